@@ -1,0 +1,16 @@
+let read: () => number = () => Date.now();
+
+/** The device's time in milliseconds. Every clock in the game reads it here. */
+export const now = (): number => read();
+
+/** Puts another clock in place (tests fix the time with it); without one, the device's own. */
+export function setClock(clock?: () => number): void {
+  read = clock ?? (() => Date.now());
+}
+
+/** The device's local date as "2026-01-31", the key of everything that is counted by day. */
+export function today(): string {
+  const date = new Date(now());
+  const two = (n: number) => String(n).padStart(2, '0');
+  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+}

@@ -1,0 +1,34 @@
+/** Money text: "¥1,234", "¥123万", "¥1.25亿"; the minus sign stands in front of "¥". */
+export function fmtMoney(amount: number): string {
+  const sign = amount < 0 ? '-¥' : '¥';
+  const yuan = Math.abs(Math.round(amount));
+  if (yuan >= 100_000_000) return `${sign}${hundredths(yuan, 100_000_000)}亿`;
+  if (yuan >= 1_000_000) return `${sign}${Math.round(yuan / 10_000)}万`;
+  return `${sign}${String(yuan).replace(/\B(?=(\d{3})+$)/g, ',')}`;
+}
+
+/** yuan / unit with two decimals, an exact tie going up. */
+function hundredths(yuan: number, unit: number): string {
+  const n = Math.round(yuan / (unit / 100));
+  return `${Math.floor(n / 100)}.${String(n % 100).padStart(2, '0')}`;
+}
+
+interface Purse {
+  cash: number;
+}
+
+/** Adds a gain. A sum that is not a finite number changes nothing. */
+export function earn(purse: Purse, amount: number): void {
+  if (Number.isFinite(amount)) purse.cash += amount;
+}
+
+/**
+ * Takes a cost, fine or fee out of the cash: at most what is there, and nothing from
+ * a purse that is already empty or in the red. Returns what was really taken.
+ */
+export function pay(purse: Purse, amount: number): number {
+  if (!Number.isFinite(amount) || amount <= 0 || purse.cash <= 0) return 0;
+  const taken = Math.min(purse.cash, amount);
+  purse.cash -= taken;
+  return taken;
+}

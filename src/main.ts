@@ -1,0 +1,2 @@
+// Starts the features in their order: the only file that knows them all.
+export {};
