@@ -1,0 +1,111 @@
+/** One row of the catalogue, or a template of the same shape that a feature builds for its own object. */
+export interface ItemTemplate {
+  name: string;
+  cat: string;
+  /** The genuine value before any scaling, in whole yuan. */
+  minV: number;
+  maxV: number;
+  /** The value of a fake of this object, from and to. */
+  fakeBase?: readonly [number, number];
+  era: readonly string[];
+  jade?: boolean;
+  /** Picture path. */
+  art?: string;
+  /** A national treasure. */
+  xs?: boolean;
+  desc?: string;
+  intro?: string;
+  unique?: boolean;
+  gupin?: boolean;
+  tombGrade?: string;
+}
+
+export interface ItemTrait {
+  key: string;
+  name: string;
+  good: boolean;
+  /** Multiplies the value of the object that has the trait. */
+  mul: number;
+  desc: string;
+}
+
+export type Tone = 'good' | 'mid' | 'bad';
+
+/** One of the states that a dimension of condition can be in. */
+export interface ConditionState {
+  id: string;
+  label: string;
+  tone: Tone;
+  mod: number;
+}
+
+/** An object's entry for one dimension: the truth, and what the player has read. */
+export interface DimState {
+  trueState: string | null;
+  playerState: string | null;
+  seen: boolean;
+  /** How far the reading can be trusted, up to 1. */
+  rel?: number;
+}
+
+export type Dims = Record<string, DimState>;
+
+/** An expert's verdict with its offset on the sale price, or a plain marker text. */
+export type ApprTag = string | { label?: string; mod?: number };
+
+/**
+ * One antique, in exactly one container at a time. Each room declares the marks
+ * it puts on items beside its own code, as it does with the record.
+ */
+export interface Item {
+  id: string;
+  name: string;
+  cat: string;
+  /** The template it was made from, by value. */
+  type: ItemTemplate;
+  authentic: boolean;
+  /** The genuine value; 0 for every fake. */
+  trueValue: number;
+  /** A fake's worth as the article it imitates. */
+  genuineValue: number;
+  /** The era it presents. */
+  era: string;
+  /** The price paid. */
+  buy: number;
+  /** The player knows whether it is genuine. */
+  known: boolean;
+  /** Made under today's prices. */
+  econV2?: boolean;
+  /** The factor that a purchase at the counter applies to the value. */
+  cond: number;
+  /** Of doubtful provenance. */
+  risky: boolean;
+  traits: ItemTrait[];
+
+  trueEra?: string;
+  dims?: Dims;
+  clueUsed?: Record<string, true>;
+  eraDetermined?: string | null;
+  tags?: ApprTag[];
+  endorsedBy?: string | null;
+
+  /** The week of its first acquisition. */
+  gotDay?: number;
+  /** The value is final: a purchase doesn't apply `cond` again. */
+  valueSettled?: boolean;
+  customerReference?: number;
+  fakeValue?: number;
+  actualPrice?: number;
+  endorsed?: string | null;
+
+  /** The player locked it against sale and other disposal. */
+  locked?: boolean;
+  /** A known fake turned into a forgery. */
+  forged?: boolean;
+  /** One of a kind. */
+  relic?: boolean;
+  unique?: boolean;
+  tombGrade?: string;
+  /** Overrides the template's picture. */
+  art?: string;
+}
