@@ -6,6 +6,9 @@
 // biome-ignore lint/suspicious/noEmptyInterface: the rooms fill it
 export interface GameState {}
 
+/** A record of which another room defines the fields. */
+export type OpenRecord = Record<string, unknown>;
+
 /** The game being played, or null on the title page of a fresh start. */
 export let state: GameState | null = null;
 

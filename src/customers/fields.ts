@@ -1,0 +1,36 @@
+import type { Customer, CustomerPerson } from './customer';
+
+/** The clue rumour of a week. */
+export interface RumorIntel {
+  week: number;
+  id: string;
+  kind: string;
+  injected: boolean;
+  resolved: boolean;
+}
+
+declare module '../state/state' {
+  interface GameState {
+    customer: Customer | null;
+    /** Sellers who come again, at most 48. */
+    customerPeople?: CustomerPerson[];
+    /** How the last 100 bargains ended. */
+    customerTradeLog?: OpenRecord[];
+
+    /** Special guests met in this cycle of the roster. */
+    metSpecial: Record<string, boolean>;
+    specialEncountered: boolean;
+    specialRound?: number;
+    specialRoundDay?: number;
+    lastSpecialWeek?: number;
+    /** The week of the last roll for a guest, and whether one came. */
+    spRollWeek?: number;
+    spRollHit?: boolean;
+
+    /** The week's rumour on the street. */
+    rumor: string;
+    rumorIntel?: RumorIntel | null;
+    rumorIntelUsed?: Record<string, boolean>;
+    rumorIntelLast?: { kind?: string; week?: number };
+  }
+}

@@ -1,0 +1,79 @@
+import type { OpenRecord } from '../state/state';
+
+/** An event of the times that moves the week's prices. */
+export interface MarketEvent extends OpenRecord {
+  name: string;
+  desc: string;
+  /** Its effects: `market`, `jadeMul` and others, each by name. */
+  fx: Record<string, number>;
+}
+
+export interface Weather {
+  name: string;
+  icon: string;
+  /** Change of the week's visitor cap. */
+  cust: number;
+  /** Change of a special guest's patience. */
+  mood: number;
+  desc: string;
+}
+
+declare module '../state/state' {
+  interface GameState {
+    /** Fixed when the game begins; absent in older saves. Read it through `isRealWorld`. */
+    realWorld?: boolean;
+    /** Cash in hand, below zero when the shop is in the red. */
+    cash: number;
+    /** The cash with which the week began. */
+    dayStartCash: number;
+    /** Owed to the money house. */
+    debt: number;
+    /** A weekly interest rate that an event granted; 0 is the usual one. */
+    debtRateRelief: number;
+
+    /** Weeks in arrears since cash last covered the rent. */
+    insolventDays: number;
+    /** The rescue is offered. */
+    critical: boolean;
+    /** Weeks of grace left while it is. */
+    grace: number;
+    rescueFriendUsed: number;
+    /** Labour rescues since cash was last in good health. */
+    rescueLabor?: number;
+    /** Week of the last odd job. */
+    rwLaborDay?: number;
+    /** Spent on goods this week. */
+    weekBook?: { buy: number };
+
+    /** This week's factor on prices, on jade payouts and on the share of fakes. */
+    market: number;
+    jadeMul: number;
+    fakeMul: number;
+    event: MarketEvent | null;
+    /** The event that a contact foretells; next week draws its own. */
+    nextEvent?: MarketEvent | null;
+    weather: Weather | null;
+
+    /** Visitors served this week, and the week's cap of them. */
+    dayCustomers: number;
+    dayMax: number;
+    /** The cap before losses to street traffic. */
+    dayMaxBase?: number;
+
+    shopLv: number;
+    /** Level of each fitting: `storage`, `counter`, `sign` and others. */
+    decor: Record<string, number>;
+    /** Advertising tiers bought, and the visitors a week that they add. */
+    adTier: number;
+    adToday: number;
+    guild: boolean;
+    /** Level of the residence; 0 is none. */
+    estate: number;
+    /** A collector is booked, and the week he comes. */
+    partyCollector: boolean;
+    partyCollectorWeek?: number;
+    partyLastWeek?: number;
+    /** The open zone of the management screen. */
+    mgOpen?: Record<string, boolean>;
+  }
+}

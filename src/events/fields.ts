@@ -1,0 +1,78 @@
+import type { OpenRecord } from '../state/state';
+
+/** A row of an event table that waits for the player; a save keeps its data without its functions. */
+export interface EventDef extends OpenRecord {
+  title: string;
+}
+
+export interface Apprentice {
+  id: string;
+  name: string;
+  sex: 'm' | 'f';
+  age: number;
+  eye: number;
+  hand: number;
+  mouth: number;
+  loy: number;
+  exp: number;
+  talent: number;
+  nature: string;
+  source: string;
+  joined: number;
+  post: string;
+  forge: number;
+  flags: Record<string, boolean>;
+  /** He has left. */
+  off?: boolean;
+  graduated?: boolean;
+}
+
+export interface Apprentices {
+  list: Apprentice[];
+  cap: number;
+  _seq: number;
+  escorted: unknown;
+  lastEventDay: number;
+  feedDay: number;
+  stayBonus: boolean;
+  rival: unknown;
+}
+
+declare module '../state/state' {
+  interface GameState {
+    lastRandomEventDay: number;
+    pendingEvent: EventDef | null;
+    /** The story of a special guest that waits to be shown. */
+    pendingSpecialEvent: OpenRecord | null;
+
+    /** Titles of the scams seen through; they don't come again. */
+    scamMastered?: Record<string, boolean>;
+    lastScamDay?: number;
+    pendingScam?: OpenRecord | null;
+    scamClues?: string[];
+
+    lastRichEventDay?: number;
+    pendingRichEvent?: EventDef | null;
+    /** A highlight that makes the next show-off event come at once. */
+    pendingRichBeat?: string | null;
+
+    lastTrafficEventDay?: number;
+    pendingTrafficEvent?: EventDef | null;
+    pendingTrafficKind?: 'boom' | 'drain' | null;
+    /** Visitors a week lost to the street, and the part of it in force this week. */
+    custCapLoss?: number;
+    custCapLossEff?: number;
+    /** Extra visitors, and the last week they come. */
+    trafficBoom?: { n: number; until: number };
+
+    socialClues?: string[];
+    /** Uses of each weekly quota in the week `day`. */
+    dayActs: { day: number; c: Record<string, number> };
+    /** Bars on the window: thieves take nothing. */
+    safeGuard: boolean;
+    /** A rented stall and an apprentice each bring one more visitor a week. */
+    hasStall: boolean;
+    hasApprentice: boolean;
+    apprentice: Apprentices;
+  }
+}

@@ -1,0 +1,60 @@
+import type { Item } from '../items/item';
+import type { OpenRecord } from '../state/state';
+
+/** An exhibition tour: its exhibits are in no other place. */
+export interface Tour extends OpenRecord {
+  type: 'national' | 'global';
+  /** The route's name. */
+  route: string;
+  items: Item[];
+  weeks: number;
+  currentWeek: number;
+  heat: number;
+  /** A finished tour's exhibits are back in the warehouse. */
+  itemsReturned?: boolean;
+}
+
+export interface Gallery extends OpenRecord {
+  /** On display, in their order. */
+  items: Item[];
+  /** The hall's centrepiece. */
+  throneId: string | null;
+}
+
+declare module '../state/state' {
+  interface GameState {
+    /** Main-line goals reached. */
+    goalsDone: number;
+    ach: Record<string, boolean>;
+    /** The weekly roll for a hidden omen. */
+    tianji: { week: number; got: Record<string, unknown>; pity: number };
+
+    /** Names of the catalogue seen on offer. */
+    seen: Record<string, boolean>;
+    codexFilter?: string;
+
+    gallery: Gallery;
+    /** Objects ever on display, in all and by category, and which were counted. */
+    galleryEver: number;
+    galleryCatEver: Record<string, number>;
+    galleryEverIds: (string | number)[];
+    gallerySets: string[];
+    gallerySort?: number;
+
+    tour: Tour | null;
+    /** The curator's desk while it is being filled. */
+    tourSetup: OpenRecord | null;
+    tourMap: Record<string, boolean>;
+    tourStats: { national?: number; global?: number; bestHeat?: number };
+    /** A finished tour that waits to be settled. */
+    pendingTourResult: Tour | null;
+  }
+}
+
+declare module '../items/item' {
+  interface Item {
+    /** Tours finished; the first one gilds the object. */
+    tourCount?: number;
+    tourGilded?: boolean;
+  }
+}
