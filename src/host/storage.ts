@@ -1,0 +1,62 @@
+/** A key-value store of the page, as the web view offers it. */
+export type PageStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
+
+/** The game's door to one key-value store. */
+export interface Store {
+  /** The text under a key; null when there is none or the store can't be read. */
+  read(key: string): string | null;
+  /** Keeps a text under a key. Throws when the store refuses it. */
+  write(key: string, text: string): void;
+  /** Forgets a key. Throws when the store refuses. */
+  remove(key: string): void;
+  /** Every key that holds a text, the game's and others'. Throws when the store can't be read. */
+  keys(): string[];
+}
+
+interface Door extends Store {
+  replacement?: PageStore;
+}
+
+// The page's store is asked for at each use: the phone app's file store takes its place at start-up.
+function door(ofPage: () => PageStore): Door {
+  const self: Door = {
+    read(key) {
+      try {
+        return place().getItem(key);
+      } catch {
+        return null;
+      }
+    },
+    write: (key, text) => place().setItem(key, text),
+    remove: (key) => place().removeItem(key),
+    keys() {
+      const store = place();
+      return Array.from({ length: store.length }, (_, n) => store.key(n)).filter((key) => key !== null);
+    },
+  };
+  const place = () => self.replacement ?? ofPage();
+  return self;
+}
+
+const lasting = door(() => window.localStorage);
+const passing = door(() => window.sessionStorage);
+
+/** What stays until the app is removed: saves, preferences, consent. */
+export const storage: Store = lasting;
+
+/** What survives a reload of the page but not its closing. */
+export const shortStorage: Store = passing;
+
+/** Puts other stores in place (tests use `MemoryStore`); without them, the page's own. */
+export function setStorage(store?: PageStore, short?: PageStore): void {
+  lasting.replacement = store;
+  passing.replacement = short;
+}
+
+/**
+ * Writes every changed key to the phone app's files now instead of a moment later. Call it after
+ * `save()` where closing the app at once must not undo a result. Without the app it does nothing.
+ */
+export function kxStoreFlush(): void {
+  if (typeof window !== 'undefined') window.kxStoreFlush?.();
+}
