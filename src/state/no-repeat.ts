@@ -1,0 +1,51 @@
+import { pick } from '../core/chance';
+import { isRecord } from './shape';
+import { state } from './state';
+
+/** What was drawn lately under a key, the oldest first. Without a game the answer is forgotten again. */
+export function recentMem(key: string): string[] {
+  if (!state) return [];
+  if (!isRecord(state.recent)) state.recent = {};
+  const memory = state.recent[key];
+  if (Array.isArray(memory)) return memory;
+  state.recent[key] = [];
+  return state.recent[key];
+}
+
+/** What tells an element from the others: its id, name or title, else its text. */
+function identity(element: unknown): string {
+  const { id, name, title } = Object(element) as { id?: string; name?: string; title?: string };
+  return id || name || title || String(element);
+}
+
+/**
+ * A random element that was not drawn lately under the same key; null from an empty list.
+ * The game remembers the last `cap` draws, and always fewer than there are elements.
+ */
+export function pickNoRepeat<T>(
+  list: readonly T[] | undefined,
+  key: string,
+  cap?: number,
+  idOf: (element: T) => string = identity,
+): T | null {
+  if (!list?.length) return null;
+  if (!state) return pick(list) as T;
+  const memory = recentMem(key);
+  let pool = list.filter((element) => !memory.includes(idOf(element)));
+  if (!pool.length) {
+    memory.length = 0;
+    pool = [...list];
+  }
+  const drawn = pick(pool) as T;
+  memory.push(idOf(drawn));
+  const limit = Math.max(1, Math.min(cap || 6, list.length - 1));
+  memory.splice(0, memory.length - limit);
+  return drawn;
+}
+
+/** A random line of text that was not drawn lately under the same key. */
+export const lineNoRepeat = (
+  lines: readonly string[] | undefined,
+  key: string,
+  cap = Math.min(5, (lines?.length ?? 0) - 1),
+): string | null => pickNoRepeat(lines, `ln_${key}`, cap, (line) => line);

@@ -1,0 +1,10 @@
+/**
+ * The small picture that lists show in place of an object's full one. Other pictures have none and
+ * come back as they are.
+ */
+export function thumbOf(path: string): string;
+export function thumbOf<T>(path: T): T;
+export function thumbOf(path: unknown): unknown {
+  if (typeof path !== 'string' || path.includes('thumb/')) return path;
+  return path.replace(/^assets\/((?:art|relic)_.+)\.(?:png|jpe?g|webp)$/i, 'assets/thumb/$1.webp');
+}
