@@ -1,2 +1,7 @@
 // Starts the features in their order: the only file that knows them all.
-export {};
+import { startAudio } from './audio/life';
+import { startPerf } from './audio/perf';
+import { guard } from './core/guard';
+
+guard('画面分级', startPerf);
+guard('声音', startAudio);
