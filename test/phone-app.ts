@@ -1,0 +1,99 @@
+import type { AndroidBridge, CloudSaveBridge, KxSaveStore, TapTapBridge } from '../src/host/app';
+import type { PageStore } from '../src/host/storage';
+
+/** What a test sees and decides about the phone. */
+export interface Phone {
+  /** What the game asked for, oldest first: "put kexuan_…", "exitApp". */
+  calls: string[];
+  /** Calls that throw, by name. */
+  broken: string[];
+  /** Calls that are never answered, by name. */
+  silent: string[];
+  /** False: the phone has no room left and refuses to store. */
+  room: boolean;
+  loggedIn: boolean;
+}
+
+interface Page {
+  phone?: Phone;
+  KxSaveStore?: KxSaveStore;
+  AndroidBridge?: Partial<AndroidBridge>;
+  CloudSaveBridge?: CloudSaveBridge;
+  TapTapBridge?: Partial<TapTapBridge>;
+  TapTap?: {
+    onCloudResult?: (type: string, ok: boolean, msg?: string, data?: string, more?: string) => void;
+  };
+}
+
+/**
+ * A stand-in for the phone app: puts the objects that the real one offers on a page. Its files and
+ * its cloud lie in `disk`, which outlives the page. It uses nothing from outside itself, because
+ * the browser tests send its text into the page.
+ */
+export function phoneApp(page: Page, disk: PageStore): Phone {
+  const phone: Phone = { calls: [], broken: [], silent: [], room: true, loggedIn: true };
+  const called = (name: string, detail = '') => {
+    phone.calls.push(detail ? `${name} ${detail}` : name);
+    if (phone.broken.includes(name)) throw new Error(`${name} 坏了`);
+  };
+  const names = (folder: string) =>
+    Array.from({ length: disk.length }, (_, n) => disk.key(n) ?? '')
+      .filter((name) => name.startsWith(folder))
+      .map((name) => name.slice(folder.length));
+
+  page.KxSaveStore = {
+    loadAll() {
+      called('loadAll');
+      return JSON.stringify(
+        Object.fromEntries(names('file:').map((key) => [key, disk.getItem(`file:${key}`)])),
+      );
+    },
+    put(key, text) {
+      called('put', key);
+      if (phone.room) disk.setItem(`file:${key}`, text);
+      return phone.room;
+    },
+    remove(key) {
+      called('remove', key);
+      disk.removeItem(`file:${key}`);
+    },
+    usedBytes: () => names('file:').reduce((sum, key) => sum + (disk.getItem(`file:${key}`) ?? '').length, 0),
+  };
+
+  const answer = (type: string, data?: string, more?: string) => {
+    if (phone.silent.includes(type)) return;
+    setTimeout(() => page.TapTap?.onCloudResult?.(type, true, '', data, more), 20);
+  };
+  page.CloudSaveBridge = {
+    cloudUpload(name, summary, data) {
+      called('cloudUpload', name);
+      disk.setItem(`cloud:${name}`, JSON.stringify({ name, summary, modified: 820_454_400_000, data }));
+      answer('upload');
+    },
+    cloudList() {
+      called('cloudList');
+      answer(
+        'list',
+        JSON.stringify(names('cloud:').map((name) => JSON.parse(disk.getItem(`cloud:${name}`) ?? ''))),
+      );
+    },
+    cloudDownload(name) {
+      called('cloudDownload', name);
+      answer('download', name, JSON.parse(disk.getItem(`cloud:${name}`) ?? '{}').data);
+    },
+    cloudDelete(name) {
+      called('cloudDelete', name);
+      disk.removeItem(`cloud:${name}`);
+      answer('delete');
+    },
+  };
+
+  page.AndroidBridge = { exitApp: () => called('exitApp'), copyText: (text) => called('copyText', text) };
+  page.TapTapBridge = {
+    initSdk: () => called('initSdk'),
+    isLoggedIn: () => String(phone.loggedIn),
+    login: () => called('login'),
+  };
+  page.phone = phone;
+  return phone;
+}
