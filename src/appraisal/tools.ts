@@ -1,0 +1,91 @@
+import { clamp } from '../core/chance';
+import { RETIRED_TOOLS, TOOL_ROWS, type ToolRow } from './tools.table';
+
+export interface ToolTier {
+  id: string;
+  name: string;
+  icon: string;
+  /** The price when the tier before is owned. */
+  cost: number;
+  /** The chance that a reading shows the true state. */
+  reliability: number;
+}
+
+export interface ToolLine {
+  dim: string;
+  name: string;
+  tiers: ToolTier[];
+}
+
+/** How far a tool of this price can be trusted. */
+export const toolRel = (cost: number): number =>
+  cost ? clamp(0.5 + 0.16 * Math.log10(1 + cost / 200), 0.5, 0.97) : 0.5;
+
+/** A tool that costs more than this many times the one before is reached in steps. */
+const WIDEST_GAP = 4;
+
+/** The line's tiers, with steps of even growth between tools whose prices lie far apart. */
+function bridged(name: string, tools: readonly ToolRow[]): ToolTier[] {
+  const tiers: ToolTier[] = [];
+  tools.forEach(([id, toolName, icon, cost], index) => {
+    const before = tools[index - 1]?.[3];
+    if (!before || cost <= before * WIDEST_GAP) {
+      tiers.push({ id, name: toolName, icon, cost, reliability: toolRel(cost) });
+      return;
+    }
+    // The first step grows from what the last tier itself costs, not from the price of the whole tool.
+    const anchor = (tiers[tiers.length - 1] as ToolTier).cost;
+    const steps = Math.max(2, Math.ceil(Math.log(cost / anchor) / Math.log(WIDEST_GAP)));
+    const growth = growthTo(cost / anchor, steps);
+    let left = cost;
+    for (let step = 1; step <= steps; step++) {
+      const last = step === steps;
+      const price = last ? left : Math.round(anchor * growth ** step);
+      left -= price;
+      tiers.push({
+        id: last ? id : `${id}_step_${step}`,
+        name: last ? toolName : `${name}精校·${step}阶`,
+        icon,
+        cost: price,
+        reliability: toolRel(before) + ((toolRel(cost) - toolRel(before)) * step) / steps,
+      });
+    }
+  });
+  return tiers;
+}
+
+/** The factor r for which r + r² + … up to the number of steps gives the sum. */
+function growthTo(sum: number, steps: number): number {
+  let low = 1;
+  let high = WIDEST_GAP;
+  for (let round = 0; round < 64; round++) {
+    const middle = (low + high) / 2;
+    let total = 0;
+    for (let step = 1; step <= steps; step++) total += middle ** step;
+    if (total > sum) high = middle;
+    else low = middle;
+  }
+  return (low + high) / 2;
+}
+
+const rows = Object.entries(TOOL_ROWS);
+
+/** One line of tools for each dimension of condition. */
+export const TOOL_LINES: Record<string, ToolLine> = Object.fromEntries(
+  rows.map(([line, { dim, tools }]) => [line, { dim, name: dim, tiers: bridged(dim, tools) }]),
+);
+
+/** The tools of each line without the steps between them. */
+export const TOOL_LEGACY_IDS: Record<string, string[]> = Object.fromEntries(
+  rows.map(([line, { tools }]) => [line, tools.map(([id]) => id)]),
+);
+
+/** The line of every tool that an older save may name. */
+export const LEGACY_TOOL_LINE: Record<string, string> = {
+  ...Object.fromEntries(rows.flatMap(([line, { tools }]) => tools.map(([id]) => [id, line]))),
+  ...RETIRED_TOOLS,
+};
+
+/** The line that has this tool, or null. */
+export const lineOfTool = (toolId: string): string | null =>
+  Object.keys(TOOL_LINES).find((line) => TOOL_LINES[line]?.tiers.some((tier) => tier.id === toolId)) ?? null;
