@@ -1,0 +1,49 @@
+/** 罗 stands here twice: one seller in sixty-six bears it. */
+export const SURNAMES: readonly string[] = [
+  ...'赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨朱秦尤许何吕施张孔曹严华金魏陶姜戚谢邹喻柏水窦章云苏潘葛奚范彭郎鲁韦昌马苗凤花方俞任袁柳唐罗薛雷贺倪',
+  ...'汤滕殷罗毕郝安常乐于时傅皮卞齐康伍余元卜顾孟平黄穆萧尹湛汪祁毛禹狄米贝明臧计伏成戴谈宋茅庞熊纪舒屈项祝董梁杜阮蓝闵季贾路娄危江童颜郭',
+];
+
+const words = (text: string): string[] => text.trim().split(/\s+/);
+
+export const PROFESSIONS: readonly string[] = words(`
+  医生 护士 教师 教授 讲师 工程师 建筑师 规划师 设计师 会计师 审计师 律师 法官 检察官 记者 编辑 作家
+  诗人 画家 书法家 雕塑家 摄影师 导演 编剧 作曲家 指挥 演奏家 歌唱家 演员 播音员 主持人 翻译 导游
+  飞行员 船长 列车长 厨师 面点师 调酒师 咖啡师 茶艺师 花艺师 发型师 美容师 健身教练 收藏家 鉴赏家
+  拍卖师 古董商 文物修复师 钟表师 玉雕师 木雕师 金匠 银匠 木匠 漆艺师 装裱师 篆刻师 酿酒师 茶农 果农
+  花农 渔民 牧民 矿工 电工 焊工 钳工 车工 模具师 机械师 测绘师 程序员 数据分析师 产品经理 项目经理
+  网络工程师 软件工程师 电气工程师 结构工程师 景观设计师 室内设计师 服装设计师 珠宝设计师 工业设计师
+  平面设计师 化妆师 造型师 气象员 天文学家 物理学家 化学家 生物学家 数学家 考古学家 历史学家 语言学家
+  经济学家 金融分析师 精算师 税务员 银行柜员 信贷员 保险员 证券分析师 基金经理 交易员 房地产经纪
+  采购员 仓管员 物流员 快递员 邮递员 保安 消防员 刑警 交警 海关员 质监员 环保员 社工 护工 营养师
+  心理咨询师 药剂师 兽医 育种员 糕点师 拓片师 制砚师 制笔师 制墨师 铜匠 铁匠 陶艺师 泥塑师 刺绣师
+  织锦师 印染师 香道师 图书管理员 档案员 讲解员 校对员 出纳 话务员 放映员 版画师
+`);
+
+const faces = (text: string): string[] => words(text).map((name) => `assets/cust_${name}.webp`);
+
+export const CUST_PORTRAITS_M: readonly string[] = faces(`
+  black collector expert normal urgent m_mid_dusk m_old_wood m_teen_library m_young_rain m_mid_guild
+  m_young_gym m_mid_farmer m_young_rooftop m_teen_arcade m_young_office m_mid_workshop m_mid_market
+  m_old_teahouse wanted gambler framer narrator kin setter forger scholar patron scrapper m_mid_watch
+  m_old_bird m_old_chess m_old_gate m_old_radio m_teen_canteen m_teen_comic m_teen_court m_teen_dorm
+  m_young_construction m_young_painter m_young_photographer m_young_shop m_young_taxi m_young_train
+  m_mid_cook m_mid_fish m_mid_mine m_mid_police m_mid_teacher m_mid_trader m_mid_truck
+`);
+
+export const CUST_PORTRAITS_F: readonly string[] = faces(`
+  f_mid_florist f_old_kitchen f_teen_sakura f_young_cafe f_young_seaside f_mid_artist f_young_metro
+  f_teen_market f_young_studio f_mid_clinic f_mid_teahouse f_old_courtyard f_mid_bank f_mid_diner
+  f_mid_doctor f_mid_factory f_mid_grocery f_mid_hair f_mid_nursery f_mid_orchard f_mid_school
+  f_mid_wedding f_old_letter f_old_park f_old_sewing f_old_stall f_old_temple f_teen_bike
+  f_teen_bookshop f_teen_noodle f_teen_opera f_teen_raincoat f_young_archive f_young_bookstall
+  f_young_bus f_young_kindergarten f_young_nightmarket f_young_post f_young_singer f_young_tailor
+`);
+
+export const CUST_PORTRAIT_POOL = { M: CUST_PORTRAITS_M, F: CUST_PORTRAITS_F } as const;
+
+/** The sex of the person in each picture. */
+export const PORTRAIT_SEX: Readonly<Record<string, 'M' | 'F'>> = Object.fromEntries([
+  ...CUST_PORTRAITS_M.map((path) => [path, 'M']),
+  ...CUST_PORTRAITS_F.map((path) => [path, 'F']),
+]);
