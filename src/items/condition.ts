@@ -1,0 +1,55 @@
+import { DIM_MOD_SCALE, DIM_STATES, DIMS, type Dimension, SOFT } from './dims.table';
+import type { ConditionState, DimState, Dims, Item, Tone } from './item';
+
+/** The states of a dimension, the best first; none for a name that is not a dimension. */
+export const dimStates = (dimension: string): readonly ConditionState[] =>
+  (DIMS as readonly string[]).includes(dimension) ? DIM_STATES[dimension as Dimension] : [];
+
+/** The state with this id in this dimension, or null. */
+export const dimStateObj = (dimension: string, id: string | null | undefined): ConditionState | null =>
+  dimStates(dimension).find((state) => state.id === id) ?? null;
+
+export const dimStateLabel = (dimension: string, id: string | null | undefined): string =>
+  dimStateObj(dimension, id)?.label ?? '—';
+
+export const dimStateTone = (dimension: string, id: string | null | undefined): Tone =>
+  dimStateObj(dimension, id)?.tone ?? 'mid';
+
+/** How much a state moves the regular price. */
+export const dimStateMod = (dimension: string, id: string | null | undefined): number =>
+  (dimStateObj(dimension, id)?.mod ?? 0) * DIM_MOD_SCALE;
+
+/** Every true state of the item is good; what the player has read doesn't matter. */
+export const allGreen = (item: Pick<Item, 'dims'> | null | undefined): boolean =>
+  !!item?.dims && DIMS.every((dim) => dimStateTone(dim, item.dims?.[dim]?.trueState) === 'good');
+
+/** The words for an expert's speciality. */
+export const softLabel = (speciality: { soft?: string; dim?: string } | null | undefined): string =>
+  speciality?.soft ? (SOFT[speciality.soft] ?? speciality.soft) : (speciality?.dim ?? '');
+
+const unread = (): DimState => ({ trueState: null, playerState: null, seen: false });
+
+/** A map of the eight dimensions with nothing rolled and nothing read. */
+export const initDims = (): Dims => Object.fromEntries(DIMS.map((dim) => [dim, unread()]));
+
+/** The item's map of dimensions, made or mended in place; what it holds already stays. */
+export function ensureDimStruct(item: Pick<Item, 'dims'>): Dims {
+  if (!isRecord(item.dims)) item.dims = initDims();
+  const dims = item.dims;
+  for (const dim of DIMS) {
+    // Very old saves told only whether a dimension spoke for the object.
+    const entry: DimState & { real?: unknown } = isRecord(dims[dim]) ? dims[dim] : unread();
+    dims[dim] = entry;
+    entry.trueState ??= null;
+    entry.playerState ??= null;
+    entry.seen ??= false;
+    if (entry.trueState === null && typeof entry.real === 'boolean') {
+      const tone = entry.real ? 'good' : 'bad';
+      entry.trueState = dimStates(dim).find((state) => state.tone === tone)?.id ?? null;
+    }
+  }
+  return dims;
+}
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,0 +1,44 @@
+import { earn, fmtMoney, pay } from '../core/money';
+import { rw257Price } from '../economy/realworld';
+import type { GameState } from '../state/state';
+
+/** How a special guest's reward turns out: doubled, as written, or nothing. */
+export interface SpDraw {
+  k: 'boom' | 'flat' | 'miss';
+  p: number;
+  x: number;
+}
+
+export const SP_DRAW_TABLE: readonly SpDraw[] = [
+  { k: 'boom', p: 0.25, x: 2 },
+  { k: 'flat', p: 0.5, x: 1 },
+  { k: 'miss', p: 0.25, x: 0 },
+];
+
+/** What holds while the chosen option of an event is applied. It is never saved. */
+export const eventChoice: {
+  /** Above 0, changes of reputation count half. */
+  REP_EVENT_HALF: number;
+  /** The draw of the option: made at its first reward, used for all of them. */
+  SP_LAST_DRAW: SpDraw | null;
+  /** The reputation that the option really changed; null when it granted none. */
+  SP_REP_DELTA: number | null;
+} = { REP_EVENT_HALF: 0, SP_LAST_DRAW: null, SP_REP_DELTA: null };
+
+/** Applies the chosen option of an event; inside it reputation moves by half. */
+export function applyEventChoice<T>(apply: () => T): T {
+  eventChoice.REP_EVENT_HALF++;
+  try {
+    return apply();
+  } finally {
+    eventChoice.REP_EVENT_HALF--;
+  }
+}
+
+/** The cash step of a special guest's option. Returns its text. */
+export function spCash(save: GameState, amount: number): string {
+  const sum = rw257Price(amount);
+  if (sum < 0) pay(save, -sum);
+  else earn(save, sum);
+  return `${sum < 0 ? '支出' : '入账'} ${fmtMoney(Math.abs(sum))}。`;
+}

@@ -1,0 +1,36 @@
+import { guard } from '../core/guard';
+import { isRealWorld } from '../economy/realworld';
+import { type GameState, state } from '../state/state';
+import { GOOD_TIER_NW_GATE, GOOD_TIERS, type GoodTier, RW_GOOD_TIER } from './goodtiers.table';
+import { netWorth } from './networth';
+import { meritOf } from './standing';
+
+/** The goods tier that a save has reached, 0 to 6. */
+export function goodTierOf(save: GameState | null = state): number {
+  if (!save) return 0;
+  const rep = Number(save.rep) || 0;
+  const merit = meritOf(save);
+  // Debts count as owning nothing. Only a save that can't be valued is let through.
+  const worth = guard('身家', () => netWorth(save));
+  const means = worth !== undefined && Number.isFinite(worth) ? Math.max(0, worth) : Infinity;
+  const reached = GOOD_TIERS.filter(
+    (row) => rep >= row.rep && merit >= row.merit && means >= goodTierCapOf(row.tier) * GOOD_TIER_NW_GATE,
+  );
+  return reached.at(-1)?.tier ?? 0;
+}
+
+/** The tier of the present save, if it has reached one. */
+export const goodTier = (): GoodTier | undefined => GOOD_TIERS[goodTierOf() - 1];
+
+/** What a tier brings in the present economy. */
+const goods = (tier: number) =>
+  isRealWorld() ? RW_GOOD_TIER[tier] : GOOD_TIERS.find((row) => row.tier === tier);
+
+/** The dearest object of a tier; 0 for a tier that doesn't exist. */
+export const goodTierCapOf = (tier: number): number => goods(tier)?.itemCap ?? 0;
+
+/** The factor on the value of walk-in goods at the present tier. */
+export const goodTierBoost = (): number => goods(goodTierOf())?.boost ?? 1;
+
+/** The least value of heavy walk-in goods at the present tier. */
+export const goodTierFloor = (): number => goods(goodTierOf())?.floor ?? 0;

@@ -1,0 +1,14 @@
+import { clamp } from '../core/chance';
+import { type GameState, state } from '../state/state';
+
+export const REP_MAX = 200;
+/** The most reputation that prices and street traffic see. */
+export const REP_BONUS_CAP = 100;
+export const MERIT_MAX = 100;
+
+/** Reputation as the economic curves see it, 0 to 100; thresholds compare the raw `rep`. */
+export const repEff = (save: GameState | null = state): number => clamp(save?.rep || 0, 0, REP_BONUS_CAP);
+
+/** Merit held to 0 to 100. */
+export const meritOf = (save: GameState | null | undefined): number =>
+  clamp(Number(save?.merit) || 0, 0, MERIT_MAX);
