@@ -2,6 +2,8 @@
 import { startAudio } from './audio/life';
 import { startPerf } from './audio/perf';
 import { guard } from './core/guard';
+import { flushSavesOnLeaving } from './state/save';
 
+guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);
 guard('声音', startAudio);
