@@ -1,0 +1,126 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+
+/** Counts what a cue puts on the context, and lets a test set the context's clock and state. */
+class FakeContext {
+  static last: FakeContext;
+  currentTime = 0;
+  sampleRate = 100;
+  state = 'running';
+  destination = {};
+  pitches: number[] = [];
+  noises = 0;
+  constructor() {
+    FakeContext.last = this;
+  }
+  private node() {
+    const param = { setValueAtTime() {}, linearRampToValueAtTime() {}, exponentialRampToValueAtTime() {} };
+    const nothing = () => {};
+    return {
+      connect: nothing,
+      start: nothing,
+      stop: nothing,
+      gain: { ...param },
+      Q: {},
+      threshold: {},
+      knee: {},
+      ratio: {},
+      attack: {},
+      release: {},
+      frequency: { ...param, setValueAtTime: (hertz: number) => this.pitches.push(Math.round(hertz)) },
+    };
+  }
+  createGain = () => this.node();
+  createDynamicsCompressor = () => this.node();
+  createOscillator = () => this.node();
+  createBiquadFilter = () => this.node();
+  createBufferSource = () => {
+    this.noises++;
+    return this.node();
+  };
+  createBuffer = (_: number, length: number) => ({ getChannelData: () => new Float32Array(length) });
+  resume = () => {
+    this.state = 'running';
+  };
+}
+
+const load = async () => ({
+  ...(await import('./sfx')),
+  ...(await import('./context')),
+});
+
+beforeEach(() => {
+  vi.resetModules();
+  vi.stubGlobal('AudioContext', FakeContext);
+  localStorage.clear();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('sounds at first, remembers being switched off, and is then silent', async () => {
+  const { SFX } = await load();
+  expect(SFX.isMuted()).toBe(false);
+  SFX.coin();
+  expect(FakeContext.last.pitches).toHaveLength(3);
+  SFX.setMuted(true);
+  SFX.coin();
+  SFX.customerIn();
+  expect(FakeContext.last.pitches).toHaveLength(3);
+  vi.resetModules();
+  expect((await load()).SFX.isMuted()).toBe(true);
+});
+
+it('lets one of many arrivals sound, and none while a whole week of sellers is handled', async () => {
+  vi.useFakeTimers();
+  const { SFX } = await load();
+  const arrive = (t: number) => {
+    if (FakeContext.last) FakeContext.last.currentTime = t;
+    SFX.customerIn();
+    return FakeContext.last.noises;
+  };
+  for (let i = 0; i < 8; i++) SFX.customerIn();
+  expect(FakeContext.last.noises).toBe(1);
+  expect(arrive(0.1)).toBe(1);
+  expect(arrive(0.2)).toBe(2);
+  SFX.holdIn();
+  expect(arrive(5)).toBe(2);
+  SFX.clearHoldIn();
+  expect(arrive(6)).toBe(3);
+  SFX.holdIn(300);
+  vi.advanceTimersByTime(301);
+  expect(arrive(7)).toBe(4);
+});
+
+it('lets only the two best kinds of jade glint', async () => {
+  const { SFX } = await load();
+  SFX.jadeWin();
+  expect(FakeContext.last.pitches).not.toContain(3520);
+  SFX.jadeWin({ kind: 5 }, true);
+  expect(FakeContext.last.pitches).toContain(3520);
+  expect(FakeContext.last.pitches).not.toContain(12_558);
+  SFX.jadeWin({ kind: 6 });
+  expect(FakeContext.last.pitches).toContain(12_558);
+});
+
+it('wakes the context on a page in view, also when the return from the background was never told', async () => {
+  const { SFX, background, getCtx } = await load();
+  getCtx();
+  FakeContext.last.state = 'suspended';
+  background.hold = true;
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  SFX.click();
+  expect(FakeContext.last.state).toBe('suspended');
+  hidden.mockReturnValue(false);
+  SFX.click();
+  expect(FakeContext.last.state).toBe('running');
+});
+
+it('makes no sound and no trouble without a synthesis context', async () => {
+  vi.stubGlobal('AudioContext', undefined);
+  const { SFX } = await load();
+  expect(() => {
+    for (const cue of Object.values(SFX)) (cue as () => void)();
+  }).not.toThrow();
+});
