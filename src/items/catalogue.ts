@@ -1,5 +1,11 @@
 import { ITEM_DB } from './catalogue.table';
 import { isExclusiveItem } from './exclusive';
+import type { ItemTemplate } from './item';
 
 /** The catalogue without one-of-a-kind rows: the pool of every gift, drop and seller. */
 export const ITEM_DB_NONXS = ITEM_DB.filter((row) => !isExclusiveItem(row));
+
+const byName = new Map(ITEM_DB.map((row) => [row.name, row]));
+
+/** The row of the catalogue with this name. */
+export const itemDbByName = (name: string | undefined): ItemTemplate | undefined => byName.get(name ?? '');

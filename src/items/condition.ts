@@ -1,3 +1,4 @@
+import { isRecord } from '../state/shape';
 import { DIM_MOD_SCALE, DIM_STATES, DIMS, type Dimension, SOFT } from './dims.table';
 import type { ConditionState, DimState, Dims, Item, Tone } from './item';
 
@@ -50,6 +51,3 @@ export function ensureDimStruct(item: Pick<Item, 'dims'>): Dims {
   }
   return dims;
 }
-
-const isRecord = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -16,7 +16,7 @@ export function goodTierOf(save: GameState | null = state): number {
   const reached = GOOD_TIERS.filter(
     (row) => rep >= row.rep && merit >= row.merit && means >= goodTierCapOf(row.tier) * GOOD_TIER_NW_GATE,
   );
-  return reached.at(-1)?.tier ?? 0;
+  return reached.pop()?.tier ?? 0;
 }
 
 /** The tier of the present save, if it has reached one. */

@@ -50,8 +50,23 @@ export interface DimState {
 
 export type Dims = Record<string, DimState>;
 
-/** An expert's verdict with its offset on the sale price, or a plain marker text. */
-export type ApprTag = string | { label?: string; mod?: number };
+/** What an expert or an event said about an item. */
+export interface Verdict {
+  /** Who gave it: a contact's id, "dim:真伪" for the master appraiser, "奇遇" for an event. */
+  by?: string;
+  name?: string;
+  soft?: string;
+  kind?: 'good' | 'bad';
+  label?: string;
+  /** What it does to the sale price: 0.26 is +26 %. */
+  mod?: number;
+  from?: string;
+  /** The effect is in the item's value already. */
+  displayOnly?: boolean;
+}
+
+/** A verdict, or a badge that is worth nothing in the price. */
+export type ApprTag = string | Verdict;
 
 /**
  * One antique, in exactly one container at a time. Each room declares the marks
@@ -108,4 +123,24 @@ export interface Item {
   tombGrade?: string;
   /** Overrides the template's picture. */
   art?: string;
+
+  // Marks of the channels and side games that move the price.
+  /** A fixed sale price in place of the rule. */
+  fixedSell?: number;
+  /** A ceiling on the hammer price at an auction. */
+  auctionCap?: number;
+  /** A ceiling on the sale price. */
+  specialSellCap?: number;
+  /** A jade piece of the stone workshop. */
+  dsJewel?: boolean;
+  /** The forging level at which it was forged. */
+  forgeLv?: number;
+  /** A forgery that was exposed at an auction. */
+  auctionFlopped?: boolean;
+  /** What the shop manager's touch adds to its price. */
+  mgrBonus?: number;
+  /** A legendary tour multiplied its value. */
+  legendTenfold?: boolean;
+  /** Bought at the night auction. */
+  fromNight?: boolean;
 }

@@ -1,0 +1,69 @@
+import { clamp } from '../core/chance';
+import { isRealWorld } from '../economy/realworld';
+import { RW_CHANNEL_BAND } from '../items/bands.table';
+import { dimStateTone } from '../items/condition';
+import { DIMS } from '../items/dims.table';
+import type { Item } from '../items/item';
+import { itemSellPrice } from '../items/sellprice';
+import { state } from '../state/state';
+import { AUCTION_VENUES } from './auctionvenues.table';
+
+/** Up to here the commission takes its full rate. */
+const FULL_RATE_UP_TO = 20_000;
+
+/** The lower rate above that. */
+const lowRate = (rate: number): number => Math.max(rate - 0.06, 0.08);
+
+/** What the true condition makes of the hammer price, as a pair of equal numbers. */
+export function auctionGradeRange(item: Pick<Item, 'dims'>): [number, number] {
+  const tones = DIMS.map((dim) => dimStateTone(dim, item.dims?.[dim]?.trueState));
+  const good = tones.filter((tone) => tone === 'good').length;
+  const bad = tones.filter((tone) => tone === 'bad').length;
+  const factor = isRealWorld()
+    ? clamp(0.95 + 0.07 * good - 0.04 * bad, 0.65, 1.5)
+    : Math.max(1, 1 + 0.375 * good - 0.225 * bad);
+  return [factor, factor];
+}
+
+/** The base commission rate by friendship with the auction house's manager. */
+const COMMISSION = [0.22, 0.18, 0.14, 0.1];
+
+export const auctionCommission = (): number =>
+  COMMISSION[clamp(Math.floor(state?.contacts?.wang?.friend ?? 0), 0, 3)] as number;
+
+/** The commission on a hammer price. */
+export const gradedCommission = (hammer: number, rate: number): number =>
+  Math.round(
+    hammer <= FULL_RATE_UP_TO
+      ? hammer * rate
+      : FULL_RATE_UP_TO * rate + (hammer - FULL_RATE_UP_TO) * lowRate(rate),
+  );
+
+export interface AuctionQuote {
+  hammer: number;
+  fee: number;
+  /** What the player gets. */
+  net: number;
+  /** The direct sale price from which the rest follows. */
+  ref: number;
+}
+
+/** What an item brings at a venue; `buzz` is the interest in it, `jitter` the bidders' mood. */
+export function auctionQuote258(item: Item, venueKey: string, buzz: number, jitter: number): AuctionQuote {
+  const venue = AUCTION_VENUES[venueKey] ?? AUCTION_VENUES.fine;
+  const rate = clamp(auctionCommission() + venue.commAdd, 0.08, 0.5);
+  const ref = itemSellPrice(item).price;
+  let hammer = Math.round(ref * auctionGradeRange(item)[0] * venue.ceil * jitter * (1 + (buzz || 0)));
+  if (item.auctionCap) hammer = Math.min(hammer, item.auctionCap);
+  if (isRealWorld()) hammer = Math.min(hammer, hammerFor(Math.round(ref * RW_CHANNEL_BAND.auction[1]), rate));
+  const fee = gradedCommission(hammer, rate);
+  return { hammer, fee, net: hammer - fee, ref };
+}
+
+/** The highest hammer price that leaves the player no more than `net`. */
+function hammerFor(net: number, rate: number): number {
+  const hammer = Math.floor(net / (1 - rate));
+  if (hammer <= FULL_RATE_UP_TO) return hammer;
+  const low = lowRate(rate);
+  return Math.floor((net + FULL_RATE_UP_TO * (rate - low)) / (1 - low));
+}

@@ -1,0 +1,56 @@
+import { RW_CHANNEL_BAND } from '../items/bands.table';
+import type { Item } from '../items/item';
+import { itemSellPrice } from '../items/sellprice';
+import { state } from '../state/state';
+
+/** An amount of the live stream, in whole tens. */
+export const lr10 = (amount: number): number => Math.round(amount / 10) * 10;
+
+/** The platform's share of each part of a sale, in per cent. */
+const BRACKETS = [
+  { upTo: 10_000, percent: 4 },
+  { upTo: 100_000, percent: 10 },
+  { upTo: 1_000_000, percent: 15 },
+  { upTo: 10_000_000, percent: 22 },
+  { upTo: 100_000_000, percent: 26 },
+  { upTo: Infinity, percent: 30 },
+];
+
+/** The platform's fee on a sale; a certified channel pays a point less on each part. */
+export function liveFeeAmount258(gross: number, certified: boolean): number {
+  let hundredths = 0;
+  let from = 0;
+  for (const { upTo, percent } of BRACKETS) {
+    hundredths += Math.max(0, Math.min(gross, upTo) - from) * (certified ? percent - 1 : percent);
+    from = upTo;
+  }
+  return lr10(hundredths / 100);
+}
+
+export interface LiveQuote {
+  gross: number;
+  fee: number;
+  net: number;
+  /** The fee's share of the sale. */
+  rate: number;
+}
+
+/** The result of a live stream, lowered until what is left after the fee lies within the real-world band. */
+export function liveQuote258(rawGross: number, item: Item): LiveQuote {
+  const certified = !!state?.live?.certified;
+  const top = Math.round(itemSellPrice(item).price * RW_CHANNEL_BAND.live[1]);
+  const fits = (gross: number) => gross - liveFeeAmount258(gross, certified) <= top;
+  let gross = Math.max(0, lr10(rawGross));
+  if (!fits(gross)) {
+    let low = 0;
+    let high = gross / 10;
+    while (high - low > 1) {
+      const middle = Math.floor((low + high) / 2);
+      if (fits(middle * 10)) low = middle;
+      else high = middle;
+    }
+    gross = low * 10;
+  }
+  const fee = liveFeeAmount258(gross, certified);
+  return { gross, fee, net: gross - fee, rate: gross ? fee / gross : 0 };
+}
