@@ -1,9 +1,13 @@
 import { defineConfig } from 'vitest/config';
+import { pictureList } from './tools/picture-list.ts';
 
 export default defineConfig({
   test: {
     projects: [
-      { test: { name: 'rules', include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'] } },
+      {
+        plugins: [pictureList()],
+        test: { name: 'rules', include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'] },
+      },
       {
         test: {
           name: 'play',

@@ -41,7 +41,7 @@ function ask(name: string, answer: (row: RelicRow) => string | undefined): strin
 /** The category of a relic by its name, or an empty text. */
 export function relicCatByName(name: string | undefined): string {
   if (!name) return '';
-  const known = ask(name, (row) => row.catReal || row.cat) || ITEM_DB.find((row) => row.name === name)?.cat;
+  const known = ask(name, (row) => row.catReal || row.cat) || itemDbByName(name)?.cat;
   const now = RG_RELIC_ALIAS[name];
   return known || (now && relicCatByName(now)) || RELIC_CATS[name] || '';
 }

@@ -1,0 +1,62 @@
+import shipped from 'virtual:webp-pictures';
+import { RUMOR_ART } from '../../customers/rumorart.table';
+import { itemDbByName } from '../../items/catalogue';
+import { CAT_ART } from '../../items/categories.table';
+import { ART_DEAD_SET, ART_KEEP_LIST } from '../art-files.table';
+import { isRecord } from '../shape';
+import type { OpenRecord } from '../state';
+
+const ART_KEEP_SET: ReadonlySet<string> = new Set(ART_KEEP_LIST);
+const ART_WEBP_SET: ReadonlySet<string> = new Set(shipped.map((path) => `assets/${path}`));
+
+/** Whether a value is the path of a picture that may have been converted or taken away. */
+export const isOldImgPath = (value: unknown): value is string =>
+  typeof value === 'string' &&
+  value.length > 8 &&
+  value.startsWith('assets/') &&
+  (ART_DEAD_SET.has(value) || /\.(?:png|jpe?g)$/i.test(value));
+
+/** The present path of a picture: the value itself where nothing has changed, null where the picture is gone. */
+export function fixArtPath<T>(value: T): T | string | null {
+  if (!isOldImgPath(value)) return value;
+  const converted = value.replace(/\.(?:png|jpe?g)$/i, '.webp');
+  if (ART_WEBP_SET.has(converted)) return converted;
+  return ART_KEEP_SET.has(value) ? value : null;
+}
+
+/** The picture that an object of this name and category shows today, or an empty text. */
+export function currentArtFor(name: unknown, cat: unknown): string {
+  if (typeof name !== 'string' || !name) return '';
+  return itemDbByName(name)?.art || RUMOR_ART[name] || CAT_ART[cat as keyof typeof CAT_ART] || '';
+}
+
+/** Brings every old picture path below `root` up to date, wherever it stands. Returns how many changed. */
+export function migrateArtExt(root: unknown): number {
+  let changed = 0;
+  const replace = (holder: OpenRecord, field: string, path: unknown) => {
+    if (!path || path === holder[field]) return;
+    holder[field] = path;
+    changed++;
+  };
+  const seen = new Set<unknown>();
+  // A stack of its own: a deep record must not exhaust the engine's.
+  const waiting = [root];
+  while (waiting.length) {
+    const holder = waiting.pop() as OpenRecord;
+    if (typeof holder !== 'object' || holder === null || seen.has(holder)) continue;
+    seen.add(holder);
+    if (!Array.isArray(holder)) {
+      const type = isRecord(holder.type) ? holder.type : {};
+      for (const owner of [holder, type]) {
+        if (isOldImgPath(owner.art) && fixArtPath(owner.art) === null) {
+          replace(owner, 'art', currentArtFor(type.name ?? holder.name, type.cat ?? holder.cat));
+        }
+      }
+    }
+    for (const [field, value] of Object.entries(holder)) {
+      if (typeof value === 'string') replace(holder, field, fixArtPath(value));
+      else waiting.push(value);
+    }
+  }
+  return changed;
+}

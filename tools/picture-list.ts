@@ -1,0 +1,23 @@
+import { existsSync, readdirSync } from 'node:fs';
+import type { Plugin } from 'vite';
+
+const NAME = 'virtual:webp-pictures';
+const FOLDER = 'public/assets';
+
+/** Lets the game know which WebP pictures it ships: `import pictures from 'virtual:webp-pictures'`. */
+export function pictureList(): Plugin {
+  return {
+    name: 'picture-list',
+    resolveId: (id) => (id === NAME ? `\0${NAME}` : undefined),
+    load: (id) => (id === `\0${NAME}` ? `export default ${JSON.stringify(pictures())}` : undefined),
+  };
+}
+
+/** Every WebP picture below the folder but the thumbnails, which are made from the others. */
+function pictures(): string[] {
+  if (!existsSync(FOLDER)) return [];
+  return readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
+    .map((path) => path.replace(/\\/g, '/'))
+    .filter((path) => path.endsWith('.webp') && !path.startsWith('thumb/'))
+    .sort();
+}
