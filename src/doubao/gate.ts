@@ -1,0 +1,4 @@
+import { extendable } from '../core/extendable';
+
+/** Whether the treasure duel is still closed to the player, and what it asks for. */
+export const doubaoGate = extendable((): { locked: boolean; text: string } => ({ locked: false, text: '' }));

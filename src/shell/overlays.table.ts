@@ -1,0 +1,29 @@
+/**
+ * Everything that can lie over the stage, in its layer. A later layer covers an earlier one, and
+ * within a layer the order here decides. Whoever owns an overlay draws its panel and shows it.
+ */
+export const OVERLAYS = [
+  ['jailOverlay', 'box'],
+  ['consignOverlay', 'box'],
+  ['yearbookOverlay', 'box'],
+  ['questOverlay', 'box'],
+  ['rescueOverlay', 'box'],
+  ['closeOverlay', 'box'],
+  ['breakOverlay', 'box'],
+  ['sponsorOverlay', 'box'],
+  ['consentOverlay', 'box'],
+  ['policyOverlay', 'box'],
+  ['negoModal', 'box'],
+  ['wealthModal', 'page'],
+  ['eventOverlay', 'story'],
+  ['endingOverlay', 'story'],
+  ['storyOverlay', 'story'],
+  ['avatarZoom', 'story'],
+  ['fbOverlay', 'result'],
+  ['achPop', 'fest'],
+  ['guideModal', 'guide'],
+  ['tourPickerOverlay', 'guide'],
+  ['confirmOverlay', 'ask'],
+] as const;
+
+export type OverlayId = (typeof OVERLAYS)[number][0];

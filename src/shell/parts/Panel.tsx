@@ -1,0 +1,35 @@
+import type { ComponentChildren } from 'preact';
+import { Icon } from './Icon';
+
+interface PanelProps {
+  title: ComponentChildren;
+  /** Shows the cross in the head. */
+  onClose?: () => void;
+  closeTitle?: string;
+  /** Stays below the scrolling middle: the last decision. */
+  foot?: ComponentChildren;
+  /** Uses the screen's full height. */
+  tall?: boolean;
+  /** The middle is a printed form with a rosette. */
+  ledger?: boolean;
+  children: ComponentChildren;
+}
+
+/** The panel of a dialog: a wooden head with the title as a shop sign, paper below. */
+export function Panel({ title, onClose, closeTitle = '关闭', foot, tall, ledger, children }: PanelProps) {
+  const long = typeof title === 'string' && title.length > 9;
+  return (
+    <div class={tall ? 'panel tall' : 'panel'}>
+      <div class="panel-head">
+        <h2 class={long ? 'long' : undefined}>{title}</h2>
+        {onClose && (
+          <button type="button" class="panel-x" title={closeTitle} onClick={onClose}>
+            <Icon name="x" />
+          </button>
+        )}
+      </div>
+      <div class={ledger ? 'panel-body ledger' : 'panel-body'}>{children}</div>
+      {foot && <div class="panel-foot">{foot}</div>}
+    </div>
+  );
+}

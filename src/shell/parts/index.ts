@@ -1,0 +1,22 @@
+// What every screen and dialog is made of.
+export { Button, ButtonRow, Chips, Segments, Tool, Tools } from './buttons';
+export { Icon } from './Icon';
+export { NumberPad } from './NumberPad';
+export { Panel } from './Panel';
+export {
+  Bar,
+  Card,
+  Chest,
+  Drawer,
+  EmptyNote,
+  Heading,
+  Line,
+  Meter,
+  PriceTag,
+  Seal,
+  Sheet,
+  Toned,
+  Total,
+} from './paper';
+export { Casket, Mark, Photo, Picture, Portrait } from './pictures';
+export { plainText, RichText } from './RichText';

@@ -1,0 +1,23 @@
+import { watchTaps } from './feedback';
+import { OVERLAYS } from './overlays.table';
+import { closeMore, drawFrame } from './screens';
+
+/** Puts up everything around the screens: bars, overlays, notices. */
+export function startShell(): void {
+  watchTaps();
+  add('moreBackdrop', 'more-backdrop').onclick = closeMore;
+  add('cashDelta', 'cash-delta');
+  add('fxCanvas', '', 'canvas');
+  for (const [id, layer] of OVERLAYS) add(id, `veil layer-${layer}`);
+  add('moreSheet', 'tray');
+  add('toast', 'toast');
+  drawFrame();
+}
+
+function add(id: string, kind: string, tag = 'div'): HTMLElement {
+  const element = document.createElement(tag);
+  element.id = id;
+  element.className = kind;
+  document.body.append(element);
+  return element;
+}
