@@ -1,0 +1,77 @@
+import { now } from '../core/clock';
+import { kxStoreFlush, storage } from '../host/storage';
+import { openElsewhere, saveInOneWindow } from './page-life';
+import { SAVE_KEY, save, saveFlushDeferred } from './save';
+import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
+import { ownerSlot, writeSlot } from './slots';
+import { state } from './state';
+
+// The game saves under the main key alone; from there its slot gets a copy now and then. Writing
+// every save into the slot as well would stall the page and fill the store.
+const SYNC_MIN_GAP = 4000;
+const SLOW_SAVE = 250;
+
+let pending = false;
+let timer: ReturnType<typeof setTimeout> | undefined;
+let copiedAt = Number.NEGATIVE_INFINITY;
+let copied = '';
+
+/** Asks for a copy of the running game into its slot: now, or 4 s after the last one. */
+export function scheduleSlotSync(force = false): void {
+  pending = true;
+  const wait = force ? 0 : SYNC_MIN_GAP - (now() - copiedAt);
+  if (wait <= 0) flushSlotSync();
+  else timer ??= setTimeout(flushSlotSync, wait);
+}
+
+/** Makes a requested copy now. One that fails waits for the next request, and the player is told. */
+export function flushSlotSync(): void {
+  clearTimeout(timer);
+  timer = undefined;
+  if (!pending) return;
+  pending = false;
+  copiedAt = now();
+  try {
+    syncToSlotNow();
+  } catch (error) {
+    pending = true;
+    warnOfFailedWrite(error, '请到「继续游戏」删掉不用的档位。', () => `存档写入失败：${messageOf(error)}`);
+  }
+}
+
+function syncToSlotNow(): void {
+  const slot = ownerSlot();
+  if (!state || !slot || window.__kxSlotSwitching || openElsewhere()) return;
+  const raw = storage.read(SAVE_KEY);
+  if (!raw || raw === copied) return;
+  writeSlot(slot, raw, true);
+  copied = raw;
+}
+
+/** Lets every save be followed by the copy into the slot. */
+export function copySavesToSlot(): void {
+  save.extend((next) => () => {
+    if (!saveInOneWindow()) return;
+    const start = now();
+    next();
+    scheduleSlotSync();
+    const ms = now() - start;
+    if (ms <= SLOW_SAVE) return;
+    const size = storageFootprint();
+    saveWarn(`存档耗时 ${Math.round(ms)} ms（存档占 ${saveMB(size)} MB${size.fileMode ? '·文件存储' : ''}）`);
+  });
+}
+
+/**
+ * Brings the running game to safety before another takes its place. False when some of it still
+ * lies in memory alone; then nothing may replace it.
+ */
+export function keepRunningGame(): boolean {
+  if (!saveInOneWindow()) return false;
+  saveFlushDeferred();
+  if (unsaved()) save();
+  flushSlotSync();
+  const fails = window.KxStoreStat?.fails;
+  kxStoreFlush();
+  return !unsaved() && !pending && window.KxStoreStat?.fails === fails;
+}

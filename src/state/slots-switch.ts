@@ -1,0 +1,120 @@
+// Which game is the one being played. It lies under the main key and belongs to one slot, its
+// owner. Everything here can be cut short between any two writes: what the next start then finds
+// is either the game from before or the one that was chosen, never a mixture.
+import { kxStoreFlush, storage } from '../host/storage';
+import { reloadIntoGame } from './page-life';
+import { cancelDeferredSave, SAVE_KEY } from './save';
+import {
+  ACTIVE_KEY,
+  activeSlot,
+  allOrNothing,
+  attempt,
+  BACKUP_PREFIX,
+  OWNER_KEY,
+  ownerSlot,
+  rawBackup,
+  rawSlot,
+  SLOT_PREFIX,
+  SWAP_PREFIX,
+  setActiveSlot,
+  setOwnerSlot,
+  validSave,
+  writeSlot,
+} from './slots';
+import { setState } from './state';
+
+/** Reloads the page into a slot's game. Throws, with everything as it was, when a write is refused. */
+export function enterSlot(i: number, text: string): void {
+  window.__kxSlotSwitching = true;
+  try {
+    allOrNothing([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
+      // Nobody's until the next start has found the slot's game under the main key.
+      setOwnerSlot(0);
+      setActiveSlot(i);
+      storage.write(SAVE_KEY, text);
+      reloadIntoGame();
+    });
+  } catch (error) {
+    window.__kxSlotSwitching = false;
+    throw error;
+  }
+}
+
+/** Makes room for a new game in an empty slot; the game played before stays in its own. */
+export function openSlotForNewGame(i: number): void {
+  allOrNothing([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
+    setOwnerSlot(ownerSlot());
+    setActiveSlot(i);
+    storage.remove(SAVE_KEY);
+    setOwnerSlot(i);
+  });
+  forgetRecord();
+}
+
+/** Removes a game and its slot, not the slot's backup. */
+export function removeGame(): void {
+  const owner = ownerSlot();
+  if (owner) attempt(() => storage.remove(SLOT_PREFIX + owner));
+  attempt(() => storage.remove(SAVE_KEY));
+  forgetRecord();
+}
+
+/** Empties a slot and its backup for good. Answers whether the game being played was in it. */
+export function clearSlot(i: number): boolean {
+  const wasActive = activeSlot() === i;
+  const owned = disownGame(i);
+  for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) attempt(() => storage.remove(key));
+  if (wasActive) attempt(() => storage.remove(ACTIVE_KEY));
+  kxStoreFlush();
+  return owned;
+}
+
+/** Lets a slot and its backup change places. Answers whether the game being played was in it. */
+export function swapBackup(i: number): boolean {
+  const text = rawSlot(i);
+  const backup = rawBackup(i) ?? '';
+  if (!validSave(backup)) throw new Error('存档数据格式不合法');
+  if (text && window.KxStoreStat?.using === 'file') {
+    // The app writes its files one by one. A third copy outlives an end between two of them.
+    storage.write(SWAP_PREFIX + i, text);
+    kxStoreFlush();
+  }
+  allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i], () => {
+    storage.write(SLOT_PREFIX + i, backup);
+    if (text) storage.write(BACKUP_PREFIX + i, text);
+  });
+  kxStoreFlush();
+  attempt(() => storage.remove(SWAP_PREFIX + i));
+  return disownGame(i);
+}
+
+/**
+ * Puts a text from elsewhere into a slot and makes it the active one; the game that was there
+ * becomes the backup. Answers whether that was the game being played.
+ */
+export function fillSlot(i: number, text: string): boolean {
+  const old = rawSlot(i);
+  allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY, ACTIVE_KEY], () => {
+    setOwnerSlot(ownerSlot());
+    if (old && old !== text && validSave(old)) storage.write(BACKUP_PREFIX + i, old);
+    writeSlot(i, text);
+    setActiveSlot(i);
+  });
+  const owned = disownGame(i);
+  kxStoreFlush();
+  return owned;
+}
+
+/** Gives up the game being played when it belongs to this slot, which now holds something else. */
+function disownGame(i: number): boolean {
+  if (ownerSlot() !== i) return false;
+  attempt(() => setOwnerSlot(0));
+  attempt(() => storage.remove(SAVE_KEY));
+  forgetRecord();
+  return true;
+}
+
+function forgetRecord(): void {
+  cancelDeferredSave();
+  setState(null);
+}
