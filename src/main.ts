@@ -1,11 +1,17 @@
 // Starts the features in their order: the only file that knows them all.
+import './core/fallbacks';
+import { FX } from './audio/fx';
 import { startAudio } from './audio/life';
 import { startPerf } from './audio/perf';
 import { guard } from './core/guard';
+import { openGuide } from './shell/guide';
+import { registerEntry } from './shell/screens';
 import { startShell } from './shell/start';
 import { flushSavesOnLeaving } from './state/save';
 
 guard('舞台', startShell);
 guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);
+guard('FX.init 失败', FX.init);
 guard('声音', startAudio);
+guard('开店须知', () => registerEntry('moreGuide', openGuide));
