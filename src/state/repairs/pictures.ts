@@ -2,9 +2,11 @@ import shipped from 'virtual:webp-pictures';
 import { RUMOR_ART } from '../../customers/rumorart.table';
 import { itemDbByName } from '../../items/catalogue';
 import { CAT_ART } from '../../items/categories.table';
+import { isRelicDeep, relicArtByName } from '../../items/relics';
 import { ART_DEAD_SET, ART_KEEP_LIST } from '../art-files.table';
 import { isRecord } from '../shape';
-import type { OpenRecord } from '../state';
+import type { GameState, OpenRecord } from '../state';
+import { itemsOf } from './places';
 
 const ART_KEEP_SET: ReadonlySet<string> = new Set(ART_KEEP_LIST);
 const ART_WEBP_SET: ReadonlySet<string> = new Set(shipped.map((path) => `assets/${path}`));
@@ -28,6 +30,31 @@ export function fixArtPath<T>(value: T): T | string | null {
 export function currentArtFor(name: unknown, cat: unknown): string {
   if (typeof name !== 'string' || !name) return '';
   return itemDbByName(name)?.art || RUMOR_ART[name] || CAT_ART[cat as keyof typeof CAT_ART] || '';
+}
+
+/** Gives every relic its picture on itself and on its template. */
+export function migrateRelicArt(save: GameState): void {
+  for (const item of itemsOf(save, 'listed')) {
+    if (!item.relic && item.tombGrade !== '稀世珍宝' && !item.type?.xs) continue;
+    const art = item.type?.art || item.art || relicArtByName(item.name);
+    if (!art) continue;
+    item.art = art;
+    if (item.type) item.type.art = art;
+  }
+}
+
+/** Gives ordinary pieces the picture, name and category that the catalogue has for them today. */
+export function migrateItemArt(save: GameState): void {
+  for (const item of itemsOf(save, 'shown')) {
+    if (!item.name || isRelicDeep(item)) continue;
+    const own = itemDbByName(item.name);
+    const row = own ?? itemDbByName(item.type?.name);
+    if (!row) continue;
+    const { art, name, cat } = row;
+    if (item.type) Object.assign(item.type, { art, name, cat });
+    // A piece known only by its template has a name of its own, which it keeps.
+    Object.assign(item, own ? { art, name, cat } : { art });
+  }
 }
 
 /** Brings every old picture path below `root` up to date, wherever it stands. Returns how many changed. */
