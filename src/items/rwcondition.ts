@@ -1,6 +1,5 @@
 import { clamp } from '../core/chance';
-import { dimStateObj, dimStates } from './condition';
-import { DIMS } from './dims.table';
+import { DIM_STATES, DIMS } from './dims.table';
 import type { Item, Tone } from './item';
 import {
   type DimWeights,
@@ -15,22 +14,20 @@ import {
 export const rwDimWeightOf = (item?: Pick<Item, 'cat'> | null): DimWeights =>
   RW_DIM_W_BY_CAT[item?.cat ?? ''] ?? RW_DIM_W;
 
-/** The strongest offset among a dimension's good or bad states. */
-const strongest = (dimension: string, tone: Tone): number =>
-  Math.max(
-    0.0001,
-    ...dimStates(dimension)
-      .filter((state) => state.tone === tone)
-      .map((state) => Math.abs(state.mod)),
-  );
+/** The score of every state within its dimension, by the sign of its offset: 1 for the best, -0.9 for the worst. */
+const SCORES = new Map(
+  DIMS.map((dim) => {
+    const strongest = (tone: Tone) =>
+      Math.max(...DIM_STATES[dim].filter((state) => state.tone === tone).map(({ mod }) => Math.abs(mod)));
+    const score = (mod: number) =>
+      mod >= 0 ? mod / strongest('good') : -Math.min(1, -mod / strongest('bad')) * RW_DIM_DAMP;
+    return [dim as string, new Map(DIM_STATES[dim].map(({ id, mod }) => [id, score(mod)]))];
+  }),
+);
 
-/** The score of a state within its dimension: 1 for the best, -0.9 for the worst. The sign of its offset decides. */
-export function rwDimScore(dimension: string, id: string | null | undefined): number {
-  const mod = dimStateObj(dimension, id)?.mod ?? 0;
-  return mod >= 0
-    ? Math.min(1, mod / strongest(dimension, 'good'))
-    : -Math.min(1, -mod / strongest(dimension, 'bad')) * RW_DIM_DAMP;
-}
+/** The score of a state within its dimension, 0 for one that is not in the table. */
+export const rwDimScore = (dimension: string, id: string | null | undefined): number =>
+  SCORES.get(dimension)?.get(id ?? '') ?? 0;
 
 /** What the condition does to the price in the real-world economy: -0.85 to +2. */
 export function rwDimModOf(item: Pick<Item, 'cat' | 'dims'>): number {
