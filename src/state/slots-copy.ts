@@ -1,5 +1,6 @@
 import { now } from '../core/clock';
 import { kxStoreFlush, storage } from '../host/storage';
+import { toast } from '../shell/toast';
 import { openElsewhere, saveInOneWindow } from './page-life';
 import { SAVE_KEY, save, saveFlushDeferred } from './save';
 import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
@@ -64,14 +65,17 @@ export function copySavesToSlot(): void {
 
 /**
  * Brings the running game to safety before another takes its place. False when some of it still
- * lies in memory alone; then nothing may replace it.
+ * lies in memory alone; then nothing may replace it, and the player is told.
  */
 export function keepRunningGame(): boolean {
   if (!saveInOneWindow()) return false;
+  if (!state) return true;
   saveFlushDeferred();
   if (unsaved()) save();
   flushSlotSync();
   const fails = window.KxStoreStat?.fails;
   kxStoreFlush();
-  return !unsaved() && !pending && window.KxStoreStat?.fails === fails;
+  const kept = !unsaved() && !pending && window.KxStoreStat?.fails === fails;
+  if (!kept) toast('当前进度还没存好，请先删掉不用的存档');
+  return kept;
 }

@@ -7,6 +7,7 @@ import {
   activeSlot,
   allOrNothing,
   BACKUP_PREFIX,
+  BROKEN_KEY,
   OWNER_KEY,
   ownerSlot,
   rawBackup,
@@ -74,12 +75,11 @@ export function recoverSave(load: () => boolean): boolean {
   const slot = ownerSlot();
   // A game that was reset leaves a backup, but it must not return by itself.
   if (!slot || !rawSlot(slot)) return false;
-  const broken = `${SAVE_KEY}_broken`;
   return [rawSlot(slot), rawBackup(slot)].some((copy) => {
     const text = unwrapSave(copy);
     if (!text) return false;
     try {
-      allOrNothing([SAVE_KEY, broken], () => {
+      allOrNothing([SAVE_KEY, BROKEN_KEY], () => {
         storage.write(SAVE_KEY, text);
         if (!load()) throw new Error('存档副本也读不出来');
       });

@@ -10,6 +10,7 @@ import {
   allOrNothing,
   attempt,
   BACKUP_PREFIX,
+  BROKEN_KEY,
   OWNER_KEY,
   ownerSlot,
   rawBackup,
@@ -51,12 +52,25 @@ export function openSlotForNewGame(i: number): void {
   forgetRecord();
 }
 
-/** Removes a game and its slot, not the slot's backup. */
+/** Puts the text of a game that can't be played aside. Throws when there is no room for it. */
+export function keepBrokenText(): void {
+  const text = storage.read(SAVE_KEY);
+  if (!text) return;
+  // The slot's copy makes the room.
+  removeSlotOfGame();
+  storage.write(BROKEN_KEY, text);
+}
+
+/** Removes the game being played and its slot; the slot's backup stays. */
 export function removeGame(): void {
-  const owner = ownerSlot();
-  if (owner) attempt(() => storage.remove(SLOT_PREFIX + owner));
+  removeSlotOfGame();
   attempt(() => storage.remove(SAVE_KEY));
   forgetRecord();
+}
+
+function removeSlotOfGame(): void {
+  const owner = ownerSlot();
+  if (owner) attempt(() => storage.remove(SLOT_PREFIX + owner));
 }
 
 /** Empties a slot and its backup for good. Answers whether the game being played was in it. */

@@ -10,6 +10,8 @@ export const SLOT_COUNT = 5;
 
 export const SLOT_PREFIX = 'kexuan_lanqiao_save_slot_v1_';
 export const BACKUP_PREFIX = 'kexuan_lanqiao_save_slot_backup_v1_';
+/** The last save that could not be read, kept for a look by hand. */
+export const BROKEN_KEY = `${SAVE_KEY}_broken`;
 /** Holds a slot's text while it changes places with its backup. */
 export const SWAP_PREFIX = 'kexuan_lanqiao_save_slot_swap_v1_';
 export const ACTIVE_KEY = 'kexuan_lanqiao_active_slot_v1';
