@@ -6,13 +6,21 @@ import type { GameState } from '../state/state';
 import type { Item } from './item';
 import { repEff } from './standing';
 
-/** The book value of one item: a genuine one by the market and the shop's name, any fake 20. */
-export function permItemWorth(item: Item | null | undefined, save: GameState): number {
-  if (!item) return 0;
-  if (!item.authentic) return 20;
+type Held = Item | null | undefined;
+
+/** The book value of items: a genuine one by the market and the shop's name, any fake 20. */
+function bookValue(items: readonly Held[], save: GameState): number {
   const market = isRealWorld() ? 1 : (save.market ?? 1);
-  return Math.round(number(item.trueValue) * market * (1 + repEff(save) * 0.004));
+  const fame = 1 + repEff(save) * 0.004;
+  let sum = 0;
+  for (const item of items) {
+    if (item) sum += item.authentic ? Math.round(number(item.trueValue) * market * fame) : 20;
+  }
+  return sum;
 }
+
+/** The book value of one item. */
+export const permItemWorth = (item: Held, save: GameState): number => bookValue([item], save);
 
 /** The book value of what the player owns outside the warehouse; 0 when it can't be told. */
 export function offsiteHeldValue(save: GameState): number {
@@ -31,9 +39,11 @@ export function offsiteHeldValue(save: GameState): number {
         [save.pendingMilestone?.item],
       ];
       // An entry without an id is a damaged leftover.
-      return total(
-        places.flatMap((list) => list ?? []).filter((item) => item?.id),
-        (item) => permItemWorth(item, save),
+      return total(places, (items) =>
+        bookValue(
+          (items ?? []).filter((item) => item?.id),
+          save,
+        ),
       );
     }) ?? 0
   );
@@ -67,7 +77,7 @@ function sumUp(save: GameState): number {
       (save.realWorld ? Math.max(0, number(save.debt)) : 0) +
       doubaoHeldValue(save) +
       offsiteHeldValue(save) +
-      total(save.inv, (item) => permItemWorth(item, save)) +
+      bookValue(save.inv ?? [], save) +
       total(save.stones, (stone) => (stone.cut ? stone.value : Math.round(number(stone.cost) / 2))) +
       total(workroom?.workshop, (job) => permItemWorth(job.item, save)) +
       total(workroom?.contracts, (contract) => (contract.status === 'active' ? contract.deposit : 0)) +
