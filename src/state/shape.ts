@@ -8,3 +8,15 @@ export const isRecord = (value: unknown): value is OpenRecord =>
 export function keepNewest(list: unknown, count: number): void {
   if (Array.isArray(list)) list.splice(0, list.length - count);
 }
+
+/** Every record and list that can be reached from a value, each once. */
+export function objectsIn(root: unknown): Set<OpenRecord> {
+  // The set is its own queue: what is added while it is walked is still visited.
+  const found = new Set<OpenRecord>();
+  const add = (value: unknown) => {
+    if (typeof value === 'object' && value !== null) found.add(value as OpenRecord);
+  };
+  add(root);
+  for (const holder of found) Object.values(holder).forEach(add);
+  return found;
+}

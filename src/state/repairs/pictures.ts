@@ -4,7 +4,7 @@ import { itemDbByName } from '../../items/catalogue';
 import { CAT_ART } from '../../items/categories.table';
 import { isRelicDeep, relicArtByName } from '../../items/relics';
 import { ART_DEAD_SET, ART_KEEP_LIST } from '../art-files.table';
-import { isRecord } from '../shape';
+import { isRecord, objectsIn } from '../shape';
 import type { GameState, OpenRecord } from '../state';
 import { itemsOf } from './places';
 
@@ -65,25 +65,15 @@ export function migrateArtExt(root: unknown): number {
     holder[field] = path;
     changed++;
   };
-  const seen = new Set<unknown>();
-  // A stack of its own: a deep record must not exhaust the engine's.
-  const waiting = [root];
-  while (waiting.length) {
-    const holder = waiting.pop() as OpenRecord;
-    if (typeof holder !== 'object' || holder === null || seen.has(holder)) continue;
-    seen.add(holder);
-    if (!Array.isArray(holder)) {
-      const type = isRecord(holder.type) ? holder.type : {};
-      for (const owner of [holder, type]) {
-        if (isOldImgPath(owner.art) && fixArtPath(owner.art) === null) {
-          replace(owner, 'art', currentArtFor(type.name ?? holder.name, type.cat ?? holder.cat));
-        }
+  for (const holder of objectsIn(root)) {
+    const type = isRecord(holder.type) ? holder.type : {};
+    for (const owner of [holder, type]) {
+      // A picture that is gone gives way to what the object shows today.
+      if (isOldImgPath(owner.art) && fixArtPath(owner.art) === null) {
+        replace(owner, 'art', currentArtFor(type.name ?? holder.name, type.cat ?? holder.cat));
       }
     }
-    for (const [field, value] of Object.entries(holder)) {
-      if (typeof value === 'string') replace(holder, field, fixArtPath(value));
-      else waiting.push(value);
-    }
+    for (const [field, value] of Object.entries(holder)) replace(holder, field, fixArtPath(value));
   }
   return changed;
 }

@@ -1,0 +1,80 @@
+import { pushLog } from '../channels/journal';
+import { guard } from '../core/guard';
+import { customerDropUnaffordableV219 } from '../customers/stored';
+import { pruneDsCollection } from '../dianshi/collection';
+import { rwApplyMoneyTables } from '../economy/money-tables';
+import { FW261 } from '../fieldwork/fw261';
+import { storage } from '../host/storage';
+import { tourApplyReturn } from '../museum/tour-return';
+import { migrate } from './migrate';
+import { migrateArtExt } from './repairs/pictures';
+import { BROKEN_KEY, SAVE_KEY, save } from './save';
+import { isRecord } from './shape';
+import { type GameState, setState } from './state';
+
+/**
+ * Makes the stored save the game being played: reads it, repairs it and writes it back. Returns
+ * false when there is none or it can't be read; then there is no game, and the stored text stays.
+ */
+export function load(): boolean {
+  try {
+    const text = storage.read(SAVE_KEY);
+    if (!text) return false;
+    const record: unknown = JSON.parse(text);
+    if (!isRecord(record)) {
+      console.warn('存档格式不合法，放弃读取');
+      return false;
+    }
+    enter(record as unknown as GameState);
+    return true;
+  } catch (error) {
+    console.error('读档失败，将按新局处理：', error);
+    // A half-repaired record must never be written over the good text.
+    setState(null);
+    guard('保留损坏存档', keepBrokenText);
+    return false;
+  }
+}
+
+function enter(record: GameState): void {
+  // First of all it is the game being played: the steps below read it as such.
+  setState(record);
+  rwApplyMoneyTables();
+  migrate(record);
+  migrateArtExt(record);
+  guard('玉作藏品', () => pruneDsCollection(record));
+  guard('巡展待结算回仓失败', () => bringExhibitsHome(record));
+  if (record.fieldwork261) FW261.data();
+  guard('超预算客人', customerDropUnaffordableV219);
+  save();
+}
+
+function bringExhibitsHome({ pendingTourResult: tour }: GameState): void {
+  const count = tourApplyReturn(tour);
+  if (count) {
+    pushLog('巡展', `「${tour?.route}」已收官：${count} 件参展藏品自动回仓（含首次【巡展焦点】镀金 +10%）。`);
+  }
+}
+
+function keepBrokenText(): void {
+  const text = storage.read(SAVE_KEY);
+  if (text) storage.write(BROKEN_KEY, text);
+}
+
+/**
+ * Moves the stored save to where broken ones are kept, before it is deleted at the player's word.
+ * Returns false when it had to stay where it is.
+ */
+export function setSaveAside(): boolean {
+  const text = storage.read(SAVE_KEY);
+  if (!text) return true;
+  try {
+    // A full store has room for the copy only once the original is gone.
+    storage.remove(SAVE_KEY);
+    storage.write(BROKEN_KEY, text);
+    return true;
+  } catch {
+    guard('放回存档', () => storage.write(SAVE_KEY, text));
+    return false;
+  }
+}
