@@ -1,0 +1,15 @@
+import { state } from '../state/state';
+import { STONE_ORIGINS, STONE_PNG, STONE_TIERS, type StoneOrigin, type StoneTier } from './stones.table';
+
+/** The mines that supply a shop of the present reputation. */
+export const unlockedOrigins = (): StoneOrigin[] =>
+  STONE_ORIGINS.filter(({ minRep }) => minRep <= (state?.rep ?? 0));
+
+/** The kind of rough stone with this key, else the covered one. */
+export const getTier = (key: string): StoneTier =>
+  STONE_TIERS.find((tier) => tier.key === key) ?? STONE_TIERS[0];
+
+/** Loads the pictures of stones ahead, so that a cut stone shows its jade at once. */
+export function preloadStones(): void {
+  for (const path of Object.values(STONE_PNG)) new Image().src = path;
+}
