@@ -15,7 +15,7 @@ import { type MakeOptions, makeItem, sealItem } from './make';
  */
 export function recordAcquired(save: GameState, item: Item | null | undefined): void {
   if (!item) return;
-  if (item.gotDay === undefined && item.econV2 === undefined) item.econV2 = true;
+  if (!item.gotDay && !item.econV2) item.econV2 = true;
   stampGot(save, item);
   if (save === state) bookPurchase(save, item.buy);
   sealItem(item);

@@ -1,3 +1,4 @@
+import { random } from '../core/chance';
 import { earn, fmtMoney, pay } from '../core/money';
 import { rw257Price } from '../economy/realworld';
 import type { GameState } from '../state/state';
@@ -33,6 +34,20 @@ export function applyEventChoice<T>(apply: () => T): T {
   } finally {
     eventChoice.REP_EVENT_HALF--;
   }
+}
+
+/** How the option turns out: drawn at its first reward and the same for all of them. */
+export function spDrawOf(): SpDraw {
+  if (!eventChoice.SP_LAST_DRAW) {
+    let left = random();
+    const drawn = SP_DRAW_TABLE.find(({ p }) => {
+      if (left < p) return true;
+      left -= p;
+      return false;
+    });
+    eventChoice.SP_LAST_DRAW = drawn ?? (SP_DRAW_TABLE[SP_DRAW_TABLE.length - 1] as SpDraw);
+  }
+  return eventChoice.SP_LAST_DRAW;
 }
 
 /** The cash step of a special guest's option. Returns its text. */

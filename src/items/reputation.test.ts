@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
-import { applyEventChoice, spCash } from './eventchoice';
+import { setRandom } from '../core/chance';
+import { applyEventChoice, eventChoice, spCash, spDrawOf } from './eventchoice';
 import { goodTierBoost, goodTierFloor, goodTierOf } from './goodtiers';
 import { piece, play } from './items.fixture';
 import { addMerit, addRep, meritFromSale, repSaleMinProfit, tryRepFromSale } from './reputation';
@@ -114,4 +115,16 @@ it.each([
 ])('a guest’s option moves cash of %d by %d to %d', (cash, change, left, text) => {
   const save = play({ cash });
   expect([spCash(save, change), save.cash]).toEqual([text, left]);
+});
+
+it('draws the luck of a guest’s option once: a quarter doubles, a quarter comes to nothing', () => {
+  const luck = [0, 0.249, 0.25, 0.749, 0.75, 0.999].map((draw) => {
+    eventChoice.SP_LAST_DRAW = null;
+    setRandom(() => draw);
+    return spDrawOf().x;
+  });
+  expect(luck).toEqual([2, 2, 1, 1, 0, 0]);
+  setRandom(() => 0);
+  expect(spDrawOf().k).toBe('miss');
+  setRandom();
 });
