@@ -1,0 +1,24 @@
+import { isRealWorld } from '../economy/realworld';
+import { showNewbieGuide } from '../shell/guide';
+import { renderAll } from '../shell/render';
+import { save } from '../state/save';
+import { state } from '../state/state';
+import { STORY_ARCS, type StoryArc } from './arcs.table';
+import { showStoryModal } from './story-modal';
+
+/** The story of the present game's origin, if it has one. */
+export const storyArc = (): StoryArc | undefined => (state ? STORY_ARCS[state.bg] : undefined);
+
+/** Tells a new game's opening chapter, then teaches the trade. */
+export function showStoryOpening(): void {
+  const intro = storyArc()?.intro;
+  if (!intro) return;
+  const told = () => {
+    if (state?.story) state.story.introShown = true;
+    save();
+    renderAll();
+    showNewbieGuide();
+  };
+  const street = isRealWorld() ? 'assets/rw_street.webp' : undefined;
+  showStoryModal(intro.title, intro.text, '记住了，这就开干！', told, street);
+}

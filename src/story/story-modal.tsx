@@ -1,0 +1,71 @@
+import type { ComponentChildren } from 'preact';
+import { $, draw } from '../shell/draw';
+import { hideOverlay, showOverlay } from '../shell/overlay';
+import { Button, Picture, RichText } from '../shell/parts';
+import './story-modal.css';
+
+export interface Story {
+  art?: string;
+  /** A small line above the title: about which object it is, say. */
+  tag?: ComponentChildren;
+  title?: string;
+  /** A text with blank lines between its paragraphs, or anything else to show. */
+  body?: ComponentChildren;
+  /** The button's text; null leaves the button away, for a body that brings its own. */
+  label?: string | null;
+  onClose?: () => void;
+}
+
+/**
+ * Shows a scene of the story. It never waits: a second one takes the first one's place, and only the
+ * last one's `onClose` runs. Who must not interrupt asks `isShown('storyOverlay')` first.
+ */
+export function showStory({ art, tag, title, body = '', label, onClose }: Story): void {
+  if (!$('storyOverlay')) return;
+  const close = () => {
+    closeStory();
+    onClose?.();
+  };
+  draw(
+    'storyOverlay',
+    <div class="panel tall story">
+      <div id="storyArt" class="story-band">
+        <Picture src={art || 'assets/bg_shop.png'} icon="shop" />
+      </div>
+      <div class="story-head">
+        <span id="storyTag">{tag}</span>
+        <h2 id="storyTitle">{title || '剧情'}</h2>
+      </div>
+      <div id="storyBody" class="story-body">
+        {typeof body === 'string' ? body.split('\n\n').map((text) => <Paragraph text={text} />) : body}
+      </div>
+      {label !== null && (
+        <div class="panel-foot">
+          <Button id="storyClose" kind="primary" big wide onClick={close}>
+            {label || '继续'}
+          </Button>
+        </div>
+      )}
+    </div>,
+  );
+  showOverlay('storyOverlay');
+  const scroller = $('storyBody');
+  if (scroller) scroller.scrollTop = 0;
+}
+
+const Paragraph = ({ text }: { text: string }) => (
+  <p>
+    <RichText text={text} />
+  </p>
+);
+
+export const closeStory = (): void => hideOverlay('storyOverlay');
+
+/** The same, as most callers tell a story: text, button, what follows, picture. */
+export const showStoryModal = (
+  title?: string,
+  body?: ComponentChildren,
+  label?: string | null,
+  onClose?: () => void,
+  art?: string,
+): void => showStory({ title, body, label, onClose, art });
