@@ -1,6 +1,7 @@
 import { defineConfig } from 'vite';
 import { classicScript } from './tools/classic-script.ts';
 import { headScript } from './tools/head-script.ts';
+import { typeFaces } from './tools/type-faces.ts';
 import { pictureList } from './tools/picture-list.ts';
 
 /** The oldest web view that the game runs in. */

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { privateEligible258 } from '../elite/privateterms';
+import { privateEligible258 } from '../elite/private-terms';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
-import { auctionQuote258 } from './auctionquote';
-import { liveFeeAmount258, liveQuote258 } from './livequote';
+import { auctionQuote258 } from './auction-quote';
+import { liveFeeAmount258, liveQuote258 } from './live-quote';
 
 it('quotes an auction by venue, condition and commission', () => {
   play();

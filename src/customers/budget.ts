@@ -1,7 +1,7 @@
 import { clamp } from '../core/chance';
 import { guard } from '../core/guard';
 import { isRealWorld } from '../economy/realworld';
-import { goodTierCapOf, goodTierOf } from '../items/goodtiers';
+import { goodTierCapOf, goodTierOf } from '../items/good-tiers';
 import { valueMul } from '../items/range';
 import { REP_BONUS_CAP } from '../items/standing';
 import { state } from '../state/state';

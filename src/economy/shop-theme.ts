@@ -1,5 +1,5 @@
 import { state } from '../state/state';
-import { SHOP_LEVELS } from './shoplevels.table';
+import { SHOP_LEVELS } from './shop-levels.table';
 
 /** Dresses the page for the shop's level: the fittings are gilded as the shop grows. */
 export function applyShopTheme(): void {

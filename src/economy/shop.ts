@@ -1,6 +1,6 @@
 import { clamp } from '../core/chance';
 import { state } from '../state/state';
-import { SHOP_LEVELS, type ShopLevel } from './shoplevels.table';
+import { SHOP_LEVELS, type ShopLevel } from './shop-levels.table';
 
 /** The present shop level. */
 export const shopLvInfo = (): ShopLevel =>

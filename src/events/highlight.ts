@@ -1,6 +1,6 @@
 import { guard } from '../core/guard';
 import { rwEventGate } from '../economy/realworld';
-import { netWorth } from '../items/networth';
+import { netWorth } from '../items/net-worth';
 import { state } from '../state/state';
 
 /** Notes a moment of success; the next weekly check then brings a show-off event at once. */

@@ -1,7 +1,7 @@
 import { SFX } from '../audio/sfx';
 import { guard } from '../core/guard';
 import { markRichBeat } from '../events/highlight';
-import { submitCodex } from '../services/codexboard';
+import { submitCodex } from '../services/codex-board';
 import { isRecord } from '../state/shape';
 import { type GameState, state } from '../state/state';
 import { codexScore } from './collection';

@@ -5,7 +5,7 @@ import { state } from '../state/state';
 import { CHANNEL_BAND, type Channel, RW_CHANNEL_BAND } from './bands.table';
 import type { Item } from './item';
 import { replicaResidualBaseV188, tagModOf } from './modifiers';
-import { netWorth } from './networth';
+import { netWorth } from './net-worth';
 import { baseRangeFor } from './range';
 
 /** The profit of one sale may reach this share of net worth … */

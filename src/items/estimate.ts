@@ -6,7 +6,7 @@ import { dimStates } from './condition';
 import { DIMS } from './dims.table';
 import type { Dims, Item } from './item';
 import { fakeBaseOf, fakeValueMul } from './range';
-import { itemSellPrice } from './sellprice';
+import { itemSellPrice } from './sell-price';
 import { repEff } from './standing';
 import { traitMul } from './traits';
 

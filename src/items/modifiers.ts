@@ -2,13 +2,13 @@ import { CONTACTS } from '../appraisal/contacts.table';
 import { clamp } from '../core/chance';
 import { isRealWorld, rw257SaleMul } from '../economy/realworld';
 import { shopSellMul } from '../economy/shop';
-import { gallerySetBonus } from '../museum/gallerysets';
+import { gallerySetBonus } from '../museum/gallery-sets';
 import { bgPerks } from '../state/origins';
 import { state } from '../state/state';
 import { dimStateMod, dimStateTone } from './condition';
 import { DIMS } from './dims.table';
 import type { Item } from './item';
-import { rwDimModOf } from './rwcondition';
+import { rwDimModOf } from './rw-condition';
 import { repEff } from './standing';
 
 const friendship = (contact: string): number => state?.contacts?.[contact]?.friend ?? 0;

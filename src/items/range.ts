@@ -3,7 +3,7 @@ import { guard } from '../core/guard';
 import { isRealWorld, rwMoney } from '../economy/realworld';
 import { state } from '../state/state';
 import type { ItemTemplate } from './item';
-import { netWorth } from './networth';
+import { netWorth } from './net-worth';
 
 export type Range = [low: number, high: number];
 

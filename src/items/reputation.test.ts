@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
-import { applyEventChoice, eventChoice, spCash, spDrawOf } from './eventchoice';
-import { goodTierBoost, goodTierFloor, goodTierOf } from './goodtiers';
+import { applyEventChoice, eventChoice, spCash, spDrawOf } from './event-choice';
+import { goodTierBoost, goodTierFloor, goodTierOf } from './good-tiers';
 import { piece, play } from './items.fixture';
 import { addMerit, addRep, meritFromSale, repSaleMinProfit, tryRepFromSale } from './reputation';
 import { meritOf, repEff } from './standing';

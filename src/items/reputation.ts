@@ -2,10 +2,10 @@ import { clamp } from '../core/chance';
 import { guard } from '../core/guard';
 import { isRealWorld } from '../economy/realworld';
 import { type GameState, state } from '../state/state';
-import { recordOp } from '../story/recordop';
-import { eventChoice } from './eventchoice';
+import { recordOp } from '../story/record-op';
+import { eventChoice } from './event-choice';
 import type { Item } from './item';
-import { netWorth } from './networth';
+import { netWorth } from './net-worth';
 import { MERIT_MAX, meritOf, REP_MAX } from './standing';
 
 /** The highest profit that a sale must make to earn reputation. */

@@ -7,26 +7,30 @@ import { drawPortrait } from '../../customers/portrait';
 import { customerRepairPresentationV186 } from '../../customers/stored';
 import { ensureDimStruct } from '../../items/condition';
 import type { Item } from '../../items/item';
-import { itemSellPrice } from '../../items/sellprice';
+import { itemSellPrice } from '../../items/sell-price';
 import { isRecord } from '../shape';
 import type { GameState } from '../state';
 
 /** Gives every seller a sex, and a face that goes with it. A known face stays where it can. */
 export function migrateCustomerSex(save: GameState): void {
   const people = Array.isArray(save.customerPeople) ? save.customerPeople : [];
-  for (const person of [...people, save.customer] as (CustomerPerson | Customer | null)[]) {
-    if (!isRecord(person)) continue;
-    const face = PORTRAIT_SEX[person.portrait];
-    if (person.sex !== 'M' && person.sex !== 'F') person.sex = face ?? 'M';
-    if (face && face !== person.sex) person.portrait = drawPortrait(person.sex);
-  }
+  for (const person of [...people, save.customer]) if (isRecord(person)) matchFace(person);
 }
 
-/** Makes the seller at the counter whole, or sends him away when he has nothing to offer. */
+function matchFace(person: Customer | CustomerPerson): void {
+  const face = PORTRAIT_SEX[person.portrait];
+  if (person.sex !== 'M' && person.sex !== 'F') person.sex = face ?? 'M';
+  if (face && face !== person.sex) person.portrait = drawPortrait(person.sex);
+}
+
+/**
+ * Makes the seller at the counter whole. One who has nothing to offer goes; the first whom the
+ * manager left takes an empty counter.
+ */
 export function repairCounter(save: GameState): void {
-  // A seller whom the manager left comes to the empty counter first, so that he is repaired too.
-  const customer = save.customer || save.custHold.shift() || null;
-  save.customer = isRecord(customer?.item) && customer.item.type ? customer : null;
+  const hasGoods = (seller: Customer | null) => isRecord(seller?.item) && isRecord(seller.item.type);
+  while (!hasGoods(save.customer) && save.custHold.length) save.customer = save.custHold.shift() ?? null;
+  if (!hasGoods(save.customer)) save.customer = null;
   if (save.customer) repairSeller(save.customer);
 }
 
@@ -60,7 +64,8 @@ function repairSeller(customer: Customer): void {
   customer.story ||= '「您给掌掌眼？」';
   customer.lastLine ||= '';
   customer.risky = !!customer.risky;
-  customer.portrait ||= drawPortrait(customer.sex === 'F' ? 'F' : 'M');
+  matchFace(customer);
+  customer.portrait ||= drawPortrait(customer.sex);
   customerRepairPresentationV186(customer);
 }
 

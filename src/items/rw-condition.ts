@@ -8,7 +8,7 @@ import {
   RW_DIM_UP,
   RW_DIM_W,
   RW_DIM_W_BY_CAT,
-} from './rwdims.table';
+} from './rw-dims.table';
 
 /** The weights of the item's category. */
 export const rwDimWeightOf = (item?: Pick<Item, 'cat'> | null): DimWeights =>

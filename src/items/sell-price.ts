@@ -5,7 +5,7 @@ import { state } from '../state/state';
 import { fakeSellCap, forgeSellClamp, forgeSellRatio, singleSellNetCap } from './caps';
 import type { Item } from './item';
 import { apprFriendSellBonus, dimModOf, replicaResidualBaseV188, sellMulBase, tagModOf } from './modifiers';
-import { RW_BASE_RATIO, RW_TOP_RATIO } from './rwdims.table';
+import { RW_BASE_RATIO, RW_TOP_RATIO } from './rw-dims.table';
 
 /** What an item sells for today, and what made the price. */
 export interface SellQuote {

@@ -3,7 +3,7 @@ import type { Stone } from '../jade/fields';
 import type { GameState } from '../state/state';
 import type { Item } from './item';
 import { piece, play } from './items.fixture';
-import { netWorth, offsiteHeldValue, permItemWorth, withOneNetWorth } from './networth';
+import { netWorth, offsiteHeldValue, permItemWorth, withOneNetWorth } from './net-worth';
 
 const worth = (changes: Partial<GameState>) => netWorth(play(changes));
 

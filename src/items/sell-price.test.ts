@@ -5,8 +5,8 @@ import { bandClamp } from './caps';
 import { refreshReplicaVerdictV188, replicaAppraisalAnchorV188 } from './estimate';
 import type { Item } from './item';
 import { condition, piece, play } from './items.fixture';
-import { rwDimModOf } from './rwcondition';
-import { itemSellPrice, rwPriceBandOf } from './sellprice';
+import { rwDimModOf } from './rw-condition';
+import { itemSellPrice, rwPriceBandOf } from './sell-price';
 
 const price = (item: Partial<Item>, save: Partial<GameState> = {}) => {
   play(save);

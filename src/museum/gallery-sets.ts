@@ -1,5 +1,5 @@
 import { state } from '../state/state';
-import { GALLERY_SETS } from './gallerysets.table';
+import { GALLERY_SETS } from './gallery-sets.table';
 
 /** What the completed gallery sets add to the sale price of a category. */
 export const gallerySetBonus = (cat: string): number =>

@@ -1,8 +1,8 @@
 import { guard } from '../core/guard';
 import { isRealWorld } from '../economy/realworld';
 import { type GameState, state } from '../state/state';
-import { GOOD_TIER_NW_GATE, GOOD_TIERS, type GoodTier, RW_GOOD_TIER } from './goodtiers.table';
-import { netWorth } from './networth';
+import { GOOD_TIER_NW_GATE, GOOD_TIERS, type GoodTier, RW_GOOD_TIER } from './good-tiers.table';
+import { netWorth } from './net-worth';
 import { meritOf } from './standing';
 
 /** The goods tier that a save has reached, 0 to 6. */

@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { today } from '../core/clock';
 import { play } from '../items/items.fixture';
-import { submitCodex } from './codexboard';
+import { submitCodex } from './codex-board';
 
 afterEach(() => vi.unstubAllGlobals());
 

@@ -4,9 +4,9 @@ import { RW_CHANNEL_BAND } from '../items/bands.table';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
-import { itemSellPrice } from '../items/sellprice';
+import { itemSellPrice } from '../items/sell-price';
 import { state } from '../state/state';
-import { AUCTION_VENUES } from './auctionvenues.table';
+import { AUCTION_VENUES } from './auction-venues.table';
 
 /** Up to here the commission takes its full rate. */
 const FULL_RATE_UP_TO = 20_000;

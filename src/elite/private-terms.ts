@@ -1,7 +1,7 @@
 import { isRealWorld } from '../economy/realworld';
 import { itemBusyElsewhere, tourHeldIds } from '../items/busy';
 import type { Item } from '../items/item';
-import { itemSellPrice } from '../items/sellprice';
+import { itemSellPrice } from '../items/sell-price';
 import { state } from '../state/state';
 
 /** Reputation that a private auction asks for. */
