@@ -5,10 +5,15 @@ import { startAudio } from './audio/life';
 import { startPerf } from './audio/perf';
 import { guard } from './core/guard';
 import { preloadStones } from './jade/stones';
+import { startTapTap } from './services/taptap';
 import { openGuide } from './shell/guide';
 import { registerEntry } from './shell/screens';
 import { startShell } from './shell/start';
+import { bootWhenLoaded } from './state/boot';
+import { startCloud } from './state/cloud';
 import { flushSavesOnLeaving } from './state/save';
+
+window.__KX_BOOTED__ = true;
 
 guard('舞台', startShell);
 guard('离开前存档', flushSavesOnLeaving);
@@ -17,3 +22,8 @@ guard('FX.init 失败', FX.init);
 guard('声音', startAudio);
 guard('开店须知', () => registerEntry('moreGuide', openGuide));
 guard('玉石图片', preloadStones);
+guard('商店平台', startTapTap);
+guard('云存档', startCloud);
+
+// Last: the title page comes up and the saved game is loaded.
+guard('启动', bootWhenLoaded);

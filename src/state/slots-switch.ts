@@ -11,6 +11,7 @@ import {
   attempt,
   BACKUP_PREFIX,
   BROKEN_KEY,
+  chooseBackup,
   OWNER_KEY,
   ownerSlot,
   rawBackup,
@@ -95,7 +96,7 @@ export function swapBackup(i: number): boolean {
   }
   allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i], () => {
     storage.write(SLOT_PREFIX + i, backup);
-    if (text) storage.write(BACKUP_PREFIX + i, text);
+    if (text) chooseBackup(i, text);
   });
   kxStoreFlush();
   attempt(() => storage.remove(SWAP_PREFIX + i));
@@ -110,7 +111,7 @@ export function fillSlot(i: number, text: string): boolean {
   const old = rawSlot(i);
   allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY, ACTIVE_KEY], () => {
     setOwnerSlot(ownerSlot());
-    if (old && old !== text && validSave(old)) storage.write(BACKUP_PREFIX + i, old);
+    if (old && old !== text && validSave(old)) chooseBackup(i, old);
     writeSlot(i, text);
     setActiveSlot(i);
   });

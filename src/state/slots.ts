@@ -17,6 +17,9 @@ export const SWAP_PREFIX = 'kexuan_lanqiao_save_slot_swap_v1_';
 export const ACTIVE_KEY = 'kexuan_lanqiao_active_slot_v1';
 export const OWNER_KEY = 'kexuan_lanqiao_slot_owner_v1';
 
+/** When a backup was last chosen by the player, by taking one back or by a download. */
+const CHOSEN_KEY = 'kexuan_lanqiao_backup_chosen_v1';
+
 const BACKUP_MIN_GAP = 300_000;
 
 export const SLOTS = Array.from({ length: SLOT_COUNT }, (_, n) => n + 1);
@@ -107,7 +110,20 @@ export function summary(i: number): SlotSummary | null {
 
 export const occupiedSlots = (): number[] => SLOTS.filter(rawSlot);
 
-let lastBackupAt = Number.NEGATIVE_INFINITY;
+let lastBackupAt: number | undefined;
+
+/** Whether a slot's text may become its backup now. What the player has just put there stays a while, also after a reload. */
+function backupIsDue(): boolean {
+  lastBackupAt ??= Number(storage.read(CHOSEN_KEY));
+  return Math.abs(now() - lastBackupAt) > BACKUP_MIN_GAP;
+}
+
+/** Makes a text a slot's backup by the player's choice. */
+export function chooseBackup(i: number, raw: string): void {
+  storage.write(BACKUP_PREFIX + i, raw);
+  lastBackupAt = now();
+  attempt(() => storage.write(CHOSEN_KEY, String(now())));
+}
 
 /**
  * Writes a slot; now and then its present text becomes its backup first. A trusted text comes
@@ -118,7 +134,7 @@ export function writeSlot(i: number, raw: string, trusted = false): void {
   if (!trusted && !validSave(raw)) throw new Error('存档数据格式不合法');
   const slot = slotNumber(i);
   const old = rawSlot(slot);
-  if (old && old !== raw && now() - lastBackupAt > BACKUP_MIN_GAP && looksWhole(old)) {
+  if (old && old !== raw && backupIsDue() && looksWhole(old)) {
     attempt(() => {
       storage.write(BACKUP_PREFIX + slot, old);
       lastBackupAt = now();
