@@ -1,15 +1,15 @@
 import { defineConfig } from 'vite';
 import { classicScript } from './tools/classic-script.ts';
 import { headScript } from './tools/head-script.ts';
-import { typeFaces } from './tools/type-faces.ts';
 import { pictureList } from './tools/picture-list.ts';
+import { typeFaces } from './tools/type-faces.ts';
 
 /** The oldest web view that the game runs in. */
 const OLDEST = 'chrome64';
 
 export default defineConfig({
   base: './',
-  plugins: [headScript(OLDEST), pictureList(), classicScript()],
+  plugins: [typeFaces(), headScript(OLDEST), pictureList(), classicScript()],
   css: { transformer: 'lightningcss', lightningcss: { targets: { chrome: 64 << 16 } } },
   build: {
     target: OLDEST,
