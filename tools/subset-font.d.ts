@@ -1,0 +1,8 @@
+declare module 'subset-font' {
+  /** Cuts a type face down to the letters of a text. */
+  export default function subsetFont(
+    font: Buffer,
+    letters: string,
+    options?: { targetFormat?: 'woff' | 'woff2' },
+  ): Promise<Buffer>;
+}
