@@ -1,0 +1,43 @@
+import { state } from '../state/state';
+import { isRealWorld, rwG } from './realworld';
+
+/** The money house's interest for one week. */
+export const DEBT_RATE = 0.035;
+/** What it lends at most in the regular economy. */
+export const DEBT_CAP = 15_000;
+/** In the real world the ceiling grows with each point of standing, and the offers are shares of it. */
+export const RW_LOAN = { perRep: 30, perMerit: 45, ratio: [0.13, 0.4, 0.67] } as const;
+
+const points = (score: unknown): number => Math.max(0, Number(score) || 0);
+
+/** The highest debt at which the money house still lends. */
+export function debtCapOf(): number {
+  if (!isRealWorld()) return DEBT_CAP;
+  return Math.round(
+    rwG('debtCap', 0) + points(state?.rep) * RW_LOAN.perRep + points(state?.merit) * RW_LOAN.perMerit,
+  );
+}
+
+export interface LoanTerms {
+  /** The emergency loan, and the least room for which it is offered. */
+  unit: number;
+  min: number;
+  /** The sums offered at the counter. */
+  presets: readonly number[];
+  repay: number;
+}
+
+const tens = (yuan: number): number => Math.max(10, Math.round(yuan / 10) * 10);
+
+/** What the money house offers in the present economy. */
+export function rwLoanCfg(): LoanTerms {
+  if (!isRealWorld()) return { unit: 1000, min: 200, presets: [1000, 3000, 5000], repay: 3000 };
+  const cap = debtCapOf();
+  const presets = RW_LOAN.ratio.map((share) => tens(cap * share));
+  return {
+    unit: tens(cap * 0.13),
+    min: Math.max(20, tens(cap * 0.03)),
+    presets,
+    repay: tens(cap * 0.4),
+  };
+}

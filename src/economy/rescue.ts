@@ -1,0 +1,138 @@
+import { pushLog } from '../channels/journal';
+import { chance } from '../core/chance';
+import { earn, fmtMoney } from '../core/money';
+import { itemBusyElsewhere } from '../items/busy';
+import { addRep } from '../items/reputation';
+import { hideOverlay } from '../shell/overlay';
+import { renderAll } from '../shell/render';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { type GameState, game } from '../state/state';
+import { DEBT_RATE, debtCapOf, rwLoanCfg } from './loan-terms';
+import { isRealWorld } from './realworld';
+import { RW_LABOR_JOBS } from './rescue.table';
+
+const FRIEND_LOAN = 800;
+const OVERHEARD = '夜市人来人往，有人提起巷子深处有户人家要出手老物件';
+
+/** Closes the rescue: by its own button, and after every way out of trouble that the player took. */
+export function closeRescue(): void {
+  hideOverlay('rescueOverlay');
+  renderAll();
+  save();
+}
+
+/** Credits a rescue's money and tells of it. */
+function rescued(record: GameState, amount: number, log: string, notice: string): void {
+  earn(record, amount);
+  pushLog('江湖救急', log);
+  toast(notice);
+  closeRescue();
+}
+
+/** Pawns an item of the warehouse for the sum that was offered. */
+export function pawnItem(id: string, get: number): void {
+  const record = game();
+  const item = record.inv.find((other) => other.id === id);
+  if (!item) return;
+  if (item.locked) {
+    toast('🔒 该藏品已锁定，长按解锁后才能典当');
+    return;
+  }
+  if (itemBusyElsewhere(id)) {
+    toast(`「${item.name}」另有安排，眼下当不了`);
+    return;
+  }
+  record.inv = record.inv.filter((other) => other !== item);
+  if (record.whAppr?.item.id === id) record.whAppr = null;
+  rescued(
+    record,
+    get,
+    `当掉「${item.name}」换得 ${fmtMoney(get)}（当铺杀价，仅值真价一半）。`,
+    `当掉「${item.name}」 +${fmtMoney(get)}`,
+  );
+}
+
+/** A friend lends without interest, once in a game. */
+export function friendRescue(): void {
+  const record = game();
+  const friends = Object.values(record.contacts).some(({ friend }) => friend >= 1);
+  if (record.rescueFriendUsed >= 1 || !friends) {
+    toast('暂无可用的熟人救急');
+    return;
+  }
+  record.rescueFriendUsed++;
+  rescued(record, FRIEND_LOAN, '熟人拆借 ¥800 应急（免息垫付，记得人情）。', '熟人借来 ¥800');
+}
+
+/** What a day's labour pays; each further job of one bad spell pays less. */
+export const laborPay = ({ rescueLabor = 0 }: GameState): number => Math.max(160, 460 - 90 * rescueLabor);
+
+export function laborWork(): void {
+  const record = game();
+  if (isRealWorld()) {
+    if (record.rwLaborDay === record.day) {
+      toast('本周帮工已结算，下周再来');
+      return;
+    }
+    record.rwLaborDay = record.day;
+  }
+  const gain = laborPay(record);
+  record.rescueLabor = (record.rescueLabor ?? 0) + 1;
+  rescued(
+    record,
+    gain,
+    `出门跑腿帮工，当周结得 ${fmtMoney(gain)}（不挑本钱，但工钱随次数递减）。`,
+    `帮工挣得 +${fmtMoney(gain)}`,
+  );
+}
+
+/** Takes an odd job of the real-world economy, by its place in the table. */
+export function rwLaborWork(i: number): void {
+  const record = game();
+  const job = RW_LABOR_JOBS[i];
+  if (!isRealWorld() || !job) return;
+  if (record.rwLaborDay === record.day) {
+    toast('本周的活已经做完了，歇一天');
+    return;
+  }
+  if (record.day < (job.minDay ?? 0)) {
+    toast('这条路子还没听说');
+    return;
+  }
+  record.rwLaborDay = record.day;
+  earn(record, job.pay);
+  if (job.rep) addRep(record, job.rep);
+  const thanks = job.rep ? '，普查队的人记你个好人' : '';
+  const heard = job.clue && hearClue(record) ? ' 还顺带听来一句巷子深处的风声。' : '';
+  pushLog('老街零活', `${job.name}，结得 ${fmtMoney(job.pay)}${thanks}。${heard}`);
+  toast(`${job.name} +${fmtMoney(job.pay)}`);
+  closeRescue();
+}
+
+/** With some luck the night market tells something new. */
+function hearClue(record: GameState): boolean {
+  if (!chance(0.35) || record.socialClues?.includes(OVERHEARD)) return false;
+  record.socialClues = [...(record.socialClues ?? []), OVERHEARD];
+  return true;
+}
+
+/** The money house lends what its ceiling still allows. */
+export function emergencyLoan(): void {
+  const record = game();
+  const { min, unit } = rwLoanCfg();
+  const room = debtCapOf() - record.debt;
+  if (room < min) {
+    toast('欠款已到上限，钱庄不肯再借');
+    return;
+  }
+  const amount = Math.min(unit, room);
+  record.debt += amount;
+  const rate = Math.round((record.debtRateRelief || DEBT_RATE) * 100);
+  rescued(
+    record,
+    amount,
+    `向钱庄借 ${fmtMoney(amount)} 应急（计入欠款，按周息 ${rate}% 计）。`,
+    `钱庄借来 +${fmtMoney(amount)}`,
+  );
+}
