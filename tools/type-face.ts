@@ -42,13 +42,13 @@ export function writeFace(family: string, glyphs: readonly Glyph[]): Buffer {
     glyf: Buffer.concat(shapes),
     head: Buffer.concat([
       bytes([4, 0x10000], [4, 0x10000], [4, 0], [4, 0x5f0f3cf5]),
-      shorts(0b11, EM, 0, 0, 0, 0, 0, 0, 0, 0, 0, -DESCENT, EM, EM - DESCENT, 0, 8, 2, 1, 0),
+      shorts(1, EM, 0, 0, 0, 0, 0, 0, 0, 0, 0, -DESCENT, EM, EM - DESCENT, 0, 8, 2, 1, 0),
     ]),
     hhea: Buffer.concat([
       bytes([4, 0x10000]),
       shorts(EM - DESCENT, -DESCENT, 0, EM, 0, 0, EM, 1, 0, 0, 0, 0, 0, 0, 0, count),
     ]),
-    hmtx: shorts(...shapes.flatMap(() => [EM, 0])),
+    hmtx: shorts(...shapes.flatMap((shape) => [EM, shape.length ? shape.readInt16BE(2) : 0])),
     loca: bytes(...starts.map((start): [4, number] => [4, start])),
     maxp: Buffer.concat([bytes([4, 0x10000]), shorts(count, points, parts, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0)]),
     name: nameTable(family),
