@@ -1,5 +1,4 @@
-/** The sixteen categories, each with the picture of an object that has none of its own. */
-export const CAT_ART = {
+const pictures = {
   瓷器: 'assets/art_ciqi.webp',
   字画: 'assets/art_zihua.webp',
   玉器: 'assets/art_yuqi.webp',
@@ -18,7 +17,10 @@ export const CAT_ART = {
   邮票: 'assets/art_yp_youpiao.webp',
 } as const;
 
-export type Category = keyof typeof CAT_ART;
+export type Category = keyof typeof pictures;
 
-/** The category names in their fixed order. */
-export const ALL_CATS = Object.keys(CAT_ART) as Category[];
+/** The picture of an object that has none of its own, by category. */
+export const CAT_ART: Readonly<Record<string, string | undefined>> = pictures;
+
+/** The sixteen categories in their fixed order. */
+export const ALL_CATS = Object.keys(pictures) as Category[];
