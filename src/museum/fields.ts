@@ -19,6 +19,8 @@ export interface Gallery extends OpenRecord {
   items: Item[];
   /** The hall's centrepiece. */
   throneId: string | null;
+  /** What visitors paid in the last closed week. */
+  weekTicket?: number;
 }
 
 declare module '../state/state' {

@@ -1,0 +1,93 @@
+import { SFX } from '../audio/sfx';
+import { pushLog } from '../channels/journal';
+import { chance, clamp } from '../core/chance';
+import { fmtMoney } from '../core/money';
+import { fenceCaptureP, forgeCaptureP } from '../customers/capture';
+import { progressChecks } from '../events/progress';
+import { itemBusyElsewhere } from '../items/busy';
+import { forgeFloorMul } from '../items/caps';
+import type { Item } from '../items/item';
+import { itemSellPrice } from '../items/sell-price';
+import { checkAch } from '../museum/checks';
+import { appConfirm } from '../shell/confirm';
+import { feedbackModal } from '../shell/feedback';
+import { renderHUD } from '../shell/hud';
+import { renderInvViews } from '../shell/render';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+
+const percent = (share: number): string => `${Math.round(share * 100)}%`;
+
+const inStock = (id: string): Item | undefined => game().inv.find((item) => item.id === id);
+
+/** The chance that forging succeeds at the player's forging level. */
+export const forgeSuccessRate = (): number => clamp(0.2 + 0.03 * (game().forge - 1), 0.2, 0.5);
+
+/** Offers to turn a known fake into a forgery. */
+export function forgeItem(id: string): void {
+  const item = inStock(id);
+  if (!item) return;
+  const refusal =
+    (item.locked && '🔒 该藏品已锁定，长按解锁后才能造假') ||
+    (item.forged && '已是伪造品') ||
+    ((!item.known || item.authentic) && '只能对已确假的物件造假');
+  if (refusal) {
+    toast(refusal);
+    return;
+  }
+  appConfirm(
+    `对「${item.name}」动手做旧仿制，当前造假成功率 ${percent(forgeSuccessRate())}（造假等级 Lv.${game().forge}）。` +
+      `成功→化作伪造品，出货价最低提到「你收它的价 × ${forgeFloorMul(item).toFixed(2)}」，` +
+      '且不超过同款真货价的七成；失败→物件毁掉。确定动手？',
+    () => doForge(id),
+  );
+}
+
+/** Forges it: a forgery to sell, or shards. Much may have happened while the question was open. */
+export function doForge(id: string): void {
+  const item = inStock(id);
+  if (!item) return;
+  if (item.locked || !item.known || item.authentic || item.forged || itemBusyElsewhere(id)) {
+    toast('物品状态已变化，本次未执行仿制');
+    return;
+  }
+  const record = game();
+  record.inv = record.inv.filter((other) => other !== item);
+  const success = chance(forgeSuccessRate());
+  if (success) {
+    item.forged = true;
+    item.forgeLv = record.forge;
+    record.inv.push(item);
+    record.stats.forged++;
+    pushLog(
+      '造假',
+      `成功仿制「${item.name}」，化作伪造品（出货价提到收价 ${forgeFloorMul(item).toFixed(2)} 倍上下，出货/销赃有被查风险）。`,
+    );
+    SFX.forge();
+  } else {
+    if (record.whAppr?.item.id === id) record.whAppr = null;
+    pushLog('造假', `仿制「${item.name}」失手，物件当场毁掉。`);
+    SFX.fail();
+  }
+  renderInvViews();
+  renderHUD();
+  checkAch();
+  progressChecks();
+  if (success) showForgery(item);
+  else feedbackModal('💥 造假失败', `「${item.name}」仿制失手，物件毁于一旦。`);
+  save();
+}
+
+function showForgery(item: Item): void {
+  const { price } = itemSellPrice(item);
+  feedbackModal(
+    '🛠 造假成功',
+    <>
+      「{item.name}」仿制成功，现为伪造品——出货底价 <b>{fmtMoney(price)}</b>（至少是你收价的{' '}
+      {forgeFloorMul(item).toFixed(2)}{' '}
+      倍，也一定高于它作赝品时的残值，且不超过同款真货价的七成）；出货有被查风险（约{' '}
+      {percent(forgeCaptureP(price))}），销赃走黑市更隐秘（约 {percent(fenceCaptureP(price))}）。
+    </>,
+  );
+}
