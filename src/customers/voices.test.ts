@@ -5,6 +5,7 @@ import { ARCHETYPES } from './archetypes.table';
 import { CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 } from './greetings.table';
 import { CUST_PORTRAIT_POOL, PORTRAIT_SEX } from './identity.table';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, CUSTOMER_TELLS_V217, QUIRKS } from './manner.table';
+import { CUST_MECH_TAG_V205, CUST_MECH_V212, CUST_MECH_V217 } from './mechanisms.table';
 import { STARTER_SPECIAL } from './starter.table';
 import { CUST_STORY_BANK } from './stories.table';
 import { CUSTOMER_STORIES_V183 } from './stories-past.table';
@@ -80,6 +81,15 @@ describe('texts that have their place to fill', () => {
   ])('%s fit', (_, texts, from, to) => {
     expect(texts.filter((text) => text.length < from || text.length > to)).toEqual([]);
   });
+});
+
+it('has one way of pricing for each kind of seller', () => {
+  const ways = [CUST_MECH_TAG_V205, CUST_MECH_V212, CUST_MECH_V217].flatMap((table) => Object.keys(table));
+  expect(ways.sort()).toEqual(
+    Object.values(ARCHETYPES)
+      .map(({ tag }) => tag)
+      .sort(),
+  );
 });
 
 it('gives every face to one sex', () => {
