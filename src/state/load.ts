@@ -8,8 +8,9 @@ import { storage } from '../host/storage';
 import { tourApplyReturn } from '../museum/tour-return';
 import { migrate } from './migrate';
 import { migrateArtExt } from './repairs/pictures';
-import { BROKEN_KEY, SAVE_KEY, save } from './save';
+import { SAVE_KEY, save } from './save';
 import { isRecord } from './shape';
+import { BROKEN_KEY } from './slots';
 import { type GameState, setState } from './state';
 
 /**
@@ -59,22 +60,4 @@ function bringExhibitsHome({ pendingTourResult: tour }: GameState): void {
 function keepBrokenText(): void {
   const text = storage.read(SAVE_KEY);
   if (text) storage.write(BROKEN_KEY, text);
-}
-
-/**
- * Moves the stored save to where broken ones are kept, before it is deleted at the player's word.
- * Returns false when it had to stay where it is.
- */
-export function setSaveAside(): boolean {
-  const text = storage.read(SAVE_KEY);
-  if (!text) return true;
-  try {
-    // A full store has room for the copy only once the original is gone.
-    storage.remove(SAVE_KEY);
-    storage.write(BROKEN_KEY, text);
-    return true;
-  } catch {
-    guard('放回存档', () => storage.write(SAVE_KEY, text));
-    return false;
-  }
 }

@@ -10,6 +10,7 @@ import { checkStoryQuests } from '../story/quests';
 import { freshRecord } from './fresh';
 import { BACKGROUNDS, type Origin } from './origins.table';
 import { save } from './save';
+import { own } from './shape';
 import { setState } from './state';
 
 /** A name that starts the shop deep in the red. */
@@ -18,7 +19,7 @@ const HEAVY_DEBT = -100_000_000;
 
 /** Begins a new game in place of the present one: builds its record, plays the first week's rolls and saves. */
 export function newGame(bgKey: string, name: string, shop: string): void {
-  const bg = Object.keys(BACKGROUNDS).includes(bgKey) ? bgKey : 'xiagang';
+  const bg = own(BACKGROUNDS, bgKey) ? bgKey : 'xiagang';
   const origin = BACKGROUNDS[bg] as Origin;
   const heavy = name.trim() === HEAVY_NAME;
   const record = freshRecord({

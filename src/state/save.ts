@@ -6,9 +6,6 @@ import { type GameState, state } from './state';
 /** The key that holds the whole record as one JSON text. */
 export const SAVE_KEY = 'kexuan_lanqiao_save_v5';
 
-/** The key that holds the last save text that could not be read. */
-export const BROKEN_KEY = `${SAVE_KEY}_broken`;
-
 declare global {
   interface Window {
     /** Stands while the page reloads into another save: the record in memory must not overwrite it. */

@@ -4,6 +4,10 @@ import type { OpenRecord } from './state';
 export const isRecord = (value: unknown): value is OpenRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** A table's own entry under a key that the player may have typed. */
+export const own = <T>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
+  Object.hasOwn(table, key) ? table[key] : undefined;
+
 /** Cuts a list that grows at its end down to its newest entries. */
 export function keepNewest(list: unknown, count: number): void {
   if (Array.isArray(list)) list.splice(0, list.length - count);

@@ -4,7 +4,7 @@ import { itemDbByName } from '../../items/catalogue';
 import { CAT_ART } from '../../items/categories.table';
 import { isRelicDeep, relicArtByName } from '../../items/relics';
 import { ART_DEAD_SET, ART_KEEP_LIST } from '../art-files.table';
-import { isRecord, objectsIn } from '../shape';
+import { isRecord, objectsIn, own } from '../shape';
 import type { GameState, OpenRecord } from '../state';
 import { itemsOf } from './places';
 
@@ -29,7 +29,7 @@ export function fixArtPath<T>(value: T): T | string | null {
 /** The picture that an object of this name and category shows today, or an empty text. */
 export function currentArtFor(name: unknown, cat: unknown): string {
   if (typeof name !== 'string' || !name) return '';
-  return itemDbByName(name)?.art || RUMOR_ART[name] || CAT_ART[cat as keyof typeof CAT_ART] || '';
+  return itemDbByName(name)?.art || own(RUMOR_ART, name) || own(CAT_ART, String(cat)) || '';
 }
 
 /** Gives every relic its picture on itself and on its template. */

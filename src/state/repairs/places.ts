@@ -24,7 +24,7 @@ export function itemsOf(save: GameState, reach: (typeof REACH)[number]): StoredI
     ],
     aside: [isRecord(duel.run) && duel.run.originals, [save.pendingMilestone?.item]],
     listed: [save.live?.items],
-    shown: [[save.customer?.item, save.whAppr?.item]],
+    shown: [[save.customer, save.whAppr], save.custHold],
   };
   return REACH.slice(0, REACH.indexOf(reach) + 1)
     .flatMap((name) => places[name])

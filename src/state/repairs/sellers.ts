@@ -23,14 +23,12 @@ function matchFace(person: Customer | CustomerPerson): void {
   if (face && face !== person.sex) person.portrait = drawPortrait(person.sex);
 }
 
-/**
- * Makes the seller at the counter whole. One who has nothing to offer goes; the first whom the
- * manager left takes an empty counter.
- */
+/** Sends sellers without goods away, and makes the one at the counter whole. */
 export function repairCounter(save: GameState): void {
   const hasGoods = (seller: Customer | null) => isRecord(seller?.item) && isRecord(seller.item.type);
-  while (!hasGoods(save.customer) && save.custHold.length) save.customer = save.custHold.shift() ?? null;
-  if (!hasGoods(save.customer)) save.customer = null;
+  save.custHold = save.custHold.filter(hasGoods);
+  // The first whom the manager left takes an empty counter.
+  if (!hasGoods(save.customer)) save.customer = save.custHold.shift() ?? null;
   if (save.customer) repairSeller(save.customer);
 }
 

@@ -3,7 +3,7 @@ import { clamp } from '../../core/chance';
 import type { Apprentice } from '../../events/fields';
 import { freshSect } from '../fresh';
 import { BACKGROUNDS } from '../origins.table';
-import { isRecord, keepNewest } from '../shape';
+import { isRecord, keepNewest, own } from '../shape';
 import type { GameState, OpenRecord } from '../state';
 import { fill } from './defaults';
 
@@ -11,7 +11,7 @@ const LAST_WEEK = 9999;
 
 /** Holds the scalars to what the game can mean. */
 export function repairStanding(save: GameState): void {
-  if (!Object.keys(BACKGROUNDS).includes(save.bg)) save.bg = 'xiagang';
+  if (!own(BACKGROUNDS, save.bg)) save.bg = 'xiagang';
   save.day = Number.isInteger(save.day) && save.day >= 1 ? Math.min(save.day, LAST_WEEK) : 1;
   save.level = clamp(save.level, 1, 10);
   save.forge = clamp(save.forge, 1, 10);
@@ -30,6 +30,7 @@ export function repairPending(save: GameState): void {
   for (const field of ['ending', 'pendingEvent', 'rumorIntel', 'tour', 'tourSetup', 'pendingTourResult']) {
     if (!isRecord(record[field])) record[field] = null;
   }
+  for (const tour of [save.tour, save.tourSetup, save.pendingTourResult]) if (tour) fill(tour, { items: [] });
 }
 
 /** Shortens lists that older versions let grow. */

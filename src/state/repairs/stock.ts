@@ -1,6 +1,5 @@
 import { ensureDimStruct } from '../../items/condition';
 import type { Item } from '../../items/item';
-import type { Tour } from '../../museum/fields';
 import { withdrawItems } from '../../museum/tour-return';
 import { isRecord } from '../shape';
 import type { GameState, OpenRecord } from '../state';
@@ -48,7 +47,7 @@ export function purgeMarket(save: GameState): void {
   for (const stall of ['bazaar', 'black'] as const) {
     const goods = marketStore.goods[stall];
     if (!Array.isArray(goods)) continue;
-    const allowed = goods.filter((good) => !isRecord(good.type) || !good.type.xs);
+    const allowed = goods.filter((good) => !isRecord(good?.type) || !good.type.xs);
     if (allowed.length === goods.length) continue;
     marketStore.goods[stall] = allowed;
     marketStore.day = null;
@@ -97,9 +96,8 @@ export function repairDisplay(save: GameState): void {
 
 /** Exhibits on the road are nowhere else. Those of a finished tour that came home already stay there. */
 export function repairTours(save: GameState): void {
-  const exhibits = (tour: Tour | null) => (Array.isArray(tour?.items) ? tour.items : []);
-  const { tour, pendingTourResult } = save;
-  const away = [...exhibits(tour), ...(pendingTourResult?.itemsReturned ? [] : exhibits(pendingTourResult))];
+  const { tour, pendingTourResult: finished } = save;
+  const away = [...(tour?.items ?? []), ...(finished && !finished.itemsReturned ? finished.items : [])];
   const ids = new Set(away.map((item) => item?.id).filter(Boolean));
   save.inv = save.inv.filter((item) => !ids.has(item.id));
   withdrawItems(save, ids);
