@@ -11,12 +11,14 @@ const BACKUP = 'kexuan_lanqiao_save_slot_backup_v1_';
 class Disk extends MemoryStore {
   /** Changes until the phone dies: from then on nothing is written any more, and nobody hears of it. */
   changesLeft = Number.POSITIVE_INFINITY;
-  /** Changes until the store is full: from then on every write throws. */
-  roomFor = Number.POSITIVE_INFINITY;
+  /** Which of the coming writes are refused. */
+  refuses: (write: number) => boolean = () => false;
+  writes = 0;
   error = new DOMException('full', 'QuotaExceededError');
 
   override setItem(key: string, text: string): void {
-    if (--this.roomFor < 0) throw this.error;
+    // When a backup was chosen is good to know, not more.
+    if (!key.includes('chosen') && this.refuses(this.writes++)) throw this.error;
     if (--this.changesLeft >= 0) super.setItem(key, text);
   }
 
@@ -24,9 +26,14 @@ class Disk extends MemoryStore {
     if (--this.changesLeft >= 0) super.removeItem(key);
   }
 
+  all(): Record<string, string> {
+    return Object.fromEntries(this.texts);
+  }
+
   /** The phone is switched on again, with room on it. */
   revive(): void {
-    this.changesLeft = this.roomFor = Number.POSITIVE_INFINITY;
+    this.changesLeft = Number.POSITIVE_INFINITY;
+    this.refuses = () => false;
   }
 }
 
@@ -92,10 +99,18 @@ async function open() {
   };
 }
 
+const attempt = (step: () => void) => {
+  try {
+    step();
+  } catch {
+    // What it left behind is looked at.
+  }
+};
+
 type Page = Awaited<ReturnType<typeof open>>;
 
 /** What lies where: "甲11" is 甲's game in week 11. */
-function found(page: Page, prefix: string, i: number): string | undefined {
+function found(page: Page, prefix: string, i: number | ''): string | undefined {
   const text = page.storage.read(prefix + i);
   if (!text) return undefined;
   const { player, day } = JSON.parse(text);
@@ -117,6 +132,158 @@ afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
+});
+
+describe('the running game', () => {
+  it('reaches its slot at once, then every 4 s, with a backup every 5 minutes', async () => {
+    disk.setItem(`${SLOT}1`, game('甲', 1));
+    disk.setItem(MAIN, game('甲', 1));
+    const page = await open();
+    vi.advanceTimersByTime(5000);
+    page.play(2);
+    expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲2', '甲1']);
+    vi.advanceTimersByTime(1000);
+    for (const day of [3, 4, 5]) page.play(day);
+    expect(found(page, SLOT, 1)).toBe('甲2');
+    vi.advanceTimersByTime(3000);
+    expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲5', '甲1']);
+    vi.advanceTimersByTime(300_000);
+    page.play(6);
+    expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲6', '甲5']);
+  });
+
+  it.each([
+    ['QuotaExceededError', ''],
+    ['NS_ERROR_DOM_QUOTA_REACHED', ''],
+    ['UnknownError', 'the quota has been exceeded'],
+  ])(
+    'tells the player when the store is full (%s), and is kept as soon as there is room',
+    async (name, text) => {
+      disk.setItem(MAIN, game('甲', 1));
+      const page = await open();
+      disk.error = new DOMException(text, name);
+      disk.refuses = () => true;
+      page.play(2);
+      expect(page.toast()).toMatch(/^⚠️ 存档写入失败：浏览器存储已满（存档占 0\.0 MB · 总共 0\.0 MB/);
+      page.continueSlot(1);
+      expect(reload).not.toHaveBeenCalled();
+      disk.revive();
+      page.continueSlot(1);
+      expect(reload).toHaveBeenCalled();
+      expect([found(page, SLOT, 1), found(page, MAIN, '')]).toEqual(['甲2', '甲2']);
+    },
+  );
+
+  it('is not saved over by a window that was left open', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    const old = await open();
+    const ask = vi.fn(() => false);
+    vi.stubGlobal('confirm', ask);
+    const next = await open();
+    next.play(9);
+    old.play(2);
+    old.flushSlotSync();
+    vi.advanceTimersByTime(4000);
+    expect([found(next, MAIN, ''), found(next, SLOT, 1)]).toEqual(['甲9', '甲9']);
+    expect(ask).toHaveBeenCalledWith(expect.stringContaining('另一个窗口'));
+  });
+
+  it('stays in its own slot while a downloaded one waits, and the next start takes the download', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    const page = await open();
+    page.fillSlot(3, game('丙', 30));
+    page.play(2);
+    page.flushSlotSync();
+    expect([found(page, SLOT, 1), found(page, SLOT, 3)]).toEqual(['甲2', '丙30']);
+    page.play(3);
+    const next = await open();
+    expect([found(next, MAIN, ''), found(next, SLOT, 1), found(next, SLOT, 3)]).toEqual([
+      '丙30',
+      '甲3',
+      '丙30',
+    ]);
+  });
+
+  it('does not come back after its slot was deleted', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    disk.setItem(`${SLOT}2`, game('乙', 20));
+    let page = await open();
+    page.kxSlotConfirmDelete(1);
+    page.save();
+    page.flushSlotSync();
+    page = await open();
+    expect([found(page, MAIN, ''), found(page, SLOT, 1), found(page, SLOT, 2)]).toEqual([
+      undefined,
+      undefined,
+      '乙20',
+    ]);
+  });
+});
+
+describe('a write that is refused in the middle', () => {
+  it.each([
+    ['entering a slot', (page: Page) => page.continueSlot(2)],
+    ['a new game', (page: Page) => page.startNewGameWithSlot()],
+    ['a download', (page: Page) => attempt(() => page.fillSlot(2, game('丙', 30)))],
+    ['restoring a backup', (page: Page) => page.kxSlotRestoreBackup(2)],
+  ])('leaves everything as it was before %s', async (_what, act) => {
+    for (let write = 0; ; write++) {
+      disk = new Disk();
+      disk.setItem(MAIN, game('甲', 1));
+      disk.setItem(`${SLOT}2`, game('乙', 20));
+      disk.setItem(`${BACKUP}2`, game('乙', 19));
+      const page = await open();
+      const before = disk.all();
+      reload.mockReset();
+      disk.writes = 0;
+      disk.refuses = (n) => n === write;
+      act(page);
+      if (disk.writes <= write) break;
+      expect(disk.all(), `write ${write}`).toEqual(before);
+      expect([reload.mock.calls.length, window.__kxSlotSwitching]).toEqual([0, false]);
+    }
+  });
+});
+
+describe('older saves', () => {
+  it('a single one moves into the first slot, once', async () => {
+    disk.setItem(MAIN, game('甲', 7));
+    let page = await open();
+    expect([found(page, SLOT, 1), page.activeSlot()]).toEqual(['甲7', 1]);
+    page.storage.remove(`${SLOT}1`);
+    page.storage.write('kexuan_lanqiao_active_slot_v1', '2');
+    page.storage.write('kexuan_lanqiao_slot_owner_v1', '2');
+    page = await open();
+    expect([found(page, SLOT, 1), found(page, SLOT, 2)]).toEqual([undefined, '甲7']);
+  });
+
+  it('are found in every wrapping that was ever used, four levels deep', async () => {
+    const { unwrapSave, validSave } = await open();
+    const save = game('甲', 7);
+    const bare = JSON.parse(save);
+    for (const wrapped of [
+      save,
+      bare,
+      { save },
+      { payload: bare },
+      { [MAIN]: save, player: '外面的名字' },
+      { slots: { 1: bare } },
+      { slots: { slot_1: save } },
+      { data: { content: { saveData: save } } },
+    ]) {
+      expect(unwrapSave(wrapped), JSON.stringify(wrapped)).toBe(save);
+    }
+    for (const wrong of [
+      { data: { data: { data: { data: bare } } } },
+      '{"player":"甲',
+      '[1]',
+      'null',
+      '',
+      null,
+    ]) {
+      expect(validSave(wrong), JSON.stringify(wrong)).toBe(false);
+    }
+  });
 });
 
 describe('the phone dies in the middle', () => {
