@@ -1,0 +1,4 @@
+import { SCAM_EVENTS, SCAM_EVENTS_V2, SCAM_EVENTS_V3, type ScamScript } from './scams.table';
+
+/** Every scam that can come: the very rows of the tables, which the real-world economy rewrites in place. */
+export const SCAM_EVENTS_ALL: readonly ScamScript[] = [...SCAM_EVENTS, ...SCAM_EVENTS_V2, ...SCAM_EVENTS_V3];
