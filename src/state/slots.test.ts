@@ -7,6 +7,9 @@ const MAIN = 'kexuan_lanqiao_save_v5';
 const SLOT = 'kexuan_lanqiao_save_slot_v1_';
 const BACKUP = 'kexuan_lanqiao_save_slot_backup_v1_';
 
+/** When a backup was chosen is good to know, not more. */
+const BESIDES = 'kexuan_lanqiao_backup_chosen_v1';
+
 /** A store of which a test decides how long it works. */
 class Disk extends MemoryStore {
   /** Changes until the phone dies: from then on nothing is written any more, and nobody hears of it. */
@@ -17,8 +20,7 @@ class Disk extends MemoryStore {
   error = new DOMException('full', 'QuotaExceededError');
 
   override setItem(key: string, text: string): void {
-    // When a backup was chosen is good to know, not more.
-    if (!key.includes('chosen') && this.refuses(this.writes++)) throw this.error;
+    if (key !== BESIDES && this.refuses(this.writes++)) throw this.error;
     if (--this.changesLeft >= 0) super.setItem(key, text);
   }
 
@@ -27,7 +29,7 @@ class Disk extends MemoryStore {
   }
 
   all(): Record<string, string> {
-    return Object.fromEntries(this.texts);
+    return Object.fromEntries([...this.texts].filter(([key]) => key !== BESIDES));
   }
 
   /** The phone is switched on again, with room on it. */
