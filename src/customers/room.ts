@@ -1,0 +1,9 @@
+import { invCap } from '../economy/shop';
+import { game } from '../state/state';
+
+/** Whether the warehouse has no place left; what is being restored keeps its own. */
+export function invFull(): boolean {
+  const { inv, fieldwork261 } = game();
+  const inWorkshop = fieldwork261?.workshop;
+  return inv.length + (Array.isArray(inWorkshop) ? inWorkshop.length : 0) >= invCap();
+}
