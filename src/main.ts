@@ -1,5 +1,6 @@
 // Starts the features in their order: the only file that knows them all.
 import './core/fallbacks';
+import { renderShop } from './appraisal/ShopScreen';
 import { FX } from './audio/fx';
 import { startAudio } from './audio/life';
 import { startPerf } from './audio/perf';
@@ -7,7 +8,7 @@ import { guard } from './core/guard';
 import { preloadStones } from './jade/stones';
 import { startTapTap } from './services/taptap';
 import { openGuide } from './shell/guide';
-import { registerEntry } from './shell/screens';
+import { registerEntry, registerScreen } from './shell/screens';
 import { startShell } from './shell/start';
 import { bootWhenLoaded } from './state/boot';
 import { startCloud } from './state/cloud';
@@ -20,6 +21,7 @@ guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);
 guard('FX.init 失败', FX.init);
 guard('声音', startAudio);
+guard('店铺', () => registerScreen('screen-shop', renderShop));
 guard('开店须知', () => registerEntry('moreGuide', openGuide));
 guard('玉石图片', preloadStones);
 guard('商店平台', startTapTap);

@@ -1,10 +1,10 @@
-import { type ComponentChild, render } from 'preact';
+import { type ComponentChildren, createElement, Fragment, render } from 'preact';
 
 /** The page element with this id, or null. */
 export const $ = (id: string): HTMLElement | null => document.getElementById(id);
 
 /** Draws content into the element with this id; only what differs from the last drawing is touched. */
-export function draw(id: string, content: ComponentChild): void {
+export function draw(id: string, content: ComponentChildren): void {
   const place = $(id);
-  if (place) render(content, place);
+  if (place) render(createElement(Fragment, null, content), place);
 }

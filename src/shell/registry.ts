@@ -1,10 +1,10 @@
-import { type ActionId, type MoreId, SCREENS, type ScreenId } from './screens.table';
+import { type ActionId, type FrontId, type MoreId, SCREENS, type ScreenId } from './screens.table';
 
-type Feature = ScreenId | ActionId | MoreId;
+type Feature = ScreenId | ActionId | MoreId | FrontId;
 
 const features = new Map<Feature, () => void>();
 
-/** What a feature put behind a screen, a button of the action bar or an entry of the tray. */
+/** What a feature put behind a screen, a button of the frame or of the shop front. */
 export const featureOf = (id: Feature): (() => void) | undefined => features.get(id);
 
 export const keepFeature = (id: Feature, run: () => void): void => void features.set(id, run);

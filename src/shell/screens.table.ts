@@ -70,3 +70,6 @@ export const ACTIONS = [
 ] as const;
 
 export type ActionId = (typeof ACTIONS)[number]['id'];
+
+/** The entrances on the shop's front: the museum hall, the family, the real world's rules. */
+export type FrontId = 'sfHall' | 'sfFamily' | 'sfRules';

@@ -13,6 +13,7 @@ import { safeRender } from './render';
 import {
   ACTIONS,
   type ActionId,
+  type FrontId,
   MORE,
   type MoreId,
   SCREENS,
@@ -31,8 +32,8 @@ export function registerScreen(id: ScreenId, render: () => void): void {
   drawFrame();
 }
 
-/** Puts a feature behind a button of the action bar or of the tray "更多"; the button appears with it. */
-export function registerEntry(id: ActionId | MoreId, open: () => void): void {
+/** Puts a feature behind a button of the action bar, the tray "更多" or the shop front; the button appears with it. */
+export function registerEntry(id: ActionId | MoreId | FrontId, open: () => void): void {
   keepFeature(id, open);
   drawFrame();
 }
@@ -172,14 +173,12 @@ export function drawFrame(): void {
   );
   draw(
     'topbar',
-    <>
-      {ACTIONS.filter(({ id }) => featureOf(id)).map(({ id, text }) => (
-        <Button key={id} id={id} kind={id === 'btnNextDay' ? 'brass' : 'lacquer'} onClick={featureOf(id)}>
-          {text}
-          {id === 'btnQuests' && <span id="questBadge" />}
-        </Button>
-      ))}
-    </>,
+    ACTIONS.filter(({ id }) => featureOf(id)).map(({ id, text }) => (
+      <Button key={id} id={id} kind={id === 'btnNextDay' ? 'brass' : 'lacquer'} onClick={featureOf(id)}>
+        {text}
+        {id === 'btnQuests' && <span id="questBadge" />}
+      </Button>
+    )),
   );
   refreshMoreGate();
 }

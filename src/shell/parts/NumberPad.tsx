@@ -36,7 +36,7 @@ export function NumberPad({ value, onInput, label, placeholder, note, children, 
     </button>
   );
   return (
-    <div class="pad">
+    <div class="calculator">
       <div class="pad-top">
         <div class={value.length > 8 ? 'pad-display long' : 'pad-display'}>
           <input value={value} readOnly placeholder={placeholder} aria-label={label} />
