@@ -4,4 +4,8 @@ import { extendable } from '../core/extendable';
 export const FW261 = {
   /** Makes the workshop's record and repairs what an older version left in it. */
   data: extendable((): void => {}),
+  /** Whether a video that the workshop asked for is playing. */
+  isBusy: extendable((): boolean => false),
+  /** The workshop's week: returns finished repairs and fails overdue commissions. */
+  tick: extendable((): void => {}),
 };

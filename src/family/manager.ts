@@ -1,0 +1,23 @@
+import { extendable } from '../core/extendable';
+
+/** What a partner can do as shop manager. */
+export interface ShopMgrAbility {
+  /** The dearest purchase. */
+  cap: number;
+  /** More visitors a week. */
+  traffic: number;
+  /** Multiplies the risk of buying a fake. */
+  fakeBias?: number;
+}
+
+/** Whether a partner runs the shop at present. */
+export const mgrActive = extendable((): boolean => false);
+
+/** The abilities of a partner, or null for one who has none. */
+export const mgrAbility = extendable((_partner: string | null): ShopMgrAbility | null => null);
+
+/** The shop manager's name. */
+export const mgrName = extendable((): string => '店长');
+
+/** Serves the week's visitors through the shop manager; false when there is none. */
+export const mgrRunWeek = extendable((): boolean => false);
