@@ -1,0 +1,15 @@
+/** An action that may be done only a few times a week. */
+export interface Quota {
+  max: number;
+  /** What the refusal calls it. */
+  label: string;
+}
+
+/** The weekly quotas. A friend in the back alley and a week's videos raise some of them. */
+export const DAY_LIMITS: Readonly<Record<string, Quota>> = {
+  gamble: { max: 3, label: '赌石购石' },
+  black: { max: 3, label: '黑市买卖' },
+  auction: { max: 3, label: '拍卖参与' },
+  live: { max: 2, label: '直播卖货' },
+  regamble: { max: 1, label: '换一摊料' },
+};

@@ -1,0 +1,50 @@
+import { clamp } from '../core/chance';
+import type { WeeklyAdBonus } from '../services/fields';
+import { toast } from '../shell/toast';
+import { isRecord, own } from '../state/shape';
+import { state } from '../state/state';
+import { DAY_LIMITS, type Quota } from './quotas.table';
+
+const quotaOf = (action: string): Quota | undefined => own(DAY_LIMITS, action);
+
+/** The uses counted this week. The first look in a new week starts them at zero. */
+function counts(): Record<string, number> {
+  if (!state) return {};
+  const { dayActs, day } = state;
+  if (!isRecord(dayActs) || !isRecord(dayActs.c) || dayActs.day !== day) state.dayActs = { day, c: {} };
+  return state.dayActs.c;
+}
+
+/** Friendship with the man of the back alley, 0 to 10. */
+export const maFriendLv = (): number => clamp(Math.floor(Number(state?.contacts?.ma?.friend) || 0), 0, 10);
+
+/** What videos added, in the week in which they were watched. */
+const added = (bonus: WeeklyAdBonus | undefined): number =>
+  bonus && bonus.week === state?.day && bonus.n > 0 ? bonus.n : 0;
+
+/** How often an action can be done this week; without a quota, as often as one likes. */
+export function dayActMax(action: string): number {
+  const max = quotaOf(action)?.max ?? Infinity;
+  if (action === 'black') return max + maFriendLv();
+  if (action === 'gamble') return max + added(state?.gambleAdBonus);
+  if (action === 'regamble') return max + added(state?.rerollAdBonus);
+  return max;
+}
+
+/** How often an action was done this week. */
+export const dayActCount = (action: string): number => counts()[action] || 0;
+
+/** How often an action can still be done this week. */
+export const dayActLeft = (action: string): number => Math.max(0, dayActMax(action) - dayActCount(action));
+
+/** Counts one use of an action. Whoever does it asks `checkDayAct` first. */
+export function dayActUse(action: string): void {
+  counts()[action] = dayActCount(action) + 1;
+}
+
+/** Whether an action can still be done this week; a refusal says why. */
+export function checkDayAct(action: string): boolean {
+  if (dayActLeft(action) > 0) return true;
+  toast(`本周「${quotaOf(action)?.label}」次数已用完（每周上限 ${dayActMax(action)} 次）`);
+  return false;
+}
