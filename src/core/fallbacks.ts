@@ -5,6 +5,7 @@ import 'core-js/stable/array/find-last';
 import 'core-js/stable/array/flat';
 import 'core-js/stable/array/flat-map';
 import 'core-js/stable/object/from-entries';
+import 'core-js/stable/object/has-own';
 import 'core-js/stable/promise/all-settled';
 import 'core-js/stable/promise/finally';
 import 'core-js/stable/string/match-all';
