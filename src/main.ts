@@ -1,10 +1,13 @@
 // Starts the features in their order: the only file that knows them all.
 import './core/fallbacks';
+import { forgeItem } from './appraisal/forging';
 import { renderShop } from './appraisal/ShopScreen';
 import { FX } from './audio/fx';
 import { startAudio } from './audio/life';
 import { startPerf } from './audio/perf';
 import { guard } from './core/guard';
+import { startWarehouse } from './items/start';
+import { offerToWarehouse } from './items/wh-services';
 import { preloadStones } from './jade/stones';
 import { startTapTap } from './services/taptap';
 import { openGuide } from './shell/guide';
@@ -22,6 +25,8 @@ guard('画面分级', startPerf);
 guard('FX.init 失败', FX.init);
 guard('声音', startAudio);
 guard('店铺', () => registerScreen('screen-shop', renderShop));
+guard('仓库', startWarehouse);
+guard('造假', () => offerToWarehouse({ forgeItem }));
 guard('开店须知', () => registerEntry('moreGuide', openGuide));
 guard('玉石图片', preloadStones);
 guard('商店平台', startTapTap);

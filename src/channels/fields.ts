@@ -58,3 +58,10 @@ declare module '../state/state' {
     live: LiveAccount;
   }
 }
+
+declare module '../items/item' {
+  interface Item {
+    /** How much likelier its sale is seized: black-market goods that a rumour led to. */
+    riskAdd?: number;
+  }
+}

@@ -15,6 +15,7 @@ export const OVERLAYS = [
   ['policyOverlay', 'box'],
   ['negoModal', 'box'],
   ['wealthModal', 'page'],
+  ['whFilterMask', 'page'],
   ['eventOverlay', 'story'],
   ['endingOverlay', 'story'],
   ['storyOverlay', 'story'],

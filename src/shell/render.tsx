@@ -49,9 +49,12 @@ export const renderAll = extendable((): void => {
   renderJail();
 });
 
-const STOCK: readonly ScreenId[] = ['screen-wh', 'screen-black', 'screen-auction'];
+/** Redraws these screens, visible or not. */
+export function renderScreens(...ids: ScreenId[]): void {
+  for (const { screen, render } of screensThere(ids)) safeRender(render, screen.label, screen.body);
+}
 
 /** Redraws the screens that list stock, visible or not. Loops over many items redraw the warehouse alone. */
-export const renderInvViews = extendable((): void => {
-  for (const { screen, render } of screensThere(STOCK)) safeRender(render, screen.label, screen.body);
-});
+export const renderInvViews = extendable((): void =>
+  renderScreens('screen-wh', 'screen-black', 'screen-auction'),
+);

@@ -52,12 +52,15 @@ interface MarkProps {
   tone?: 'good' | 'bad';
   /** At the lower corner, red. */
   foot?: boolean;
+  title?: string;
   children: ComponentChildren;
 }
 
 /** A short mark on a casket's corner. */
-export const Mark = ({ tone, foot, children }: MarkProps) => (
-  <span class={`mark${tone ? ` ${tone}` : ''}${foot ? ' foot' : ''}`}>{children}</span>
+export const Mark = ({ tone, foot, title, children }: MarkProps) => (
+  <span class={`mark${tone ? ` ${tone}` : ''}${foot ? ' foot' : ''}`} title={title}>
+    {children}
+  </span>
 );
 
 interface PersonProps {

@@ -1,0 +1,8 @@
+import type { GameState } from '../state/state';
+import type { Item } from './item';
+
+/** The item leaves the warehouse; an inspection of it closes. */
+export function leaveWarehouse(save: GameState, item: Item): void {
+  save.inv = save.inv.filter((other) => other !== item);
+  if (save.whAppr?.item.id === item.id) save.whAppr = null;
+}

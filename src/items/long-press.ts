@@ -1,0 +1,99 @@
+// A row of the warehouse held for half a second locks or unlocks its item.
+import { now } from '../core/clock';
+import { toggleLockItem } from './lock';
+import { whView } from './wh-view';
+
+const HOLD = 500;
+/** A pointer that goes further than this is scrolling. */
+const TREMBLE = 10;
+/** How long after the release the click of a long press may still come. */
+const LATE_CLICK = 400;
+/** Mouse events this soon after a touch are the browser's echo of it. */
+const ECHO = 1000;
+
+type Timer = ReturnType<typeof setTimeout>;
+
+const press = {
+  timer: undefined as Timer | undefined,
+  x: 0,
+  y: 0,
+  /** The last long press locked or unlocked something. */
+  fired: false,
+  /** The row whose next click belongs to a long press, and when that is forgotten. */
+  swallow: null as string | null,
+  forget: undefined as Timer | undefined,
+  lastTouch: Number.NEGATIVE_INFINITY,
+};
+
+const rowOf = (target: EventTarget | null): string | undefined =>
+  target instanceof Element ? target.closest<HTMLElement>('.wh-row')?.dataset.id : undefined;
+
+/** Whether an event is only the echo of a touch. */
+function isEcho(event: Event): boolean {
+  if (event.type.startsWith('touch')) press.lastTouch = now();
+  return event.type.startsWith('mouse') && now() - press.lastTouch < ECHO;
+}
+
+function dropSwallow(): void {
+  clearTimeout(press.forget);
+  press.swallow = null;
+}
+
+const pointOf = (event: TouchEvent | MouseEvent) => ('touches' in event ? event.touches[0] : event);
+
+export function _lockStart(event: TouchEvent | MouseEvent): void {
+  if (isEcho(event)) return;
+  dropSwallow();
+  const id = rowOf(event.target);
+  const point = pointOf(event);
+  if (!id || !point || whView.whMulti) return;
+  press.x = point.clientX;
+  press.y = point.clientY;
+  press.fired = false;
+  clearTimeout(press.timer);
+  press.timer = setTimeout(() => {
+    press.fired = true;
+    press.swallow = id;
+    requestAnimationFrame(() => toggleLockItem(id));
+  }, HOLD);
+}
+
+export function _lockMove(event: TouchEvent | MouseEvent): void {
+  const point = pointOf(event);
+  if (isEcho(event) || !point) return;
+  if (Math.hypot(point.clientX - press.x, point.clientY - press.y) > TREMBLE) clearTimeout(press.timer);
+}
+
+export function _lockEnd(event: Event): void {
+  if (isEcho(event)) return;
+  clearTimeout(press.timer);
+  clearTimeout(press.forget);
+  press.forget = setTimeout(dropSwallow, LATE_CLICK);
+}
+
+/** The click that ends a long press does nothing: the row's buttons never see it. */
+function swallowClick(event: MouseEvent): void {
+  const row = press.swallow;
+  if (!row) return;
+  dropSwallow();
+  if (rowOf(event.target) !== row) return;
+  event.preventDefault();
+  event.stopImmediatePropagation();
+}
+
+/** From now on a long press on a row of the warehouse turns its lock. */
+export function watchLongPress(): void {
+  const passive = { passive: true };
+  document.addEventListener('touchstart', _lockStart, passive);
+  document.addEventListener('touchmove', _lockMove, passive);
+  document.addEventListener('touchend', _lockEnd, passive);
+  document.addEventListener('touchcancel', _lockEnd, passive);
+  document.addEventListener('mousedown', _lockStart);
+  document.addEventListener('mousemove', _lockMove);
+  document.addEventListener('mouseup', _lockEnd);
+  // On the window, so that it comes before every other listener.
+  window.addEventListener('click', swallowClick, true);
+  document.addEventListener('contextmenu', (event) => {
+    if (press.fired) event.preventDefault();
+  });
+}
