@@ -1,0 +1,4 @@
+import { state } from '../state/state';
+
+/** How many hidden omens the player has been granted. */
+export const tianjiGotCount = (): number => Object.keys(state?.tianji?.got ?? {}).length;
