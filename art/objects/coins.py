@@ -1,0 +1,369 @@
+"""钱币: cast, struck and printed."""
+from paperwork import *
+
+BRASS, SILVER, COPPER = dict(col=(.72, .47, .19), dark=(.07, .045, .02)), dict(col=(.82, .80, .76), dark=(.09, .085, .08)), dict(col=(.60, .27, .12), dark=(.07, .025, .012))
+
+
+def coin(kind, rough=.34):
+    return metal(kind['col'], rough, .85, dark=kind['dark'])
+
+
+def old_bronze(p=.6):
+    return bronze(p, (.40, .22, .08))
+
+
+def cash(text, mat, R=1., face='kai', hole=.115, size=.215, rim=.10, fine=520):
+    """Cast coin with a square hole; text reads top, bottom, right, left."""
+    n = 1000
+    c = Canvas(n, n, 0.)
+    c.disc(n / 2, n / 2, n * .497, 1.)
+    q = n * hole
+    c.rect(n / 2 - q, n / 2 - q, 2 * q, 2 * q, 0.)
+    mask = c.grey()
+    c = Canvas(n, n, 0.)
+    c.disc(n / 2, n / 2, n * (.505 - rim / 2), 1., 1, n * rim)
+    c.frame(n / 2 - q, n / 2 - q, 2 * q, 2 * q, n * .065, 1.)
+    for ch, (x, y) in zip(text, ((0, -1), (0, 1), (1, 0), (-1, 0))):
+        if ch != ' ':
+            characters(c, ch, [(n / 2 + x * n * .275, n / 2 + y * n * .275)], n * size, 9, face)
+    return carve(mask, raised(c), 2 * R, .08, .045, fine, .022, mat)
+
+
+def struck(draw, mat, R=1., beads=True, amp=.065, thick=.09, n=1200):
+    """Machine-struck coin: raised rim, ring of beads; draw(canvas, fill, line) cuts the device."""
+    c = Canvas(n, n, 0.)
+    c.disc(n / 2, n / 2, n * .497, 1.)
+    mask = c.grey()
+    c = Canvas(n, n, 0.)
+    c.disc(n / 2, n / 2, n * .484, 1., 1, n * .026)
+    if beads:
+        for i in range(110):
+            a = i * 2 * math.pi / 110
+            c.disc(n / 2 + n * .455 * math.cos(a), n / 2 + n * .455 * math.sin(a), n * .0085, 1.)
+    h = np.maximum(raised(c, 8), nd.gaussian_filter(chiselled(n, n, draw, 26, .5, 1.4), .8))
+    return carve(mask, h, 2 * R, thick, amp, 520, .018, mat)
+
+
+def ring_text(c, s, r, size, f, a0=-math.pi / 2, step=None, inside=False, face='kai', n=1200):
+    """Characters round the rim, upright at the top; inside: read along the foot."""
+    st = step or size / r * 1.25
+    for i, ch in enumerate(s):
+        t = a0 + (i - (len(s) - 1) / 2) * st * (-1 if inside else 1)
+        if ch != ' ':
+            c.glyph(ch, n / 2 + r * math.cos(t), n / 2 + r * math.sin(t), size, face, f, rot=t + (-math.pi / 2 if inside else math.pi / 2))
+
+
+def wreath(c, x, y, r, f, l, a0=.6, a1=5.7):
+    """Two ears of rice bound at the foot."""
+    for s in (-1, 1):
+        for i in range(13):
+            a = math.pi / 2 + s * (.25 + i * .19)
+            px, py = x + r * math.cos(a), y + r * math.sin(a)
+            for d in (-.6, 0, .6):
+                o, _ = leafshape(px, py, a + s * (math.pi / 2) + d, r * .24, r * .040, 0)
+                c.fill(o, f, 1, l, 3)
+    for s in (-1, 1):
+        c.brush([(x, y + r * 1.0), (x + s * r * .16, y + r * 1.08), (x + s * r * .22, y + r * .96)], r * .07, f)
+
+
+def president(c, f, l):
+    """A stout general in profile, facing left."""
+    P = lambda q: [(600 + (a - .5) * 760, 640 + (b - .5) * 800) for a, b in q]
+    c.fill(P(smooth([(.20, .98), (.22, .84), (.34, .76), (.50, .74), (.78, .70), (.98, .80), (1.02, .98)], 8)), f, 1, l, 8)
+    c.fill(P(smooth([(.38, .72), (.55, .62), (.78, .60), (.80, .74), (.58, .82), (.40, .80)], 8, True)), f, 1, l, 8)
+    c.fill(P(smooth([(.42, .10), (.58, .035), (.74, .08), (.84, .22), (.85, .40), (.80, .56), (.78, .70), (.46, .74), (.42, .66), (.34, .635), (.315, .59), (.335, .555), (.30, .535), (.31, .50), (.285, .47), (.27, .435), (.315, .36), (.325, .30), (.315, .25), (.345, .16)], 9, True)), f, 1, l, 6)
+    c.fill(P(smooth([(.60, .36), (.67, .33), (.70, .40), (.66, .50), (.61, .47)], 7, True)), f, 1, l, 8)
+    c.line(P(smooth([(.345, .335), (.40, .315), (.46, .335)], 6)), 13, l); c.line(P(smooth([(.36, .375), (.41, .365), (.45, .385)], 6)), 8, l); c.disc(*P([(.385, .38)])[0], 9, l)
+    c.fill(P(smooth([(.29, .515), (.36, .49), (.46, .53), (.50, .57), (.40, .55), (.33, .545)], 6, True)), f, 1, l, 7)
+    c.line(P(smooth([(.34, .60), (.40, .60)], 4)), 7, l); c.line(P(smooth([(.46, .44), (.50, .54), (.56, .64)], 6)), 6, l)
+    for i in range(9):
+        c.line(P(smooth([(.74 + i * .025, .80), (.76 + i * .03, .90)], 4)), 9, l)
+    for i in range(4):
+        c.disc(*P([(.40 + i * .012, .86 + i * .035)])[0], 10, l)
+
+
+def pair(a, b, mat, spin=8, lean=0):
+    """Both faces: one standing in front, the other behind it."""
+    move(struck(a, mat), (-.30, -.14, 0), (math.radians(-10), math.radians(0), math.radians(6)))
+    move(struck(b, mat, .94), (.72, .34, 0), (math.radians(-12), 0, math.radians(-16)))
+    return dict(pitch=12, spin=spin)
+
+
+def fat_man():
+    def front(c, f, l):
+        president(c, f, l); ring_text(c, '中華民國三年', 470, 104, f, step=.27)
+    def back(c, f, l):
+        wreath(c, 600, 600, 400, f, l)
+        for ch, y in (('壹', 450), ('圓', 720)):
+            c.glyph(ch, 600, y, 230, 'kai', f, fit=True); c.glyph(ch, 600, y, 230, 'kai', f, fit=True, lw=10)
+    return pair(front, back, coin(SILVER, .28))
+
+
+def mint_dragon(c, f, l, kind=0, s=1.):
+    """Three dragons of three mints: curled, facing, flying."""
+    X = lambda x, y: (600 + (x - 600) * s, 600 + (y - 600) * s)
+    for i, (x, y) in enumerate(((300, 380), (880, 350), (300, 800), (900, 820), (600, 900), (600, 290))):
+        cloud(c, *X(x, y), 74 * s, l, f, 6, 1 if i % 2 else -1)
+    p = [[(330, 640), (440, 830), (680, 860), (840, 700), (760, 540), (540, 560), (420, 450), (520, 330), (700, 350)],
+         [(840, 780), (640, 880), (400, 800), (340, 600), (520, 520), (760, 560), (830, 420), (700, 310), (520, 340)],
+         [(300, 480), (380, 690), (560, 790), (780, 750), (880, 570), (760, 440), (580, 500), (520, 640), (640, 660)]][kind]
+    dragon(c, [X(*q) for q in p], 118 * s, f, l, None, f, 6, 5)
+    c.disc(*X(*((790, 240), (380, 330), (690, 560))[kind]), 38 * s, f, 1); c.disc(*X(*((790, 240), (380, 330), (690, 560))[kind]), 38 * s, l, 1, 7)
+
+
+def guangxu():
+    def front(c, f, l):
+        c.disc(600, 600, 290, f, 1, 10)
+        characters(c, '光緒元寶', [(600, 450), (600, 750), (735, 600), (465, 600)], 150, 8, col=f)
+        ring_text(c, '廣東省造', 400, 104, f, step=.36); ring_text(c, '庫平七錢二分', 400, 96, f, math.pi / 2, .30, True)
+        for s in (-1, 1):
+            star(c, 600 + s * 400, 600, 30, f)
+    return pair(lambda c, f, l: (mint_dragon(c, f, l, 0, .80), ring_text(c, 'KWANG TUNG PROVINCE', 468, 66, f, step=.118, face='song')), front, coin(SILVER, .24), -8)
+
+
+def beiyang():
+    def front(c, f, l):
+        c.disc(600, 600, 300, f, 1, 8)
+        characters(c, '光緒元寶', [(600, 455), (600, 745), (740, 600), (460, 600)], 155, 8, col=f); ring_text(c, '北洋造', 400, 112, f, step=.42)
+        ring_text(c, '庫平七錢二分', 400, 96, f, math.pi / 2, .30, True)
+    m = metal((.74, .72, .70), .30, .95, dark=(.05, .05, .06))
+    move(struck(lambda c, f, l: (mint_dragon(c, f, l, 2, .86), ring_text(c, '34th YEAR OF KUANG HSU', 468, 60, f, step=.105, face='song')), m), (.26, -.16, 0), (math.radians(-11), 0, math.radians(-6)))
+    move(struck(front, m, .92), (-.70, .36, 0), (math.radians(-13), 0, math.radians(18)))
+    return dict(pitch=13)
+
+
+def great_qing_copper():
+    def front(c, f, l):
+        c.disc(600, 600, 330, f, 1, 8)
+        characters(c, '大清銅幣', [(600, 440), (600, 760), (750, 600), (450, 600)], 175, 10, col=f); ring_text(c, '光緒年造', 420, 100, f, step=.36); ring_text(c, '當制錢十文', 420, 92, f, math.pi / 2, .32, True)
+    m = coin(COPPER, .38)
+    move(struck(front, m), (-.46, -.10, 0), (math.radians(-11), 0, math.radians(8)))
+    move(struck(lambda c, f, l: mint_dragon(c, f, l, 1, .95), coin(dict(col=(.42, .20, .10), dark=(.05, .02, .012)), .42)), (.74, .30, 0), (math.radians(-12), 0, math.radians(-14)))
+    move(struck(front, coin(dict(col=(.34, .19, .10), dark=(.03, .05, .035)), .45), .80), (.50, -1.70, .05), (math.radians(-90), 0, math.radians(24)))
+    return dict(pitch=20)
+
+
+def piastre():
+    """The seated figure with her crown of rays, from the other side of the border."""
+    def seated(c, f, l):
+        rays(c, 600, 360, 90, 170, 9, f, math.pi * 1.02, math.pi * 1.98)
+        c.fill(smooth([(500, 430), (420, 560), (380, 760), (300, 900), (380, 960), (820, 960), (860, 900), (760, 760), (700, 560), (680, 440), (590, 410)], 8, True), f, 1, l, 7)
+        for q in ([(520, 470), (470, 650), (420, 930)], [(580, 480), (560, 700), (520, 950)], [(640, 480), (660, 700), (620, 950)], [(680, 560), (720, 760), (740, 940)]):
+            c.line(smooth(q, 8), 9, l)
+        c.disc(600, 345, 70, f); c.disc(600, 345, 70, l, 1, 6); c.fill(smooth([(530, 345), (540, 280), (610, 262), (672, 300), (676, 380), (650, 330), (590, 310)], 7, True), f, 1, l, 6)
+        c.line(smooth([(500, 460), (400, 560), (330, 600)], 8), 54, f); c.line(smooth([(690, 470), (790, 580), (850, 560)], 8), 50, f)
+        c.line([(300, 330), (330, 930)], 34, f); c.line([(300, 330), (330, 930)], 6, l); c.fill([(280, 330), (300, 250), (322, 330)], f)
+        c.rect(780, 600, 150, 40, f); c.line([(855, 640), (880, 800)], 24, f); c.disc(880, 830, 46, f, 1, 12)
+        ring_text(c, 'REPUBLIQUE', 465, 70, f, -math.pi * .80, .14, face='song'); ring_text(c, 'FRANCAISE', 465, 70, f, -math.pi * .20, .14, face='song'); c.text('1907', 600, 1030, 80, 'song', f)
+    def back(c, f, l):
+        wreath(c, 600, 600, 390, f, l); c.text('PIASTRE', 600, 520, 96, 'song', f); c.text('DE COMMERCE', 600, 620, 58, 'song', f); c.text('27 GR.', 600, 720, 64, 'song', f)
+    move(struck(seated, coin(SILVER, .26)), (-.44, -.12, 0), (math.radians(-10), 0, math.radians(7)))
+    move(struck(back, coin(SILVER, .3), .96), (.78, .36, 0), (math.radians(-12), 0, math.radians(-18)))
+    return dict(pitch=11, spin=4)
+
+
+def eagle_dollar():
+    def eagle(c, f, l):
+        for s in (-1, 1):
+            for i in range(9):
+                a = -math.pi / 2 + s * (.35 + i * .20)
+                o, m = leafshape(600 + s * 40, 520, a, 330 - 8 * i, 34, s * .25); c.fill(o, f, 1, l, 6); c.line(m[2:11], 4, l)
+        c.fill(smooth([(560, 420), (640, 420), (690, 560), (650, 740), (600, 800), (550, 740), (510, 560)], 8, True), f, 1, l, 7)
+        for j in range(5):
+            for i in range(4):
+                c.c.new_path(); c.c.arc(545 + i * 37, 520 + j * 44, 20, .2, 2.9); c.col(l); c.c.set_line_width(6); c.c.stroke()
+        c.fill(smooth([(560, 440), (540, 350), (580, 290), (640, 300), (660, 360), (640, 440)], 8, True), f, 1, l, 6); c.fill(smooth([(560, 320), (480, 350), (500, 400), (560, 380)], 6, True), f, 1, l, 6); c.disc(585, 335, 11, l)
+        c.line(smooth([(500, 380), (420, 330), (390, 430), (460, 500), (400, 580), (450, 650)], 10), 26, f); c.line(smooth([(500, 380), (420, 330), (390, 430), (460, 500), (400, 580), (450, 650)], 10), 4, l)
+        for x, y, r in ((600, 880, 62), (500, 910, 50), (700, 910, 50), (430, 860, 38), (770, 860, 38), (600, 970, 46)):
+            c.fill(smooth([(x, y - r * 1.4), (x + r, y), (x, y + r * 1.1), (x - r, y)], 8, True), f, 1, l, 6)
+            for a in range(4):
+                c.disc(x + r * .4 * math.cos(a * 1.57), y + r * .4 * math.sin(a * 1.57), 6, l)
+        ring_text(c, 'REPUBLICA MEXICANA', 462, 76, f, step=.150, face='song')
+    def cap(c, f, l):
+        rays(c, 600, 560, 150, 430, 32, f, 0, 2 * math.pi)
+        c.fill(smooth([(470, 640), (480, 500), (560, 420), (680, 430), (740, 520), (700, 560), (720, 650), (600, 670)], 8, True), f, 1, l, 9); c.text('LIBERTAD', 600, 600, 54, 'song', l)
+    m = coin(SILVER, .25)
+    move(struck(eagle, m), (.30, -.14, 0), (math.radians(-10), 0, math.radians(-7)))
+    move(struck(cap, m, .94), (-.72, .34, 0), (math.radians(-12), 0, math.radians(16)))
+    return dict(pitch=12, spin=-4)
+
+
+def qianlong():
+    m = coin(BRASS)
+    move(cash('乾隆通宝'.replace('宝', '寶'), m), (0, -.14, 0), (math.radians(-10), 0, math.radians(-8)))
+    move(cash('乾隆通寶', old_bronze(.3), .82), (.60, -1.60, .05), (math.radians(-90), 0, math.radians(-30)))
+    move(cash('乾隆通寶', m, .80), (-.62, -1.76, .05), (math.radians(-90), 0, math.radians(20)))
+    return dict(pitch=22)
+
+
+def chongning():
+    """Large coin, thin strong lines from the emperor's own hand."""
+    move(cash('崇寧通寶', old_bronze(.75), face='brush', hole=.13, size=.235, rim=.055), (0, 0, 0), (math.radians(-8), 0, 0))
+    easel(.95, at=(0, .02, 0), props=False)
+    return dict(pitch=9, spin=12)
+
+
+def wuzhu():
+    """A string of small coins on a hemp cord."""
+    m, g = old_bronze(.95), rng(3)
+    P = spline([(-1.05, .10, .20), (-.55, -.22, .20), (.05, -.18, .20), (.55, .14, .20), (1.0, .02, .20)], 20)
+    E = even(P, 19)
+    d = np.gradient(E, axis=0)
+    first = cash('  五銖', m, .30, 'song', .17, .24, .07, fine=150)
+    first.data.transform(__import__('mathutils').Matrix.Translation((0, 0, -.30)))
+    for i, (p, t) in enumerate(zip(E, d)):
+        o = again(first) if i else first
+        a = math.atan2(t[1], t[0])
+        tilt = g.uniform(-.16, .16)
+        move(o, (p[0], p[1], .30), (math.radians(-20 + 6 * math.sin(i)), 0, a + math.pi / 2 + tilt))
+    c = plain((.34, .22, .10), .9)
+    tube(np.concatenate([[(-1.45, .25, .03), (-1.25, .2, .12)], P + (0, 0, .10), [(1.2, -.08, .14), (1.42, -.16, .03)]]), .030, c, 10)
+    for i, (x, y, r) in enumerate(((.25, -.78, .4), (-.38, -.86, 1.2))):
+        move(again(first), (x, y, .05 + .03 * i), (math.radians(-90), 0, r), 1.15)
+    return dict(pitch=32, spin=-6)
+
+
+def knife(ring_, text, inlay=False):
+    """Knife money of Qi, or Wang Mang's short knife with gold in its characters."""
+    W, H = 760, 1500
+    def out(c, f):
+        if ring_ == 'qi':
+            c.disc(250, 1340, 118, f)
+            c.fill(smooth([(330, 20), (470, 110), (600, 250), (620, 420), (520, 560), (430, 700), (385, 880), (345, 1060), (300, 1250), (200, 1250), (215, 1060), (230, 860), (232, 640), (212, 440), (180, 240), (240, 90)], 9, True), f)
+            c.disc(250, 1340, 62, 0.)
+        else:
+            c.disc(380, 270, 250, f); c.fill([(250, 460), (510, 460), (520, 1380), (500, 1440), (300, 1440), (270, 1390)], f); c.rect(318, 208, 124, 124, 0.)
+    c = Canvas(W, H, 0.); out(c, 1.); mask = c.grey()
+    r = Canvas(W, H, 0.); out(r, 1.)
+    d = nd.distance_transform_edt(r.grey() > .5)
+    rim = np.clip(1 - np.abs(d - 15) / 13, 0, 1) ** .5
+    c = Canvas(W, H, 0.)
+    if ring_ == 'qi':
+        for i, ch in enumerate('齊法化'):
+            characters(c, ch, [(395 - i * 30, 330 + i * 190)], 165, 9, 'song')
+        for k in (-16, 16):
+            c.line([(262 + k, 900), (238 + k, 1230)], 8, 1.)
+    else:
+        characters(c, '一刀', [(380, 115), (380, 400)], 125, 6, 'song'); characters(c, '平五千', [(390, 640), (390, 900), (390, 1180)], 185, 9, 'song')
+    t = c.grey()
+    h = np.maximum(rim, emboss(t > .5, 9))
+    m = old_bronze(.95 if ring_ == 'qi' else .8)
+    if inlay:
+        k = t.copy(); k[480:] = 0
+        n = m.tex(k, True); b = m.b.inputs['Base Color'].links[0].from_socket
+        m.set(base=m.mix(n, b, (.95, .62, .20)))
+        h = np.where(k > .4, .25, h)
+    return carve(mask, nd.gaussian_filter(h.astype(np.float32), 1.), 1.0 if ring_ == 'qi' else .92, .07, .04, 700, .02, m)
+
+
+def qi_knife():
+    move(knife('qi', ''), (-.26, -.05, .05), (math.radians(-9), math.radians(-8), 0))
+    move(knife('qi', ''), (.36, .04, .08), (math.radians(-9), math.radians(9), 0))
+    easel(1.3, props=False)
+    return dict(pitch=8, spin=-6)
+
+
+def gold_inlaid_knife():
+    move(knife('xin', '', True), (0, -.06, .05), (math.radians(-9), 0, 0))
+    easel(.7, props=False)
+    return dict(pitch=8, spin=-14)
+
+
+def ten_thousand():
+    """上圆下方: a cash coin standing on a square coffer."""
+    W, H = 900, 1300
+    c = Canvas(W, H, 0.)
+    c.disc(450, 450, 440, 1.); c.rect(170, 760, 560, 530, 1.); c.rect(350, 350, 200, 200, 0.)
+    mask = c.grey()
+    r = Canvas(W, H, 0.)
+    r.disc(450, 450, 405, 1., 1, 46); r.frame(328, 328, 244, 244, 30, 1.)
+    r.frame(200, 860, 500, 400, 30, 1.); r.rect(225, 700, 450, 150, 0.)
+    characters(r, '國寶金匱', [(450, 190), (450, 700), (700, 450), (200, 450)], 190, 8, 'song'); 
+    for x in (330, 570):
+        r.line([(x, 880), (x, 1245)], 14, 1.)
+    characters(r, '直萬', [(450, 970), (450, 1160)], 165, 8, 'song')
+    m = old_bronze(.85)
+    move(carve(mask, raised(r, 9), 1.5, .11, .05, 700, .025, m), (0, -.05, .16), (math.radians(-8), 0, 0))
+    w = wood()
+    box((1.3, .6, .08), (0, .02, .04), w, .02); box((1.1, .34, .12), (0, .02, .12), w, .02)
+    return dict(pitch=8, spin=13)
+
+
+def three_cash():
+    """The sign of the whole category."""
+    move(cash('康熙通寶', coin(BRASS)), (.16, -.12, .0), (math.radians(-9), 0, math.radians(7)))
+    move(cash('嘉慶通寶', old_bronze(), .92), (-.62, .34, .0), (math.radians(-16), 0, math.radians(-20)))
+    move(cash('道光通寶', coin(BRASS), .74), (-.62, -1.72, .045), (math.radians(-90), 0, math.radians(-14)))
+    return dict(pitch=20)
+
+
+# ------------------------------------------------------------------ banknotes
+def note(bank, value, picture, col, second, w=1600, h=800, serial='ⅢⅡⅠ 5208137', seed=1):
+    """Face of a note: guilloche ground, vignette at one side, the value large."""
+    pale = mixed(col, (.93, .88, .74), .86)
+    c = Canvas(w, h, pale)
+    for i in range(9):
+        lathework(c, 0, h * i / 9, w, h / 9 * 1.6, mixed(second, pale, .35), 2, .5)
+    c.frame(w * .02, h * .035, w * .96, h * .93, h * .018, col); c.frame(w * .035, h * .065, w * .93, h * .87, h * .006, col)
+    for x, y in ((.085, .17), (.915, .17), (.085, .83), (.915, .83)):
+        guilloche(c, w * x, h * y, h * .10, col, 10, 3); c.text(value[1], w * x, h * y, h * .062, 'song', col)
+    c.text(bank, w * .60, h * .17, h * .115, 'kai', col, step=h * .145)
+    guilloche(c, w * .66, h * .52, h * .26, mixed(second, pale, .2), 24, 3, .25)
+    for i, ch in enumerate(value[0]):
+        x = w * .66 + (i - (len(value[0]) - 1) / 2) * h * .25
+        c.glyph(ch, x, h * .52, h * .23, 'kai', mixed(col, (0, 0, 0), .3)); c.glyph(ch, x, h * .52, h * .23, 'kai', mixed(col, (0, 0, 0), .3), lw=4)
+    c.text(serial, w * .60, h * .80, h * .060, 'hei', (.70, .10, .07)); seal(c, '文石', w * .80, h * .80, h * .10, (.74, .10, .07), True)
+    t = c.array()
+    p = small(picture, w * .30)
+    y, x = int(h * .5 - p.shape[0] / 2), int(w * .145)
+    e = Canvas(p.shape[1], p.shape[0], 0.); e.disc(0, 0, 1, 0.)
+    yy, xx = np.mgrid[-1:1:p.shape[0] * 1j, -1:1:p.shape[1] * 1j]
+    k = np.clip((1 - (np.abs(xx) ** 3 + np.abs(yy) ** 3)) * 6, 0, 1)[..., None]
+    g = p.mean(2)[..., None]
+    t[y:y + p.shape[0], x:x + p.shape[1]] = t[y:y + p.shape[0], x:x + p.shape[1]] * (1 - k) + k * (np.array(col) * (1 - g) + np.array(pale) * g)
+    return np.clip(t * (.86 + .22 * fbm(h, w, 400, 5, .6, seed))[..., None], 0, 1)
+
+
+def fan_of_notes(ts, w=1.9, step=13, lean=-12):
+    n = len(ts)
+    for i, t in enumerate(ts):
+        k = i - (n - 1) / 2
+        a = math.radians(k * step)
+        card(t, w, (k * .22, .10 - .07 * i, .06 + abs(k) * .05 + .14 * (n - 1 - i)), (math.radians(lean), a, 0), .006, rough=.85)
+    easel(1.7)
+    return dict(pitch=10, spin=0)
+
+
+def first_series():
+    pic = lambda f: np.clip(f, 0, 1)
+    c = Canvas(700, 600, (.9, .9, .9)); cr.horse(c, 330, 330, 210, (.2, .2, .2), 1, 1, brushy=False, line=(.8, .8, .8)); cr.horse(c, 520, 470, 130, (.35, .35, .35), 1, -1, brushy=False, line=(.8, .8, .8))
+    horses = c.array()
+    ship = np.repeat(bund_view()[..., None], 3, 2)
+    return fan_of_notes([note('中国人民银行', ('伍佰圆', '500'), s_memorial(1, 700, 600), (.34, .16, .12), (.70, .56, .30), seed=1), note('中国人民银行', ('壹仟圆', '1000'), s_memorial(0, 700, 600), (.12, .22, .36), (.50, .62, .60), seed=2),
+                         note('中国人民银行', ('壹万圆', '10000'), horses, (.30, .10, .16), (.72, .50, .34), serial='ⅠⅡⅢ 0071946', seed=3)])
+
+
+def bund_view():
+    from stamps import bund
+    return bund(700, 600)
+
+
+def customs_gold():
+    """Upright notes of the great inflation, a bundle with its paper band."""
+    def upright(value, col, seed):
+        w, h = 760, 1640
+        pale = mixed(col, (.92, .88, .78), .88)
+        c = Canvas(w, h, pale)
+        for i in range(14):
+            lathework(c, 0, h * i / 14, w, h / 14 * 1.5, mixed(col, pale, .55), 2, .5)
+        c.frame(w * .05, h * .025, w * .90, h * .95, w * .03, col)
+        c.text('中央銀行', w / 2, h * .075, w * .125, 'kai', col, step=w * .17)
+        guilloche(c, w / 2, h * .30, w * .36, col, 26, 3, .2); c.disc(w / 2, h * .30, w * .26, pale)
+        gentleman(c, w / 2, h * .335, w * .17, mixed(col, (0, 0, 0), .3), pale, 3)
+        c.text('關金' + value, w / 2, h * .50, w * .20, 'kai', mixed(col, (0, 0, 0), .3), down=True, step=w * .215)
+        c.text('中華民國三十六年印', w / 2, h * .94, w * .056, 'kai', col, step=w * .07); c.text('AB 409188', w * .5, h * .475, w * .060, 'hei', (.7, .1, .08))
+        return np.clip(c.array() * (.84 + .24 * fbm(h, w, 400, 5, .6, seed))[..., None], 0, 1)
+    for i, (v, col, x, r) in enumerate((('伍仟圓', (.42, .24, .12), .62, 16), ('貳仟圓', (.16, .34, .28), -.60, -15), ('壹萬圓', (.18, .24, .42), 0, 1))):
+        card(upright(v, col, i), 1.0, (x, .08 - .08 * i, .06 + (.10 if i < 2 else 0)), (math.radians(-11), math.radians(r), 0), .006, rough=.85)
+    easel(1.7)
+    return dict(pitch=9, spin=-5)

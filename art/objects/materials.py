@@ -1,0 +1,287 @@
+"""What things are made of: shader graphs in short form, and the materials of the trade."""
+import bpy
+import numpy as np
+
+
+class Mat:
+    """A Principled material with short names; sockets come back from the helpers and go into set()."""
+    NAMES = dict(base='Base Color', rough='Roughness', metal='Metallic', spec='Specular', sss='Subsurface',
+                 radius='Subsurface Radius', ssscol='Subsurface Color', coat='Clearcoat', coatr='Clearcoat Roughness',
+                 sheen='Sheen', trans='Transmission', ior='IOR', emit='Emission', power='Emission Strength',
+                 alpha='Alpha', normal='Normal', aniso='Anisotropic', tint='Sheen Tint')
+
+    def __init__(self, name='m', **kw):
+        self.m = bpy.data.materials.new(name)
+        self.m.use_nodes = True
+        self.nt = self.m.node_tree
+        self.b = self.nt.nodes['Principled BSDF']
+        self.set(**kw)
+
+    def _in(self, sock, v):
+        if isinstance(v, bpy.types.NodeSocket):
+            self.nt.links.new(v, sock)
+        elif isinstance(v, (tuple, list)) and len(v) == 3 and len(getattr(sock, 'default_value', (0,) * 3)) == 4:
+            sock.default_value = (*v, 1)
+        else:
+            sock.default_value = v
+
+    def set(self, **kw):
+        for k, v in kw.items():
+            self._in(self.b.inputs[self.NAMES[k]], v)
+        return self
+
+    def coord(self, kind='Object', scale=(1, 1, 1)):
+        t = self.nt.nodes.new('ShaderNodeTexCoord')
+        if tuple(scale) == (1, 1, 1):
+            return t.outputs[kind]
+        m = self.nt.nodes.new('ShaderNodeMapping')
+        m.inputs['Scale'].default_value = scale
+        self.nt.links.new(t.outputs[kind], m.inputs[0])
+        return m.outputs[0]
+
+    def noise(self, scale=5, detail=4, rough=.55, coord='Object', stretch=(1, 1, 1), warp=0):
+        n = self.nt.nodes.new('ShaderNodeTexNoise')
+        n.inputs['Scale'].default_value, n.inputs['Detail'].default_value = scale, detail
+        n.inputs['Roughness'].default_value, n.inputs['Distortion'].default_value = rough, warp
+        self.nt.links.new(self.coord(coord, stretch), n.inputs['Vector'])
+        return n.outputs['Fac']
+
+    def cells(self, scale=5, feature='DISTANCE_TO_EDGE', coord='Object', stretch=(1, 1, 1), jitter=None):
+        n = self.nt.nodes.new('ShaderNodeTexVoronoi')
+        n.feature = feature
+        n.inputs['Scale'].default_value = scale
+        v = self.coord(coord, stretch)
+        if jitter:
+            nz = self.nt.nodes.new('ShaderNodeTexNoise')
+            nz.inputs['Scale'].default_value = scale * .7
+            self.nt.links.new(v, nz.inputs['Vector'])
+            v = self.mix(jitter, v, nz.outputs['Color'])
+        self.nt.links.new(v, n.inputs['Vector'])
+        return n.outputs['Distance']
+
+    def tex(self, img, data=False, interp='Cubic', coord=None):
+        n = self.nt.nodes.new('ShaderNodeTexImage')
+        n.image = image(img, data) if isinstance(img, np.ndarray) else img
+        n.interpolation = interp
+        if coord is not None:
+            self.nt.links.new(coord, n.inputs[0])
+        return n.outputs['Color']
+
+    def ramp(self, fac, stops, ease=False):
+        n = self.nt.nodes.new('ShaderNodeValToRGB')
+        e = n.color_ramp.elements
+        n.color_ramp.interpolation = 'EASE' if ease else 'LINEAR'
+        while len(e) < len(stops):
+            e.new(.5)
+        for el, (p, c) in zip(e, stops):
+            el.position = p
+            el.color = (*c, 1) if isinstance(c, (tuple, list)) else (c, c, c, 1)
+        self.nt.links.new(fac, n.inputs[0])
+        return n.outputs[0]
+
+    def mix(self, fac, a, b, mode='MIX'):
+        n = self.nt.nodes.new('ShaderNodeMixRGB')
+        n.blend_type = mode
+        for s, v in zip(n.inputs, (fac, a, b)):
+            self._in(s, v)
+        return n.outputs[0]
+
+    def math(self, op, a, b=0.):
+        n = self.nt.nodes.new('ShaderNodeMath')
+        n.operation = op
+        self._in(n.inputs[0], a)
+        self._in(n.inputs[1], b)
+        return n.outputs[0]
+
+    def curve(self):
+        """Convexity of a dense mesh: about .5 when flat, higher on edges, lower in recesses."""
+        return self.nt.nodes.new('ShaderNodeNewGeometry').outputs['Pointiness']
+
+    def facing(self, blend=.4):
+        n = self.nt.nodes.new('ShaderNodeLayerWeight')
+        n.inputs[0].default_value = blend
+        return n.outputs['Facing']
+
+    def ao(self, dist=.1, samples=4):
+        n = self.nt.nodes.new('ShaderNodeAmbientOcclusion')
+        n.inputs['Distance'].default_value, n.samples = dist, samples
+        return n.outputs['AO']
+
+    def bump(self, height, strength=.3, dist=.02, normal=None):
+        n = self.nt.nodes.new('ShaderNodeBump')
+        n.inputs['Strength'].default_value, n.inputs['Distance'].default_value = strength, dist
+        self.nt.links.new(height, n.inputs['Height'])
+        if normal:
+            self.nt.links.new(normal, n.inputs['Normal'])
+        self.set(normal=n.outputs[0])
+        return n.outputs[0]
+
+
+def image(a, data=False):
+    """numpy HxW, HxWx3 or x4 with values 0..1, first row on top, to a Blender image."""
+    if a.ndim == 2:
+        a = np.repeat(a[..., None], 3, 2)
+    if a.shape[2] == 3:
+        a = np.concatenate([a, np.ones_like(a[..., :1])], 2)
+    h, w, _ = a.shape
+    im = bpy.data.images.new('t', w, h, alpha=True, float_buffer=data)
+    im.colorspace_settings.name = 'Non-Color' if data else 'sRGB'
+    im.pixels.foreach_set(np.ascontiguousarray(a[::-1], np.float32).ravel())
+    im.pack()
+    return im
+
+
+# ------------------------------------------------------------------ materials
+def porcelain(paint=None, base=(.80, .83, .81), rough=.10, crazing=0):
+    """Glaze over painted decoration. paint: sRGB texture."""
+    m = Mat('porcelain', rough=rough, spec=.55, coat=1., coatr=.02)
+    m.set(base=m.tex(paint) if paint is not None else base)
+    m.bump(m.noise(3.2, 2), .05, .05)                        # the slight unevenness of a thrown body
+    return m
+
+
+def celadon(col=(.34, .46, .38), crackle=7.):
+    m = Mat('celadon', rough=.16, spec=.5, coat=.9, coatr=.04)
+    big = m.cells(crackle * .60, jitter=.06)
+    small = m.cells(crackle * 1.7, jitter=.08)
+    thin = m.ramp(small, [(.0, .0), (.022, 1.)])
+    wide = m.ramp(big, [(.004, .0), (.017, 1.)])
+    body = m.ramp(m.noise(1.6, 3), [(.3, tuple(c * .86 for c in col)), (.75, tuple(min(1, c * 1.14) for c in col))])
+    pool = m.ramp(m.curve(), [(.42, .62), (.52, 1.), (.60, 1.25)])   # glaze runs thin on edges, pools in hollows
+    body = m.mix(1., body, pool, 'MULTIPLY')
+    body = m.mix(m.math('MULTIPLY', m.math('SUBTRACT', 1., thin), .55), body, (.28, .17, .07))
+    body = m.mix(m.math('MULTIPLY', m.math('SUBTRACT', 1., wide), .85), body, (.05, .035, .025))
+    m.set(base=body)
+    m.bump(m.noise(2.6, 2), .05, .05)
+    return m
+
+
+def jade(col=(.46, .62, .33), vein=(.11, .25, .11), skin=None, glow=1., cloud=1.6, rough=.20):
+    """Stone with light inside it. True subsurface light washed the carving out and cost twice the time, so:
+    clouds and flecks, cuts that show a deeper colour, a little light of its own that grows towards the edges, wax polish."""
+    m = Mat('jade', rough=rough, spec=.5, coat=.9, coatr=.05)
+    k = m.ramp(m.noise(cloud, 6, .6, warp=.8), [(.34, vein), (.50, tuple(a * .45 + b * .55 for a, b in zip(vein, col))), (.66, col)])
+    fl = m.ramp(m.noise(cloud * 5, 3, .7, warp=1.5), [(.58, 0.), (.74, 1.)])                # cotton flecks
+    k = m.mix(m.math('MULTIPLY', fl, .22), k, tuple(min(1, x * 1.2 + .08) for x in col))
+    if skin:                                               # russet river skin in one part of the stone
+        s = m.ramp(m.noise(1.3, 5, .6, warp=.5), [(.56, 0.), (.66, 1.)])
+        k = m.mix(m.math('MULTIPLY', s, .85), k, skin)
+    hollow = m.ramp(m.ao(.10), [(.35, 1.), (.95, 0.)])
+    k = m.mix(m.math('MULTIPLY', hollow, .75), k, m.mix(1., k, tuple(x ** 1.7 * .5 + y * .5 for x, y in zip(col, vein)), 'MULTIPLY'))
+    m.set(base=k, emit=k, power=m.math('MULTIPLY', m.math('ADD', m.math('MULTIPLY', m.facing(.35), .16), .05), glow))
+    return m
+
+
+def bronze(patina=.5, metal=(.30, .17, .07), green=(.10, .24, .17), height=None):
+    """Dark old bronze; verdigris sits in recesses and in drifts, edges are rubbed."""
+    m = Mat('bronze', spec=.4)
+    p = m.curve()
+    rec = m.ramp(p, [(.40, 1.), (.505, 0.)])
+    edge = m.ramp(p, [(.515, 0.), (.58, 1.)])
+    drift = m.ramp(m.noise(2.3, 8, .65), [(.60 - .25 * patina, 0.), (.72 - .18 * patina, 1.)])
+    fine = m.noise(26, 5, .7)
+    g = m.math('MAXIMUM', m.math('MULTIPLY', drift, .85), m.math('MULTIPLY', rec, .8))
+    if height is not None:
+        low = m.ramp(m.tex(height, True), [(.15, .95), (.6, 0.)])
+        g = m.math('MAXIMUM', g, low)
+    g = m.math('MULTIPLY', g, m.math('SUBTRACT', 1., m.math('MULTIPLY', edge, .9)))
+    tone = m.ramp(m.noise(5, 5), [(.3, tuple(x * .45 for x in metal)), (.7, metal)])
+    tone = m.mix(edge, tone, (.46, .30, .15))
+    verd = m.ramp(fine, [(.3, tuple(x * .55 for x in green)), (.5, green), (.72, (.30, .46, .36))])
+    m.set(base=m.mix(g, tone, verd), metal=m.math('SUBTRACT', 1., m.math('MULTIPLY', g, .92)),
+          rough=m.math('ADD', m.math('MULTIPLY', g, .40), .36))
+    m.bump(fine, .35, .012)
+    return m
+
+
+def gilt(col=(.98, .63, .25), wear=.5, under=(.10, .025, .012), rough=.31):
+    """Fire gilding, rubbed through to dark red lacquer in hollows."""
+    m = Mat('gilt', spec=.5)
+    p = m.curve()
+    rec = m.ramp(p, [(.42, 1.), (.50, 0.)])
+    rub = m.ramp(m.noise(3.0, 9, .72), [(.66 - .12 * wear, 0.), (.74 - .1 * wear, 1.)])
+    cav = m.ramp(m.ao(.16), [(.25, 1.), (.72, 0.)])
+    g = m.math('MAXIMUM', m.math('MAXIMUM', m.math('MULTIPLY', rec, .85), m.math('MULTIPLY', cav, .8)), m.math('MULTIPLY', rub, .7))
+    tone = m.ramp(m.noise(6, 5), [(.3, tuple(x * .72 for x in col)), (.7, col)])
+    m.set(base=m.mix(g, tone, under), metal=m.math('SUBTRACT', 1., m.math('MULTIPLY', g, .9)),
+          rough=m.math('ADD', m.math('MULTIPLY', g, .2), rough))
+    m.bump(m.noise(30, 4, .7), .12, .01)
+    return m
+
+
+def metal(col=(.90, .62, .28), rough=.25, dirt=.6, brushed=0, dark=None):
+    """Brass, silver, gold, steel; tarnish in the hollows."""
+    m = Mat('metal', metal=1., rough=rough)
+    d = m.ramp(m.curve(), [(.40, dirt), (.50, 0.)])
+    t = m.ramp(m.noise(4, 7, .65), [(.3, .72), (.7, 1.)])
+    k = m.mix(1., m.mix(0., col, col), t, 'MULTIPLY')
+    m.set(base=m.mix(d, k, dark or tuple(x * .12 for x in col)),
+          rough=m.math('ADD', m.math('MULTIPLY', m.noise(9, 6, .7), .22), rough - .09))
+    if brushed:
+        m.bump(m.noise(brushed, 2, stretch=(1, .02, 1)), .1, .004)
+    else:
+        m.bump(m.noise(22, 4, .7), .07, .01)
+    return m
+
+
+def lacquer(col=(.50, .030, .016), low=(.16, .008, .006), rough=.26):
+    """Carved cinnabar: bright ridges, dark ground between."""
+    m = Mat('lacquer', rough=rough, spec=.5, coat=.5, coatr=.12)
+    k = m.ramp(m.curve(), [(.43, low), (.505, col), (.60, tuple(min(1, x * 1.35 + .02) for x in col))])
+    k = m.mix(m.ramp(m.ao(.07), [(.30, 1.), (.85, 0.)]), k, low)
+    m.set(base=m.mix(1., k, m.ramp(m.noise(3, 5), [(.3, .78), (.7, 1.)]), 'MULTIPLY'))
+    return m
+
+
+def wood(dark=(.030, .008, .004), light=(.135, .040, .016), scale=1., axis=2, gloss=.30):
+    """Rosewood: long fibres, a few near-black streaks, waxed."""
+    st = [9, 9, 9]
+    st[axis] = .55
+    m = Mat('wood', rough=gloss, spec=.45, coat=.35, coatr=.2)
+    g = m.noise(scale, 8, .65, stretch=tuple(st), warp=.5)
+    f = m.noise(scale * 7, 3, .6, stretch=tuple(st))
+    k = m.ramp(g, [(.30, dark), (.47, tuple((a + b) / 2 for a, b in zip(dark, light))), (.68, light)])
+    k = m.mix(m.math('MULTIPLY', m.ramp(f, [(.52, 0.), (.66, 1.)]), .5), k, dark)
+    m.set(base=k)
+    m.bump(f, .08, .01)
+    return m
+
+
+def paper(tex=None, col=(.78, .68, .50), rough=.85, fibre=1.):
+    """tex holds ink and stains (sRGB); light passes a little."""
+    m = Mat('paper', rough=rough, spec=.2, sss=.0)
+    m.set(base=m.tex(tex) if tex is not None else col)
+    m.bump(m.noise(60, 4, .7), .08 * fibre, .006)
+    return m
+
+
+def silk(tex=None, col=(.30, .02, .03), weave=260, gloss=.42, height=None, bump=.5):
+    m = Mat('silk', rough=gloss, spec=.35, sheen=.7, tint=.6)
+    m.set(base=m.tex(tex) if tex is not None else col)
+    w = m.nt.nodes.new('ShaderNodeTexWave')
+    w.inputs['Scale'].default_value = weave / 10
+    m.nt.links.new(m.coord('UV'), w.inputs[0])
+    n = m.bump(w.outputs['Fac'], .10, .004)
+    if height is not None:
+        m.bump(m.tex(height, True), bump, .02, n)
+    return m
+
+
+def plain(col=(.1, .1, .1), rough=.4, **kw):
+    m = Mat('plain', rough=rough, **kw)
+    m.set(base=m.mix(1., col, m.ramp(m.noise(5, 5), [(.3, .85), (.7, 1.)]), 'MULTIPLY'))
+    m.bump(m.noise(30, 3), .03, .01)
+    return m
+
+
+def enamel(tex=None, col=(.82, .81, .76)):
+    m = Mat('enamel', rough=.14, spec=.55, coat=.8, coatr=.05)
+    m.set(base=m.tex(tex) if tex is not None else col)
+    m.bump(m.noise(4, 3), .06, .04)
+    return m
+
+
+def glass(col=(1, 1, 1), rough=.0):
+    return Mat('glass', trans=1., rough=rough, ior=1.45, base=col)
+
+

@@ -1,0 +1,428 @@
+"""Ornament: what painters, carvers and embroiderers put on things. Everything draws on a Canvas."""
+import math
+import cairo
+import numpy as np
+from drawing import *
+
+
+INK, COB, COBL = (.07, .07, .08), (.06, .13, .42), (.33, .45, .76)
+
+
+def leafshape(x, y, a, L, W, bend=0., n=14, tip=1.):
+    """A pointed petal or leaf whose middle rib curls by bend (radians)."""
+    t = np.linspace(0, 1, n)
+    th = a + bend * t ** 1.5
+    s = L / (n - 1)
+    mx = x + np.concatenate([[0], np.cumsum(np.cos(th[:-1]) * s)])
+    my = y + np.concatenate([[0], np.cumsum(np.sin(th[:-1]) * s)])
+    w = W * np.sin(np.pi * t ** .8) ** .8 * (1 - .25 * t) * tip
+    nx, ny = -np.sin(th), np.cos(th)
+    return np.concatenate([np.stack([mx + nx * w, my + ny * w], 1), np.stack([mx - nx * w, my - ny * w], 1)[::-1]]), np.stack([mx, my], 1)
+
+
+def petal(c, x, y, a, L, W, bend, line=COB, wash=COBL, lw=3, rib=True):
+    o, m = leafshape(x, y, a, L, W, bend)
+    c.fill(o, wash, 1, line, lw)
+    if rib:
+        k = len(m)
+        c.line(m[2:int(k * .75)], lw * .7, line, .8)
+
+
+def lotus(c, x, y, r, a0=-math.pi / 2, line=COB, wash=COBL, heart=None, lw=3):
+    """Ming scrolling lotus seen from the side: broad outer petals that curl back, a closed heart, small sepals."""
+    pale = tuple(.45 * a + .55 * b for a, b in zip(wash, (.93, .95, .94))) if np.ndim(wash) else wash
+    for s in (-1, 1):
+        for a, L, W, b in ((2.75, .62, .13, 1.3), (2.25, .80, .16, 1.5)):
+            petal(c, x, y, a0 + s * a, r * L, r * W, s * b, line, wash, lw, False)
+    for a, L, W, b, f in ((1.62, 1.12, .30, .95, pale), (1.0, 1.10, .31, .70, wash), (.45, 1.08, .30, .35, pale)):
+        for s in (-1, 1):
+            petal(c, x, y, a0 + s * a, r * L, r * W, s * b, line, f, lw)
+    petal(c, x, y, a0, r * 1.12, r * .34, 0, line, wash, lw, False)
+    for s in (-1, 1):
+        q = spiral(x + s * r * .13 * math.cos(a0 + math.pi / 2), y + r * .38 * math.sin(a0) + s * r * .13 * math.sin(a0 + math.pi / 2), r * .12, 1.3, a0, s)
+        c.line(q, lw, line)
+    c.disc(x, y, r * .15, heart or pale)
+    c.disc(x, y, r * .15, line, 1, lw)
+
+
+def lotus_scroll(c, y, h, n, r=None, line=COB, wash=COBL, leaf=None, flowers=None, lw=3):
+    """Endless vine over the whole width; it swings round every flower, curled leaves fill the rest."""
+    W = c.w
+    st = W / n
+    r = r or min(h * .30, st * .34)
+    leaf = leaf or wash
+    amp = h * .36
+    yy = lambda x: y + amp * np.cos(math.pi * x / st)
+    x = np.linspace(-st, W + st, 900)
+    c.line(np.stack([x, yy(x)], 1), lw * 2.4, line)
+    for i in range(-1, n + 1):
+        s = 1 if i % 2 == 0 else -1                          # the vine runs below (s = 1) or above at the left of a flower
+        cx = (i + .5) * st
+        for k in range(8):                                   # leaves along the vine, alternately
+            q = i * st + st * (k + .5) / 8
+            sl = math.atan2(yy(q + 2) - yy(q - 2), 4)
+            side = 1 if k % 2 else -1
+            o, m = leafshape(q, yy(q), sl + side * .9, h * (.15, .20, .17)[k % 3], h * .042, -side * 1.9)
+            c.fill(o, leaf, 1, line, lw * .8)
+        px, e = i * st, (1 if i % 2 == 0 else -1)            # spray with a bud in the hollow under every crest
+        y0 = yy(px)
+        c.brush([(px, y0), (px + st * .05, y0 - e * h * .18), (px - st * .02, y0 - e * h * .36)], lw * 2.6, line, 1, (.02, .9))
+        for t, sd in ((.14, 1), (.20, -1), (.29, 1), (.34, -1)):
+            o, q_ = leafshape(px + st * .03, y0 - e * h * t, -e * math.pi / 2 + sd * 1.15, h * .17, h * .040, -sd * 1.5)
+            c.fill(o, leaf, 1, line, lw * .8)
+        for a in (-.55, .55, 0):
+            petal(c, px - st * .02, y0 - e * h * .36, -e * math.pi / 2 + a, h * .15, h * .040, a * .5, line, wash, lw * .8, False)
+        for e in (-1, 1):                                    # free tendrils above and below the flower
+            ty = y - s * e * h * .40
+            o = spiral(cx + e * st * .30, ty, h * .075, 1.25, math.pi / 2, e)
+            c.line(o, lw * 1.4, line)
+            for a in (.4, 2.4, 4.4):
+                o, m = leafshape(cx + e * st * .30 + h * .07 * math.cos(a), ty + h * .07 * math.sin(a), a, h * .11, h * .03, 1.2 * e)
+                c.fill(o, leaf, 1, line, lw * .7)
+        fl = flowers[i % len(flowers)] if flowers else wash
+        lotus(c, cx, y + s * h * .03, r, -math.pi / 2 if s > 0 else math.pi / 2, line, fl, lw=lw)
+
+
+def fret(c, y, h, n, col=COB, lw=4):
+    """Key fret band."""
+    w = c.w / n
+    u = h / 6
+    for i in range(n):
+        x = i * w
+        k = w / 8
+        p = [(0, 6), (0, 0), (7, 0), (7, 5), (2.4, 5), (2.4, 2.2), (4.8, 2.2), (4.8, 3.4)]
+        c.c.set_line_cap(cairo.LINE_CAP_SQUARE)
+        c.c.set_line_join(cairo.LINE_JOIN_MITER)
+        c.line([(x + a * k + k * .3, y + b * u) for a, b in p], lw, col)
+        c.c.set_line_cap(cairo.LINE_CAP_ROUND)
+        c.c.set_line_join(cairo.LINE_JOIN_ROUND)
+
+
+def panels(c, y, h, n, line=COB, wash=COBL, up=True, lw=4):
+    """Upright lotus-petal panels with a hanging jewel inside."""
+    w = c.w / n
+    f = (lambda t: y + h * (1 - t)) if up else (lambda t: y + h * t)
+    for i in range(n):
+        x = i * w + w / 2
+        def arch(k, top, b=0.):
+            q = smooth([(-.5, b), (-.5, .45), (-.42, .72), (-.16, .90), (0, top), (.16, .90), (.42, .72), (.5, .45), (.5, b)], 8)
+            return [(x + a * w * k, f(min(v, top) if abs(a) < .2 else v * (top if top < 1 else 1))) for a, v in q]
+        c.fill(arch(.94, 1.), (.91, .935, .93) if np.ndim(line) else wash, 1, line, lw)
+        c.line(arch(.72, .88, .0), lw * .6, line)
+        c.fill([(x + a * w * .3, f(b)) for a, b in smooth([(0, .70), (.55, .50), (.25, .32), (0, .16), (-.25, .32), (-.55, .50)], 8, True)], wash, 1, line, lw * .6)
+        c.disc(x, f(.10), w * .06, line)
+
+
+def ruyi(c, y, h, n, line=COB, wash=COBL, lw=4):
+    """Cloud-collar lappets hanging from the shoulder."""
+    w = c.w / n
+    for i in range(n):
+        x = i * w + w / 2
+        q = smooth([(-.5, 0), (-.47, .28), (-.30, .42), (-.34, .62), (-.16, .72), (0, .97), (.16, .72), (.34, .62), (.30, .42), (.47, .28), (.5, 0)], 8)
+        c.fill([(x + a * w, y + b * h) for a, b in q], wash, 1, line, lw)
+        for s in (-1, 1):
+            t = np.linspace(0, 1.7 * 2 * math.pi * .62, 26)
+            rr = w * .13 * (1 - t / t[-1] * .82)
+            c.line(np.stack([x + s * (w * .2 - rr * np.cos(t)), y + h * .30 - rr * np.sin(t)], 1), lw * .8, line)
+        c.line([(x, y + h * .34), (x, y + h * .72)], lw * .8, line)
+
+
+def waves(c, y, h, rows, n, line=COB, bg=None, lw=2.5):
+    """Sea of overlapping ring scales."""
+    w = c.w / n
+    for j in range(rows):
+        yy = y + h * (j + 1) / rows
+        for i in range(-1, n + 1):
+            x = (i + .5 * (j % 2) + .5) * w
+            for k, rr in enumerate((.56, .42, .28, .14)):
+                c.c.new_path()
+                c.c.arc(x, yy, w * rr, math.pi, 2 * math.pi)
+                if k == 0 and bg is not None:
+                    c.col(bg); c.c.fill_preserve()
+                c.col(line); c.c.set_line_width(lw); c.c.stroke()
+
+
+def spiral(x, y, r, turns=1.6, a0=0, s=1, end=.12, n=36):
+    t = np.linspace(0, 1, n)
+    rr = r * (1 - t * (1 - end))
+    a = a0 + s * turns * 2 * math.pi * t
+    return np.stack([x + rr * np.cos(a), y + rr * np.sin(a)], 1)
+
+
+def cloud(c, x, y, s, line, fill, lw=3, tail=1):
+    """Ruyi cloud: three curled heads and a trailing tail."""
+    with c.at(x, y, 0, s * tail, s):
+        q = smooth([(-.55, .16), (-.62, -.10), (-.36, -.24), (-.28, -.50), (.04, -.52), (.16, -.30), (.42, -.30), (.52, -.06),
+                    (.44, .08), (.85, .06), (1.45, .16), (.9, .22), (.3, .24), (-.2, .26)], 8, True)
+        c.fill(q, fill, 1, line, lw / s)
+        for px, py, r, d in ((-.36, -.02, .15, 1), (-.06, -.26, .16, 1), (.28, -.06, .14, -1)):
+            c.line(spiral(px, py, r, 1.3, math.pi * .5, d), lw / s, line)
+
+
+def thunder(c, x, y, w, h, u, col, lw):
+    """Leiwen: square spirals as ground."""
+    nx, ny = max(1, round(w / u)), max(1, round(h / u))
+    ux, uy = w / nx, h / ny
+    for i in range(nx):
+        for j in range(ny):
+            k = [(-.4, .4), (-.4, -.4), (.4, -.4), (.4, .3), (-.18, .3), (-.18, -.16), (.18, -.16), (.18, .08), (0, .08)]
+            m = 1 if (i + j) % 2 else -1
+            c.line([(x + (i + .5 + m * a) * ux, y + (j + .5 + b) * uy) for a, b in k], lw, col)
+
+
+def taotie(c, x, y, w, h, hi=1., mid=.62, lo=.0, lw=5):
+    """Symmetrical beast mask for height maps, centre x, top y."""
+    for s in (-1, 1):
+        with c.at(x, y, 0, s * w / 2, h):
+            L = lw / (w / 2)
+            P = lambda pts, col=hi: c.fill(smooth(pts, 8, True), col)
+            P([(.10, .30), (.16, .06), (.42, .02), (.62, .10), (.60, .27), (.46, .30), (.44, .18), (.30, .15), (.24, .30)])       # horn
+            P([(.13, .36), (.34, .33), (.56, .38), (.60, .48), (.44, .60), (.22, .58), (.12, .48)], mid)                         # eye field
+            P([(.12, .64), (.34, .66), (.50, .74), (.46, .92), (.34, .95), (.37, .80), (.24, .76), (.10, .78)])                  # jaw
+            P([(.66, .42), (.82, .22), (.98, .20), (.96, .34), (.84, .40), (.80, .62), (.92, .78), (.80, .96), (.68, .80), (.70, .6)])  # body
+            P([(.62, .02), (.80, .02), (.97, .08), (.94, .14), (.76, .12), (.66, .12)])
+            c.c.save(); c.c.scale(1, w / 2 / h)
+            yy = .47 * h / (w / 2)
+            c.disc(.35, yy, .105, lo); c.disc(.35, yy, .085, 1.); c.disc(.35, yy, .03, .1)
+            c.c.restore()
+            for px, py, r in ((.46, .10, .05), (.86, .30, .05), (.79, .82, .05), (.42, .84, .04)):
+                c.line(spiral(px, py, r, 1.4, 0, 1), L, lo)
+    with c.at(x, y, 0, w / 2, h):
+        c.fill(smooth([(0, .14), (.07, .22), (.05, .5), (.09, .64), (.05, .74), (0, .76), (-.05, .74), (-.09, .64), (-.05, .5), (-.07, .22)], 8, True), hi)
+
+
+def dragon(c, pts, w, body, line, belly=None, mane=None, lw=2.5, claws=5):
+    """Scaly dragon along pts (tail first, head last)."""
+    p = smooth(pts, 26)
+    s = np.concatenate([[0], np.cumsum(np.hypot(*np.diff(p, axis=0).T))])
+    q = np.linspace(0, s[-1], int(s[-1] / (w * .16)))
+    p = np.stack([np.interp(q, s, p[:, i]) for i in (0, 1)], 1)
+    t = np.linspace(0, 1, len(p))
+    W = w * np.clip(np.minimum(.12 + t * 2.2, 1.), 0, 1) * np.where(t > .86, 1 - (t - .86) * 1.8, 1)
+    d = np.gradient(p, axis=0)
+    d /= np.linalg.norm(d, axis=1)[:, None] + 1e-9
+    n = np.stack([-d[:, 1], d[:, 0]], 1)
+    mane = mane or line
+
+    def leg(i, side, L):
+        a = p[i] + n[i] * side * W[i] * .3
+        k = a + n[i] * side * L * .55 + d[i] * L * .25
+        f = k + d[i] * L * .55 + n[i] * side * L * .25
+        c.brush([a, (a + k) / 2 + d[i] * L * .08, k, f], w * .52, line, 1, (.02, .5))
+        c.brush([a, (a + k) / 2 + d[i] * L * .08, k, f], w * .40, body, 1, (.02, .5))
+        g = math.atan2(*(f - k)[::-1])
+        for j in range(claws):
+            b = g + (j - (claws - 1) / 2) * .62
+            e = f + np.array([math.cos(b), math.sin(b)]) * w * .55
+            m = (f + e) / 2 + np.array([-math.sin(b), math.cos(b)]) * w * .1
+            c.brush([f, m, e], w * .15, line, 1, (.05, .8))
+    for fr, side in ((.28, 1), (.42, -1), (.66, 1), (.78, -1)):
+        leg(int(fr * len(p)), side, w * 1.25)
+    for i in range(3, len(p) - 6, 4):                       # back fin
+        a = p[i] - n[i] * W[i] * .48
+        c.fill([a - d[i] * w * .22, a - n[i] * W[i] * .34 - d[i] * w * .2, a + d[i] * w * .22], mane, 1, line, lw * .6)
+    c.fill(np.concatenate([p + n * W[:, None] / 2, (p - n * W[:, None] / 2)[::-1]]), body, 1, line, lw)
+    for i in range(2, len(p) - 3, 2):                       # scales: short arcs in offset rows
+        for k in (-.30, -.08, .14):
+            j = k + (.11 if (i // 2) % 2 else 0)
+            a = p[i] + n[i] * W[i] * j
+            r = W[i] * .13
+            g = math.atan2(d[i][1], d[i][0])
+            c.c.new_path(); c.c.arc(a[0], a[1], r, g - 1.5 + math.pi, g + 1.5 + math.pi)
+            c.col(line, .9); c.c.set_line_width(lw * .55); c.c.stroke()
+    if belly is not None:
+        c.line(p[3:-3] + (n * W[:, None] * .36)[3:-3], w * .12, belly)
+    for fr in np.linspace(0, 1, 6):                         # tail tuft
+        a = math.atan2(*(-d[0])[::-1]) + (fr - .5) * 1.5
+        e = p[0] + np.array([math.cos(a), math.sin(a)]) * w * .95
+        c.brush([p[0], (p[0] + e) / 2 + n[0] * w * .1, e], w * .2, mane, 1, (.1, .8))
+    g = math.atan2(*d[-1][::-1])
+    fl = 1 if math.cos(g) > 0 else -1
+    with c.at(p[-1][0], p[-1][1], g, w * 1.12, w * 1.12 * fl):     # head: looks along +x
+        L = lw / w
+        for a0, b, ln in ((-2.2, .6, 1.1), (-2.6, .5, 1.25), (-3.0, .3, 1.25), (2.9, -.3, 1.15), (2.5, -.5, 1.0), (2.1, -.5, .8)):
+            o, _ = leafshape(-.1, 0, a0, ln, .13, b)
+            c.fill(o, mane, 1, line, L)
+        c.fill(smooth([(-.35, .10), (.1, .22), (.62, .46), (.98, .44), (.72, .60), (.2, .58), (-.25, .42)], 8, True), body, 1, line, L)    # lower jaw
+        c.fill(smooth([(.2, .20), (.95, .30), (.9, .42), (.5, .40)], 6, True), (.62, .08, .06) if np.ndim(body) else .25)
+        c.fill(smooth([(-.45, .1), (-.4, -.34), (-.05, -.50), (.3, -.36), (.72, -.30), (1.02, -.40), (1.2, -.18), (1.14, .14), (.95, .26), (.5, .18), (.0, .24)], 8, True), body, 1, line, L)
+        for q in ([(-.1, -.42), (-.5, -.72), (-1.0, -.74)], [(.05, -.44), (-.2, -.86), (-.62, -1.02)]):
+            c.brush(q, .16, line, 1, (.05, .6))
+        for q in ([(1.12, -.05), (1.5, -.3), (1.62, .1), (1.95, .0)], [(1.1, .05), (1.4, .3), (1.7, .5)]):
+            c.brush(q, .07, line, 1, (.05, .7))
+        c.disc(.20, -.20, .15, (.97, .95, .88) if np.ndim(body) else 1.); c.disc(.20, -.20, .15, line, 1, L); c.disc(.24, -.20, .07, line)
+        for i in range(4):
+            c.fill([(.45 + i * .13, .22), (.52 + i * .13, .36), (.57 + i * .13, .23)], (.97, .95, .88) if np.ndim(body) else 1.)
+
+
+def bat(c, x, y, s, line, fill, rot=0, lw=2):
+    with c.at(x, y, rot, s):
+        for k in (-1, 1):
+            with c.at(0, 0, 0, k, 1):
+                c.fill(smooth([(0, .05), (.2, -.25), (.55, -.42), (.95, -.22), (.98, .12), (.78, .02), (.70, .26), (.50, .10), (.42, .36), (.24, .18), (.1, .4)], 7, True), fill, 1, line, lw / s)
+                c.line(spiral(.62, -.14, .13, 1.2, 0, 1), lw / s, line)
+        c.fill(smooth([(0, -.3), (.12, -.1), (.1, .3), (0, .5), (-.1, .3), (-.12, -.1)], 7, True), fill, 1, line, lw / s)
+
+
+def shou(c, x, y, s, col, lw):
+    """Round longevity medallion, drawn with straight and curved bars."""
+    with c.at(x, y, 0, s):
+        L = lw / s
+        c.disc(0, 0, 1, col, 1, L)
+        for k in (-1, 1):
+            with c.at(0, 0, 0, k, 1):
+                for p in ([(0, -.78), (0, .78)], [(0, -.56), (.42, -.56), (.42, -.36)], [(0, -.30), (.66, -.30), (.66, -.1)],
+                          [(0, 0), (.72, 0)], [(.66, .12), (.66, .3), (.2, .3)], [(.42, .42), (.42, .58), (.16, .58)], [(.2, .3), (.2, .14)]):
+                    c.line(p, L, col)
+
+
+def peony(c, x, y, r, line, cols, seed=0, lw=2.5):
+    """Full flower: rings of scalloped petals, pale at the rim."""
+    g = np.random.default_rng(seed)
+    for ring, (R, n) in enumerate(((1., 9), (.74, 7), (.48, 5), (.25, 3))):
+        for i in range(n):
+            a = i * 2 * math.pi / n + ring * .5 + g.normal(0, .08)
+            L, W = r * R * g.uniform(.92, 1.08), r * R * 2.3 / n
+            q = [(0, 0), (.45, -.75), (.82, -.95), (.96, -.55), (1.04, -.25), (.95, 0), (1.04, .25), (.96, .55), (.82, .95), (.45, .75)]
+            P = smooth([(x + math.cos(a) * u * L - math.sin(a) * v * W, y + math.sin(a) * u * L + math.cos(a) * v * W) for u, v in q], 6, True)
+            gr = cairo.RadialGradient(x, y, r * R * .2, x, y, r * R * 1.02)
+            gr.add_color_stop_rgb(0, *cols[0]); gr.add_color_stop_rgb(1, *cols[1])
+            c.path(P, True); c.c.set_source(gr); c.c.fill_preserve(); c.col(line); c.c.set_line_width(lw); c.c.stroke()
+    for i in range(9):
+        c.disc(x + r * .09 * math.cos(i * .7) * (1 + i % 2), y + r * .09 * math.sin(i * .7) * (1 + i % 2), r * .03, (.95, .75, .2) if np.ndim(line) else 1.)
+
+
+# ------------------------------------------------------------------ seal script, drawn by bars on a 0..8 grid
+SEAL = dict(
+    大=[[(4, 0), (4, 3)], [(1, 1.2), (1, 3), (7, 3), (7, 1.2)], [(4, 3), (2.8, 5), (1.2, 8)], [(4, 3), (5.2, 5), (6.8, 8)]],
+    吉=[[(1, 1.2), (7, 1.2)], [(4, 0), (4, 3.4)], [(1.6, 3.4), (6.4, 3.4)], [(1.4, 5), (1.4, 8), (6.6, 8), (6.6, 5), (1.4, 5)]],
+    祥=[[(.4, .4), (3, .4)], [(.2, 1.7), (3.4, 1.7)], [(1.8, 1.7), (1.8, 8)], [(.7, 3), (.5, 6)], [(2.9, 3), (3.1, 6)],
+       [(4.6, 0), (5, 1.4)], [(7.4, 0), (7, 1.4)], [(4.4, 1.8), (7.8, 1.8)], [(4.6, 3.6), (7.6, 3.6)], [(4.2, 5.4), (8, 5.4)], [(6, 1.8), (6, 8)]],
+    宝=[[(.6, 2.4), (.6, .9), (7.4, .9), (7.4, 2.4)], [(4, 0), (4, .9)], [(2, 2.6), (6, 2.6)], [(2, 4.2), (6, 4.2)], [(4, 2.6), (4, 5.8)], [(1.4, 5.8), (6.6, 5.8)],
+       [(1.6, 7.6), (1.6, 6.9), (6.4, 6.9), (6.4, 7.8)]],
+    山=[[(4, 0), (4, 7.4)], [(.8, 2.6), (.8, 7.4), (7.2, 7.4), (7.2, 2.6)]],
+    石=[[(.8, .6), (7.4, .6)], [(3.2, .6), (2.6, 3.4), (.6, 7.8)], [(2.9, 3.8), (2.9, 7.6), (7, 7.6), (7, 3.8), (2.9, 3.8)]],
+    永=[[(3, 0), (4.4, .8)], [(2, 2), (4, 2), (4, 8)], [(4, 3.2), (1, 3.4), (.4, 6.6)], [(7, 1.6), (4.4, 4)], [(4.2, 4), (6, 5.4), (7.6, 7.8)]],
+    昌=[[(1.8, 0), (6.2, 0), (6.2, 3.2), (1.8, 3.2), (1.8, 0)], [(1.8, 1.6), (6.2, 1.6)], [(.8, 4.4), (7.2, 4.4), (7.2, 8), (.8, 8), (.8, 4.4)], [(.8, 6.2), (7.2, 6.2)]],
+    王=[[(.8, .6), (7.2, .6)], [(.8, 3), (7.2, 3)], [(.6, 7.4), (7.4, 7.4)], [(4, .6), (4, 7.4)]],
+    田=[[(.6, .6), (7.4, .6), (7.4, 7.4), (.6, 7.4), (.6, .6)], [(.6, 4), (7.4, 4)], [(4, .6), (4, 7.4)]],
+    文=[[(4, 0), (4, 1.6)], [(.8, 1.8), (7.2, 1.8)], [(2, 2.2), (3.4, 5), (7, 8)], [(6, 2.2), (4.6, 5), (1, 8)]],
+    古=[[(.8, 1.8), (7.2, 1.8)], [(4, 0), (4, 4)], [(1.4, 4), (1.4, 7.8), (6.6, 7.8), (6.6, 4), (1.4, 4)]],
+    中=[[(4, 0), (4, 8)], [(1, 2.2), (7, 2.2), (7, 5.4), (1, 5.4), (1, 2.2)]])
+
+
+def seal(c, s, x, y, size, red=(.68, .07, .05), white=False, border=True, wear=True):
+    """Two or four characters, right to left, in cinnabar. white: cut lines on a red field."""
+    ink, ground = ((.93, .87, .74), red) if white else (red, None)
+    if ground:
+        c.rect(x - size / 2, y - size / 2, size, size, ground)
+    if border and not white:
+        c.frame(x - size * .47, y - size * .47, size * .94, size * .94, size * .055, ink)
+    cols = 1 if len(s) == 1 else 2
+    rows = math.ceil(len(s) / cols)
+    W, H = size * .80 / cols, size * .80 / rows
+    c.c.set_line_cap(cairo.LINE_CAP_SQUARE)
+    for i, ch in enumerate(s):
+        cx, cy = x + size * .40 - (i // rows + .5) * W, y - size * .40 + (i % rows + .5) * H
+        if ch in SEAL:
+            for st in SEAL[ch]:
+                c.line([(cx + (a - 4) / 8 * W * .80, cy + (b - 4) / 8 * H * .84) for a, b in st], size * .052, ink)
+        else:
+            c.glyph(ch, cx, cy, H * .86, 'hei', ink, 1, W / H, fit=True)
+    c.c.set_line_cap(cairo.LINE_CAP_ROUND)
+
+
+# ------------------------------------------------------------------ painting and paper
+def aged(h, w, base=(.80, .70, .52), seed=1, stains=.5, edge=.5):
+    """Old paper or silk: clouds, foxing, browned edges."""
+    g = np.random.default_rng(seed)
+    a = np.ones((h, w, 3), np.float32) * np.array(base, np.float32)
+    n = fbm(h, w, max(h, w) / 3, 6, .55, seed)
+    a *= (.86 + .28 * n)[..., None]
+    y, x = np.mgrid[0:h, 0:w]
+    e = np.minimum.reduce([x / w, 1 - x / w, y / h * h / w, (1 - y / h) * h / w])
+    a = mixc(a, np.array(base) * (.62, .52, .38), edge * np.clip(1 - e / .09 + (n - .5) * 1.4, 0, 1) * .75)
+    sp = nd.gaussian_filter((g.random((h, w)) > 1 - .00010 * stains).astype(np.float32), 2.5) * 22
+    return np.clip(mixc(a, (.45, .28, .13), np.clip(sp, 0, 1) * .5), 0, 1)
+
+
+def landscape(w, h, seed=3, tint=True, top=.10):
+    """Ink mountains in layers, mist between them, pines, a pavilion, a boat. Returns ink to multiply on paper."""
+    g = np.random.default_rng(seed)
+    a = np.ones((h, w, 3), np.float32)
+    Y = np.arange(h)[:, None] / h
+    X = np.arange(w) / w
+    ink = np.array((.13, .15, .17))
+    tex = fbm(h, w, w / 5, 7, .62, seed + 50)
+    fine = fbm(h, w, w / 30, 4, .6, seed + 51)
+    layers = [(.20, .17, .30, .5), (.36, .17, .42, .75), (.56, .13, .62, .9), (.80, .09, .85, 1.)]
+    feet = []
+    for k, (base, hgt, dens, sharp) in enumerate(layers):
+        r = np.zeros(w)
+        for q in range(3 + k % 2):
+            cx, wd, H = g.uniform(.05, .95), g.uniform(.10, .22) * (w > 0), g.uniform(.5, 1.25)
+            if q == 0:
+                cx = (.64, .30, .74, .18)[k]; H = 1.35; wd = .17
+            r = np.maximum(r, H * np.exp(-np.abs((X - cx) / wd) ** 1.5))
+        r += .22 * (fbm(2, w, w / 6, 7, .58, seed + k)[0] - .5) * 2
+        ridge = base + hgt * .55 - hgt * 1.15 * r
+        d = Y - ridge[None]
+        m = (d > 0)
+        if k == 3:
+            m = m & (Y < .895 - .03 * np.sin(X * 5 + 1)[None] - .02 * (tex - .5))            # shore; water below
+        a = np.where(m[..., None], 1 - (1 - a) * np.clip(1 - d * 60, 0, 1)[..., None] * .3, a)   # hides what is behind
+        fade = np.exp(-np.clip(d, 0, 1) / (hgt * .80))       # into mist at the foot
+        cun = .55 + .9 * np.clip((tex + .35 * fine) - .52 + .25 * np.sin(X * 40 + tex * 9 + k) * .3, -.3, .6)
+        rim = np.exp(-np.clip(d, 0, 1) / .006) * .55
+        s = np.clip((dens * fade * cun * .95 + rim * dens) * m, 0, .93)
+        a *= 1 - s[..., None] * (1 - ink)
+        if tint:
+            c = np.array((.62, .78, .74)) if k % 2 else np.array((.86, .68, .52))
+            a *= 1 - (m * fade * .55 * np.clip(tex * 1.6 - .45, 0, 1))[..., None] * (1 - c)
+        feet.append(ridge)
+    c = Canvas(w, h, (1, 1, 1))
+    u = w / 100
+
+    def pine(x, y, s):
+        c.brush([(x, y), (x + s * .12, y - s * .5), (x - s * .06, y - s)], s * .10, INK, .92, (.02, .9))
+        for i in range(7):
+            f = .42 + .58 * i / 6
+            b = (x + s * .08 * math.sin(f * 5), y - s * f)
+            L = s * (.52 - .3 * f) * (1 if i % 2 else -1)
+            c.brush([b, (b[0] + L * .6, b[1] - s * .03), (b[0] + L, b[1] + s * .02)], s * .03, INK, .9)
+            for _ in range(14):
+                t = g.uniform(.25, 1.05)
+                q = (b[0] + L * t, b[1] - s * .02)
+                n = g.uniform(-2.9, -.25)
+                c.line([q, (q[0] + math.cos(n) * s * .10, q[1] + math.sin(n) * s * .09)], s * .014, INK, .75)
+    i3 = lambda x: feet[3][min(w - 1, int(x * w))] * h
+    for x, s in ((.12, 15), (.20, 12), (.27, 9), (.05, 10)):
+        pine(x * w, i3(x) + u * 1.5, s * u)
+    i2 = lambda x: feet[2][min(w - 1, int(x * w))] * h
+    for x, s in ((.66, 7), (.72, 8.5), (.80, 6), (.86, 5)):
+        pine(x * w, i2(x) + u, s * u)
+    px, py = .44 * w, i3(.44) + u * 1.0                     # pavilion on the near hill
+    c.fill([(px - 6 * u, py - 5 * u), (px - 3.4 * u, py - 8 * u), (px, py - 9.4 * u), (px + 3.4 * u, py - 8 * u), (px + 6 * u, py - 5 * u), (px, py - 6 * u)], (.20, .18, .17))
+    for k in (-3.6, -1.2, 1.2, 3.6):
+        c.line([(px + k * u, py - 5.6 * u), (px + k * u, py)], u * .5, (.25, .2, .18))
+    c.brush([(px - 7 * u, py), (px, py + .5 * u), (px + 8 * u, py)], u * .9, INK, .7)
+    bx, by = .66 * w, .945 * h
+    c.brush([(bx - 6 * u, by - u), (bx, by + 1.2 * u), (bx + 6 * u, by - 1.1 * u)], u * 1.3, INK, .9, (.1, .1))
+    c.line([(bx + u, by), (bx + u, by - 4 * u)], u * .6, INK); c.disc(bx + u, by - 4.4 * u, u * .9, INK)
+    for _ in range(9):
+        y = g.uniform(.93, .985) * h; x = g.uniform(.1, .85) * w
+        c.line([(x, y), (x + g.uniform(4, 12) * u, y)], u * .22, INK, .35)
+    return a * c.array()
+
+
+def postmark(c, x, y, r, top, date, col=(.08, .08, .10), rot=-.2, a=.8):
+    with c.at(x, y, rot):
+        c.disc(0, 0, r, col, a, r * .045)
+        c.disc(0, 0, r * .62, col, a * .8, r * .03)
+        for i, ch in enumerate(top):
+            t = (i - (len(top) - 1) / 2) * .52
+            c.glyph(ch, math.sin(t) * r * .80, -math.cos(t) * r * .80, r * .30, 'song', col, a, rot=t)
+        c.text(date, 0, 0, r * .30, 'hei', col, a)
+        for i in range(5):
+            t = math.pi + (i - 2) * .3
+            c.disc(math.sin(t) * r * .80, -math.cos(t) * r * .80, r * .05, col, a)

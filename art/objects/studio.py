@@ -1,0 +1,239 @@
+"""The studio: one cloth, one set of lights, one camera, one darkroom.
+
+Model every piece about 2 units big, standing on z = 0 and facing -Y; shoot() scales, frames and renders it.
+"""
+import ctypes, math, os, shutil, subprocess, tempfile, time
+import bpy
+import numpy as np
+from mathutils import Vector, Matrix
+from PIL import Image
+from materials import Mat
+
+HERE = os.path.dirname(os.path.abspath(__file__))
+CACHE = os.path.join(HERE, '../../.cache/art')
+FILL = .78          # share of the frame that the object's longer side takes
+RES, SPP, THREADS = 560, 24, int(os.environ.get('ART_THREADS', 4))
+
+
+# ------------------------------------------------------------------ scene
+def reset():
+    bpy.ops.wm.read_factory_settings(use_empty=True)
+    sc = bpy.context.scene
+    r, c = sc.render, sc.cycles
+    r.engine, c.device, c.samples = 'CYCLES', 'CPU', SPP
+    c.use_denoising = False                       # this Blender has no OIDN: see denoise()
+    c.use_adaptive_sampling, c.adaptive_threshold, c.adaptive_min_samples = True, .05, 4
+    c.max_bounces, c.diffuse_bounces, c.glossy_bounces, c.transmission_bounces = 6, 2, 3, 6
+    c.caustics_reflective = c.caustics_refractive = False
+    c.sample_clamp_indirect, c.blur_glossy = 3, 1
+    r.threads_mode, r.threads = 'FIXED', THREADS
+    r.use_persistent_data = False
+    return sc
+
+
+def _link(ob):
+    bpy.context.scene.collection.objects.link(ob)
+    return ob
+
+
+def area(loc, size, power, col, look=(0, 0, .9), size_y=None):
+    l = bpy.data.lights.new('light', 'AREA')
+    l.energy, l.size, l.color = power, size, col
+    if size_y:
+        l.shape, l.size_y = 'RECTANGLE', size_y
+    o = _link(bpy.data.objects.new('light', l))
+    o.location = loc
+    o.rotation_euler = (Vector(look) - Vector(loc)).to_track_quat('-Z', 'Y').to_euler()
+    return o
+
+
+def studio(key=1., rim=1., back=1.):
+    """Cloth sweep, soft key from the upper left, cool weak fill, warm rim, glow on the backdrop."""
+    n = 40
+    prof = [(-14, 0), (3.2, 0)] + [(3.2 + 3.4 * math.sin(a), 3.4 - 3.4 * math.cos(a))
+                                   for a in np.linspace(.05, math.pi / 2, n)] + [(6.6, 16)]
+    x = np.linspace(-16, 16, 3)
+    P = np.array([[(u, y, z) for y, z in prof] for u in x])
+    m = Mat('cloth', rough=.92, spec=.12, sheen=.25)
+    f = m.noise(2.2, 4, coord='Object')
+    m.set(base=m.ramp(f, [(.3, (.060, .023, .013)), (.7, (.082, .032, .018))]))
+    from shapes import grid
+    sweep = grid(P, m, smooth=True)
+    sweep['set'] = 1
+    area((-3.9, -4.3, 5.0), 2.6, 430 * key, (1, .93, .83))
+    area((4.8, -3.6, 2.4), 2.6, 60 * key, (.80, .88, 1))
+    area((3.1, 3.0, 3.2), .7, 210 * rim, (1, .86, .66), size_y=2.6)
+    area((-3.4, 3.0, 2.6), .5, 90 * rim, (1, .9, .78), size_y=2.4)
+    area((0, 2.2, 4.6), 1.6, 130 * back, (1, .70, .42), look=(0, 6.4, 1.9))
+    w = bpy.data.worlds.new('w')
+    bpy.context.scene.world = w
+    w.use_nodes = True
+    nt = w.node_tree
+    bg = nt.nodes['Background']
+    new = nt.nodes.new
+    co, sep, rp, lp, mx = new('ShaderNodeTexCoord'), new('ShaderNodeSeparateXYZ'), new('ShaderNodeValToRGB'), new('ShaderNodeLightPath'), new('ShaderNodeMixRGB')
+    nt.links.new(co.outputs['Generated'], sep.inputs[0])
+    nt.links.new(sep.outputs['Z'], rp.inputs[0])
+    e = rp.color_ramp.elements                             # what metal and glaze mirror: a dim room with a pale ceiling
+    e[0].position, e[0].color = 0., (.21, .175, .145, 1)
+    e[1].position, e[1].color = .75, (.62, .54, .46, 1)
+    nt.links.new(lp.outputs['Is Glossy Ray'], mx.inputs[0])
+    mx.inputs[1].default_value = (.030, .024, .020, 1)
+    nt.links.new(rp.outputs[0], mx.inputs[2])
+    nt.links.new(mx.outputs[0], bg.inputs[0])
+
+
+def pieces():
+    return [o for o in bpy.context.scene.objects if o.type == 'MESH' and not o.get('set')]
+
+
+def frame(yaw=0, pitch=12, fill=FILL, lens=90, fstop=11, lift=0., spin=0.):
+    """Turn the object by spin, scale it to one size, then set the camera so that it fills the frame."""
+    root = bpy.data.objects.new('root', None)
+    _link(root)
+    obs = pieces()
+    bpy.context.view_layer.update()
+    dg = bpy.context.evaluated_depsgraph_get()
+    pts = []
+    for o in obs:
+        e = o.evaluated_get(dg)
+        me = e.to_mesh()
+        v = np.empty(len(me.vertices) * 3, np.float32)
+        me.vertices.foreach_get('co', v)
+        v = v.reshape(-1, 3)
+        v = v[::max(1, len(v) // 6000)]
+        M = np.array(o.matrix_world)
+        pts.append(v @ M[:3, :3].T + M[:3, 3])
+        e.to_mesh_clear()
+        o.parent = root
+    P = np.concatenate(pts)
+    a = math.radians(spin)
+    Rz = np.array([[math.cos(a), -math.sin(a), 0], [math.sin(a), math.cos(a), 0], [0, 0, 1]])
+    P = P @ Rz.T
+    lo, hi = P.min(0), P.max(0)
+    t, p = math.radians(yaw), math.radians(pitch)
+    back = np.array([math.sin(t) * math.cos(p), -math.cos(t) * math.cos(p), math.sin(p)])   # towards the camera
+    right = np.array([math.cos(t), math.sin(t), 0.])
+    up = np.cross(back, right)
+    ext = lambda d: np.ptp(P @ d)
+    s = 2.1 / max(ext(right), ext(up))
+    c = np.array([(lo[0] + hi[0]) / 2, (lo[1] + hi[1]) / 2, lo[2]])
+    P = (P - c) * s
+    root.rotation_euler = (0, 0, a)
+    root.scale = (s, s, s)
+    root.location = tuple(-c * s + np.array([0, 0, lift]))
+    P[:, 2] += lift
+    # camera
+    cam = bpy.data.cameras.new('cam')
+    cam.lens, cam.sensor_width = lens, 36
+    k = lens / 36                                             # image width per unit of x / depth
+    mid = (P.min(0) + P.max(0)) / 2
+    D = 2.1 * k / fill
+    for _ in range(12):
+        Q = P - mid
+        z = D - Q @ back
+        u, v = Q @ right / z * k, Q @ up / z * k
+        mid = mid + right * (u.max() + u.min()) / 2 * D / k + up * (v.max() + v.min()) / 2 * D / k
+        D *= max(np.ptp(u), np.ptp(v)) / fill
+    loc = mid + back * D
+    o = _link(bpy.data.objects.new('cam', cam))
+    R = Matrix((right, up, back)).transposed()
+    o.matrix_world = Matrix.Translation(loc) @ R.to_4x4()
+    near = float(np.percentile(P @ back, 88))
+    cam.dof.use_dof, cam.dof.aperture_fstop = True, fstop / 10
+    cam.dof.focus_distance = D - (near - mid @ back)
+    bpy.context.scene.camera = o
+
+
+# ------------------------------------------------------------------ render, denoise, print
+def _passes(res, spp):
+    sc = bpy.context.scene
+    sc.render.resolution_x = sc.render.resolution_y = res
+    sc.cycles.samples = spp
+    vl = bpy.context.view_layer
+    vl.cycles.denoising_store_passes = True
+    sc.use_nodes = True
+    nt = sc.node_tree
+    nt.nodes.clear()
+    rl = nt.nodes.new('CompositorNodeRLayers')
+    fo = nt.nodes.new('CompositorNodeOutputFile')
+    tmp = tempfile.mkdtemp() + '/'
+    fo.base_path = tmp
+    fo.format.file_format, fo.format.color_depth, fo.format.exr_codec = 'OPEN_EXR', '32', 'NONE'
+    names = ['Image', 'Denoising Albedo', 'Denoising Normal']
+    fo.file_slots.clear()
+    for n in names:
+        fo.file_slots.new(n.replace(' ', ''))
+        nt.links.new(rl.outputs[n], fo.inputs[-1])
+    def read(n):
+        f = tmp + n.replace(' ', '') + '%04d.exr' % sc.frame_current
+        im = bpy.data.images.load(f)
+        im.colorspace_settings.name = 'Non-Color'
+        a = np.empty(res * res * 4, np.float32)
+        im.pixels.foreach_get(a)
+        bpy.data.images.remove(im)
+        os.remove(f)
+        return np.ascontiguousarray(a.reshape(res, res, 4)[::-1, :, :3])
+    half = []
+    sc.cycles.samples, sc.render.use_persistent_data = max(4, spp // 2), True
+    for seed in (0, 1):
+        sc.cycles.seed = seed
+        bpy.ops.render.render()
+        half.append(read('Image'))
+    r = half, read(names[1]), read(names[2])
+    shutil.rmtree(tmp)
+    return r
+
+
+def denoise(half, a, n, R=6, k2=2., ka=60., kn=14.):
+    from scipy.ndimage import uniform_filter
+    so, src = CACHE + '/denoise.so', HERE + '/denoise.c'
+    if not os.path.exists(so) or os.path.getmtime(so) < os.path.getmtime(src):          # built once per machine
+        new = f'{so}.{os.getpid()}'
+        subprocess.run(['gcc', '-O3', '-march=native', '-ffast-math', '-fopenmp', '-shared', '-fPIC', src, '-o', new, '-lm'], check=True)
+        os.replace(new, so)
+    lib = ctypes.CDLL(so)
+    e = .06
+    A, B = (np.minimum(h, 12) / (a + e) for h in half)
+    c = np.ascontiguousarray((A + B) / 2)
+    v = (A - B) ** 2 / 4
+    v = np.ascontiguousarray(np.stack([uniform_filter(v[..., i], 5) for i in range(3)], 2))
+    out = np.empty_like(c)
+    p = lambda x: x.ctypes.data_as(ctypes.POINTER(ctypes.c_float))
+    f = ctypes.c_float
+    h, w, _ = c.shape
+    lib.nlm(p(c), p(v), p(a), p(n), p(out), w, h, R, f(k2), f(ka), f(kn), THREADS)
+    return out * (a + e)
+
+
+def blur(a, s):
+    from scipy.ndimage import gaussian_filter
+    return np.stack([gaussian_filter(a[..., i], s) for i in range(a.shape[2])], 2)
+
+
+def develop(c, exposure=1.0):
+    """Linear light to a print: bloom, filmic curve, warm shadows, vignette."""
+    h, w, _ = c.shape
+    b = blur(np.clip(c - .9, 0, 4), w / 90) * .35 + blur(np.clip(c - .9, 0, 4), w / 25) * .15
+    c = (c + b) * exposure
+    yy, xx = np.mgrid[-1:1:h * 1j, -1:1:w * 1j]
+    c = c * (1 - .30 * np.clip((xx ** 2 + yy ** 2) - .35, 0, 2) ** 1.2)[..., None]
+    l = (c @ np.array([.2126, .7152, .0722]))[..., None]
+    tm = lambda x: np.clip(x * (2.51 * x + .03) / (x * (2.43 * x + .59) + .14), 0, 1)
+    x = c * .72
+    perch = tm(x)
+    keep = x * (tm(l * .72) / np.maximum(l * .72, 1e-5))
+    y = np.clip(.65 * perch + .35 * np.clip(keep, 0, 1), 0, 1)
+    s = np.where(y <= .0031308, y * 12.92, 1.055 * np.maximum(y, 1e-6) ** (1 / 2.4) - .055)
+    return np.clip(s, 0, 1)
+
+
+def shoot(png, res=None, spp=None, exposure=1., size=512, **view):
+    t0 = time.time()
+    frame(**view)
+    t1 = time.time()
+    c, a, n = _passes(res or RES, spp or SPP)
+    t2 = time.time()
+    im = develop(denoise(c, a, n), exposure)
+    Image.fromarray((im * 255 + .5).astype(np.uint8)).resize((size, size), Image.LANCZOS).save(png)
+    print(f'frame {t1 - t0:.1f} s, render {t2 - t1:.1f} s, print {time.time() - t2:.1f} s', flush=True)

@@ -1,0 +1,78 @@
+"""Every picture of this kind: file name, who makes it, and what it is told."""
+
+
+def at(module, **pictures):
+    """art_<name>.webp made by a function of the module, or by (function, settings)."""
+    out = {}
+    for name, v in pictures.items():
+        f, kw = v if isinstance(v, tuple) else (v, {})
+        out[f'art_{name}.webp'] = dict(make=f'{module}.{f}', **kw)
+    return out
+
+
+ROWS = {
+    **at('ceramics',
+         ciqi='meiping',
+         ciqi_qinghua_wan='scroll_bowl',
+         ciqi_yuan_qinghua_guan='yuan_jar',
+         ciqi_fencai_ping='rose_vase',
+         ciqi_junyao_tianlan='jun_bowl',
+         ciqi_ruyao_tianqingxi='ru_washer',
+         ci_doucai_jigangbei='chicken_cup',
+         ciqi_longquan_wan='longquan_bowl',
+         ciqi_qianjiang_maotong='landscape_cylinder',
+         ciqi_cizhou_guan='cizhou_jar',
+         ciqi_jianyao_zhan='hares_fur',
+         ciqi_dingyao_wan='ding_bowl',
+         ciqi_geyao_pan='ge_dish',
+         ciqi_yaozhou_wan='yaozhou_bowl',
+         ciqi_langyao_hongping='oxblood_vase',
+         ciqi_zhushan_ciban='porcelain_plaque',
+         ciqi_jianguo_chaju='tea_set',
+         guobao_guiguzi_guan='guiguzi_jar',
+         guobao_yaobian_zhan='oil_spot_bowl'),
+    **at('coins',
+         qianbi='three_cash',
+         qianbi_qianlong='qianlong',
+         qianbi_guanjinquan='customs_gold',
+         qianbi_wuzhu='wuzhu',
+         qianbi_chongning='chongning',
+         qianbi_daqing_tongbi='great_qing_copper',
+         qianbi_yingyang='eagle_dollar',
+         qianbi_yuandatou='fat_man',
+         qianbi_guangxu='guangxu',
+         qianbi_zuoyang='piastre',
+         qianbi_beiyang='beiyang',
+         qianbi_daobi='qi_knife',
+         qianbi_jincuodao='gold_inlaid_knife',
+         qianbi_diyitao='first_series',
+         guobao_jinkui_zhiwan='ten_thousand'),
+    **at('stamps',
+         youpin='registered_cover',
+         youpin_fengguang_mingxinpian='scenic_cards',
+         youpin_youzifeng='prestamped',
+         youpin_minguo_mingxinpian='old_postcard',
+         youpin_shijifeng='republic_cover',
+         youpin_shengxiao_ce='zodiac_album',
+         youpin_xiaoxingzhang='wall_sheet',
+         youpin_houpiao=('one', dict(art='monkey')),
+         youpin_wenge_ce='slogan_album',
+         youpin_jiefangqu=('one', dict(art='liberated', w=1.4, spin=-12)),
+         youpin_longpiao='three_dragons',
+         guobao_dalong_feng='dragon_cover',
+         yp_youpiao=('one', dict(art='dragon')),
+         youpiao_sunzhongshan=('one', dict(art='sun', w=1.35, spin=-9)),
+         youpiao_jite='used_heap',
+         youpiao_benma='horses_sheet',
+         youpiao_jinyu='goldfish_set',
+         youpiao_huangshan='huangshan_set',
+         youpiao_wanshou='jubilee_set',
+         youpiao_panlong=('block', dict(art='coiling')),
+         youpiao_meilanfang='opera_sheet',
+         youpiao_hongyinhua=('one', dict(art='revenue', args=dict(over=''), w=1.35)),
+         youpiao_fangguangmang=('one', dict(art='tiananmen', w=2.0, spin=8)),
+         youpiao_yipianhong=('one', dict(art='allred', w=1.9, spin=-8)),
+         youpiao_lanjunyou=('one', dict(art='army', w=1.45, spin=12)),
+         youpiao_gongmen_daoyin=('one', dict(art='gate', w=1.45, spin=-10)),
+         guobao_hongyinhua_xiaozi='treasure_stamp'),
+}
