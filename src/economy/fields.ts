@@ -4,7 +4,7 @@ import type { OpenRecord } from '../state/state';
 export interface MarketEvent extends OpenRecord {
   name: string;
   desc: string;
-  /** Its effects: `market`, `jadeMul` and others, each by name. */
+  /** Its effects, each optional: factors on prices, jade and fakes, and a change of the visitor cap. */
   fx: Record<string, number>;
 }
 

@@ -57,3 +57,9 @@ export const RW_GATE = {
   rarityMid: 480,
   legitDiv: 1600,
 } as const;
+
+/** What a seat at each venue of the night auction costs in a real-world save. */
+export const RW_SEAT_FEE = [300, 600, 5000, 20_000] as const;
+
+/** The net worth that a hidden omen of each tier waits for in a real-world save. */
+export const RW_OMEN_WORTH = { A: 100_000, B: 3_000_000, C: 30_000_000 } as const;

@@ -5,6 +5,8 @@ import { isRealWorld, rwG } from './realworld';
 export const DEBT_RATE = 0.035;
 /** What it lends at most in the regular economy. */
 export const DEBT_CAP = 15_000;
+/** The most interest that a regular week can cost. */
+export const DEBT_INT_CAP = 200;
 /** In the real world the ceiling grows with each point of standing, and the offers are shares of it. */
 export const RW_LOAN = { perRep: 30, perMerit: 45, ratio: [0.13, 0.4, 0.67] } as const;
 
@@ -16,6 +18,12 @@ export function debtCapOf(): number {
   return Math.round(
     rwG('debtCap', 0) + points(state?.rep) * RW_LOAN.perRep + points(state?.merit) * RW_LOAN.perMerit,
   );
+}
+
+/** The most interest that one week can cost. */
+export function debtIntCapOf(): number {
+  if (!isRealWorld()) return DEBT_INT_CAP;
+  return Math.max(rwG('debtIntCap', 0), Math.round(debtCapOf() * DEBT_RATE));
 }
 
 export interface LoanTerms {

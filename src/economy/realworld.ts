@@ -1,7 +1,7 @@
 import { clamp } from '../core/chance';
 import type { ItemTemplate } from '../items/item';
 import { state } from '../state/state';
-import { RW_GATE } from './gates.table';
+import { RW_GATE, RW_OMEN_WORTH } from './gates.table';
 
 /** Up to this size an amount is the same in both economies. */
 export const RW_MONEY_TH = 3000;
@@ -37,3 +37,12 @@ export const RICH_EVENT_THRESHOLD = 10_000_000;
 
 /** Net worth from which show-off and street events can happen. */
 export const rwEventGate = (): number => rwG('rwEvent', RICH_EVENT_THRESHOLD);
+
+/** What it costs to host a party. */
+export const partyCostOf = (): number => rwG('partyCost', 8000);
+
+/** The net worth that a hidden omen waits for. */
+export function rwTianjiNw(omen?: { tier: keyof typeof RW_OMEN_WORTH; nw: number } | null): number {
+  if (!omen) return 0;
+  return isRealWorld() ? (RW_OMEN_WORTH[omen.tier] ?? RW_OMEN_WORTH.C) : omen.nw;
+}

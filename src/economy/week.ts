@@ -1,7 +1,87 @@
-import { extendable } from '../core/extendable';
+import { pushLog } from '../channels/journal';
+import { guard } from '../core/guard';
+import { genRumorIntel } from '../customers/rumor-intel';
+import { TRAFFIC_DECAY_WEEKS, trafficLossCap } from '../events/traffic-limits';
+import { mgrAbility, mgrActive } from '../family/manager';
+import { repEff } from '../items/standing';
+import { pickNoRepeat } from '../state/no-repeat';
+import { bgPerks } from '../state/origins';
+import { type GameState, game } from '../state/state';
+import type { MarketEvent } from './fields';
+import { EVENTS } from './market-events.table';
+import { RUMORS } from './rumors.table';
+import { shopDayMax } from './shop';
+import { WEATHER } from './weather.table';
 
-/** The week's roll: the event of the times with its prices, the weather, the rumours and the forecast. */
-export const rollEvent = extendable((): void => {});
+/** The forecast is drawn from the same memory as the week's event, so next week never brings what was foretold. */
+const drawEvent = (): MarketEvent | null => pickNoRepeat(EVENTS, 'era', 10);
 
-/** Works out how many visitors the week brings. */
-export const computeDayMax = extendable((): void => {});
+/** The week's roll: the event of the times with its prices, the weather, the rumour and the forecast. */
+export function rollEvent(): void {
+  const record = game();
+  const event = drawEvent() as MarketEvent;
+  record.event = event;
+  record.market = event.fx.market || 1;
+  record.jadeMul = event.fx.jade || 1;
+  record.fakeMul = event.fx.fake || 1;
+  record.weather = pickNoRepeat(WEATHER, 'wx', 4);
+  record.rumor = pickNoRepeat(RUMORS, 'rumor', 14, (line) => line) ?? '';
+  genRumorIntel();
+
+  const note = (what: string, text: string) => pushLog(`第${record.day}周 · ${what}`, text);
+  const { weather, rumor } = record;
+  note('时局', `${event.name}——${event.desc}`);
+  if (weather) note('天候', `${weather.icon} ${weather.name}。${weather.desc}`);
+  if (rumor) note('传闻', `茶余饭后：${rumor}`);
+  record.nextEvent = drawEvent();
+}
+
+/** Works out how many visitors the week brings. Whatever changes one of its sources runs it again. */
+export function computeDayMax(): void {
+  const record = game();
+  const base = Math.max(2, Math.min(drawOfShop(record), drawOfName()));
+  record.dayMaxBase = base;
+
+  const most = trafficLossCap(base);
+  record.custCapLoss = Math.min(record.custCapLoss ?? 0, most);
+  const loss = Math.max(0, record.custCapLoss);
+  record.custCapLossEff = loss;
+
+  const { n = 0, until = 0 } = record.trafficBoom ?? {};
+  const boom = n > 0 && until >= record.day ? n : 0;
+  record.dayMax = Math.max(2, base - loss + boom);
+}
+
+/** The visitors that everything together draws to the shop. */
+function drawOfShop(record: GameState): number {
+  const fame = repEff();
+  const { event, weather, apprentice, decor, adToday, hasApprentice, hasStall } = record;
+  const helped = hasApprentice || apprentice?.list?.some((one) => one && !one.off);
+  return (
+    3 +
+    Math.floor(fame / 10) +
+    (fame < 40 ? 1 : 0) +
+    (event?.fx.cust ?? 0) +
+    (weather?.cust ?? 0) +
+    (bgPerks().custBonus ?? 0) +
+    (helped ? 1 : 0) +
+    (hasStall ? 1 : 0) +
+    shopDayMax() +
+    (decor?.sign ? 1 : 0) +
+    (adToday || 0) +
+    (guard('店长客流', () => (mgrActive() && mgrAbility(record.shopMgr.id)?.traffic) || 0) ?? 0)
+  );
+}
+
+/** The most visitors who come to a shop of this name, however large it is. */
+function drawOfName(): number {
+  const fame = repEff();
+  return 6 + Math.round(fame * 0.6) + Math.max(0, 4 - Math.floor(fame / 10));
+}
+
+/** One of the visitors lost to the street finds his way back, in every eighth week. */
+export function fadeTrafficLoss(): void {
+  const record = game();
+  const { day, custCapLoss = 0 } = record;
+  if (custCapLoss > 0 && day % TRAFFIC_DECAY_WEEKS === 0) record.custCapLoss = Math.max(0, custCapLoss - 1);
+}

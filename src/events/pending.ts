@@ -1,3 +1,5 @@
+import { guard } from '../core/guard';
+import { isShown } from '../shell/overlay';
 import { state } from '../state/state';
 
 /** World events that wait for the player, in the order in which they get their turn. */
@@ -10,17 +12,20 @@ const ORDER = [
   'pendingRichEvent',
 ] as const;
 
-type PendingKey = (typeof ORDER)[number];
+export type PendingKey = (typeof ORDER)[number];
 
 const dialogs = new Map<PendingKey, () => void>();
 
 /** Says how a waiting event is shown. */
 export const registerPending = (key: PendingKey, show: () => void): void => void dialogs.set(key, show);
 
-/** Shows the first world event that waits; false when none does. */
-export function showPendingEvent(): boolean {
-  const key = ORDER.find((field) => state?.[field] && dialogs.has(field));
-  if (!key) return false;
-  dialogs.get(key)?.();
-  return true;
+/** Shows what waits under one key; false when that left nothing on screen. */
+export function showPending(key: PendingKey): boolean {
+  const show = dialogs.get(key);
+  if (!state?.[key] || !show) return false;
+  guard('等候的事件', show);
+  return isShown('eventOverlay') || isShown('fbOverlay');
 }
+
+/** Shows the first world event that waits and still has something to show; false when none does. */
+export const showPendingEvent = (): boolean => ORDER.some(showPending);

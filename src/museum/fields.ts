@@ -10,6 +10,8 @@ export interface Tour extends OpenRecord {
   weeks: number;
   currentWeek: number;
   heat: number;
+  /** Something happened on it this week. */
+  eventTriggered?: boolean;
   /** A finished tour's exhibits are back in the warehouse. */
   itemsReturned?: boolean;
 }

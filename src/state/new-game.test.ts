@@ -45,9 +45,9 @@ describe('a new game', () => {
   ])('of "%s" starts with %d', (name, cash) => {
     const { log, ...save } = begin('xiagang', name, '博古斋');
     expect([save.cash, save.dayStartCash]).toEqual([cash, cash]);
-    const told = log.filter(({ tag }) => tag === '账房').map(({ text }) => text);
-    expect(told).toEqual(cash < 0 ? ['铺面刚盘下，账上先背着 -¥1.00亿 —— 这名字，起得有点重。'] : []);
-    expect(log[1]?.text).toContain(`你以「${name}」之名，在「博古斋」盘下铺面，本钱 `);
+    const told = (by: string) => log.filter(({ tag }) => tag === by).map(({ text }) => text);
+    expect(told('账房')).toEqual(cash < 0 ? ['铺面刚盘下，账上先背着 -¥1.00亿 —— 这名字，起得有点重。'] : []);
+    expect(told('开局')[1]).toContain(`你以「${name}」之名，在「博古斋」盘下铺面，本钱 `);
   });
 
   it('needs no repair', () => {

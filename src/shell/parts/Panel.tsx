@@ -6,6 +6,7 @@ interface PanelProps {
   /** Shows the cross in the head. */
   onClose?: () => void;
   closeTitle?: string;
+  closeId?: string;
   /** Stays below the scrolling middle: the last decision. */
   foot?: ComponentChildren;
   /** Uses the screen's full height. */
@@ -16,14 +17,23 @@ interface PanelProps {
 }
 
 /** The panel of a dialog: a wooden head with the title as a shop sign, paper below. */
-export function Panel({ title, onClose, closeTitle = '关闭', foot, tall, ledger, children }: PanelProps) {
+export function Panel({
+  title,
+  onClose,
+  closeTitle = '关闭',
+  closeId,
+  foot,
+  tall,
+  ledger,
+  children,
+}: PanelProps) {
   const long = typeof title === 'string' && title.length > 9;
   return (
     <div class={tall ? 'panel tall' : 'panel'}>
       <div class="panel-head">
         <h2 class={long ? 'long' : undefined}>{title}</h2>
         {onClose && (
-          <button type="button" class="panel-x" title={closeTitle} onClick={onClose}>
+          <button type="button" id={closeId} class="panel-x" title={closeTitle} onClick={onClose}>
             <Icon name="x" />
           </button>
         )}

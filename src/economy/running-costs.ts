@@ -1,0 +1,49 @@
+import { clamp } from '../core/chance';
+import { guard } from '../core/guard';
+import { mgrActive } from '../family/manager';
+import { bgPerks } from '../state/origins';
+import { state } from '../state/state';
+import { isRealWorld } from './realworld';
+import { ECON_NORMAL, ECON_RW, type EconomyConfig, MGR_WAGE_TIERS } from './running-costs.table';
+import { shopLvInfo } from './shop';
+
+/** The first weeks, in which the landlord asks for nothing. */
+export const NEWBIE_DAYS = 3;
+
+/** What a shop costs in the present economy. */
+export const econCfg = (): EconomyConfig => (isRealWorld() ? ECON_RW : ECON_NORMAL);
+
+/** A week's rent at the present level, before anything lowers it. */
+export function shopBaseRent(): number {
+  const { lv, rent } = shopLvInfo();
+  return econCfg().rentByLv[lv - 1] ?? rent;
+}
+
+/** A week's rent as this shopkeeper pays it once his first weeks are over. */
+export const steadyRent = (): number => Math.round(shopBaseRent() * (bgPerks().rentMul ?? 1));
+
+/** The rent of this week. */
+export const shopRent = (): number => ((state?.day ?? 0) <= NEWBIE_DAYS ? 0 : steadyRent());
+
+/** How many items are stored: those in the warehouse and those on display. */
+export const storageCount = (): number => (state?.inv?.length ?? 0) + (state?.gallery?.items?.length ?? 0);
+
+/** The week's fee for storing more than a few items. */
+export function storageFee(): number {
+  const { storageFree, storageUnit, storageLvStep } = econCfg();
+  const unit = Math.round(storageUnit * (1 + (shopLvInfo().lv - 1) * storageLvStep));
+  return Math.max(0, storageCount() - storageFree) * unit;
+}
+
+/** What a partner is paid for a week as shop manager. */
+export function mgrWage(id: string | null): number {
+  if (!id) return 0;
+  const rank = clamp(Number(/^l[fm](\d+)$/.exec(id)?.[1] ?? 1), 1, MGR_WAGE_TIERS.length);
+  return (MGR_WAGE_TIERS[rank - 1] as number) * (isRealWorld() ? 1 : 10);
+}
+
+/** The present shop manager's weekly wage; 0 while nobody manages the shop. */
+export function mgrWeeklyWage(): number {
+  const id = state?.shopMgr?.id;
+  return id && guard('店长工钱', mgrActive) ? mgrWage(id) : 0;
+}

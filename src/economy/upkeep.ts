@@ -1,0 +1,28 @@
+import { pushLog } from '../channels/journal';
+import { fmtMoney } from '../core/money';
+import { fixedAssetValue } from '../items/net-worth';
+import { game, state } from '../state/state';
+import { isRealWorld } from './realworld';
+import { NEWBIE_DAYS, shopRent } from './running-costs';
+
+interface OverheadOptions {
+  /** Count the first weeks too, in which nothing is charged. */
+  ignoreGrace?: boolean;
+  /** Work with this rent instead of the present one. */
+  rent?: number;
+}
+
+/** What it costs in the real world to keep stock, houses and cars for a week. */
+export function rw257Overhead({ ignoreGrace, rent = shopRent() }: OverheadOptions = {}): number {
+  if (!state || !isRealWorld() || (state.day <= NEWBIE_DAYS && !ignoreGrace)) return 0;
+  let stock = 0;
+  for (const item of [...state.inv, ...state.gallery.items]) stock += Math.max(0, item?.trueValue || 0);
+  return Math.round(Math.min(rent * 1.5 + 300, stock * 0.00012) + fixedAssetValue(state) * 0.00015);
+}
+
+/** Charges the upkeep; cash may fall below zero. */
+export function rw257WeeklyCosts(amount: number = rw257Overhead()): void {
+  if (!(amount > 0)) return;
+  game().cash -= amount;
+  pushLog('经营', `本周仓储养护与房车维护 ${fmtMoney(amount)}。`);
+}
