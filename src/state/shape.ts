@@ -14,13 +14,14 @@ export function keepNewest(list: unknown, count: number): void {
 }
 
 /** Every record and list that can be reached from a value, each once. */
-export function objectsIn(root: unknown): Set<OpenRecord> {
+export function objectsIn(root: object): Set<OpenRecord> {
   // The set is its own queue: what is added while it is walked is still visited.
-  const found = new Set<OpenRecord>();
-  const add = (value: unknown) => {
-    if (typeof value === 'object' && value !== null) found.add(value as OpenRecord);
-  };
-  add(root);
-  for (const holder of found) Object.values(holder).forEach(add);
+  const found = new Set([root as OpenRecord]);
+  for (const holder of found) {
+    for (const field in holder) {
+      const value = holder[field];
+      if (typeof value === 'object' && value !== null) found.add(value as OpenRecord);
+    }
+  }
   return found;
 }

@@ -58,7 +58,7 @@ export function migrateItemArt(save: GameState): void {
 }
 
 /** Brings every old picture path below `root` up to date, wherever it stands. Returns how many changed. */
-export function migrateArtExt(root: unknown): number {
+export function migrateArtExt(root: object): number {
   let changed = 0;
   const replace = (holder: OpenRecord, field: string, path: unknown) => {
     if (!path || path === holder[field]) return;
@@ -66,14 +66,16 @@ export function migrateArtExt(root: unknown): number {
     changed++;
   };
   for (const holder of objectsIn(root)) {
-    const type = isRecord(holder.type) ? holder.type : {};
+    const type = isRecord(holder.type) ? holder.type : holder;
     for (const owner of [holder, type]) {
       // A picture that is gone gives way to what the object shows today.
       if (isOldImgPath(owner.art) && fixArtPath(owner.art) === null) {
         replace(owner, 'art', currentArtFor(type.name ?? holder.name, type.cat ?? holder.cat));
       }
     }
-    for (const [field, value] of Object.entries(holder)) replace(holder, field, fixArtPath(value));
+    for (const field in holder) {
+      if (typeof holder[field] === 'string') replace(holder, field, fixArtPath(holder[field]));
+    }
   }
   return changed;
 }
