@@ -1,0 +1,10 @@
+import { state } from '../state/state';
+import { CONTACTS } from './contacts.table';
+
+/** The picture of a contact at the present friendship; empty when there is none. */
+export function contactPortrait(id: string): string {
+  const contact = CONTACTS[id];
+  const faces = contact?.gender === 'F' ? contact.portraits.slice(0, 2) : (contact?.portraits ?? []);
+  const level = Math.max(1, state?.contacts?.[id]?.friend || 0);
+  return faces[Math.min(level, faces.length) - 1] ?? '';
+}

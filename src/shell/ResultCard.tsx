@@ -1,0 +1,57 @@
+import { Casket, Meter } from './parts';
+import './result-card.css';
+
+type Luck = 'up' | 'down' | 'warn' | 'neutral';
+
+export interface ResultCardProps {
+  /** The object's picture, name, category and era. */
+  art?: string;
+  name?: string;
+  cat?: string;
+  era?: string;
+  /** Pressed over the upper edge; its colour says how it went. */
+  seal?: string;
+  sealCls?: Luck;
+  badge?: string;
+  badgeCls?: 'high' | 'low';
+  /** Up to three figures side by side. */
+  rows?: readonly { label: string; value: string | number; cls?: 'up' | 'down' }[];
+  note?: string;
+  /** Fills a bar to this percentage. */
+  barPct?: number;
+  barDown?: boolean;
+  /** The picture is a cut stone and lies on a stone, not in a brocade box. */
+  split?: boolean;
+}
+
+/** What came of a deal, a sale or a cut: the body of a result dialog. The paper follows the luck. */
+export function ResultCard(card: ResultCardProps) {
+  const { art, name, cat, era, seal, sealCls = 'neutral', badge, badgeCls, rows, note, barPct } = card;
+  return (
+    <div class="result-card">
+      {sealCls === 'up' && <span class="fortune" />}
+      {seal && <span class={`stamp ${sealCls}`}>{seal}</span>}
+      {seal === '大捡漏' && <span class="honour" />}
+      {art && (
+        <div class={card.split ? 'on-stone' : undefined}>
+          <Casket src={art} alt={name} />
+        </div>
+      )}
+      <h3>{name}</h3>
+      {cat && <p class="meta">{era ? `${cat} · ${era}` : cat}</p>}
+      {badge && <span class={`badge ${badgeCls ?? ''}`}>{badge}</span>}
+      {!!rows?.length && (
+        <div class="figures">
+          {rows.map(({ label, value, cls }) => (
+            <div key={label} class={cls}>
+              {label}
+              <b>{value}</b>
+            </div>
+          ))}
+        </div>
+      )}
+      {barPct !== undefined && <Meter percent={barPct} down={card.barDown} />}
+      {note && <p class="note phrases">{note}</p>}
+    </div>
+  );
+}
