@@ -28,7 +28,7 @@ export function showStory({ art, tag, title, body = '', label, onClose }: Story)
   };
   draw(
     'storyOverlay',
-    <div class="panel tall story">
+    <div class="panel story">
       <div id="storyArt" class="story-band">
         <Picture src={art || 'assets/bg_shop.png'} icon="shop" />
       </div>

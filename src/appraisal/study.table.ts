@@ -1,0 +1,9 @@
+/** What a master asks for teaching a forging level; the levels below follow a rule. */
+export const FORGE_COST_STEPS: Record<number, number> = {
+  5: 500_000,
+  6: 5_000_000,
+  7: 40_000_000,
+  8: 200_000_000,
+  9: 600_000_000,
+  10: 1_500_000_000,
+};

@@ -1,0 +1,53 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { PHONE, serveGame, startBrowser } from './browser';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof serveGame>>;
+beforeAll(async () => {
+  [browser, server] = await Promise.all([startBrowser(), serveGame()]);
+});
+afterAll(async () => {
+  await browser?.close();
+  server?.stop();
+});
+
+const lesson = (page: Page, count: string) =>
+  page.waitForFunction((text) => document.querySelector('#guideCnt')?.textContent === text, count);
+
+it('tells a new game its story, then teaches the trade with a primer to leaf through', async () => {
+  const page = await browser.newPage({ viewport: PHONE });
+  await page.goto(server.address);
+  await page.click('#consentAgree');
+  await page.click('#btnStart');
+  await page.click('.bg-opt:has([value=real])');
+  await page.click('#btnCreateStart');
+  expect(await page.textContent('#storyTitle')).toBe('第一章 · 一千块的铺子');
+  expect(await page.locator('#storyBody p').count()).toBe(4);
+  await page.click('#storyClose');
+  const saved = await page.evaluate(() => localStorage.getItem('kexuan_lanqiao_save_v5'));
+  expect(JSON.parse(saved ?? '{}').story.introShown).toBe(true);
+
+  await lesson(page, '1 / 9');
+  expect(await page.isDisabled('#guidePrev')).toBe(true);
+  expect(await page.isVisible('#guideHint')).toBe(true);
+  expect(await page.textContent('#gcRepRed')).toContain('身价过 ¥300,000 后');
+  await page.click('#guideNext');
+  await page.click('#guideNext');
+  await lesson(page, '3 / 9');
+  await page.hover('#guideTrack');
+  await page.mouse.wheel(PHONE.width * 2, 0);
+  await lesson(page, '5 / 9');
+  for (let i = 5; i < 9; i++) await page.click('#guideNext');
+  await lesson(page, '9 / 9');
+  expect(await page.isDisabled('#guideNext')).toBe(true);
+  await page.click('#guideDone');
+  expect(await page.isVisible('#guideModal')).toBe(false);
+
+  await page.click('[data-screen=__more]');
+  await page.click('#moreGuide');
+  await lesson(page, '1 / 9');
+  await page.mouse.click(PHONE.width / 2, 5);
+  expect(await page.isVisible('#guideModal')).toBe(false);
+  await page.close();
+});
