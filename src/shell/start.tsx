@@ -1,5 +1,6 @@
 import { watchTaps } from './feedback';
 import { OVERLAYS } from './overlays.table';
+import { checkSpacing, ovHardenBoot } from './reach';
 import { closeMore, drawFrame } from './screens';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
@@ -12,6 +13,8 @@ export function startShell(): void {
   add('moreSheet', 'tray');
   add('toast', 'toast');
   drawFrame();
+  ovHardenBoot();
+  checkSpacing();
 }
 
 function add(id: string, kind: string, tag = 'div'): HTMLElement {

@@ -17,7 +17,6 @@ export function openPolicy(page: Page = 'policy'): void {
     'policyOverlay',
     <Panel
       title="隐私政策"
-      tall
       foot={
         <Button wide onClick={closePolicy}>
           关闭

@@ -9,8 +9,6 @@ interface PanelProps {
   closeId?: string;
   /** Stays below the scrolling middle: the last decision. */
   foot?: ComponentChildren;
-  /** Uses the screen's full height. */
-  tall?: boolean;
   /** The middle is a printed form with a rosette. */
   ledger?: boolean;
   children: ComponentChildren;
@@ -23,13 +21,13 @@ export function Panel({
   closeTitle = '关闭',
   closeId,
   foot,
-  tall,
+
   ledger,
   children,
 }: PanelProps) {
   const long = typeof title === 'string' && title.length > 9;
   return (
-    <div class={tall ? 'panel tall' : 'panel'}>
+    <div class="panel">
       <div class="panel-head">
         <h2 class={long ? 'long' : undefined}>{title}</h2>
         {onClose && (
