@@ -1,0 +1,120 @@
+// Builds the game and measures it in Chromium: start, saving, redrawing. A busy machine spoils the figures.
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { chromium } from 'playwright-core';
+import { build } from 'vite';
+import { findChromium } from './chromium.mjs';
+
+const GAME = pathToFileURL(fileURLToPath(new URL('../dist/index.html', import.meta.url))).href;
+const SAVE_KEY = 'kexuan_lanqiao_save_v5';
+const RUNS = 7;
+
+await build({ logLevel: 'warn' });
+const browser = await chromium.launch({ executablePath: findChromium() });
+await report('from opening the page to an answered tap, CPU slowed six times', 1000, starting);
+await report('storing a record of 1 MB', 30, storing);
+await report('the longest frame while an item is locked, CPU slowed six times', 50, locking);
+await browser.close();
+
+/** Prints the middle one of several runs, each on a new phone. */
+async function report(what, goal, measure) {
+  const times = [];
+  for (let run = 0; run < RUNS; run++) {
+    const phone = await browser.newContext({ viewport: { width: 390, height: 844 } });
+    times.push(await measure(phone));
+    await phone.close();
+  }
+  const middle = Math.round(times.sort((a, b) => a - b)[RUNS >> 1]);
+  console.log(`${String(middle).padStart(5)} ms  ${what} (at most ${goal})`);
+}
+
+/** Opens the game from disk, on a device so many times slower, with this in its stores. */
+async function open(phone, slowdown, local = {}, session = {}) {
+  await phone.addInitScript(
+    ([lasting, passing]) => {
+      Object.assign(localStorage, { kx_privacy_consent: 'granted' }, lasting);
+      Object.assign(sessionStorage, passing);
+    },
+    [local, session],
+  );
+  const page = await phone.newPage();
+  const devtools = await phone.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await page.goto(GAME);
+  return page;
+}
+
+/** Opens a late game, whose warehouse makes the record 1 MB large. */
+async function play(phone, slowdown) {
+  const pending = { kexuan_lanqiao_pending_continue_v1: '1' };
+  const page = await open(phone, slowdown, { [SAVE_KEY]: lateGame() }, pending);
+  await page.waitForSelector('#app.started');
+  return page;
+}
+
+async function starting(phone) {
+  await phone.addInitScript(() => {
+    const tap = () => {
+      document.getElementById('btnStart')?.click();
+      if (document.querySelector('#screen-create.active')) window.answered = performance.now();
+      else requestAnimationFrame(tap);
+    };
+    requestAnimationFrame(tap);
+  });
+  const page = await open(phone, 6);
+  await page.waitForFunction('window.answered');
+  return page.evaluate('window.answered');
+}
+
+async function storing(phone) {
+  const page = await play(phone, 1);
+  return page.evaluate((key) => {
+    let spent = 0;
+    const time = (holder, name, counts) => {
+      const real = holder[name];
+      holder[name] = function (...args) {
+        const from = performance.now();
+        const result = real.apply(this, args);
+        if (counts(args[0])) spent += performance.now() - from;
+        return result;
+      };
+    };
+    time(JSON, 'stringify', (value) => value?.inv);
+    time(Storage.prototype, 'setItem', (name) => name === key);
+    // Leaving the page for a moment saves the game.
+    document.dispatchEvent(new Event('visibilitychange'));
+    return spent;
+  }, SAVE_KEY);
+}
+
+async function locking(phone) {
+  const page = await play(phone, 6);
+  await page.click('[data-screen=screen-wh]');
+  const row = await page.locator('.wh-row').first().boundingBox();
+  await page.waitForTimeout(1000);
+  await page.evaluate(() => {
+    window.longest = 0;
+    let last = performance.now();
+    const frame = (now) => {
+      window.longest = Math.max(window.longest, now - last);
+      last = now;
+      requestAnimationFrame(frame);
+    };
+    requestAnimationFrame(frame);
+  });
+  await page.mouse.move(row.x + row.width / 2, row.y + 20);
+  await page.mouse.down();
+  await page.waitForTimeout(700);
+  await page.mouse.up();
+  return page.evaluate('window.longest');
+}
+
+function lateGame() {
+  const reading = { trueState: 'a', playerState: null, seen: false };
+  const dims = Object.fromEntries(['包浆', '款识', '料质', '做工'].map((dim) => [dim, reading]));
+  const type = { name: '青花缠枝碗', cat: '瓷器', minV: 1828, maxV: 27_425, era: ['清末'] };
+  const item = { ...type, type, dims, authentic: true, known: true, trueValue: 9000, genuineValue: 9000 };
+  const save = { player: '陈三金', day: 200, cash: 900_000, rep: 60, inv: [] };
+  // A load completes the items: each takes up some 900 characters then.
+  for (let n = 0; n < 1120; n++) save.inv.push({ ...item, id: `it-${n}` });
+  return JSON.stringify(save);
+}
