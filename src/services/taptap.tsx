@@ -2,6 +2,7 @@ import { tapTapBridge } from '../host/app';
 import { $, draw } from '../shell/draw';
 import { Button } from '../shell/parts';
 import { toast } from '../shell/toast';
+import './taptap.css';
 
 /** What the store platform offers the game, and where the phone app brings its answers. */
 interface Platform {
@@ -64,7 +65,7 @@ export function renderTitleBar(): void {
       yes ? (
         <span>TapTap 已登录</span>
       ) : (
-        <Button kind="lacquer" wide onClick={login}>
+        <Button kind="lacquer" onClick={login}>
           TapTap 登录
         </Button>
       ),

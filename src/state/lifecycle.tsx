@@ -22,6 +22,7 @@ import { newGame } from './new-game';
 import { save } from './save';
 import { messageOf, saveWarn } from './save-warnings';
 import { occupiedSlots, SLOT_COUNT } from './slots';
+import { flushSlotSync } from './slots-copy';
 import { keepBrokenText, removeGame } from './slots-switch';
 import { state } from './state';
 
@@ -80,6 +81,7 @@ export function _doStartGame(bg: string): void {
   try {
     dropDialogs();
     newGame(bg, typed('startName') || '掌柜', typed('startShop') || '聚宝斋');
+    flushSlotSync();
     enterShop();
     showStoryOpening();
   } catch (error) {

@@ -1,0 +1,210 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { PHONE, serveGame, startBrowser } from './browser';
+import { phoneApp } from './phone-app';
+
+const MAIN = 'kexuan_lanqiao_save_v5';
+const SLOT = 'kexuan_lanqiao_save_slot_v1_';
+const BACKUP = 'kexuan_lanqiao_save_slot_backup_v1_';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof serveGame>>;
+let device: BrowserContext | undefined;
+const errors: string[] = [];
+
+beforeAll(async () => {
+  [browser, server] = await Promise.all([startBrowser(), serveGame()]);
+});
+afterAll(async () => {
+  await browser?.close();
+  server?.stop();
+});
+afterEach(async () => {
+  await device?.close();
+  expect(errors.splice(0)).toEqual([]);
+});
+
+/** A new phone with the game open; in the app or in a browser. */
+async function start({ inApp = false, consent = true } = {}): Promise<Page> {
+  device = await browser.newContext({ viewport: PHONE });
+  if (inApp) await device.addInitScript(`(${phoneApp})(window, localStorage)`);
+  const page = await open();
+  if (consent) await page.click('#consentAgree');
+  return page;
+}
+
+async function open(): Promise<Page> {
+  const page = await (device as BrowserContext).newPage();
+  page.on('pageerror', (error) => errors.push(error.message));
+  await page.goto(server.address);
+  await ready(page);
+  return page;
+}
+
+const ready = (page: Page) => page.waitForFunction('window.__KX_READY__');
+
+async function newGame(page: Page, name: string, origin = 'xiagang'): Promise<void> {
+  await page.click('#btnStart');
+  if (await page.isVisible('#confirmYes')) await page.click('#confirmYes');
+  await page.fill('#startName', name);
+  await page.click(`.bg-opt:has([value=${origin}])`);
+  await page.click('#btnCreateStart');
+  await page.click('#storyClose');
+  await page.click('#guideModal .panel-x');
+}
+
+async function exit(page: Page): Promise<void> {
+  await page.click('#btnExit');
+  await page.click('#confirmYes');
+}
+
+/** Reloads into the game of a slot's card. */
+async function enter(page: Page, name: string): Promise<void> {
+  await page.click(`.slot:has-text("${name}") .slot-main`);
+  await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');
+}
+
+const cards = (page: Page) =>
+  page.$$eval('.slot', (list) => list.map((card) => card.querySelector('.grow')?.textContent));
+
+/** Puts other texts into the device's store, behind the game's back, and starts the page anew. */
+async function tamper(page: Page, texts: Record<string, string>): Promise<void> {
+  await page.evaluate((rows) => {
+    // What runs on the way out must not save over them.
+    Object.assign(window, { __kxSlotSwitching: true });
+    for (const [key, text] of Object.entries(rows)) localStorage.setItem(key, text);
+  }, texts);
+  await page.reload();
+  await ready(page);
+}
+
+it('asks for consent once, then begins a game that can be left and gone on with', async () => {
+  const page = await start({ consent: false });
+  await page.click('#consentOverlay >> text=《隐私政策》');
+  await page.click('#policyOverlay >> text=关闭');
+  await page.click('#consentAgree');
+  expect(await page.isVisible('#btnContinue')).toBe(false);
+
+  await newGame(page, ' 陈三金 ');
+  await exit(page);
+  expect(await page.textContent('#contSummary')).toBe('第 1 周 · 现金 ¥1,500 · 声望 0 · 鉴定 Lv.1');
+
+  await page.reload();
+  await ready(page);
+  expect(await page.isVisible('#consentOverlay')).toBe(false);
+  await page.click('#btnContinue');
+  expect((await cards(page)).slice(0, 2)).toEqual(['陈三金聚宝斋 · 第1周', '空档暂无进度']);
+  await enter(page, '陈三金');
+  expect(await page.isVisible('#shopBody')).toBe(true);
+  await page.reload();
+  await ready(page);
+  expect(await page.isVisible('#btnStart')).toBe(true);
+});
+
+it('says goodbye to whoever declines, and lets him in the next time', async () => {
+  const page = await start({ consent: false });
+  await page.click('#consentDecline');
+  expect(await page.textContent('body')).toBe('您已拒绝隐私政策感谢您的使用，下次再见');
+  await page.reload();
+  await ready(page);
+  await page.click('#btnStart');
+  expect(await page.isVisible('#screen-create')).toBe(true);
+});
+
+it('keeps games side by side: begin, change, restore, delete', async () => {
+  const page = await start();
+  await newGame(page, '甲<b>');
+  await exit(page);
+  await newGame(page, '乙', 'daoye');
+  await page.click('#btnLoad');
+  expect((await cards(page)).slice(0, 3)).toEqual([
+    '甲<b>聚宝斋 · 第1周',
+    '乙聚宝斋 · 第1周',
+    '空档暂无进度',
+  ]);
+  await enter(page, '甲');
+  expect(await page.textContent('#hudWorth')).toContain('1,500');
+
+  // An older week lies in the backup; the newer one is not lost by going back to it.
+  const save = JSON.parse((await page.evaluate((key) => localStorage.getItem(key), MAIN)) ?? '');
+  const [old, newest] = [5, 9].map((day) => JSON.stringify({ ...save, day })) as [string, string];
+  await tamper(page, { [MAIN]: newest, [`${SLOT}1`]: newest, [`${BACKUP}1`]: old });
+  for (const day of [5, 9]) {
+    await page.click('#btnContinue');
+    await page.click('.slot:has-text("甲") >> text=恢复备份');
+    expect((await cards(page))[0]).toBe(`甲<b>聚宝斋 · 第${day}周`);
+    await page.click('#kxSlotDialog .panel-x');
+  }
+
+  await page.click('#btnContinue');
+  for (const name of ['甲', '乙']) {
+    await page.click(`.slot:has-text("${name}") >> text=删除`);
+    await page.click('text=确认删除 >> nth=-1');
+  }
+  expect(await page.textContent('#toast')).toContain('暂无可继续的存档');
+  await page.reload();
+  await ready(page);
+  expect(await page.isVisible('#btnContinue')).toBe(false);
+});
+
+it('brings the newest readable state back, whichever key is damaged', async () => {
+  const page = await start();
+  await newGame(page, '甲');
+  await exit(page);
+  await newGame(page, '乙', 'daoye');
+  const whole = await page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
+  for (const [key, text] of Object.entries(whole)) {
+    const damaged = { ...whole, [key]: text.slice(0, text.length / 2) };
+    await tamper(page, damaged);
+    if (await page.isVisible('#consentAgree')) await page.click('#consentAgree');
+    if (key === MAIN) {
+      expect(await page.textContent('#fbBody')).toContain('第 1 周');
+      await page.click('#fbClose');
+    }
+    await page.click('#btnContinue');
+    const first = key === `${SLOT}1` ? '存档已损坏内容读不出来' : '甲聚宝斋 · 第1周';
+    expect((await cards(page)).slice(0, 2), key).toEqual([first, '乙聚宝斋 · 第1周']);
+  }
+}, 120_000);
+
+it('in the app, saves into its files and says so when they can not be read', async () => {
+  const page = await start({ inApp: true });
+  await newGame(page, '甲');
+  await exit(page);
+  await page.close();
+  const again = await open();
+  expect(await again.textContent('#contSummary')).toContain('第 1 周');
+  expect(await again.evaluate((key) => localStorage.getItem(key), MAIN)).toContain('甲');
+  await again.close();
+
+  await device?.addInitScript('window.phone.broken.push("loadAll")');
+  const sealed = await open();
+  expect(await sealed.textContent('#confirmMsg')).toContain('不会存档');
+  await sealed.click('#confirmNo');
+  await sealed.click('#consentAgree');
+  await newGame(sealed, '乙');
+  await exit(sealed);
+  await sealed.close();
+  await device?.addInitScript('window.phone.broken.length = 0');
+  expect(await (await open()).textContent('#contSummary')).toContain('¥1,500');
+});
+
+it('in the app, puts a game into the cloud, takes it back into its slot and deletes it', async () => {
+  const page = await start({ inApp: true });
+  await newGame(page, '甲');
+  const told = (text: string) =>
+    page.waitForFunction((part) => document.getElementById('toast')?.textContent?.includes(part), text);
+  await page.click('#btnLoad');
+  await page.click('text=上传到云端');
+  await told('存档已上传到云端');
+  await page.click('text=从云端下载');
+  await page.click('.slot:has-text("甲·第1周·现金¥1,500")');
+  await told('已下载到档位 1');
+  await page.click('text=立即进入');
+  await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');
+  await page.click('#btnLoad');
+  await page.click('text=从云端下载');
+  await page.click('.slot >> text=删除');
+  await page.click('text=确认删除 >> nth=-1');
+  await told('云端暂无存档');
+});
