@@ -4,92 +4,83 @@ import { readSwitch } from './switches';
 const THEME = 'assets/kexuan_main_theme_gufeng.mp3';
 export const BGM_PREF = 'kexuan_bgm_pref';
 
-/** A looping player of the theme that loads at once, or null where the page has none. */
-export function themePlayer(volume: number): HTMLAudioElement | null {
-  try {
-    const player = new Audio(THEME);
-    player.loop = true;
-    player.preload = 'auto';
-    player.volume = volume;
-    return player;
-  } catch {
-    return null;
-  }
-}
-
 /** Whether the player has left the music switched on. */
 export const wantsMusic = (): boolean => readSwitch(BGM_PREF, false);
 
-let player: HTMLAudioElement | null = null;
-let audioReady = false;
-let wantPlay = false;
-let playing = false;
+let theme: HTMLAudioElement | null = null;
+/** The player wants music. */
+let on = wantsMusic();
+/** A tomb plays sounds of its own; whether the theme comes back after it. */
+let held = false;
+let resume = false;
+/** It was sounding when the app went to the background. */
+let cutShort = false;
 
-function makePlayer(): void {
-  player = themePlayer(0.5);
-  player?.addEventListener('canplay', () => {
-    if (audioReady) return;
-    audioReady = true;
-    if (wantPlay) playNow();
-  });
-  player?.addEventListener('error', () => {
-    audioReady = false;
-    wantPlay = false;
-  });
+/** Gets the theme ready to sound, or answers null where the page can't play any. */
+export function loadTheme(): HTMLAudioElement | null {
+  try {
+    if (!theme) {
+      theme = new Audio(THEME);
+      theme.loop = true;
+      theme.preload = 'auto';
+      theme.volume = 0.34;
+    }
+  } catch {
+    // The next call tries again.
+  }
+  return theme;
 }
 
-function playNow(): void {
-  // Old web views answer a play request with nothing.
-  const answer = player?.play() as Promise<void> | undefined;
-  playing = !!player && !answer;
-  answer?.then(
-    () => {
-      playing = wantPlay;
-    },
-    () => {
-      playing = false;
-    },
-  );
-}
-
-/** Stops this first player of the theme, whoever has taken over the music since. */
-export function stopFirstPlayer(): boolean {
-  wantPlay = false;
-  playing = false;
-  player?.pause();
-  return false;
+function play(): void {
+  // Refused before the first touch; the wish stays, and that touch asks again.
+  (loadTheme()?.play() as Promise<void> | undefined)?.catch(() => {});
 }
 
 function start(): boolean {
-  if (!player) makePlayer();
-  if (!player) return false;
-  wantPlay = true;
-  if (audioReady) playNow();
-  return true;
+  on = !!loadTheme();
+  resume = on && held;
+  if (on && !held) play();
+  return on;
 }
 
-/**
- * The background music, as every room calls it. The main theme (`main-theme.ts`) takes over
- * each operation when the game has started.
- */
+function stop(): boolean {
+  on = false;
+  resume = false;
+  theme?.pause();
+  return false;
+}
+
+/** The background music. */
 export const BGM = {
-  /** Switches the music on; false when this page can't play any. */
+  /** Switches the music on; false where the page can't play any. During a hold it starts afterwards. */
   start: extendable(start),
   /** Switches the music off; answers false, the new state. */
-  stop: extendable(stopFirstPlayer),
+  stop: extendable(stop),
   /** Switches between the two; answers the new state. */
-  toggle: extendable((): boolean => (playing ? stopFirstPlayer() : start())),
-  /** Whether the music is on. */
-  isPlaying: extendable((): boolean => playing),
-  pauseForBg: extendable((): void => player?.pause()),
-  resumeFromBg: extendable((): void => {
-    if (wantPlay && audioReady) playNow();
-  }),
+  toggle: extendable((): boolean => (on ? BGM.stop() : BGM.start())),
+  /** Whether the music is on: the player's wish, whatever he hears. */
+  isPlaying: extendable((): boolean => on && !held),
   /** Keeps the theme silent while the tombs play sounds of their own. */
-  suspendForTomb: extendable((): void => {}),
-  resumeFromTomb: extendable((): void => {}),
-  /** Set once the main theme has taken over. */
-  __kexuanSlotBridge: false,
+  suspendForTomb: extendable((): void => {
+    if (held) return;
+    resume = on;
+    held = true;
+    theme?.pause();
+  }),
+  resumeFromTomb: extendable((): void => {
+    const again = resume && on;
+    held = false;
+    resume = false;
+    if (again) play();
+  }),
+  pauseForBg: extendable((): void => {
+    if (!theme || theme.paused) return;
+    cutShort = true;
+    theme.pause();
+  }),
+  resumeFromBg: extendable((): void => {
+    if (!cutShort) return;
+    cutShort = false;
+    if (on && !held) play();
+  }),
 };
-
-makePlayer();

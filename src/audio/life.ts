@@ -1,8 +1,7 @@
 import { guard } from '../core/guard';
-import { BGM, wantsMusic } from './bgm';
+import { BGM, loadTheme, wantsMusic } from './bgm';
 import { updateBgmBtn } from './buttons';
 import { background, context, getCtx } from './context';
-import { installMainTheme } from './main-theme';
 import { SFX } from './sfx';
 
 /**
@@ -57,10 +56,17 @@ function startWithFirstTouch(): void {
   document.addEventListener('keydown', first, true);
 }
 
+/** The tombs hold the music without a touch on its button. */
+const withButton = (next: () => void) => () => {
+  next();
+  updateBgmBtn();
+};
+
 const CLICKING = '.btn, .more-item, .gitem, .tab-btn, .seg, .chip, .menu-item';
 
 /** Music, sounds and their pauses for the whole page. */
 export function startAudio(): void {
+  for (const hold of [BGM.suspendForTomb, BGM.resumeFromTomb]) hold.extend(withButton);
   startWithFirstTouch();
   document.addEventListener('pointerdown', (event) => {
     if (event.target instanceof Element && event.target.closest(CLICKING)) SFX.click();
@@ -73,5 +79,6 @@ export function startAudio(): void {
   window.addEventListener('pageshow', () => {
     if (!document.hidden) _audioResumeFromBg();
   });
-  setTimeout(() => guard('主题音乐', installMainTheme), 0);
+  // Not before: a page counts as loaded only once its music is, and the title waits for that.
+  window.addEventListener('load', () => setTimeout(loadTheme));
 }
