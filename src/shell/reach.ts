@@ -48,7 +48,8 @@ export function hardenOverlays(): number {
     const panel = overlay.querySelector(PANELS);
     if (!panel || !overflows(panel)) continue;
     const action = (main && panel.querySelector(main)) || [...panel.querySelectorAll('button')].pop();
-    action?.classList.add('ov-foot');
+    // A panel's own foot is pinned already.
+    if (!action?.closest('.panel-foot')) action?.classList.add('ov-foot');
   }
   if (shown) bindOvDrag();
   else unbindOvDrag();
