@@ -1,3 +1,5 @@
+import { guard } from '../core/guard';
+import { storage } from '../host/storage';
 import './effects.css';
 
 /** What each class of device may draw: sparks alive at once, frames of a turning stone per second. */
@@ -14,8 +16,8 @@ export interface Device {
   /** In gigabytes; the web view never owns to more than 8. */
   memory?: number;
   processors?: number;
-  /** The name of the graphics chip, asked for only when the rest looks strong. */
-  renderer: () => string;
+  /** The name of the graphics chip, once it is known. */
+  chip?: string;
   /** The system asks for less motion. */
   calm: boolean;
 }
@@ -24,29 +26,34 @@ const DRAWN_WITHOUT_A_CHIP = /swiftshader|llvmpipe|software|basic render/i;
 const OLD_CHIP = /mali-(4|t[678])|adreno \(tm\) ([34]|50)|powervr (sgx|rogue ge)|vivante|videocore/i;
 
 /** Sorts a device by its weakest part; "high" when nothing speaks against it. */
-export function detectTier({ memory = 8, processors = 8, renderer, calm }: Device): Tier {
+export function detectTier({ memory = 8, processors = 8, chip = '', calm }: Device): Tier {
   if (calm || memory <= 2 || processors <= 2) return 'low';
   if (memory <= 4 || processors <= 3) return 'mid';
-  const chip = renderer();
   if (DRAWN_WITHOUT_A_CHIP.test(chip)) return 'low';
   return OLD_CHIP.test(chip) ? 'mid' : 'high';
 }
 
-function rendererName(): string {
+const CHIP = 'kx_gpu';
+
+/**
+ * Learns the name of the graphics chip for the next start: asking for it can hold up the page for
+ * longer than everything else does at this one.
+ */
+function learnChip(): void {
+  if (PERF.tier !== 'high' || storage.read(CHIP) !== null) return;
   const gl = document.createElement('canvas').getContext('webgl');
   const info = gl?.getExtension('WEBGL_debug_renderer_info');
-  const name = gl?.getParameter(info ? info.UNMASKED_RENDERER_WEBGL : gl.RENDERER);
+  storage.write(CHIP, String(gl?.getParameter(info?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER) ?? ''));
   gl?.getExtension('WEBGL_lose_context')?.loseContext();
-  return String(name ?? '');
 }
 
 function thisDevice(): Device {
-  if (typeof window === 'undefined') return { renderer: () => '', calm: false };
+  if (typeof window === 'undefined') return { calm: false };
   const { deviceMemory, hardwareConcurrency } = navigator as Navigator & { deviceMemory?: number };
   return {
     memory: deviceMemory,
     processors: hardwareConcurrency,
-    renderer: rendererName,
+    chip: storage.read(CHIP) ?? undefined,
     calm: matchMedia('(prefers-reduced-motion: reduce)').matches,
   };
 }
@@ -93,6 +100,7 @@ const REST = 2000;
 /** Marks the page with the device's tier and measures the frame rate, one second in three. */
 export function startPerf(): void {
   document.documentElement.classList.add(`perf-${PERF.tier}`);
+  setTimeout(() => guard('显卡型号', learnChip), 5000);
   if (!window.performance || !window.requestAnimationFrame) return;
   let measuring = false;
 
