@@ -198,7 +198,7 @@ it('in the app, puts a game into the cloud, takes it back into its slot and dele
   await page.click('text=上传到云端');
   await told('存档已上传到云端');
   await page.click('text=从云端下载');
-  await page.click('.slot:has-text("甲·第1周·现金¥1,500")');
+  await page.click('.slot:has-text("甲·第1周·现金¥1,500") .slot-main');
   await told('已下载到档位 1');
   await page.click('text=立即进入');
   await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');
