@@ -1,19 +1,23 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest';
 import { modalMood } from './feel';
-import { type Device, detectTier, makePerf } from './perf';
+import { type Device, detectTier, makePerf, tierOfChip } from './perf';
 
 afterEach(() => vi.unstubAllGlobals());
 
-const strong: Device = { memory: 8, processors: 8, chip: 'Adreno (TM) 740', calm: false };
+const strong: Device = { memory: 8, processors: 8, chip: tierOfChip('Adreno (TM) 740'), calm: false };
 
 it.each<[string, Partial<Device>, string]>([
   ['nothing speaks against it', {}, 'high'],
-  ['an old web view that says nothing', { memory: undefined, processors: undefined, chip: '' }, 'high'],
+  [
+    'an old web view that says nothing',
+    { memory: undefined, processors: undefined, chip: undefined },
+    'high',
+  ],
   ['little memory', { memory: 2 }, 'low'],
   ['some memory', { memory: 4 }, 'mid'],
-  ['an old graphics chip', { chip: 'Mali-T830' }, 'mid'],
-  ['no graphics chip', { chip: 'ANGLE (Google, SwiftShader)' }, 'low'],
+  ['an old graphics chip', { chip: tierOfChip('Mali-T830') }, 'mid'],
+  ['no graphics chip', { chip: tierOfChip('ANGLE (Google, SwiftShader)') }, 'low'],
   ['a player who wants calm', { calm: true }, 'low'],
 ])('sorts a device: %s', (_, device, tier) => {
   expect(detectTier({ ...strong, ...device })).toBe(tier);

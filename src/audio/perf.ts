@@ -16,7 +16,7 @@ export interface Device {
   /** In gigabytes; the web view never owns to more than 8. */
   memory?: number;
   processors?: number;
-  /** The name of the graphics chip, once it is known. */
+  /** What the graphics chip alone can bear, once that is known. */
   chip?: string;
   /** The system asks for less motion. */
   calm: boolean;
@@ -25,25 +25,29 @@ export interface Device {
 const DRAWN_WITHOUT_A_CHIP = /swiftshader|llvmpipe|software|basic render/i;
 const OLD_CHIP = /mali-(4|t[678])|adreno \(tm\) ([34]|50)|powervr (sgx|rogue ge)|vivante|videocore/i;
 
-/** Sorts a device by its weakest part; "high" when nothing speaks against it. */
-export function detectTier({ memory = 8, processors = 8, chip = '', calm }: Device): Tier {
-  if (calm || memory <= 2 || processors <= 2) return 'low';
-  if (memory <= 4 || processors <= 3) return 'mid';
-  if (DRAWN_WITHOUT_A_CHIP.test(chip)) return 'low';
-  return OLD_CHIP.test(chip) ? 'mid' : 'high';
+/** What a graphics chip can bear, by its name. */
+export function tierOfChip(name: string): Tier {
+  if (DRAWN_WITHOUT_A_CHIP.test(name)) return 'low';
+  return OLD_CHIP.test(name) ? 'mid' : 'high';
 }
 
-const CHIP = 'kx_gpu';
+/** Sorts a device by its weakest part; "high" when nothing speaks against it. */
+export function detectTier({ memory = 8, processors = 8, chip, calm }: Device): Tier {
+  if (calm || memory <= 2 || processors <= 2 || chip === 'low') return 'low';
+  return memory <= 4 || processors <= 3 || chip === 'mid' ? 'mid' : 'high';
+}
+
+const CHIP = 'kx_gpu_tier';
 
 /**
- * Learns the name of the graphics chip for the next start: asking for it can hold up the page for
- * longer than everything else does at this one.
+ * Sorts the graphics chip for the next start: asking for its name can hold up the page for longer
+ * than everything else does at this one.
  */
-function learnChip(): void {
+function sortChip(): void {
   if (PERF.tier !== 'high' || storage.read(CHIP) !== null) return;
   const gl = document.createElement('canvas').getContext('webgl');
   const info = gl?.getExtension('WEBGL_debug_renderer_info');
-  storage.write(CHIP, String(gl?.getParameter(info?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER) ?? ''));
+  storage.write(CHIP, tierOfChip(String(gl?.getParameter(info?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER))));
   gl?.getExtension('WEBGL_lose_context')?.loseContext();
 }
 
@@ -100,7 +104,7 @@ const REST = 2000;
 /** Marks the page with the device's tier and measures the frame rate, one second in three. */
 export function startPerf(): void {
   document.documentElement.classList.add(`perf-${PERF.tier}`);
-  setTimeout(() => guard('显卡型号', learnChip), 5000);
+  setTimeout(() => guard('显卡', sortChip), 5000);
   if (!window.performance || !window.requestAnimationFrame) return;
   let measuring = false;
 
