@@ -5,6 +5,7 @@ import { extendable } from '../core/extendable';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { showEvent } from '../events/event';
+import { dropCelebrations } from '../museum/celebration';
 import { renderTitleBar } from '../services/taptap';
 import { cashShown } from '../shell/cash-shown';
 import { appConfirm } from '../shell/confirm';
@@ -139,6 +140,7 @@ function leaveStage(): void {
 /** What the game before had to say must not turn up in the next one. */
 function dropDialogs(): void {
   dropResults();
+  dropCelebrations();
 }
 
 /** Shows a card in place of a game that can't be shown. */
