@@ -34,3 +34,14 @@ export const SHOP_LEVELS: ShopLevel[] = [
   { lv: 9, name: '万商云集·总号', cost: 1_200_000_000, dayMax: 9, sellMul: 0.23, rep: 40, rent: 400_000,
     desc: '万商云集的总号，半城古董经你之手。' },
 ];
+
+/** The reputation without which nobody lets the shop grow to a level. */
+export const SHOP_NEED_REP: Readonly<Record<number, number>> = {
+  3: 2,
+  4: 5,
+  5: 8,
+  6: 12,
+  7: 16,
+  8: 20,
+  9: 24,
+};

@@ -1,0 +1,65 @@
+import { pushLog } from '../channels/journal';
+import { fmtMoney, pay } from '../core/money';
+import { markRichBeat } from '../events/highlight';
+import { REP_MAX } from '../items/standing';
+import { checkAch, checkGoals } from '../museum/checks';
+import { upgradeFanfare } from '../shell/fanfare';
+import { renderHUD } from '../shell/hud';
+import { renderScreens } from '../shell/render';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { shopLvInfo } from './shop';
+import { SHOP_LEVELS, SHOP_NEED_REP } from './shop-levels.table';
+import { applyShopTheme } from './shop-theme';
+
+/** Buys the shop's next level, or says what is missing for it. */
+export function upgradeShop(): void {
+  const record = game();
+  const next = SHOP_LEVELS[shopLvInfo().lv];
+  if (!next) {
+    toast('已是顶级门面');
+    return;
+  }
+  const { lv, name, cost, desc, dayMax, sellMul, rep } = next;
+  const need = SHOP_NEED_REP[lv] ?? 0;
+  if (record.rep < need) {
+    toast(`名气不够：升「${name}」需声望 ${need}（当前 ${record.rep}）`);
+    return;
+  }
+  if (record.cash < cost) {
+    toast(`现金不够，还差 ${fmtMoney(cost - record.cash)}`);
+    return;
+  }
+  pay(record, cost);
+  record.shopLv = lv;
+  record.rep = Math.min(REP_MAX, record.rep + rep);
+  markRichBeat('升级');
+
+  const price = fmtMoney(cost);
+  const better = `${Math.round(sellMul * 100)}%`;
+  pushLog(
+    '铺面',
+    `斥资 ${price} 将铺面扩为「${name}」！${desc}（客流+${dayMax}，卖价+${better}，声望+${rep}）`,
+  );
+  upgradeFanfare({
+    title: '铺面 · 开张大吉',
+    icon: '🏮',
+    lv,
+    lvMax: SHOP_LEVELS.length,
+    name,
+    rows: [
+      ['客流上限', `+${dayMax}`],
+      ['卖价加成', `+${better}`],
+      ['声望', `+${rep}`],
+      ['斥资', price],
+    ],
+    tier: lv >= 6 ? 'big' : undefined,
+  });
+  applyShopTheme();
+  renderScreens('screen-manage', 'screen-wh', 'screen-shop');
+  renderHUD();
+  save();
+  checkGoals();
+  checkAch();
+}

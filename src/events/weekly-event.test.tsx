@@ -1,0 +1,123 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { setClock } from '../core/clock';
+import { play } from '../items/items.fixture';
+import { closeFeedback, dropResults, feedbackModal, results } from '../shell/feedback';
+import { isShown } from '../shell/overlay';
+import { startShell } from '../shell/start';
+import { type GameState, game } from '../state/state';
+import { type PendingKey, registerPending } from './pending';
+import { showSpecialEvent } from './special';
+import { dismissEventOverlay, endEvent, eventMayCome, offerEvent, showScene } from './weekly-event';
+
+document.body.innerHTML =
+  '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
+startShell();
+vi.useFakeTimers();
+
+const EVENTS = ['pendingEvent', 'pendingScam', 'pendingTrafficEvent', 'pendingRichEvent'] as const;
+const event = { title: '走水' };
+for (const key of EVENTS) {
+  registerPending(key, () =>
+    showScene({ heading: key, desc: '', choices: [{ text: '救火' }] }, () =>
+      endEvent(key, { heading: `${key}了结`, log: '火灭了。', body: '火灭了。' }),
+    ),
+  );
+}
+registerPending('pendingSpecialEvent', showSpecialEvent);
+
+beforeEach(() => {
+  dropResults();
+  document.getElementById('eventOverlay')?.classList.remove('show');
+  setClock(() => 1e9);
+  results.lastTap = 0;
+});
+
+/** What lies on top, by its heading. */
+const top = (): string | null | undefined =>
+  ['fbOverlay', 'eventOverlay']
+    .filter(isShown)
+    .map((id) => document.querySelector(`#${id} h2`)?.textContent)[0];
+
+it('a waiting event comes before the results that wait, and its own result before the next event', () => {
+  play({ pendingScam: { ...event } });
+  feedbackModal('拍卖结算');
+  feedbackModal('店长周报');
+  offerEvent('pendingEvent', event);
+  const seen = [top()];
+  for (let tap = 0; tap < 6; tap++) {
+    if (isShown('fbOverlay')) closeFeedback();
+    else document.querySelector<HTMLElement>('#eventBody button')?.click();
+    vi.runAllTimers();
+    seen.push(top());
+  }
+  expect(seen).toEqual([
+    '拍卖结算',
+    'pendingEvent',
+    'pendingEvent了结',
+    'pendingScam',
+    'pendingScam了结',
+    '店长周报',
+    undefined,
+  ]);
+  expect(game().log.map(({ tag, text }) => tag + text)).toEqual(['突发火灭了。', '商海火灭了。']);
+});
+
+it.each<[string, PendingKey, () => void]>([
+  ['a guest without a story', 'pendingSpecialEvent', showSpecialEvent],
+  [
+    'an event that fails',
+    'pendingTourResult',
+    () => {
+      throw new Error('坏了');
+    },
+  ],
+])('%s gives way to the next event, then to the results that wait', (_, key, show) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  registerPending(key, show);
+  const empty = { [key]: { spId: 'sp_starter' } } as Partial<GameState>;
+  const close = () => {
+    feedbackModal('成交');
+    feedbackModal('店长周报');
+    closeFeedback();
+    vi.runAllTimers();
+    return top();
+  };
+  play({ ...empty, pendingRichEvent: event });
+  expect(close()).toBe('pendingRichEvent');
+  dropResults();
+  dismissEventOverlay();
+  play(empty);
+  expect(close()).toBe('店长周报');
+});
+
+it('events keep each other from coming', () => {
+  const free = (changes: Partial<GameState>) => {
+    play(changes);
+    return EVENTS.filter(eventMayCome);
+  };
+  expect(free({})).toEqual(EVENTS);
+  expect(free({ ending: { id: 'legend' } })).toEqual([]);
+  expect(free({ pendingScam: event })).toEqual(['pendingEvent']);
+  expect(free({ pendingRichEvent: event })).toEqual(['pendingEvent', 'pendingScam']);
+  // An incident on screen stays; one that never got there is forgotten.
+  expect(free({ pendingEvent: event })).toEqual(EVENTS);
+  document.getElementById('eventOverlay')?.classList.add('show');
+  expect(free({ pendingEvent: event })).toEqual([]);
+});
+
+it('an event without choices can be left, and takes the others with it', () => {
+  const save = play({ day: 7, pendingTrafficEvent: event, pendingSpecialEvent: { spId: 'sp01' } });
+  registerPending('pendingEvent', () =>
+    showScene({ heading: '空', desc: '**无**事', choices: [] }, () => {}),
+  );
+  offerEvent('pendingEvent', event);
+  expect([save.lastRandomEventDay, save.stats.events, top()]).toEqual([7, 1, '空']);
+  document.querySelector<HTMLElement>('#eventBody button')?.click();
+  expect([top(), save.pendingEvent, save.pendingTrafficEvent, save.pendingSpecialEvent]).toEqual([
+    undefined,
+    null,
+    null,
+    null,
+  ]);
+});

@@ -1,0 +1,129 @@
+// The road that every weekly event takes: it may come, is offered, shown, answered and closed.
+import type { ComponentChildren } from 'preact';
+import { pushLog } from '../channels/journal';
+import { draw } from '../shell/draw';
+import { feedbackModal, isFeedbackOpen } from '../shell/feedback';
+import { hideOverlay, isShown, showOverlay } from '../shell/overlay';
+import { Button, Panel, RichText } from '../shell/parts';
+import { renderAll } from '../shell/render';
+import { save } from '../state/save';
+import { game, state } from '../state/state';
+import { recordOp } from '../story/record-op';
+import { type PendingKey, showPending } from './pending';
+import { progressChecks } from './progress';
+import './event-scene.css';
+
+/** The kinds that come by a weekly roll: where they note their last week and their number, and what they wait for. */
+const ROLLED = {
+  pendingEvent: { week: 'lastRandomEventDay', count: 'events', behind: ['pendingEvent'] },
+  pendingScam: { week: 'lastScamDay', count: 'scams', behind: ['pendingEvent', 'pendingScam'] },
+  pendingTrafficEvent: {
+    week: 'lastTrafficEventDay',
+    count: null,
+    behind: ['pendingEvent', 'pendingScam', 'pendingRichEvent', 'pendingTrafficEvent'],
+  },
+  pendingRichEvent: {
+    week: 'lastRichEventDay',
+    count: 'richEvents',
+    behind: ['pendingEvent', 'pendingRichEvent', 'pendingScam', 'pendingTrafficEvent'],
+  },
+} as const;
+
+type RolledKey = keyof typeof ROLLED;
+type EventKey = Exclude<PendingKey, 'pendingTourResult'>;
+
+/** What the journal calls each kind. */
+const TAGS: Readonly<Record<EventKey, string>> = {
+  pendingSpecialEvent: '奇遇',
+  pendingEvent: '突发',
+  pendingScam: '商海',
+  pendingTrafficEvent: '街市',
+  pendingRichEvent: '土豪',
+};
+
+/** Whether nothing stands in the way of another event of this kind. Its own conditions come after that. */
+export function eventMayCome(key: RolledKey): boolean {
+  if (!state || state.ending) return false;
+  // An incident that never got its turn gives way to a fresh roll.
+  if (key === 'pendingEvent' && !isShown('eventOverlay')) state.pendingEvent = null;
+  return !ROLLED[key].behind.some((other) => state?.[other]);
+}
+
+/** Puts a drawn event before the player: at once, or as soon as the open result dialog is closed. */
+export function offerEvent<Key extends RolledKey>(
+  key: Key,
+  event: NonNullable<ReturnType<typeof game>[Key]>,
+): void {
+  const record = game();
+  const { week, count } = ROLLED[key];
+  Object.assign(record, { [key]: event, [week]: record.day });
+  if (count) record.stats[count] = (record.stats[count] || 0) + 1;
+  if (!isFeedbackOpen()) showPending(key);
+}
+
+export interface EventScene {
+  /** The kind's icon and the event's title. */
+  heading: string;
+  desc: string;
+  choices: readonly { text: ComponentChildren; disabled?: boolean }[];
+  /** The first choice is the main one. Otherwise all look alike, so that none is recommended. */
+  lead?: boolean;
+}
+
+/** Shows an event with its choices. It stays until one is taken. */
+export function showScene({ heading, desc, choices, lead }: EventScene, onPick: (i: number) => void): void {
+  draw(
+    'eventOverlay',
+    <Panel title={heading}>
+      <div id="eventBody" class="event-scene">
+        <p>
+          <RichText text={desc} />
+        </p>
+        {choices.map(({ text, disabled }, i) => (
+          <Button
+            key={i}
+            wide
+            kind={lead && !i ? 'primary' : 'paper'}
+            disabled={disabled}
+            onClick={() => onPick(i)}
+          >
+            {text}
+          </Button>
+        ))}
+        {!choices.length && (
+          <Button wide kind="primary" onClick={dismissEventOverlay}>
+            继续
+          </Button>
+        )}
+      </div>
+    </Panel>,
+  );
+  showOverlay('eventOverlay');
+}
+
+interface Outcome {
+  heading: string;
+  /** What the journal keeps of it; an empty line is left out. */
+  log: string;
+  body: ComponentChildren;
+  button?: string;
+}
+
+/** Ends an event whose choice was applied: tells what came of it, and looks what follows from it. */
+export function endEvent(key: EventKey, { heading, log, body, button = '继续' }: Outcome): void {
+  hideOverlay('eventOverlay');
+  game()[key] = null;
+  if (log) pushLog(TAGS[key], log);
+  if (key !== 'pendingSpecialEvent') recordOp('event');
+  feedbackModal(heading, body, button);
+  progressChecks();
+  renderAll();
+  save();
+}
+
+/** Gets the player out of an event that offers no choice. Whatever else waited is forgotten with it. */
+export function dismissEventOverlay(): void {
+  hideOverlay('eventOverlay');
+  const record = game();
+  for (const key of Object.keys(TAGS) as EventKey[]) record[key] = null;
+}
