@@ -112,13 +112,10 @@ def mint_dragon(c, f, l, kind=0, s=1.):
 
 
 def guangxu():
-    def front(c, f, l):
-        c.disc(600, 600, 290, f, 1, 10)
-        characters(c, '光緒元寶', [(600, 450), (600, 750), (735, 600), (465, 600)], 150, 8, col=f)
-        ring_text(c, '廣東省造', 400, 104, f, step=.36); ring_text(c, '庫平七錢二分', 400, 96, f, math.pi / 2, .30, True)
-        for s in (-1, 1):
-            star(c, 600 + s * 400, 600, 30, f)
-    return pair(lambda c, f, l: (mint_dragon(c, f, l, 0, .80), ring_text(c, 'KWANG TUNG PROVINCE', 468, 66, f, step=.118, face='song')), front, coin(SILVER, .24), -8)
+    m = coin(SILVER, .24)
+    move(struck(lambda c, f, l: (mint_dragon(c, f, l, 0, .84), ring_text(c, 'KWANG TUNG PROVINCE', 468, 66, f, step=.118, face='song')), m), (0, -.08, .06), (math.radians(-10), 0, 0))
+    easel(.9, props=False)
+    return dict(pitch=9, spin=-10)
 
 
 def beiyang():
@@ -126,10 +123,10 @@ def beiyang():
         c.disc(600, 600, 300, f, 1, 8)
         characters(c, '光緒元寶', [(600, 455), (600, 745), (740, 600), (460, 600)], 155, 8, col=f); ring_text(c, '北洋造', 400, 112, f, step=.42)
         ring_text(c, '庫平七錢二分', 400, 96, f, math.pi / 2, .30, True)
-    m = metal((.74, .72, .70), .30, .95, dark=(.05, .05, .06))
-    move(struck(lambda c, f, l: (mint_dragon(c, f, l, 2, .86), ring_text(c, '34th YEAR OF KUANG HSU', 468, 60, f, step=.105, face='song')), m), (.26, -.16, 0), (math.radians(-11), 0, math.radians(-6)))
-    move(struck(front, m, .92), (-.70, .36, 0), (math.radians(-13), 0, math.radians(18)))
-    return dict(pitch=13)
+    m = metal((.66, .64, .64), .30, .95, dark=(.05, .05, .06))
+    move(struck(front, m), (0, .20, 0), (math.radians(-12), 0, math.radians(-4)))
+    move(struck(lambda c, f, l: (mint_dragon(c, f, l, 2, .86), ring_text(c, '34th YEAR OF KUANG HSU', 468, 60, f, step=.105, face='song')), m, .92), (.52, -2.0, .05), (math.radians(-90), 0, math.radians(-16)))
+    return dict(pitch=27, spin=6)
 
 
 def great_qing_copper():
@@ -183,9 +180,10 @@ def eagle_dollar():
         rays(c, 600, 560, 150, 430, 32, f, 0, 2 * math.pi)
         c.fill(smooth([(470, 640), (480, 500), (560, 420), (680, 430), (740, 520), (700, 560), (720, 650), (600, 670)], 8, True), f, 1, l, 9); c.text('LIBERTAD', 600, 600, 54, 'song', l)
     m = coin(SILVER, .25)
-    move(struck(eagle, m), (.30, -.14, 0), (math.radians(-10), 0, math.radians(-7)))
-    move(struck(cap, m, .94), (-.72, .34, 0), (math.radians(-12), 0, math.radians(16)))
-    return dict(pitch=12, spin=-4)
+    for i, (x, y, r) in enumerate(((.04, 0, .3), (-.03, .02, 1.4), (.05, -.02, 2.2), (0, .01, .1), (-.02, .0, 4))):      # a small pile, as it was counted out
+        move(struck(lambda c, f, l: None, m, .94), (x + .94 * math.sin(r), y - .94 * math.cos(r) + .1, .055 + i * .10), (math.radians(-90), 0, r))
+    move(struck(eagle, m), (0, -.86, 0), (math.radians(-24), 0, math.radians(0)))
+    return dict(pitch=20, spin=-14)
 
 
 def qianlong():
@@ -360,7 +358,7 @@ def customs_gold():
         c.text('中央銀行', w / 2, h * .075, w * .125, 'kai', col, step=w * .17)
         guilloche(c, w / 2, h * .30, w * .36, col, 26, 3, .2); c.disc(w / 2, h * .30, w * .26, pale)
         gentleman(c, w / 2, h * .335, w * .17, mixed(col, (0, 0, 0), .3), pale, 3)
-        c.text('關金' + value, w / 2, h * .50, w * .20, 'kai', mixed(col, (0, 0, 0), .3), down=True, step=w * .215)
+        c.text('關金' + value, w / 2, h * .50, w * .165, 'kai', mixed(col, (0, 0, 0), .3), down=True, step=w * .172)
         c.text('中華民國三十六年印', w / 2, h * .94, w * .056, 'kai', col, step=w * .07); c.text('AB 409188', w * .5, h * .475, w * .060, 'hei', (.7, .1, .08))
         return np.clip(c.array() * (.84 + .24 * fbm(h, w, 400, 5, .6, seed))[..., None], 0, 1)
     for i, (v, col, x, r) in enumerate((('伍仟圓', (.42, .24, .12), .62, 16), ('貳仟圓', (.16, .34, .28), -.60, -15), ('壹萬圓', (.18, .24, .42), 0, 1))):

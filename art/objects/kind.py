@@ -8,7 +8,8 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 
 def rows():
     from table import ROWS
-    return [{'out': f'public/assets/{name}', 'row': row} for name, row in ROWS.items()]
+    late = sorted(ROWS.items(), key=lambda r: r[0].startswith('art_guobao'))          # nobody meets a national treasure in the first week
+    return [{'out': f'public/assets/{name}', 'row': row} for name, row in late]
 
 
 def render(row, png):

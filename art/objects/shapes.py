@@ -5,6 +5,8 @@ import numpy as np
 from curves import even, spline
 from studio import _link
 
+FINE = .66          # share of the wanted mesh density that a 512 px picture can show
+
 
 def mesh(V, F, mat=None, uv=None, smooth=True, name='o'):
     """V: n x 3, F: m x 4 or m x 3, uv: n x 2 per vertex or (m, k, 2) per corner."""
@@ -70,6 +72,8 @@ def grid(P, mat=None, uv=None, smooth=True, relief=None, amp=.03, flip=False, wr
 
 def lathe(prof, mat=None, seg=160, n=None, relief=None, amp=.02, shape=None, vspan=None, at=(0, 0, 0)):
     """Turn (r, z) points from foot to rim. shape(a, z) scales the radius; vspan=(z0, z1) maps v by height."""
+    if relief is not None:
+        seg, n = int(seg * FINE), n and int(n * FINE)
     p = even(prof, n) if n else np.asarray(prof, float)
     a = np.linspace(0, 2 * math.pi, seg + 1) - math.pi / 2 - math.pi          # seam at the back
     r, z = p[:, 0][None], p[:, 1][None]
@@ -148,6 +152,7 @@ def prism(outline, depth, mat=None, bevel=.02, at=(0, 0, 0), rot=(0, 0, 0), hole
 
 def slab(w, h, mat=None, relief=None, amp=.03, n=400, mask=None, thick=.02, bend=None, at=(0, 0, 0), rot=(0, 0, 0)):
     """A standing panel in XZ facing -Y, with relief; bend(x, z) -> y offset for cloth and paper."""
+    n = int(n * FINE) if n > 100 else n
     nu, nv = max(2, int(n * min(1, w / h))), max(2, int(n * min(1, h / w)))
     x, z = np.meshgrid(np.linspace(-w / 2, w / 2, nu), np.linspace(0, h, nv), indexing='ij')
     P = np.stack([x, (bend(x, z) if bend else 0 * x), z], 2)
@@ -214,6 +219,7 @@ class Blob:
 
 def skin(f, lo, hi, step=.012, mat=None, block=8):
     """Surface nets over f(points) < 0; only blocks near the surface are evaluated finely."""
+    step = step / FINE ** .6
     lo, hi = np.asarray(lo, np.float32), np.asarray(hi, np.float32)
     nb = np.ceil((hi - lo) / (step * block)).astype(int)
     n = nb * block
@@ -283,6 +289,7 @@ def carve(mask, relief, w, thick=.12, amp=.05, n=560, edge=.035, mat=None, back=
     mask, relief: images of one size, w: width in units. back: the same relief behind. dome: swells to the middle.
     Two height fields meet at the outline; the grid points next to it are moved onto it."""
     from scipy import ndimage as nd
+    n = int(n * FINE)
     mask, relief = np.pad(mask, 8), np.pad(np.asarray(relief, np.float32), 8, mode='edge')
     H, W = mask.shape
     px = w / (W - 16)
@@ -322,6 +329,7 @@ def carve(mask, relief, w, thick=.12, amp=.05, n=560, edge=.035, mat=None, back=
 
 def stone(w, d, h, relief, amp, mat=None, n=420, corner=.06):
     """A block lying on the ground whose top is carved by a height map (0 deep .. 1 high)."""
+    n = int(n * FINE)
     nu, nv = int(n * min(1, w / d)), int(n * min(1, d / w))
     u, v = np.meshgrid(np.linspace(0, 1, nu), np.linspace(0, 1, nv), indexing='ij')
     x, y = (u - .5) * w, (v - .5) * d

@@ -23,7 +23,7 @@ def reset():
     r.engine, c.device, c.samples = 'CYCLES', 'CPU', SPP
     c.use_denoising = False                       # this Blender has no OIDN: see denoise()
     c.use_adaptive_sampling, c.adaptive_threshold, c.adaptive_min_samples = True, .05, 4
-    c.max_bounces, c.diffuse_bounces, c.glossy_bounces, c.transmission_bounces = 6, 2, 3, 6
+    c.max_bounces, c.diffuse_bounces, c.glossy_bounces, c.transmission_bounces = 5, 1, 3, 5
     c.caustics_reflective = c.caustics_refractive = False
     c.sample_clamp_indirect, c.blur_glossy = 3, 1
     r.threads_mode, r.threads = 'FIXED', THREADS
