@@ -7,6 +7,8 @@ export interface Phone {
   calls: string[];
   /** Calls that throw, by name. */
   broken: string[];
+  /** Decides which calls throw from the next start of the page on. */
+  breakLater(...names: string[]): void;
   /** Calls that are never answered, by name. */
   silent: string[];
   /** False: the phone has no room left and refuses to store. */
@@ -31,7 +33,14 @@ interface Page {
  * the browser tests send its text into the page.
  */
 export function phoneApp(page: Page, disk: PageStore): Phone {
-  const phone: Phone = { calls: [], broken: [], silent: [], room: true, loggedIn: true };
+  const phone: Phone = {
+    calls: [],
+    broken: (disk.getItem('broken') ?? '').split(','),
+    breakLater: (...names) => disk.setItem('broken', names.join()),
+    silent: [],
+    room: true,
+    loggedIn: true,
+  };
   const called = (name: string, detail = '') => {
     phone.calls.push(detail ? `${name} ${detail}` : name);
     if (phone.broken.includes(name)) throw new Error(`${name} 坏了`);

@@ -175,18 +175,19 @@ it('in the app, saves into its files and says so when they can not be read', asy
   const again = await open();
   expect(await again.textContent('#contSummary')).toContain('第 1 周');
   expect(await again.evaluate((key) => localStorage.getItem(key), MAIN)).toContain('甲');
+  await again.evaluate('phone.breakLater("loadAll")');
   await again.close();
 
-  await device?.addInitScript('window.phone.broken.push("loadAll")');
   const sealed = await open();
   expect(await sealed.textContent('#confirmMsg')).toContain('不会存档');
   await sealed.click('#confirmNo');
   await sealed.click('#consentAgree');
   await newGame(sealed, '乙');
   await exit(sealed);
+  await sealed.evaluate('phone.breakLater()');
   await sealed.close();
-  await device?.addInitScript('window.phone.broken.length = 0');
-  expect(await (await open()).textContent('#contSummary')).toContain('¥1,500');
+  const restarted = await open();
+  expect(await restarted.evaluate((key) => localStorage.getItem(key), MAIN)).toContain('甲');
 });
 
 it('in the app, puts a game into the cloud, takes it back into its slot and deletes it', async () => {

@@ -94,7 +94,7 @@ function loadGame(): void {
   const there = storage.read(SAVE_KEY) !== null;
   if (load()) return;
   if (recoverSave(load)) {
-    feedbackModal('进度找回来了', `上次的存档读不出来，已换成它的自动备份：第 ${state?.day} 周。`);
+    feedbackModal('进度找回来了', `上次的存档读不出来，已换回第 ${state?.day} 周的自动备份。`);
   } else if (there) {
     feedbackModal(
       '存档读不出来',

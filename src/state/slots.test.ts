@@ -39,6 +39,9 @@ class Disk extends MemoryStore {
   }
 }
 
+// Every page that opens here loads the whole game anew.
+vi.setConfig({ testTimeout: 60_000 });
+
 let disk: Disk;
 let inApp = false;
 
