@@ -1,10 +1,13 @@
 // Builds the game and measures it in Chromium: start, saving, redrawing. A busy machine spoils the figures.
+import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
 import { build } from 'vite';
 import { findChromium } from './chromium.mjs';
 
-const GAME = pathToFileURL(fileURLToPath(new URL('../dist/index.html', import.meta.url))).href;
+const DIST = fileURLToPath(new URL('../dist/', import.meta.url));
+const GAME = pathToFileURL(`${DIST}index.html`).href;
 const SAVE_KEY = 'kexuan_lanqiao_save_v5';
 const RUNS = 7;
 
@@ -14,6 +17,9 @@ await report('from opening the page to an answered tap, CPU slowed six times', 1
 await report('storing a record of 1 MB', 30, storing);
 await report('the longest frame while an item is locked, CPU slowed six times', 50, locking);
 await browser.close();
+console.log(
+  `${Math.round(firstLoad())} KB  first load, gzipped, without pictures, music and type faces (at most 250)`,
+);
 
 /** Prints the middle one of several runs, each on a new phone. */
 async function report(what, goal, measure) {
@@ -106,6 +112,14 @@ async function locking(phone) {
   await page.waitForTimeout(700);
   await page.mouse.up();
   return page.evaluate('window.longest');
+}
+
+function firstLoad() {
+  const built = readdirSync(`${DIST}built`).filter((name) => /\.(js|css)$/.test(name));
+  const sizes = ['index.html', ...built.map((name) => `built/${name}`)].map(
+    (file) => gzipSync(readFileSync(DIST + file)).length,
+  );
+  return sizes.reduce((sum, size) => sum + size, 0) / 1024;
 }
 
 function lateGame() {

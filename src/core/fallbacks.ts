@@ -1,13 +1,56 @@
 // Library calls that the oldest web view lacks (Chromium 64). The build lowers syntax and styles by
-// itself, but not these: a new one that the game uses is added here.
-import 'core-js/stable/array/at';
-import 'core-js/stable/array/find-last';
-import 'core-js/stable/array/flat';
-import 'core-js/stable/array/flat-map';
-import 'core-js/stable/object/from-entries';
-import 'core-js/stable/object/has-own';
-import 'core-js/stable/promise/all-settled';
-import 'core-js/stable/promise/finally';
-import 'core-js/stable/string/match-all';
-import 'core-js/stable/string/replace-all';
-import 'core-js/stable/structured-clone';
+// itself, but not these: a new one that the game uses is added here, and its test says so.
+
+/** The calls by the object that offers them. */
+export const FALLBACKS: readonly [holder: object, calls: Record<string, (...args: never[]) => unknown>][] = [
+  [
+    Object,
+    {
+      fromEntries(pairs: Iterable<readonly [PropertyKey, unknown]>) {
+        const object: Record<PropertyKey, unknown> = {};
+        for (const [key, value] of pairs ?? []) object[key] = value;
+        return object;
+      },
+      // biome-ignore lint/suspicious/noPrototypeBuiltins: this is what stands in for the better way
+      hasOwn: (object: object, key: PropertyKey) => Object.prototype.hasOwnProperty.call(object, key),
+    },
+  ],
+  [
+    Array.prototype,
+    {
+      at(this: unknown[], index: number) {
+        const i = Math.trunc(index) || 0;
+        return this[i < 0 ? this.length + i : i];
+      },
+      findLast(this: unknown[], test: (value: unknown, i: number, list: unknown[]) => unknown) {
+        for (let i = this.length - 1; i >= 0; i--) if (test(this[i], i, this)) return this[i];
+        return undefined;
+      },
+      flat(this: unknown[], depth = 1): unknown[] {
+        return this.reduce<unknown[]>((all, value) => {
+          if (!Array.isArray(value)) all.push(value);
+          else for (const inner of depth > 1 ? value.flat(depth - 1) : value) all.push(inner);
+          return all;
+        }, []);
+      },
+      flatMap(this: unknown[], make: (value: unknown, i: number, list: unknown[]) => unknown) {
+        return this.flatMap(make);
+      },
+    },
+  ],
+  [
+    String.prototype,
+    {
+      replaceAll(this: string, found: string | RegExp, next: string & ((found: string) => string)) {
+        const every = typeof found === 'string' ? found.replace(/[.*+?^${}()|[\]\\]/g, '\\$&') : found;
+        return this.replace(typeof every === 'string' ? new RegExp(every, 'g') : every, next);
+      },
+    },
+  ],
+];
+
+for (const [holder, calls] of FALLBACKS) {
+  for (const [name, value] of Object.entries(calls)) {
+    if (!(name in holder)) Object.defineProperty(holder, name, { value, writable: true, configurable: true });
+  }
+}
