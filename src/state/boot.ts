@@ -93,7 +93,8 @@ function loadGame(): void {
   }
   const there = storage.read(SAVE_KEY) !== null;
   if (load()) return;
-  if (recoverSave(load)) {
+  const found = recoverSave(load);
+  if (found && there) {
     feedbackModal('进度找回来了', `上次的存档读不出来，已换回第 ${state?.day} 周的自动备份。`);
   } else if (there) {
     feedbackModal(

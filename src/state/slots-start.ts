@@ -1,6 +1,6 @@
 // What a start of the page does with the slots before and while the game is loaded.
 import { guard } from '../core/guard';
-import { storage } from '../host/storage';
+import { kxStoreFlush, storage } from '../host/storage';
 import { SAVE_KEY } from './save';
 import {
   ACTIVE_KEY,
@@ -63,7 +63,11 @@ function adoptActiveSlot(): void {
   if (!text) return;
   const main = storage.read(SAVE_KEY);
   if (main && owner && main !== rawSlot(owner) && validSave(main)) writeSlot(owner, main, true);
-  if (main !== text) storage.write(SAVE_KEY, text);
+  // Nobody's while it changes hands: a start that is cut off here begins again.
+  setOwnerSlot(0);
+  kxStoreFlush();
+  storage.write(SAVE_KEY, text);
+  kxStoreFlush();
   setOwnerSlot(active);
 }
 

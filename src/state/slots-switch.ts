@@ -76,8 +76,11 @@ function removeSlotOfGame(): void {
 
 /** Empties a slot and its backup for good. Answers whether the game being played was in it. */
 export function clearSlot(i: number): boolean {
+  // Until it is empty, it holds the newest.
+  kxStoreFlush();
   const wasActive = activeSlot() === i;
-  const owned = disownGame(i);
+  const owned = ownerSlot() === i;
+  if (owned) disownGame();
   for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) attempt(() => storage.remove(key));
   if (wasActive) attempt(() => storage.remove(ACTIVE_KEY));
   kxStoreFlush();
@@ -89,18 +92,27 @@ export function swapBackup(i: number): boolean {
   const text = rawSlot(i);
   const backup = rawBackup(i) ?? '';
   if (!validSave(backup)) throw new Error('存档数据格式不合法');
-  if (text && window.KxStoreStat?.using === 'file') {
-    // The app writes its files one by one. A third copy outlives an end between two of them.
-    storage.write(SWAP_PREFIX + i, text);
+  const owned = ownerSlot() === i;
+  const exchange = () =>
+    allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY], () => {
+      if (owned) setOwnerSlot(0);
+      storage.write(SLOT_PREFIX + i, backup);
+      if (text) chooseBackup(i, text);
+    });
+  try {
+    // A third copy outlives an end between the two writes.
+    if (text) storage.write(SWAP_PREFIX + i, text);
     kxStoreFlush();
+    exchange();
+  } catch {
+    // As a rule there was no room for it.
+    attempt(() => storage.remove(SWAP_PREFIX + i));
+    exchange();
   }
-  allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i], () => {
-    storage.write(SLOT_PREFIX + i, backup);
-    if (text) chooseBackup(i, text);
-  });
   kxStoreFlush();
   attempt(() => storage.remove(SWAP_PREFIX + i));
-  return disownGame(i);
+  if (owned) disownGame();
+  return owned;
 }
 
 /**
@@ -115,18 +127,17 @@ export function fillSlot(i: number, text: string): boolean {
     writeSlot(i, text);
     setActiveSlot(i);
   });
-  const owned = disownGame(i);
+  const owned = ownerSlot() === i;
+  if (owned) disownGame();
   kxStoreFlush();
   return owned;
 }
 
-/** Gives up the game being played when it belongs to this slot, which now holds something else. */
-function disownGame(i: number): boolean {
-  if (ownerSlot() !== i) return false;
+/** Gives up the game being played: its slot now holds something else, or nothing. */
+function disownGame(): void {
   attempt(() => setOwnerSlot(0));
   attempt(() => storage.remove(SAVE_KEY));
   forgetRecord();
-  return true;
 }
 
 function forgetRecord(): void {

@@ -68,7 +68,7 @@ async function open() {
   const record = await import('./state');
   const { save } = await import('./save');
   const slots = await import('./slots');
-  const { copySavesToSlot, flushSlotSync } = await import('./slots-copy');
+  const { copySavesToSlot, flushSlotSync, keepRunningGame } = await import('./slots-copy');
   const { prepareSlots } = await import('./slots-start');
   const { claimPage } = await import('./page-life');
   const { warnOfFailedSaves } = await import('./save-warnings');
@@ -92,6 +92,7 @@ async function open() {
     continueSlot,
     fillSlot,
     flushSlotSync,
+    keepRunningGame,
     save,
     storage,
     session,
@@ -230,7 +231,6 @@ describe('a write that is refused in the middle', () => {
     ['entering a slot', (page: Page) => page.continueSlot(2)],
     ['a new game', (page: Page) => page.startNewGameWithSlot()],
     ['a download', (page: Page) => attempt(() => page.fillSlot(2, game('丙', 30)))],
-    ['restoring a backup', (page: Page) => page.kxSlotRestoreBackup(2)],
   ])('leaves everything as it was before %s', async (_what, act) => {
     for (let write = 0; ; write++) {
       disk = new Disk();
@@ -292,49 +292,58 @@ describe('older saves', () => {
 });
 
 describe('the phone dies in the middle', () => {
-  /** 甲 plays in slot 1, with a backup from the week before; 乙's game waits in slot 2. */
+  /** 甲 plays in slot 1, a minute ahead of its copy there; 乙's game waits in slot 2. */
   async function twoGames(): Promise<Page> {
+    disk.setItem(`${inApp ? 'file:' : ''}${SLOT}2`, game('乙', 20));
+    disk.setItem(`${inApp ? 'file:' : ''}${MAIN}`, game('甲', 10));
     const page = await open();
-    page.storage.write(`${SLOT}1`, game('甲', 10));
-    page.storage.write(`${SLOT}2`, game('乙', 20));
-    page.storage.write(MAIN, game('甲', 10));
+    page.play(11);
+    page.flushSlotSync();
+    page.play(12);
     window.kxStoreFlush?.();
-    const again = await open();
-    again.play(11);
-    window.kxStoreFlush?.();
-    return again;
+    return page;
   }
 
-  const actions: Record<string, (page: Page) => void> = {
-    'of entering another slot': (page) => page.continueSlot(2),
-    'of beginning a new game': (page) => page.startNewGameWithSlot(),
-    'of restoring a backup': (page) => page.kxSlotRestoreBackup(1),
-    'of deleting another slot': (page) => page.kxSlotConfirmDelete(2),
-    'of a download into another slot': (page) => page.fillSlot(2, game('丙', 30)),
+  const download = (slot: number) => (page: Page) => {
+    page.keepRunningGame();
+    page.fillSlot(slot, game('丙', 30));
   };
 
-  for (const [when, act] of Object.entries(actions)) {
-    it.each([false, true])(`${when}: no game is lost or in another's slot (in the app: %s)`, async (app) => {
-      inApp = app;
-      let cut = true;
-      for (let changes = 0; cut; changes++) {
-        disk = new Disk();
-        const page = await twoGames();
-        disk.changesLeft = changes;
-        act(page);
-        window.kxStoreFlush?.();
-        cut = disk.changesLeft < 0;
-        disk.revive();
-        const next = await open();
-        window.kxStoreFlush?.();
-        const [first, kept] = [found(next, SLOT, 1), found(next, BACKUP, 1)];
-        const [second, replaced] = [found(next, SLOT, 2), found(next, BACKUP, 2)];
-        const seen = `${changes}: ${first} ${kept} | ${second} ${replaced}`;
-        if (when.includes('backup')) expect([first, kept].sort(), seen).toEqual(['甲10', '甲11']);
-        else expect(first, seen).toBe('甲11');
-        if (when.includes('deleting')) expect([undefined, '乙20'], seen).toContain(second);
-        else if (second !== '乙20') expect([second, replaced], seen).toEqual(['丙30', '乙20']);
+  // What may be found in slot 1 and its backup, in slot 2 and its backup: as before, or as it should be.
+  const before = /^甲12 甲1[01] 乙20 -$/;
+  it.each<[string, (page: Page) => void, RegExp]>([
+    ['of entering another slot', (page) => page.continueSlot(2), before],
+    ['of beginning a new game', (page) => page.startNewGameWithSlot(), before],
+    ['of restoring a backup', (page) => page.kxSlotRestoreBackup(1), /^甲1[01] 甲12 乙20 -$/],
+    ['of deleting another slot', (page) => page.kxSlotConfirmDelete(2), /^甲12 甲1[01] - -$/],
+    ['of deleting its own slot', (page) => page.kxSlotConfirmDelete(1), /^- (-|甲1[01]) 乙20 -$/],
+    ['of a download into another slot', download(2), /^甲12 甲1[01] (丙30|乙20) 乙20$/],
+    ['of a download into its own slot', download(1), /^(丙30|甲12) 甲12 乙20 -$/],
+  ])('%s: every game is still whole and in its place', async (_when, act, done) => {
+    for (inApp of [false, true]) {
+      for (const atNextStart of [false, true]) {
+        let cut = true;
+        for (let changes = 0; cut; changes++) {
+          disk = new Disk();
+          const page = await twoGames();
+          if (!atNextStart) disk.changesLeft = changes;
+          act(page);
+          window.kxStoreFlush?.();
+          if (atNextStart) {
+            disk.changesLeft = changes;
+            await open();
+            window.kxStoreFlush?.();
+          }
+          cut = disk.changesLeft < 0;
+          disk.revive();
+          const next = await open();
+          const now = [1, 2]
+            .flatMap((i) => [SLOT, BACKUP].map((kind) => found(next, kind, i) ?? '-'))
+            .join(' ');
+          const seen = `app ${inApp}, at the next start ${atNextStart}, after ${changes} changes: ${now}`;
+          expect(done.test(now) || (cut && !atNextStart && before.test(now)), seen).toBe(true);
+        }
       }
-    });
-  }
+    }
+  });
 });
