@@ -16,6 +16,7 @@ const browser = await chromium.launch({ executablePath: findChromium() });
 await report('from opening the page to an answered tap, CPU slowed six times', 1000, starting);
 await report('storing a record of 1 MB', 30, storing);
 await report('the longest frame while an item is locked, CPU slowed six times', 50, locking);
+await report('closing a week with 500 items', 40, settling);
 await browser.close();
 console.log(
   `${Math.round(firstLoad())} KB  first load, gzipped, without pictures, music and type faces (at most 250)`,
@@ -49,10 +50,10 @@ async function open(phone, slowdown, local = {}, session = {}) {
   return page;
 }
 
-/** Opens a late game, whose warehouse makes the record 1 MB large. */
-async function play(phone, slowdown) {
+/** Opens a late game. So many items make the record 1 MB large. */
+async function play(phone, slowdown, items = 1120) {
   const pending = { kexuan_lanqiao_pending_continue_v1: '1' };
-  const page = await open(phone, slowdown, { [SAVE_KEY]: lateGame() }, pending);
+  const page = await open(phone, slowdown, { [SAVE_KEY]: lateGame(items) }, pending);
   await page.waitForSelector('#app.started');
   return page;
 }
@@ -114,6 +115,16 @@ async function locking(phone) {
   return page.evaluate('window.longest');
 }
 
+async function settling(phone) {
+  const page = await play(phone, 1, 500);
+  await page.click('#btnNextDay');
+  return page.evaluate(() => {
+    const from = performance.now();
+    document.getElementById('closeYes').click();
+    return performance.now() - from;
+  });
+}
+
 function firstLoad() {
   const built = readdirSync(`${DIST}built`).filter((name) => /\.(js|css)$/.test(name));
   const sizes = ['index.html', ...built.map((name) => `built/${name}`)].map(
@@ -122,13 +133,13 @@ function firstLoad() {
   return sizes.reduce((sum, size) => sum + size, 0) / 1024;
 }
 
-function lateGame() {
+function lateGame(items) {
   const reading = { trueState: 'a', playerState: null, seen: false };
   const dims = Object.fromEntries(['包浆', '款识', '料质', '做工'].map((dim) => [dim, reading]));
   const type = { name: '青花缠枝碗', cat: '瓷器', minV: 1828, maxV: 27_425, era: ['清末'] };
   const item = { ...type, type, dims, authentic: true, known: true, trueValue: 9000, genuineValue: 9000 };
   const save = { player: '陈三金', day: 200, cash: 900_000, rep: 60, inv: [] };
   // A load completes the items: each takes up some 900 characters then.
-  for (let n = 0; n < 1120; n++) save.inv.push({ ...item, id: `it-${n}` });
+  for (let n = 0; n < items; n++) save.inv.push({ ...item, id: `it-${n}` });
   return JSON.stringify(save);
 }
