@@ -155,7 +155,12 @@ function Worth({ item, value }: { item: Item; value: number }) {
       ) : (
         '待掌眼'
       )}
-      {item.endorsedBy && <span class="inscribed">{item.endorsedBy}题跋</span>}
+      {item.endorsedBy && (
+        <>
+          {' '}
+          <span class="inscribed">{item.endorsedBy}题跋</span>
+        </>
+      )}
       {!!item.tourCount && ` · 已参展 ${item.tourCount} 次`}
     </p>
   );

@@ -17,15 +17,7 @@ import { meritOf } from './standing';
 import { WarehouseRow } from './WarehouseRow';
 import { whFilterActive, whFilterCondN, whFilterSummary } from './wh-filter';
 import { whFakeCount, whSortedList } from './wh-list';
-import {
-  allTicked,
-  enterWhMulti,
-  exitWhMulti,
-  lockWhSel,
-  tickedItems,
-  whSelCount,
-  whSelToggleAll,
-} from './wh-select';
+import { allTicked, enterWhMulti, exitWhMulti, lockWhSel, tickedItems, whSelToggleAll } from './wh-select';
 import { warehouseServices } from './wh-services';
 import { ROWS, toggleBounty, toggleInvSort, toggleWhRareOnly, whShowMore, whView } from './wh-view';
 import './warehouse.css';
@@ -107,35 +99,38 @@ const bountyFor = (item: Item): Bounty | undefined =>
 
 function Summary({ items, values }: { items: Item[]; values: Map<Item, number> }) {
   const { inv } = game();
-  const { whMulti } = whView;
-  const hidden = whMulti ? tickedItems().filter((item) => !values.has(item)).length : 0;
+  const ticked = tickedItems();
+  const hidden = ticked.filter((item) => !values.has(item)).length;
   const total = items.reduce((sum, item) => sum + (values.get(item) ?? 0), 0);
-  const summary = whFilterSummary();
   return (
-    <div class={whMulti ? 'wh-sum stays' : 'wh-sum'}>
-      仓库共 {inv.length} 件 / 上限 {invCap()}
-      {whMulti && (
-        <>
-          {'　·　已选 '}
-          <b>{whSelCount()}</b> 件
-        </>
-      )}
-      {hidden > 0 && <em>{`　（${hidden} 件不在当前筛选内）`}</em>}
+    <>
+      <div class={`wh-sum${whView.whMulti ? ' stays' : ''}${hidden ? ' warns' : ''}`}>
+        仓库共 {inv.length} 件 / 上限 {invCap()}
+        {whView.whMulti && (
+          <>
+            {'　·　已选 '}
+            <b>{ticked.length}</b> 件
+          </>
+        )}
+        {hidden > 0 && <em>{`　（${hidden} 件不在当前筛选内）`}</em>}
+      </div>
       {whFilterActive() && (
-        <>
-          <span class="filter-tag" title={`当前筛选：${summary}`}>
+        <div class="wh-sum filtered">
+          <span class="filter-tag" title={`当前筛选：${whFilterSummary()}`}>
             <span class="cut">
-              🔎 {summary} · {items.length}/{inv.length}
+              🔎 {whFilterSummary()} · {items.length}/{inv.length}
             </span>
             <button type="button" title="清除筛选" onClick={whFltClear}>
               ✕
             </button>
           </span>
-          {'　筛出估值约 '}
-          <b>{fmtMoney(total)}</b>
-        </>
+          <span>
+            {'　筛出估值约 '}
+            <b>{fmtMoney(total)}</b>
+          </span>
+        </div>
       )}
-    </div>
+    </>
   );
 }
 

@@ -6,9 +6,14 @@ import type { ConditionState, DimState, Dims, Item, Tone } from './item';
 export const dimStates = (dimension: string): readonly ConditionState[] =>
   (DIMS as readonly string[]).includes(dimension) ? DIM_STATES[dimension as Dimension] : [];
 
+/** Every state by its dimension and id: each price looks up eight of them. */
+const STATES = new Map<string, Map<string | null | undefined, ConditionState>>(
+  DIMS.map((dim) => [dim, new Map(DIM_STATES[dim].map((state) => [state.id, state]))]),
+);
+
 /** The state with this id in this dimension, or null. */
 export const dimStateObj = (dimension: string, id: string | null | undefined): ConditionState | null =>
-  dimStates(dimension).find((state) => state.id === id) ?? null;
+  STATES.get(dimension)?.get(id) ?? null;
 
 export const dimStateLabel = (dimension: string, id: string | null | undefined): string =>
   dimStateObj(dimension, id)?.label ?? '—';

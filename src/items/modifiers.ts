@@ -13,13 +13,15 @@ import { repEff } from './standing';
 
 const friendship = (contact: string): number => state?.contacts?.[contact]?.friend ?? 0;
 
+/** The contacts who judge one category; the master appraiser dates them all. */
+const EXPERTS = Object.entries(CONTACTS).flatMap(([id, { appr }]) =>
+  appr && appr.dim !== '年代' ? { id, cat: appr.cat } : [],
+);
+
 /** What befriended experts of its category add to an item's price, up to half. */
 export function apprFriendSellBonus(item: Pick<Item, 'cat'>): number {
-  if (!item.cat) return 0;
   let sum = 0;
-  for (const [id, { appr }] of Object.entries(CONTACTS)) {
-    if (appr && appr.dim !== '年代' && appr.cat === item.cat) sum += friendship(id) * 0.05;
-  }
+  for (const { id, cat } of EXPERTS) if (cat === item.cat) sum += friendship(id) * 0.05;
   return Math.min(0.5, sum);
 }
 

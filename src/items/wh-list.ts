@@ -10,14 +10,12 @@ import { whFilterActive, whFilterMatch } from './wh-filter';
 export const rowValue = (item: Item): number =>
   Number(item.known ? itemSellPrice(item).price : item.buy) || 0;
 
-/** Items in the order of the list's keys; equal ones keep their places, also where sorting is unstable. */
-function sortedBy(list: readonly Item[], keysOf: (item: Item) => number[]): Item[] {
-  const entries = list.map((item, at) => ({ item, keys: [...keysOf(item), at] }));
-  return entries
-    .sort((a, b) => {
-      const first = a.keys.findIndex((key, i) => key !== b.keys[i]);
-      return first < 0 ? 0 : (a.keys[first] as number) - (b.keys[first] as number);
-    })
+/** Items by what they count for; equal ones keep their places, also where sorting is unstable. */
+function byValue(list: readonly Item[], valOf: (item: Item) => number, dearestFirst = false): Item[] {
+  const sign = dearestFirst ? -1 : 1;
+  return list
+    .map((item, at) => ({ item, value: sign * valOf(item), at }))
+    .sort((a, b) => a.value - b.value || a.at - b.at)
     .map(({ item }) => item);
 }
 
@@ -30,19 +28,20 @@ export function groupByNameStable(
   valOf: (item: Item) => number,
   unkOf: (item: Item) => boolean = () => false,
 ): Item[] {
-  const places = new Map<string, number>();
-  const pending = new Set<string>();
-  const nameOf = (item: Item) => item.name || '';
+  const groups = new Map<string, { pending: Item[]; others: Item[] }>();
   for (const item of list) {
-    if (!places.has(nameOf(item))) places.set(nameOf(item), places.size);
-    if (unkOf(item)) pending.add(nameOf(item));
+    const name = item.name || '';
+    const group = groups.get(name) ?? { pending: [], others: [] };
+    groups.set(name, group);
+    group[unkOf(item) ? 'pending' : 'others'].push(item);
   }
-  return sortedBy(list, (item) => [
-    pending.has(nameOf(item)) ? 0 : 1,
-    places.get(nameOf(item)) as number,
-    unkOf(item) ? 0 : 1,
-    -valOf(item),
-  ]);
+  const first: Item[] = [];
+  const last: Item[] = [];
+  for (const { pending, others } of groups.values()) {
+    const place = pending.length ? first : last;
+    place.push(...byValue(pending, valOf, true), ...byValue(others, valOf, true));
+  }
+  return [...first, ...last];
 }
 
 /** Puts items into the player's order: 1 the cheapest first, 2 the dearest first, else by name. */
@@ -52,8 +51,7 @@ export function inOrder(
   valOf: (item: Item) => number,
   unkOf?: (item: Item) => boolean,
 ): Item[] {
-  if (order === 1) return sortedBy(list, (item) => [valOf(item)]);
-  if (order === 2) return sortedBy(list, (item) => [-valOf(item)]);
+  if (order === 1 || order === 2) return byValue(list, valOf, order === 2);
   return groupByNameStable(list, valOf, unkOf);
 }
 
