@@ -1,0 +1,27 @@
+"""Places: the nine fronts of the shop, the pictures over the headings and those that open stories."""
+import json
+import os
+import subprocess
+import sys
+import tempfile
+
+HERE = os.path.dirname(os.path.abspath(__file__))
+SAMPLES = 80
+
+
+ROOMS = ("rw_street.webp", "bg_shop.png", "bg_wh.png", "bg_gamble.png", "bg_contacts.png", "bg_goals.png", "bg_log.png", "bg_blackmarket.png", "bg_auction.png", "bg_show.png", "bg_codex.png")
+
+
+def rows():
+    fronts = [{"out": f"public/assets/shop_lv{level}.webp", "row": {"level": level}, "bytes": 130_000} for level in range(1, 10)]
+    return fronts + [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": 130_000 if name.endswith("webp") else 420_000} for name in ROOMS]
+
+
+def render(row, png):
+    sys.path.append(os.path.join(HERE, "..", "people"))
+    from paint import brushed
+
+    with tempfile.TemporaryDirectory() as folder:
+        command = ["blender", "-b", "-t", os.environ.get("ART_THREADS", "2"), "--python-exit-code", "1", "-P", os.path.join(HERE, "shoot.py")]
+        subprocess.run([*command, "--", folder, json.dumps(row), str(SAMPLES), os.environ.get("ART_THREADS", "2")], check=True, env=dict(os.environ, PATH="/usr/bin:/bin"))
+        brushed(folder, png)

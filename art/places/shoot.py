@@ -1,0 +1,108 @@
+"""Builds one place in Blender and takes its picture.
+
+    blender -b -P shoot.py -- FOLDER ROW SAMPLES THREADS      (ROW is JSON)
+"""
+import json
+import math
+import os
+import sys
+
+import bpy
+
+sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
+import kit  # noqa: E402
+sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "people"))
+import rooms  # noqa: E402
+import shops  # noqa: E402
+from negative import keep  # noqa: E402
+
+FOLDER, ROW, SAMPLES, THREADS = sys.argv[sys.argv.index("--") + 1 :]
+
+
+def settings(scene, pixels):
+    scene.render.engine = "CYCLES"
+    cycles = scene.cycles
+    cycles.samples, cycles.use_denoising = int(SAMPLES), False
+    cycles.use_adaptive_sampling, cycles.adaptive_threshold = True, 0.02
+    cycles.max_bounces, cycles.diffuse_bounces, cycles.glossy_bounces = 4, 2, 2
+    cycles.sample_clamp_indirect, cycles.sample_clamp_direct = 1.5, 8
+    cycles.caustics_reflective = False
+    scene.render.resolution_x, scene.render.resolution_y = pixels
+    scene.render.threads_mode, scene.render.threads = "FIXED", int(THREADS)
+    scene.view_settings.view_transform, scene.view_settings.look = "Filmic", "Medium High Contrast"
+    scene.render.filepath = os.path.join(FOLDER, "raw.png")
+    image = scene.render.image_settings
+    image.file_format, image.color_depth, image.color_mode = "PNG", "16", "RGB"
+
+
+def sky(scene, colours, strength=0.55):
+    """colours from the horizon upwards"""
+    scene.world = bpy.data.worlds.new("world")
+    scene.world.use_nodes = True
+    nodes, links = scene.world.node_tree.nodes, scene.world.node_tree.links
+    where, split, ramp = nodes.new("ShaderNodeTexCoord"), nodes.new("ShaderNodeSeparateXYZ"), nodes.new("ShaderNodeValToRGB")
+    links.new(where.outputs["Generated"], split.inputs[0])
+    links.new(split.outputs["Z"], ramp.inputs[0])
+    links.new(ramp.outputs[0], nodes["Background"].inputs[0])
+    steps = ramp.color_ramp.elements
+    steps[0].position, steps[0].color = 0.0, kit.lin(colours[0])
+    steps[1].position, steps[1].color = 0.30, kit.lin(colours[-1])
+    for i, colour in enumerate(colours[1:-1], 1):
+        steps.new(0.30 * i / (len(colours) - 1)).color = kit.lin(colour)
+    nodes["Background"].inputs[1].default_value = strength
+
+
+def camera(scene, place):
+    """straight on; the lens is shifted instead of tilted, so that walls stay upright"""
+    lens = bpy.data.cameras.new("camera")
+    scene.camera = bpy.data.objects.new("camera", lens)
+    scene.collection.objects.link(scene.camera)
+    scene.camera.location = (0, -place.distance, place.eye)
+    scene.camera.rotation_euler = (math.radians(90), 0, 0)
+    lens.sensor_fit = "HORIZONTAL"
+    lens.lens = 36 * place.distance / place.width
+    lens.shift_y = (place.height / 2 - place.eye) / place.width
+
+
+def passes(scene):
+    layer = scene.view_layers[0]
+    layer.use_pass_normal = layer.use_pass_diffuse_color = True
+    scene.use_nodes = True
+    nodes, links = scene.node_tree.nodes, scene.node_tree.links
+    source = next(n for n in nodes if n.type == "R_LAYERS")
+    out = nodes.new("CompositorNodeOutputFile")
+    out.base_path = os.path.abspath(FOLDER)
+    out.format.file_format, out.format.color_depth, out.format.color_mode = "PNG", "16", "RGB"
+    out.format.color_management = "OVERRIDE"
+    out.format.view_settings.view_transform = "Raw"
+    out.file_slots.clear()
+    out.file_slots.new("alb")
+    out.file_slots.new("nrm")
+    half, up = nodes.new("CompositorNodeMixRGB"), nodes.new("CompositorNodeMixRGB")
+    half.blend_type, up.blend_type = "MULTIPLY", "ADD"
+    for step in (half, up):
+        step.inputs[0].default_value = 1
+        step.inputs[2].default_value = (0.5, 0.5, 0.5, 1)
+    links.new(source.outputs["Normal"], half.inputs[1])
+    links.new(half.outputs[0], up.inputs[1])
+    links.new(up.outputs[0], out.inputs["nrm"])
+    links.new(source.outputs["DiffCol"], out.inputs["alb"])
+
+
+def main():
+    row = json.loads(ROW)
+    bpy.ops.wm.read_factory_settings(use_empty=True)
+    scene = kit.scene = bpy.context.scene
+    make, name = (shops.build, row["level"]) if "level" in row else (rooms.build, row["room"])
+    place, pixels = make(name, kit.Stuff())
+    if row.get("draft"):
+        pixels = [round(p * row["draft"]) for p in pixels]
+    settings(scene, pixels)
+    sky(scene, row.get("sky", ["#eda062", "#d08a68", "#9a6a78", "#56587e", "#2c3a5e", "#16233f"]))
+    camera(scene, place)
+    passes(scene)
+    bpy.ops.render.render(write_still=True)
+    keep(FOLDER)
+
+
+main()
