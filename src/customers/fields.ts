@@ -1,4 +1,4 @@
-import type { Customer, CustomerPerson } from './customer';
+import type { Customer, CustomerPerson, TradeLogEntry } from './customer';
 
 /** The clue rumour of a week. */
 export interface RumorIntel {
@@ -15,7 +15,7 @@ declare module '../state/state' {
     /** Sellers who come again, at most 48. */
     customerPeople?: CustomerPerson[];
     /** How the last 100 bargains ended. */
-    customerTradeLog?: OpenRecord[];
+    customerTradeLog?: TradeLogEntry[];
 
     /** Special guests met in this cycle of the roster. */
     metSpecial: Record<string, boolean>;
