@@ -1,0 +1,79 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { setRandom } from '../core/chance';
+import type { Item } from '../items/item';
+import { piece, play } from '../items/items.fixture';
+import { itemSellPrice } from '../items/sell-price';
+import { sellItem } from './sell';
+
+const text = (id: string) => document.getElementById(id)?.textContent ?? '';
+
+beforeEach(() => {
+  document.body.innerHTML = '<div id="toast"></div><div id="confirmOverlay"></div><div id="fbOverlay"></div>';
+  setRandom(() => 0.99);
+});
+afterEach(() => setRandom());
+
+it('sells a genuine piece at its price and tells what came of it', () => {
+  const vase = piece({ name: '青花缠枝碗', buy: 4000, endorsedBy: '周老先生' });
+  const save = play({ inv: [vase], cash: -1000 });
+  const { price } = itemSellPrice(vase);
+  sellItem(vase.id);
+  expect(save).toMatchObject({ inv: [], cash: price - 1000, totalProfit: price - 4000, merit: 1 });
+  expect(save.stats).toMatchObject({ sells: 1, bestSell: price });
+  expect(save.log.at(-1)?.text).toBe(
+    `卖出「青花缠枝碗」，得¥${price.toLocaleString('en')}，毛利¥${(price - 4000).toLocaleString('en')}。（经 周老先生 题跋背书，溢价 +15%）`,
+  );
+  expect(text('fbOverlay')).toContain('出货成功');
+});
+
+it.each<[string, Partial<Item>, string[]]>([
+  ['a known fake at a profit', { authentic: false, fakeValue: 900, buy: 10 }, ['脱手回血', '鉴定为假。']],
+  ['a genuine piece at a loss', { buy: 50_000 }, ['出货亏损', '亏损', '¥40,000']],
+])('says so of %s', (_, changes, words) => {
+  const item = piece(changes);
+  const save = play({ inv: [item] });
+  sellItem(item.id);
+  for (const word of words) expect(text('fbOverlay')).toContain(word);
+  expect(save.merit).toBe(item.authentic ? 1 : 0);
+});
+
+it('loses a seized piece and a fine, which never raises cash that is below zero', () => {
+  const forgery = piece({ name: '仿官窑瓶', forged: true, authentic: false });
+  const save = play({ inv: [forgery], cash: -3000, merit: 10, caught: 1 });
+  setRandom(() => 0);
+  sellItem(forgery.id);
+  expect(save).toMatchObject({ inv: [], cash: -3000, merit: 7, caught: 2, totalProfit: 0 });
+  expect(text('fbTitle')).toBe('🚓 出货被查！');
+  expect(text('fbBody')).toBe('「仿官窑瓶」作为伪造品出货时被查，罚没并罚款 ¥500（已被查 2 次）。');
+});
+
+it.each<[string, Partial<Item>, (item: Item) => object, string]>([
+  ['locked', { locked: true, relic: true }, () => ({}), '🔒 该藏品已锁定，长按解锁后才能出售'],
+  ['on tour', {}, (item) => ({ tour: { items: [item] } }), '正在巡展中，巡展结束后方可出售'],
+  ['at the auction house', {}, (item) => ({ consign: [{ item }] }), '正在其他处置渠道中'],
+])('refuses what is %s, without a question', (_, changes, elsewhere, words) => {
+  const item = piece(changes);
+  const save = play({ inv: [item], ...elsewhere(item) });
+  sellItem(item.id);
+  expect(save.inv).toEqual([item]);
+  expect(text('toast')).toContain(words);
+  expect(text('confirmOverlay')).toBe('');
+});
+
+it('asks before it sells a rare treasure, and looks again when it has the answer', () => {
+  const relic = piece({ relic: true });
+  const unique = piece({ relic: true, unique: true });
+  const save = play({ inv: [relic, unique] });
+  sellItem(unique.id);
+  expect(text('confirmMsg')).toContain('绝世孤品每个品类全游戏只有一件');
+  sellItem(relic.id);
+  expect(text('confirmMsg')).toContain('💎 这是一件稀世珍宝\n\n「青花缠枝碗」（估值 ¥10,000）');
+  relic.locked = true;
+  document.getElementById('confirmYes')?.click();
+  expect(save.inv).toHaveLength(2);
+  relic.locked = false;
+  sellItem(relic.id);
+  document.getElementById('confirmYes')?.click();
+  expect(save.inv).toEqual([unique]);
+});
