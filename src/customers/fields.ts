@@ -16,6 +16,10 @@ declare module '../state/state' {
     customerPeople?: CustomerPerson[];
     /** How the last 100 bargains ended. */
     customerTradeLog?: TradeLogEntry[];
+    /** Walk-ins who knew that their object was a fake. */
+    scamTraps?: number;
+    /** A load once sent a seller away whom the player could never pay. */
+    customerDroppedV219?: boolean;
 
     /** Special guests met in this cycle of the roster. */
     metSpecial: Record<string, boolean>;

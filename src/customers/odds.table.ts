@@ -156,3 +156,17 @@ export const FAKE_QUOTE_LO = 0.35;
 export const FAKE_QUOTE_HI = 0.6;
 /** A perfect forgery is worth this share of the genuine piece. */
 export const FAKE_QUOTE_REF = 0.024;
+
+/** How much nearer to the market price a kind of seller keeps his reserve in the real world. */
+export const RW_RESERVE_SHIFT: Readonly<Record<string, number | undefined>> = {
+  急售客: -0.055,
+  还债客: -0.055,
+  搬家客: -0.04,
+  典当客: -0.04,
+  旧货佬: -0.035,
+  故人之后: -0.02,
+  掮客: 0.025,
+  拍卖客: 0.03,
+  守价客: 0.04,
+  行家客: 0.045,
+} satisfies Partial<Record<ArchetypeTag, number>>;

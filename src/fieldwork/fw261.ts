@@ -1,4 +1,5 @@
 import { extendable } from '../core/extendable';
+import type { Item } from '../items/item';
 
 /** What the restoration workshop does for other rooms. */
 export const FW261 = {
@@ -8,4 +9,7 @@ export const FW261 = {
   isBusy: extendable((): boolean => false),
   /** The workshop's week: returns finished repairs and fails overdue commissions. */
   tick: extendable((): void => {}),
+  /** Whether an object can be damaged, and the damage itself, which lowers its value; false when it got none. */
+  canDamage: extendable((_item: Item): boolean => false),
+  applyDamage: extendable((_item: Item): boolean => false),
 };

@@ -13,8 +13,8 @@ import { traitMul } from './traits';
 /** The version of the estimates that start from the anchor below. */
 const VALUATION_VERSION = 188;
 
-/** What an era adds to the estimate of a fake. The appraisal value of a fake has a table of its own. */
-function eraBonus(era: string): number {
+/** What an era adds to a seller's goods and to the estimate of a fake. The appraisal value of a fake has a table of its own. */
+export function eraBonus(era: string): number {
   if (['宋', '金', '元', '商', '周', '战国', '汉', '唐', '明成化'].includes(era)) return 0.5;
   return ['明', '明晚期', '清康熙', '清乾隆'].includes(era) ? 0.3 : 0.1;
 }

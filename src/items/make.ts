@@ -45,7 +45,7 @@ export function makeItem(template: ItemTemplate, opts: MakeOptions = {}): Item {
 }
 
 /** One of the template's eras, a modern one only where there is no other. */
-function oldEra({ era }: ItemTemplate): string {
+export function oldEra({ era }: ItemTemplate): string {
   const old = era.filter((name) => name !== MODERN);
   return pick(old.length ? old : era) ?? MODERN;
 }
