@@ -32,14 +32,20 @@ export function loadTheme(): HTMLAudioElement | null {
 }
 
 function play(): void {
-  // Refused before the first touch; the wish stays, and that touch asks again.
-  (loadTheme()?.play() as Promise<void> | undefined)?.catch(() => {});
+  (loadTheme()?.play() as Promise<void> | undefined)?.catch(() => {
+    // On a phone a finger that goes down isn't a touch yet: the tap that it becomes may play.
+    document.addEventListener('click', playIfWanted, { once: true, capture: true });
+  });
+}
+
+function playIfWanted(): void {
+  if (on && !held) play();
 }
 
 function start(): boolean {
   on = !!loadTheme();
   resume = on && held;
-  if (on && !held) play();
+  playIfWanted();
   return on;
 }
 
@@ -81,6 +87,6 @@ export const BGM = {
   resumeFromBg: extendable((): void => {
     if (!cutShort) return;
     cutShort = false;
-    if (on && !held) play();
+    playIfWanted();
   }),
 };

@@ -5,6 +5,7 @@ const PREF = 'kexuan_bgm_pref';
 
 class FakePlayer {
   static all: FakePlayer[] = [];
+  static refuses = false;
   paused = true;
   volume = 1;
   constructor() {
@@ -12,6 +13,7 @@ class FakePlayer {
   }
   addEventListener() {}
   play() {
+    if (FakePlayer.refuses) return Promise.reject(new Error('no touch yet'));
     this.paused = false;
     return Promise.resolve();
   }
@@ -58,6 +60,18 @@ it('waits for the first touch, and plays only for a player who wants music', asy
   next.toggleBGM();
   expect(next.sounding()).toBe(0);
   expect(localStorage.getItem(PREF)).toBe('0');
+});
+
+it('plays with the tap where a finger that only goes down is refused', async () => {
+  localStorage.setItem(PREF, '1');
+  const { sounding } = await load();
+  FakePlayer.refuses = true;
+  touch();
+  await Promise.resolve();
+  FakePlayer.refuses = false;
+  expect(sounding()).toBe(0);
+  document.body.click();
+  expect(sounding()).toBe(1);
 });
 
 it('is held while a tomb sounds, and comes back only if it is still wanted', async () => {
