@@ -27,6 +27,8 @@ afterEach(async () => {
 /** A new phone with the game open; in the app or in a browser. */
 async function start({ inApp = false, consent = true } = {}): Promise<Page> {
   device = await browser.newContext({ viewport: PHONE });
+  // Neither type faces nor pictures matter here, and every start would read them again.
+  await device.route(/\.(woff2?|jpg|webp|png|mp3)$/, (request) => request.abort());
   if (inApp) await device.addInitScript(`(${phoneApp})(window, localStorage)`);
   const page = await open();
   if (consent) await page.click('#consentAgree');
