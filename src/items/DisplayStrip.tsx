@@ -24,14 +24,14 @@ export function DisplayStrip() {
   const { gallery, gallerySort = 0 } = game();
   const folded = whView.galleryCollapsed;
   const slots = maxDisplaySlots();
-  const values = new Map(gallery.items.map((item) => [item, Number(itemSellPrice(item).price) || 0]));
-  const exhibits = inOrder(gallery.items, gallerySort, (item) => values.get(item) ?? 0);
-  const shown = folded ? exhibits.slice(0, ROW) : exhibits;
+  const priceOf = (item: Item) => Number(itemSellPrice(item).price) || 0;
+  const atLeast = folded ? ROW : slots;
+  const shown = inOrder(gallery.items, gallerySort, priceOf, undefined, atLeast).slice(0, atLeast);
   const places = folded ? Math.min(ROW, slots) : slots;
   const sort = SORTS[gallerySort] ?? SORTS[0];
   return (
     <section class="display">
-      <Bar title="藏馆 · 陈列" count={`${exhibits.length}/${slots} 格`}>
+      <Bar title="藏馆 · 陈列" count={`${gallery.items.length}/${slots} 格`}>
         <Button
           kind={gallerySort ? 'brass' : 'lacquer'}
           icon={sort.icon}

@@ -16,7 +16,7 @@ import { itemImg } from './picture';
 import { meritOf } from './standing';
 import { WarehouseRow } from './WarehouseRow';
 import { whFilterActive, whFilterCondN, whFilterSummary } from './wh-filter';
-import { whFakeCount, whSortedList } from './wh-list';
+import { type WarehouseList, whFakeCount, whSortedList } from './wh-list';
 import { allTicked, enterWhMulti, exitWhMulti, lockWhSel, tickedItems, whSelToggleAll } from './wh-select';
 import { warehouseServices } from './wh-services';
 import { ROWS, toggleBounty, toggleInvSort, toggleWhRareOnly, whShowMore, whView } from './wh-view';
@@ -63,30 +63,31 @@ function Bounties() {
 }
 
 function Stock() {
-  const { items, values } = whSortedList();
-  whView.whShowN = Math.max(ROWS, Math.min(whView.whShowN, items.length));
-  const shown = items.slice(0, whView.whShowN);
+  const list = whSortedList(whView.whShowN);
+  const count = list.visible.length;
+  // A list that shrank begins anew with as many rows as it has.
+  whView.whShowN = Math.max(ROWS, Math.min(whView.whShowN, count));
   const auctionsOver = dayActLeft('auction') <= 0;
   return (
     <>
-      <Summary items={items} values={values} />
+      <Summary list={list} />
       <StockTools />
-      {whView.whMulti && <MultiSelect visible={items} />}
-      {!items.length && <NothingFound />}
+      {whView.whMulti && <MultiSelect visible={list.visible} />}
+      {!count && <NothingFound />}
       <div class="wh-rows">
-        {shown.map((item) => (
+        {list.rows.map((item) => (
           <WarehouseRow
             key={item.id}
             item={item}
-            value={values.get(item) ?? 0}
+            value={list.valOf(item)}
             bounty={bountyFor(item)}
             auctionsOver={auctionsOver}
           />
         ))}
       </div>
-      {items.length > shown.length && (
+      {count > list.rows.length && (
         <Button kind="lacquer" wide onClick={whShowMore}>
-          ▾ 展开剩余 {items.length - shown.length} 件（已显示 {shown.length}/{items.length}）
+          ▾ 展开剩余 {count - list.rows.length} 件（已显示 {list.rows.length}/{count}）
         </Button>
       )}
     </>
@@ -97,11 +98,11 @@ function Stock() {
 const bountyFor = (item: Item): Bounty | undefined =>
   item.known && item.authentic ? game().bounties.find(({ cat }) => cat === item.cat) : undefined;
 
-function Summary({ items, values }: { items: Item[]; values: Map<Item, number> }) {
+function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
   const { inv } = game();
   const ticked = tickedItems();
-  const hidden = ticked.filter((item) => !values.has(item)).length;
-  const total = items.reduce((sum, item) => sum + (values.get(item) ?? 0), 0);
+  const shown = new Set(visible);
+  const hidden = ticked.filter((item) => !shown.has(item)).length;
   return (
     <>
       <div class={`wh-sum${whView.whMulti ? ' stays' : ''}${hidden ? ' warns' : ''}`}>
@@ -118,7 +119,7 @@ function Summary({ items, values }: { items: Item[]; values: Map<Item, number> }
         <div class="wh-sum filtered">
           <span class="filter-tag" title={`当前筛选：${whFilterSummary()}`}>
             <span class="cut">
-              🔎 {whFilterSummary()} · {items.length}/{inv.length}
+              🔎 {whFilterSummary()} · {visible.length}/{inv.length}
             </span>
             <button type="button" title="清除筛选" onClick={whFltClear}>
               ✕
@@ -126,7 +127,7 @@ function Summary({ items, values }: { items: Item[]; values: Map<Item, number> }
           </span>
           <span>
             {'　筛出估值约 '}
-            <b>{fmtMoney(total)}</b>
+            <b>{fmtMoney(visible.reduce((sum, item) => sum + valOf(item), 0))}</b>
           </span>
         </div>
       )}

@@ -1,4 +1,4 @@
-import { chance, pick, rand, random } from '../core/chance';
+import { chance, pick, pickWeighted, rand } from '../core/chance';
 import { newId } from '../core/ids';
 import { dimStates, ensureDimStruct } from './condition';
 import { DIMS } from './dims.table';
@@ -94,12 +94,7 @@ export function rollStateId(dimension: string, authentic: boolean, evidence = fa
         ? { good: 6, mid: 3, bad: 1 }
         : { good: 1, mid: 3, bad: 6 }
       : { good: 2, mid: 3, bad: 2 };
-  let left = random() * states.reduce((sum, { tone }) => sum + weights[tone], 0);
-  for (const { id, tone } of states) {
-    left -= weights[tone];
-    if (left <= 0) return id;
-  }
-  return states[states.length - 1]?.id ?? null;
+  return pickWeighted(states, ({ tone }) => weights[tone])?.id ?? null;
 }
 
 /** Appraises an item fully: the player then knows everything about it. */

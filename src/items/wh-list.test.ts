@@ -17,6 +17,8 @@ const stock = (list: string): Item[] =>
     return piece({ id, name: id[0] as string, known: !id.includes('?'), fixedSell: value, buy: value });
   });
 
+const ids = (items: Item[]): string => items.map(({ id }) => id).join(' ');
+
 describe('the order of the list', () => {
   it.each([
     [
@@ -30,22 +32,15 @@ describe('the order of the list', () => {
     ['the dearest first, equal ones as they came', 2, 'A9 B5 C9 A5', 'A9 C9 B5 A5'],
   ])('%s', (_, invSort, before, after) => {
     play({ inv: stock(before), invSort });
-    expect(
-      whSortedList()
-        .items.map(({ id }) => id)
-        .join(' '),
-    ).toBe(after);
-    expect(
-      whVisibleList()
-        .map(({ id }) => id)
-        .join(' '),
-    ).toBe(before);
+    expect(ids(whSortedList(25).rows)).toBe(after);
+    expect(ids(whSortedList(2).rows)).toBe(after.split(' ', 2).join(' '));
+    expect(ids(whVisibleList())).toBe(before);
   });
 
   it('stays when the filter hides the piece that gave a name its place', () => {
     play({ inv: stock('C1 A?5 A100') });
     whFilter.auth = 'real';
-    expect(whSortedList().items.map(({ id }) => id)).toEqual(['A100', 'C1']);
+    expect(ids(whSortedList(1).rows)).toBe('A100');
   });
 });
 

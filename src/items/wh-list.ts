@@ -21,12 +21,14 @@ function byValue(list: readonly Item[], valOf: (item: Item) => number, dearestFi
 
 /**
  * Gathers items of one name at the place of the first of them, the dearest first. With `unkOf`, names
- * that hold a pending item come before all others, and that item leads its group.
+ * that hold a pending item come before all others, and that item leads its group. Who needs only the
+ * beginning says how much: the rest is neither priced nor sorted.
  */
 export function groupByNameStable(
   list: readonly Item[],
   valOf: (item: Item) => number,
   unkOf: (item: Item) => boolean = () => false,
+  atLeast = Infinity,
 ): Item[] {
   const groups = new Map<string, { pending: Item[]; others: Item[] }>();
   for (const item of list) {
@@ -35,13 +37,16 @@ export function groupByNameStable(
     groups.set(name, group);
     group[unkOf(item) ? 'pending' : 'others'].push(item);
   }
-  const first: Item[] = [];
-  const last: Item[] = [];
-  for (const { pending, others } of groups.values()) {
-    const place = pending.length ? first : last;
-    place.push(...byValue(pending, valOf, true), ...byValue(others, valOf, true));
+  const all = [...groups.values()];
+  const sorted: Item[] = [];
+  for (const { pending, others } of [
+    ...all.filter((group) => group.pending.length),
+    ...all.filter((group) => !group.pending.length),
+  ]) {
+    if (sorted.length >= atLeast) break;
+    sorted.push(...byValue(pending, valOf, true), ...byValue(others, valOf, true));
   }
-  return [...first, ...last];
+  return sorted;
 }
 
 /** Puts items into the player's order: 1 the cheapest first, 2 the dearest first, else by name. */
@@ -50,9 +55,10 @@ export function inOrder(
   order: number | undefined,
   valOf: (item: Item) => number,
   unkOf?: (item: Item) => boolean,
+  atLeast?: number,
 ): Item[] {
   if (order === 1 || order === 2) return byValue(list, valOf, order === 2);
-  return groupByNameStable(list, valOf, unkOf);
+  return groupByNameStable(list, valOf, unkOf, atLeast);
 }
 
 /** Whether the filter and the rare-only switch let an item through. */
@@ -62,20 +68,32 @@ const visible = (item: Item): boolean =>
 /** What the warehouse shows now, in warehouse order, rows that are not drawn yet included. */
 export const whVisibleList = (): Item[] => game().inv.filter(visible);
 
+export interface WarehouseList {
+  /** Everything that it shows, in warehouse order. */
+  visible: Item[];
+  /** The first rows in the player's order. */
+  rows: Item[];
+  /** What an item counts for; worked out once. */
+  valOf: (item: Item) => number;
+}
+
 /**
- * The same items in the player's order, and what each counts for. Hidden items take part in the order:
- * a name keeps its place while the filter hides the item that gave it.
+ * The list as it is drawn, with so many rows. Hidden items take part in the order: a name keeps its
+ * place while the filter hides the item that gave it.
  */
-export function whSortedList(): { items: Item[]; values: Map<Item, number> } {
-  const values = new Map(whVisibleList().map((item) => [item, rowValue(item)]));
+export function whSortedList(count: number): WarehouseList {
   const { inv, invSort } = game();
-  const all = inOrder(
-    inv,
-    invSort,
-    (item) => values.get(item) ?? 0,
-    (item) => !item.known,
-  );
-  return { items: all.filter((item) => values.has(item)), values };
+  const visible = whVisibleList();
+  const shown = new Set(visible);
+  const values = new Map<Item, number>();
+  const valOf = (item: Item): number => {
+    const value = values.get(item) ?? (shown.has(item) ? rowValue(item) : 0);
+    values.set(item, value);
+    return value;
+  };
+  const atLeast = visible.length < inv.length ? Infinity : count;
+  const sorted = inOrder(inv, invSort, valOf, (item) => !item.known, atLeast);
+  return { visible, rows: sorted.filter((item) => shown.has(item)).slice(0, count), valOf };
 }
 
 /** The player knows that it is a fake, made by himself or not. */
