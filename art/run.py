@@ -131,7 +131,8 @@ def one(kind, item, threads):
         job, png = os.path.join(folder, 'job.json'), os.path.join(folder, 'picture.png')
         json.dump(item, open(job, 'w'), ensure_ascii=False)
         log = os.path.join(CACHE, 'log', os.path.basename(item['out']) + '.txt')
-        env = dict(os.environ, ART_THREADS=str(threads), OMP_NUM_THREADS=str(threads), OPENBLAS_NUM_THREADS=str(threads))
+        env = dict(os.environ, PATH='/usr/bin:/bin:' + os.environ['PATH'],     # Blender looks for its Python's library there
+                   ART_THREADS=str(threads), OMP_NUM_THREADS=str(threads), OPENBLAS_NUM_THREADS=str(threads))
         with open(log, 'w') as f:
             p = subprocess.Popen([SYSTEM, os.path.abspath(__file__), '--render', kind, job, png], stdout=f, stderr=f, env=env, start_new_session=True)
             running.add(p)

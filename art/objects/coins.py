@@ -182,7 +182,7 @@ def eagle_dollar():
     m = coin(SILVER, .25)
     for i, (x, y, r) in enumerate(((.04, 0, .3), (-.03, .02, 1.4), (.05, -.02, 2.2), (0, .01, .1), (-.02, .0, 4))):      # a small pile, as it was counted out
         move(struck(lambda c, f, l: None, m, .94), (x + .94 * math.sin(r), y - .94 * math.cos(r) + .1, .055 + i * .10), (math.radians(-90), 0, r))
-    move(struck(eagle, m), (0, -.86, 0), (math.radians(-24), 0, math.radians(0)))
+    move(struck(eagle, m), (0, -1.24, 0), (math.radians(-24), 0, 0))
     return dict(pitch=20, spin=-14)
 
 

@@ -201,8 +201,8 @@ def model_worker_mug():
     c = Canvas(W, H, (.93, .93, .90))
     x = W / 2
     star(c, x, 210, 74, red)
-    c.text('劳动模范', x, 440, 190, 'brush', red, step=178); c.text('奖', x, 660, 250, 'brush', red)
-    c.text('红旗机床厂', x, 850, 82, 'song', red, step=98); c.text('一九五八年', x, 950, 64, 'song', red, step=84)
+    c.text('劳动模范', x, 420, 158, 'brush', red, step=146); c.text('奖', x, 620, 230, 'brush', red)
+    c.text('红旗机床厂', x, 810, 78, 'song', red, step=92); c.text('一九五八年', x, 905, 60, 'song', red, step=78)
     for s in (-1, 1):
         for i in range(9):
             a = s * (.35 + i * .18)

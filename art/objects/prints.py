@@ -12,6 +12,7 @@ TWO = lambda w, h, a=(1, 1, 1): Canvas(w, h, a)
 
 
 def mixed(a, b, t):
+    a, b = ((v,) * 3 if np.ndim(v) == 0 else v for v in (a, b))
     return tuple(x * (1 - t) + y * t for x, y in zip(a, b))
 
 
@@ -184,7 +185,7 @@ def s_coiled(w=840, h=1000, col=(.85, .45, .08), value='伍', latin='5 CANDARINS
     c.frame(w * .02, h * .02, w * .96, h * .96, w * .016, col); c.frame(w * .14, h * .13, w * .72, h * .74, w * .012, col)
     for i in range(60):
         c.line([(w * .15, h * (.14 + .72 * i / 60)), (w * .85, h * (.14 + .72 * i / 60))], 2, col, .45)
-    dragon(c, [(w * .28, h * .74), (w * .50, h * .80), (w * .72, h * .68), (w * .68, h * .50), (w * .44, h * .56), (w * .30, h * .44), (w * .40, h * .27), (w * .60, h * .30)], w * .115, pale, col, None, pale, 4, 5)
+    dragon(c, [(w * .28, h * .74), (w * .50, h * .80), (w * .72, h * .68), (w * .68, h * .50), (w * .44, h * .56), (w * .30, h * .44), (w * .40, h * .27), (w * .60, h * .30)], w * .125, mixed(col, pale, .50), mixed(col, (0, 0, 0), .25), None, col, 4, 5)
     c.disc(w * .74, h * .40, w * .045, pale); c.disc(w * .74, h * .40, w * .045, col, 1, 5)
     waves(c, h * .79, h * .07, 2, 12, col, pale, 3)
     c.rect(w * .02, h * .02, w * .96, h * .10, col); c.rect(w * .02, h * .88, w * .96, h * .10, col)
@@ -201,7 +202,7 @@ def s_coiling(w=760, h=900, col=(.30, .50, .20), value='壹分'):
     for i in range(46):
         c.line([(w * .10, h * (.14 + .72 * i / 46)), (w * .90, h * (.14 + .72 * i / 46))], 2, col, .5)
     a = np.linspace(2.2, 2.2 + 5.2, 9)
-    dragon(c, [(w * .5 + w * (.30 - .006 * i) * math.cos(t), h * .5 + w * (.30 - .006 * i) * math.sin(t)) for i, t in enumerate(a)] + [(w * .46, h * .46)], w * .105, pale, col, None, pale, 4, 5)
+    dragon(c, [(w * .5 + w * (.30 - .006 * i) * math.cos(t), h * .5 + w * (.30 - .006 * i) * math.sin(t)) for i, t in enumerate(a)] + [(w * .46, h * .46)], w * .12, mixed(col, pale, .45), mixed(col, (0, 0, 0), .35), None, col, 4, 5)
     c.text('大清國郵政', w / 2, h * .065, h * .070, 'kai', pale, step=w * .15); c.text('CHINESE IMPERIAL POST', w / 2, h * .93, h * .046, 'song', pale)
     for x in (.05, .95):
         c.text(value, w * x, h * .38, w * .080, 'kai', pale, down=True, step=h * .12)
@@ -292,7 +293,7 @@ def s_allred(w=1000, h=800):
     c.rect(0, h * .80, w, h * .20, (.93, .78, .34))
     c.fill([(w * (.10 + .80 * x), h * (.03 + .84 * y)) for x, y in CHINA], (.84, .08, .06), 1, (.60, .05, .04), 3)
     c.fill(smooth([(w * .735, h * .72), (w * .76, h * .74), (w * .75, h * .80), (w * .73, h * .78)], 5, True), (.84, .08, .06))
-    c.text('全国山河一片红', w * .50, h * .22, h * .085, 'brush', (.98, .88, .52), step=w * .088)
+    c.text('全国山河一片红', w * .46, h * .45, h * .092, 'brush', (.98, .88, .52), step=w * .074)
     for i, (x, s, col) in enumerate(((.20, .13, (.22, .34, .52)), (.34, .15, (.28, .42, .26)), (.50, .17, (.25, .32, .46)), (.66, .15, (.48, .34, .22)), (.80, .13, (.28, .42, .26)))):
         worker(c, w * x, h * .90, w * s * .75, col, (.93, .72, .55), col, up=1 if i < 3 else -1, lw=3)
     c.rect(0, h * .90, w, h * .10, (.84, .08, .06)); c.text('中国人民邮政', w * .30, h * .95, h * .060, 'song', (.98, .90, .6), step=w * .062); c.text('8分', w * .88, h * .95, h * .075, 'song', (.98, .90, .6))

@@ -63,7 +63,7 @@ def on_card(ts, cols, title, w=2.2, width=300, base=(.055, .05, .05), spin=8, ga
 
 
 def goldfish_set():
-    return on_card([s_goldfish(i) for i in range(12)], 6, '金鱼', 2.3, 260)
+    return on_card([s_goldfish(i) for i in range(12)], 4, '金鱼', 1.8, 300)
 
 
 def huangshan_set():
@@ -71,13 +71,7 @@ def huangshan_set():
 
 
 def jubilee_set():
-    """Four values, loose on the ledge."""
-    for i, (x, y, r) in enumerate(((-.82, -.06, -3), (-.27, -.09, 2), (.28, -.07, -2), (.83, -.05, 4))):
-        t = bordered(s_wanshou(i))
-        h, w, _ = t.shape
-        carve(perforate(h, w, w / 13), np.zeros((h, w)), .52, .010, 0, 420, .004, paper(t, rough=.6), at=(x, y, .055), rot=(math.radians(-12), math.radians(r), 0))
-    easel(2.2)
-    return dict(pitch=12, spin=6)
+    return on_card([s_wanshou(i) for i in range(4)], 2, '万寿纪念', 1.65, 420, (.10, .16, .11), -9, 1.10)
 
 
 def three_dragons():

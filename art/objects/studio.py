@@ -47,8 +47,9 @@ def area(loc, size, power, col, look=(0, 0, .9), size_y=None):
     return o
 
 
-def studio(key=1., rim=1., back=1.):
-    """Cloth sweep, soft key from the upper left, cool weak fill, warm rim, glow on the backdrop."""
+def studio(key=1., rim=1., back=1., cutout=False):
+    """Cloth sweep, soft key from the upper left, cool weak fill, warm rim, glow on the backdrop.
+    cutout: the cloth throws its light but is not seen."""
     n = 40
     prof = [(-14, 0), (3.2, 0)] + [(3.2 + 3.4 * math.sin(a), 3.4 - 3.4 * math.cos(a))
                                    for a in np.linspace(.05, math.pi / 2, n)] + [(6.6, 16)]
@@ -60,6 +61,8 @@ def studio(key=1., rim=1., back=1.):
     from shapes import grid
     sweep = grid(P, m, smooth=True)
     sweep['set'] = 1
+    if cutout:
+        sweep.visible_camera, bpy.context.scene.render.film_transparent = False, True
     area((-3.9, -4.3, 5.0), 2.6, 430 * key, (1, .93, .83))
     area((4.8, -3.6, 2.4), 2.6, 60 * key, (.80, .88, 1))
     area((3.1, 3.0, 3.2), .7, 210 * rim, (1, .86, .66), size_y=2.6)
@@ -173,8 +176,11 @@ def _passes(res, spp):
         im.pixels.foreach_get(a)
         bpy.data.images.remove(im)
         os.remove(f)
-        return np.ascontiguousarray(a.reshape(res, res, 4)[::-1, :, :3])
-    half = []
+        a = a.reshape(res, res, 4)[::-1]
+        if n == 'Image':
+            alpha.append(a[..., 3].copy())
+        return np.ascontiguousarray(a[..., :3])
+    half, alpha = [], []
     sc.cycles.samples, sc.render.use_persistent_data = max(4, spp // 2), True
     for seed in (0, 1):
         sc.cycles.seed = seed
@@ -182,7 +188,7 @@ def _passes(res, spp):
         half.append(read('Image'))
     r = half, read(names[1]), read(names[2])
     shutil.rmtree(tmp)
-    return r
+    return r, np.mean(alpha, 0)
 
 
 def denoise(half, a, n, R=6, k2=2., ka=60., kn=14.):
@@ -211,13 +217,13 @@ def blur(a, s):
     return np.stack([gaussian_filter(a[..., i], s) for i in range(a.shape[2])], 2)
 
 
-def develop(c, exposure=1.0):
+def develop(c, exposure=1.0, vignette=.30):
     """Linear light to a print: bloom, filmic curve, warm shadows, vignette."""
     h, w, _ = c.shape
     b = blur(np.clip(c - .9, 0, 4), w / 90) * .35 + blur(np.clip(c - .9, 0, 4), w / 25) * .15
     c = (c + b) * exposure
     yy, xx = np.mgrid[-1:1:h * 1j, -1:1:w * 1j]
-    c = c * (1 - .30 * np.clip((xx ** 2 + yy ** 2) - .35, 0, 2) ** 1.2)[..., None]
+    c = c * (1 - vignette * np.clip((xx ** 2 + yy ** 2) - .35, 0, 2) ** 1.2)[..., None]
     l = (c @ np.array([.2126, .7152, .0722]))[..., None]
     tm = lambda x: np.clip(x * (2.51 * x + .03) / (x * (2.43 * x + .59) + .14), 0, 1)
     x = c * .72
@@ -232,8 +238,12 @@ def shoot(png, res=None, spp=None, exposure=1., size=512, **view):
     t0 = time.time()
     frame(**view)
     t1 = time.time()
-    c, a, n = _passes(res or RES, spp or SPP)
+    passes, alpha = _passes(res or RES, spp or SPP)
     t2 = time.time()
-    im = develop(denoise(c, a, n), exposure)
+    light = denoise(*passes)
+    if bpy.context.scene.render.film_transparent:
+        im = np.dstack([develop(light / np.maximum(alpha, .02)[..., None], exposure, 0.), np.clip(alpha, 0, 1)])
+    else:
+        im = develop(light, exposure)
     Image.fromarray((im * 255 + .5).astype(np.uint8)).resize((size, size), Image.LANCZOS).save(png)
     print(f'frame {t1 - t0:.1f} s, render {t2 - t1:.1f} s, print {time.time() - t2:.1f} s', flush=True)
