@@ -21,6 +21,20 @@ export function pick<T>(list: readonly T[]): T | undefined {
   return list[Math.floor(random() * list.length)];
 }
 
+/** A random element, each as likely as its weight says; undefined when none weighs anything. */
+export function pickWeighted<T>(list: readonly T[], weightOf: (element: T) => number): T | undefined {
+  let left = random() * list.reduce((sum, element) => sum + weightOf(element), 0);
+  let drawn: T | undefined;
+  for (const element of list) {
+    const weight = weightOf(element);
+    if (weight <= 0) continue;
+    drawn = element;
+    left -= weight;
+    if (left <= 0) break;
+  }
+  return drawn;
+}
+
 /** True with probability p. */
 export const chance = (p: number): boolean => random() < p;
 

@@ -34,7 +34,8 @@ export const FALLBACKS: readonly [holder: object, calls: Record<string, (...args
         }, []);
       },
       flatMap(this: unknown[], make: (value: unknown, i: number, list: unknown[]) => unknown) {
-        return this.flatMap(make);
+        const lists = this.map(make);
+        return lists.flat();
       },
     },
   ],

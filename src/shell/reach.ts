@@ -49,7 +49,7 @@ export function hardenOverlays(): number {
     if (!panel || !overflows(panel)) continue;
     const action = (main && panel.querySelector(main)) || [...panel.querySelectorAll('button')].pop();
     // A panel's own foot is pinned already.
-    if (!action?.closest('.panel-foot')) action?.classList.add('ov-foot');
+    if (action && !action.closest('.panel-foot, .ov-foot')) action.classList.add('ov-foot');
   }
   if (shown) bindOvDrag();
   else unbindOvDrag();

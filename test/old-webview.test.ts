@@ -1,0 +1,84 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { brotliDecompressSync } from 'node:zlib';
+import { expect, it } from 'vitest';
+import { FILE_ADDRESS } from './browser';
+
+/** Unpacks the Chromium 64 of the package that carries one. */
+function oldChromium(): string {
+  const program = '.cache/chromium-64/chromium';
+  if (!existsSync(program)) {
+    mkdirSync('.cache/chromium-64', { recursive: true });
+    const packed = readFileSync('node_modules/chrome-aws-lambda/bin/chromium.br');
+    writeFileSync(program, brotliDecompressSync(packed), { mode: 0o755 });
+  }
+  return program;
+}
+
+/** What the player does there; it answers the screens that he passes. */
+async function play(): Promise<string> {
+  const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+  const seen: string[] = [];
+  const tap = async (button: string) => {
+    for (let tries = 0; !document.querySelector(button) && tries < 100; tries++) await wait(100);
+    (document.querySelector(button) as HTMLElement).click();
+    await wait(300);
+    const screen = document.querySelector('.screen.active');
+    seen.push(screen ? screen.id : 'none');
+  };
+  await tap('#consentAgree');
+  await tap('#btnStart');
+  await tap('#btnCreateStart');
+  await tap('[data-screen=screen-wh]');
+  await tap('[data-screen=screen-shop]');
+  return seen.join(' ');
+}
+
+/** Runs a function in the page, which answers through its console. */
+function run(
+  browser: ChildProcess,
+  script: () => Promise<string>,
+): Promise<{ answer: string; errors: string[] }> {
+  const errors: string[] = [];
+  const say = "function (answer) { console.log('ANSWER ' + answer + '.') }";
+  const line = `(${script})().then(${say}, ${say})`.replace(/\n/g, ' ');
+  let output = '';
+  let asked = false;
+  return new Promise((resolve) => {
+    browser.stderr?.on('data', (text) => {
+      output += text;
+      if (!asked && output.includes('Type a Javascript expression')) {
+        asked = true;
+        browser.stdin?.write(`${line}\n`);
+        // The browser only lives on between two questions.
+        setInterval(() => browser.stdin?.write('0\n'), 100).unref();
+      }
+      const answer = /ANSWER (.*?)\./.exec(output)?.[1];
+      if (answer === undefined) return;
+      errors.push(...(output.match(/Uncaught.*/g) ?? []));
+      resolve({ answer, errors });
+    });
+  });
+}
+
+it.runIf(process.platform === 'linux' && process.arch === 'x64')(
+  'the oldest web view starts the game from a file, begins a new one and switches screens',
+  async () => {
+    const profile = mkdtempSync(join(tmpdir(), 'old-webview-'));
+    const browser = spawn(oldChromium(), [
+      ...['--headless', '--no-sandbox', '--single-process', '--no-zygote', '--disable-gpu', '--repl'],
+      ...['--window-size=390,844', `--user-data-dir=${profile}`, FILE_ADDRESS],
+    ]);
+    browser.stdin.on('error', () => {});
+    try {
+      const { answer, errors } = await run(browser, play);
+      expect(answer).toBe('screen-title screen-create screen-shop screen-wh screen-shop');
+      expect(errors).toEqual([]);
+    } finally {
+      browser.kill('SIGKILL');
+      rmSync(profile, { recursive: true, force: true });
+    }
+  },
+);
