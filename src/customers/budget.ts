@@ -5,7 +5,7 @@ import { goodTierCapOf, goodTierOf } from '../items/good-tiers';
 import { valueMul } from '../items/range';
 import { REP_BONUS_CAP } from '../items/standing';
 import { state } from '../state/state';
-import { CUST_BUDGET_MUL_V200 } from './odds.table';
+import { CUST_BUDGET_MUL_V200, CUSTOMER_CASH_ASK_RATIO, CUSTOMER_CASH_TRUE_RATIO } from './odds.table';
 
 /** What a real-world shop of each level may be offered at most. */
 const RW_LEVEL_CAPS = [3500, 10_000, 30_000, 70_000, 140_000, 250_000, 450_000, 700_000, 1_000_000];
@@ -25,3 +25,14 @@ export function customerTicketBudgetV200(tag: string): number {
   const standing = (CUST_BUDGET_MUL_V200 as Record<string, number>)[tag] || 1;
   return Math.max(2500, Math.round(Math.max(3500, repItemCap(state?.rep) * valueMul()) * standing));
 }
+
+/** The player's cash, nothing when he is in the red. */
+const purse = (): number => Math.max(0, Number(state?.cash) || 0);
+
+/** The most that a regular seller's genuine object is worth. */
+export const customerCashTrueCapV219 = (): number =>
+  Math.max(3500, Math.round(purse() * CUSTOMER_CASH_TRUE_RATIO));
+
+/** The most that a regular seller asks. */
+export const customerCashAskCapV219 = (): number =>
+  Math.max(2500, Math.round(purse() * CUSTOMER_CASH_ASK_RATIO));

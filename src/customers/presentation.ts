@@ -1,0 +1,34 @@
+import type { ItemTemplate } from '../items/item';
+import { lineNoRepeat } from '../state/no-repeat';
+import { CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 } from './greetings.table';
+import { CUST_STORY_BANK } from './stories.table';
+import { CUSTOMER_STORIES_V183 } from './stories-past.table';
+import { CUST_TITLES } from './titles.table';
+
+/** Whom the two shills pass for. */
+const POSES_AS: Readonly<Record<string, string>> = { 托儿: '普通客', 天价托: '行家客' };
+
+/** The kind as which a seller presents himself. */
+export const customerPublicTagV186 = (tag: string): string => POSES_AS[tag] ?? tag;
+
+/** The line under the name of a seller of this kind; empty for a kind without one. */
+export const custTitleOf = (tag: string): string => (CUST_TITLES as Record<string, string>)[tag] ?? '';
+
+/** How sellers of this kind come in; undefined for one without stories of its own. */
+export const storiesOf = (tag: string): readonly string[] | undefined =>
+  (CUST_STORY_BANK as Record<string, readonly string[]>)[customerPublicTagV186(tag)];
+
+const storiesPast = (tag: string): readonly string[] =>
+  (CUSTOMER_STORIES_V183 as Record<string, readonly string[]>)[customerPublicTagV186(tag)] ?? [];
+
+/** What is told of a seller as he comes in with his object; on request a line that names it. */
+export function genStory(template: Pick<ItemTemplate, 'name'>, tag: string, requireItemName = false): string {
+  const own = storiesOf(tag);
+  let pool = own ? [...own, ...storiesPast(tag)] : [...CUST_STORY_GENERIC, ...CUSTOMER_GENERIC_V183];
+  if (requireItemName) pool = pool.filter((line) => line.includes('%N%'));
+  const line = lineNoRepeat(pool, `story183_${customerPublicTagV186(tag)}`, Math.min(4, pool.length - 1));
+  return nameObject(line ?? '', template.name);
+}
+
+/** The line with the object's name in its place. */
+export const nameObject = (line: string, name: string): string => line.split('%N%').join(name);

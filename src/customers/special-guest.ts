@@ -1,0 +1,112 @@
+import { SFX } from '../audio/sfx';
+import { chance, clamp, pick, rand } from '../core/chance';
+import { newId } from '../core/ids';
+import { isRealWorld } from '../economy/realworld';
+import type { SpecialGuest } from '../events/special-guests.table';
+import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue';
+import type { Item, ItemTemplate } from '../items/item';
+import { perfectDims, sealItem } from '../items/make';
+import { repEff } from '../items/standing';
+import { rollTraits } from '../items/traits';
+import { pickNoRepeat } from '../state/no-repeat';
+import { game } from '../state/state';
+import { newSeller } from './seller';
+import { spRoundDiscount } from './special-odds';
+import { STARTER_SPECIAL, STARTER_TERMS, STARTER_TERMS_REAL_WORLD } from './starter.table';
+
+/** What a guest's object is worth, what he says it is worth, and his prices. */
+interface Terms {
+  authentic: boolean;
+  value: number;
+  claimed: number;
+  psych: number;
+  ask: number;
+  marks?: Pick<Item, 'fixedSell' | 'auctionCap'>;
+}
+
+/** Brings a named guest to the counter. */
+export function genSpecialCustomer(guest: SpecialGuest): void {
+  const record = game();
+  const { authentic, value, claimed, psych, ask, marks } =
+    guest.id === STARTER_SPECIAL.id ? starterTerms() : termsOf(guest, !record.specialEncountered);
+  const template = itemDbByName(guest.itemType) ?? (pickNoRepeat(ITEM_DB_NONXS, 'item', 12) as ItemTemplate);
+  const cond = rand(0.92, 1);
+  const item = sealItem<Item>({
+    id: newId('it'),
+    name: template.name,
+    cat: template.cat,
+    type: { ...template },
+    authentic,
+    trueValue: authentic ? Math.round(value * cond) : 0,
+    genuineValue: Math.round(value * cond),
+    // An estimate of a fake has to start from what it pretends to be.
+    customerReference: Math.round(claimed * cond),
+    era: pick(template.era) ?? '清',
+    buy: 0,
+    known: false,
+    econV2: true,
+    valueSettled: true,
+    cond,
+    risky: false,
+    traits: rollTraits(),
+    ...marks,
+  });
+  forceSpecialDims(item, authentic);
+
+  record.specialEncountered = true;
+  record.metSpecial[guest.id] = true;
+  record.seen[item.name] = true;
+  record.customer = newSeller({
+    name: guest.name,
+    sex: guest.gender,
+    portrait: guest.avatar,
+    arch: '特殊客',
+    special: true,
+    specialId: guest.id,
+    spTitle: guest.title,
+    story: guest.intro,
+    item,
+    psych,
+    ask,
+    patience: clamp(Math.round((60 + (record.weather?.mood ?? 0)) * rand(0.9, 1.12)), 55, 150),
+  });
+  SFX.customerIn();
+}
+
+/** A guest's object is flawless; only its age tells a genuine one from the best of copies. */
+export function forceSpecialDims(item: Item, authentic: boolean): void {
+  perfectDims(item);
+  if (!authentic && item.dims?.年代) item.dims.年代.trueState = 'era_xinfang';
+}
+
+/** The very first guest of a game brings a genuine piece that a young shop can pay. */
+function termsOf({ bias = 1, realBias = 0.5 }: SpecialGuest, first: boolean): Terms {
+  const authentic = first || chance(realBias);
+  const fame = repEff();
+  const claimed = Math.round(
+    authentic ? rand(8000, 90_000) * (1 + fame * 0.008) : rand(8000, 70_000) * (1 + fame * 0.005),
+  );
+  const lean = 1 + (bias - 1) * spRoundDiscount();
+  let floor = Math.max(30, Math.round(claimed * rand(0.55, 0.85))) * lean;
+  let ask = Math.round(floor * rand(1.05, 1.3));
+  if (first) {
+    ask = Math.min(ask, 5000);
+    floor = Math.min(floor, ask * rand(0.62, 0.82));
+  }
+  const psych = Math.round(authentic ? Math.max(20, floor * rand(0.82, 0.95)) : floor);
+  return { authentic, value: authentic ? claimed : Math.round(rand(80, 500)), claimed, psych, ask };
+}
+
+function starterTerms(): Terms {
+  const terms = isRealWorld() ? STARTER_TERMS_REAL_WORLD : STARTER_TERMS;
+  const { fixedPsych: psych, fixedTrueValue: value, fixedSellMin, fixedSellMax, fixedAuctionCap } = terms;
+  const fixedSell = Math.round(rand(fixedSellMin, fixedSellMax));
+  return {
+    authentic: true,
+    value,
+    claimed: value,
+    psych,
+    ask: 2 * psych,
+    marks: { fixedSell, auctionCap: fixedAuctionCap },
+  };
+}

@@ -1,0 +1,19 @@
+import { game } from '../state/state';
+
+/** So many weeks after the last named guest the next one comes for certain. */
+export const SPECIAL_GUARANTEE_WEEKS = 15;
+
+const CHANCES = [
+  { until: 15, chance: 0.09 },
+  { until: 30, chance: 0.08 },
+  { until: 60, chance: 0.07 },
+  { until: 90, chance: 0.06 },
+  { until: 120, chance: 0.05 },
+];
+
+/** The chance that a week brings a named guest. */
+export const specialCustChance = (week: number): number =>
+  CHANCES.find(({ until }) => week <= until)?.chance ?? 0.04;
+
+/** How much of a guest's leaning is left, the more often the whole roster has called: 1 to 0.35. */
+export const spRoundDiscount = (): number => Math.max(0.35, 1 / (1 + 0.6 * (game().specialRound || 0)));

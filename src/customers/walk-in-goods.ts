@@ -1,0 +1,96 @@
+import { chance, rand } from '../core/chance';
+import { guard } from '../core/guard';
+import { newId } from '../core/ids';
+import { isRealWorld, rw257Mid } from '../economy/realworld';
+import { FW261 } from '../fieldwork/fw261';
+import { ITEM_DB_NONXS } from '../items/catalogue';
+import { initDims } from '../items/condition';
+import { eraBonus } from '../items/estimate';
+import { goodTierBoost, goodTierFloor } from '../items/good-tiers';
+import type { Item, ItemTemplate } from '../items/item';
+import { genuineValOf, oldEra, rollStateId, sealItem } from '../items/make';
+import { baseRangeFor, valueMul } from '../items/range';
+import { rollTraits, traitMul } from '../items/traits';
+import { pickNoRepeat } from '../state/no-repeat';
+import { game } from '../state/state';
+import { customerCashTrueCapV219, repItemCap } from './budget';
+
+/** What decides about the objects that a walk-in may bring. */
+export interface Bringer {
+  authentic: boolean;
+  /** No purse was asked about his piece. */
+  heavy: boolean;
+  /** He prices the object as a genuine one, and asks at most so much. */
+  asReal: boolean;
+  budget: number;
+  /** He was invited, and brings the best of what he has. */
+  invited: boolean;
+}
+
+const DAMAGE_CHANCE = 0.22;
+
+const BY_VALUE = [...ITEM_DB_NONXS].sort((a, b) => a.minV + a.maxV - (b.minV + b.maxV));
+
+/** The objects that he may bring, the cheapest first. */
+export function goodsOf({ heavy, asReal, budget, invited }: Bringer): readonly ItemTemplate[] {
+  const growth = valueMul();
+  const famed = repItemCap(game().rep) * growth;
+  const payable = customerCashTrueCapV219() / (isRealWorld() ? 1 : growth * 1.2);
+  const ceiling = heavy ? famed : Math.min(famed, Math.max(3500, Math.round(payable)));
+
+  let goods = BY_VALUE.filter((template) => rw257Mid(template) <= ceiling);
+  const floor = heavy ? goodTierFloor() : 0;
+  const weighty = goods.filter((template) => rw257Mid(template) >= floor);
+  if (weighty.length >= 12) goods = weighty;
+  if (goods.length < 10) goods = BY_VALUE.slice(0, 10);
+  if (asReal) {
+    const within = goods.filter((template) => baseRangeFor(template)[0] <= budget * 1.5);
+    if (within.length) goods = within;
+  }
+  return invited ? goods.slice(Math.floor(goods.length * 0.6)) : goods;
+}
+
+/** One of these objects, made up with its age, its condition and now and then a damage. */
+export function bringOne(goods: readonly ItemTemplate[], { authentic, heavy }: Bringer): Item {
+  const { rep } = game();
+  const template = pickNoRepeat(goods, 'item', 12) as ItemTemplate;
+  const traits = rollTraits();
+  const cond = rand(0.7, 1);
+  const era = oldEra(template);
+  const fame = 1 + Math.log(1 + rep * 0.01);
+  const factors = (1 + eraBonus(era)) * fame * traitMul(traits) * cond * goodTierBoost();
+  let value = Math.round(rand(...baseRangeFor(template)) * factors);
+  const most = customerCashTrueCapV219();
+  if (!heavy && value > most) value = Math.round(most * rand(0.55, 0.95));
+  value = Math.max(30, value);
+
+  const dims = initDims();
+  const age = dims.年代;
+  if (age) age.trueState = rollStateId('年代', authentic, true);
+  const item = sealItem<Item>({
+    id: newId('it'),
+    name: template.name,
+    cat: template.cat,
+    type: { ...template },
+    authentic,
+    trueValue: authentic ? value : 0,
+    genuineValue: authentic
+      ? value
+      : Math.round(genuineValOf(template, { assumeFake: true, traits, rep }) * cond),
+    customerReference: value,
+    era,
+    buy: 0,
+    known: false,
+    econV2: true,
+    valueSettled: true,
+    cond,
+    risky: false,
+    traits,
+    dims,
+  });
+  guard(
+    '来货伤况',
+    () => authentic && FW261.canDamage(item) && chance(DAMAGE_CHANCE) && FW261.applyDamage(item),
+  );
+  return item;
+}
