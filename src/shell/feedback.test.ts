@@ -64,3 +64,12 @@ it('what follows a closed dialog comes before the next that waits', () => {
   vi.runAllTimers();
   expect([...order, shown()]).toEqual([false, '乙']);
 });
+
+it('takes the keyboard from the button beneath, and gives it back', () => {
+  const beneath = document.querySelector<HTMLElement>('body > button');
+  beneath?.focus();
+  feedbackModal('甲');
+  expect(document.activeElement?.id).toBe('fbOverlay');
+  closeFeedback();
+  expect(document.activeElement).toBe(beneath);
+});

@@ -1,10 +1,28 @@
 import { $ } from './draw';
 
+/** What had the keyboard when each overlay came up. */
+const before = new Map<string, Element | null>();
+
 /** Shows an overlay of the page; one that isn't there is skipped. */
-export const showOverlay = (id: string): void => $(id)?.classList.add('show');
+export function showOverlay(id: string): void {
+  const overlay = $(id);
+  overlay?.classList.add('show');
+  if (!overlay || overlay.contains(document.activeElement)) return;
+  // The keyboard moves in, or Enter would go on pressing the button beneath.
+  before.set(id, document.activeElement);
+  overlay.tabIndex = -1;
+  overlay.focus({ preventScroll: true });
+}
 
 /** Hides an overlay of the page. */
-export const hideOverlay = (id: string): void => $(id)?.classList.remove('show');
+export function hideOverlay(id: string): void {
+  const overlay = $(id);
+  const inside = overlay?.contains(document.activeElement);
+  overlay?.classList.remove('show');
+  const last = before.get(id);
+  before.delete(id);
+  if (inside && last instanceof HTMLElement) last.focus({ preventScroll: true });
+}
 
 /** Whether an overlay is on show. */
 export const isShown = (id: string): boolean => $(id)?.classList.contains('show') ?? false;
