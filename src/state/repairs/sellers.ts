@@ -4,6 +4,7 @@ import type { Customer, CustomerPerson } from '../../customers/customer';
 import { PORTRAIT_SEX } from '../../customers/identity.table';
 import { FAKE_ASK_CAP } from '../../customers/odds.table';
 import { drawPortrait } from '../../customers/portrait';
+import { bandOf } from '../../customers/seller';
 import { customerRepairPresentationV186 } from '../../customers/stored';
 import { ensureDimStruct } from '../../items/condition';
 import type { Item } from '../../items/item';
@@ -67,9 +68,16 @@ function repairSeller(customer: Customer): void {
   customerRepairPresentationV186(customer);
 }
 
-/** Brings every seller who came under older rules within today's prices. */
+/**
+ * Brings every seller who came under older rules within today's prices, once. Any other keeps his:
+ * a fake's price would fall most, and the player had only to open the game again to find the fakes.
+ */
 export function rebaseSellers(save: GameState): void {
-  for (const seller of [save.customer, ...save.custHold]) rebaseInflightCustomerV195(seller);
+  for (const seller of [save.customer, ...save.custHold]) {
+    if (!seller || seller.econV2) continue;
+    rebaseInflightCustomerV195(seller);
+    seller.econV2 = true;
+  }
 }
 
 /** Lowers a seller's prices to what today's rules allow. Returns whether that changed any. */
@@ -92,8 +100,6 @@ export function rebaseInflightCustomerV195(customer: Customer | null): boolean {
 
 const worthOfFake = (item: Item): number =>
   guard('仿品估价', () => itemSellPrice({ ...item, cat: item.cat || item.type.cat, buy: 0 }).price) ?? 0;
-
-const bandOf = ({ psych }: Customer): number => Math.max(4, Math.round(psych * 0.09));
 
 function lower(customer: Customer, price: 'ask' | 'psych' | 'bottom' | 'counter', most: number): void {
   if ((customer[price] ?? 0) > most) customer[price] = most;
