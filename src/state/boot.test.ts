@@ -10,7 +10,7 @@ import { feedbackModal, results } from '../shell/feedback';
 import { registerScreen } from '../shell/screens';
 import { startShell } from '../shell/start';
 import { bootWhenLoaded } from './boot';
-import { showRecovery } from './lifecycle';
+import { showRecovery, showStart } from './lifecycle';
 import { game, state } from './state';
 
 const MAIN = 'kexuan_lanqiao_save_v5';
@@ -62,6 +62,12 @@ it('starts, keeps the last change however the page is left, and survives a game 
   window.dispatchEvent(new Event('pagehide'));
   expect([stored(), stored(`${MAIN}_broken`), state]).toEqual(['', text, null]);
   expect($('screen-title')?.classList.contains('active')).toBe(true);
+
+  // "继续游戏" is there as long as any slot holds a game.
+  expect($('btnContinue')?.hidden).toBe(true);
+  localStorage.setItem('kexuan_lanqiao_save_slot_v1_2', '{"player":"乙"}');
+  showStart();
+  expect([$('btnContinue')?.hidden, $('contSummary')?.textContent]).toEqual([false, '已保存 1 / 5 位']);
 
   setRandom(() => {
     throw new Error('行情乱了');
