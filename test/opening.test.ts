@@ -17,6 +17,8 @@ const lesson = (page: Page, count: string) =>
 
 it('tells a new game its story, then teaches the trade with a primer to leaf through', async () => {
   const page = await browser.newPage({ viewport: PHONE });
+  // Neither type faces nor pictures matter here, and reading them takes longer than the rest.
+  await page.route(/\.(woff2?|jpg|webp|png|mp3)$/, (request) => request.abort());
   await page.goto(server.address);
   await page.click('#consentAgree');
   await page.click('#btnStart');
@@ -35,10 +37,14 @@ it('tells a new game its story, then teaches the trade with a primer to leaf thr
   await page.click('#guideNext');
   await page.click('#guideNext');
   await lesson(page, '3 / 9');
+  await page.waitForFunction(() => {
+    const track = document.querySelector('#guideTrack');
+    return track && track.scrollLeft >= track.clientWidth * 2 - 1;
+  });
   await page.hover('#guideTrack');
-  await page.mouse.wheel(PHONE.width * 2, 0);
-  await lesson(page, '5 / 9');
-  for (let i = 5; i < 9; i++) await page.click('#guideNext');
+  await page.mouse.wheel(PHONE.width, 0);
+  await lesson(page, '4 / 9');
+  for (let i = 4; i < 9; i++) await page.click('#guideNext');
   await lesson(page, '9 / 9');
   expect(await page.isDisabled('#guideNext')).toBe(true);
   await page.click('#guideDone');
