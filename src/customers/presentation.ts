@@ -1,4 +1,4 @@
-import type { ItemTemplate } from '../items/item';
+import type { Item } from '../items/item';
 import { lineNoRepeat } from '../state/no-repeat';
 import { CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 } from './greetings.table';
 import { CUST_STORY_BANK } from './stories.table';
@@ -21,14 +21,18 @@ export const storiesOf = (tag: string): readonly string[] | undefined =>
 const storiesPast = (tag: string): readonly string[] =>
   (CUSTOMER_STORIES_V183 as Record<string, readonly string[]>)[customerPublicTagV186(tag)] ?? [];
 
-/** What is told of a seller as he comes in with his object; on request a line that names it. */
-export function genStory(template: Pick<ItemTemplate, 'name'>, tag: string, requireItemName = false): string {
-  const own = storiesOf(tag);
-  let pool = own ? [...own, ...storiesPast(tag)] : [...CUST_STORY_GENERIC, ...CUSTOMER_GENERIC_V183];
-  if (requireItemName) pool = pool.filter((line) => line.includes('%N%'));
-  const line = lineNoRepeat(pool, `story183_${customerPublicTagV186(tag)}`, Math.min(4, pool.length - 1));
-  return nameObject(line ?? '', template.name);
-}
+/** The object's place in a line; the second kind stands in tales of long ago. */
+const OBJECT = /%[N古]%/g;
 
 /** The line with the object's name in its place. */
-export const nameObject = (line: string, name: string): string => line.split('%N%').join(name);
+export const nameObject = (line: string, name: string): string => line.replace(OBJECT, () => name);
+
+/** What is told of a seller as he comes in with his object; on request a line that names it. */
+export function genStory({ name, era }: Pick<Item, 'name' | 'era'>, tag: string, mustName = false): string {
+  const own = storiesOf(tag);
+  let pool = own ? [...own, ...storiesPast(tag)] : [...CUST_STORY_GENERIC, ...CUSTOMER_GENERIC_V183];
+  if (/[五六七八九]十年代/.test(era)) pool = pool.filter((line) => !line.includes('%古%'));
+  if (mustName) pool = pool.filter((line) => line.search(OBJECT) >= 0);
+  const key = `story183_${customerPublicTagV186(tag)}`;
+  return nameObject(lineNoRepeat(pool, key, Math.min(4, pool.length - 1)) ?? '', name);
+}

@@ -2,7 +2,8 @@ import type { ArchetypeTag } from './archetypes.table';
 
 /**
  * How each kind of seller comes in with his object, %N%. He is 他 outside the quotes only, since a woman's
- * story turns every 他 into 她. The object may be a stamp or a wardrobe, and its seller of any age.
+ * story turns every 他 into 她. The object may be a stamp or a wardrobe, and its seller of any age. A story
+ * in which it has outlived somebody writes %古% for it, and is told of nothing that was made after 1950.
  */
 export const CUST_STORY_BANK: Record<Exclude<ArchetypeTag, '托儿'>, readonly string[]> = {
   普通客: [
@@ -64,7 +65,7 @@ export const CUST_STORY_BANK: Record<Exclude<ArchetypeTag, '托儿'>, readonly s
     '他先问你收了东西会不会转手太快：「%N%跟老人久了，怕生。」',
     '他拿出一张泛黄的单子，%N%那行打着红勾：「老人写的，卖哪件留哪件，都安排好了。」',
     '他坐下半天没开口，开口先叹气：「屋子要交回单位，%N%没处搁了。」',
-    '他擦%N%的手法很熟，像擦过很多年：「从前这是我每礼拜天的活儿。」',
+    '他解开%N%的包布，手法很熟：「从前每礼拜天，这是我的活儿。」',
     '他抱歉地笑笑：「您看%N%的时候，我出去站会儿，行吗？」',
   ],
   暴发户: [
@@ -135,7 +136,7 @@ export const CUST_STORY_BANK: Record<Exclude<ArchetypeTag, '托儿'>, readonly s
     '他问起你师父，听完半天没说话：「那就请您看吧，%N%，老人说只给贵号看。」',
     '他掏出一张发黄的名帖，落款是你这家老字号：「凭这个来的，还有%N%。」',
     '他站在店中间打量房梁：「跟老人说的一样，就是矮了点。%N%，请您过目。」',
-    '他恭恭敬敬把%N%摆正：「俺爷爷当年从这个柜台上买走的，今天给您送回来。」',
+    '他恭恭敬敬把%古%摆正：「俺爷爷当年从这个柜台上买走的，今天给您送回来。」',
     '他学着老辈人的样子拱了拱手：「%N%不敢往别家拿，怕老人晚上来问。」',
     '他喝了茶，把杯底翻过来看：「老人说贵号的杯子都有记号……真有。那俺就放心说%N%了。」',
   ],

@@ -55,7 +55,7 @@ describe('what sellers say', () => {
 
   it('holds no placeholder that nobody fills', () => {
     const rest = (name: string, line: string) =>
-      /STOR|GENERIC/.test(name) ? line.replaceAll('%N%', '') : line;
+      /STOR|GENERIC/.test(name) ? line.replace(/%[N古]%/g, '') : line;
     const odd = all.flatMap(([name, lines]) => lines.filter((line) => /[%{}<>$*]/.test(rest(name, line))));
     expect(odd).toEqual([]);
   });

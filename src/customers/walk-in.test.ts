@@ -8,6 +8,7 @@ import { ARCHETYPES } from './archetypes.table';
 import { customerCashAskCapV219, customerCashTrueCapV219, customerTicketBudgetV200 } from './budget';
 import type { Customer } from './customer';
 import { PORTRAIT_SEX } from './identity.table';
+import { genStory } from './presentation';
 import { customerBuildV183 } from './walk-in';
 
 /** So many sellers in a row, who may know each other's faces. */
@@ -51,6 +52,13 @@ it('is told of as the man or woman who stands there', () => {
     expect(story.startsWith('老主顾又来登门')).toBe(returning);
     expect(dims).toBe(item.dims);
   }
+});
+
+it('tells no tale of his forefathers about a thing of his own days', () => {
+  play();
+  const told = Array.from({ length: 100 }, () => genStory({ name: '大哥大', era: '九十年代初' }, '故人之后'));
+  expect(told.filter((story) => /爷爷|早年/.test(story))).toEqual([]);
+  expect(told.every((story) => story.includes('大哥大'))).toBe(true);
 });
 
 it('tries to sell a fake as genuine when he knows it, for a reserve near its real worth', () => {

@@ -64,7 +64,7 @@ function build(forced?: Archetype): Customer {
     scammer,
     portrait: person.portrait,
     custTitle: custTitleOf(tag),
-    story: told(greeting + genStory(item.type, tag)),
+    story: told(greeting + genStory(item, tag)),
     tell: told(lineNoRepeat(TELLS, 'custTell', 30) ?? ''),
     quirk: told(lineNoRepeat(QUIRKS, 'quirk', 10) ?? ''),
     heavyGuest: heavy,
