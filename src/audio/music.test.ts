@@ -30,7 +30,6 @@ async function load() {
   const { toggleBGM } = await import('./buttons');
   const life = await import('./life');
   life.startAudio();
-  await new Promise((done) => setTimeout(done, 1));
   return { BGM, toggleBGM, ...life, sounding: () => FakePlayer.all.filter(({ paused }) => !paused).length };
 }
 
