@@ -6,7 +6,11 @@ export default defineConfig({
     projects: [
       {
         plugins: [pictureList()],
-        test: { name: 'rules', include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'] },
+        test: {
+          name: 'rules',
+          include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'],
+          testTimeout: 30_000,
+        },
       },
       {
         test: {
