@@ -1,3 +1,5 @@
+import type { Customer } from '../customers/customer';
+import { custTitleOf } from '../customers/presentation';
 import { ShopFront } from '../economy/ShopFront';
 import { applyShopTheme } from '../economy/shop-theme';
 import { draw } from '../shell/draw';
@@ -14,10 +16,7 @@ export function renderShop(): void {
     <>
       <ShopFront />
       {customer ? (
-        <section class="sheet card seller">
-          <Portrait src={customer.portrait} name={customer.name} />
-          <p class="grow">{customer.story}</p>
-        </section>
+        <Seller {...customer} />
       ) : (
         <Sheet>
           <p class="shop-empty">本周客人已散，买卖做到头了。点下方「打烊·进入下周」歇业，下周再战。</p>
@@ -26,3 +25,16 @@ export function renderShop(): void {
     </>,
   );
 }
+
+const Seller = ({ name, portrait, special, spTitle, custTitle, arch, story }: Customer) => {
+  const title = spTitle || custTitle || custTitleOf(arch);
+  return (
+    <section class={special ? 'sheet card seller lucky' : 'sheet card seller'}>
+      <Portrait src={portrait} name={name} seal={special ? '贵客临门' : undefined} />
+      <div class="grow">
+        {title && <h3>{title}</h3>}
+        <p>{story}</p>
+      </div>
+    </section>
+  );
+};

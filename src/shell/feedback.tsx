@@ -95,9 +95,12 @@ function showResult({ title, body, label, afterClose, noble }: Result): void {
   };
   draw(
     'fbOverlay',
-    <div class={noble ? 'panel noble' : 'panel'}>
+    <div
+      class={noble ? 'panel noble' : 'panel'}
+      style={{ backgroundImage: noble ? 'url(assets/noble/noble_bg.jpg)' : undefined }}
+    >
       <div class="panel-head">
-        {noble && <Icon name="crown" />}
+        {noble && <Crest />}
         <h2 id="fbTitle" class={title.length > 9 ? 'long' : undefined}>
           {title}
         </h2>
@@ -118,6 +121,20 @@ function showResult({ title, body, label, afterClose, noble }: Result): void {
   showOverlay('fbOverlay');
   sound(title);
 }
+
+/** The crest of the grand style; a drawn crown until the picture is there. */
+const Crest = () => (
+  <span class="crest">
+    <img
+      src="assets/noble/noble_crest.webp"
+      alt=""
+      onError={(event) => {
+        event.currentTarget.hidden = true;
+      }}
+    />
+    <Icon name="crown" />
+  </span>
+);
 
 function sound(title: string): void {
   const mood = modalMood(title);
