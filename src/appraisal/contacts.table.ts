@@ -1,3 +1,6 @@
+import { rwRows } from '../economy/money-tables';
+import { rwMoney } from '../economy/realworld';
+
 /** What an expert judges, and in which words. */
 export interface Expertise {
   /** The one category the expert knows; "通用" for the master appraiser. */
@@ -190,3 +193,10 @@ export const CONTACTS: Record<string, Contact> = {
     carBoss: true,
   },
 };
+
+rwRows(CONTACTS, { gift: rwMoney });
+rwRows([CONTACTS.machejun as Contact], {
+  desc: [
+    '造车公司的老板，车库里从桑塔纳一路排到进口豪车。夜场圈子公开的秘密：想撑足场面，只有他能借你车——交情到位，最贵的那台也肯开出来。',
+  ],
+});

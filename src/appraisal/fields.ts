@@ -6,12 +6,53 @@ export interface ContactBond extends OpenRecord {
   friend: number;
 }
 
-/** What is being appraised. */
+/** What is being appraised: the seller at the counter, or an item of the warehouse under inspection. */
 export interface AppraisalSession extends OpenRecord {
+  /** True for an item of the warehouse. */
+  whAppr?: boolean;
   item: Item;
   /** The very map of the item's own dimensions, never a copy. */
   dims: Dims;
+  /** Steps taken: "t_" and a tool, "c_" and a contact, "selfAppr" for the player's own judgement. */
   clueUsed: Record<string, boolean>;
+  /** What category experts felt, by the quality that they judge. */
+  soft?: Record<string, SoftReading>;
+  eraDetermined?: string | null;
+  /** The name of the expert who endorsed the item. */
+  endorsed?: string | null;
+  selfVerdict?: SelfVerdict | null;
+  /** The luck of the player's own judgement, drawn once. */
+  selfRoll258?: number;
+  /** A judgement with all dimensions read has been counted. */
+  fullApprCounted258?: boolean;
+}
+
+/** A category expert's impression of the one quality that only he can feel. */
+export interface SoftReading {
+  seen: boolean;
+  /** It was good: he would endorse the item. */
+  real: boolean;
+  rel: number;
+  who: string;
+  label: string;
+}
+
+/** The player's own judgement of an item. */
+export interface SelfVerdict {
+  guessReal: boolean;
+  /** Never shown. */
+  correct?: boolean;
+  authTxt: string;
+  /** What it should sell for, from and to. */
+  estLow: number;
+  estHigh: number;
+  /** How far the eye could be trusted. */
+  rel: number;
+  /** Dimensions read by then. */
+  seenCount: number;
+  /** What the readings did to the estimate. */
+  dimMod?: number;
+  valuationVersion?: number;
 }
 
 /** A contact's commission for a genuine object of one category. */
@@ -49,8 +90,8 @@ declare module '../state/state' {
 
 declare module '../items/item' {
   interface Item {
-    /** What category experts said about single dimensions. */
-    soft?: Record<string, unknown>;
+    /** What category experts felt about it. */
+    soft?: Record<string, SoftReading>;
     verdict?: unknown;
   }
 }

@@ -1,5 +1,17 @@
 import { clamp } from '../core/chance';
+import { DIMS } from '../items/dims.table';
+import { game } from '../state/state';
+import type { AppraisalSession } from './fields';
 
 /** How far the player's own eye can be trusted at an appraisal level. */
 export const selfApprRel = (level: number): number =>
   clamp(0.62 + (Math.max(1, level) - 1) * 0.035, 0.62, 0.935);
+
+/** How far his judgement of one item can be trusted: a little further with every dimension read. */
+export function customerSelfRelV183({ dims }: Pick<AppraisalSession, 'dims'>, level: number): number {
+  const seen = DIMS.filter((dim) => dims[dim]?.seen).length;
+  return Math.min(0.97, selfApprRel(level) + 0.004 * seen);
+}
+
+/** How far what the player picks up without tools can be trusted. */
+export const clueReliability = (): number => clamp(0.5 + 0.05 * game().level, 0.5, 1);

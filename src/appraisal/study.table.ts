@@ -1,3 +1,6 @@
+import { rwSums } from '../economy/money-tables';
+import { rwMoney } from '../economy/realworld';
+
 /** What a master asks for teaching a forging level; the levels below follow a rule. */
 export const FORGE_COST_STEPS: Record<number, number> = {
   5: 500_000,
@@ -7,3 +10,5 @@ export const FORGE_COST_STEPS: Record<number, number> = {
   9: 600_000_000,
   10: 1_500_000_000,
 };
+
+rwSums(FORGE_COST_STEPS, rwMoney);

@@ -1,4 +1,6 @@
 import { clamp } from '../core/chance';
+import { rwRows } from '../economy/money-tables';
+import { rwMoney } from '../economy/realworld';
 import { RETIRED_TOOLS, TOOL_ROWS, type ToolRow } from './tools.table';
 
 export interface ToolTier {
@@ -74,6 +76,8 @@ const rows = Object.entries(TOOL_ROWS);
 export const TOOL_LINES: Record<string, ToolLine> = Object.fromEntries(
   rows.map(([line, { dim, tools }]) => [line, { dim, name: dim, tiers: bridged(dim, tools) }]),
 );
+
+for (const { tiers } of Object.values(TOOL_LINES)) rwRows(tiers, { cost: rwMoney });
 
 /** The tools of each line without the steps between them. */
 export const TOOL_LEGACY_IDS: Record<string, string[]> = Object.fromEntries(

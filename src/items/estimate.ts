@@ -11,7 +11,7 @@ import { repEff } from './standing';
 import { traitMul } from './traits';
 
 /** The version of the estimates that start from the anchor below. */
-const VALUATION_VERSION = 188;
+export const VALUATION_VERSION = 188;
 
 /** What an era adds to a seller's goods and to the estimate of a fake. The appraisal value of a fake has a table of its own. */
 export function eraBonus(era: string): number {
@@ -61,24 +61,17 @@ const asRead = (readings: Dims | undefined): Dims =>
     }),
   );
 
-interface FakeVerdict {
-  guessReal: boolean;
-  valuationVersion?: number;
-  rel?: number;
-  seenCount?: number;
-  estLow: number;
-  estHigh: number;
-}
+/** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
+export const estimateNoise = (rel: number, seenCount: number): number =>
+  (0.1 + (1 - rel) * 0.55) * (1 - 0.5 * clamp(seenCount / DIMS.length, 0, 1));
 
 /** Brings an older verdict "fake" up to the present way of estimating. */
 export function refreshReplicaVerdictV188(appraisal: AppraisalSession | null | undefined): void {
-  const verdict = appraisal?.verdict as FakeVerdict | null | undefined;
+  const verdict = appraisal?.selfVerdict;
   if (!appraisal?.item || verdict?.guessReal !== false) return;
   if ((verdict.valuationVersion ?? 0) >= VALUATION_VERSION) return;
   const anchor = replicaAppraisalAnchorV188(appraisal.item, appraisal);
-  const rel = verdict.rel ?? selfApprRel(state?.level ?? 1);
-  const read = clamp((verdict.seenCount ?? 0) / DIMS.length, 0, 1);
-  const noise = (0.1 + (1 - rel) * 0.55) * (1 - 0.5 * read);
+  const noise = estimateNoise(verdict.rel ?? selfApprRel(state?.level ?? 1), verdict.seenCount ?? 0);
   verdict.estLow = Math.max(1, Math.round(anchor * (1 - noise)));
   verdict.estHigh = Math.max(verdict.estLow, Math.round(anchor * (1 + noise)));
   verdict.valuationVersion = VALUATION_VERSION;

@@ -165,7 +165,8 @@ describe('the estimate of a suspected fake', () => {
   it('is brought up to date once', () => {
     play();
     const item = piece({ authentic: false, cond: 0.8 });
-    const appraisal = (verdict: unknown) => ({ item, dims: {}, clueUsed: {}, verdict }) as AppraisalSession;
+    const appraisal = (selfVerdict: unknown) =>
+      ({ item, dims: {}, clueUsed: {}, selfVerdict }) as AppraisalSession;
     const old = { guessReal: false, estLow: 1, estHigh: 2 };
     refreshReplicaVerdictV188(appraisal(old));
     expect(old).toEqual({ guessReal: false, estLow: 74, estHigh: 140, valuationVersion: 188 });
