@@ -1,15 +1,15 @@
 import { SFX } from '../audio/sfx';
 import { chance, clamp, pick, rand } from '../core/chance';
-import { newId } from '../core/ids';
 import { isRealWorld } from '../economy/realworld';
 import type { SpecialGuest } from '../events/special-guests.table';
 import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue';
 import type { Item, ItemTemplate } from '../items/item';
-import { perfectDims, sealItem } from '../items/make';
+import { perfectDims } from '../items/make';
 import { repEff } from '../items/standing';
 import { rollTraits } from '../items/traits';
 import { pickNoRepeat } from '../state/no-repeat';
 import { game } from '../state/state';
+import { offeredItem } from './offered-item';
 import { newSeller } from './seller';
 import { spRoundDiscount } from './special-odds';
 import { STARTER_SPECIAL, STARTER_TERMS, STARTER_TERMS_REAL_WORLD } from './starter.table';
@@ -31,26 +31,8 @@ export function genSpecialCustomer(guest: SpecialGuest): void {
     guest.id === STARTER_SPECIAL.id ? starterTerms() : termsOf(guest, !record.specialEncountered);
   const template = itemDbByName(guest.itemType) ?? (pickNoRepeat(ITEM_DB_NONXS, 'item', 12) as ItemTemplate);
   const cond = rand(0.92, 1);
-  const item = sealItem<Item>({
-    id: newId('it'),
-    name: template.name,
-    cat: template.cat,
-    type: { ...template },
-    authentic,
-    trueValue: authentic ? Math.round(value * cond) : 0,
-    genuineValue: Math.round(value * cond),
-    // An estimate of a fake has to start from what it pretends to be.
-    customerReference: Math.round(claimed * cond),
-    era: pick(template.era) ?? '清',
-    buy: 0,
-    known: false,
-    econV2: true,
-    valueSettled: true,
-    cond,
-    risky: false,
-    traits: rollTraits(),
-    ...marks,
-  });
+  const made = { authentic, era: pick(template.era) ?? '清', cond, traits: rollTraits(), ...marks };
+  const item = offeredItem(template, Math.round(value * cond), Math.round(claimed * cond), made);
   forceSpecialDims(item, authentic);
 
   record.specialEncountered = true;

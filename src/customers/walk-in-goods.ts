@@ -1,6 +1,5 @@
 import { chance, rand } from '../core/chance';
 import { guard } from '../core/guard';
-import { newId } from '../core/ids';
 import { isRealWorld, rw257Mid } from '../economy/realworld';
 import { FW261 } from '../fieldwork/fw261';
 import { ITEM_DB_NONXS } from '../items/catalogue';
@@ -8,12 +7,13 @@ import { initDims } from '../items/condition';
 import { eraBonus } from '../items/estimate';
 import { goodTierBoost, goodTierFloor } from '../items/good-tiers';
 import type { Item, ItemTemplate } from '../items/item';
-import { genuineValOf, oldEra, rollStateId, sealItem } from '../items/make';
+import { genuineValOf, oldEra, rollStateId } from '../items/make';
 import { baseRangeFor, valueMul } from '../items/range';
 import { rollTraits, traitMul } from '../items/traits';
 import { pickNoRepeat } from '../state/no-repeat';
 import { game } from '../state/state';
 import { customerCashTrueCapV219, repItemCap } from './budget';
+import { offeredItem } from './offered-item';
 
 /** What decides about the objects that a walk-in may bring. */
 export interface Bringer {
@@ -67,27 +67,9 @@ export function bringOne(goods: readonly ItemTemplate[], { authentic, heavy }: B
   const dims = initDims();
   const age = dims.年代;
   if (age) age.trueState = rollStateId('年代', authentic, true);
-  const item = sealItem<Item>({
-    id: newId('it'),
-    name: template.name,
-    cat: template.cat,
-    type: { ...template },
-    authentic,
-    trueValue: authentic ? value : 0,
-    genuineValue: authentic
-      ? value
-      : Math.round(genuineValOf(template, { assumeFake: true, traits, rep }) * cond),
-    customerReference: value,
-    era,
-    buy: 0,
-    known: false,
-    econV2: true,
-    valueSettled: true,
-    cond,
-    risky: false,
-    traits,
-    dims,
-  });
+  const fake = () => Math.round(genuineValOf(template, { assumeFake: true, traits, rep }) * cond);
+  const made = { authentic, era, cond, traits, dims };
+  const item = offeredItem(template, authentic ? value : fake(), value, made);
   guard(
     '来货伤况',
     () => authentic && FW261.canDamage(item) && chance(DAMAGE_CHANCE) && FW261.applyDamage(item),
