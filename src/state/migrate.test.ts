@@ -262,8 +262,10 @@ describe('sellers', () => {
         seller({ sex: '' }),
         seller({ sex: 'F' }),
         seller({ sex: 'F', portrait: 'assets/unknown.webp' }),
+        null,
       ],
     });
+    expect(people?.[0]).toMatchObject({ visits: 0, rapport: 0, nextWeek: 0 });
     expect(people?.map(({ sex }) => sex).join('')).toBe('MFF');
     expect(people?.map(({ portrait }) => portrait)).toEqual([
       'assets/cust_black.webp',

@@ -11,10 +11,13 @@ import type { Item } from '../../items/item';
 import { itemSellPrice } from '../../items/sell-price';
 import { isRecord } from '../shape';
 import type { GameState } from '../state';
+import { fill } from './defaults';
 
 /** Gives every seller a sex, and a face that goes with it. A known face stays where it can. */
 export function migrateCustomerSex(save: GameState): void {
-  const people = Array.isArray(save.customerPeople) ? save.customerPeople : [];
+  const people = Array.isArray(save.customerPeople) ? save.customerPeople.filter(isRecord) : [];
+  for (const person of people) fill(person, { visits: 0, deals: 0, rapport: 0, nextWeek: 0 });
+  save.customerPeople = people;
   for (const person of [...people, save.customer]) if (isRecord(person)) matchFace(person);
 }
 
