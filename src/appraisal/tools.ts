@@ -1,6 +1,7 @@
 import { clamp } from '../core/chance';
 import { rwRows } from '../economy/money-tables';
 import { rwMoney } from '../economy/realworld';
+import { game } from '../state/state';
 import { RETIRED_TOOLS, TOOL_ROWS, type ToolRow } from './tools.table';
 
 export interface ToolTier {
@@ -93,3 +94,38 @@ export const LEGACY_TOOL_LINE: Record<string, string> = {
 /** The line that has this tool, or null. */
 export const lineOfTool = (toolId: string): string | null =>
   Object.keys(TOOL_LINES).find((line) => TOOL_LINES[line]?.tiers.some((tier) => tier.id === toolId)) ?? null;
+
+/** A tool as appraisals know it. Its reliability is the same in both economies; prices stand in the lines. */
+export type Tool = Pick<ToolTier, 'id' | 'name' | 'icon' | 'reliability'> & { line: string; dim: string };
+
+/** Every tool by its id. */
+export const TOOLS: Record<string, Tool> = Object.fromEntries(
+  Object.entries(TOOL_LINES).flatMap(([line, { dim, tiers }]) =>
+    tiers.map(({ id, name, icon, reliability }) => [id, { id, name, icon, reliability, line, dim }]),
+  ),
+);
+
+/** The line that reads each dimension. */
+export const DIM_LINE: Record<string, string> = Object.fromEntries(
+  Object.entries(TOOL_LINES).map(([line, { dim }]) => [dim, line]),
+);
+
+/** The picture of each dimension's tool. */
+export const DIM_TOOL_IMG: Record<string, string> = Object.fromEntries(
+  Object.entries(DIM_LINE).map(([dim, line]) => [dim, `assets/tool_${line}.png`]),
+);
+
+/** The place of the owned tool in its line; -1 for a line without one. */
+export function ownedTierIdx(line: string): number {
+  const stored = game().tools[line];
+  return typeof stored === 'number' && stored > 0 ? stored - 1 : -1;
+}
+
+/** The tool that the player uses for a line, the best he has. */
+export function lineTool(line: string | undefined): Tool | undefined {
+  const tier = line ? TOOL_LINES[line]?.tiers[ownedTierIdx(line)] : undefined;
+  return tier && TOOLS[tier.id];
+}
+
+/** The player owns a tool of this line. */
+export const hasTool = (line: string): boolean => ownedTierIdx(line) >= 0;

@@ -1,4 +1,92 @@
-import { extendable } from '../core/extendable';
+// The money tables of all rooms are written for the regular economy. While a real-world save is played,
+// smaller sums stand in their place; the regular ones come back exactly. Each table says beside its rows
+// what becomes of its sums.
+import { isRealWorld } from './realworld';
+
+/** What a field is in the real world: a value for each row in its order, or worked out from the regular one. */
+export type RealValue<V> = readonly V[] | ((regular: V, place: number) => V);
+
+type Row = Record<string, unknown>;
+type Rule = (regular: never, place: number) => unknown;
+type Write = (row: Row, field: string, rule: Rule, place: number) => void;
+
+const ruleOf = <V>(real: RealValue<V>): Rule =>
+  typeof real === 'function' ? real : (_regular, place) => real[place];
+
+/** Each hands over every value of one table that depends on the economy. */
+const tables: ((write: Write) => void)[] = [];
+let applied: boolean | null = null;
+
+function register(walk: (write: Write) => void): void {
+  tables.push(walk);
+  applied = null;
+}
+
+/** Registers fields that all rows of a table have. */
+export function rwRows<T extends object>(
+  rows: readonly T[] | Readonly<Record<string, T>>,
+  fields: { readonly [K in keyof T]?: RealValue<T[K]> },
+): void {
+  const rules = (Object.entries(fields) as [string, RealValue<never>][]).map(
+    ([field, real]) => [field, ruleOf(real)] as const,
+  );
+  register((write) => {
+    Object.values(rows).forEach((row, place) => {
+      for (const [field, rule] of rules) write(row as Row, field, rule, place);
+    });
+  });
+}
+
+/** Registers a list of sums. */
+export function rwSums(sums: number[] | Record<number, number>, real: RealValue<number>): void {
+  const rule = ruleOf(real);
+  register((write) => {
+    Object.keys(sums).forEach((key, place) => {
+      write(sums as unknown as Row, key, rule, place);
+    });
+  });
+}
+
+/** Registers the sums that stand under these names, however deep they lie in the rows. */
+export function rwDeepSums(
+  rows: readonly object[],
+  names: readonly string[],
+  real: (regular: number) => number,
+): void {
+  const walk = (node: unknown, write: Write): void => {
+    if (typeof node !== 'object' || !node) return;
+    for (const [key, value] of Object.entries(node)) {
+      if (typeof value === 'number' && names.includes(key)) write(node as Row, key, real, 0);
+      else walk(value, write);
+    }
+  };
+  register((write) => walk(rows, write));
+}
+
+/** Regular values, each as it was when it was first met. */
+const regular = new WeakMap<Row, Row>();
+
+function regularOf(row: Row, field: string): unknown {
+  const known = regular.get(row) ?? {};
+  regular.set(row, known);
+  if (!(field in known)) known[field] = row[field];
+  return known[field];
+}
 
 /** Puts every money table of the game into the economy of the present record. */
-export const rwApplyMoneyTables = extendable((): void => {});
+export function rwApplyMoneyTables(): void {
+  const real = isRealWorld();
+  if (real === applied) return;
+  const write: Write = (row, field, rule, place) => {
+    const value = regularOf(row, field);
+    row[field] = real ? rule(value as never, place) : value;
+  };
+  for (const walk of tables) {
+    try {
+      walk(write);
+    } catch (error) {
+      console.error('真实世界金额表缩放异常（不影响游戏）：', error);
+    }
+  }
+  applied = real;
+}

@@ -1,3 +1,5 @@
+import { rwRows } from './money-tables';
+
 export interface ShopLevel {
   lv: number;
   name: string;
@@ -12,7 +14,7 @@ export interface ShopLevel {
   desc: string;
 }
 
-/** The shop's nine levels. The real-world economy rewrites `cost` and `rent` in place. */
+/** The shop's nine levels. */
 // biome-ignore format: two lines a level
 export const SHOP_LEVELS: ShopLevel[] = [
   { lv: 1, name: '门头小店', cost: 0, dayMax: 0, sellMul: 0, rep: 0, rent: 80,
@@ -34,6 +36,11 @@ export const SHOP_LEVELS: ShopLevel[] = [
   { lv: 9, name: '万商云集·总号', cost: 1_200_000_000, dayMax: 9, sellMul: 0.23, rep: 40, rent: 400_000,
     desc: '万商云集的总号，半城古董经你之手。' },
 ];
+
+rwRows(SHOP_LEVELS, {
+  cost: [0, 6500, 22_000, 65_000, 160_000, 360_000, 720_000, 1_250_000, 2_000_000],
+  rent: [35, 120, 300, 650, 1300, 2400, 4200, 6800, 10_000],
+});
 
 /** The reputation without which nobody lets the shop grow to a level. */
 export const SHOP_NEED_REP: Readonly<Record<number, number>> = {

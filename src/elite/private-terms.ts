@@ -1,4 +1,4 @@
-import { isRealWorld } from '../economy/realworld';
+import { rwRows } from '../economy/money-tables';
 import { itemBusyElsewhere, tourHeldIds } from '../items/busy';
 import type { Item } from '../items/item';
 import { itemSellPrice } from '../items/sell-price';
@@ -7,11 +7,10 @@ import { state } from '../state/state';
 /** Reputation that a private auction asks for. */
 export const PRIV_AUC_REQ_REP = 50;
 
-/** The deposit for a private auction. */
-export const PRIV_AUC_FEE = (): number => (isRealWorld() ? 2500 : 100_000);
+/** What a private auction costs to hold, and the least sale price of an item that is let in. */
+export const PRIV_TERMS = { PRIV_AUC_FEE: 100_000, PRIV_AUC_MIN_VAL: 500_000 };
 
-/** The least sale price of an item that is let in. */
-export const PRIV_AUC_MIN_VAL = (): number => (isRealWorld() ? 25_000 : 500_000);
+rwRows([PRIV_TERMS], { PRIV_AUC_FEE: [2500], PRIV_AUC_MIN_VAL: [25_000] });
 
 /** The item may go to a private auction now. */
 export function privateEligible258(item: Item | null | undefined): boolean {
@@ -21,10 +20,10 @@ export function privateEligible258(item: Item | null | undefined): boolean {
     !privAuction?.active &&
     privAuction?.lastDay !== day &&
     rep >= PRIV_AUC_REQ_REP &&
-    cash >= PRIV_AUC_FEE() &&
+    cash >= PRIV_TERMS.PRIV_AUC_FEE &&
     inv.some(({ id }) => id === item.id) &&
     !itemBusyElsewhere(item.id, true) &&
     !tourHeldIds().has(item.id) &&
-    itemSellPrice(item).price >= PRIV_AUC_MIN_VAL()
+    itemSellPrice(item).price >= PRIV_TERMS.PRIV_AUC_MIN_VAL
   );
 }

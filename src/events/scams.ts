@@ -1,4 +1,8 @@
+import { rwDeepSums } from '../economy/money-tables';
+import { rwMoney } from '../economy/realworld';
 import { SCAM_EVENTS, SCAM_EVENTS_V2, SCAM_EVENTS_V3, type ScamScript } from './scams.table';
 
-/** Every scam that can come: the very rows of the tables, which the real-world economy rewrites in place. */
+/** Every scam that can come: the very rows of the tables. */
 export const SCAM_EVENTS_ALL: readonly ScamScript[] = [...SCAM_EVENTS, ...SCAM_EVENTS_V2, ...SCAM_EVENTS_V3];
+
+rwDeepSums(SCAM_EVENTS_ALL, ['cash', 'worth'], rwMoney);

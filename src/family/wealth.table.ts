@@ -1,3 +1,6 @@
+import { rwRows } from '../economy/money-tables';
+import { rwMoney } from '../economy/realworld';
+
 /** A partner, an estate, a car or a good cause. */
 export interface WealthEntry {
   id: string;
@@ -129,3 +132,5 @@ export const WEALTH = {
     ['万世之善', 5_000_000_000, 60, '碑上不刻名字，受惠的人却代代都记得。'],
   ]),
 };
+
+for (const rows of Object.values(WEALTH)) rwRows(rows, { price: rwMoney });
