@@ -39,6 +39,9 @@ export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, per
   };
 }
 
+/** The price that the player sees: what the seller came down to, else what he asks. */
+export const visiblePrice = ({ counter, ask }: Pick<Customer, 'counter' | 'ask'>): number => counter || ask;
+
 /** Keeps a seller's prices whole and in order: the reserve, his counter-offer, the public price. */
 export function customerSyncQuote258(customer: Customer): void {
   const psych = Math.max(1, Math.round(customer.psych) || 1);

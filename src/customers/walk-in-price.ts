@@ -3,10 +3,10 @@ import type { Item } from '../items/item';
 import { dimModOf } from '../items/modifiers';
 import { itemSellPrice } from '../items/sell-price';
 import type { CustomerPerson, MechMeta } from './customer';
+import { custMechQuote } from './mechanisms';
 import { FAKE_ASK_CAP, FAKE_QUOTE_HI, FAKE_QUOTE_LO, FAKE_QUOTE_REF } from './odds.table';
 import type { Band } from './personas.table';
 import { rwQuote258 } from './quote';
-import { custMechQuote } from './seller-places';
 
 /** What decides about a walk-in's price. */
 export interface Asker {

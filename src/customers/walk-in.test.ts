@@ -63,7 +63,8 @@ it('tells no tale of his forefathers about a thing of his own days', () => {
 
 it('tries to sell a fake as genuine when he knows it, for a reserve near its real worth', () => {
   const save = play({ day: 90, cash: 5e6, rep: 60, fakeMul: 2 });
-  const knowing = sellers(1500).filter(({ scammer, item }) => scammer && !item.authentic);
+  // This kind has no way of its own with the first price.
+  const knowing = sellers(1500, ARCHETYPES.invoice).filter(({ scammer, item }) => scammer && !item.authentic);
   expect(knowing.length).toBeGreaterThan(10);
   expect(save.scamTraps).toBe(knowing.length);
   for (const { item, psych, ask } of knowing) {

@@ -7,6 +7,7 @@ import { customerCashAskCapV219, customerTicketBudgetV200 } from './budget';
 import type { Customer } from './customer';
 import { pickArchetype } from './draw-archetype';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, CUSTOMER_TELLS_V217, QUIRKS } from './manner.table';
+import { custMechForceAuth } from './mechanisms';
 import { CUST_PARAM_V212 } from './mechanisms.table';
 import { CUSTOMER_HEAVY_CHANCE } from './odds.table';
 import { customerPersonV183 } from './people';
@@ -15,7 +16,7 @@ import { custTitleOf, genStory } from './presentation';
 import { custSexText } from './pronouns';
 import { customerRiskV183 } from './risk';
 import { newSeller } from './seller';
-import { custMechForceAuth, greetAtCounter } from './seller-places';
+import { customerInitNegoV183 } from './session';
 import { type Bringer, bringOne, goodsOf } from './walk-in-goods';
 import { type Asker, type Offer, priceGoods } from './walk-in-price';
 
@@ -76,7 +77,7 @@ function build(forced?: Archetype): Customer {
     loophole,
     patience: persona.patience,
   });
-  greetAtCounter(customer);
+  customerInitNegoV183(customer);
   return customer;
 }
 
