@@ -1,3 +1,4 @@
+import type { ComponentChildren } from 'preact';
 import { Casket, Meter } from './parts';
 import './result-card.css';
 
@@ -15,8 +16,8 @@ export interface ResultCardProps {
   badge?: string;
   badgeCls?: 'high' | 'low';
   /** Up to three figures side by side. */
-  rows?: readonly { label: string; value: string | number; cls?: 'up' | 'down' }[];
-  note?: string;
+  rows?: readonly { label: string; value: string | number; cls?: 'up' | 'down' | 'warn' }[];
+  note?: ComponentChildren;
   /** Fills a bar to this percentage. */
   barPct?: number;
   barDown?: boolean;

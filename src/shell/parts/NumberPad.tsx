@@ -1,61 +1,74 @@
 import type { ComponentChildren } from 'preact';
-import { fmtMoney } from '../../core/money';
 import { Icon } from './Icon';
 
 interface PadProps {
-  /** The digits entered so far. */
+  /** The digits on the display. */
   value: string;
-  onInput: (value: string) => void;
+  /** Told of every key: a digit, "千", "万", "⌫" or "清空". */
+  onKey: (key: string) => void;
+  id?: string;
   label: string;
   placeholder?: string;
-  /** Beside the sum, at the right: what is in the purse, say. */
+  /** Below the display: what the digits say, and at the right what is in the purse. */
+  hint?: ComponentChildren;
   note?: ComponentChildren;
   /** Beside the display: the buttons that use the sum. */
   children?: ComponentChildren;
   /** The last key, dark red. */
-  refuse?: { text: string; onClick: () => void };
+  refuse?: { text: string; title?: string; onClick: () => void };
 }
 
-const DIGITS = 13;
+const KEYS: readonly (readonly [key: string, kind?: string, title?: string])[] = [
+  ...[...'123456789'].map((digit) => [digit] as const),
+  ['清空', 'plain'],
+  ['0'],
+  ['⌫', 'plain'],
+  ['千', 'unit', '点击在当前报价后加三个零（即一千）'],
+  ['万', 'unit', '点击在当前报价后加四个零（即一万）'],
+];
 
-/** The value after a key: a digit or "00…" is appended, leading zeros go, and it never grows beyond the display. */
-export function padPress(value: string, key: string): string {
-  if (key === '清空') return '';
-  if (key === '⌫') return value.slice(0, -1);
-  const zeros = { 千: '000', 万: '0000' }[key];
-  const next = (value + (zeros ?? key)).replace(/^0+(?=\d)/, '');
-  return next.length > DIGITS ? value : next;
-}
+/** A key that is clicked doesn't take the keyboard: Enter goes on meaning the sum. */
+const leaveFocus = (event: Event): void => event.preventDefault();
 
-/** The desk calculator on which sums are entered. */
-export function NumberPad({ value, onInput, label, placeholder, note, children, refuse }: PadProps) {
-  const press = (key: string) => () => onInput(padPress(value, key));
-  const key = (text: string, kind = '') => (
-    <button type="button" key={text} class={`key ${kind}`} aria-label={text} onClick={press(text)}>
-      {text === '⌫' ? <Icon name="del" /> : text}
-    </button>
-  );
+/** The desk calculator on which sums are entered. The phone's own keyboard stays away. */
+export function NumberPad({ value, onKey, id, label, placeholder, hint, note, children, refuse }: PadProps) {
   return (
-    <div class="calculator">
+    // biome-ignore lint/a11y/noStaticElementInteractions: the keys inside are the controls
+    <div class="calculator" onMouseDown={leaveFocus}>
       <div class="pad-top">
         <div class={value.length > 8 ? 'pad-display long' : 'pad-display'}>
-          <input value={value} readOnly placeholder={placeholder} aria-label={label} />
+          <input
+            id={id}
+            value={value}
+            readOnly
+            tabIndex={-1}
+            placeholder={placeholder}
+            aria-label={label}
+            onFocus={(event) => event.currentTarget.blur()}
+          />
         </div>
         {children}
       </div>
       <div class="pad-note">
-        <b>{value ? fmtMoney(Number(value)) : ''}</b>
-        <span>{note}</span>
+        {hint}
+        <span class="grow" />
+        {note}
       </div>
       <div class="pad-keys">
-        {[...'123456789'].map((digit) => key(digit))}
-        {key('清空', 'plain')}
-        {key('0')}
-        {key('⌫', 'plain')}
-        {key('千', 'unit')}
-        {key('万', 'unit')}
+        {KEYS.map(([key, kind = '', title]) => (
+          <button
+            type="button"
+            key={key}
+            class={`key ${kind}`}
+            title={title}
+            aria-label={key}
+            onClick={() => onKey(key)}
+          >
+            {key === '⌫' ? <Icon name="del" /> : key}
+          </button>
+        ))}
         {refuse && (
-          <button type="button" class="key refuse" onClick={refuse.onClick}>
+          <button type="button" class="key refuse" title={refuse.title} onClick={refuse.onClick}>
             {refuse.text}
           </button>
         )}

@@ -1,0 +1,161 @@
+import { fmtMoney } from '../core/money';
+import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
+import type { IconName } from '../shell/icons.table';
+import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag } from '../shell/parts';
+import { game } from '../state/state';
+import type { Customer } from './customer';
+import { customerEvidenceV183 } from './evidence';
+import { mayMove } from './haggle';
+import { offer } from './offer-entry';
+import { visiblePrice } from './quote';
+import { customerInitNegoV183 } from './session';
+import type { Move } from './voices.table';
+import './nego-dialog.css';
+
+interface DialogProps {
+  customer: Customer;
+  onMove: (move: Move) => void;
+  onClose: () => void;
+}
+
+/** The bargain with the seller at the counter. The number pad in it is drawn by itself, at every key. */
+export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
+  const { name, portrait, tell, lastLine, heavyGuest, item } = customer;
+  const damage = item.damage261;
+  return (
+    <Panel title="🤝 议价 · 成交" onClose={onClose}>
+      <div id="negoModalBody">
+        <div class="nego-head">
+          <Photo src={portrait || 'assets/cust_normal.webp'} name={name} />
+          <div class="grow">
+            <h3>{name}</h3>
+            {tell && <p>{tell}</p>}
+          </div>
+          <PriceTag label="客人要价" amount={visiblePrice(customer)} />
+        </div>
+        {lastLine && <p class="nego-says">「{lastLine}」</p>}
+        {damage && !damage.treated && (
+          <p class="tip bad">⚠ 器物有伤：{damage.name}（收下后可送「古董修复」处理）</p>
+        )}
+        {heavyGuest && (
+          <p class="tip">
+            🏺 这件是难得一见的<b>重器</b>，卖家眼界高、价码也高 —— 手头紧就先掌掌眼，攒够了再来谈。
+          </p>
+        )}
+        <Moves customer={customer} onMove={onMove} />
+        <Estimate {...customer} />
+        <Funding {...customer} />
+        <div id="offerPad" />
+        <p class="tip phrases nego-tip">看清鉴定再下手；商谈状态不是保真承诺。成交后揭晓真实价值。</p>
+        <Button wide onClick={onClose}>
+          暂时收起商谈
+        </Button>
+      </div>
+    </Panel>
+  );
+}
+
+const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] = [
+  ['cash', '当场现结', 'note'],
+  ['evidence', '鉴定依据', 'tool'],
+  ['rapport', '谈交情', 'cup'],
+];
+
+/** The three conditions, of which the player may put one. */
+function Moves({ customer, onMove }: Pick<DialogProps, 'customer' | 'onMove'>) {
+  const session = customerInitNegoV183(customer);
+  const open = mayMove(customer, session);
+  const proof = customerEvidenceV183(customer).length > 0;
+  return (
+    <fieldset class="nego-moves" aria-label="商谈方式">
+      <ButtonRow>
+        {MOVES.map(([move, label, icon]) => (
+          <Button
+            key={move}
+            icon={icon}
+            disabled={!open || (move === 'evidence' && !proof)}
+            onClick={() => onMove(move)}
+          >
+            <b>{label}</b>
+            {session.actionUsed === move && ' · 已选'}
+          </Button>
+        ))}
+      </ButtonRow>
+    </fieldset>
+  );
+}
+
+/** The range that the player expects the object to sell for, once he has judged it. */
+function estimateOf({ selfVerdict }: Customer): readonly [low: number, high: number] | null {
+  const { estLow = NaN, estHigh = NaN } = selfVerdict ?? {};
+  return estLow >= 0 && estHigh >= estLow && Number.isFinite(estHigh) ? [estLow, estHigh] : null;
+}
+
+function Estimate(customer: Customer) {
+  const range = estimateOf(customer);
+  return (
+    <section class="nego-estimate" aria-label="鉴定预估价">
+      你的鉴定预估价
+      {range ? <b>{range.map(fmtMoney).join(' – ')}</b> : <span>尚未自行鉴定</span>}
+    </section>
+  );
+}
+
+/** What the purchase would leave in the purse, and what it should bring. */
+function Funding(customer: Customer) {
+  const price = visiblePrice(customer);
+  const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
+  const range = estimateOf(customer);
+  return (
+    <p class="tip">
+      {customer.arch === '守价客' && (
+        <>
+          这位卖家明示一口价，接受或放弃即可。
+          <br />
+        </>
+      )}
+      按当前要价收货后现银 {fmtMoney(game().cash - price)} · 四周经营预留参考 {fmtMoney(reserve)}
+      （按当前规模常态费用，含仓储、养护、工资与利息）
+      {range && (
+        <>
+          <br />
+          按你的鉴定，出货差额约 {range.map((estimate) => fmtMoney(estimate - price)).join(' ～ ')}
+          （未扣经营费用，判断可能有误）。
+        </>
+      )}
+    </p>
+  );
+}
+
+interface OfferPadProps {
+  onKey: (key: string) => void;
+  onOffer: () => void;
+  onAccept: () => void;
+  onReject: () => void;
+}
+
+/** The number pad with the offer typed so far. */
+export function OfferPad({ onKey, onOffer, onAccept, onReject }: OfferPadProps) {
+  const { cash } = game();
+  const sum = Number(offer.text);
+  return (
+    <NumberPad
+      id="offerInput"
+      value={offer.text}
+      onKey={onKey}
+      label="你的报价（元）"
+      placeholder="你的报价（元）"
+      hint={<span id="offerHint">{sum > 0 && <Sum sum={sum} short={sum > cash} />}</span>}
+      note={<span id="negoCashLine">现银 {fmtMoney(cash)}</span>}
+      refuse={{ text: '送客', title: '不买了，直接送客（等同操作条上的「送客」）', onClick: onReject }}
+    >
+      <Button kind="primary" onClick={onOffer}>
+        报价
+      </Button>
+      <Button onClick={onAccept}>接受要价</Button>
+    </NumberPad>
+  );
+}
+
+const Sum = ({ sum, short }: { sum: number; short: boolean }) =>
+  short ? <span class="short">{`${fmtMoney(sum)}\u3000·\u3000现银不够`}</span> : <b>{fmtMoney(sum)}</b>;

@@ -1,0 +1,170 @@
+import { offerToAppraisal } from '../appraisal/appr-services';
+import { SFX } from '../audio/sfx';
+import { pushLog } from '../channels/journal';
+import { extendable } from '../core/extendable';
+import { refreshReplicaVerdictV188 } from '../items/estimate';
+import { draw } from '../shell/draw';
+import { feedbackModal } from '../shell/feedback';
+import { renderHUD } from '../shell/hud';
+import { showOverlay } from '../shell/overlay';
+import { renderScreens } from '../shell/render';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game, state } from '../state/state';
+import type { Customer } from './customer';
+import { afterDeal, deal, NO_ROOM, rejectCustomer } from './deal';
+import { putOffer, takeMove } from './haggle';
+import { NegoDialog, OfferPad } from './NegoDialog';
+import { closeNegoModal, negoModalOpen } from './nego-modal';
+import { offer, padKey } from './offer-entry';
+import { custSexText } from './pronouns';
+import { visiblePrice } from './quote';
+import { showActionReactionV191, showOfferReactionV193 } from './reactions';
+import { invFull } from './room';
+import { customerInitNegoV183, customerRecordOutcomeV183 } from './session';
+import { customerLineV183 } from './speech';
+import type { Move } from './voices.table';
+import { gainFame } from './way';
+
+/** Puts the bargain behind the counter's buttons and a real keyboard. */
+export function startBargaining(): void {
+  offerToAppraisal({ openNegoModal, rejectCustomer, counterDrawn });
+  document.addEventListener('keydown', shopPadKeydown);
+}
+
+/** Opens the bargain with the seller at the counter, where it was left. */
+function openNegoModal(): void {
+  if (!game().customer) return;
+  if (invFull()) {
+    toast(NO_ROOM);
+    return;
+  }
+  showOverlay('negoModal');
+  offer._offerFresh = true;
+  renderNegoBody(true);
+}
+
+/** Redraws the open dialog; `clearOffer` empties the display, or an old offer would pass for a new one. */
+export function renderNegoBody(clearOffer = false): void {
+  const { customer } = game();
+  if (!customer || !negoModalOpen()) return;
+  if (clearOffer) offer.text = '';
+  customerInitNegoV183(customer);
+  refreshReplicaVerdictV188(customer);
+  draw('negoModal', <NegoDialog customer={customer} onMove={customerActionV183} onClose={closeNegoModal} />);
+  padSync();
+}
+
+/** Brings the number pad in line with the offer typed and the cash in hand. */
+export const padSync = extendable((): void =>
+  draw(
+    'offerPad',
+    <OfferPad onKey={pressKey} onOffer={makeOffer} onAccept={acceptAsk} onReject={rejectCustomer} />,
+  ),
+);
+
+function pressKey(key: string): void {
+  const refusal = padKey(key);
+  if (refusal) toast(refusal);
+  else SFX.click();
+  padSync();
+}
+
+/** Puts the offer on the display to the seller. */
+export function makeOffer(): void {
+  if (offer.text) customerSubmitV183(Number(offer.text), false);
+  else toast('请输入整数报价。');
+}
+
+/** Takes the seller's price as it stands. */
+export function acceptAsk(): void {
+  const { customer } = game();
+  if (customer) customerSubmitV183(Math.round(visiblePrice(customer)), true);
+}
+
+/** Puts a condition to the seller at the counter. */
+export function customerActionV183(move: Move): void {
+  const { customer } = game();
+  const outcome = customer && takeMove(customer, move);
+  if (!outcome) return;
+  if (outcome.end === 'refused') toast(outcome.why);
+  else if (outcome.end === 'left') customerLeaveV183(customer, outcome.why);
+  else if (outcome.end === 'open') {
+    customerRefreshV183(true);
+    showActionReactionV191(customer, move, outcome.before);
+  }
+}
+
+/** Makes the seller at the counter an offer; `direct` when it is the price that he asks. */
+export function customerSubmitV183(price: number, direct: boolean): void {
+  const { customer } = game();
+  if (!customer) return;
+  const outcome = putOffer(customer, price, direct);
+  if (outcome.end === 'refused') {
+    toast(outcome.why);
+    return;
+  }
+  SFX.negotiate();
+  if (outcome.end === 'left') customerLeaveV183(customer, outcome.why);
+  else if (outcome.end === 'open') {
+    customerRefreshV183(true);
+    showOfferReactionV193(customer, price, outcome.extreme, outcome.before);
+  } else {
+    deal(price);
+    if (!outcome.fate) return;
+    gainFame(3);
+    pushLog('奇遇', '道人的缘法：声望 +3。');
+    customerRefreshV183(false);
+  }
+}
+
+/** The seller walks out, and the next one steps up. */
+export function customerLeaveV183(customer: Customer, reason: string): void {
+  const session = customerInitNegoV183(customer);
+  session.ended = true;
+  const line = customerLineV183(customer, session, 'leave');
+  customerRecordOutcomeV183(customer, false);
+  pushLog('收购', line);
+  closeNegoModal();
+  afterDeal();
+  feedbackModal(
+    '💬 商谈结束',
+    <>
+      <p>{line}</p>
+      <p class="tip">{customer.sex === 'F' ? custSexText(reason) : reason}</p>
+    </>,
+    '知道了',
+  );
+}
+
+/** Shows and saves what a step of the bargain changed. */
+function customerRefreshV183(clearOffer: boolean): void {
+  if (negoModalOpen()) renderNegoBody(clearOffer);
+  else renderScreens('screen-shop');
+  renderHUD();
+  save();
+}
+
+/** The counter was drawn anew: the next digit typed begins a new offer. */
+function counterDrawn(): void {
+  offer._offerFresh = true;
+  padSync();
+}
+
+/** Hands the keys of a real keyboard to the number pad, while nothing lies over the dialog. */
+function shopPadKeydown(event: KeyboardEvent): void {
+  if (!state || !negoModalOpen() || event.ctrlKey || event.metaKey || event.altKey) return;
+  const { activeElement } = document;
+  const elsewhere = activeElement?.closest('.veil, input, textarea, select');
+  if (elsewhere && elsewhere.id !== 'negoModal') return;
+  if (event.key === 'Enter') {
+    // A button that the keyboard went to is pressed by it.
+    if (activeElement?.matches('button')) return;
+    makeOffer();
+  } else {
+    const key = { Backspace: '⌫', Delete: '清空' }[event.key] ?? event.key;
+    if (!/^(\d|⌫|清空)$/.test(key)) return;
+    pressKey(key);
+  }
+  event.preventDefault();
+}

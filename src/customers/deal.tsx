@@ -1,0 +1,144 @@
+import { shakeApp, vibe } from '../audio/feel';
+import { FX } from '../audio/fx';
+import { SFX } from '../audio/sfx';
+import { pushLog } from '../channels/journal';
+import { guard } from '../core/guard';
+import { fmtMoney } from '../core/money';
+import { progressChecks } from '../events/progress';
+import { maybeTriggerEvent } from '../events/triggers';
+import { itemImg } from '../items/picture';
+import { checkAch, checkGoals } from '../museum/checks';
+import { feedbackModal } from '../shell/feedback';
+import { renderHUD } from '../shell/hud';
+import { RichText } from '../shell/parts';
+import { ResultCard } from '../shell/ResultCard';
+import { renderInvViews, renderScreens } from '../shell/render';
+import { scrollContentTop } from '../shell/scroll';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { genCustomer } from './arrival';
+import type { Customer } from './customer';
+import type { DealTier } from './deal-tiers.table';
+import { closeNegoModal } from './nego-modal';
+import { bookPurchase } from './purchase';
+import { invFull } from './room';
+import { clueOfPurchase, unmaskTrap } from './rumor-payoff';
+import { customerRecordOutcomeV183 } from './session';
+
+export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
+
+/** Buys the object of the seller at the counter. The next one comes in while the player looks at what he got. */
+export function deal(price: number): void {
+  const record = game();
+  const { customer } = record;
+  if (!customer || customer.negoV183?.ended) return;
+  if (!Number.isSafeInteger(price) || price <= 0 || price > record.cash) return;
+  if (invFull()) {
+    toast(NO_ROOM);
+    return;
+  }
+  closeNegoModal();
+  customer.lastPaidV183 = price;
+  customerRecordOutcomeV183(customer, true);
+  const bought = bookPurchase(customer, price);
+  const { item, grade } = bought;
+  const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
+  pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
+  afterDeal();
+  checkGoals();
+  checkAch();
+  progressChecks();
+  guard('成交反馈', () => celebrate(grade));
+  const clue = clueOfPurchase(customer);
+  if (clue) renderInvViews();
+  feedbackModal('成交结果', <Bought {...bought} price={price} customer={customer} clue={clue} />, '收下了');
+
+  // What the guest has to tell, and what the street brings, wait until the dialog is closed.
+  const { special, specialId } = customer;
+  if (special && specialId) {
+    record.metSpecial[specialId] = true;
+    record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
+  }
+  maybeTriggerEvent();
+  renderHUD();
+  save();
+}
+
+function celebrate({ tierCls }: DealTier): void {
+  if (tierCls === 'up') {
+    SFX.success();
+    FX.gold(34);
+    vibe(30);
+  } else if (tierCls === 'down') {
+    SFX.fail();
+    shakeApp();
+    vibe(60);
+  } else SFX.coin();
+}
+
+interface BoughtProps extends ReturnType<typeof bookPurchase> {
+  price: number;
+  customer: Customer;
+  clue: string | null;
+}
+
+function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
+  const gain = estimate - price;
+  return (
+    <>
+      <ResultCard
+        art={itemImg(item)}
+        name={item.name}
+        cat={item.cat}
+        era={item.era}
+        seal={grade.sealText}
+        sealCls={grade.tierCls}
+        rows={[
+          { label: '成交价', value: fmtMoney(price) },
+          { label: item.authentic ? '真品·估值' : '赝品·估值', value: fmtMoney(estimate) },
+          {
+            label: gain >= 0 ? '预计赚' : '预计亏',
+            value: fmtMoney(Math.abs(gain)),
+            cls: gain >= 0 ? 'up' : 'down',
+          },
+        ]}
+        barPct={(price / Math.max(estimate, 1)) * 100}
+        barDown={gain < 0}
+        note={`${customer.name}（${customer.arch}）${grade.tierSub}`}
+      />
+      {clue && (
+        <p class="clue-paid">
+          <RichText text={clue} />
+        </p>
+      )}
+    </>
+  );
+}
+
+/** Sends the seller at the counter away. Whoever sees through a swindler so is told of it. */
+export function rejectCustomer(): void {
+  const { customer } = game();
+  if (!customer) return;
+  closeNegoModal();
+  pushLog('收购', `婉拒了${customer.name}的「${customer.item.type.name}」。`);
+  unmaskTrap(customer);
+  afterDeal();
+  SFX.leave();
+}
+
+/** Closes a visit, however it ended, and lets the next seller step up. */
+export function afterDeal(): void {
+  const record = game();
+  const { customer } = record;
+  if (customer) customerRecordOutcomeV183(customer, false);
+  if (!customer?._mgrHeld) record.dayCustomers++;
+  if (!Array.isArray(record.custHold)) record.custHold = [];
+  record.customer = record.custHold.shift() ?? null;
+  if (!record.customer) genCustomer();
+  renderScreens('screen-shop');
+  renderInvViews();
+  renderHUD();
+  scrollContentTop();
+  save();
+}

@@ -1,0 +1,56 @@
+import { pushLog } from '../channels/journal';
+import { addRep } from '../items/reputation';
+import { checkAch } from '../museum/checks';
+import { feedbackModal } from '../shell/feedback';
+import { RichText } from '../shell/parts';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import type { Stats } from '../state/stats.table';
+import type { Customer } from './customer';
+import { type RumorClue, rumorEntry, rumorGoodsReward } from './rumor-intel';
+
+/** Counts what the player made of rumours; an achievement may follow. */
+export function bumpRumorCount(key: keyof Stats, n = 1): void {
+  const { stats } = game();
+  stats[key] = (Number(stats[key]) || 0) + n;
+  checkAch();
+}
+
+/** The clue that speaks of this seller, as long as it has not come true. */
+function openClueOf({ rumorId }: Customer): RumorClue | null {
+  const { rumorIntel } = game();
+  if (!rumorId || rumorIntel?.id !== rumorId || rumorIntel.resolved) return null;
+  return rumorEntry(rumorId);
+}
+
+function resolveClue({ payoff = '' }: RumorClue): void {
+  const { rumorIntel } = game();
+  if (rumorIntel) rumorIntel.resolved = true;
+  bumpRumorCount('rumorSolved');
+  pushLog('传闻', `👁 火眼金睛！上周传闻应验：${payoff.split('\n')[0]}`);
+}
+
+/** The week's clue comes true, and its story is told. */
+export function rumorPayoff(clue: RumorClue): void {
+  resolveClue(clue);
+  feedbackModal('👁 传闻应验', <RichText text={clue.payoff ?? ''} />);
+  save();
+}
+
+/** Settles the clue of a seller whose object was bought; answers its story. A swindler's clue pays only when he is sent away. */
+export function clueOfPurchase(customer: Customer): string | null {
+  const clue = openClueOf(customer);
+  if (!clue || clue.kind === 'trap') return null;
+  const found = clue.kind === 'goods' ? rumorGoodsReward(clue) : '';
+  resolveClue(clue);
+  return `👁 传闻应验：${clue.payoff ?? ''}${found}`;
+}
+
+/** Settles the clue of a swindler whom the player sends away. */
+export function unmaskTrap(customer: Customer): void {
+  const clue = customer.trap ? openClueOf(customer) : null;
+  if (!clue) return;
+  if (clue.repGain) addRep(game(), clue.repGain);
+  bumpRumorCount('trickBusted');
+  rumorPayoff(clue);
+}
