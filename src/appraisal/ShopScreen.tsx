@@ -2,21 +2,28 @@ import type { Customer } from '../customers/customer';
 import { custTitleOf } from '../customers/presentation';
 import { ShopFront } from '../economy/ShopFront';
 import { applyShopTheme } from '../economy/shop-theme';
+import { refreshReplicaVerdictV188 } from '../items/estimate';
 import { draw } from '../shell/draw';
 import { Portrait, Sheet } from '../shell/parts';
 import { game } from '../state/state';
+import { ApprCard } from './ApprCard';
+import { apprServices } from './appr-services';
 import './shop-screen.css';
 
-/** Draws the shop: its front, and who stands at the counter. */
+/** Draws the shop: its front, who stands at the counter, and what he has brought. */
 export function renderShop(): void {
   applyShopTheme();
   const { customer } = game();
+  refreshReplicaVerdictV188(customer);
   draw(
     'shopBody',
     <>
       <ShopFront />
       {customer ? (
-        <Seller {...customer} />
+        <>
+          <Seller {...customer} />
+          <ApprCard key={customer.item.id} session={customer} context="shop" />
+        </>
       ) : (
         <Sheet>
           <p class="shop-empty">本周客人已散，买卖做到头了。点下方「打烊·进入下周」歇业，下周再战。</p>
@@ -24,6 +31,7 @@ export function renderShop(): void {
       )}
     </>,
   );
+  if (customer) apprServices.counterDrawn?.();
 }
 
 const Seller = ({ name, portrait, special, spTitle, custTitle, arch, story }: Customer) => {

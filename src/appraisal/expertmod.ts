@@ -1,4 +1,4 @@
-import { clamp } from '../core/chance';
+import { chance, clamp } from '../core/chance';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
@@ -6,13 +6,39 @@ import { isRecord, objectsIn } from '../state/shape';
 import type { GameState } from '../state/state';
 import { CONTACTS } from './contacts.table';
 
+/** The giver of the master appraiser's verdict, on the tag that holds it. */
+export const BY_SUN = 'dim:真伪';
+
+/** How many of an item's true states are good, so-so and bad. */
+export function dimToneStats({ dims }: Pick<Item, 'dims'>) {
+  const count = { good: 0, mid: 0, bad: 0 };
+  for (const dim of DIMS) {
+    const trueState = dims?.[dim]?.trueState;
+    if (trueState) count[dimStateTone(dim, trueState)]++;
+  }
+  const { good: g, mid: m, bad: b } = count;
+  return { g, m, b, score: g - b };
+}
+
+const friendLevel = (friendship: number | undefined): number =>
+  clamp(Math.round(friendship || 0) || 1, 1, 10);
+
 /** What an expert's verdict adds to the price of a genuine item: more for a fine piece, and from a friend. */
-export function genuineVerdictMod(item: Pick<Item, 'dims'>, friendship: number): number {
-  const tones = DIMS.map((dim) => dimStateTone(dim, item.dims?.[dim]?.trueState));
-  const points = { good: 3, mid: 1, bad: 0 };
-  const sum = tones.reduce((total, tone) => total + points[tone], 0);
-  const friend = clamp(Math.round(friendship) || 1, 1, 10);
-  return Math.round(clamp(sum * 10 + friend * 20, 10, 440)) / 1000;
+function genuineVerdictMod(item: Pick<Item, 'dims'>, friendship: number | undefined): number {
+  const { g, m } = dimToneStats(item);
+  return clamp(m * 10 + g * 30 + friendLevel(friendship) * 20, 10, 440) / 1000;
+}
+
+/** What an expert's verdict does to the price: a genuine item always gains, a fake as luck and its maker have it. */
+export function contactApprMod(
+  item: Pick<Item, 'dims'>,
+  friendship: number | undefined,
+  authentic: boolean,
+): number {
+  if (authentic) return genuineVerdictMod(item, friendship);
+  const { score } = dimToneStats(item);
+  const praise = clamp(0.5 + score * 0.12 + (friendLevel(friendship) - 1) * 0.1, 0.05, 0.95);
+  return chance(praise) ? clamp(0.05 + score * 0.05, 0.05, 0.5) : -clamp(0.1 - score * 0.05, 0.05, 0.5);
 }
 
 /** Works the verdicts on every genuine item of a save out by today's rule. A fake's first verdict stands. */
@@ -20,9 +46,9 @@ export function migrateApprTagMods(save: GameState): void {
   for (const item of objectsIn(save)) {
     if (item.authentic !== true || !Array.isArray(item.tags)) continue;
     for (const tag of item.tags) {
-      const expert = isRecord(tag) && !tag.displayOnly && (tag.by === 'dim:真伪' ? 'sun' : String(tag.by));
+      const expert = isRecord(tag) && !tag.displayOnly && (tag.by === BY_SUN ? 'sun' : String(tag.by));
       if (!expert || !CONTACTS[expert]?.appr) continue;
-      tag.mod = genuineVerdictMod(item, save.contacts[expert]?.friend ?? 1);
+      tag.mod = genuineVerdictMod(item, save.contacts[expert]?.friend);
     }
   }
 }

@@ -1,16 +1,44 @@
 import { SFX } from '../audio/sfx';
+import { extendable } from '../core/extendable';
+import { sealItem } from '../items/make';
 import { $ } from '../shell/draw';
 import { renderScreens } from '../shell/render';
 import { game } from '../state/state';
 
-/** Where the warehouse list stood when an inspection opened; whoever opens one notes it. */
+/** Where the warehouse list stood when an inspection opened. */
 export const inspection = { whScrollTop: 0 };
+
+function scrollWarehouse(top: number): void {
+  const screen = $('screen-wh');
+  if (screen) screen.scrollTop = top;
+}
+
+/** Opens the inspection of an item of the warehouse, in place of the list. */
+export const openAppr = extendable((id: string): void => {
+  const record = game();
+  const item = record.inv.find((other) => other.id === id);
+  if (!item) return;
+  inspection.whScrollTop = $('screen-wh')?.scrollTop ?? 0;
+  const { dims = {}, clueUsed = {}, soft = {}, eraDetermined, endorsedBy } = sealItem(item);
+  record.whAppr = {
+    whAppr: true,
+    item,
+    dims,
+    clueUsed,
+    soft,
+    verdict: item.verdict,
+    eraDetermined,
+    endorsed: endorsedBy,
+    clues: [],
+  };
+  renderScreens('screen-wh');
+  scrollWarehouse(0);
+});
 
 /** Ends the inspection of an item of the warehouse and goes back to its place in the list. */
 export function closeAppr(): void {
   game().whAppr = null;
   renderScreens('screen-wh');
-  const screen = $('screen-wh');
-  if (screen) screen.scrollTop = inspection.whScrollTop;
+  scrollWarehouse(inspection.whScrollTop);
   SFX.close();
 }

@@ -1,3 +1,5 @@
+import { ApprCard } from '../appraisal/ApprCard';
+import { batchContactAppraise } from '../appraisal/batch-appraisal';
 import { CONTACTS } from '../appraisal/contacts.table';
 import type { AppraisalSession, Bounty } from '../appraisal/fields';
 import { closeAppr } from '../appraisal/inspection';
@@ -139,7 +141,6 @@ const SORTS = ['sort', 'asc', 'desc'] as const;
 
 function StockTools() {
   const { invSort = 0, whRareOnly, batchSun } = game();
-  const { batchContactAppraise } = warehouseServices;
   const fakes = whFakeCount();
   const sun =
     batchSun === false
@@ -147,11 +148,9 @@ function StockTools() {
       : '孙掌眼也会一并八维全鉴（每周限次 = 交情等级，用完即止）';
   return (
     <Tools>
-      {batchContactAppraise && (
-        <Tool icon="tool" title={`请已结识的行家批量评估+题跋；${sun}`} onClick={batchContactAppraise}>
-          一键评估
-        </Tool>
-      )}
+      <Tool icon="tool" title={`请已结识的行家批量评估+题跋；${sun}`} onClick={batchContactAppraise}>
+        一键评估
+      </Tool>
       <Tool
         icon={SORTS[invSort] ?? 'sort'}
         title="排序：默认＝同名归拢 · 价高在前（未鉴定靠前）｜↑ 价格低→高｜↓ 价格高→低"
@@ -269,12 +268,16 @@ function Inspection({ session }: { session: AppraisalSession }) {
           </p>
         </div>
       </Sheet>
-      {warehouseServices.apprCard?.(session, {
-        context: 'warehouse',
-        title: '🔎 仓库掌眼',
-        sub: '用道具 / 人脉逐维审视。',
-        closeBtn: <Button onClick={closeAppr}>✕ 关闭掌眼</Button>,
-      })}
+      <ApprCard
+        session={session}
+        context="warehouse"
+        title="🔎 仓库掌眼"
+        closeBtn={
+          <Button kind="lacquer" onClick={closeAppr}>
+            ✕ 关闭掌眼
+          </Button>
+        }
+      />
     </>
   );
 }

@@ -1,0 +1,88 @@
+import type { ComponentChildren } from 'preact';
+import { fmtMoney } from '../core/money';
+import { Bar, Button, Toned } from '../shell/parts';
+import { apprServices } from './appr-services';
+import { CounterActions } from './CounterActions';
+import { DimRing } from './DimRing';
+import { Experts, StrangerExperts } from './Experts';
+import type { AppraisalSession } from './fields';
+import { TagPanel } from './TagPanel';
+import './appr-card.css';
+
+/** At the counter; in the warehouse with an item that the player knows, or doesn't yet. */
+export type ApprMode = 'shop' | 'whKnown' | 'whUnknown';
+
+interface Props {
+  session: AppraisalSession;
+  context: 'shop' | 'warehouse';
+  title?: string;
+  /** The host's own control in the head. */
+  closeBtn?: ComponentChildren;
+}
+
+/** Everything that is known about an object, and every way to learn more. */
+export function ApprCard({ session, context, title, closeBtn }: Props) {
+  const { item } = session;
+  const shop = context === 'shop';
+  const mode: ApprMode = shop ? 'shop' : item.known ? 'whKnown' : 'whUnknown';
+  const { shareAntiqueCard } = apprServices;
+  return (
+    <>
+      {(title || closeBtn) && (
+        <Bar title={title}>
+          {!shop && shareAntiqueCard && (
+            <Button kind="lacquer" onClick={shareAntiqueCard}>
+              📤 图录
+            </Button>
+          )}
+          {closeBtn}
+        </Bar>
+      )}
+      <section class="appr">
+        {mode === 'whKnown' && (
+          <p class={`appr-verdict ${item.authentic ? 'good' : 'bad'}`}>
+            {item.authentic ? '✅ 已鉴为真品' : '❌ 已鉴为赝品（新仿）'}
+            {`　·　年代「${item.trueEra}」`}
+          </p>
+        )}
+        <DimRing session={session} mode={mode} />
+        <div class="appr-slip">
+          <TagPanel tags={item.tags} />
+          {mode === 'shop' && (
+            <div class="appr-result">
+              <OwnJudgement session={session} />
+              <CounterActions session={session} />
+            </div>
+          )}
+          {mode === 'whKnown' && <Experts session={session} />}
+          {mode === 'whUnknown' && <StrangerExperts item={item} />}
+        </div>
+      </section>
+    </>
+  );
+}
+
+/** What the player makes of the object himself. */
+function OwnJudgement({ session: { selfVerdict } }: { session: AppraisalSession }) {
+  if (!selfVerdict) return null;
+  const { guessReal, rel, authTxt, estLow, estHigh, seenCount } = selfVerdict;
+  return (
+    <dl class="own-judgement phrases">
+      <dt>自己鉴定</dt>
+      <dd>
+        眼力约 {Math.round(rel * 100)}%：<Toned tone={guessReal ? 'good' : 'bad'}>{authTxt}</Toned>
+      </dd>
+      <dt>预估价值</dt>
+      <dd>
+        <b>
+          {fmtMoney(estLow)} – {fmtMoney(estHigh)}
+        </b>
+      </dd>
+      <dt>
+        {seenCount
+          ? `已验 ${seenCount}/8 维，信息越全估价越准`
+          : '尚未用道具验过维度，估价纯凭眼力、偏差较大'}
+      </dt>
+    </dl>
+  );
+}

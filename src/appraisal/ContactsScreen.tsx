@@ -1,0 +1,156 @@
+import { SFX } from '../audio/sfx';
+import { fmtMoney } from '../core/money';
+import { softLabel } from '../items/condition';
+import { draw } from '../shell/draw';
+import { hideOverlay, showOverlay } from '../shell/overlay';
+import { Button, ButtonRow, Card, Chips, Photo } from '../shell/parts';
+import { renderScreens } from '../shell/render';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { befriend, befriendCost, toggleBatchSun } from './befriend';
+import { contactPortrait } from './contact-portrait';
+import { CONTACTS, type Contact } from './contacts.table';
+import { CONTACT_GROUPS, type ContactGroup, contactGroup } from './friendship.table';
+import { SUN } from './master';
+import { doShenReport, shenCooldown, shenIntelLine } from './reporter';
+import './contacts.css';
+
+const REPORTER = 'shen';
+
+/** The drawer that the player left open. */
+const openGroup = (): ContactGroup =>
+  CONTACT_GROUPS.find(([group]) => group === game().contactFilter)?.[0] ?? 'appr_paper';
+
+/** Opens another drawer of contacts. */
+function setContactFilter(group: ContactGroup): void {
+  game().contactFilter = group;
+  renderScreens('screen-contacts');
+  save();
+}
+
+/** Draws the contacts of the open drawer. */
+export function renderContacts(): void {
+  const group = openGroup();
+  draw(
+    'contactsBody',
+    <>
+      <div class="contact-tabs">
+        <Chips options={CONTACT_GROUPS} value={group} onPick={setContactFilter} />
+      </div>
+      <p class="contact-note">送礼结交，解锁专属掌眼方式与出货渠道；交情越深好处越多。</p>
+      <div class="contacts">
+        {Object.entries(CONTACTS).map(
+          ([id, contact]) =>
+            contactGroup(contact) === group && <ContactCard key={id} id={id} contact={contact} />,
+        )}
+      </div>
+    </>,
+  );
+}
+
+function ContactCard({ id, contact }: { id: string; contact: Contact }) {
+  const { name, icon, title, desc, maxFriend, sellBonus, sellMul } = contact;
+  const level = game().contacts[id]?.friend || 0;
+  const closest = level >= maxFriend;
+  const face = contactPortrait(id);
+  const news = id === REPORTER && shenIntelLine();
+  return (
+    <Card
+      picture={
+        <button type="button" class="contact-face" aria-label={name} onClick={() => zoomAvatar(face, name)}>
+          <Photo src={face} name={name} />
+        </button>
+      }
+      title={`${icon} ${name}`}
+    >
+      <p class="contact-title">
+        {title}
+        {level > 0 && (
+          <b class="good">
+            🤝 已结交 {level}/{maxFriend}
+            {closest && ' · 情同手足'}
+          </b>
+        )}
+      </p>
+      <p>
+        {desc}
+        {sellBonus && `（卖价+${Math.round(sellBonus * 100)}%）`}
+        {sellMul && `（外销×${sellMul}）`}
+      </p>
+      <p class="contact-role">
+        📌 {roleOf(contact)}
+        {contact.appr && level > 0 && `　·　掌眼签 +${2 * level}%（交情）`}
+      </p>
+      {news && <p class="contact-news">{news}</p>}
+      <ButtonRow>
+        {closest ? (
+          <span class="pennant">情同手足</span>
+        ) : (
+          <Button kind={level ? 'paper' : 'primary'} onClick={() => befriend(id)}>
+            {level ? '加深交情' : '结交'} {fmtMoney(befriendCost(contact, level))}
+          </Button>
+        )}
+        {id === REPORTER && level > 0 && <ReportButton />}
+        {id === SUN && level > 0 && <BatchSwitch />}
+      </ButtonRow>
+    </Card>
+  );
+}
+
+/** What a contact is good for. */
+function roleOf({ appr, ...role }: Contact): string {
+  if (appr?.dim === '年代') return '八维全鉴·断真伪（通用）';
+  if (appr) return `只掌「${appr.cat}」的${softLabel(appr)}`;
+  return (
+    (role.sellBonus && '拍卖出货渠道') ||
+    (role.sellMul && '香港外销渠道') ||
+    (role.blackSafe && '黑市渠道') ||
+    (role.repGain && '媒体·报道/行情') ||
+    (role.showPass && '鉴宝栏目渠道') ||
+    '通用人脉'
+  );
+}
+
+function ReportButton() {
+  const weeks = shenCooldown();
+  return (
+    <Button disabled={weeks > 0} title={weeks ? '报纸刚发过' : undefined} onClick={doShenReport}>
+      📰 发报道{weeks > 0 && `（${weeks}周）`}
+    </Button>
+  );
+}
+
+/** Takes the master appraiser into the warehouse's batch appraisal, or leaves him out. */
+const BatchSwitch = () =>
+  game().batchSun === false ? (
+    <Button
+      title="当前：仓库「一键评估」跳过孙掌眼，每周次数留给你手动掌眼用 —— 点一下可开启"
+      onClick={toggleBatchSun}
+    >
+      ☐ 免孙掌眼
+    </Button>
+  ) : (
+    <Button
+      title="当前：仓库「一键评估」会带上孙掌眼（八维全鉴，照常消耗每周次数）—— 点一下可关掉"
+      onClick={toggleBatchSun}
+    >
+      ☑ 含孙掌眼
+    </Button>
+  );
+
+/** Shows a portrait as large as the screen allows; a tap anywhere puts it away. */
+export function zoomAvatar(src: string, name: string): void {
+  draw(
+    'avatarZoom',
+    <button type="button" class="avatar-large" onClick={closeAvatarZoom}>
+      <Photo src={src} name={name} />
+      <b>{name}</b>
+    </button>,
+  );
+  showOverlay('avatarZoom');
+}
+
+export function closeAvatarZoom(): void {
+  hideOverlay('avatarZoom');
+  SFX.close();
+}

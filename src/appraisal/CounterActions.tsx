@@ -1,0 +1,29 @@
+import { Button } from '../shell/parts';
+import { apprServices } from './appr-services';
+import type { AppraisalSession } from './fields';
+import { SUN } from './master';
+
+/** What the player can do with the seller: bargain once he has judged the object, or part with him at any time. */
+export function CounterActions({ session: { selfVerdict, clueUsed } }: { session: AppraisalSession }) {
+  const { openNegoModal, openShopMgrPanel, rejectCustomer } = apprServices;
+  const judged = selfVerdict || clueUsed[`c_${SUN}`];
+  return (
+    <div class="counter-actions">
+      {judged && openNegoModal && (
+        <Button kind="primary" big icon="talk" onClick={openNegoModal}>
+          议价
+        </Button>
+      )}
+      {openShopMgrPanel && (
+        <Button title="请好感满 100 的伴侣替你看店" onClick={openShopMgrPanel}>
+          看店
+        </Button>
+      )}
+      {rejectCustomer && (
+        <Button title="不鉴定，直接送客" onClick={rejectCustomer}>
+          送客
+        </Button>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,127 @@
+import { dimStateLabel, dimStateTone } from '../items/condition';
+import { DIMS, type Dimension } from '../items/dims.table';
+import type { Tone } from '../items/item';
+import { itemImg } from '../items/picture';
+import { Button, Icon, Picture, Seal } from '../shell/parts';
+import { toast } from '../shell/toast';
+import type { ApprMode } from './ApprCard';
+import type { AppraisalSession } from './fields';
+import { SUN } from './master';
+import { startAppraisal } from './own-eye';
+import { appraiseTool } from './read-tool';
+import { DIM_LINE, DIM_TOOL_IMG, lineTool, TOOL_LINES } from './tools';
+
+interface Props {
+  session: AppraisalSession;
+  mode: ApprMode;
+}
+
+/** The object in the middle, with its readings at both sides like couplets beside a door. */
+export const DimRing = (props: Props) => (
+  <div class="ring">
+    <Column {...props} dims={DIMS.slice(0, 4)} />
+    <Deck {...props} />
+    <Column {...props} dims={DIMS.slice(4)} />
+  </div>
+);
+
+function Deck({ session, mode }: Props) {
+  const { item, selfVerdict, clueUsed } = session;
+  const judged = !!selfVerdict || !!clueUsed[`c_${SUN}`];
+  return (
+    <div class="deck">
+      <div class="deck-picture">
+        <Picture src={itemImg(item)} icon="wh" alt={item.name} />
+        {mode === 'whKnown' && (
+          <Seal tone={item.authentic ? 'good' : undefined}>{item.authentic ? '真品' : '赝品'}</Seal>
+        )}
+        {mode === 'shop' && selfVerdict && (
+          <Seal tone={selfVerdict.guessReal ? 'good' : undefined}>
+            {selfVerdict.guessReal ? '似真' : '似仿'}
+          </Seal>
+        )}
+      </div>
+      {mode === 'shop' && (
+        <Button kind="brass" disabled={judged} onClick={startAppraisal}>
+          {judged ? '已鉴定' : '鉴定'}
+        </Button>
+      )}
+    </div>
+  );
+}
+
+const Column = ({ dims, ...props }: Props & { dims: readonly Dimension[] }) => (
+  <div class="ring-side">
+    {dims.map((dim) => (
+      <Reading key={dim} dim={dim} {...props} />
+    ))}
+  </div>
+);
+
+interface Shown {
+  label: string;
+  tone?: Tone;
+  /** What the player had read before he knew better. */
+  once?: { label: string; tone: Tone };
+}
+
+/** What a tag says of its dimension. */
+function shownOf({ dims }: AppraisalSession, dim: Dimension, mode: ApprMode): Shown {
+  if (mode === 'whUnknown') return { label: '未鉴定' };
+  const { seen, playerState, trueState } = dims[dim] ?? {};
+  const state = (id: string) => ({ label: dimStateLabel(dim, id), tone: dimStateTone(dim, id) });
+  if (mode === 'shop') return seen && playerState ? state(playerState) : { label: '未验' };
+  if (!trueState) return { label: '未验' };
+  return {
+    ...state(trueState),
+    once: playerState && playerState !== trueState ? state(playerState) : undefined,
+  };
+}
+
+/** The paper tag of one dimension; at the counter a tap reads it with the player's tool. */
+function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
+  const { label, tone, once } = shownOf(session, dim, mode);
+  const line = DIM_LINE[dim] ?? '';
+  const tool = lineTool(line);
+  const locked = !tool && !tone;
+  const looks = ['appr-node', tone, locked && 'locked', dim === '年代' && 'era'].filter(Boolean).join(' ');
+  const content = (
+    <>
+      {locked ? <Icon name="lock" /> : tool && <ToolPicture dim={dim} />}
+      <small>{dim}</small>
+      <strong>{label}</strong>
+      {once && <em class={once.tone}>购前判 {once.label}</em>}
+    </>
+  );
+  const hint = tool
+    ? mode === 'shop'
+      ? `用「${tool.name}」鉴定${dim}`
+      : `已拥有「${tool.name}」`
+    : tone
+      ? '已鉴定·信息已揭示'
+      : `需置办「${TOOL_LINES[line]?.tiers[0]?.name}」方可鉴定${dim}`;
+  const onTap = locked ? () => toast(hint) : tool && mode === 'shop' && (() => appraiseTool(tool.id));
+  return onTap ? (
+    <button type="button" class={looks} data-dim={dim} title={hint} onClick={onTap}>
+      {content}
+    </button>
+  ) : (
+    <div class={looks} data-dim={dim} title={hint}>
+      {content}
+    </div>
+  );
+}
+
+/** The tool's picture; its drawing stands in when that doesn't load. */
+const ToolPicture = ({ dim }: { dim: Dimension }) => (
+  <>
+    <img
+      src={DIM_TOOL_IMG[dim]}
+      alt=""
+      onError={(event) => {
+        event.currentTarget.hidden = true;
+      }}
+    />
+    <Icon name={DIM_LINE[dim] as never} />
+  </>
+);

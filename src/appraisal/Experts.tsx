@@ -1,0 +1,87 @@
+import { fmtMoney } from '../core/money';
+import { softLabel } from '../items/condition';
+import type { Item } from '../items/item';
+import { Button } from '../shell/parts';
+import { CONTACTS } from './contacts.table';
+import { appraiseContact, befriendedExperts, endorseItem, judges, tagOf } from './experts';
+import type { AppraisalSession } from './fields';
+import { appraiseInstitution, institutionFee } from './institution';
+import { appraiseSun, SUN, sunLeft, sunLimit, sunTagOf } from './master';
+
+/** The befriended experts who have something to say about an item that the player knows. */
+export function Experts({ session }: { session: AppraisalSession }) {
+  const { item, clueUsed, soft, endorsed } = session;
+  const experts = befriendedExperts().filter((expert) => judges(expert, item.type.cat || item.cat));
+  return (
+    <section class="experts">
+      <h4>🤝 人脉评估（已结交行家）</h4>
+      {!experts.length && !sunLimit() && <p>尚未结交相关行家，可去人脉结识。</p>}
+      <div class="chips">
+        {experts.map((expert) => {
+          const { id, icon, name, appr } = expert;
+          const asked = clueUsed[`c_${id}`] || tagOf(item, id);
+          return [
+            <button
+              type="button"
+              key={id}
+              class={asked ? 'chip asked' : 'chip'}
+              title={`${name}·看${softLabel(appr)}`}
+              onClick={() => appraiseContact(id)}
+            >
+              {icon} {name}
+            </button>,
+            soft?.[appr.soft ?? '']?.real && !endorsed && (
+              <button
+                type="button"
+                key={`${id} endorses`}
+                class="chip endorse"
+                title={`请${name}题跋背书，出货溢价+15%`}
+                onClick={() => endorseItem(id)}
+              >
+                🖌 题跋
+              </button>
+            ),
+          ];
+        })}
+        {sunLimit() > 0 && <MasterAgain session={session} />}
+      </div>
+    </section>
+  );
+}
+
+const uses = (more = ''): string => (sunLeft() ? `（本周剩 ${sunLeft()} 次${more}）` : '（本周已用尽）');
+
+/** The master appraiser, for an item that is known already. */
+function MasterAgain({ session: { item, clueUsed } }: { session: AppraisalSession }) {
+  const { name, icon } = CONTACTS[SUN] ?? {};
+  const asked = !!clueUsed[`c_${SUN}`] || !!sunTagOf(item);
+  return (
+    <button
+      type="button"
+      class="chip"
+      disabled={asked || !sunLeft()}
+      title={`${name}·八维全鉴·百分百${asked ? '（这件已掌过眼）' : ''}`}
+      onClick={() => appraiseContact(SUN)}
+    >
+      {icon} {name}
+      {asked ? '（已掌眼）' : uses()}
+    </button>
+  );
+}
+
+/** The two sure ways to learn about an item that the player doesn't know. */
+export const StrangerExperts = ({ item }: { item: Item }) => (
+  <section class="experts">
+    <h4>🏛 机构鉴定（按收购价 10% 收费）</h4>
+    <Button kind="brass" wide onClick={appraiseInstitution}>
+      🏛 送机构鉴定（{fmtMoney(institutionFee(item))}）
+    </Button>
+    {sunLimit() ? (
+      <Button wide disabled={!sunLeft()} onClick={appraiseSun}>
+        🧐 请孙掌眼鉴定{uses('·免费·八维全鉴')}
+      </Button>
+    ) : (
+      <p>🧐 断年代专家「孙掌眼」：未结交 · 可在人脉结识</p>
+    )}
+  </section>
+);

@@ -1,0 +1,24 @@
+import type { ApprTag } from '../items/item';
+import { normApprTag } from './tags';
+
+/** What experts and events have said about an object, and what each word does to its price. */
+export function TagPanel({ tags = [] }: { tags?: readonly ApprTag[] }) {
+  if (!tags.length) return null;
+  return (
+    <section class="tag-panel">
+      <h4>🏷 鉴定标签（影响售价）</h4>
+      {tags.map(normApprTag).map((tag, i) => (
+        <p key={i} class={tag.kind}>
+          <span>
+            {tag.kind === 'good' ? '✅ ' : '⚠ '}
+            {tag.name}
+            {!tag.isStr && `：${tag.label}`}
+          </span>
+          {!tag.isStr && <b>{share(tag.mod)}</b>}
+        </p>
+      ))}
+    </section>
+  );
+}
+
+const share = (mod: number): string => (mod ? `${mod > 0 ? '+' : ''}${Math.round(mod * 100)}%` : '已计入');

@@ -1,0 +1,54 @@
+import { fmtMoney } from '../core/money';
+import { Button, Card, Casket } from '../shell/parts';
+import { game } from '../state/state';
+import { buyTool, toolPrice, upgradeTool } from './tool-shop';
+import { DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
+
+/** The tools that the player owns or can buy, one card for each dimension that they read. */
+export const ToolList = () => (
+  <>
+    <p class="tool-note">逐档置办，价格平稳递进。原装备之间的总投入不增加，已购道具保持原有效果。</p>
+    {Object.keys(TOOL_LINES).map((line) => (
+      <ToolCard key={line} line={line} />
+    ))}
+  </>
+);
+
+const percent = ({ reliability }: ToolTier): string => `${(reliability * 100).toFixed(1)}%`;
+
+function ToolCard({ line }: { line: string }) {
+  const { dim = '', name = '', tiers = [] } = TOOL_LINES[line] ?? {};
+  const place = ownedTierIdx(line);
+  const owned = tiers[place];
+  const next = tiers[place + 1];
+  return (
+    <Card
+      picture={<Casket src={DIM_TOOL_IMG[dim]} icon="tool" />}
+      title={owned ? `${owned.icon} ${owned.name}` : `🔧 ${name}`}
+    >
+      <p>
+        可验「{dim}」{!owned && '（未购置）'}
+      </p>
+      <p>
+        {owned
+          ? `器具 ${place + 1} / ${tiers.length} 档 · 可靠度 ${percent(owned)}${next ? ` → ${percent(next)}` : ''}`
+          : '基础款，开启本方面鉴定'}
+      </p>
+      <Purchase line={line} next={next} owned={!!owned} />
+    </Card>
+  );
+}
+
+function Purchase({ line, next, owned }: { line: string; next?: ToolTier; owned: boolean }) {
+  if (!next) return <Button disabled>已满级</Button>;
+  const price = toolPrice(next);
+  return (
+    <Button
+      kind="brass"
+      disabled={game().cash < price}
+      onClick={() => (owned ? upgradeTool(line) : buyTool(line))}
+    >
+      {owned ? '升级' : '购置'} {fmtMoney(price)}
+    </Button>
+  );
+}

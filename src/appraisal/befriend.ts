@@ -1,0 +1,63 @@
+import { SFX } from '../audio/sfx';
+import { pushLog } from '../channels/journal';
+import { fmtMoney, pay } from '../core/money';
+import { renderHUD } from '../shell/hud';
+import { renderScreens } from '../shell/render';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { recordOp } from '../story/record-op';
+import { CONTACTS, type Contact } from './contacts.table';
+import { friendFanfare } from './friend-fanfare';
+import { APPR_FRIEND_COST, FUNC_FRIEND_COST } from './friendship.table';
+
+/** What the next level of a friendship costs. */
+export function befriendCost({ gift, appr }: Contact, level: number): number {
+  if (level < 1) return Math.round(gift);
+  return (appr ? APPR_FRIEND_COST : FUNC_FRIEND_COST)[level - 1] ?? 0;
+}
+
+/** Makes a gift to a contact: the friendship grows by a level. */
+export function befriend(id: string): void {
+  const record = game();
+  const contact = CONTACTS[id];
+  const bond = record.contacts[id];
+  if (!contact || !bond) return;
+  const { name, title, method, maxFriend } = contact;
+  if (bond.friend >= maxFriend) {
+    toast('已情同手足');
+    return;
+  }
+  const price = befriendCost(contact, bond.friend);
+  if (record.cash < price) {
+    toast(`送礼需 ${fmtMoney(price)}，钱不够`);
+    return;
+  }
+  pay(record, price);
+  bond.friend++;
+  SFX.befriend();
+  recordOp('befriend');
+  pushLog(
+    '人脉',
+    bond.friend === 1
+      ? `你与${name}（${title}）结识，日后可「${method}」。`
+      : `你与${name}交情更深了（${bond.friend}/${maxFriend}）。`,
+  );
+  renderScreens('screen-contacts');
+  renderHUD();
+  friendFanfare(id);
+  save();
+}
+
+/** Takes the master appraiser into batch appraisals, or leaves his readings to the player. */
+export function toggleBatchSun(): void {
+  const record = game();
+  record.batchSun = record.batchSun === false;
+  renderScreens('screen-contacts');
+  toast(
+    record.batchSun
+      ? '🔍 一键评估：已带上孙掌眼，每周次数照常消耗'
+      : '🚫 一键评估：已跳过孙掌眼，每周次数留给你手动掌眼',
+  );
+  save();
+}

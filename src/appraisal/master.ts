@@ -1,0 +1,77 @@
+import type { Item, Verdict } from '../items/item';
+import { renderHUD } from '../shell/hud';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { recordOp } from '../story/record-op';
+import { renderAppr, scanApprNodes } from './appr-view';
+import { CONTACTS } from './contacts.table';
+import { BY_SUN, contactApprMod, dimToneStats } from './expertmod';
+import { revealAll } from './readings';
+import { apprSession } from './session';
+
+export const SUN = 'sun';
+
+const nameOfSun = (): string => CONTACTS[SUN]?.name ?? '';
+
+/** How many objects the master appraiser reads in a week: as many as the friendship has levels. */
+export const sunLimit = (): number => game().contacts[SUN]?.friend || 0;
+
+export const sunLeft = (): number => Math.max(0, sunLimit() - game().sunUses);
+
+/** The verdict tag that the master appraiser left on an item. */
+export const sunTagOf = ({ tags }: Item): Verdict | undefined =>
+  tags?.find((tag): tag is Verdict => typeof tag === 'object' && tag.by === BY_SUN);
+
+/** Writes his verdict on an item, in place of an earlier one. */
+export function tagBySun(item: Item): Verdict {
+  const mod = contactApprMod(item, sunLimit(), item.authentic);
+  const { score } = dimToneStats(item);
+  const label =
+    (score >= 5 && '老到·品相俱佳') ||
+    (mod > 0 && '有老味儿') ||
+    (score === 0 && '品相平平') ||
+    (score <= -5 ? '火气重·品相差' : '火气偏重');
+  const verdict: Verdict = { by: BY_SUN, name: nameOfSun(), kind: mod > 0 ? 'good' : 'bad', label, mod };
+  const old = sunTagOf(item);
+  if (old) return Object.assign(old, verdict);
+  const tag: Verdict = { ...verdict, from: 'expert' };
+  item.tags = [...(item.tags ?? []), tag];
+  return tag;
+}
+
+/** Asks the master appraiser to look at an item that the player doesn't know yet. */
+export function appraiseSun(): void {
+  if (sunLimit() < 1) {
+    toast('尚未结识孙掌眼');
+    return;
+  }
+  const session = apprSession();
+  if (session && sunTagOf(session.item)) {
+    toast('这件货孙掌眼已经过过眼了，不必再看一次');
+    renderAppr();
+    return;
+  }
+  readBySun();
+}
+
+/** The master appraiser reads every dimension, and never errs. */
+export function readBySun(): void {
+  const session = apprSession();
+  if (!session || sunLimit() < 1 || session.clueUsed[`c_${SUN}`]) return;
+  if (!sunLeft()) {
+    toast(`${nameOfSun()}：「今儿个已替您掌过眼了，明儿再来吧。」（每周限 ${sunLimit()} 次）`);
+    renderAppr();
+    return;
+  }
+  game().sunUses++;
+  session.clueUsed[`c_${SUN}`] = true;
+  revealAll(session);
+  tagBySun(session.item);
+  if (session.whAppr) session.item.known = true;
+  recordOp('appraiseContact');
+  renderAppr();
+  scanApprNodes();
+  renderHUD();
+  save();
+}

@@ -1,0 +1,16 @@
+const MODERN_ERAS: readonly string[] = [
+  '四十年代',
+  '四十年代末',
+  '五十年代',
+  '六十年代',
+  '七十年代',
+  '八十年代',
+  '八十年代末',
+  '九十年代',
+  '九十年代初',
+  '近现代',
+  '瑞士老货',
+];
+
+/** An era after 1940. */
+export const isModernEra = (era: string): boolean => MODERN_ERAS.includes(era);

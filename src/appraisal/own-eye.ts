@@ -1,0 +1,128 @@
+import { SFX } from '../audio/sfx';
+import { clamp, rand, randInt, random } from '../core/chance';
+import { guard } from '../core/guard';
+import { isRealWorld } from '../economy/realworld';
+import { dimStateMod } from '../items/condition';
+import { DIMS } from '../items/dims.table';
+import { estimateNoise, replicaAppraisalAnchorV188, VALUATION_VERSION } from '../items/estimate';
+import type { Item } from '../items/item';
+import { sellMulBase, tagModOf } from '../items/modifiers';
+import { fakeBaseOf } from '../items/range';
+import { checkAch } from '../museum/checks';
+import { renderHUD } from '../shell/hud';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { apprView, renderAppr, scanApprNodes } from './appr-view';
+import type { AppraisalSession } from './fields';
+import { appraiseTool } from './read-tool';
+import { apprSession } from './session';
+import { customerSelfRelV183 } from './skill';
+import { DIM_LINE, lineTool } from './tools';
+
+/** The dimensions that the player has read, rightly or wrongly. */
+const readDims = ({ dims }: AppraisalSession) =>
+  DIMS.filter((dim) => dims[dim]?.seen && dims[dim].playerState);
+
+/** Whether the player has anything new to judge by. */
+export function selfApprCanUpdate258(session: AppraisalSession | null): boolean {
+  if (!session?.item) return false;
+  const { clueUsed, selfVerdict } = session;
+  if (!clueUsed.selfAppr || !selfVerdict) return true;
+  return (
+    readDims(session).length > selfVerdict.seenCount ||
+    customerSelfRelV183(session, game().level) > selfVerdict.rel + 0.00001
+  );
+}
+
+/** The luck of the player's eye with this object, drawn once: a second look never spoils a right guess. */
+function rollOf(session: AppraisalSession, rel: number): number {
+  const { selfRoll258, selfVerdict } = session;
+  if (selfRoll258 !== undefined) return selfRoll258;
+  if (!selfVerdict) return random();
+  const past = selfVerdict.rel || rel;
+  return selfVerdict.correct ? rand(0, past) : rand(past, 1);
+}
+
+/** Judges by the player's own eye whether the object is genuine, and what it would fetch. */
+export function appraiseSelf(): void {
+  const session = apprSession();
+  if (!session) return;
+  if (!selfApprCanUpdate258(session)) {
+    toast('没有新增鉴定信息，研判结果保持不变');
+    return;
+  }
+  const { item } = session;
+  const rel = customerSelfRelV183(session, game().level);
+  session.clueUsed.selfAppr = true;
+  session.selfRoll258 = rollOf(session, rel);
+  const correct = session.selfRoll258 < rel;
+  const guessReal = correct === item.authentic;
+
+  const read = readDims(session);
+  if (read.length === DIMS.length && !session.fullApprCounted258) {
+    session.fullApprCounted258 = true;
+    game().stats.fullAppr++;
+  }
+  const sum = read.reduce((total, dim) => total + dimStateMod(dim, session.dims[dim]?.playerState), 0);
+  const dimMod = isRealWorld() ? clamp(sum, -0.65, 0.4) : clamp(sum, -0.85, 1.6);
+  const worth = guessReal
+    ? worthAsReal(item, dimMod)
+    : Math.max(1, replicaAppraisalAnchorV188(item, session));
+  const noise = estimateNoise(rel, read.length);
+  const estLow = Math.max(guessReal ? 20 : 1, Math.round(worth * (1 - noise)));
+  session.selfVerdict = {
+    guessReal,
+    correct,
+    authTxt: guessReal ? '看着像真东西（路份到位）' : '看着像仿的／现代工艺品',
+    estLow,
+    estHigh: Math.max(estLow, Math.round(worth * (1 + noise))),
+    rel,
+    seenCount: read.length,
+    dimMod,
+    valuationVersion: VALUATION_VERSION,
+  };
+  renderAppr();
+  scanApprNodes();
+  SFX.seal();
+  renderHUD();
+  save();
+}
+
+/** What an object taken for genuine would fetch; a fake that deceives is priced as what it pretends to be. */
+function worthAsReal(item: Item, dimMod: number): number {
+  const value = item.authentic ? item.trueValue : item.customerReference || randInt(...fakeBaseOf(item.type));
+  const worth = Math.max(30, value) * (1 + dimMod);
+  if (!isRealWorld()) return worth;
+  return worth * sellMulBase({ cat: item.type.cat }) * (1 + clamp(tagModOf(item), -0.35, 0.2));
+}
+
+/** Reads whatever the player's tools can read, then lets him judge. */
+export function appraiseSelfWithProps(): void {
+  const session = apprSession();
+  const again = !!session?.clueUsed.selfAppr;
+  if (session) {
+    apprView._apprBatch = true;
+    for (const dim of DIMS) {
+      const tool = lineTool(DIM_LINE[dim]);
+      if (tool) guard(`鉴定${dim}`, () => appraiseTool(tool.id));
+    }
+    apprView._apprBatch = false;
+  }
+  const judged = guard('自己鉴定', () => {
+    appraiseSelf();
+    return true;
+  });
+  if (!judged || again) {
+    // The new readings must show even without a new judgement.
+    renderAppr();
+    scanApprNodes();
+    save();
+  }
+  checkAch();
+}
+
+/** Appraises the object at the counter. */
+export function startAppraisal(): void {
+  if (game().customer) appraiseSelfWithProps();
+}

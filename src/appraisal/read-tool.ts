@@ -1,0 +1,22 @@
+import { toast } from '../shell/toast';
+import { _apprFlush } from './appr-view';
+import { revealDim, revealEra } from './readings';
+import { apprSession } from './session';
+import { lineTool, TOOLS } from './tools';
+
+/** Reads a dimension with the player's tool, once for each tool and object. */
+export function appraiseTool(id: string): void {
+  const tool = TOOLS[id];
+  if (!tool) return;
+  if (lineTool(tool.line)?.id !== id) {
+    toast('该方面已升级，请用更高档的版本');
+    return;
+  }
+  const session = apprSession();
+  if (!session || session.clueUsed[`t_${id}`]) return;
+  session.clueUsed[`t_${id}`] = true;
+  const rel = Math.min(0.985, tool.reliability);
+  if (tool.dim === '年代') revealEra(session, rel);
+  else revealDim(session, tool.dim, rel);
+  _apprFlush([tool.dim]);
+}

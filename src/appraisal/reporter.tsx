@@ -1,0 +1,44 @@
+import { pushLog } from '../channels/journal';
+import { feedbackModal } from '../shell/feedback';
+import { renderAll } from '../shell/render';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+
+/** Weeks until the reporter can write about the shop again. */
+export function shenCooldown(): number {
+  const { day, lastShenDay } = game();
+  return lastShenDay ? Math.max(0, 1 - (day - lastShenDay)) : 0;
+}
+
+/** Has the reporter write about the shop. */
+export function doShenReport(): void {
+  const record = game();
+  if (!record.contacts.shen?.friend) return;
+  if (shenCooldown() > 0) {
+    toast('报纸刚发过，读者还新鲜着，过几周再说');
+    return;
+  }
+  record.lastShenDay = record.day;
+  pushLog('沈记者报道', '托沈记者在晚报发了篇报道，铺子名号在街坊间传开了。');
+  feedbackModal(
+    '📰 见报！',
+    <>
+      沈记者把你家铺子写进晚报文物版，街坊都议论开了。
+      <br />
+      见报扬名，下周行情也先人一步。
+    </>,
+  );
+  renderAll();
+  save();
+}
+
+/** What the reporter hears of next week's market; empty when she hears nothing. */
+export function shenIntelLine(): string {
+  const fx = game().nextEvent?.fx;
+  if (!fx) return '';
+  const market = fx.market ?? 1;
+  const outlook =
+    market > 1.08 ? '🔥 旺（行情看涨）' : market < 0.92 ? '❄️ 淡（行情走低）' : '⚖️ 平（行情平稳）';
+  return `📰 沈记者探得：下周行情${outlook}`;
+}

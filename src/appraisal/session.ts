@@ -1,0 +1,12 @@
+import { ensureDimStruct } from '../items/condition';
+import { state } from '../state/state';
+import type { AppraisalSession } from './fields';
+
+/** What is being appraised: the item under inspection in the warehouse, else the seller's, else nothing. */
+export function apprSession(): AppraisalSession | null {
+  const session = state?.whAppr ?? state?.customer;
+  if (!session?.item) return null;
+  // A save can't keep two ways to one map.
+  session.dims = ensureDimStruct(session.item);
+  return session;
+}

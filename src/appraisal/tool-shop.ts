@@ -1,0 +1,68 @@
+import { FX } from '../audio/fx';
+import { SFX } from '../audio/sfx';
+import { pushLog } from '../channels/journal';
+import { fmtMoney, pay } from '../core/money';
+import { upgradeFanfare } from '../shell/fanfare';
+import { renderHUD } from '../shell/hud';
+import { renderScreens } from '../shell/render';
+import { toast } from '../shell/toast';
+import { bgPerks } from '../state/origins';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { recordOp } from '../story/record-op';
+import { ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
+
+/** What the player pays for a tool today. */
+export const toolPrice = ({ cost }: ToolTier): number => Math.round(cost * (bgPerks().toolDiscount ?? 1));
+
+/** Buys the first tool of a line. */
+export function buyTool(lineId: string): void {
+  const first = TOOL_LINES[lineId]?.tiers[0];
+  if (first && ownedTierIdx(lineId) < 0) acquire(lineId, first);
+}
+
+/** Buys the next tool of a line of which the player owns one. */
+export function upgradeTool(lineId: string): void {
+  const { tiers } = TOOL_LINES[lineId] ?? {};
+  const owned = ownedTierIdx(lineId);
+  const next = tiers?.[owned + 1];
+  if (next && owned >= 0) acquire(lineId, next, tiers[owned]);
+}
+
+function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
+  const record = game();
+  const { dim = '', tiers = [] } = TOOL_LINES[lineId] ?? {};
+  const price = toolPrice(tool);
+  const money = fmtMoney(price);
+  if (record.cash < price) {
+    toast(old ? `升级需 ${money}，钱不够` : `需 ${money}，钱不够`);
+    return;
+  }
+  pay(record, price);
+  const level = tiers.indexOf(tool) + 1;
+  record.tools[lineId] = level;
+  recordOp('tool');
+  pushLog(
+    '经营',
+    old
+      ? `将「${old.name}」升级为「${tool.name}」（${money}），掌眼更精（可验${dim}）。`
+      : `购入鉴定道具「${tool.name}」（${money}），掌眼手段+1（可验${dim}）。`,
+  );
+  renderScreens('screen-manage');
+  renderHUD();
+  SFX.buy();
+  FX.gold(16);
+  upgradeFanfare({
+    title: old ? '道具 · 进阶' : '道具 · 入手',
+    icon: tool.icon || '🛠',
+    lv: level,
+    lvMax: tiers.length,
+    name: tool.name,
+    rows: [
+      ['掌眼手段', `可验「${dim}」`],
+      [old ? '本次花费' : '花费', money],
+    ],
+    tier: old && level === tiers.length ? 'big' : undefined,
+  });
+  save();
+}
