@@ -51,7 +51,7 @@ it('writes the real world’s sums over the regular ones, which come back exactl
 
 it('goes on with the other tables when one fails, and finds sums at any depth', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-  rwRows([Object.freeze({ cost: 5000 })], { cost: [1] });
+  rwRows([Object.freeze({ cost: 5000 as number })], { cost: [1] });
   const ladder = [9000, 90_000];
   rwSums(ladder, (_, step) => 100 * (step + 1));
   const events = [{ choices: [{ effects: { cash: -20_000, rep: 5000 } }], req: { worth: 300_000 } }];

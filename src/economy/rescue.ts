@@ -53,11 +53,14 @@ export function pawnItem(id: string, get: number): void {
   );
 }
 
+/** Someone in the trade is close enough to be asked. */
+export const hasFriend = ({ contacts }: GameState): boolean =>
+  Object.values(contacts).some(({ friend }) => friend >= 1);
+
 /** A friend lends without interest, once in a game. */
 export function friendRescue(): void {
   const record = game();
-  const friends = Object.values(record.contacts).some(({ friend }) => friend >= 1);
-  if (record.rescueFriendUsed >= 1 || !friends) {
+  if (record.rescueFriendUsed >= 1 || !hasFriend(record)) {
     toast('暂无可用的熟人救急');
     return;
   }

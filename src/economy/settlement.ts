@@ -28,6 +28,7 @@ import { game } from '../state/state';
 import { checkMilestoneTreasure } from '../story/milestones';
 import { showStoryAutoOk, showStoryWarn } from '../story/reopen';
 import { chargeWeek, noteWeekFlow } from './charges';
+import { updateInsolvency } from './insolvency';
 import { advanceTour } from './tour-week';
 import { computeDayMax, fadeTrafficLoss, rollEvent } from './week';
 import { weeklyOperatingCosts316 } from './weekly-costs';
@@ -91,7 +92,7 @@ function openWeek(rent: number, arrears: boolean): void {
   });
   genBlackGoods();
 
-  WEEKLY.updateInsolvency(rent, arrears);
+  updateInsolvency(rent, arrears);
   record.dayStartCash = record.cash;
   WEEKLY.resolveStoryDeadlines();
   WEEKLY.storyReminder();

@@ -38,7 +38,8 @@ export function weeklyOperatingCosts316({ reserve = false } = {}): WeeklyCosts {
   };
 }
 
-function weeklyInterest(): number {
+/** A week’s interest on the present debt. */
+export function weeklyInterest(): number {
   const { debt, debtRateRelief } = game();
   return debt > 0 ? Math.min(debtIntCapOf(), Math.round(debt * (debtRateRelief || DEBT_RATE))) : 0;
 }

@@ -26,8 +26,6 @@ export const WEEKLY = {
   /** Clears the stone stall and lays out three new stones. */
   dropPicks3D: extendable((): void => {}),
   genGamblePicks: extendable((): void => {}),
-  /** Counts the weeks in arrears; decides whether the shop needs rescue. */
-  updateInsolvency: extendable((_rent: number, _arrears: boolean): void => {}),
   /** Settles quests that are due, and reminds the player of those that soon will be. */
   resolveStoryDeadlines: extendable((): void => {}),
   storyReminder: extendable((): void => {}),

@@ -6,10 +6,14 @@ export interface Tour extends OpenRecord {
   type: 'national' | 'global';
   /** The route's name. */
   route: string;
+  routeId?: string;
   items: Item[];
   weeks: number;
   currentWeek: number;
   heat: number;
+  /** In the real world: what the route cost, and how fresh the exhibits were when it began. */
+  rwPaidCost?: number;
+  rwFreshness?: number;
   /** Something happened on it this week. */
   eventTriggered?: boolean;
   /** A finished tour's exhibits are back in the warehouse. */

@@ -1,0 +1,52 @@
+import { fmtMoney } from '../core/money';
+import { Button, ButtonRow, Meter, Seal } from '../shell/parts';
+import { game } from '../state/state';
+import { debtCapOf, RW_LOAN, rwLoanCfg } from './loan-terms';
+import { borrowMoney, repayDebt } from './loans';
+import { isRealWorld, rwG } from './realworld';
+import { weeklyInterest } from './weekly-costs';
+import './loan-desk.css';
+
+/** The money house's note of hand: what is owed, what can still be had, and the sums on offer. */
+export function LoanDesk() {
+  const { debt, rep, merit } = game();
+  const cap = debtCapOf();
+  const room = Math.max(0, cap - debt);
+  const { presets, repay } = rwLoanCfg();
+  return (
+    <section class={room ? 'sheet loan-desk' : 'sheet loan-desk full'}>
+      <header>
+        <h3>下江钱庄</h3>
+        <Seal>借据</Seal>
+      </header>
+      <p class="owed">
+        当前欠款：<b class={debt ? 'bad' : undefined}>{fmtMoney(debt)}</b>
+        {debt > 0 && <span>　·　下周息约 {fmtMoney(weeklyInterest())}</span>}
+      </p>
+      <Meter percent={(debt / cap) * 100} down />
+      <p>
+        可借上限 <b>{fmtMoney(cap)}</b>
+        {room ? `（还能借 ${fmtMoney(room)}）` : '（已借满）'}
+      </p>
+      {isRealWorld() && (
+        <p class="tip phrases">
+          ＝ 底额 {fmtMoney(rwG('debtCap', 0))} ＋ 声望 {rep} × {RW_LOAN.perRep} ＋ 口碑 {merit} ×{' '}
+          {RW_LOAN.perMerit}
+          <br />
+          —— 声望与口碑越高，钱庄越肯放债
+        </p>
+      )}
+      <ButtonRow>
+        {presets.map((amount) => (
+          <Button key={amount} kind="brass" onClick={() => borrowMoney(amount)}>
+            借 {fmtMoney(amount)}
+          </Button>
+        ))}
+      </ButtonRow>
+      <Button kind={debt ? 'primary' : 'paper'} wide onClick={() => repayDebt(repay)}>
+        还 {fmtMoney(repay)}
+      </Button>
+      {!room && <p class="tip">已借至上限，钱庄不再放债。</p>}
+    </section>
+  );
+}

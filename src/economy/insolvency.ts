@@ -1,0 +1,26 @@
+import { toast } from '../shell/toast';
+import { game } from '../state/state';
+import { CRIT_GRACE, cashHealth } from './cash-health';
+
+/**
+ * Counts the weeks in arrears and looks whether the shop needs rescue: in danger it does, with a few
+ * weeks of grace. Grace that a short recovery left over is not renewed.
+ */
+export function updateInsolvency(rent: number, arrears: boolean): void {
+  const record = game();
+  if (arrears || record.cash < 0) record.insolventDays++;
+  else if (record.cash >= rent) record.insolventDays = 0;
+
+  const health = cashHealth();
+  if (health !== 'danger') {
+    record.critical = false;
+    record.rescueLabor = 0;
+    if (health === 'good') record.grace = 0;
+  } else if (record.critical) {
+    record.grace = Math.max(0, record.grace - 1);
+  } else {
+    record.critical = true;
+    if (!(record.grace > 0)) record.grace = CRIT_GRACE;
+    toast(`⚠ 资金链告急！进入"江湖救急"，打烊后可翻盘，撑过 ${CRIT_GRACE} 周宽限才不致关张！`);
+  }
+}

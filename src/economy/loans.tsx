@@ -1,0 +1,86 @@
+import { vibe } from '../audio/feel';
+import { FX } from '../audio/fx';
+import { SFX } from '../audio/sfx';
+import { pushLog } from '../channels/journal';
+import { earn, fmtMoney, pay } from '../core/money';
+import { feedbackModal } from '../shell/feedback';
+import { renderHUD } from '../shell/hud';
+import { renderScreens } from '../shell/render';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { DEBT_RATE, debtCapOf } from './loan-terms';
+
+function refuse(notice: string): void {
+  SFX.deny();
+  toast(notice);
+}
+
+function redraw(): void {
+  renderScreens('screen-manage');
+  renderHUD();
+}
+
+/** Borrows from the money house: as much as is asked for, or what its ceiling still allows. */
+export function borrowMoney(amt: number): void {
+  const record = game();
+  if (record.ending) return;
+  if (!(amt > 0)) {
+    refuse('数目不对，无法借取');
+    return;
+  }
+  const room = debtCapOf() - record.debt;
+  if (room <= 0) {
+    refuse('已借至上限，钱庄不再放债');
+    return;
+  }
+  const amount = Math.min(amt, room);
+  earn(record, amount);
+  record.debt += amount;
+  record.stats.borrowed = 1;
+  const [sum, owed] = [fmtMoney(amount), fmtMoney(record.debt)];
+  const rate = Math.round(DEBT_RATE * 100);
+  pushLog('钱庄', `向下江钱庄借得 ${sum}，欠款合计 ${owed}（周息 ${rate}%）。`);
+  redraw();
+  SFX.coinDrop();
+  FX.gold(20);
+  vibe(25);
+  feedbackModal(
+    '💸 借得银两',
+    <>
+      向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}%，利滚利，量力而行）。
+    </>,
+  );
+  save();
+}
+
+/** Pays the debt off, as far as the sum, the debt and the purse go. */
+export function repayDebt(amt: number): void {
+  const record = game();
+  if (record.debt <= 0) {
+    toast('没有欠款');
+    return;
+  }
+  if (!(amt > 0)) {
+    refuse('数目不对，无法偿还');
+    return;
+  }
+  const paid = pay(record, Math.min(amt, record.debt));
+  if (paid <= 0) {
+    toast('现金不足，还不起');
+    return;
+  }
+  record.debt -= paid;
+  const [sum, owed] = [fmtMoney(paid), fmtMoney(record.debt)];
+  pushLog('钱庄', `偿还欠款 ${sum}，尚欠 ${owed}。`);
+  redraw();
+  SFX.coin();
+  vibe(15);
+  feedbackModal(
+    '💸 已还欠款',
+    <>
+      偿还欠款 <b>{sum}</b>，尚欠 <b>{owed}</b>。
+    </>,
+  );
+  save();
+}
