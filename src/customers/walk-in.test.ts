@@ -64,10 +64,12 @@ it('tells no tale of his forefathers about a thing of his own days', () => {
 it('tries to sell a fake as genuine when he knows it, for a reserve near its real worth', () => {
   const save = play({ day: 90, cash: 5e6, rep: 60, fakeMul: 2 });
   // This kind has no way of its own with the first price.
-  const knowing = sellers(1500, ARCHETYPES.invoice).filter(({ scammer, item }) => scammer && !item.authentic);
-  expect(knowing.length).toBeGreaterThan(10);
+  const knowing = sellers(1500).filter(({ scammer }) => scammer);
   expect(save.scamTraps).toBe(knowing.length);
-  for (const { item, psych, ask } of knowing) {
+  // Some kinds of seller have a price of their own.
+  const plain = knowing.filter(({ item, mechMeta }) => !item.authentic && !mechMeta);
+  expect(plain.length).toBeGreaterThan(5);
+  for (const { item, psych, ask } of plain) {
     expect(item.trueValue).toBe(0);
     const worth = itemSellPrice(item).price;
     expect(psych).toBeLessThanOrEqual(Math.round(worth * 1.5));
