@@ -3,7 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
-import { build } from 'vite';
+import { build, runnerImport } from 'vite';
 import { findChromium } from './chromium.mjs';
 
 const DIST = fileURLToPath(new URL('../dist/', import.meta.url));
@@ -17,6 +17,10 @@ await report('from opening the page to an answered tap, CPU slowed six times', 1
 await report('storing a record of 1 MB', 30, storing);
 await report('the longest frame while an item is locked, CPU slowed six times', 50, locking);
 await report('closing a week with 500 items', 40, settling);
+const dealersGame = await furnish();
+await report('opening the warehouse, 500 items in it and 100 on display', 16, opening);
+await report('changing its filter', 8, filtering);
+await report('selling all 500 at once', 150, selling);
 await browser.close();
 console.log(
   `${Math.round(firstLoad())} KB  first load, gzipped, without pictures, music and type faces (at most 250)`,
@@ -51,9 +55,9 @@ async function open(phone, slowdown, local = {}, session = {}) {
 }
 
 /** Opens a late game. So many items make the record 1 MB large. */
-async function play(phone, slowdown, items = 1120) {
+async function play(phone, slowdown, save = lateGame(1120)) {
   const pending = { kexuan_lanqiao_pending_continue_v1: '1' };
-  const page = await open(phone, slowdown, { [SAVE_KEY]: lateGame(items) }, pending);
+  const page = await open(phone, slowdown, { [SAVE_KEY]: save }, pending);
   await page.waitForSelector('#app.started');
   return page;
 }
@@ -116,13 +120,62 @@ async function locking(phone) {
 }
 
 async function settling(phone) {
-  const page = await play(phone, 1, 500);
+  const page = await play(phone, 1, lateGame(500));
   await page.click('#btnNextDay');
   return page.evaluate(() => {
     const from = performance.now();
     document.getElementById('closeYes').click();
     return performance.now() - from;
   });
+}
+
+function opening(phone) {
+  return lastOf(phone, '[data-screen=screen-wh]');
+}
+
+function filtering(phone) {
+  const chip = '#whFilterSheet .chip:nth-child';
+  return inMultiSelect(phone, '.multi-select .tool', `${chip}(2)`, `${chip}(3)`);
+}
+
+function selling(phone) {
+  const [all, sell] = ['.multi-select .tool:nth-child(2)', '.multi-select .tools:last-child .tool'];
+  return inMultiSelect(phone, all, sell, '#confirmYes');
+}
+
+function inMultiSelect(phone, ...buttons) {
+  return lastOf(phone, '[data-screen=screen-wh]', '.tool:last-child', ...buttons);
+}
+
+/** Clicks these in a great dealer's game; the answer is how long the last one's scripts kept the processor. */
+async function lastOf(phone, ...buttons) {
+  const page = await play(phone, 1, dealersGame);
+  const devtools = await phone.newCDPSession(page);
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const spent = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
+  };
+  let before = 0;
+  for (const button of buttons) {
+    // What the last click set in motion is not this one's.
+    await page.waitForTimeout(500);
+    before = await spent();
+    await page.evaluate((selector) => document.querySelector(selector).click(), button);
+  }
+  return (await spent()) - before;
+}
+
+/** A game with real things of every kind. */
+async function furnish() {
+  const { module: items } = await runnerImport('./src/items/make.ts');
+  const { module: catalogue } = await runnerImport('./src/items/catalogue.ts');
+  const inv = Array.from({ length: 600 }, (_, n) => {
+    const row = catalogue.ITEM_DB_NONXS[n % catalogue.ITEM_DB_NONXS.length];
+    return items.revealItem(items.makeItem(row, { authentic: n < 100 || n % 4 > 0, buy: 1000 }));
+  });
+  const gallery = { items: inv.splice(0, 100), throneId: null };
+  return JSON.stringify({ player: '陈三金', day: 200, cash: 900_000, rep: 60, shopLv: 9, inv, gallery });
 }
 
 function firstLoad() {

@@ -1,9 +1,10 @@
 import { $, draw } from '../shell/draw';
-import { hideOverlay, showOverlay } from '../shell/overlay';
+import { hideOverlay, isShown, showOverlay } from '../shell/overlay';
 import { Button } from '../shell/parts';
 import { renderScreens } from '../shell/render';
 import { game } from '../state/state';
 import {
+  type FilterCounts,
   whCatIcon,
   whFilter,
   whFilterActive,
@@ -16,6 +17,9 @@ import { ROWS, whView } from './wh-view';
 
 const MASK = 'whFilterMask';
 
+/** Taken when the drawer opens: choosing what to see changes nothing about what is there. */
+let counts: FilterCounts;
+
 /** Opens the drawer in which the player says what the warehouse shall show. */
 export function openWhFilter(): void {
   const mask = $(MASK);
@@ -23,6 +27,7 @@ export function openWhFilter(): void {
   mask.onclick = ({ target }) => {
     if (target === mask) closeWhFilter();
   };
+  counts = whFilterCounts();
   drawDrawer();
   showOverlay(MASK);
 }
@@ -35,7 +40,7 @@ const drawDrawer = (): void => draw(MASK, <FilterDrawer />);
 /** Shows what a changed filter lets through, from the first rows on. */
 function whFilterRepaint(): void {
   whView.whShowN = ROWS;
-  if ($(MASK)?.firstChild) drawDrawer();
+  if (isShown(MASK)) drawDrawer();
   renderScreens('screen-wh');
 }
 
@@ -71,7 +76,6 @@ function toggle<T>(set: Set<T>, value: T): void {
 
 function FilterDrawer() {
   const { inv } = game();
-  const counts = whFilterCounts();
   const hits = whFilterActive() ? inv.filter(whFilterMatch).length : inv.length;
   const { cats, auth, flags } = whFilter;
   return (

@@ -25,7 +25,16 @@ export function Picture({ src, icon, initial, small, alt = '' }: PictureProps) {
     <span class="picture">
       {icon && <Icon name={icon} />}
       {initial && <span class="initial">{initial.slice(0, 1)}</span>}
-      {first && <img key={first} src={first} alt={alt} decoding="async" onError={retry} />}
+      {first && (
+        <img
+          key={first}
+          loading={small ? 'lazy' : undefined}
+          src={first}
+          alt={alt}
+          decoding="async"
+          onError={retry}
+        />
+      )}
     </span>
   );
 }
