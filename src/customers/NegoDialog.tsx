@@ -72,12 +72,14 @@ function Moves({ customer, onMove }: Pick<DialogProps, 'customer' | 'onMove'>) {
         {MOVES.map(([move, label, icon]) => (
           <Button
             key={move}
-            icon={icon}
+            icon={session.actionUsed === move ? undefined : icon}
             disabled={!open || (move === 'evidence' && !proof)}
             onClick={() => onMove(move)}
           >
-            <b>{label}</b>
-            {session.actionUsed === move && ' · 已选'}
+            <span>
+              <b>{label}</b>
+              {session.actionUsed === move && ' · 已选'}
+            </span>
           </Button>
         ))}
       </ButtonRow>

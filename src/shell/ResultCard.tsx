@@ -31,7 +31,7 @@ export function ResultCard(card: ResultCardProps) {
   return (
     <div class="result-card">
       {sealCls === 'up' && <span class="fortune" />}
-      {seal && <span class={`stamp ${sealCls}`}>{seal}</span>}
+      {seal && <span class={`stamp ${sealCls}${seal.length > 3 ? ' long' : ''}`}>{seal}</span>}
       {seal === '大捡漏' && <span class="honour" />}
       {art && (
         <div class={card.split ? 'on-stone' : undefined}>

@@ -48,8 +48,8 @@ export function hardenOverlays(): number {
     const panel = overlay.querySelector(PANELS);
     if (!panel || !overflows(panel)) continue;
     const action = (main && panel.querySelector(main)) || [...panel.querySelectorAll('button')].pop();
-    // A panel's own foot is pinned already.
-    if (action && !action.closest('.panel-foot, .ov-foot')) action.classList.add('ov-foot');
+    // A panel's own foot is pinned already, and so is the number pad.
+    if (action && !action.closest('.panel-foot, .ov-foot, .calculator')) action.classList.add('ov-foot');
   }
   if (shown) bindOvDrag();
   else unbindOvDrag();
