@@ -1,5 +1,6 @@
 // Starts the features in their order: the only file that knows them all.
 import './core/fallbacks';
+import { renderContacts } from './appraisal/ContactsScreen';
 import { forgeItem } from './appraisal/forging';
 import { renderShop } from './appraisal/ShopScreen';
 import { FX } from './audio/fx';
@@ -18,7 +19,7 @@ import { preloadStones } from './jade/stones';
 import { startTapTap } from './services/taptap';
 import { openGuide } from './shell/guide';
 import { registerEntry, registerScreen } from './shell/screens';
-import { startShell } from './shell/start';
+import { loadFaces, startShell } from './shell/start';
 import { bootWhenLoaded } from './state/boot';
 import { startCloud } from './state/cloud';
 import { flushSavesOnLeaving } from './state/save';
@@ -33,15 +34,21 @@ guard('声音', startAudio);
 guard('店铺', () => registerScreen('screen-shop', renderShop));
 guard('议价', startBargaining);
 guard('仓库', startWarehouse);
+guard('人脉', () => registerScreen('screen-contacts', renderContacts));
 guard('造假', () => offerToWarehouse({ forgeItem }));
 guard('打烊', bindClose);
 guard('江湖救急', bindRescue);
 guard('经营须知', bindStreetGuide);
 guard('奇遇', () => registerPending('pendingSpecialEvent', showSpecialEvent));
 guard('开店须知', () => registerEntry('moreGuide', openGuide));
-guard('玉石图片', preloadStones);
 guard('商店平台', startTapTap);
 guard('云存档', startCloud);
+
+// What will be needed soon is loaded once the title page answers.
+window.addEventListener('kx:ready', () => {
+  guard('字体', loadFaces);
+  guard('玉石图片', preloadStones);
+});
 
 // Last: the title page comes up and the saved game is loaded.
 guard('启动', bootWhenLoaded);

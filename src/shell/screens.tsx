@@ -8,6 +8,7 @@ import { closeFeedbackSilently, results, showNextResult } from './feedback';
 import type { IconName } from './icons.table';
 import { hideOverlay, showOverlay } from './overlay';
 import { Button, Heading, Icon } from './parts';
+import { updateQuestBadge } from './quest-badge';
 import { featureOf, keepFeature, screensThere } from './registry';
 import { safeRender } from './render';
 import {
@@ -23,7 +24,8 @@ import {
 } from './screens.table';
 import { toast } from './toast';
 
-let current: ScreenId = 'screen-shop';
+/** The screen of the running game; none before the first one. */
+let current: ScreenId | undefined;
 
 /** Adds a screen to the game; its tab or its entry in the tray appears with it. */
 export function registerScreen(id: ScreenId, render: () => void): void {
@@ -84,6 +86,7 @@ export function showScreen(id: ScreenId): void {
   closeMore();
   current = id;
   drawFrame();
+  updateQuestBadge();
   if (id === 'screen-live') dropIdleStream();
   safeRender(target.render, target.screen.label, target.screen.body);
   SFX.page();
@@ -145,8 +148,9 @@ export function refreshMoreGate(): void {
   );
 }
 
-/** Draws tabs, action bar and tray with what is there. */
-export function drawFrame(): void {
+/** Draws tabs, action bar and tray with what is there, from the first screen of a game on. */
+function drawFrame(): void {
+  if (!current) return;
   const tabs = TABS.filter(({ screen }) => featureOf(screen));
   draw(
     'tabs',

@@ -1,7 +1,7 @@
 import { watchTaps } from './feedback';
 import { OVERLAYS } from './overlays.table';
 import { checkSpacing, ovHardenBoot } from './reach';
-import { closeMore, drawFrame } from './screens';
+import { closeMore } from './screens';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
 export function startShell(): void {
@@ -12,9 +12,8 @@ export function startShell(): void {
   for (const [id, layer] of OVERLAYS) add(id, `veil layer-${layer}`);
   add('moreSheet', 'tray');
   add('toast', 'toast');
-  drawFrame();
   ovHardenBoot();
-  checkSpacing();
+  requestAnimationFrame(checkSpacing);
 }
 
 function add(id: string, kind: string, tag = 'div'): HTMLElement {
@@ -23,4 +22,11 @@ function add(id: string, kind: string, tag = 'div'): HTMLElement {
   element.className = kind;
   document.body.append(element);
   return element;
+}
+
+/** Loads the type faces of the running game, so that no text changes its face under the player's eyes. */
+export function loadFaces(): void {
+  for (const face of ["600 1em 'Noto Serif SC'", "900 1em 'Noto Serif SC'", "1em 'Ma Shan Zheng'"]) {
+    void document.fonts.load(face, '店');
+  }
 }

@@ -28,8 +28,9 @@ export function bootWhenLoaded(): void {
     boot();
     if (takePendingContinue()) setTimeout(goOn);
   };
-  if (document.readyState === 'complete') start();
-  else window.addEventListener('load', start);
+  // The markup is there when the game's script runs. Pictures still on their way must not hold up the title page.
+  if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', start);
+  else start();
 }
 
 /** Puts the save slots behind the main save, before anything is loaded. */

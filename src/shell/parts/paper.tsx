@@ -142,13 +142,7 @@ interface HeadingProps {
 export const Heading = ({ title, line, banner }: HeadingProps) =>
   banner ? (
     <div class="banner">
-      <img
-        src={banner}
-        alt=""
-        onError={(event) => {
-          event.currentTarget.hidden = true;
-        }}
-      />
+      <i style={{ backgroundImage: `url(${banner})` }} />
       <div>
         <h1>{title}</h1>
         <span>{line}</span>
