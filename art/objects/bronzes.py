@@ -253,11 +253,11 @@ def hill_censer():
     m = bronze(.5, (.36, .22, .09)); r = rng(5)
     B = Blob
     pk = [(r.uniform(0, 6.28), r.uniform(.12, .56), r.uniform(.18, .34)) for _ in range(34)]
-    H = lambda rr: 1.10 + .78 * (1 - (rr / .66) ** 1.5)
-    pts = [(q * math.cos(a), q * math.sin(a), H(q), s) for a, q, s in pk] + [(0, 0, 1.98, .3)]
+    H = lambda rr: 1.18 + .60 * math.sqrt(1 - (rr / .62) ** 2)
+    pts = [(q * math.cos(a), q * math.sin(a), H(q), s) for a, q, s in pk] + [(0, 0, 1.80, .42)]
     def f(p):
-        d = B.ball(p, (0, 0, 1.18), (.62, .62, .66)); d = np.maximum(d, 1.12 - p[:, 2])
-        for x, y, z, s in pts: d = B.join(d, B.chain(p, [(x * .8, y * .8, z - .30), (x, y, z - .02), (x * 1.08, y * 1.08, z + s * .42)], [.15, .085, .012], .02), .025)
+        d = B.ball(p, (0, 0, 1.16), (.60, .60, .56)); d = np.maximum(d, 1.12 - p[:, 2])
+        for x, y, z, s in pts: d = B.join(d, B.chain(p, [(x * .8, y * .8, z - .26), (x * 1.02, y * 1.02, z), (x * 1.12, y * 1.12, z + s * .80)], [.15, .095, .014], .02), .02)
         for x, y, z, s in pts[::4]: d = np.maximum(d, -B.ball(p, (x * 1.12, y * 1.12, z - .16), .055))
         return d
     skin(f, (-.82, -.82, 1.05), (.82, .82, 2.25), .014, m)

@@ -50,8 +50,8 @@ def hands(at, L, mat, h=10, m=10, style='spade', sec=None):
     x, y, z = at
     for a, l, w, d in (((h % 12 + m / 60) * math.pi / 6, L * .66, L * .085, 0), (m * math.pi / 30, L, L * .06, .010)):
         q = [(-w * .3, -L * .14), (w * .3, -L * .14), (w * .35, l * .45), (w, l * .60), (w * .3, l * .78), (0, l), (-w * .3, l * .78), (-w, l * .60), (-w * .35, l * .45)] if style == 'spade' else \
-            [(-w * .4, -L * .14), (w * .4, -L * .14), (w * .62, l * .5), (w * .16, l), (-w * .16, l), (-w * .62, l * .5)]
-        prism(q, .012, mat, .003, (x, y - d, z), (math.pi / 2, a, 0))
+            [(-w * .4, -L * .14), (w * .4, -L * .14), (w * .62, l * .5), (w * .34, l), (-w * .34, l), (-w * .62, l * .5)]
+        prism(q, .012, mat, min(.003, L * .005), (x, y - d, z), (math.pi / 2, a, 0))
     if sec is not None:
         prism([(-L * .008, -L * .2), (L * .008, -L * .2), (L * .008, L * .98), (-L * .008, L * .98)], .006, plain((.6, .03, .02), .3), .001, (x, y - .02, z), (math.pi / 2, sec, 0))
     move(lathe([(.001, .030), (L * .06, .024), (L * .075, 0)], mat, 24), (x, y, z), (math.pi / 2, 0, 0))
@@ -178,8 +178,8 @@ def pocket_watch():
         c.line([(n / 2, n * .70), (n / 2 + n * .05, n * .64)], n * .008, (.1, .1, .3))
     root_z = .96
     for q in o: move(q, (0, -.02, root_z), (math.radians(78), 0, 0))
-    d = face_plate(dial(size=.115, extra=sub), .78, (0, -.10, root_z), .02); d.rotation_euler = (math.radians(-12), 0, 0); d.location = (0, -.02, root_z - .78)
-    hands((0, -.235, root_z), .56, blued(), 10, 9)
+    d = face_plate(dial(size=.115, extra=sub), .78, (0, -.10, root_z), .02); d.rotation_euler = (math.radians(-12), 0, 0); d.location = (0, -.19, root_z - .763)
+    hands((0, -.265, root_z), .56, blued(), 10, 9)
     tube([(0, .10, root_z + .86), (0, .14, root_z + 1.02)], .06, sil, 20); ring(.13, .024, sil, (0, .16, root_z + 1.13), (math.radians(80), 0, 0))
     c = Canvas(600, 600, 0.); peony(c, 300, 300, 120, 0., ((1.,) * 3, (1.,) * 3), 2, 7)
     for k in range(8): c.line(spiral(300 + 200 * math.cos(k * .785), 300 + 200 * math.sin(k * .785), 50, 1.4, k, 1), 12, 1.)
@@ -252,11 +252,11 @@ def wristwatch(img, case='steel', strap='leather', at=(10, 10), square=False, se
     if square:
         parts += [box((1.16, .20, 1.18), (0, 0, 0), cm, .10, seg=5), move(slab(.98, 1.0, printed(img, .25, .6), n=4, thick=0), (0, -.108, -.50))]
     else:
-        parts += [move(lathe(spline([(.001, -.10), (r * .9, -.10), (r, -.04), (r * 1.02, .04), (r * .98, .12), (r * .90, .14), (r * .88, .10)], 8), cm, 160), (0, 0, 0), (math.pi / 2, 0, 0)), face_plate(img, r * .89, (0, -.095, 0), .01)]
+        parts += [move(lathe(spline([(.001, -.10), (r * .9, -.10), (r, -.04), (r * 1.02, .04), (r * .98, .12), (r * .90, .14), (r * .88, .10)], 8), cm, 160), (0, 0, 0), (math.pi / 2, 0, 0)), face_plate(img, r * .89, (0, -.095, 0), .01, False)]
         bm = metal((.86, .84, .80), .15) if case != 'gold' else metal((.5, .33, .12), .2)
         n0 = set(bpy.data.objects); hands((0, -.135, 0), .47, bm, *at, style, 3.6 if second else None); parts += [q for q in bpy.data.objects if q not in n0]
         for s in (-1, 1):
-            for q in (-1, 1): parts.append(prism(smooth([(0, -.10), (.10, -.08), (.12, .08), (.05, .30), (-.04, .32), (-.03, .08)], 6, True), .13, cm, .03, (s * .42 - .03, .05, q * .50 + (-.04 if q > 0 else .04)), (math.pi / 2, 0 if q > 0 else math.pi, 0)))
+            for q in (-1, 1): parts.append(box((.13, .15, .40), (s * .43, .13, q * .60), cm, .04, (-q * .62, 0, 0)))
     if crown: parts.append(move(lathe([(.001, .12), (.07, .12), (.085, .10), (.085, 0)], cm, 48, shape=lambda a, z: 1 + .05 * np.sign(np.sin(a * 14))), (r * 1.0 if not square else .58, 0, 0), (0, math.pi / 2, 0)))
     for q in parts: q.parent = e
     e.location = (0, .1 - .95 * math.cos(T), .82 + .95 * math.sin(T)); e.rotation_euler = (-T, 0, 0)
@@ -306,7 +306,7 @@ def alarm_clock():
         c.text('金鸡牌', n / 2, n * .80, n * .05, 'kai', (.7, .1, .08))
     r, z = .82, 1.06
     move(lathe(spline([(.001, .34), (r * .8, .34), (r, .26), (r * 1.02, 0), (r, -.24)], 8), gr, 160), (0, 0, z), (-math.pi / 2, 0, 0))
-    face_plate(dial(roman=False, arabic=True, extra=hen, size=.10, r=.375, face=(.96, .94, .88)), r * .93, (0, -.24, z), .02); bezel(r * .90, ch, (0, -.22, z), .11); hands((0, -.31, z), .58, plain((.02, .02, .02), .3), 6, 30, 'baton')
+    face_plate(dial(roman=False, arabic=True, extra=hen, size=.10, r=.375, face=(.96, .94, .88)), r * .93, (0, -.24, z), .02); bezel(r * .90, ch, (0, -.22, z), .11); hands((0, -.31, z), .58, plain((.02, .02, .02), .3), 10, 9, 'baton')
     for s in (-1, 1):
         b = lathe(spline([(.36, 0), (.35, .06), (.28, .18), (.14, .25), (.001, .26)], 10), ch, 100); move(b, (s * .44, 0, z + r * .92 + .06), (0, s * .42, 0))
         move(lathe([(.001, .34), (.05, .33), (.055, .26), (.03, .24)], ch, 24), (s * .44, 0, z + r * .92 + .06), (0, s * .42, 0)); tube([(s * .36, 0, z + r * .80), (s * .45, 0, z + r * .96)], .03, ch, 12)

@@ -12,7 +12,7 @@ from materials import Mat
 HERE = os.path.dirname(os.path.abspath(__file__))
 CACHE = os.path.join(HERE, '../../.cache/art')
 FILL = .78          # share of the frame that the object's longer side takes
-RES, SPP, THREADS = 560, 24, int(os.environ.get('ART_THREADS', 4))
+RES, SPP, THREADS = 560, 20, int(os.environ.get('ART_THREADS', 4))
 
 
 # ------------------------------------------------------------------ scene
@@ -146,11 +146,18 @@ def frame(yaw=0, pitch=12, fill=FILL, lens=90, fstop=11, lift=0., spin=0.):
     cam.dof.use_dof, cam.dof.aperture_fstop = True, fstop / 10
     cam.dof.focus_distance = D - (near - mid @ back)
     bpy.context.scene.camera = o
+    Q = P - mid
+    u, v = Q @ right / (D - Q @ back) * k + .5, Q @ up / (D - Q @ back) * k + .5
+    return u.min(), u.max(), v.min(), v.max()                 # where the object lies in the picture
 
 
 # ------------------------------------------------------------------ render, denoise, print
-def _passes(res, spp):
+def _passes(res, spp, window=(0, 0, 1, 1)):
+    """Two half renders with albedo and normals; window: left, bottom, right, top of the part that is needed."""
     sc = bpy.context.scene
+    x0, y0, x1, y1 = (round(w * res) for w in window)
+    sc.render.use_border, sc.render.use_crop_to_border = True, False
+    sc.render.border_min_x, sc.render.border_min_y, sc.render.border_max_x, sc.render.border_max_y = (w / res for w in (x0, y0, x1, y1))
     sc.render.resolution_x = sc.render.resolution_y = res
     sc.cycles.samples = spp
     vl = bpy.context.view_layer
@@ -176,7 +183,7 @@ def _passes(res, spp):
         im.pixels.foreach_get(a)
         bpy.data.images.remove(im)
         os.remove(f)
-        a = a.reshape(res, res, 4)[::-1]
+        a = a.reshape(res, res, 4)[y0:y1, x0:x1][::-1]
         if n == 'Image':
             alpha.append(a[..., 3].copy())
         return np.ascontiguousarray(a[..., :3])
@@ -234,14 +241,38 @@ def develop(c, exposure=1.0, vignette=.30):
     return np.clip(s, 0, 1)
 
 
+def expose(res, spp, around, cutout):
+    """The object at full size; the empty cloth around it is soft and needs only a sixteenth of the pixels."""
+    l, r, b, t = around
+    win = [max(0, l - .06), max(0, b - .09), min(1, r + .13), min(1, t + .05)]       # shadows fall to the right and forward
+    passes, alpha = _passes(res, spp, win)
+    light = denoise(*passes)
+    x0, y0, x1, y1 = (round(w * res) for w in win)
+    if cutout:
+        full, k = np.zeros((res, res, 3), np.float32), np.zeros((res, res), np.float32)
+        full[res - y1:res - y0, x0:x1], k[res - y1:res - y0, x0:x1] = light, alpha
+        return full, k
+    small = res // 4
+    plate = np.clip(denoise(*_passes(small, spp)[0]), 0, 4)
+    from scipy.ndimage import zoom
+    full = np.stack([zoom(plate[..., i], res / small, order=1, grid_mode=True, mode='nearest') for i in range(3)], 2).astype(np.float32)
+    h, w = light.shape[:2]
+    y, x = np.mgrid[0:h, 0:w]
+    edge = np.minimum.reduce([np.where(x0 > 0, x, 99), np.where(x1 < res, w - 1 - x, 99), np.where(y1 < res, y, 99), np.where(y0 > 0, h - 1 - y, 99)])
+    k = np.clip(edge / 16, 0, 1)[..., None]
+    part = full[res - y1:res - y0, x0:x1]
+    full[res - y1:res - y0, x0:x1] = part * (1 - k) + light * k
+    return full, None
+
+
 def shoot(png, res=None, spp=None, exposure=1., size=512, **view):
     t0 = time.time()
-    frame(**view)
+    around = frame(**view)
     t1 = time.time()
-    passes, alpha = _passes(res or RES, spp or SPP)
+    cutout = bpy.context.scene.render.film_transparent
+    light, alpha = expose(res or RES, spp or SPP, around, cutout)
     t2 = time.time()
-    light = denoise(*passes)
-    if bpy.context.scene.render.film_transparent:
+    if cutout:
         im = np.dstack([develop(light / np.maximum(alpha, .02)[..., None], exposure, 0.), np.clip(alpha, 0, 1)])
     else:
         im = develop(light, exposure)
