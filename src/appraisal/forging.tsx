@@ -8,6 +8,7 @@ import { itemBusyElsewhere } from '../items/busy';
 import { forgeFloorMul } from '../items/caps';
 import type { Item } from '../items/item';
 import { itemSellPrice } from '../items/sell-price';
+import { inStock, leaveWarehouse } from '../items/stock';
 import { checkAch } from '../museum/checks';
 import { appConfirm } from '../shell/confirm';
 import { feedbackModal } from '../shell/feedback';
@@ -18,8 +19,6 @@ import { save } from '../state/save';
 import { game } from '../state/state';
 
 const percent = (share: number): string => `${Math.round(share * 100)}%`;
-
-const inStock = (id: string): Item | undefined => game().inv.find((item) => item.id === id);
 
 /** The chance that forging succeeds at the player's forging level. */
 export const forgeSuccessRate = (): number => clamp(0.2 + 0.03 * (game().forge - 1), 0.2, 0.5);
@@ -53,8 +52,8 @@ export function doForge(id: string): void {
     return;
   }
   const record = game();
-  record.inv = record.inv.filter((other) => other !== item);
   const success = chance(forgeSuccessRate());
+  leaveWarehouse(record, item);
   if (success) {
     item.forged = true;
     item.forgeLv = record.forge;
@@ -66,7 +65,6 @@ export function doForge(id: string): void {
     );
     SFX.forge();
   } else {
-    if (record.whAppr?.item.id === id) record.whAppr = null;
     pushLog('造假', `仿制「${item.name}」失手，物件当场毁掉。`);
     SFX.fail();
   }

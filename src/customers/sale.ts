@@ -1,8 +1,8 @@
 import { pushLog } from '../channels/journal';
 import { earn, pay } from '../core/money';
 import type { Item } from '../items/item';
-import { leaveWarehouse } from '../items/leave';
 import { addMerit, MERIT_CAUGHT, meritFromSale, tryRepFromSale } from '../items/reputation';
+import { leaveWarehouse } from '../items/stock';
 import type { GameState } from '../state/state';
 import { type CaptureRisk, sellCaptureText } from './capture';
 

@@ -6,12 +6,12 @@ import { progressChecks } from '../events/progress';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
 import { isRareItem } from '../items/exclusive';
 import type { Item } from '../items/item';
-import { leaveWarehouse } from '../items/leave';
 import { netWorth } from '../items/net-worth';
 import { itemImg } from '../items/picture';
 import { rareConfirmText } from '../items/rare-confirm';
 import { REP_SALE_WEEK_CAP } from '../items/reputation';
 import { itemSellPrice } from '../items/sell-price';
+import { inStock, leaveWarehouse } from '../items/stock';
 import { checkAch, checkGoals } from '../museum/checks';
 import { appConfirm } from '../shell/confirm';
 import { feedbackModal } from '../shell/feedback';
@@ -25,8 +25,6 @@ import { type GameState, game } from '../state/state';
 import { plantFollowup } from '../story/followups';
 import { sellCaptureRisk } from './capture';
 import { bookSale, bookSeizure } from './sale';
-
-const inStock = (id: string): Item | undefined => game().inv.find((item) => item.id === id);
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
 export function sellItem(id: string): void {

@@ -3,6 +3,7 @@ import { chance } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
 import { addRep } from '../items/reputation';
+import { inStock, leaveWarehouse } from '../items/stock';
 import { hideOverlay } from '../shell/overlay';
 import { renderAll } from '../shell/render';
 import { toast } from '../shell/toast';
@@ -33,7 +34,7 @@ function rescued(record: GameState, amount: number, log: string, notice: string)
 /** Pawns an item of the warehouse for the sum that was offered. */
 export function pawnItem(id: string, get: number): void {
   const record = game();
-  const item = record.inv.find((other) => other.id === id);
+  const item = inStock(id);
   if (!item) return;
   if (item.locked) {
     toast('🔒 该藏品已锁定，长按解锁后才能典当');
@@ -43,8 +44,7 @@ export function pawnItem(id: string, get: number): void {
     toast(`「${item.name}」另有安排，眼下当不了`);
     return;
   }
-  record.inv = record.inv.filter((other) => other !== item);
-  if (record.whAppr?.item.id === id) record.whAppr = null;
+  leaveWarehouse(record, item);
   rescued(
     record,
     get,

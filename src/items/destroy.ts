@@ -5,14 +5,11 @@ import { toast } from '../shell/toast';
 import { game } from '../state/state';
 import { checkMilestoneTreasure } from '../story/milestones';
 import { isRareItem } from './exclusive';
-import type { Item } from './item';
-import { leaveWarehouse } from './leave';
 import { rareConfirmText } from './rare-confirm';
+import { inStock, leaveWarehouse } from './stock';
 import { whIsBusy } from './wh-class';
 
 const LOCKED = '🔒 该藏品已锁定，长按解锁后才能销毁';
-
-const inStock = (id: string): Item | undefined => game().inv.find((item) => item.id === id);
 
 /** Asks, and destroys an item for good. What is committed elsewhere can't be destroyed. */
 export function confirmDestroyItem(id: string): void {

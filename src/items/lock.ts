@@ -1,7 +1,7 @@
 import { renderScreens } from '../shell/render';
 import { toast } from '../shell/toast';
 import { saveDeferred } from '../state/save';
-import { game } from '../state/state';
+import { inStock } from './stock';
 
 /** How each row on the screen redraws itself, by its item's id. */
 export const drawnRows = new Map<string, () => void>();
@@ -16,7 +16,7 @@ export function _whLockVisual(id: string): boolean {
 /** Locks an item against every way out of the warehouse, or unlocks it. */
 export function toggleLockItem(id: string): void {
   try {
-    const item = game().inv.find((other) => other.id === id);
+    const item = inStock(id);
     if (!item) return;
     item.locked = !item.locked;
     saveDeferred();

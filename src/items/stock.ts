@@ -1,5 +1,8 @@
-import type { GameState } from '../state/state';
+import { type GameState, game } from '../state/state';
 import type { Item } from './item';
+
+/** The item of the warehouse with this id. */
+export const inStock = (id: string): Item | undefined => game().inv.find((item) => item.id === id);
 
 /** The item leaves the warehouse; an inspection of it closes. */
 export function leaveWarehouse(save: GameState, item: Item): void {
