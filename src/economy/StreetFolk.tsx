@@ -11,9 +11,11 @@ export const StreetFolk = () => (
       {RW_FOLK.map(({ name, role, art, line }) => (
         <li key={name}>
           <Photo src={art} name={name} />
-          <b>{name}</b>
-          <small>{role}</small>
-          <p class="phrases">{line}</p>
+          <p>
+            <b>{name}</b> <small>{role}</small>
+            <br />
+            {line}
+          </p>
         </li>
       ))}
     </ul>

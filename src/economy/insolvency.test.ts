@@ -1,0 +1,96 @@
+// @vitest-environment happy-dom
+import { expect, it } from 'vitest';
+import { piece, play } from '../items/items.fixture';
+import { startShell } from '../shell/start';
+import type { GameState } from '../state/state';
+import { updateInsolvency } from './insolvency';
+import { bindRescue } from './RescueDialog';
+import { nextDay } from './settlement';
+
+document.body.innerHTML =
+  '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
+startShell();
+bindRescue();
+
+const dialog = () => document.getElementById('rescueOverlay');
+const text = () => dialog()?.textContent ?? '';
+const button = (label: string) =>
+  [...(dialog()?.querySelectorAll('button') ?? [])].find((one) => one.textContent?.includes(label));
+
+it('a shop that stays in the red has three weeks, each with its offer', () => {
+  const save = play({ day: 5, cash: 20 });
+  const weeks = [1, 2, 3, 4].map(() => {
+    nextDay();
+    expect(dialog()?.classList.contains('show')).toBe(true);
+    const [, week, , left] = text().match(/第 (\d) \/ (\d) 周宽限.*还剩 (\d) 周/) ?? [];
+    button('先经营')?.click();
+    expect(dialog()?.classList.contains('show')).toBe(false);
+    return [save.critical, save.grace, week, left];
+  });
+  expect(weeks).toEqual([
+    [true, 3, '1', '3'],
+    [true, 2, '2', '2'],
+    [true, 1, '3', '1'],
+    [true, 0, '3', '0'],
+  ]);
+});
+
+it.each<[string, Partial<GameState>, boolean, Partial<GameState>]>([
+  [
+    'cash that covers the rent ends the arrears',
+    { cash: 900, insolventDays: 2, critical: true, grace: 1, rescueLabor: 3 },
+    false,
+    { insolventDays: 0, critical: false, grace: 0, rescueLabor: 0 },
+  ],
+  [
+    'cash below the rent keeps them',
+    { cash: 50, insolventDays: 1, critical: true, grace: 3 },
+    false,
+    { insolventDays: 1, critical: true, grace: 2 },
+  ],
+  [
+    'rent that was not paid counts, though a loan filled the purse since',
+    { cash: 900 },
+    true,
+    { insolventDays: 1, critical: true, grace: 3 },
+  ],
+  [
+    'a short recovery keeps the grace that was left',
+    { cash: 100, critical: true, grace: 1 },
+    false,
+    { critical: false, grace: 1 },
+  ],
+  ['and the next trouble goes on from it', { cash: -1, grace: 1 }, false, { critical: true, grace: 1 }],
+])('%s', (_, changes, arrears, after) => {
+  const save = play({ day: 9, ...changes });
+  updateInsolvency(80, arrears);
+  expect(save).toMatchObject(after);
+});
+
+it('offers six genuine pieces that lie free, the dearest first, and what else there is', () => {
+  const pieces = [3, 9, 1, 7, 5, 8, 2].map((n) => piece({ name: `瓶${n}`, trueValue: n * 101 }));
+  const fake = piece({ name: '假瓶', authentic: false, trueValue: 0 });
+  const shown = piece({ name: '展瓶', trueValue: 9999 });
+  const save = play({ day: 9, cash: -5000, inv: [...pieces, fake, shown], debt: 14_900 });
+  save.gallery.items = [shown];
+  nextDay();
+  const names = text().match(/「瓶\d」 \+¥\d+|展瓶|假瓶/g);
+  expect(names?.slice(0, 2)).toEqual(['「瓶9」 +¥455', '「瓶8」 +¥404']);
+  expect(names).toHaveLength(6);
+  // The unpaid week went on the debt, which now stands above the ceiling.
+  for (const part of ['暂无可托付的熟人', '+ ¥460 · 即时到手', '欠款已达上限 ¥15,000']) {
+    expect(text()).toContain(part);
+  }
+  button('街头帮工')?.click();
+  expect([save.cash, dialog()?.classList.contains('show')]).toEqual([460, false]);
+});
+
+it('has the odd jobs and the acquaintances of the real world', () => {
+  const save = play({ day: 9, cash: -500, realWorld: true, rwLaborDay: 10, rep: 3 });
+  nextDay();
+  for (const part of ['老街零活 · 本周已做', '第 30 周后才听说有这条路子', '可借上限 ¥690', '孙阿姨']) {
+    expect(text()).toContain(part);
+  }
+  button('码头搬货')?.click();
+  expect(save.cash).toBeLessThan(0);
+});
