@@ -44,10 +44,12 @@ guard('开店须知', () => registerEntry('moreGuide', openGuide));
 guard('商店平台', startTapTap);
 guard('云存档', startCloud);
 
-// What will be needed soon is loaded once the title page answers.
+// What will be needed soon is loaded while the player looks at the title page.
 window.addEventListener('kx:ready', () => {
-  guard('字体', loadFaces);
-  guard('玉石图片', preloadStones);
+  setTimeout(() => {
+    guard('字体', loadFaces);
+    guard('玉石图片', preloadStones);
+  }, 1500);
 });
 
 // Last: the title page comes up and the saved game is loaded.

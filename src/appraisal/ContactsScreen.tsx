@@ -79,14 +79,20 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
       </p>
       <p class="contact-role">
         📌 {roleOf(contact)}
-        {contact.appr && level > 0 && `　·　掌眼签 +${2 * level}%（交情）`}
+        {contact.appr && level > 0 && (
+          <>
+            <span>{'　·'}</span>
+            {'　'}
+            <span>掌眼签 +{2 * level}%（交情）</span>
+          </>
+        )}
       </p>
       {news && <p class="contact-news">{news}</p>}
       <ButtonRow>
         {closest ? (
           <span class="pennant">情同手足</span>
         ) : (
-          <Button kind={level ? 'paper' : 'primary'} onClick={() => befriend(id)}>
+          <Button kind={level ? 'paper' : 'brass'} onClick={() => befriend(id)}>
             {level ? '加深交情' : '结交'} {fmtMoney(befriendCost(contact, level))}
           </Button>
         )}

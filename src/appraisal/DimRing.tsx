@@ -81,7 +81,7 @@ function shownOf({ dims }: AppraisalSession, dim: Dimension, mode: ApprMode): Sh
 /** The paper tag of one dimension; at the counter a tap reads it with the player's tool. */
 function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
   const { label, tone, once } = shownOf(session, dim, mode);
-  const line = DIM_LINE[dim] ?? '';
+  const line = DIM_LINE[dim];
   const tool = lineTool(line);
   const locked = !tool && !tone;
   const looks = ['appr-node', tone, locked && 'locked', dim === '年代' && 'era'].filter(Boolean).join(' ');
@@ -112,16 +112,10 @@ function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
   );
 }
 
-/** The tool's picture; its drawing stands in when that doesn't load. */
+/** The tool's picture; its drawing stands there until it has loaded, and when it never does. */
 const ToolPicture = ({ dim }: { dim: Dimension }) => (
   <>
-    <img
-      src={DIM_TOOL_IMG[dim]}
-      alt=""
-      onError={(event) => {
-        event.currentTarget.hidden = true;
-      }}
-    />
-    <Icon name={DIM_LINE[dim] as never} />
+    <img src={DIM_TOOL_IMG[dim]} alt="" onLoad={(event) => event.currentTarget.classList.add('there')} />
+    <Icon name={DIM_LINE[dim]} />
   </>
 );

@@ -98,13 +98,13 @@ export const CONTACTS: Record<string, Contact> = {
     appr: { cat: '钟表', soft: '走韵', good: ['走时稳健', '机芯老气', '声韵悠长'], bad: ['机芯新配', '走时飘忽', '新工毛糙'] },
   },
   fang: {
-    name: '方女士', title: '邮品收藏家', gender: 'F', cat: ['邮品'], gift: 600, maxFriend: 10, icon: '💁‍♀️',
+    name: '方女士', title: '邮品收藏家', gender: 'F', cat: ['邮品'], gift: 600, maxFriend: 10, icon: '💁',
     method: '请方女士掌眼', portraits: faces('fang', 3),
     desc: '一把镊子、一只放大镜，补过的齿孔逃不出她的眼。邮品有她掌眼，圈里人人认账。',
     appr: { cat: '邮品', soft: '纸韵', good: ['纸质熟美', '品相温润', '旧气盎然'], bad: ['纸性生硬', '修补明显', '新纸发脆'] },
   },
   xie: {
-    name: '谢女士', title: '文房清玩专家', gender: 'F', cat: ['文房'], gift: 700, maxFriend: 10, icon: '👩‍🎨',
+    name: '谢女士', title: '文房清玩专家', gender: 'F', cat: ['文房'], gift: 700, maxFriend: 10, icon: '🎨',
     method: '请谢女士鉴文房', portraits: faces('xie', 3),
     desc: '案头一方砚、一锭墨，她都说得出来历。文房清玩托她品题，雅客肯多出几成。',
     appr: { cat: '文房', soft: '文气', good: ['文气雅致', '包浆自然', '气韵清远'], bad: ['火气未退', '做旧生硬', '新仿露怯'] },
@@ -158,7 +158,7 @@ export const CONTACTS: Record<string, Contact> = {
     sellBonus: 0.3,
   },
   lin: {
-    name: '林小姐', title: '港商代理人', gender: 'F', cat: ['玉器', '瓷器'], gift: 2500, maxFriend: 3, icon: '👩‍💼',
+    name: '林小姐', title: '港商代理人', gender: 'F', cat: ['玉器', '瓷器'], gift: 2500, maxFriend: 3, icon: '💼',
     method: '走香港渠道', portraits: faces('lin', 3),
     desc: '一只大哥大通着荷李活道的老板们。玉器、瓷器交给她过港，身价翻出一大截。',
     sellMul: 1.4,

@@ -1,6 +1,7 @@
 import { clamp } from '../core/chance';
 import { rwRows } from '../economy/money-tables';
 import { rwMoney } from '../economy/realworld';
+import type { Dimension } from '../items/dims.table';
 import { game } from '../state/state';
 import { RETIRED_TOOLS, TOOL_ROWS, type ToolRow } from './tools.table';
 
@@ -106,9 +107,10 @@ export const TOOLS: Record<string, Tool> = Object.fromEntries(
 );
 
 /** The line that reads each dimension. */
-export const DIM_LINE: Record<string, string> = Object.fromEntries(
-  Object.entries(TOOL_LINES).map(([line, { dim }]) => [dim, line]),
-);
+export const DIM_LINE = Object.fromEntries(rows.map(([line, { dim }]) => [dim, line])) as Record<
+  Dimension,
+  keyof typeof TOOL_ROWS
+>;
 
 /** The picture of each dimension's tool. */
 export const DIM_TOOL_IMG: Record<string, string> = Object.fromEntries(

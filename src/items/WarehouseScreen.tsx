@@ -7,7 +7,7 @@ import { fmtMoney } from '../core/money';
 import { invCap } from '../economy/shop';
 import { dayActLeft } from '../events/quotas';
 import { draw } from '../shell/draw';
-import { Button, Casket, EmptyNote, Sheet, Tool, Tools } from '../shell/parts';
+import { Button, Card, Casket, EmptyNote, Tool, Tools } from '../shell/parts';
 import { game } from '../state/state';
 import { batchPurgeFakes, destroyWhSel, displayWhSel, sellWhSel } from './batch';
 import { DisplayStrip } from './DisplayStrip';
@@ -251,9 +251,8 @@ function Inspection({ session }: { session: AppraisalSession }) {
   const { item } = session;
   return (
     <>
-      <Sheet>
+      <Card picture={<Casket src={itemImg(item)} alt={item.name} />}>
         <div class="inspected">
-          <Casket src={itemImg(item)} alt={item.name} />
           <span class="count">{item.cat}</span>
           <h3>{item.name}</h3>
           <p>
@@ -267,7 +266,7 @@ function Inspection({ session }: { session: AppraisalSession }) {
             {`　·　收价 ${fmtMoney(Number(item.buy) || 0)}`}
           </p>
         </div>
-      </Sheet>
+      </Card>
       <ApprCard
         session={session}
         context="warehouse"
