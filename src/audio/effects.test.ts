@@ -64,6 +64,8 @@ it('never has more sparks alive than the device bears, and stops when the last i
   FX.celebrate({ big: true });
   expect(frames).toHaveLength(0);
   FX.init();
+  // With the first frame the canvas takes its size.
+  next();
   FX.burstAt(0, 0, 36.7);
   FX.burstAt(0, 0, -3);
   expect(next()).toBe(36);

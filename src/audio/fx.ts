@@ -42,7 +42,8 @@ function init(): void {
   canvas = element instanceof HTMLCanvasElement ? element : null;
   pen = canvas?.getContext('2d') ?? null;
   if (!pen) return;
-  fitCanvas();
+  // With the next frame, when the page has its sizes anyway: asking now would hold up the first picture.
+  requestAnimationFrame(fitCanvas);
   window.addEventListener('resize', fitCanvas);
 }
 
