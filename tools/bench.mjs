@@ -3,7 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
-import { build, runnerImport } from 'vite';
+import { build, createServer, runnerImport } from 'vite';
 import { findChromium } from './chromium.mjs';
 
 const DIST = fileURLToPath(new URL('../dist/', import.meta.url));
@@ -17,6 +17,8 @@ await report('from opening the page to an answered tap, CPU slowed six times', 1
 await report('storing a record of 1 MB', 30, storing);
 await report('the longest frame while an item is locked, CPU slowed six times', 50, locking);
 await report('closing a week with 500 items', 40, settling);
+const walkIns = await doorway();
+await report('a hundred sellers walking in, 500 items in stock', 300, walkIns);
 const dealersGame = await furnish();
 await report('opening the warehouse, 500 items in it and 100 on display', 16, opening);
 await report('changing its filter', 8, filtering);
@@ -164,6 +166,28 @@ async function lastOf(phone, ...buttons) {
     await page.evaluate((selector) => document.querySelector(selector).click(), button);
   }
   return (await spent()) - before;
+}
+
+/** Has sellers built outside the page, where nothing is drawn or saved meanwhile. */
+async function doorway() {
+  const vite = await createServer({
+    configFile: false,
+    appType: 'custom',
+    logLevel: 'error',
+    server: { middlewareMode: true, ws: false, watch: null },
+    optimizeDeps: { noDiscovery: true },
+  });
+  const { setState } = await vite.ssrLoadModule('/src/state/state.ts');
+  const { freshRecord } = await vite.ssrLoadModule('/src/state/fresh.ts');
+  const { customerBuildV183 } = await vite.ssrLoadModule('/src/customers/walk-in.ts');
+  await vite.close();
+  const save = JSON.parse(lateGame(500));
+  setState({ ...freshRecord(save), ...save });
+  return () => {
+    const from = performance.now();
+    for (let n = 0; n < 100; n++) customerBuildV183();
+    return performance.now() - from;
+  };
 }
 
 /** A game with real things of every kind. */
