@@ -1,0 +1,181 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { setRandom } from '../core/chance';
+import type { Customer } from '../customers/customer';
+import { newSeller } from '../customers/seller';
+import type { Item } from '../items/item';
+import { condition, piece, play } from '../items/items.fixture';
+import { keepFeature } from '../shell/registry';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { apprView } from './appr-view';
+import { appraiseSelf, appraiseSelfWithProps } from './own-eye';
+import { appraiseTool } from './read-tool';
+import { apprSession } from './session';
+import { selfApprRel } from './skill';
+
+document.body.innerHTML = '<div id="toast"></div><div id="shopBody"></div>';
+const toasted = () => document.querySelector('#toast')?.textContent;
+const drawn = vi.fn();
+keepFeature('screen-shop', drawn);
+const saved = vi.fn();
+save.extend((next) => () => {
+  saved();
+  next();
+});
+
+/** A seller with this object at the counter of a beginner who owns the magnifier. */
+function offer(item: Partial<Item> = {}, changes: Parameters<typeof play>[0] = {}): Customer {
+  const customer = newSeller({
+    name: '赵木匠',
+    sex: 'M',
+    portrait: '',
+    story: '',
+    arch: '普通客',
+    item: piece({ known: false, dims: condition('best'), trueEra: '清', ...item }),
+    ask: 10_000,
+    psych: 9000,
+    patience: 90,
+  });
+  play({ customer, ...changes });
+  return customer;
+}
+
+beforeEach(() => {
+  drawn.mockClear();
+  saved.mockClear();
+  document.querySelector('#toast')?.replaceChildren();
+});
+afterEach(() => setRandom());
+
+/** The next draws; the last one goes on. */
+function luck(...draws: number[]): void {
+  setRandom(() => (draws.length > 1 ? (draws.shift() as number) : (draws[0] as number)));
+}
+
+describe('a tool', () => {
+  it('reads a dimension once, and errs as often as its price says', () => {
+    const { dims } = offer();
+    luck(0.51, 0);
+    appraiseTool('magnifier');
+    expect(dims.包浆).toMatchObject({
+      trueState: 'bao_perfect',
+      playerState: 'bao_natural',
+      seen: true,
+      rel: 0.5,
+    });
+    luck(0.49);
+    appraiseTool('magnifier');
+    expect([dims.包浆?.playerState, drawn.mock.calls.length, saved.mock.calls.length]).toEqual([
+      'bao_natural',
+      1,
+      1,
+    ]);
+
+    // A better tool may look again; the old one is not used any more.
+    game().tools.patina = 2;
+    appraiseTool('magnifier');
+    expect(toasted()).toBe('该方面已升级，请用更高档的版本');
+    appraiseTool('patina_lamp');
+    expect(dims.包浆?.playerState).toBe('bao_perfect');
+  });
+
+  it.each([
+    // genuine, true age, draws, age read, era named
+    [true, 'era_daodai', [0], 'era_daodai', '清'],
+    [true, 'era_daodai', [0.99, 0.99], 'era_xinfang', '现代'],
+    [false, 'era_xinfang', [0.99, 0], 'era_daodai', '清'],
+    [false, 'era_xinfang', [0], 'era_xinfang', '现代'],
+  ])('dates the object by what it shows (genuine: %s, %s)', (authentic, truth, draws, read, era) => {
+    const customer = offer({ authentic, dims: condition('best', { 年代: truth }) }, {});
+    game().tools.era = 1;
+    luck(...draws);
+    appraiseTool('era_basic');
+    expect([customer.dims.年代?.playerState, customer.eraDetermined]).toEqual([read, era]);
+  });
+
+  it('writes to the object itself, also after a load has parted the two', () => {
+    offer();
+    const loaded = JSON.parse(JSON.stringify(game().customer)) as Customer;
+    game().customer = loaded;
+    luck(0);
+    appraiseTool('magnifier');
+    expect(apprSession()).toBe(loaded);
+    expect([loaded.item.dims?.包浆?.seen, loaded.dims.包浆?.seen]).toEqual([true, true]);
+  });
+});
+
+describe('the own eye', () => {
+  it('grows with the level', () => {
+    expect([1, 5, 10, 14].map((level) => selfApprRel(level).toFixed(3))).toEqual([
+      '0.620',
+      '0.760',
+      '0.935',
+      '0.935',
+    ]);
+  });
+
+  it.each([
+    ['a genuine piece taken for one', { trueValue: 10_000 }, 0, true, 6910, 13_090],
+    ['a genuine piece taken for a fake', { trueValue: 10_000 }, 0.9, false, 5, 9],
+    [
+      'a fake taken for genuine',
+      { authentic: false, trueValue: 0, customerReference: 8000 },
+      0.9,
+      true,
+      5528,
+      10_472,
+    ],
+    ['a fake seen through', { authentic: false, trueValue: 0, genuineValue: 10_000 }, 0, false, 83, 157],
+  ])('estimates %s with nothing read', (_name, item, roll, guessReal, estLow, estHigh) => {
+    const customer = offer(item);
+    luck(roll);
+    appraiseSelf();
+    expect(customer.selfVerdict).toMatchObject({ guessReal, estLow, estHigh, rel: 0.62, seenCount: 0 });
+  });
+
+  it.each([
+    ['best', false, 1.6],
+    ['worst', false, -0.85],
+    ['best', true, 0.4],
+    ['worst', true, -0.65],
+  ] as const)(
+    'lets %s readings move the estimate only so far (real world: %s)',
+    (place, realWorld, dimMod) => {
+      const customer = offer({ dims: condition(place) }, { realWorld });
+      for (const entry of Object.values(customer.dims))
+        Object.assign(entry, { playerState: entry.trueState, seen: true });
+      luck(0);
+      appraiseSelf();
+      appraiseSelf();
+      expect(customer.selfVerdict).toMatchObject({ dimMod, seenCount: 8 });
+      expect([toasted(), game().stats.fullAppr]).toEqual(['没有新增鉴定信息，研判结果保持不变', 1]);
+    },
+  );
+
+  it('may correct a wrong guess as it grows, and never spoils a right one', () => {
+    const customer = offer();
+    const guess = (level: number) => {
+      game().level = level;
+      appraiseSelf();
+      return customer.selfVerdict?.guessReal;
+    };
+    luck(0.7, 0.99);
+    expect([1, 3, 4, 10].map(guess)).toEqual([false, false, true, true]);
+  });
+
+  it('takes all tools to hand in one tap, and goes on when one fails', () => {
+    const customer = offer();
+    Object.assign(game().tools, { kuan: 1, era: 1 });
+    const failed = vi.spyOn(console, 'error').mockReturnValue();
+    let draws = 0;
+    setRandom(() => {
+      if (++draws === 2) throw new Error('手一抖');
+      return 0;
+    });
+    appraiseSelfWithProps();
+    expect(failed).toHaveBeenCalledOnce();
+    expect(customer.selfVerdict).toMatchObject({ guessReal: true, seenCount: 2 });
+    expect([drawn.mock.calls.length, saved.mock.calls.length, apprView._apprBatch]).toEqual([1, 1, false]);
+  });
+});
