@@ -23,8 +23,9 @@ const FACES = [
  * Cuts the type faces down to what the game can show, and makes the one of the pictorial characters.
  * They lie in .cache/faces/ with their style sheet; each is made again only when its letters changed.
  *
- * A face comes in three files: the letters of the title page, so that it needs no more; the common
- * characters, for all texts and for names that players type; and the rare ones in the game's texts.
+ * A face comes in three files: the few letters of the title page, which stand in the style sheet itself
+ * so that the first picture is the final one; the common characters, for all texts and for names that
+ * players type; and the rare ones in the game's texts.
  */
 export function typeFaces(): Plugin {
   return { name: 'type-faces', config: makeFaces };
@@ -33,21 +34,30 @@ export function typeFaces(): Plugin {
 async function makeFaces(): Promise<void> {
   mkdirSync(OUT, { recursive: true });
   const common = commonLetters();
-  const title = ASCII + lettersOf(readFileSync(join(ROOT, 'index.html'), 'utf8'));
+  const page = readFileSync(join(ROOT, 'index.html'), 'utf8');
+  const signs = lettersOf([...page.matchAll(/class="sign">([^<]*)/g)].join(''));
+  // The space belongs to each: a line takes its height from the face that has it.
+  const title = { sign: ` ${signs}`, text: ASCII + lettersOf(page), bold: ' ' };
   const rare = lettersOf(sources().join('')).replace(new RegExp(`[${common}]`, 'g'), '');
-  const rules = [faceRule('Market Icons', 400, 'icons', SIGNS.map(([characters]) => characters).join(''))];
   const jobs = [once('icons', JSON.stringify([ICONS, SIGNS]), drawIcons)];
+  const rules = [() => faceRule('Market Icons', 400, './icons.woff', SIGNS.map(([signs]) => signs).join(''))];
   for (const [name, family, weight, file] of FACES) {
-    for (const [part, letters] of Object.entries({ common: ASCII + common, rare, title })) {
-      const face = `${name}-${part}`;
-      rules.push(faceRule(family, weight, face, part === 'common' ? '' : letters));
+    for (const [part, letters] of Object.entries({ common: ASCII + common, rare, title: title[name] })) {
+      const face = `${name}-${part}.woff`;
+      const address = () =>
+        part === 'title'
+          ? `data:font/woff;base64,${readFileSync(join(OUT, face)).toString('base64')}`
+          : `./${face}`;
+      rules.push(() => faceRule(family, weight, address(), part === 'common' ? '' : letters));
       jobs.push(
-        once(face, letters, () => subsetFont(readFileSync(join(ROOT, PACKAGES, file)), letters, WOFF)),
+        once(`${name}-${part}`, letters, () =>
+          subsetFont(readFileSync(join(ROOT, PACKAGES, file)), letters, WOFF),
+        ),
       );
     }
   }
   await Promise.all(jobs);
-  replaceFile('faces.css', rules.join('\n'));
+  replaceFile('faces.css', rules.map((rule) => rule()).join('\n'));
 }
 
 // Larger than WOFF 2, but a weak phone unpacks it many times faster, and does so while the player waits.
@@ -63,10 +73,10 @@ async function drawIcons(): Promise<Buffer> {
 }
 
 /** Later rules win where two have a letter; one without letters serves for all that are left. */
-function faceRule(family: string, weight: number, file: string, letters: string): string {
+function faceRule(family: string, weight: number, address: string, letters: string): string {
   const codes = [...letters].map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`);
   const range = codes.length ? `unicode-range:${codes.join()};` : '';
-  return `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;${range}src:url(./${file}.woff) format('woff')}`;
+  return `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;${range}src:url(${address}) format('woff')}`;
 }
 
 /** Makes a face unless it was already made from the same source. */
