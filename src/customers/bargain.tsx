@@ -9,7 +9,7 @@ import { renderHUD } from '../shell/hud';
 import { showOverlay } from '../shell/overlay';
 import { renderScreens } from '../shell/render';
 import { toast } from '../shell/toast';
-import { save } from '../state/save';
+import { saveDeferred } from '../state/save';
 import { game, state } from '../state/state';
 import type { Customer } from './customer';
 import { afterDeal, deal, NO_ROOM, rejectCustomer } from './deal';
@@ -137,12 +137,12 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
   );
 }
 
-/** Shows and saves what a step of the bargain changed. */
+/** Shows what a step of the bargain changed, and saves it while the player reads the answer. */
 function customerRefreshV183(clearOffer: boolean): void {
   if (negoModalOpen()) renderNegoBody(clearOffer);
   else renderScreens('screen-shop');
   renderHUD();
-  save();
+  saveDeferred();
 }
 
 /** The counter was drawn anew: the next digit typed begins a new offer. */

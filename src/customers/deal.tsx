@@ -12,10 +12,10 @@ import { feedbackModal } from '../shell/feedback';
 import { renderHUD } from '../shell/hud';
 import { RichText } from '../shell/parts';
 import { ResultCard } from '../shell/ResultCard';
-import { renderInvViews, renderScreens } from '../shell/render';
+import { renderScreens } from '../shell/render';
 import { scrollContentTop } from '../shell/scroll';
 import { toast } from '../shell/toast';
-import { save } from '../state/save';
+import { saveDeferred } from '../state/save';
 import { game } from '../state/state';
 import { genCustomer } from './arrival';
 import type { Customer } from './customer';
@@ -51,7 +51,6 @@ export function deal(price: number): void {
   progressChecks();
   guard('成交反馈', () => celebrate(grade));
   const clue = clueOfPurchase(customer);
-  if (clue) renderInvViews();
   feedbackModal('成交结果', <Bought {...bought} price={price} customer={customer} clue={clue} />, '收下了');
 
   // What the guest has to tell, and what the street brings, wait until the dialog is closed.
@@ -61,8 +60,8 @@ export function deal(price: number): void {
     record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
   }
   maybeTriggerEvent();
+  // The status bar shows what is really in hand, and the waiting save takes all of this along.
   renderHUD();
-  save();
 }
 
 function celebrate({ tierCls }: DealTier): void {
@@ -136,9 +135,9 @@ export function afterDeal(): void {
   if (!Array.isArray(record.custHold)) record.custHold = [];
   record.customer = record.custHold.shift() ?? null;
   if (!record.customer) genCustomer();
+  // The screens that list the stock draw themselves when they are shown.
   renderScreens('screen-shop');
-  renderInvViews();
   renderHUD();
   scrollContentTop();
-  save();
+  saveDeferred();
 }

@@ -67,13 +67,15 @@ it('tries to sell a fake as genuine when he knows it, for a reserve near its rea
   const knowing = sellers(1500).filter(({ scammer }) => scammer);
   expect(save.scamTraps).toBe(knowing.length);
   // Some kinds of seller have a price of their own.
-  const plain = knowing.filter(({ item, mechMeta }) => !item.authentic && !mechMeta);
+  const plain = knowing.filter(
+    ({ item, mechMeta, arch }) => !item.authentic && !mechMeta && arch !== '守价客',
+  );
   expect(plain.length).toBeGreaterThan(5);
   for (const { item, psych, ask } of plain) {
     expect(item.trueValue).toBe(0);
     const worth = itemSellPrice(item).price;
     expect(psych).toBeLessThanOrEqual(Math.round(worth * 1.5));
-    expect(ask).toBeGreaterThan(psych);
+    expect(ask).toBeGreaterThan(worth * 3);
   }
 });
 

@@ -1,0 +1,19 @@
+import { piece } from '../items/items.fixture';
+import type { ArchetypeTag } from './archetypes.table';
+import type { Customer } from './customer';
+import { newSeller } from './seller';
+
+/** A seller of this kind who asks 180 and takes 100, changed as told. */
+export const seller = (arch: ArchetypeTag, changes: Partial<Customer> = {}): Customer =>
+  newSeller({
+    name: '赵木匠',
+    sex: 'M',
+    portrait: 'assets/cust_kin.webp',
+    story: '',
+    arch,
+    item: piece(),
+    ask: 180,
+    psych: 100,
+    patience: 84,
+    ...changes,
+  });
