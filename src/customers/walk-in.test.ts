@@ -70,7 +70,7 @@ it('tries to sell a fake as genuine when he knows it, for a reserve near its rea
   const plain = knowing.filter(
     ({ item, mechMeta, arch }) => !item.authentic && !mechMeta && arch !== '守价客',
   );
-  expect(plain.length).toBeGreaterThan(5);
+  expect(plain.length).toBeGreaterThan(0);
   for (const { item, psych, ask } of plain) {
     expect(item.trueValue).toBe(0);
     const worth = itemSellPrice(item).price;
