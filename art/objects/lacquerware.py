@@ -135,7 +135,7 @@ def incense_box():
     for i in range(26):
         for j in range(26): c.disc(i * 40 + 20 * (j % 2), j * 38, 12, .35, 1, 5)
     g = nd.gaussian_filter(c.grey(), 1.4)
-    lob = [(500 + (440 + 40 * math.cos(4 * a)) * math.cos(a + .785), 500 + (440 + 40 * math.cos(4 * a)) * math.sin(a + .785)) for a in np.linspace(0, 2 * math.pi, 240)]
+    lob = [(500 + (440 + 40 * math.cos(4 * a)) * math.cos(a), 500 + (440 + 40 * math.cos(4 * a)) * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 240)]
     c = Canvas(n, n, 0.); c.fill(lob, 1.); mask = c.grey()
     c = Canvas(n, n, 0.); c.line(lob, 60, 1., closed=True)
     c.brush([(200, 800), (380, 690), (520, 560), (760, 300)], 36, 1.)
@@ -201,18 +201,18 @@ def gold_line_bowl():
     def d(c):
         W, H = c.w, c.h
         for y in (30, 46, H - 40, H - 56): c.line([(0, y), (W, y)], 5, 1.)
-        for k in range(2):
-            x = k * W / 2
-            def P(a, b): return (x + a * W / 2, H * b)
+        for k in (-1, 0, 1):
+            x = (k + .40) * W / 2
+            def P(a, b): return (x + a * W / 2, H * (b * .62 + .01))
             c2 = [(.12, .66), (.28, .78), (.44, .58), (.56, .32), (.68, .46), (.80, .62), (.92, .44)]
             p = smooth([P(*q) for q in c2], 20)
             w = 74 * np.clip(np.linspace(.2, 2.4, len(p)), 0, 1); dd = np.gradient(p, axis=0); n = np.stack([-dd[:, 1], dd[:, 0]], 1) / np.linalg.norm(dd, axis=1)[:, None]
-            for s in (-1, 1): c.line(p + n * w[:, None] * s / 2, 5, 1.)
+            for s in (-1, 1): c.line(p + n * w[:, None] * s / 2, 10, 1.)
             for i in range(4, len(p) - 4, 3):
-                for q in (-.3, 0, .3): a = p[i] + n[i] * w[i] * q; c.c.new_path(); c.c.arc(a[0], a[1], 9, 0, 3.1); c.col(1.); c.c.set_line_width(2.4); c.c.stroke()
-            dragon(c, [P(.84, .60), P(.88, .52), P(.92, .44), P(.95, .38)], 70, 0., 1., None, 0., 4, 5)
-            for a, b in ((.08, .3), (.34, .34), (.50, .80), (.76, .22), (.98, .80)): cloud(c, *P(a, b), 46, 1., 0., 3)
-            for i in range(5): o, m = leafshape(*P(.2 + i * .15, .90), -1.57, 70, 16, .3); c.line(o, 3, 1., closed=True)
+                for q in (-.3, 0, .3): a = p[i] + n[i] * w[i] * q; c.c.new_path(); c.c.arc(a[0], a[1], 10, 0, 3.1); c.col(1.); c.c.set_line_width(4.5); c.c.stroke()
+            dragon(c, [P(.84, .60), P(.88, .52), P(.92, .44), P(.95, .38)], 78, 0., 1., None, 1., 8, 5)
+            for a, b in ((.08, .3), (.34, .34), (.50, .80), (.76, .22), (.98, .80)): cloud(c, *P(a, b), 58, 1., 0., 7)
+            for i in range(5): c.fill(leafshape(*P(.2 + i * .15, 1.0), -1.57, 80, 16, .3)[0], 1.)
     m = golden(d, 2400, 820, (.30, .018, .010))
     m.b.inputs['Metallic'].default_value = .5
     out = [(.42, 0), (.44, .12), (.50, .16), (.86, .36), (1.10, .74), (1.20, 1.08)]
@@ -312,7 +312,7 @@ def hundred_treasures():
     m = Mat('inlay', rough=.2, spec=.5, coat=.6, coatr=.06); m.set(base=m.tex(c.array()))
     body = wood((.030, .010, .006), (.14, .045, .022), scale=.9, axis=0)
     box((2.1, 1.5, .52), (0, 0, .34), body, .03); box((2.16, 1.56, .08), (0, 0, .05), body, .02); box((2.12, 1.52, .015), (0, 0, .44), metal((.9, .64, .3)), .002)
-    o = stone(2.04, 1.44, .06, nd.gaussian_filter(emboss(k.grey() > .5, 16), 1.)[::-1].T, .045, m, 620, .03); move(o, (0, 0, .60))
+    o = stone(2.04, 1.44, .06, nd.gaussian_filter(emboss(k.grey() > .5, 16), 1.), .045, m, 620, .03); move(o, (0, 0, .60))
     return dict(pitch=42, spin=-12)
 
 

@@ -56,10 +56,10 @@ def couplet_script():
 
 
 def wild_cursive():
-    """Four columns of grass script, wide as the wind."""
+    """A couplet in grass script, wide as the wind."""
     w, h = 900, 1500; art = aged(h, w, (.92, .89, .80), 9, .3, .2)
-    L = [(s, .84 - .205 * i, .05, .175, 'grass') for i, s in enumerate(('不信青春唤', '不回海上涛', '声万马来大', '江东去也'))]
-    return mounted(inscribed(art, L + [('右任', .09, .62, .085, 'running')], [('文古', .09, .80, .085, True)]), (.22, .27, .34), (.27, .33, .40), spin=12, ends=False)
+    L = [(s, .78 - .30 * i, .045, .205, 'grass') for i, s in enumerate(('醉里挥毫云满纸', '醒来对月酒盈杯'))]
+    return mounted(inscribed(art, L + [('右任', .17, .66, .10, 'running')], [('文古', .17, .84, .095, True)]), (.22, .27, .34), (.27, .33, .40), spin=12, ends=False)
 
 
 def shrimps():
@@ -73,7 +73,7 @@ def shrimps():
 def splashed():
     """Blue and green poured over wet ink, a roof and two pines in the clearing."""
     w, h = 820, 1300; n = fbm(h, w, 420, 7, .55, 5); m = fbm(h, w, 260, 6, .6, 11); yy, xx = np.mgrid[0:1:h * 1j, 0:1:w * 1j]
-    mass = np.clip((n - .40 + .30 * np.sin(yy * 4.2 + xx * 3) * (yy > .1)) * 4.5, 0, 1) * np.clip((yy - .10) * 6, 0, 1) * np.clip((.92 - yy) * 9, 0, 1)
+    mass = np.clip((n + .34 * np.exp(-((yy - .36 - .10 * np.sin(xx * 5)) / .20) ** 2) + .16 * np.exp(-((yy - .72) / .08) ** 2) * (xx < .45) - .60) * 6, 0, 1) * np.clip((yy - .06 + .06 * n) * 8, 0, 1)
     t = np.ones((h, w, 3)) * np.array((.90, .87, .78)); t = mixc(t, (.06, .07, .09), mass * .88)
     bl = np.clip((m - .48) * 5, 0, 1) * mass; gr = np.clip((fbm(h, w, 240, 6, .6, 21) - .50) * 5, 0, 1) * mass
     t = mixc(t, (.05, .26, .60), bl * .92); t = mixc(t, (.10, .50, .38), gr * .90); t = mixc(t, (.86, .90, .86), np.clip((fbm(h, w, 120, 5, .6, 31) - .64) * 5, 0, 1) * mass * .8)
@@ -92,7 +92,7 @@ def galloping():
     with c.at(0, 0): cr.horse(c, 420, 640, 310, (.10, .10, .11), .35, 1, seed=9)
     g = rng(4)
     for _ in range(60): x, y = g.uniform(40, 780), g.uniform(930, 1120); c.brush([(x, y), (x + g.uniform(10, 40), y - g.uniform(20, 60)), (x + g.uniform(50, 90), y - g.uniform(30, 70))], 5, (.2, .22, .2), .7)
-    return mounted(inscribed(np.clip(t * c.array(), 0, 1), [('哀鸣思战斗', .12, .05, .078, 'running'), ('悲鸿写于桂林', .045, .07, .044, 'running')], [('文古', .12, .50, .075, True)]), (.20, .30, .36), (.25, .36, .42), spin=-14)
+    return mounted(inscribed(np.clip(t * c.array(), 0, 1), [('哀鸣思战斗', .12, .05, .078, 'running'), ('悲鸿写于桂林', .045, .07, .044, 'running')], [('文古', .92, .93, .075, True)]), (.20, .30, .36), (.25, .36, .42), spin=-14)
 
 
 def court_lady():
@@ -203,8 +203,8 @@ def market_scroll():
 
 def river_mountains():
     """Dry brush, hemp strokes, mist: two fishermen and a lifetime."""
-    w, h = 2600, 1000; a = np.concatenate([landscape(1300, h, 71, False), landscape(1300, h, 93, False)], 1)
-    k = np.linspace(0, 1, 160)[None, :, None]; b = landscape(1300, h, 71, False); t = aged(h, w, (.76, .66, .48), 31, 1.2, .5)
+    w, h = 2600, 1000; a = np.concatenate([landscape(1300, h, 71, False), landscape(1300, h, 93, False)[:, ::-1]], 1)
+    k = np.linspace(0, 1, 160)[None, :, None]; t = aged(h, w, (.76, .66, .48), 31, 1.2, .5)
     a[:, 1220:1380] = a[:, 1220:1380] * np.abs(2 * k - 1) + (1 - np.abs(2 * k - 1)); c = Canvas(w, h, (1, 1, 1)); seal(c, '山中古石', 2480, 130, 120, (.74, .12, .08)); seal(c, '文石', 110, 860, 90, (.74, .12, .08), True); seal(c, '大宝', 1290, 110, 80, (.74, .12, .08), False)
     t = t * np.clip(a ** 1.5, 0, 1) * c.array(); e = fbm(h, w, 90, 5, .6, 8); yy = np.mgrid[0:h, 0:w][0] / h
     burn = np.clip((e - .46 - .6 * np.clip(.10 - yy, 0, 1) * -6 - .32 * np.clip(yy * 6, 0, 1)) * 9, 0, 1) * (np.abs(np.arange(w) - 700) < 420)[None]
@@ -261,7 +261,7 @@ def sutra():
 
 def silk_fragment():
     """A torn piece of Chu silk: a lady in profile, a phoenix and a one-legged dragon."""
-    W, H = 1000, 1340; t = aged(H, W, (.40, .25, .13), 51, 1., .7); c = Canvas(W, H, (1, 1, 1)); ln = (.16, .09, .06)
+    W, H = 1000, 1340; t = aged(H, W, (.60, .42, .25), 51, 1., .7); c = Canvas(W, H, (1, 1, 1)); ln = (.16, .09, .06)
     cr.lady(c, 620, 1240, 400, (.55, .36, .24), (.80, .60, .44), ln, -1, 6, (.3, .15, .1), False)
     dragon(c, [(130, 980), (200, 760), (120, 560), (220, 340), (180, 180)], 70, (.75, .52, .36), ln, None, ln, 4, 4)
     for i in range(6): o, _ = leafshape(430, 330, -2.8 + i * .26, 320 - 12 * i, 26, -.6); c.fill(o, (.62, .36, .24), 1, ln, 3)

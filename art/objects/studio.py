@@ -12,7 +12,7 @@ from materials import Mat
 HERE = os.path.dirname(os.path.abspath(__file__))
 CACHE = os.path.join(HERE, '../../.cache/art')
 FILL = .78          # share of the frame that the object's longer side takes
-RES, SPP, THREADS = 560, 20, int(os.environ.get('ART_THREADS', 4))
+RES, SPP, THREADS = 512, 20, int(os.environ.get('ART_THREADS', 4))
 
 
 # ------------------------------------------------------------------ scene

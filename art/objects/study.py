@@ -61,10 +61,10 @@ def inkstone(shape, mat, draw=None, eyes=(), W=1200, H=860, w=1.75, pool=(300, 4
     r = flat_ - .52 * p + .10 * np.exp(-((q - 1.08) / .055) ** 2)
     if draw:
         cl = chiselled(W, H, draw, 26, .5); r = np.where((cl > 0) & (p < .02), np.maximum(r, .56 + .44 * cl), r)
-    o = stone(w, w * H / W, h, nd.gaussian_filter(r, 1.2)[::-1].T, amp, mat, n=620)
+    o = stone(w, w * H / W, h, nd.gaussian_filter(r, 1.2), amp, mat, n=620)
     X = lambda x, y: ((x / W - .5) * w, (.5 - y / H) * w * H / W)
     g = np.linspace(0, 2 * math.pi, 60); cx, cy = X(px, py)
-    grid(np.array([[(cx + t * a * .93 / W * w * math.cos(k), cy + t * b * .93 / W * w * math.sin(k), h - amp + amp * .14) for t in (1, .5, .01)] for k in g]), Mat('ink', rough=.02, base=(.002, .002, .003), spec=.8, coat=1.))
+    grid(np.array([[(cx + t * a * .93 / W * w * math.cos(k), cy + t * b * .93 / W * w * math.sin(k), h - amp + amp * .22) for t in (1, .5, .01)] for k in g]), Mat('ink', rough=.02, base=(.002, .002, .003), spec=.8, coat=1.))
     for x, y in eyes:
         e = X(x, y)
         for rr, col in ((.045, (.42, .44, .18)), (.030, (.62, .60, .30)), (.012, (.03, .04, .02))): lathe([(rr, 0), (rr * .7, .004), (.001, .005)], plain(col, .4), 24, at=(*e, h - amp * .50 + .012 + (.05 - rr) * .12))
@@ -176,13 +176,13 @@ def hanging_brushes():
 
 def mottled_brushes():
     """A pair of brushes of Xiang-concubine bamboo: the spots are tears, the story says."""
-    m = Mat('bamboo', rough=.28, spec=.45, coat=.5, coatr=.12); a = m.cells(3.4, 'F1', stretch=(1, 2.2, 2.2), jitter=.25)
+    m = Mat('bamboo', rough=.28, spec=.45, coat=.5, coatr=.12); a = m.cells(7., 'F1', stretch=(.7, 1.2, 1.2), jitter=.25)
     m.set(base=m.ramp(a, [(.10, (.13, .035, .015)), (.20, (.42, .17, .06)), (.26, (.20, .06, .02)), (.36, (.66, .44, .19)), (.7, (.74, .54, .26))]))
     iv = plain((.82, .76, .60), .25, coat=.5)
     r = lathe(spline([(.001, 0), (.5, 0), (.5, .05)], 4), iv, 8); bpy.data.objects.remove(r)
     W, H = 900, 330; c = Canvas(W, H, 0.); c.fill(smooth([(30, 320), (60, 200), (170, 90), (260, 190), (350, 150), (450, 30), (550, 150), (640, 190), (730, 90), (840, 200), (870, 320)], 8, True), 1.)
     carve(c.grey(), np.zeros((H, W)), 1.0, .26, 0, 320, .08, porcelain(None, (.30, .42, .60)), at=(.75, 0, 0))
-    brush((-1.5, .22, .05), (.80, .10, .26), .052, m, plain(HAIR[1], .75, sheen=.5), iv, .42); brush((-1.35, -.36, .05), (.78, -.12, .24), .045, m, plain(HAIR[2], .75, sheen=.5), iv, .36)
+    brush((-1.2, .22, .05), (.80, .10, .26), .075, m, plain(HAIR[1], .75, sheen=.5), iv, .42); brush((-1.1, -.40, .05), (.78, -.12, .24), .064, m, plain(HAIR[2], .75, sheen=.5), iv, .36)
     return dict(pitch=38, spin=16)
 
 
@@ -192,7 +192,7 @@ def water_pot():
     from ceramics import cobalt, SHAPES
     c = Canvas(2400, 900, WHITE); l, w = (.05, .12, .42), (.30, .42, .76)
     for k in range(5):
-        x = k * 480 + 200; cr.goldfish(c, x, 440 + 60 * (-1) ** k, 130, w, (.80, .86, .94), l, 1 if k % 2 else -1, .2 * (-1) ** k, 5, False)
+        x = k * 480 + 200; cr.goldfish(c, x + 40, 350 + 50 * (-1) ** k, 165, w, (.80, .86, .94), l, 1 if k % 2 else -1, .2 * (-1) ** k, 5, False)
         for q in range(3):
             c.brush([(x + 190 + q * 34, 820), (x + 210 + q * 30, 600), (x + 180 + q * 40, 380)], 12, l, .9)
             for j in range(6): o, _ = leafshape(x + 200 + q * 32, 780 - j * 66, -1.57 + (-1) ** j * .9, 64, 9, .3); c.fill(o, w, 1, l, 2)
@@ -204,12 +204,12 @@ def water_pot():
 
 def papers():
     """Sheets tinted and sprinkled with gold, painted with clouds and dragons for the emperor's brush."""
-    cols = [(.88, .52, .20), (.78, .22, .16), (.30, .50, .42), (.92, .84, .62), (.30, .38, .58)]
+    cols = [(.88, .52, .20), (.92, .84, .62), (.24, .44, .36), (.72, .12, .09), (.24, .32, .56)]
     def sheet(i, w=1300, h=800):
         b = cols[i % 5]; c = Canvas(w, h, b); g = rng(i)
         for _ in range(700): x, y, s = g.uniform(0, w), g.uniform(0, h), g.uniform(1.5, 8); c.fill([(x, y), (x + s, y + s * .3), (x + s * .6, y + s)], (.95, .76, .36))
         gold = (.94, .72, .32)
-        if i % 2 == 0: dragon(c, [(w * .2, h * .66), (w * .38, h * .80), (w * .56, h * .60), (w * .46, h * .40), (w * .62, h * .26), (w * .78, h * .36)], h * .13, gold, b, None, gold, 3, 5)
+        if i % 2: dragon(c, [(w * .2, h * .66), (w * .38, h * .80), (w * .56, h * .60), (w * .46, h * .40), (w * .62, h * .26), (w * .78, h * .36)], h * .17, gold, b, None, gold, 3, 5)
         for x, y in ((.12, .2), (.88, .74), (.30, .26), (.72, .84), (.9, .2)): cloud(c, w * x, h * y, h * .09, b, gold, 3)
         c.frame(24, 24, w - 48, h - 48, 6, gold); return c.array()
     for i in range(4): card(sheet(i), 1.55, (-.5 + i * .34, .10 - .07 * i, .05 + .03 * (3 - i)), (math.radians(-12), math.radians(-9 + 6 * i), 0), .006, rough=.6)
