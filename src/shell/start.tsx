@@ -27,6 +27,8 @@ function add(id: string, kind: string, tag = 'div'): HTMLElement {
 /** Loads the type faces of the running game, so that no text changes its face under the player's eyes. */
 export function loadFaces(): void {
   for (const face of ["600 1em 'Noto Serif SC'", "900 1em 'Noto Serif SC'", "1em 'Ma Shan Zheng'"]) {
-    void document.fonts.load(face, '店');
+    document.fonts.load(face, '店').catch(() => {
+      // The page was left meanwhile.
+    });
   }
 }
