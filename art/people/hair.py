@@ -51,13 +51,13 @@ def hair(s):
     s._hairfn = None
     if st in (None, "bald"):
         return
-    hatz = dict(cap=0.33, mao=0.33, fur=0.05, beanie=0.20, flat=0.33, scarf=-9, peak=0.34, helmet=0.34, miner=0.34, chef=0.34, melon=0.42, straw=0.40, ball=0.34, hood=0.62).get(
+    hatz = dict(cap=0.33, mao=0.33, fur=0.05, beanie=0.20, flat=0.33, scarf=-9, peak=0.34, helmet=0.34, miner=0.34, chef=0.34, turban=0.40, melon=0.42, straw=0.40, ball=0.34, hood=0.62).get(
         p["hat"], 9
     )
     age = p["age"]
     jit = lambda x, y, z: 0.018 * noise(x, y, z, 7.0)
-    men = st in ("short", "part", "crew", "slick", "ring", "mid", "comb")
-    back = st in ("tail", "bun", "back", "braid", "knot")
+    men = st in ("short", "part", "crew", "slick", "ring", "mid", "comb", "braidman")
+    back = st in ("tail", "bun", "back", "braid", "knot", "topknot")
     long_ = st in ("bob", "bobc", "long", "perm", "curl", "wave")
     L = {"bob": -0.62, "bobc": -0.52, "long": -1.55, "perm": -0.98, "curl": -0.42, "wave": -1.0}.get(st, 0)
     fr = p.get("fringe")
@@ -148,6 +148,12 @@ def hair(s):
             if st == "ring":
                 q = y * 0.9 + z * 0.6
                 am = 0.5
+            if st == "braidman":
+                q = x * 1.05
+                for sg in (-1, 1):
+                    for i in range(8):
+                        at = (sg * (0.66 + (0.035 if i % 2 else -0.035)), 0.02 - 0.40 * min(i / 3, 1), -0.34 - i * 0.15)
+                        d = smin(d, ell(x, y, z, at, (0.10, 0.10, 0.11)), 0.025)
             s.fibre = q
             d = smax(d - strands(q, x, y, z, am * (0.5 if st == "short" else 1)), R, 0.05)
             if st == "mid":
@@ -208,12 +214,15 @@ def hair(s):
             q = x * 1.1
             if st == "tail":
                 q = np.arctan2(x, (y + 1.6) * 0.8) * 1.7
-            if st in ("back", "knot", "braid"):
+            if st in ("back", "knot", "braid", "topknot"):
                 q = y * 0.55 - z * 0.85 + ax * 0.3
             s.fibre = np.where((y > 0.85) & (st == "tail"), x * 0.9 + y * 0.4, q)
             d = smax(d - strands(q, x, y, z, 0.8), R, 0.05)
             if st in ("back", "knot", "braid"):
                 d = d + 0.028 * np.exp(-((x / 0.018) ** 2)) * (z > 0.5) * (y < 0.6)
+            if st == "topknot":
+                knot = ell(x, y, z, (0, 0.16, 1.17), (0.20, 0.20, 0.17)) - 0.010 * np.sin(np.arctan2(z - 1.17, x) * 3 + np.hypot(x, z - 1.17) * 50)
+                d = smin(d, knot, 0.05)
             if st == "bun":
                 e = np.sqrt(x**2 + (y - 0.50) ** 2 + (z - 1.10) ** 2)
                 d = smin(d, ell(x, y, z, (0, 0.50, 1.10), (0.30, 0.28, 0.22)) - 0.012 * np.sin(np.arctan2(z - 1.1, x) * 3 + e * 40), 0.04)
@@ -272,7 +281,7 @@ def hair(s):
         return d
 
     s._hairfn = f
-    s._hairlo = -2.0 if st in ("long", "braid") else -1.35
+    s._hairlo = -2.0 if st in ("long", "braid", "braidman") else -1.35
     if st in ("perm", "curl"):
         rs = np.random.RandomState(p["seed"])
         C = []

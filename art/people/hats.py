@@ -54,6 +54,9 @@ def hat(s):
             d = d - 0.03 * np.exp(-((x / 0.05) ** 2)) - 0.02 * np.exp(-(((np.abs(x) - 0.26) / 0.04) ** 2))
             rim = np.hypot(x / (W + 0.20), (y + 0.02) / 1.16) - 1
             return smin(d, np.maximum(np.abs(zt - 0.37 - 0.10 * (y + 0.6)) - 0.022, rim), 0.03)
+        if k == "turban":
+            d = smax(ell(x, y, z, (0, 0.12, 0.62), (W + 0.16, 1.06, 0.50)), 0.34 - zt, 0.08)
+            return d - 0.030 * np.abs(np.sin((z * 1.0 + 0.42 * np.abs(x) + 0.12 * y) * 15)) ** 0.7
         if k == "melon":  # skullcap of six sections with a knob
             d = smax(ell(x, y, z, (0, 0.13, 0.34), (W + 0.02, 0.93, 0.84)), 0.44 - zt, 0.03)
             d = d + 0.012 * np.exp(-((np.sin(np.arctan2(x, y - 0.13) * 3) / 0.10) ** 2))
@@ -74,8 +77,11 @@ def hat(s):
             return smin(d, np.maximum(v, y + 0.55), 0.02)
         if k == "band":
             return smax(np.abs(ell(x, y, z, (0, 0.14, 0.30), (0.70 * fw + 0.12, 0.96, 0.90))) - 0.035, np.maximum(np.abs(y + 0.16 - 0.20 * z) - 0.045, -0.1 - z), 0.02)
-        if k == "nurse":
-            return smax(ell(x, y, z, (0, 0.14, 0.32), (0.70 * fw + 0.13, 0.97, 0.93)), 0.66 - (z * 0.95 - y * 0.22), 0.03)
+        if k == "nurse":  # a round white cap with a turned-up edge
+            low = 0.47 - (z * 0.95 - y * 0.10)
+            d = smax(smax(ell(x, y, z, (0, 0.14, 0.32), (0.70 * fw + 0.12, 0.96, 0.93)), low, 0.03), z - 1.02, 0.14)
+            edge = smax(np.abs(ell(x, y, z, (0, 0.14, 0.32), (0.70 * fw + 0.15, 0.99, 0.98))) - 0.02, np.maximum(low, -0.19 - low), 0.02)
+            return np.minimum(d, edge)
         if k == "hood":
             d = smin(ell(x, y, z, (0, 0.12, 0.30), (W + 0.12, 1.02, 0.92)), ell(x, y, z, (0, 0.20, -0.45), (0.80, 0.78, 0.72)), 0.25)
             face = spline([(-0.62, 0.1), (-0.46, 0.56), (0, 0.70), (0.46, 0.56), (0.62, 0.1), (0.56, -0.45), (0.30, -0.90), (0, -1.0), (-0.30, -0.90), (-0.56, -0.45)], 4)

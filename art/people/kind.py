@@ -12,9 +12,10 @@ PAINTED_AFTERWARDS = ("place",)  # what can change without a new photograph
 
 def rows():
     import contacts
+    import guests
     import walkins
 
-    people = {**walkins.rows(), **contacts.rows()}
+    people = {**walkins.rows(), **contacts.rows(), **guests.rows()}
     return [{"out": f"public/assets/{name}.webp", "row": row} for name, row in people.items()]
 
 

@@ -411,6 +411,107 @@ def gavel():
     return 0.04, shape, "#6a341c", paint, "plastic"
 
 
+def sword():
+    """sheathed, held by the scabbard with the hilt up"""
+
+    def shape(x, y, z):
+        blade = box(x, y, z, (0, 0, 0.0), (0.055, 0.03, 0.46), 0.02)
+        guard = box(x, y, z, (0, 0, 0.49), (0.12, 0.045, 0.025), 0.015)
+        return np.minimum(np.minimum(blade, guard), np.minimum(cap(x, y, z, (0, 0, 0.50), (0, 0, 0.78), 0.035), sph(x, y, z, (0, 0, 0.82), 0.06)))
+
+    def paint(C, x, y, z):
+        C[(np.abs(z - 0.40) < 0.025) | (np.abs(z - 0.24) < 0.015) | (np.abs(z - 0.49) < 0.04) | (z > 0.765)] = srgb("#c8a050")
+        C[(z > 0.53) & (z < 0.765) & (np.sin(z * 120 + x * 60) > 0)] = srgb("#8c2a20")
+
+    return 0.055, shape, "#2a1614", paint, "plastic"
+
+
+def mirror():
+    """the back of a bronze mirror on a silk cord"""
+
+    def shape(x, y, z):
+        r = np.hypot(x, z - 0.36)
+        rim = np.maximum(np.abs(r - 0.265) - 0.022, np.abs(y) - 0.045)
+        return np.minimum(np.minimum(rim, np.maximum(r - 0.27, np.abs(y) - 0.022)), sph(x, y, z, (0, -0.02, 0.36), 0.05)) - 0.006 + 0.010 * (np.abs(np.sin(r * 48)) < 0.3) * (y < 0)
+
+    def paint(C, x, y, z):
+        r, a = np.hypot(x, z - 0.36), np.arctan2(z - 0.36, x)
+        C[(r > 0.10) & (r < 0.17) & (np.sin(a * 8) > 0.2)] = srgb("#a8b48a")
+        C[(r > 0.19) & (r < 0.235) & (np.sin(a * 26) > 0.1)] = srgb("#a8b48a")
+
+    return 0.05, shape, "#5a7058", paint, "plastic"
+
+
+def ink():
+    """an ink stick with gilt characters"""
+
+    def shape(x, y, z):
+        return box(x, y, z, (0, 0, 0.20), (0.10, 0.05, 0.30), 0.025)
+
+    def paint(C, x, y, z):
+        edge = (np.abs(np.abs(x) - 0.075) < 0.008) | (np.abs(np.abs(z - 0.20) - 0.265) < 0.008)
+        signs = (np.abs(x) < 0.045) & (np.abs(((z - 0.02) / 0.10) % 1 - 0.5) < 0.36) & (np.sin(x * 150) * np.sin(z * 170) > -0.1)
+        C[(y < -0.04) & (edge | signs) & (z > 0.0)] = srgb("#d8b050")
+
+    return 0.09, shape, "#1a1818", paint, "plastic"
+
+
+def bottle():
+    """a snuff bottle with a coral stopper"""
+
+    def shape(x, y, z):
+        body = ell(x, y, z, (0, 0, 0.24), (0.17, 0.10, 0.21))
+        return smin(np.minimum(body, cap(x, y, z, (0, 0, 0.40), (0, 0, 0.48), 0.05)), sph(x, y, z, (0, 0, 0.53), 0.055), 0.01)
+
+    def paint(C, x, y, z):
+        C[(np.hypot(x + 0.02, z - 0.22) < 0.07) | (np.abs(np.hypot(x - 0.03, z - 0.28) - 0.10) < 0.012)] = srgb("#3a6a5a")
+        C[z > 0.49] = srgb("#c8402c")
+
+    return 0.09, shape, "#e8dcc0", paint, "plastic"
+
+
+def stone():
+    def shape(x, y, z):
+        return ell(x, y, z, (0, 0, 0.22), (0.24, 0.18, 0.22)) - 0.05 * noise(x, y, z, 4.0)
+
+    def paint(C, x, y, z):
+        C[:] = C * (1 + 0.9 * np.sin(z * 26 + 3 * noise(x, y, z, 3.0)) * 0.4)[:, None]
+
+    return 0.13, shape, "#a8583a", paint, "plastic"
+
+
+def coin():
+    """a bronze coin with its square hole, larger than life"""
+
+    def shape(x, y, z):
+        r, hole = np.hypot(x, z - 0.30), np.maximum(np.abs(x), np.abs(z - 0.30))
+        relief = ((r > 0.175) | (hole < 0.075)) * 0.012
+        return np.maximum(np.maximum(r - 0.21, 0.05 - hole), np.abs(y) - 0.022 - relief) - 0.006
+
+    def paint(C, x, y, z):
+        u, v = x, z - 0.30
+        signs = (np.abs(np.hypot(u, v) - 0.125) < 0.035) & ((np.abs(u) < 0.035) | (np.abs(v) < 0.035)) & (np.sin(u * 190) * np.sin(v * 190) > -0.15)
+        C[signs | (np.hypot(u, v) > 0.175)] = srgb("#d0a85a")
+
+    return 0.05, shape, "#7a5a30", paint, "plastic"
+
+
+def bell():
+    """a small bronze bell with its studs"""
+
+    def shape(x, y, z):
+        wide = 0.15 + 0.10 * np.clip((0.46 - z) / 0.42, 0, 1)
+        body = np.maximum(np.hypot(x / wide, y / (wide * 0.75)) * wide - wide, np.abs(z - 0.25) - 0.21) * 0.8
+        return np.minimum(np.minimum(body, cap(x, y, z, (0, 0, 0.44), (0, 0, 0.64), 0.035)), np.hypot(np.hypot(x, z - 0.68) - 0.05, y) - 0.018)
+
+    def paint(C, x, y, z):
+        C[(np.abs((x / 0.07) % 1 - 0.5) < 0.24) & (np.abs((z / 0.07) % 1 - 0.5) < 0.24) & (z > 0.20) & (z < 0.43) & (np.abs(x) > 0.04)] = srgb("#9ab088")
+        C[np.abs(z - 0.17) < 0.012] = srgb("#9ab088")
+
+    return 0.13, shape, "#4f6a50", paint, "plastic"
+
+
+THINGS.update(sword=sword, mirror=mirror, ink=ink, bottle=bottle, stone=stone, coin=coin, bell=bell)
 THINGS.update(chisel=chisel, watch=watch, cigar=cigar, jade=jade, cigarette=cigarette, seal=seal, hoop=hoop, gavel=gavel)
 SLEEVES = dict(leather="leather", suit="wool", cardigan="knit", turtle="knit", qipao="silk", down="nylon", raincoat="nylon", coat="wool")
 

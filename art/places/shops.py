@@ -186,6 +186,7 @@ def level5(s, place):
         half = (a + b) / 2
         lit_window(s, a, half - 0.03, 3.10, 4.45, s.lacquer, figures=False)
         lit_window(s, half + 0.03, b, 3.10, 4.45, s.lacquer, figures=False)
+    frieze(s, -3.2, 3.2, -0.16, 4.50, 4.88, 16, s.dark, s.green)
     sx, sz, w, h = place.board(-0.9)
     signboard(s, sx, -0.9, sz, w, h, s.pale, s.gold, 0.08, 5)
     roof(s, -4.2, 4.2, -1.2, 4.88, 2.4, s.tile, 27, 0.25)
