@@ -130,6 +130,8 @@ function FilterDrawer() {
             />
           ))}
         </div>
+      </div>
+      <div class="panel-foot">
         <Button kind="primary" wide onClick={closeWhFilter}>
           完成
         </Button>
