@@ -37,7 +37,7 @@ export function renderContacts(): void {
       <div class="contact-tabs">
         <Chips options={CONTACT_GROUPS} value={group} onPick={setContactFilter} />
       </div>
-      <p class="contact-note">送礼结交，解锁专属掌眼方式与出货渠道；交情越深好处越多。</p>
+      <p class="screen-note">送礼结交，解锁专属掌眼方式与出货渠道；交情越深好处越多。</p>
       <div class="contacts">
         {Object.entries(CONTACTS).map(
           ([id, contact]) =>

@@ -3,6 +3,7 @@ import { DIMS, type Dimension } from '../items/dims.table';
 import type { Tone } from '../items/item';
 import { itemImg } from '../items/picture';
 import { Button, Icon, Picture, Seal } from '../shell/parts';
+import { scrollContentEnd } from '../shell/scroll';
 import { toast } from '../shell/toast';
 import type { ApprMode } from './ApprCard';
 import type { AppraisalSession } from './fields';
@@ -19,11 +20,18 @@ interface Props {
 /** The object in the middle, with its readings at both sides like couplets beside a door. */
 export const DimRing = (props: Props) => (
   <div class="ring">
-    <Column {...props} dims={DIMS.slice(0, 4)} />
     <Deck {...props} />
-    <Column {...props} dims={DIMS.slice(4)} />
+    {DIMS.map((dim) => (
+      <Reading key={dim} dim={dim} {...props} />
+    ))}
   </div>
 );
+
+/** A long greeting must not hide what came of it. */
+function appraise(): void {
+  startAppraisal();
+  scrollContentEnd();
+}
 
 function Deck({ session, mode }: Props) {
   const { item, selfVerdict, clueUsed } = session;
@@ -42,21 +50,13 @@ function Deck({ session, mode }: Props) {
         )}
       </div>
       {mode === 'shop' && (
-        <Button kind="brass" disabled={judged} onClick={startAppraisal}>
+        <Button kind="brass" disabled={judged} onClick={appraise}>
           {judged ? '已鉴定' : '鉴定'}
         </Button>
       )}
     </div>
   );
 }
-
-const Column = ({ dims, ...props }: Props & { dims: readonly Dimension[] }) => (
-  <div class="ring-side">
-    {dims.map((dim) => (
-      <Reading key={dim} dim={dim} {...props} />
-    ))}
-  </div>
-);
 
 interface Shown {
   label: string;

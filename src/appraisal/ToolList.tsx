@@ -1,29 +1,31 @@
 import { fmtMoney } from '../core/money';
-import { Button, Card, Casket } from '../shell/parts';
+import { DIMS, type Dimension } from '../items/dims.table';
+import { Button, ButtonRow, Card, Casket } from '../shell/parts';
 import { game } from '../state/state';
 import { buyTool, toolPrice, upgradeTool } from './tool-shop';
-import { DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
+import { DIM_LINE, DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
 
 /** The tools that the player owns or can buy, one card for each dimension that they read. */
 export const ToolList = () => (
   <>
-    <p class="tool-note">逐档置办，价格平稳递进。原装备之间的总投入不增加，已购道具保持原有效果。</p>
-    {Object.keys(TOOL_LINES).map((line) => (
-      <ToolCard key={line} line={line} />
+    <p class="screen-note">逐档置办，价格平稳递进。原装备之间的总投入不增加，已购道具保持原有效果。</p>
+    {DIMS.map((dim) => (
+      <ToolCard key={dim} dim={dim} />
     ))}
   </>
 );
 
 const percent = ({ reliability }: ToolTier): string => `${(reliability * 100).toFixed(1)}%`;
 
-function ToolCard({ line }: { line: string }) {
-  const { dim = '', name = '', tiers = [] } = TOOL_LINES[line] ?? {};
+function ToolCard({ dim }: { dim: Dimension }) {
+  const line = DIM_LINE[dim];
+  const { name = '', tiers = [] } = TOOL_LINES[line] ?? {};
   const place = ownedTierIdx(line);
   const owned = tiers[place];
   const next = tiers[place + 1];
   return (
     <Card
-      picture={<Casket src={DIM_TOOL_IMG[dim]} icon="tool" />}
+      picture={<Casket src={DIM_TOOL_IMG[dim]} icon={line} />}
       title={owned ? `${owned.icon} ${owned.name}` : `🔧 ${name}`}
     >
       <p>
@@ -34,7 +36,9 @@ function ToolCard({ line }: { line: string }) {
           ? `器具 ${place + 1} / ${tiers.length} 档 · 可靠度 ${percent(owned)}${next ? ` → ${percent(next)}` : ''}`
           : '基础款，开启本方面鉴定'}
       </p>
-      <Purchase line={line} next={next} owned={!!owned} />
+      <ButtonRow>
+        <Purchase line={line} next={next} owned={!!owned} />
+      </ButtonRow>
     </Card>
   );
 }

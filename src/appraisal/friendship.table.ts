@@ -1,4 +1,4 @@
-import { rwSums } from '../economy/money-tables';
+import { growing, rwSums } from '../economy/money-tables';
 import type { Contact } from './contacts.table';
 
 /** What a closer friendship costs, from the second level on: with those who appraise, and with all others. */
@@ -9,10 +9,8 @@ export const FUNC_FRIEND_COST = [
   300_000, 930_000, 2_870_000, 8_870_000, 27_400_000, 84_800_000, 262_000_000, 810_000_000, 2_500_000_000,
 ];
 
-const ladder = (first: number, growth: number) => (_regular: number, step: number) =>
-  Math.round((first * growth ** step) / 100) * 100;
-rwSums(APPR_FRIEND_COST, ladder(3000, 1.72));
-rwSums(FUNC_FRIEND_COST, ladder(4500, 1.8));
+rwSums(APPR_FRIEND_COST, growing(3000, 1.72));
+rwSums(FUNC_FRIEND_COST, growing(4500, 1.8));
 
 /** The drawers in which the contacts' cards are kept. */
 export const CONTACT_GROUPS = [

@@ -1,6 +1,7 @@
 import { SFX } from '../audio/sfx';
 import { extendable } from '../core/extendable';
 import { sealItem } from '../items/make';
+import { inStock } from '../items/stock';
 import { $ } from '../shell/draw';
 import { renderScreens } from '../shell/render';
 import { game } from '../state/state';
@@ -15,12 +16,11 @@ function scrollWarehouse(top: number): void {
 
 /** Opens the inspection of an item of the warehouse, in place of the list. */
 export const openAppr = extendable((id: string): void => {
-  const record = game();
-  const item = record.inv.find((other) => other.id === id);
+  const item = inStock(id);
   if (!item) return;
   inspection.whScrollTop = $('screen-wh')?.scrollTop ?? 0;
   const { dims = {}, clueUsed = {}, soft = {}, eraDetermined, endorsedBy } = sealItem(item);
-  record.whAppr = {
+  game().whAppr = {
     whAppr: true,
     item,
     dims,

@@ -1,8 +1,13 @@
-/** Takes the screen on show back to its top, at once or smoothly. */
-export function scrollContentTop(smooth = false): void {
+function scrollScreen(to: (screen: Element) => number, smooth: boolean): void {
   const screen = document.querySelector('.screen.active');
   if (!screen) return;
-  if (smooth && 'scrollBehavior' in screen.ownerDocument.documentElement.style) {
-    screen.scrollTo({ top: 0, behavior: 'smooth' });
-  } else screen.scrollTop = 0;
+  if (smooth && 'scrollBehavior' in document.documentElement.style)
+    screen.scrollTo({ top: to(screen), behavior: 'smooth' });
+  else screen.scrollTop = to(screen);
 }
+
+/** Takes the screen on show back to its top, at once or smoothly. */
+export const scrollContentTop = (smooth = false): void => scrollScreen(() => 0, smooth);
+
+/** Brings the foot of the screen on show into view. */
+export const scrollContentEnd = (): void => scrollScreen(({ scrollHeight }) => scrollHeight, true);
