@@ -47,6 +47,12 @@ export function rwSums(sums: number[] | Record<number, number>, real: RealValue<
   });
 }
 
+/** Real-world prices that grow by a factor from one step to the next, in whole hundreds. */
+export const growing =
+  (first: number, factor: number) =>
+  (_regular: number, step: number): number =>
+    Math.round((first * factor ** step) / 100) * 100;
+
 /** Registers the sums that stand under these names, however deep they lie in the rows. */
 export function rwDeepSums(
   rows: readonly object[],
