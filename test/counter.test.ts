@@ -1,0 +1,113 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { newSeller } from '../src/customers/seller';
+import { ITEM_DB_NONXS } from '../src/items/catalogue';
+import { makeItem } from '../src/items/make';
+import { PHONE, serveGame, startBrowser } from './browser';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof serveGame>>;
+const errors: string[] = [];
+
+beforeAll(async () => {
+  [browser, server] = await Promise.all([startBrowser(), serveGame()]);
+});
+afterAll(async () => {
+  await browser?.close();
+  server?.stop();
+});
+afterEach(() => expect(errors.splice(0)).toEqual([]));
+
+/** A bowl, genuine, that nobody has looked at yet. */
+const bowl = () => {
+  const template = ITEM_DB_NONXS.find(({ cat }) => cat === '瓷器');
+  if (!template) throw new Error('No porcelain');
+  return makeItem(template, { authentic: true, buy: 1234 });
+};
+
+/** Opens a game in which somebody offers one bowl, and another lies in the warehouse. */
+async function enter(touch = false): Promise<Page> {
+  const customer = newSeller({
+    name: '头一位客人',
+    sex: 'M',
+    portrait: '',
+    story: '「祖上传下来的。」',
+    arch: '普通客',
+    item: bowl(),
+    ask: 900,
+    psych: 800,
+    patience: 90,
+  });
+  const save = {
+    player: '陈三金',
+    day: 9,
+    cash: 5000,
+    tools: { patina: 1, era: 1 },
+    inv: [bowl()],
+    customer,
+  };
+  const phone = await browser.newContext({ viewport: PHONE, hasTouch: touch });
+  await phone.addInitScript((text) => {
+    if (localStorage.length) return;
+    Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
+    sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
+  }, JSON.stringify(save));
+  const page = await phone.newPage();
+  page.on('pageerror', (error) => errors.push(error.message));
+  await page.goto(server.address);
+  await page.waitForSelector('#app.started');
+  return page;
+}
+
+const readings = (page: Page) => page.locator('.appr-node.good, .appr-node.mid, .appr-node.bad').count();
+const actions = (page: Page) => page.locator('.counter-actions button').allTextContents();
+
+it('shows what the tools and the own eye find, and still knows it after a reload', async () => {
+  const page = await enter(true);
+  expect([await readings(page), await actions(page)]).toEqual([0, ['送客']]);
+  await page.tap('[data-dim=纹饰]');
+  expect(await page.textContent('#toast')).toBe('需置办「纹饰图典」方可鉴定纹饰');
+  await page.tap('[data-dim=包浆]');
+  expect(await readings(page)).toBe(1);
+  await page.tap('.deck button');
+  expect([await readings(page), await actions(page)]).toEqual([2, ['议价', '送客']]);
+  expect(await page.isDisabled('.deck button')).toBe(true);
+  const found = await page.textContent('.appr');
+  expect(found).toContain('已验 2/8 维，信息越全估价越准');
+
+  await page.evaluate(() => sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1'));
+  await page.reload();
+  expect(await page.textContent('#app.started .appr')).toBe(found);
+  await page.tap('text=送客');
+  await page.waitForFunction(() => !document.querySelector('.seller')?.textContent?.includes('头一位客人'));
+});
+
+it('finds out everything about an item of the warehouse, with the keyboard alone', async () => {
+  const page = await enter();
+  const press = async (button: string) => {
+    await page.focus(button);
+    await page.keyboard.press('Enter');
+  };
+  await press('[data-screen=screen-wh]');
+  await press('.wh-row button:has-text("掌眼")');
+  expect(await readings(page)).toBe(0);
+  await press('text=🏛 送机构鉴定（¥123）');
+  expect([await readings(page), await page.textContent('.appr-verdict')]).toEqual([
+    8,
+    expect.stringContaining('已鉴为真品'),
+  ]);
+  expect(await page.textContent('.experts')).toContain('尚未结交相关行家，可去人脉结识。');
+
+  await press('[data-screen=__more]');
+  await press('.more-item:has-text("人脉")');
+  await press('.chip:has-text("陶瓷杂项")');
+  await press('.card:has-text("顾窑匠") >> text=结交 ¥700');
+  expect(await page.textContent('#fbTitle')).toBe('交情进阶');
+  await press('#fbClose');
+  await press('[data-screen=screen-wh]');
+  await press('.wh-row button:has-text("掌眼")');
+  await press('.chip:has-text("顾窑匠")');
+  await press('.chip:has-text("题跋")');
+  await press('text=✕ 关闭掌眼');
+  expect(await page.textContent('.wh-row')).toContain('顾窑匠题跋');
+});
