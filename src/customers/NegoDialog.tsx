@@ -1,7 +1,7 @@
 import { fmtMoney } from '../core/money';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
 import type { IconName } from '../shell/icons.table';
-import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag } from '../shell/parts';
+import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../shell/parts';
 import { game } from '../state/state';
 import type { Customer } from './customer';
 import { customerEvidenceV183 } from './evidence';
@@ -35,7 +35,9 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
         </div>
         {lastLine && <p class="nego-says">「{lastLine}」</p>}
         {damage && !damage.treated && (
-          <p class="tip bad">⚠ 器物有伤：{damage.name}（收下后可送「古董修复」处理）</p>
+          <p class="tip">
+            <Toned tone="bad">⚠ 器物有伤：{damage.name}</Toned>（收下后可送「古董修复」处理）
+          </p>
         )}
         {heavyGuest && (
           <p class="tip">
