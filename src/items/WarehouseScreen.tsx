@@ -19,7 +19,15 @@ import { meritOf } from './standing';
 import { WarehouseRow } from './WarehouseRow';
 import { whFilterActive, whFilterCondN, whFilterSummary } from './wh-filter';
 import { type WarehouseList, whFakeCount, whSortedList } from './wh-list';
-import { allTicked, enterWhMulti, exitWhMulti, lockWhSel, tickedItems, whSelToggleAll } from './wh-select';
+import {
+  allTicked,
+  enterWhMulti,
+  exitWhMulti,
+  lockWhSel,
+  tickedItems,
+  whSelCount,
+  whSelToggleAll,
+} from './wh-select';
 import { warehouseServices } from './wh-services';
 import { ROWS, toggleBounty, toggleInvSort, toggleWhRareOnly, whShowMore, whView } from './wh-view';
 import './warehouse.css';
@@ -112,7 +120,7 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
         {whView.whMulti && (
           <>
             {'　·　已选 '}
-            <b>{ticked.length}</b> 件
+            <b>{whSelCount()}</b> 件
           </>
         )}
         {hidden > 0 && <em>{`　（${hidden} 件不在当前筛选内）`}</em>}

@@ -26,13 +26,13 @@ function genuineRange({ type }: Item): [number, number] | null {
 }
 
 /** The level at which a fake was forged, else the player's own, 1 to 10. */
-const forgeLevel = (item: Item): number => clamp(item.forgeLv || state?.forge || 1, 1, 10);
+const forgeLevel = (item?: Item): number => clamp(item?.forgeLv || state?.forge || 1, 1, 10);
 
 /** A forgery's value against the genuine one: 0.4 to 0.7. */
 export const forgeSellRatio = (item: Item): number => 0.4 + ((forgeLevel(item) - 1) / 9) * 0.3;
 
-/** The multiple of its cost below which a forgery isn't sold: 1.2 to 3. */
-export const forgeFloorMul = (item: Item): number => 1.2 + ((forgeLevel(item) - 1) / 9) * 1.8;
+/** The multiple of its cost below which a forgery, or one made today, isn't sold: 1.2 to 3. */
+export const forgeFloorMul = (item?: Item): number => 1.2 + ((forgeLevel(item) - 1) / 9) * 1.8;
 
 /** Holds the base value of a fake, or of a forgery, to a share of the genuine value and a multiple of its cost. */
 export const fakeSellCap = (item: Item, value: number, forged: boolean): number =>

@@ -14,7 +14,7 @@ export function goodTierOf(save: GameState | null = state): number {
   const worth = guard('身家', () => netWorth(save));
   const means = worth !== undefined && Number.isFinite(worth) ? Math.max(0, worth) : Infinity;
   const reached = GOOD_TIERS.filter(
-    (row) => rep >= row.rep && merit >= row.merit && means >= goodTierCapOf(row.tier) * GOOD_TIER_NW_GATE,
+    (row) => rep >= row.rep && merit >= row.merit && means >= goodTierWorth(row.tier),
   );
   return reached.pop()?.tier ?? 0;
 }
@@ -28,6 +28,9 @@ const goods = (tier: number) =>
 
 /** The dearest object of a tier; 0 for a tier that doesn't exist. */
 export const goodTierCapOf = (tier: number): number => goods(tier)?.itemCap ?? 0;
+
+/** The net worth without which a tier stays shut. */
+export const goodTierWorth = (tier: number): number => Math.round(goodTierCapOf(tier) * GOOD_TIER_NW_GATE);
 
 /** The factor on the value of walk-in goods at the present tier. */
 export const goodTierBoost = (): number => goods(goodTierOf())?.boost ?? 1;

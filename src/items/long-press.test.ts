@@ -81,3 +81,16 @@ it('leaves locks alone while items are being ticked', () => {
   gesture('vase', 'touchstart', 900, 'touchend', 'click');
   expect([vase.locked, sold.mock.calls.length]).toEqual([true, 1]);
 });
+
+it('keeps the browser from opening its menu on a held row, and only there', () => {
+  const menu = (id: string) =>
+    !document
+      .getElementById(id)
+      ?.dispatchEvent(new Event('contextmenu', { bubbles: true, cancelable: true }));
+  gesture('vase', 'touchstart', 450);
+  expect(menu('vase')).toBe(true);
+  gesture('vase', 'touchend');
+  expect(menu('vase')).toBe(false);
+  gesture('vase', 'touchstart', 520);
+  expect(menu('vase')).toBe(true);
+});

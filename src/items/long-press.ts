@@ -15,6 +15,8 @@ type Timer = ReturnType<typeof setTimeout>;
 
 const press = {
   timer: undefined as Timer | undefined,
+  /** A row is being held and may yet turn its lock. */
+  held: false,
   x: 0,
   y: 0,
   /** The last long press locked or unlocked something. */
@@ -50,7 +52,8 @@ export function _lockStart(event: TouchEvent | MouseEvent): void {
   press.x = point.clientX;
   press.y = point.clientY;
   press.fired = false;
-  clearTimeout(press.timer);
+  letGo();
+  press.held = true;
   press.timer = setTimeout(() => {
     press.fired = true;
     press.swallow = id;
@@ -58,15 +61,20 @@ export function _lockStart(event: TouchEvent | MouseEvent): void {
   }, HOLD);
 }
 
+function letGo(): void {
+  clearTimeout(press.timer);
+  press.held = false;
+}
+
 export function _lockMove(event: TouchEvent | MouseEvent): void {
   const point = pointOf(event);
   if (isEcho(event) || !point) return;
-  if (Math.hypot(point.clientX - press.x, point.clientY - press.y) > TREMBLE) clearTimeout(press.timer);
+  if (Math.hypot(point.clientX - press.x, point.clientY - press.y) > TREMBLE) letGo();
 }
 
 export function _lockEnd(event: Event): void {
   if (isEcho(event)) return;
-  clearTimeout(press.timer);
+  letGo();
   clearTimeout(press.forget);
   press.forget = setTimeout(dropSwallow, LATE_CLICK);
 }
@@ -93,7 +101,8 @@ export function watchLongPress(): void {
   document.addEventListener('mouseup', _lockEnd);
   // On the window, so that it comes before every other listener.
   window.addEventListener('click', swallowClick, true);
+  // The browser's own menu for a held picture would end the press before its time.
   document.addEventListener('contextmenu', (event) => {
-    if (press.fired) event.preventDefault();
+    if (press.held || press.fired) event.preventDefault();
   });
 }

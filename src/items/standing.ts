@@ -12,3 +12,8 @@ export const repEff = (save: GameState | null = state): number => clamp(save?.re
 /** Merit held to 0 to 100. */
 export const meritOf = (save: GameState | null | undefined): number =>
   clamp(Number(save?.merit) || 0, 0, MERIT_MAX);
+
+/** Adds reputation that was bought, all of it up to the cap. What events and sales bring goes through `addRep`. */
+export const raiseRep = (save: GameState, gain: number): void => {
+  save.rep = Math.min(REP_MAX, save.rep + gain);
+};
