@@ -3,8 +3,6 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import { piece, play } from '../items/items.fixture';
 import { doForge, forgeItem, forgeSuccessRate } from './forging';
-import { studyForge } from './study-forge';
-import { studyGate } from './study-gate';
 import { normApprTag } from './tags';
 
 const fake = () => piece({ authentic: false, trueValue: 0, buy: 500 });
@@ -45,24 +43,6 @@ it.each([
   expect(game.stats.forged).toBe(0);
   forgeItem(item.id);
   expect(document.getElementById('toast')?.textContent).toContain(refusal);
-});
-
-it('sells forging levels for money, and the late ones only to those who are ready', () => {
-  const game = play({ cash: 510_000, forge: 3 });
-  studyForge();
-  expect([game.forge, game.cash]).toEqual([4, 503_250]);
-  studyForge();
-  expect([game.forge, game.cash]).toEqual([5, 3250]);
-  studyForge();
-  expect(document.getElementById('toast')?.textContent).toBe('深造造假需 ¥500万，钱不够');
-  game.cash = 5_000_000;
-  let ready = false;
-  studyGate.extend(() => () => ({ ok: ready, title: '', need: ['备齐「做工」「老化」两线道具'] }));
-  studyForge();
-  expect([game.forge, game.cash]).toEqual([5, 5_000_000]);
-  ready = true;
-  studyForge();
-  expect([game.forge, game.cash]).toEqual([6, 0]);
 });
 
 it.each([

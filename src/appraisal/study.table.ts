@@ -1,7 +1,15 @@
 import { rwSums } from '../economy/money-tables';
 import { rwMoney } from '../economy/realworld';
 
-/** What a master asks for teaching a forging level; the levels below follow a rule. */
+/** What a master asks for teaching a level of appraisal or forging; the levels below follow a rule. */
+export const APPR_COST_STEPS: Record<number, number> = {
+  5: 300_000,
+  6: 3_000_000,
+  7: 30_000_000,
+  8: 200_000_000,
+  9: 800_000_000,
+  10: 2_000_000_000,
+};
 export const FORGE_COST_STEPS: Record<number, number> = {
   5: 500_000,
   6: 5_000_000,
@@ -11,4 +19,5 @@ export const FORGE_COST_STEPS: Record<number, number> = {
   10: 1_500_000_000,
 };
 
+rwSums(APPR_COST_STEPS, rwMoney);
 rwSums(FORGE_COST_STEPS, rwMoney);

@@ -1,7 +1,7 @@
 import { pushLog } from '../channels/journal';
 import { fmtMoney, pay } from '../core/money';
 import { markRichBeat } from '../events/highlight';
-import { REP_MAX } from '../items/standing';
+import { raiseRep } from '../items/standing';
 import { checkAch, checkGoals } from '../museum/checks';
 import { upgradeFanfare } from '../shell/fanfare';
 import { renderHUD } from '../shell/hud';
@@ -33,7 +33,7 @@ export function upgradeShop(): void {
   }
   pay(record, cost);
   record.shopLv = lv;
-  record.rep = Math.min(REP_MAX, record.rep + rep);
+  raiseRep(record, rep);
   markRichBeat('升级');
 
   const price = fmtMoney(cost);

@@ -74,7 +74,7 @@ function drawOfShop(record: GameState): number {
 }
 
 /** The most visitors who come to a shop of this name, however large it is. */
-function drawOfName(): number {
+export function drawOfName(): number {
   const fame = repEff();
   return 6 + Math.round(fame * 0.6) + Math.max(0, 4 - Math.floor(fame / 10));
 }

@@ -1,0 +1,81 @@
+import { fmtMoney } from '../core/money';
+import { Button, Line, Picture } from '../shell/parts';
+import { game } from '../state/state';
+import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
+import { DECOR, type FittingKey } from './fittings.table';
+import { shopLvInfo } from './shop';
+import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from './shop-levels.table';
+import { upgradeShop } from './upgrade-shop';
+import { ZoneCard } from './ZoneCard';
+
+/** The house the shop is in, the next larger one, and what either can be fitted out with. */
+export function PremisesZone() {
+  const { lv, name, dayMax, sellMul, rep } = shopLvInfo();
+  const next = SHOP_LEVELS[lv];
+  return (
+    <>
+      <section class="sheet pad premises">
+        <Picture src={`assets/shop_lv${lv}.webp`} icon="shop" />
+        <h3>当前门面：{name}</h3>
+        <div class="figures">
+          <div>
+            客流 <b>+{dayMax}</b>
+          </div>
+          <div>
+            卖价 <b>+{percent(sellMul)}</b>
+          </div>
+          <div>
+            声望 <b>+{rep}</b>
+          </div>
+        </div>
+        {!next && <p class="tip">已是顶级门面，铺子够体面了——只剩馆藏与声望。</p>}
+      </section>
+      {next && <NextLevel {...next} />}
+      <section class="sheet fittings">
+        {(Object.keys(DECOR) as FittingKey[]).map((key) => (
+          <button
+            type="button"
+            key={key}
+            class="menu-item"
+            disabled={decorFull(key)}
+            onClick={() => buyDecor(key)}
+          >
+            <span class="grow">
+              <strong>
+                {decorOwned(key) > 0 && '✔ '}
+                {DECOR[key].name}
+              </strong>
+              <small>{DECOR[key].fx}</small>
+            </span>
+            <b>{fmtMoney(decorCost(key))}</b>
+          </button>
+        ))}
+      </section>
+    </>
+  );
+}
+
+const percent = (share: number): string => `${Math.round(share * 100)}%`;
+
+function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
+  const record = game();
+  const need = SHOP_NEED_REP[lv] ?? 0;
+  const missing = Math.max(0, cost - record.cash);
+  return (
+    <ZoneCard icon="hammer" title={`下一档：${name}`} tag={fmtMoney(cost)}>
+      <p>
+        客流+{dayMax} · 卖价+{percent(sellMul)} · 声望+{rep} · {desc}
+        {record.rep < need && (
+          <b class="bad">
+            {' '}
+            需声望 {need}（当前 {record.rep}）
+          </b>
+        )}
+      </p>
+      <Line label="距扩店还差" value={fmtMoney(missing)} tone={missing ? 'bad' : 'good'} />
+      <Button kind="primary" big wide disabled={missing > 0} onClick={upgradeShop}>
+        扩店
+      </Button>
+    </ZoneCard>
+  );
+}

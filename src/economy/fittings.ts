@@ -1,0 +1,82 @@
+import { pushLog } from '../channels/journal';
+import { fmtMoney, pay } from '../core/money';
+import { raiseRep } from '../items/standing';
+import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
+import { upgradeFanfare } from '../shell/fanfare';
+import { renderHUD } from '../shell/hud';
+import { renderScreens } from '../shell/render';
+import { toast } from '../shell/toast';
+import { save } from '../state/save';
+import { game } from '../state/state';
+import { CABINET_COST_STEPS, DECOR, type FittingKey, STORAGE_COST_STEPS } from './fittings.table';
+import { drawMoreVisitors } from './more-visitors';
+import { INV_GAIN, invCap } from './shop';
+import { applyShopTheme } from './shop-theme';
+
+/** Fittings that are bought one after the other, and what the player hears when he has them all. */
+const LADDERS: { [key in FittingKey]?: { steps: readonly number[]; full: string } } = {
+  storage: { steps: STORAGE_COST_STEPS, full: '库房已扩到最大' },
+  cabinet: { steps: CABINET_COST_STEPS, full: '展柜已扩到最大' },
+};
+
+/** How many of a fitting the shop has. */
+export const decorOwned = (key: FittingKey): number => game().decor[key] || 0;
+
+/** The shop has all of a fitting that it can have. */
+export const decorFull = (key: FittingKey): boolean => decorOwned(key) >= (LADDERS[key]?.steps.length ?? 1);
+
+/** The price of the next one. */
+export function decorCost(key: FittingKey): number {
+  const owned = decorOwned(key);
+  const { cost } = DECOR[key];
+  const { steps } = LADDERS[key] ?? {};
+  return steps ? (steps[owned] ?? cost * (1 + owned)) : cost;
+}
+
+/** Buys a fitting, or says why not. */
+export function buyDecor(key: FittingKey): void {
+  const record = game();
+  const { name, fx } = DECOR[key];
+  const ladder = LADDERS[key];
+  if (decorFull(key)) {
+    toast(ladder?.full ?? '已购置');
+    return;
+  }
+  const cost = decorCost(key);
+  if (record.cash < cost) {
+    toast('现金不够');
+    return;
+  }
+  pay(record, cost);
+  const count = decorOwned(key) + 1;
+  record.decor[key] = count;
+  if (key === 'sign') raiseRep(record, 10);
+  pushLog('铺面', NEWS[key](count));
+
+  drawMoreVisitors();
+  renderScreens('screen-manage', 'screen-wh');
+  renderHUD();
+  applyShopTheme();
+  save();
+  upgradeFanfare({
+    title: ladder ? `扩 · ${name}` : '装修 · 完工',
+    icon: '🛠',
+    lv: ladder && count,
+    lvMax: ladder?.steps.length,
+    name,
+    rows: [
+      ['效果', fx],
+      ['花费', fmtMoney(cost)],
+    ],
+    tier: ladder && count >= 5 ? 'big' : undefined,
+  });
+}
+
+/** What the journal says once this many are there. */
+const NEWS: Record<FittingKey, (count: number) => string> = {
+  sign: () => '金字招牌挂上门楣，街坊抬头就能看见你的字号（声望+10）。',
+  counter: () => '换上实木柜台，客人交钱都更爽快了（卖价+3%）。',
+  storage: (count) => `库房扩容完成，仓库上限 +${INV_GAIN[count - 1]}（现合计 ${invCap()} 格）。`,
+  cabinet: (count) =>
+    `玻璃展柜架好，藏馆格子 +${HALL_CAB_GAIN[count - 1]}（现合计 ${maxDisplaySlots()} 格）。`,
+};
