@@ -19,6 +19,8 @@ await report('the longest frame while an item is locked, CPU slowed six times', 
 await report('closing a week with 500 items', 40, settling);
 const walkIns = await doorway();
 await report('a hundred sellers walking in, 500 items in stock', 300, walkIns);
+const bargain = await customer();
+await report('the longest script of a bargain, taken six times, 450 items in stock', 50, haggling);
 const dealersGame = await furnish();
 await report('opening the warehouse, 500 items in it and 100 on display', 16, opening);
 await report('changing its filter', 8, filtering);
@@ -150,22 +152,60 @@ function inMultiSelect(phone, ...buttons) {
 }
 
 /** Clicks these in a great dealer's game; the answer is how long the last one's scripts kept the processor. */
-async function lastOf(phone, ...buttons) {
-  const page = await play(phone, 1, dealersGame);
+const lastOf = async (phone, ...buttons) => (await scriptsOf(phone, dealersGame, buttons)).pop();
+
+/** Clicks these in a game; the answer is how long the scripts of each kept the processor. */
+async function scriptsOf(phone, save, buttons) {
+  const page = await play(phone, 1, save);
   const devtools = await phone.newCDPSession(page);
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   const spent = async () => {
     const { metrics } = await devtools.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
   };
-  let before = 0;
+  const times = [];
   for (const button of buttons) {
     // What the last click set in motion is not this one's.
     await page.waitForTimeout(500);
-    before = await spent();
+    const before = await spent();
     await page.evaluate((selector) => document.querySelector(selector).click(), button);
+    times.push((await spent()) - before);
   }
-  return (await spent()) - before;
+  return times;
+}
+
+async function haggling(phone) {
+  const [open, digit, thousand, goodwill] = [
+    '.counter-actions .btn',
+    '.key',
+    '.unit',
+    '.nego-moves .btn + .btn + .btn',
+  ];
+  const [bid, accept, close] = ['.pad-top .btn', '.pad-top .btn + .btn', '#fbClose'];
+  const taps = [
+    open,
+    digit,
+    thousand,
+    bid,
+    close,
+    goodwill,
+    close,
+    digit,
+    thousand,
+    bid,
+    close,
+    accept,
+    close,
+  ];
+  return 6 * Math.max(...(await scriptsOf(phone, bargain, taps)));
+}
+
+/** A game in which somebody offers a piece that the player has judged. */
+async function customer() {
+  const { module } = await runnerImport('./src/customers/seller.fixture.ts');
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 9000, estHigh: 12_000, rel: 0.8 };
+  const customer = module.seller('生手客', { ask: 8000, psych: 4000, selfVerdict });
+  return JSON.stringify({ ...JSON.parse(lateGame(450)), decor: { storage: 17 }, customer });
 }
 
 /** Has sellers built outside the page, where nothing is drawn or saved meanwhile. */
