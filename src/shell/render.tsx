@@ -1,9 +1,11 @@
 import { render } from 'preact';
 import { extendable } from '../core/extendable';
 import { guard } from '../core/guard';
+import { doubaoSyncHeld } from '../doubao/gate';
 import { rwApplyMoneyTables } from '../economy/money-tables';
 import { isRealWorld } from '../economy/realworld';
 import { applyShopTheme } from '../economy/shop-theme';
+import { save } from '../state/save';
 import { renderJail } from '../story/jail';
 import { $ } from './draw';
 import { renderHUD } from './hud';
@@ -40,6 +42,9 @@ export const renderAll = extendable((): void => {
   guard('经济模式', () => document.body.classList.toggle('rw-mode', isRealWorld()));
   rwApplyMoneyTables();
   applyShopTheme();
+  guard('斗宝扣押', () => {
+    if (doubaoSyncHeld() > 0) save();
+  });
   safeRender(renderHUD, '状态栏');
   for (const { screen, render } of screensThere()) {
     if (screen.id !== 'screen-live' && $(screen.body)?.getClientRects().length) {
