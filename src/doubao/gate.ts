@@ -5,3 +5,6 @@ export const doubaoGate = extendable((): { locked: boolean; text: string } => ({
 
 /** Takes out of the warehouse what a duel's opponent holds; answers how many things that were. */
 export const doubaoSyncHeld = extendable((): number => 0);
+
+/** Takes out of the warehouse what a duel's opponent holds; answers how many things that were. */
+export const doubaoSyncHeld = extendable((): number => 0);
