@@ -62,8 +62,8 @@ function StudyRoad({ skill, level, title }: { skill: Skill; level: number; title
         <b>
           Lv.{next}　{gate.title}
         </b>
+        <span class={gate.ok ? 'good' : 'dim'}>{gate.ok ? '✓ 门槛已达成，备好银子即可' : '下一级门槛'}</span>
       </p>
-      <p class={gate.ok ? 'good' : 'dim'}>{gate.ok ? '✓ 门槛已达成，备好银子即可' : '下一级门槛'}</p>
       <Checklist reqs={gate.reqs} />
     </div>
   );

@@ -1,3 +1,4 @@
+import type { ComponentChildren } from 'preact';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { goodTierCapOf, goodTierOf, goodTierWorth } from '../items/good-tiers';
@@ -38,21 +39,22 @@ function Advertising() {
   const need = AD_NEED_REP[adTier] ?? 0;
   return (
     <ZoneCard icon="horn" title={next ? `广告投放 · 当前：${next.name}` : '广告投放'}>
-      <p>
-        {next
-          ? `点此投放并自动升级下一档 · 本周客流 +${next.gain}（已铺 ${adTier}/${total}，累计 +${adToday}）`
-          : `全渠道已铺开，累计客流 +${adToday}（${total}/${total}）`}
-        {rep < need && (
-          <b class="bad">
-            {' '}
-            需声望 {need}（当前 {rep}）
-          </b>
-        )}
-      </p>
-      <p class="tip">
-        当前声望可支撑客流上限 <b>{drawOfName()}</b>（声望越高名气越大，客流随之放开）
-      </p>
-      <Purchase price={next?.price} done="已满级" onBuy={buyAd} />
+      <Offer price={next?.price} done="已满级" onBuy={buyAd}>
+        <p>
+          {next
+            ? `点此投放并自动升级下一档 · 本周客流 +${next.gain}（已铺 ${adTier}/${total}，累计 +${adToday}）`
+            : `全渠道已铺开，累计客流 +${adToday}（${total}/${total}）`}
+          {rep < need && (
+            <b class="bad">
+              {' '}
+              需声望 {need}（当前 {rep}）
+            </b>
+          )}
+        </p>
+        <p class="tip">
+          当前声望可支撑客流上限 <b>{drawOfName()}</b>（声望越高名气越大，客流随之放开）
+        </p>
+      </Offer>
     </ZoneCard>
   );
 }
@@ -61,10 +63,9 @@ function Guild() {
   const { guild } = game();
   return (
     <ZoneCard icon="museum" title="捐建行会" tag={guild && '已捐建'}>
-      <p>声望 +15，行内人人敬三分</p>
-      <Button kind="brass" wide disabled={guild} onClick={donateGuild}>
-        {fmtMoney(guildCost())}
-      </Button>
+      <Offer price={guildCost()} taken={guild} onBuy={donateGuild}>
+        <p>声望 +15，行内人人敬三分</p>
+      </Offer>
     </ZoneCard>
   );
 }
@@ -119,8 +120,9 @@ function Party() {
       : ['每周限一次；下周来一位大藏家携藏登门', undefined];
   return (
     <ZoneCard icon="cup" title="办雅集">
-      <p>{status}</p>
-      <Purchase price={taken ? undefined : partyCostOf()} done={taken} onBuy={hostParty} />
+      <Offer price={taken ? undefined : partyCostOf()} done={taken} onBuy={hostParty}>
+        <p>{status}</p>
+      </Offer>
     </ZoneCard>
   );
 }
@@ -130,23 +132,30 @@ function Residence() {
   const next = ESTATES[estate];
   return (
     <ZoneCard icon="shop" title="宅邸" tag={ESTATES[estate - 1]?.name ?? '尚未置产'}>
-      <p>{next ? `下一档：${next.name}（声望+${next.rep}）` : '已是顶级宅邸'}</p>
-      <Purchase price={next?.cost} done="满级" onBuy={buyEstate} />
+      <Offer price={next?.cost} done="满级" onBuy={buyEstate}>
+        <p>{next ? `下一档：${next.name}（声望+${next.rep}）` : '已是顶级宅邸'}</p>
+      </Offer>
     </ZoneCard>
   );
 }
 
-interface PurchaseProps {
+interface OfferProps {
   /** None when there is nothing to buy. */
   price?: number;
   /** What the button says then. */
   done?: string;
+  /** It was bought, once and for all. */
+  taken?: boolean;
   onBuy: () => void;
+  children: ComponentChildren;
 }
 
-/** A button with a price. It answers even to an empty purse: the purchase says what is missing. */
-const Purchase = ({ price, done, onBuy }: PurchaseProps) => (
-  <Button kind="brass" wide disabled={price === undefined} onClick={onBuy}>
-    {price === undefined ? done : fmtMoney(price)}
-  </Button>
+/** What is offered and its price. The button answers even to an empty purse: the purchase says what is missing. */
+const Offer = ({ price, done, taken, onBuy, children }: OfferProps) => (
+  <div class="offer">
+    <div class="grow">{children}</div>
+    <Button kind="brass" disabled={taken || price === undefined} onClick={onBuy}>
+      {price === undefined ? done : fmtMoney(price)}
+    </Button>
+  </div>
 );

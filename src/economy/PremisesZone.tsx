@@ -1,8 +1,9 @@
 import { fmtMoney } from '../core/money';
-import { Button, Line, Picture } from '../shell/parts';
+import { Button, Line } from '../shell/parts';
 import { game } from '../state/state';
 import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
+import { ShopPicture } from './ShopFront';
 import { shopLvInfo } from './shop';
 import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from './shop-levels.table';
 import { upgradeShop } from './upgrade-shop';
@@ -15,7 +16,9 @@ export function PremisesZone() {
   return (
     <>
       <section class="sheet pad premises">
-        <Picture src={`assets/shop_lv${lv}.webp`} icon="shop" />
+        <div class="shop-front">
+          <ShopPicture frame={231} />
+        </div>
         <h3>当前门面：{name}</h3>
         <div class="figures">
           <div>

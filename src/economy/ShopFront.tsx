@@ -2,6 +2,7 @@ import { Icon, Picture } from '../shell/parts';
 import { featureOf } from '../shell/registry';
 import { game } from '../state/state';
 import { isRealWorld } from './realworld';
+import { shopLvInfo } from './shop';
 import { SHOP_FACE_PLAQUES, type Signboard } from './shop-faces.table';
 import './shop-front.css';
 
@@ -15,8 +16,9 @@ export function ShopFront() {
     <>
       <section class="shop-face">
         <div class="shop-front">
-          <Front />
-          {hall && (
+          <ShopPicture frame={178} />
+          {hall && <button type="button" class="hall-door" aria-label="藏馆" tabIndex={-1} onClick={hall} />}
+          {hall && shopLvInfo().lv >= HALL_LEVEL && (
             <button type="button" class="hall-badge menu-item" title="藏馆" onClick={hall}>
               <i>
                 <Icon name="museum" size="small" />
@@ -49,29 +51,34 @@ export function ShopFront() {
   );
 }
 
-/** The picture's size on the stage. */
-const WIDTH = 231;
+/** From this level on the shop has a museum hall. */
+const HALL_LEVEL = 2;
+
 const HEIGHT = 130;
 
-/** The picture of the shop's level, with the shop's name lettered to fit on its signboard. */
-function Front() {
-  const { shop, shopLv = 1, decor } = game();
-  const board = (SHOP_FACE_PLAQUES[shopLv - 1] ?? SHOP_FACE_PLAQUES[0]) as Signboard;
-  const { x, y, w, h, ink, goldInk = ink, shift = 0 } = board;
-  const room = Math.min(HEIGHT * (h / 100) * 0.56, (WIDTH * (w / 100) * 0.8) / [...shop].length);
+/**
+ * The picture of the shop's level, with the shop's name lettered to fit on its signboard. In a frame that is
+ * narrower than the picture, it is moved so that the whole board shows.
+ */
+export function ShopPicture({ frame }: { frame: number }) {
+  const { shop, decor } = game();
+  const { lv } = shopLvInfo();
+  const board = SHOP_FACE_PLAQUES[lv - 1] as Signboard;
+  const { x, y, w, h, ink, goldInk = ink, shift = 0, width = 231 } = board;
+  const moved = Math.min((width * shift) / 100, (width - frame) / 2);
+  const room = Math.min(HEIGHT * (h / 100) * 0.56, (width * (w / 100) * 0.8) / [...shop].length);
   return (
-    <span class="shop-picture" style={{ transform: `translateX(${shift - 50}%)` }}>
-      <Picture src={`assets/shop_lv${shopLv}.webp`} icon="shop" />
+    <span class="shop-picture" style={{ width: `${width}px`, marginLeft: `${moved - width / 2}px` }}>
+      <Picture src={`assets/shop_lv${lv}.webp`} icon="shop" />
       <b
-        id="sfPlaque"
-        class="cut"
+        class={decor.sign ? 'plaque cut gold' : 'plaque cut'}
         style={{
           left: `${x - w / 2}%`,
           top: `${y - h / 2}%`,
           width: `${w}%`,
           lineHeight: `${(HEIGHT * h) / 100}px`,
-          fontSize: `${Math.max(7, Math.min(13, room))}px`,
-          color: decor?.sign ? goldInk : ink,
+          fontSize: `${Math.max(7, Math.min(13, room)).toFixed(1)}px`,
+          color: decor.sign ? goldInk : ink,
         }}
       >
         {shop}
