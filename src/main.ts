@@ -1,6 +1,7 @@
 // Starts the features in their order: the only file that knows them all.
 import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
+import { startCommissions } from './appraisal/commissions';
 import { forgeItem } from './appraisal/forging';
 import { renderShop } from './appraisal/ShopScreen';
 import { FX } from './audio/fx';
@@ -37,6 +38,7 @@ guard('议价', startBargaining);
 guard('仓库', startWarehouse);
 guard('经营', startManage);
 guard('人脉', () => registerScreen('screen-contacts', renderContacts));
+guard('委托', startCommissions);
 guard('造假', () => offerToWarehouse({ forgeItem }));
 guard('打烊', bindClose);
 guard('江湖救急', bindRescue);

@@ -63,6 +63,10 @@ export interface Bounty extends OpenRecord {
   cat: string;
   /** Weeks left. */
   days: number;
+  /** What is paid above the object's value, as a share of it. */
+  prem?: number;
+  /** A sum agreed beforehand, whatever the object is worth. */
+  reward?: number;
 }
 
 declare module '../state/state' {
