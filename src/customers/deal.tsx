@@ -45,7 +45,7 @@ export function deal(price: number): void {
   const { item, grade } = bought;
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
   pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
-  afterDeal();
+  nextSeller();
   checkGoals();
   checkAch();
   progressChecks();
@@ -60,8 +60,8 @@ export function deal(price: number): void {
     record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
   }
   maybeTriggerEvent();
-  // The status bar shows what is really in hand, and the waiting save takes all of this along.
-  renderHUD();
+  // The dialog comes up first. Only now is it known what is really left in hand.
+  setTimeout(showCounter);
 }
 
 function celebrate({ tierCls }: DealTier): void {
@@ -128,6 +128,11 @@ export function rejectCustomer(): void {
 
 /** Closes a visit, however it ended, and lets the next seller step up. */
 export function afterDeal(): void {
+  nextSeller();
+  showCounter();
+}
+
+function nextSeller(): void {
   const record = game();
   const { customer } = record;
   if (customer) customerRecordOutcomeV183(customer, false);
@@ -135,9 +140,13 @@ export function afterDeal(): void {
   if (!Array.isArray(record.custHold)) record.custHold = [];
   record.customer = record.custHold.shift() ?? null;
   if (!record.customer) genCustomer();
-  // The screens that list the stock draw themselves when they are shown.
+  // Stored a moment later, with everything that still follows from the visit.
+  saveDeferred();
+}
+
+/** Draws who stands at the counter now. The screens that list the stock draw themselves when they are shown. */
+function showCounter(): void {
   renderScreens('screen-shop');
   renderHUD();
   scrollContentTop();
-  saveDeferred();
 }
