@@ -100,7 +100,7 @@ def enamel_rings():
     for i, (x, y, z, rx, rz, col) in enumerate(((-.55, .1, .0, 0, .35, (.03, .16, .50)), (.45, .24, .0, 0, -.4, (.02, .34, .32)), (.02, -.62, .0, 0, .05, (.10, .10, .46)))):
         m = silver(); t = np.linspace(-2.85, 2.85, 100) + math.pi / 2
         P = np.stack([.40 * np.cos(t), 0 * t, .42 + .40 * np.sin(t)], 1); wv = np.interp(np.abs(t - math.pi / 2), [0, .8, 2.85], [.17, .10, .06])
-        o = tube(P, wv, m, 4, section=np.array([(.22, 1), (-.22, 1), (-.22, -1), (.22, -1)]), up=(0, 1, 0)); o.rotation_euler = (0, 0, rz); o.location = (x, y, z)
+        o = tube(P, wv, m, section=np.array([(.24 * math.cos(a), math.sin(a)) for a in np.linspace(0, 2 * math.pi, 24, endpoint=False)]), up=(0, 1, 0)); o.rotation_euler = (0, 0, rz); o.location = (x, y, z)
         e = Mat('blue', rough=.1, spec=.5, coat=.9); e.set(base=e.ramp(e.noise(6, 3), [(.3, col), (.7, tuple(min(1, a * 1.8 + .04) for a in col))]))
         def fl(c, f, l):
             for k in range(5 + i): a = k * 6.283 / (5 + i) - 1.57; o, q = leafshape(300, 300, a, 270, 92, .15); c.fill(o, f, 1, l, 11); c.line(q[2:10], 8, l)
@@ -172,13 +172,15 @@ def court_beads(kind='amber'):
         m = jade((.86, .50, .10), (.60, .24, .03), None, 1.4, 2.4, .1); big, pend, cordc = jade_of('翡翠'), plain((.05, .20, .55), .12, coat=.9), (.62, .40, .06)
     else:
         m = Mat('pearl', rough=.16, spec=.6, coat=.8, coatr=.06); m.set(base=m.ramp(m.facing(.5), [(.1, (.80, .76, .70)), (.5, (.78, .68, .68)), (.9, (.60, .68, .72))])); big, pend, cordc = plain((.58, .05, .025), .12, coat=.9), plain((.03, .12, .42), .12, coat=.9), (.80, .55, .08)
-    n = 112; P = loop(1.22, 1.05, .075, 300, -math.pi / 2); beads(P, n, .062, lambda i: big if i % 28 == 0 else m, seg=20)
-    for a in (0, .25, .5, .75): q = P[int(a * 298)]; lathe(spline([(.001, -.11), (.08, -.08), (.115, 0), (.08, .08), (.001, .11)], 8), big, 28, at=tuple(q))
+    t = np.linspace(0, 4 * math.pi, 600); k = 1 - .27 * t / t[-1]          # laid in two rounds
+    P = np.stack([1.24 * k * np.cos(t - math.pi / 2), 1.06 * k * np.sin(t - math.pi / 2), .075 + 0 * t], 1)
+    beads(P, 109, .061, lambda i: m, seg=20)
+    for a in (0, .25, .5, .75): lathe(spline([(.001, -.11), (.08, -.08), (.115, 0), (.08, .08), (.001, .11)], 8), big, 28, at=tuple(P[int(a * 599)]))
     s = silk(None, cordc, 300)
     tube(spline([(0, -1.12, .06), (0, -1.30, .05), (.02, -1.52, .04)], 10), .022, s, 8); c = pend; lathe(spline([(.001, -.04), (.13, -.02), (.15, .02), (.001, .05)], 8), c, 40, at=(.02, -1.42, .05), shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / 1.25) ** 2)); ring(.16, .014, gold(), (.02, -1.42, .05)); lathe(spline([(.001, -.05), (.06, -.02), (.06, .02), (.001, .05)], 8), big, 24, at=(.02, -1.72, .05))
     cl = plain((.06, .40, .40), .15, coat=.8) if kind == 'amber' else jade_of('翡翠')
     for a, d in ((2.5, (-.55, .12)), (2.2, (-.50, .28)), (.7, (.55, .2))):
-        p = np.array((1.16 * math.cos(a), 1.0 * math.sin(a), .05)); e = p * .42 + np.array((*d, 0)) * .1; beads(np.array([p * (1 - t) + e * t for t in np.linspace(.08, 1, 20)]), 10, .040, cl, seg=16); lathe(spline([(.001, -.06), (.05, -.02), (.001, .05)], 6), pend, 16, at=tuple(e * .9 + (0, 0, .01)))
+        p = np.array((.98 * math.cos(a), .84 * math.sin(a), .05)); e = p * .40 + np.array((*d, 0)) * .1; beads(np.array([p * (1 - t) + e * t for t in np.linspace(.0, 1, 20)]), 10, .036, cl, seg=16); lathe(spline([(.001, -.06), (.05, -.02), (.001, .05)], 6), pend, 16, at=tuple(e * .9 + (0, 0, .01)))
     return dict(pitch=58, spin=0)
 
 

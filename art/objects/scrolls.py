@@ -158,7 +158,7 @@ def letters():
     return dict(pitch=56, spin=-6)
 
 
-def handscroll(art, h=.92, w=2.1, silk_=(.46, .34, .18), jade_=True, spin=-8, pitch=34):
+def handscroll(art, h=1.0, w=1.9, silk_=(.46, .34, .18), jade_=True, spin=-8, pitch=50):
     """A long scroll, opened in the middle, rolled at both ends."""
     m = paper(np.clip(art, 0, 1), rough=.7)
     x = np.linspace(-w / 2, w / 2, 200); z = .02 + .03 * np.exp(-((np.abs(x) - w / 2) / .10) ** 2) + .008 * np.sin(x * 5)
@@ -256,7 +256,7 @@ def sutra():
     for y in (58, h - 58): c.line([(0, y), (w, y)], 2, (.5, .32, .14), .6)
     t = t * c.array(); e = fbm(h, w, 60, 4, .6, 3); xx = np.mgrid[0:h, 0:w][1]; torn = np.clip((260 * e + 60 - (w - xx)) / 10, 0, 1); t = mixc(t, (.16, .08, .05), torn)
     for x, y, r in ((1500, 120, 26), (900, 800, 34), (1320, 640, 18), (500, 90, 22)): yy, x2 = np.mgrid[0:h, 0:w]; t = mixc(t, (.16, .08, .05), np.clip((r - np.hypot(yy - y, x2 - x) * (1 + e - .5)) / 3, 0, 1))
-    return handscroll(t, .78, 2.1, (.30, .16, .07), False, 10, 36)
+    return handscroll(t, .82, 1.9, (.30, .16, .07), False, 10, 52)
 
 
 def silk_fragment():

@@ -12,7 +12,7 @@ from materials import Mat
 HERE = os.path.dirname(os.path.abspath(__file__))
 CACHE = os.path.join(HERE, '../../.cache/art')
 FILL = .78          # share of the frame that the object's longer side takes
-RES, SPP, THREADS = 512, 20, int(os.environ.get('ART_THREADS', 4))
+RES, SPP, THREADS = 640, 14, int(os.environ.get('ART_THREADS', 4))
 
 
 # ------------------------------------------------------------------ scene
@@ -120,6 +120,7 @@ def frame(yaw=0, pitch=12, fill=FILL, lens=90, fstop=11, lift=0., spin=0.):
     up = np.cross(back, right)
     ext = lambda d: np.ptp(P @ d)
     s = 2.1 / max(ext(right), ext(up))
+    lift += .004                                              # a sheet of paper must not sink into the cloth
     c = np.array([(lo[0] + hi[0]) / 2, (lo[1] + hi[1]) / 2, lo[2]])
     P = (P - c) * s
     root.rotation_euler = (0, 0, a)
