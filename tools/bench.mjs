@@ -24,6 +24,7 @@ await report('the longest script of a bargain, taken six times, 100 items in sto
 const dealersGame = await furnish();
 await report('opening the warehouse, 500 items in it and 100 on display', 16, opening);
 await report('changing its filter', 8, filtering);
+await report('opening the management screen with the drawer that asks for net worth', 12, managing);
 await report('selling all 500 at once', 150, selling);
 await browser.close();
 console.log(
@@ -137,6 +138,11 @@ function opening(phone) {
   return lastOf(phone, '[data-screen=screen-wh]');
 }
 
+function managing(phone) {
+  const [shop, manage] = ['[data-screen=screen-shop]', '[data-screen=screen-manage]'];
+  return lastOf(phone, manage, '.drawer:nth-child(3)', shop, manage);
+}
+
 function filtering(phone) {
   const chip = '#whFilterSheet .chip:nth-child';
   return inMultiSelect(phone, '.multi-select .tool', `${chip}(2)`, `${chip}(3)`);
@@ -152,7 +158,9 @@ function inMultiSelect(phone, ...buttons) {
 }
 
 /** Clicks these in a great dealer's game; the answer is how long the last one's scripts kept the processor. */
-const lastOf = async (phone, ...buttons) => (await scriptsOf(phone, dealersGame, buttons)).pop();
+async function lastOf(phone, ...buttons) {
+  return (await scriptsOf(phone, dealersGame, buttons)).pop();
+}
 
 /** Clicks these in a game; the answer is how long the scripts of each kept the processor. */
 async function scriptsOf(phone, save, buttons) {
