@@ -18,7 +18,7 @@ GUESTS = dict(
     sp09=("the lady of the embroidery house", "f", 43, "bun", "qipao", "#7a3a5a", "cloth_bolts", dict(cc2="#e8c8c8", leaf="#a87a90", prop="hoop", earring=GOLD, smile=0.4)),
     sp10=("the keeper of the bronze Buddha", "m", 59, "bald", "gown", "#8a6a34", "temple", dict(trim="#3a2418", ear=1.35, eyeh=0.7, smile=0.6, fat=0.4, browt=1.2)),
     sp11=("the heir of northern gold", "m", 48, "slick", "suit", "#3a3020", "mansion", dict(tie=GOLD, tie2="#7a5a20", hat="fur", hatc="#2c2420", furc="#2c2018", moust=0.6, smile=0.5, fat=0.5)),
-    sp12=("the watcher of the north-west", "f", 50, "back", "padded", "#6a4a34", "kiln", dict(hat="scarf", hatc="#a86a34", tan=True, prop="pot", propc="#d8d0c0", smile=0.5, wrinkle=0.6)),
+    sp12=("the watcher of the north-west", "f", 50, "back", "padded", "#6a4a34", "kiln", dict(hat="scarf", hatc="#2f6a70", tan=True, prop="pot", propc="#d8d0c0", smile=0.5, wrinkle=0.6)),
     sp13=("the general's descendant", "m", 45, "crew", "mao", "#4f5738", "hall", dict(prop="sword", jw=1.18, chin=1.25, browt=1.6, smile=0, browtilt=0.3)),
     sp14=("the wandering nun of the Tao", "f", 48, "topknot", "gown", "#4a6478", "temple", dict(trim="#d8d8d0", smile=0.5, fat=0, jl=1.05)),
     sp15=("the musician who drinks", "m", 39, "mid", "gown", "#6a7480", "teahouse", dict(prop="fan", stubble=0.5, blush=0.8, smile=0.7, browtilt=-0.3, trim=SILVER)),

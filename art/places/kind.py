@@ -9,7 +9,7 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 SAMPLES = 80
 
 
-ROOMS = ("rw_street.webp", "bg_shop.png", "bg_wh.png", "bg_gamble.png", "bg_contacts.png", "bg_goals.png", "bg_log.png", "bg_blackmarket.png", "bg_auction.png", "bg_show.png", "bg_codex.png")
+ROOMS = ("rw_street.webp", "bg_shop.png", "bg_wh.png", "bg_gamble.png", "bg_contacts.png", "bg_goals.png", "bg_log.png", "bg_blackmarket.png", "bg_auction.png", "bg_show.png", "bg_codex.png", "live_stage.webp")
 
 
 def rows():

@@ -253,6 +253,33 @@ def old_street(s):
     area((6, -8, 3), (0, 0, 1.5), 4, 3, 1300, (1, 0.74, 0.5))
 
 
+def live_stage(s):
+    """the small stage of the live sale: drapes, a ring of bulbs, a table under the lamp"""
+    drape = mat("drape", "#6a1a1c", 0.75, 0.2, noise=(2, "#4a1012", 0.05, (3, 3, 0.3)))
+    for i in range(34):
+        x = -3.4 + i * 0.2 + random.uniform(-0.02, 0.02)
+        lathe([(0, 0), (0.13, 0), (0.10, 4.0), (0, 4.0)], (x, 1.2 + 0.06 * (i % 2), 0.3), drape, seg=16)
+    box(-4, 4, 1.3, 1.4, 0, 6, drape, 0)
+    box(-4, 4, -2.5, 1.4, 0.0, 0.30, s.dark, 0.02)
+    box(-4, 4, -2.52, -2.46, 0.26, 0.31, s.gold, 0.005)
+    box(-4, 4, 0.7, 1.3, 4.15, 4.75, s.lacquer, 0.02)
+    box(-4, 4, 0.66, 0.72, 4.12, 4.20, s.gold, 0.01)
+    for i in range(15):
+        sphere((-2.1 + i * 0.3, 0.64, 4.40), (0.05, 0.05, 0.05), s.bulb)
+    for side in (-1, 1):
+        shelves(s, side * 1.55 - 0.38, side * 1.55 + 0.38, 0.9, 0.4, 2.8, 5, 2)
+        lantern(s, side * 1.55, 0.3, 3.45, 0.95, 4.2, 20)
+    box(-0.95, 0.95, -0.4, 0.3, 1.02, 1.09, s.lacquer, 0.02)
+    box(-0.88, 0.88, -0.34, 0.24, 0.30, 1.02, s.dark, 0.01)
+    box(-0.80, 0.80, -0.37, -0.33, 0.40, 0.94, s.lacquer, 0.02)
+    lathe([(0, 0), (0.20, 0), (0.20, 0.05), (0.17, 0.07), (0, 0.07)], (0, -0.05, 1.09), s.gold)
+    lathe(VASE, (0, -0.05, 1.16), s.glazes[0], 0.34)
+    rod((0.55, -0.1, 1.09), (0.50, -0.18, 1.36), 0.012, s.iron)
+    sphere((0.50, -0.19, 1.40), (0.035, 0.035, 0.045), s.chrome)
+    area((0, -1.0, 4.0), (0, 0, 1.2), 0.6, 0.6, 260, (1, 0.88, 0.68), False)
+    area((-2, -5, 4), (0, 1, 2), 3, 3, 420, (1, 0.76, 0.58), False)
+
+
 # file name: (builder, metres across, pixels)
 ROOMS = {
     "bg_wh.png": (warehouse, 5.0, STRIP),
@@ -266,6 +293,7 @@ ROOMS = {
     "bg_codex.png": (codex, 5.0, STRIP),
     "bg_shop.png": (shop_inside, 5.2, BAND),
     "rw_street.webp": (old_street, 9.0, BAND),
+    "live_stage.webp": (live_stage, 4.0, (720, 844)),
 }
 
 
