@@ -162,9 +162,9 @@ describe('stock', () => {
     const tags = [{ by: 'zhou', mod: 9 }, { by: 'zhou', mod: 9, displayOnly: true }, '稀见'];
     const save = repaired({ inv: [item('a', { tags }), item('b', { tags, authentic: false })] });
     const mods = save.inv.map((one) => one.tags?.map((tag) => (typeof tag === 'string' ? tag : tag.mod)));
-    // Eight unread dimensions count a point each, the first friendship two.
+    // Dimensions without a state count nothing, the first friendship two points.
     expect(mods).toEqual([
-      [0.1, 9, '稀见'],
+      [0.02, 9, '稀见'],
       [9, 9, '稀见'],
     ]);
   });
