@@ -6,7 +6,6 @@ import { piece, play } from '../items/items.fixture';
 import { closeFeedbackSilently } from '../shell/feedback';
 import type { GameState } from '../state/state';
 import { startBargaining } from './bargain';
-import { offer } from './offer-entry';
 import { seller } from './seller.fixture';
 
 startBargaining();
@@ -102,8 +101,9 @@ it('haggles to a deal by keyboard', () => {
 it('never offers the next seller what was typed for the last', () => {
   type('1', '8', '0', '0');
   press('暂时收起商谈');
+  expect(shown()).toBe('');
   type('Enter', '5', 'Enter');
-  expect([save.cash, offer.text]).toEqual([5000, '']);
+  expect([save.cash, shown()]).toEqual([5000, '']);
   apprServices.openNegoModal?.();
   type('2', '0', '0', '0');
   press('送客');

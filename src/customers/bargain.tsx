@@ -51,7 +51,12 @@ export function renderNegoBody(clearOffer = false): void {
   if (clearOffer) offer.text = '';
   customerInitNegoV183(customer);
   refreshReplicaVerdictV188(customer);
-  draw('negoModal', <NegoDialog customer={customer} onMove={customerActionV183} onClose={closeNegoModal} />);
+  draw('negoModal', <NegoDialog customer={customer} onMove={customerActionV183} onClose={putAside} />);
+  padSync();
+}
+
+function putAside(): void {
+  closeNegoModal();
   padSync();
 }
 

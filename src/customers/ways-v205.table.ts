@@ -91,7 +91,8 @@ export const WAYS_V205: Ways<keyof typeof CUST_MECH_TAG_V205> = {
     },
   },
   造假客: {
-    forceAuth: () => chance(forge.trueP) || null,
+    // He sells his own copies; now and then an old piece has got among them.
+    forceAuth: () => chance(forge.trueP),
     quote: (quote) => ({ ...priceAsReal(quote, forge.ask, [0.85, 0.95]), meta: { kind: 'forge' } }),
   },
   考据客: {
