@@ -29,11 +29,11 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
           <Photo src={portrait || 'assets/cust_normal.webp'} name={name} />
           <div class="grow">
             <h3>{name}</h3>
-            {tell && <p>{tell}</p>}
+            {tell && <p class={tell.startsWith('（') ? 'hung' : undefined}>{tell}</p>}
           </div>
           <PriceTag label="客人要价" amount={visiblePrice(customer)} />
         </div>
-        {lastLine && <p class="nego-says">「{lastLine}」</p>}
+        {lastLine && <p class="nego-says hung">「{lastLine}」</p>}
         {damage && !damage.treated && (
           <p class="tip">
             <Toned tone="bad">⚠ 器物有伤：{damage.name}</Toned>（收下后可送「古董修复」处理）

@@ -59,7 +59,7 @@ export function deal(price: number): void {
     record.metSpecial[specialId] = true;
     record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
   }
-  maybeTriggerEvent();
+  guard('街面事件', maybeTriggerEvent);
   // The dialog comes up first. Only now is it known what is really left in hand.
   setTimeout(showCounter);
 }
