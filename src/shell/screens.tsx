@@ -29,7 +29,6 @@ let current: ScreenId | undefined;
 
 /** Adds a screen to the game; its tab or its entry in the tray appears with it. */
 export function registerScreen(id: ScreenId, render: () => void): void {
-  if (!$(id)) buildScreen(id);
   keepFeature(id, render);
   drawFrame();
 }
@@ -40,10 +39,11 @@ export function registerEntry(id: ActionId | MoreId | FrontId, open: () => void)
   drawFrame();
 }
 
+/** Puts up a screen that is registered; before the first game begins there is none. */
 function buildScreen(id: ScreenId): void {
   const row: ScreenRow | undefined = SCREENS.find((screen) => screen.id === id);
   const bar = $('topbar');
-  if (!row || !bar) return;
+  if (!row || !bar || $(id)) return;
   const screen = document.createElement('main');
   screen.id = id;
   screen.className = 'screen';
@@ -59,6 +59,7 @@ function buildScreen(id: ScreenId): void {
 
 /** Makes this the one active screen, title page and creation page included. */
 export function activateScreen(id: string): void {
+  for (const { screen } of screensThere()) if (screen.id === id) buildScreen(id);
   for (const screen of document.querySelectorAll('.screen')) {
     screen.classList.toggle('active', screen.id === id);
   }
@@ -151,6 +152,7 @@ export function refreshMoreGate(): void {
 /** Draws tabs, action bar and tray with what is there, from the first screen of a game on. */
 function drawFrame(): void {
   if (!current) return;
+  for (const { screen } of screensThere()) buildScreen(screen.id);
   const tabs = TABS.filter(({ screen }) => featureOf(screen));
   draw(
     'tabs',

@@ -145,6 +145,7 @@ function dropDialogs(): void {
 
 /** Shows a card in place of a game that can't be shown. */
 export function showRecovery(error: unknown): void {
+  activateScreen('screen-shop');
   const place = $('shopBody');
   if (!place) return;
   guard('清理', () => render(null, place));
@@ -160,7 +161,6 @@ export function showRecovery(error: unknown): void {
       </Button>
     </section>,
   );
-  activateScreen('screen-shop');
   $('app')?.classList.add('started');
 }
 
