@@ -1,0 +1,66 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import { PHONE, serveGame, startBrowser } from './browser';
+
+let browser: Browser;
+let server: Awaited<ReturnType<typeof serveGame>>;
+const errors: string[] = [];
+
+beforeAll(async () => {
+  [browser, server] = await Promise.all([startBrowser(), serveGame()]);
+});
+afterAll(async () => {
+  await browser?.close();
+  server?.stop();
+});
+afterEach(() => expect(errors.splice(0)).toEqual([]));
+
+/** Opens the management screen of a shop with this much money. */
+async function enter(cash: number): Promise<Page> {
+  const phone = await browser.newContext({ viewport: PHONE, hasTouch: true });
+  const save = JSON.stringify({ player: '陈三金', day: 9, cash, rep: 20, inv: [] });
+  await phone.addInitScript((text) => {
+    sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
+    if (localStorage.length) return;
+    Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
+  }, save);
+  const page = await phone.newPage();
+  page.on('pageerror', (error) => errors.push(error.message));
+  await page.goto(server.address);
+  await page.click('#app.started [data-screen=screen-manage]');
+  return page;
+}
+
+it('a house, a fitting and a lesson are bought by touch, and a reload finds the drawer open', async () => {
+  const page = await enter(14_000);
+  await page.tap('.drawer >> text=货架');
+  await page.tap('button >> text=扩店');
+  expect(await page.textContent('#fbTitle')).toBe('铺面 · 开张大吉');
+  await page.tap('#fbClose');
+  await page.tap('.fittings >> text=陈列展柜');
+  await page.tap('#fbClose');
+  expect(await page.textContent('#hudWorth')).toContain('¥3,000');
+  await page.reload();
+  await page.click('#app.started [data-screen=screen-manage]');
+  expect(await page.textContent('.zone-label')).toBe('货架 · 铺面装修');
+  expect(await page.textContent('.fittings')).toContain('✔ 陈列展柜');
+  await page.tap('text=返回 ▴');
+  await page.tap('.drawer >> text=后堂');
+  await page.tap('text=拜师学艺');
+  expect(await page.textContent('#fbBody')).toContain('眼力更进一层');
+});
+
+it('the drawers open and shut from the keyboard', async () => {
+  const page = await enter(9000);
+  await page.focus('.drawer:nth-child(3)');
+  await page.keyboard.press('Enter');
+  await page.focus('.zone-label');
+  // Back, advertising, the guild, a party.
+  for (let n = 0; n < 4; n++) await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  expect(await page.textContent('#fbTitle')).toBe('🍵 雅集小聚');
+  await page.keyboard.press('Enter');
+  await page.focus('.zone-label');
+  await page.keyboard.press('Space');
+  expect(await page.locator('.drawer').count()).toBe(5);
+});
