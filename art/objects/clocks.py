@@ -253,7 +253,7 @@ def wristwatch(img, case='steel', strap='leather', at=(10, 10), square=False, se
         parts += [box((1.16, .20, 1.18), (0, 0, 0), cm, .10, seg=5), move(slab(.98, 1.0, printed(img, .25, .6), n=4, thick=0), (0, -.108, -.50))]
     else:
         parts += [move(lathe(spline([(.001, -.10), (r * .9, -.10), (r, -.04), (r * 1.02, .04), (r * .98, .12), (r * .90, .14), (r * .88, .10)], 8), cm, 160), (0, 0, 0), (math.pi / 2, 0, 0)), face_plate(img, r * .89, (0, -.095, 0), .01, False)]
-        bm = metal((.86, .84, .80), .15) if case != 'gold' else metal((.5, .33, .12), .2)
+        bm = metal((.50, .50, .50), .42) if case != 'gold' else metal((.60, .42, .18), .42)
         n0 = set(bpy.data.objects); hands((0, -.135, 0), .47, bm, *at, style, 3.6 if second else None); parts += [q for q in bpy.data.objects if q not in n0]
         for s in (-1, 1):
             for q in (-1, 1): parts.append(box((.13, .15, .40), (s * .43, .13, q * .60), cm, .04, (-q * .62, 0, 0)))

@@ -160,7 +160,7 @@ ROWS = {
          qingtong_gui='grain_vessel',
          qingtong_taotie_fangding='square_ding',
          qingtong_bianzhong='bell_rack',
-         guobao_siyang_fangzun='four_rams',
+         guobao_siyang_fangzun=('four_rams', dict(light=dict(key=1.35, rim=1.5))),
          guobao_changxin_gongdeng='palace_lamp'),
     **at('lacquerware',
          qi='ear_cup',
