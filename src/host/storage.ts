@@ -27,7 +27,10 @@ function door(ofPage: () => PageStore): Door {
         return null;
       }
     },
-    write: (key, text) => place().setItem(key, text),
+    write(key, text) {
+      // Storing a large text takes long, also one that is there already.
+      if (self.read(key) !== text) place().setItem(key, text);
+    },
     remove: (key) => place().removeItem(key),
     keys() {
       const store = place();

@@ -59,7 +59,7 @@ let fileAt = Number.NEGATIVE_INFINITY;
 /** Tells the player about a save that is in danger; a second warning right after goes to the console alone. */
 export function saveWarn(message: string): void {
   console.error('[存档]', message);
-  if (now() - toastAt < TOAST_GAP) return;
+  if (Math.abs(now() - toastAt) < TOAST_GAP) return;
   toastAt = now();
   toast(`⚠️ ${message}`);
 }
@@ -108,7 +108,7 @@ export function warnOfFailedSaves(): void {
     );
   };
   window.__kxStoreFlushWarn = (count) => {
-    if (now() - fileAt < FILE_GAP) return;
+    if (Math.abs(now() - fileAt) < FILE_GAP) return;
     fileAt = now();
     saveWarn(
       `存档写入失败（累计 ${count || 0} 次）：手机存储空间可能已满，请清理后重试。进度仍留在内存里，别急着重启游戏。`,

@@ -101,6 +101,7 @@ describe('save', () => {
     vi.advanceTimersByTime(200);
     expect(disk.writes).toBe(1);
 
+    Object.assign(state ?? {}, { cash: 1 });
     saveDeferred();
     saveFlushDeferred();
     saveFlushDeferred();

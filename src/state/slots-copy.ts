@@ -1,3 +1,4 @@
+import { clamp } from '../core/chance';
 import { now } from '../core/clock';
 import { kxStoreFlush, storage } from '../host/storage';
 import { toast } from '../shell/toast';
@@ -10,6 +11,8 @@ import { state } from './state';
 // The game saves under the main key alone; from there its slot gets a copy now and then. Writing
 // every save into the slot as well would stall the page and fill the store.
 const SYNC_MIN_GAP = 4000;
+/** The tap that was saved is answered on the screen first: a copy takes as long as the save did. */
+const SYNC_DELAY = 50;
 const SLOW_SAVE = 250;
 
 let pending = false;
@@ -17,12 +20,11 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let copiedAt = Number.NEGATIVE_INFINITY;
 let copied = '';
 
-/** Asks for a copy of the running game into its slot: now, or 4 s after the last one. */
-export function scheduleSlotSync(force = false): void {
+/** Asks for a copy of the running game into its slot: in a moment, or 4 s after the last one. */
+export function scheduleSlotSync(): void {
   pending = true;
-  const wait = force ? 0 : SYNC_MIN_GAP - (now() - copiedAt);
-  if (wait <= 0) flushSlotSync();
-  else timer ??= setTimeout(flushSlotSync, wait);
+  // Never longer, even when the device's clock was put back.
+  timer ??= setTimeout(flushSlotSync, clamp(copiedAt + SYNC_MIN_GAP - now(), SYNC_DELAY, SYNC_MIN_GAP));
 }
 
 /** Makes a requested copy now. One that fails waits for the next request, and the player is told. */

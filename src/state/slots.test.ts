@@ -85,6 +85,8 @@ async function open() {
   if (main) {
     record.setState(JSON.parse(main));
     save();
+    // The copy into the slot follows a moment later.
+    flushSlotSync();
   }
   return {
     ...slots,
@@ -147,6 +149,7 @@ describe('the running game', () => {
     const page = await open();
     vi.advanceTimersByTime(5000);
     page.play(2);
+    vi.advanceTimersByTime(50);
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲2', '甲1']);
     vi.advanceTimersByTime(1000);
     for (const day of [3, 4, 5]) page.play(day);
@@ -155,6 +158,7 @@ describe('the running game', () => {
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲5', '甲1']);
     vi.advanceTimersByTime(300_000);
     page.play(6);
+    vi.advanceTimersByTime(50);
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲6', '甲5']);
   });
 
