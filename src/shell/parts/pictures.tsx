@@ -23,8 +23,6 @@ export function Picture({ src, icon, initial, small, alt = '' }: PictureProps) {
   };
   return (
     <span class="picture">
-      {icon && <Icon name={icon} />}
-      {initial && <span class="initial">{initial.slice(0, 1)}</span>}
       {first && (
         <img
           key={first}
@@ -32,9 +30,12 @@ export function Picture({ src, icon, initial, small, alt = '' }: PictureProps) {
           src={first}
           alt={alt}
           decoding="async"
+          onLoad={(event) => event.currentTarget.classList.add('there')}
           onError={retry}
         />
       )}
+      {icon && <Icon name={icon} />}
+      {initial && <span class="initial">{initial.slice(0, 1)}</span>}
     </span>
   );
 }
