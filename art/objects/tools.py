@@ -21,7 +21,7 @@ def magnifier():
     """包浆: a brass magnifying glass with an ebony handle."""
     br, w = metal((.92, .66, .28), .2), wood((.03, .010, .006), (.16, .05, .025), axis=0)
     def f():
-        ring(.70, .060, br, (0, 0, .08)); lens(.69, Mat('lens', rough=.03, spec=.6, coat=1., base=(.34, .46, .50), alpha=.55), (0, 0, .05)); tube([(.74, 0, .08), (1.0, 0, .08)], .045, br, 20); lathe_ = lathe(spline([(.06, 0), (.085, .06), (.07, .3), (.10, .75), (.085, .95), (.001, 1.0)], 10), w, 40); move(lathe_, (.98, 0, .08), (0, math.pi / 2, 0)); ring(.075, .018, br, (1.0, 0, .08), (0, math.pi / 2, 0))
+        ring(.70, .060, br, (0, 0, .08)); lens(.69, Mat('lens', rough=.03, spec=.6, coat=1., base=(.66, .76, .80), alpha=.42), (0, 0, .05)); tube([(.74, 0, .08), (1.0, 0, .08)], .045, br, 20); lathe_ = lathe(spline([(.06, 0), (.085, .06), (.07, .3), (.10, .75), (.085, .95), (.001, 1.0)], 10), w, 40); move(lathe_, (.98, 0, .08), (0, math.pi / 2, 0)); ring(.075, .018, br, (1.0, 0, .08), (0, math.pi / 2, 0))
     laid(f, (0, 0, 1.1), (math.radians(90), math.radians(45), 0)); return dict(pitch=4, spin=0)
 
 
@@ -40,7 +40,7 @@ def torch():
     b, ch = plain((.018, .018, .022), .35, coat=.4), metal((.80, .80, .82), .2, .3)
     def f():
         lathe(spline([(.001, 0), (.20, .0), (.22, .04), (.22, .30), (.205, .34), (.205, 1.32), (.22, 1.38), (.34, 1.62), (.36, 1.70), (.36, 1.86), (.33, 1.88)], 6), b, 120, shape=lambda a, z: 1 + .018 * np.sign(np.sin(a * 22)) * ((z > .42) & (z < 1.2))); lathe([(.33, 1.87), (.30, 1.80), (.001, 1.72)], Mat('lamp', emit=(1., .93, .76), power=5., base=(1, 1, 1)), 80); ring(.345, .026, ch, (0, 0, 1.87)); ring(.215, .014, ch, (0, 0, .33)); move(lathe([(.05, .03), (.001, .035)], plain((.55, .05, .02), .3), 24), (0, -.20, 1.05), (math.pi / 2, 0, 0)); tube(spline([(0, 0, 0), (.10, 0, -.16), (-.06, 0, -.34), (-.24, 0, -.16), (-.08, 0, -.02)], 10), .022, plain((.3, .03, .02), .7), 10)
-    laid(f, (0, 0, 1.), (math.radians(62), math.radians(-30), math.radians(30))); return dict(pitch=10, spin=0)
+    laid(f, (0, 0, 1.), (math.radians(14), math.radians(52), 0)); return dict(pitch=10, spin=0)
 
 
 def calliper():
