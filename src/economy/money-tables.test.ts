@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { CONTACTS } from '../appraisal/contacts.table';
-import { FORGE_COST_STEPS } from '../appraisal/study.table';
+import { APPR_FRIEND_COST, FUNC_FRIEND_COST } from '../appraisal/friendship.table';
+import { APPR_COST_STEPS, FORGE_COST_STEPS } from '../appraisal/study.table';
 import { TOOL_LINES } from '../appraisal/tools';
 import { PRIV_TERMS } from '../elite/private-terms';
 import { rw259ChoiceText, rw259SyncPendingEvents } from '../events/event-money';
@@ -9,11 +10,18 @@ import { WEALTH } from '../family/wealth.table';
 import { play } from '../items/items.fixture';
 import { TOUR_ROUTES } from '../museum/tour-routes.table';
 import { setState } from '../state/state';
+import { AD_TIERS } from './advertising.table';
+import { CABINET_COST_STEPS, DECOR, STORAGE_COST_STEPS } from './fittings.table';
 import { rwApplyMoneyTables, rwDeepSums, rwRows, rwSums } from './money-tables';
 import { rwMoney } from './realworld';
+import { ESTATES } from './residences.table';
 import { SHOP_LEVELS } from './shop-levels.table';
 
-const GAME = { CONTACTS, FORGE_COST_STEPS, TOOL_LINES, PRIV_TERMS, WEALTH, TOUR_ROUTES, SHOP_LEVELS };
+const GAME = {
+  ...{ CONTACTS, APPR_FRIEND_COST, FUNC_FRIEND_COST, APPR_COST_STEPS, FORGE_COST_STEPS, TOOL_LINES },
+  ...{ SHOP_LEVELS, DECOR, STORAGE_COST_STEPS, CABINET_COST_STEPS, AD_TIERS, ESTATES },
+  ...{ PRIV_TERMS, WEALTH, TOUR_ROUTES },
+};
 
 function enter(realWorld: boolean): void {
   play({ realWorld });
@@ -32,12 +40,14 @@ it('writes the real world’s sums over the regular ones, which come back exactl
     TOUR_ROUTES.global[0]?.cost,
     PRIV_TERMS.PRIV_AUC_FEE,
     CONTACTS.machejun?.gift,
+    ESTATES[3]?.cost,
+    STORAGE_COST_STEPS[1],
   ];
-  expect(sums()).toEqual([1_300_000, 25_000, 500_000, 150_000, 100_000, 300_000]);
+  expect(sums()).toEqual([1_300_000, 25_000, 500_000, 150_000, 100_000, 300_000, 500_000, 26_400]);
   for (let round = 0; round < 3; round++) {
     enter(true);
     enter(true);
-    expect(sums()).toEqual([160_000, 8660, 38_730, 21_213, 2500, 30_000]);
+    expect(sums()).toEqual([160_000, 8660, 38_730, 21_213, 2500, 30_000, 38_730, 2500]);
     expect(CONTACTS.machejun?.desc).toContain('从桑塔纳一路排到进口豪车');
     if (round) enter(false);
     else {

@@ -1,0 +1,111 @@
+// Lets a simple player run many shops in both economies, and prints how they fare:
+// npm run simulate -- [shops] [weeks]
+import { fork } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { availableParallelism, tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { Window } from 'happy-dom';
+import { build, runnerImport } from 'vite';
+
+const SELF = fileURLToPath(import.meta.url);
+const ECONOMIES = { vet: '古玩行当', real: '真实世界' };
+const [shops = 200, weeks = 60] = process.argv.slice(2).map(Number);
+
+if (process.send) process.once('message', playShops);
+else {
+  const folder = mkdtempSync(join(tmpdir(), 'shops-'));
+  try {
+    const player = await buildPlayer(folder);
+    for (const origin of Object.keys(ECONOMIES)) report(origin, await playAll(player, origin));
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}
+
+/** Packs the player and the game into one file; answers its address. */
+async function buildPlayer(outDir) {
+  const { module } = await runnerImport('./tools/picture-list.ts');
+  await build({
+    configFile: false,
+    publicDir: false,
+    logLevel: 'error',
+    plugins: [module.pictureList()],
+    ssr: { noExternal: true },
+    build: {
+      ssr: './tools/simulated-player.ts',
+      outDir,
+      rollupOptions: { output: { entryFileNames: 'player.mjs' } },
+    },
+  });
+  return pathToFileURL(join(outDir, 'player.mjs')).href;
+}
+
+/** Spreads the shops over the processors. */
+async function playAll(player, origin) {
+  const hands = Math.min(shops, availableParallelism());
+  const shares = Array.from({ length: hands }, (_, hand) => {
+    const seeds = Array.from({ length: shops }, (_, n) => n + 1).filter((seed) => seed % hands === hand);
+    return new Promise((resolve, reject) => {
+      const worker = fork(SELF, process.argv.slice(2));
+      worker.once('message', resolve);
+      worker.once('exit', () => reject(new Error('a worker gave up')));
+      worker.send({ player, origin, seeds });
+    });
+  });
+  return (await Promise.all(shares)).flat();
+}
+
+async function playShops({ player, origin, seeds }) {
+  // An empty page: whatever is drawn finds no place, and costs next to nothing.
+  const window = new Window();
+  const { document, HTMLElement, Element } = window;
+  Object.assign(globalThis, { window, document, HTMLElement, Element });
+  globalThis.requestAnimationFrame = () => 0;
+  const { playShop } = await import(player);
+  const played = seeds.map((seed) => {
+    const errors = [];
+    console.error = (...what) => errors.push(what.map((one) => one?.stack ?? one).join(' '));
+    try {
+      return { seed, errors, past: playShop(origin, seed, weeks) };
+    } catch (error) {
+      return { seed, errors: [...errors, error.stack], past: [] };
+    }
+  });
+  process.send(played, () => process.exit());
+}
+
+function report(origin, played) {
+  const lives = played.map(({ past }) => past).filter((past) => past.length);
+  const closed = lives.filter((past) => past.length < weeks).length;
+  const having = (field) => lives.filter((past) => past.some((week) => week[field])).length;
+  console.log(`\n${ECONOMIES[origin]}: ${played.length} shops, ${weeks} weeks`);
+  console.log(
+    `${having('borrowed')} borrowed, ${having('rescued')} were offered the rescue, ${closed} had to close`,
+  );
+  console.log('week          cash: low     middle       high      worth   rep  buys/visitors');
+  for (let week = 1; week <= weeks; week += week < 5 ? 4 : 5) {
+    const there = lives.flatMap((past) => past[week - 1] ?? []);
+    if (!there.length) break;
+    const at = (field, share) => {
+      const values = there.map((one) => one[field]).sort((a, b) => a - b);
+      return Math.round(values[Math.floor((values.length - 1) * share)]);
+    };
+    const mean = (field) => (there.reduce((sum, one) => sum + one[field], 0) / there.length).toFixed(1);
+    const columns = [at('cash', 0.1), at('cash', 0.5), at('cash', 0.9), at('worth', 0.5)];
+    console.log(
+      String(week).padStart(4),
+      ...columns.map((value) => String(value).padStart(10)),
+      String(at('rep', 0.5)).padStart(5),
+      `${mean('buys')}/${mean('visitors')}`.padStart(10),
+    );
+  }
+  const errors = new Map();
+  for (const { seed, errors: own } of played) {
+    for (const error of own) errors.set(error, [...(errors.get(error) ?? []), seed]);
+  }
+  for (const [error, seeds] of [...errors].slice(0, 10)) {
+    console.log(`${seeds.length} × (shop ${seeds[0]}) ${error}`);
+  }
+  if (errors.size) process.exitCode = 1;
+}

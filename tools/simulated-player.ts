@@ -1,0 +1,193 @@
+// A simple, sensible player who runs a shop through the game's own functions. He knows what a player sees,
+// and nothing else.
+import { startAppraisal } from '../src/appraisal/own-eye';
+import { apprStudyCost, studyLevel } from '../src/appraisal/study';
+import { buyTool, toolPrice, upgradeTool } from '../src/appraisal/tool-shop';
+import { ownedTierIdx, TOOL_LINES } from '../src/appraisal/tools';
+import { setRandom } from '../src/core/chance';
+import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain';
+import type { Customer } from '../src/customers/customer';
+import { rejectCustomer } from '../src/customers/deal';
+import { customerEvidenceV183 } from '../src/customers/evidence';
+import { offer } from '../src/customers/offer-entry';
+import { visiblePrice } from '../src/customers/quote';
+import { sellItemCore } from '../src/customers/sell';
+import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
+import { borrowMoney, repayDebt } from '../src/economy/loans';
+import { isRealWorld } from '../src/economy/realworld';
+import {
+  emergencyLoan,
+  friendRescue,
+  hasFriend,
+  laborWork,
+  pawnItem,
+  rwLaborWork,
+} from '../src/economy/rescue';
+import { nextDay } from '../src/economy/settlement';
+import { shopLvInfo } from '../src/economy/shop';
+import { SHOP_LEVELS, SHOP_NEED_REP } from '../src/economy/shop-levels.table';
+import { upgradeShop } from '../src/economy/upgrade-shop';
+import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
+import { MemoryStore } from '../src/host/memory-store';
+import { setStorage } from '../src/host/storage';
+import { destroyItem } from '../src/items/destroy';
+import { netWorth } from '../src/items/net-worth';
+import { newGame } from '../src/state/new-game';
+import { game } from '../src/state/state';
+
+/** How the shop stood when a week was closed. */
+export interface Week {
+  cash: number;
+  rep: number;
+  worth: number;
+  /** What was bought in it, and the visitors who came. */
+  buys: number;
+  visitors: number;
+  /** He has borrowed by now; the rescue was offered. */
+  borrowed: boolean;
+  rescued: boolean;
+}
+
+/** Plays a shop for so many weeks, or until it has to close. */
+export function playShop(origin: string, seed: number, weeks: number): Week[] {
+  setRandom(seeded(seed));
+  setStorage(new MemoryStore());
+  newGame(origin, '掌柜', '聚宝斋');
+  const past: Week[] = [];
+  while (past.length < weeks && !mustClose()) past.push(playWeek());
+  return past;
+}
+
+/** The game is over, or the weeks of grace are. */
+const mustClose = (): boolean => !!game().ending || (game().critical && game().grace <= 0);
+
+/** Always the same luck for the same shop. */
+function seeded(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let t = Math.imul(state ^ (state >>> 15), 1 | state);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+function playWeek(): Week {
+  const record = game();
+  const { day, stats } = record;
+  const before = stats.buys ?? 0;
+  if (record.critical) findRescue();
+  for (let served = 0; record.customer; served++) {
+    if (served > 200) throw new Error(`第 ${day} 周的客人没有尽头`);
+    serve(record.customer);
+    sellStock();
+  }
+  payDebt();
+  invest();
+  const visitors = record.dayCustomers;
+  nextDay();
+  if (record.day !== day + 1) throw new Error(`第 ${day} 周打不了烊`);
+  checkRecord();
+  return {
+    cash: record.cash,
+    rep: record.rep,
+    worth: netWorth(record),
+    buys: (stats.buys ?? 0) - before,
+    visitors,
+    borrowed: !!stats.borrowed,
+    rescued: record.critical,
+  };
+}
+
+/** What must hold after every week, whatever the player did. */
+function checkRecord(): void {
+  const { cash, debt, rep, merit, inv, day } = game();
+  const sums = { cash, debt, rep, merit };
+  for (const [name, value] of Object.entries(sums)) {
+    if (!Number.isInteger(value)) throw new Error(`第 ${day} 周 ${name} 成了 ${value}`);
+  }
+  if (new Set(inv.map(({ id }) => id)).size < inv.length) throw new Error(`第 ${day} 周有两件货同号`);
+}
+
+/** What must stay in the purse for the closing of the week. */
+const reserve = (weeks: number): number => weeks * weeklyOperatingCosts316({ reserve: true }).total;
+
+/**
+ * Appraises what a seller brings, and haggles for it when it seems genuine; named guests are believed. An
+ * estimate without tools is rough, so he lets the seller's last price count too: up to twice as much.
+ */
+function serve(customer: Customer): void {
+  startAppraisal();
+  const { special, selfVerdict } = customer;
+  const { guessReal, estHigh = 0 } = selfVerdict ?? {};
+  if (guessReal || special) {
+    condition(customer);
+    const price = visiblePrice(customer);
+    const worth = special ? Math.max(estHigh, price) : estHigh * 2;
+    if (price > purse() && price <= worth) borrow(price - purse());
+    haggle(customer, Math.min(worth, purse()));
+  }
+  if (game().customer === customer) rejectCustomer();
+}
+
+/** What may go out this week. */
+const purse = (): number => Math.floor(game().cash - reserve(1));
+
+/** Puts the condition that promises most. */
+const condition = (customer: Customer): void =>
+  customerActionV183(customerEvidenceV183(customer).length ? 'evidence' : 'rapport');
+
+/** Makes one low offer, then takes the price that the seller has come down to. */
+function haggle(customer: Customer, limit: number): void {
+  const price = Math.round(visiblePrice(customer) * 0.8);
+  if (game().customer !== customer || price > limit) return;
+  offer.text = String(price);
+  makeOffer();
+  if (game().customer === customer && visiblePrice(customer) <= limit) acceptAsk();
+}
+
+/** Sells what is genuine and throws away what is not. */
+function sellStock(): void {
+  for (const item of [...game().inv]) {
+    if (item.authentic) sellItemCore(item.id);
+    else destroyItem(item.id);
+  }
+}
+
+/** Borrows what is missing for a good piece, as long as the money house keeps something in reserve. */
+function borrow(missing: number): void {
+  const sum = rwLoanCfg().presets.find((one) => one >= missing);
+  if (sum && game().debt + sum <= debtCapOf() * 0.7) borrowMoney(sum);
+}
+
+function payDebt(): void {
+  const { repay } = rwLoanCfg();
+  for (let times = 0; times < 10 && game().debt > 0 && purse() > repay; times++) repayDebt(repay);
+}
+
+/** Lets the business grow out of what it can spare: the eye first, then the shop, then tools. */
+function invest(): void {
+  if (apprStudyCost() <= (game().cash - reserve(2)) / 2) studyLevel();
+  const next = SHOP_LEVELS[shopLvInfo().lv];
+  const spare = game().cash - reserve(4);
+  if (next && spare > next.cost * 1.5 && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();
+  for (const [line, { tiers }] of Object.entries(TOOL_LINES)) {
+    const owned = ownedTierIdx(line);
+    const tool = tiers[owned + 1];
+    if (!tool || toolPrice(tool) > (game().cash - reserve(2)) * 0.1) continue;
+    if (owned < 0) buyTool(line);
+    else upgradeTool(line);
+  }
+}
+
+/** Takes the first way out that is open: a friend, work, the money house, at last the pawnshop. */
+function findRescue(): void {
+  const record = game();
+  const before = record.cash;
+  if (hasFriend(record) && record.rescueFriendUsed < 1) friendRescue();
+  else if (isRealWorld()) rwLaborWork(0);
+  else laborWork();
+  if (record.cash === before) emergencyLoan();
+  const [best] = record.inv.filter(({ authentic, locked }) => authentic && !locked);
+  if (record.cash === before && best) pawnItem(best.id, Math.round(best.trueValue / 2));
+}
