@@ -66,7 +66,8 @@ export function replicaResidualBaseV188(
 ): number {
   const ref = item.genuineValue || item.trueValue || 0;
   if (ref <= 0 || !DIMS.some((dim) => item.dims?.[dim]?.trueState)) return item.fakeValue ?? 25;
-  const share = { good: 0.16, mid: 0.04, bad: -0.09 };
-  const craft = DIMS.reduce((sum, dim) => sum + share[dimStateTone(dim, item.dims?.[dim]?.trueState)], 0.35);
+  const count = { good: 0, mid: 0, bad: 0 };
+  for (const dim of DIMS) count[dimStateTone(dim, item.dims?.[dim]?.trueState)]++;
+  const craft = 0.35 + 0.16 * count.good - 0.09 * count.bad + 0.04 * count.mid;
   return Math.round(ref * 0.02 * clamp(craft, 0.3, 1.2));
 }
