@@ -25,6 +25,7 @@ import { loadFaces, startShell } from './shell/start';
 import { bootWhenLoaded } from './state/boot';
 import { startCloud } from './state/cloud';
 import { flushSavesOnLeaving } from './state/save';
+import { bindEndings } from './story/ending-screen';
 
 window.__KX_BOOTED__ = true;
 
@@ -42,6 +43,7 @@ guard('委托', startCommissions);
 guard('造假', () => offerToWarehouse({ forgeItem }));
 guard('打烊', bindClose);
 guard('江湖救急', bindRescue);
+guard('结局', bindEndings);
 guard('经营须知', bindStreetGuide);
 guard('奇遇', () => registerPending('pendingSpecialEvent', showSpecialEvent));
 guard('开店须知', () => registerEntry('moreGuide', openGuide));

@@ -54,12 +54,9 @@ export function playShop(origin: string, seed: number, weeks: number): Week[] {
   setStorage(new MemoryStore());
   newGame(origin, '掌柜', '聚宝斋');
   const past: Week[] = [];
-  while (past.length < weeks && !mustClose()) past.push(playWeek());
+  while (past.length < weeks && !game().ending) past.push(playWeek());
   return past;
 }
-
-/** The game is over, or the weeks of grace are. */
-const mustClose = (): boolean => !!game().ending || (game().critical && game().grace <= 0);
 
 /** Always the same luck for the same shop. */
 function seeded(seed: number): () => number {

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { piece, play } from '../items/items.fixture';
 import { startShell } from '../shell/start';
 import type { GameState } from '../state/state';
+import { bindEndings } from '../story/ending-screen';
 import { updateInsolvency } from './insolvency';
 import { bindRescue } from './RescueDialog';
 import { nextDay } from './settlement';
@@ -11,28 +12,46 @@ document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
 startShell();
 bindRescue();
+bindEndings();
 
+const shown = (id: string) => document.getElementById(id)?.classList.contains('show');
 const dialog = () => document.getElementById('rescueOverlay');
 const text = () => dialog()?.textContent ?? '';
 const button = (label: string) =>
   [...(dialog()?.querySelectorAll('button') ?? [])].find((one) => one.textContent?.includes(label));
 
-it('a shop that stays in the red has three weeks, each with its offer', () => {
-  const save = play({ day: 5, cash: 20 });
-  const weeks = [1, 2, 3, 4].map(() => {
+it('a shop that stays in the red has three weeks, each with its offer, and then has to close', () => {
+  const save = play({ day: 5, cash: 20, shop: '<b>斋</b>' });
+  const weeks = [1, 2, 3].map(() => {
     nextDay();
-    expect(dialog()?.classList.contains('show')).toBe(true);
+    expect(shown('rescueOverlay')).toBe(true);
     const [, week, , left] = text().match(/第 (\d) \/ (\d) 周宽限.*还剩 (\d) 周/) ?? [];
     button('先经营')?.click();
-    expect(dialog()?.classList.contains('show')).toBe(false);
+    expect(shown('rescueOverlay')).toBe(false);
     return [save.critical, save.grace, week, left];
   });
   expect(weeks).toEqual([
     [true, 3, '1', '3'],
     [true, 2, '2', '2'],
     [true, 1, '3', '1'],
-    [true, 0, '3', '0'],
   ]);
+  nextDay();
+  expect([save.ending?.id, save.day, shown('rescueOverlay'), shown('endingOverlay')]).toEqual([
+    'bankrupt',
+    9,
+    false,
+    true,
+  ]);
+  const page = document.getElementById('endingOverlay')?.textContent;
+  expect(page).toContain('铺面关张');
+  expect(page).toContain('店租已经拖了 4 周');
+  expect(page).toContain('「<b>斋</b>」');
+});
+
+it('a shop deep in debt falls to the money house', () => {
+  const save = play({ day: 9, cash: 0, debt: 4400, critical: true, grace: 1 });
+  nextDay();
+  expect(save.ending).toMatchObject({ id: 'debtcollapse', type: 'lose', day: 10 });
 });
 
 it.each<[string, Partial<GameState>, boolean, Partial<GameState>]>([

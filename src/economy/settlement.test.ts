@@ -178,7 +178,7 @@ describe('what comes up in a new week', () => {
   });
 
   it('the rescue alone', () => {
-    play({ day: 9, critical: true });
+    play({ day: 9, critical: true, grace: 2 });
     nextDay();
     expect(calls).toEqual(['showRescue']);
   });

@@ -16,6 +16,11 @@ export interface StoryProgress {
 
 export interface EndingRecord extends OpenRecord {
   id: string;
+  type?: 'win' | 'lose';
+  title?: string;
+  /** As it was told in the week in which the game ended. */
+  text?: string;
+  day?: number;
 }
 
 export interface JailTerm extends OpenRecord {

@@ -1,0 +1,44 @@
+import { fmtMoney } from '../core/money';
+import { netWorth } from '../items/net-worth';
+import { draw } from '../shell/draw';
+import { showOverlay } from '../shell/overlay';
+import { Button, Picture } from '../shell/parts';
+import { hardReset } from '../state/lifecycle';
+import { game } from '../state/state';
+import { showEnding } from './reopen';
+import './story-modal.css';
+
+/** Gives the end of a game its last page. */
+export const bindEndings = (): void => showEnding.extend(() => drawEnding);
+
+function drawEnding(): void {
+  const record = game();
+  const { ending, day, rep, debt } = record;
+  if (!ending) return;
+  const won = ending.type === 'win';
+  draw(
+    'endingOverlay',
+    <div class="panel story">
+      <div class="story-band">
+        <Picture src={`assets/end_${won ? 'win' : 'lose'}.webp`} icon="shop" />
+      </div>
+      <div class="story-head">
+        <h2>
+          {won ? '🏆' : '💀'} {ending.title}
+        </h2>
+      </div>
+      <div class="story-body">
+        <p>{ending.text}</p>
+      </div>
+      <div id="endingBtns" class="panel-foot">
+        <p class="tip phrases ending-sum">
+          第 {day} 周 · 净资产 {fmtMoney(netWorth(record))} · 声望 {rep} · 欠款 {fmtMoney(debt)}
+        </p>
+        <Button kind="primary" big wide onClick={hardReset}>
+          重新开局
+        </Button>
+      </div>
+    </div>,
+  );
+  showOverlay('endingOverlay');
+}
