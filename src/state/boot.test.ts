@@ -14,6 +14,7 @@ import { showRecovery, showStart } from './lifecycle';
 import { game, state } from './state';
 
 const MAIN = 'kexuan_lanqiao_save_v5';
+const SLOT = 'kexuan_lanqiao_save_slot_v1_';
 const disk = new MemoryStore();
 
 beforeEach(() => {
@@ -52,7 +53,7 @@ it('starts, keeps the last change however the page is left, and survives a game 
     game().cash += 7;
     Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
     target.dispatchEvent(new Event(event));
-    expect(JSON.parse(stored()).cash, event).toBe(game().cash);
+    for (const key of [MAIN, `${SLOT}1`]) expect(JSON.parse(stored(key)).cash, event).toBe(game().cash);
   }
 
   const text = stored();
@@ -65,7 +66,7 @@ it('starts, keeps the last change however the page is left, and survives a game 
 
   // "继续游戏" is there as long as any slot holds a game.
   expect($('btnContinue')?.hidden).toBe(true);
-  localStorage.setItem('kexuan_lanqiao_save_slot_v1_2', '{"player":"乙"}');
+  localStorage.setItem(`${SLOT}2`, '{"player":"乙"}');
   showStart();
   expect([$('btnContinue')?.hidden, $('contSummary')?.textContent]).toEqual([false, '已保存 1 / 5 位']);
 

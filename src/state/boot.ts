@@ -38,7 +38,6 @@ export function install(): void {
   claimPage();
   prepareSlots();
   copySavesToSlot();
-  onLeaving(flushSlotSync);
 }
 
 /** Brings the page to the title: interface, saves, consent. A step that fails doesn't stop the others. */
@@ -48,7 +47,8 @@ export const boot = extendable((): void => {
   guard('自动存档', () => {
     document.addEventListener('visibilitychange', autosaveOnHide);
     window.addEventListener('pagehide', autosaveOnHide);
-    // Last, so that what the steps before have saved is in the app's files too.
+    // After it, so that the last change is in the slot and in the app's files too.
+    onLeaving(flushSlotSync);
     onLeaving(kxStoreFlush);
   });
   try {

@@ -4,8 +4,8 @@ import { Button, ButtonRow, Icon } from '../shell/parts';
 import { toast } from '../shell/toast';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
 import { backToTitle, showContinue, startGame } from './lifecycle';
-import { saveFlushDeferred } from './save';
-import { messageOf } from './save-warnings';
+import { save, saveFlushDeferred } from './save';
+import { messageOf, unsaved } from './save-warnings';
 import {
   activeSlot,
   occupiedSlots,
@@ -129,6 +129,8 @@ export function kxSlotConfirmDelete(i: number): void {
   guard('档位', flushSlotSync);
   if (clearSlot(i)) backToTitle();
   else showContinue();
+  // What found no room before may have it now.
+  if (unsaved()) save();
   showContinuePicker();
 }
 

@@ -184,6 +184,17 @@ describe('the running game', () => {
     },
   );
 
+  it('finds the room that a deleted slot leaves at once', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    disk.setItem(`${SLOT}2`, game('乙', 20));
+    const page = await open();
+    disk.refuses = () => disk.getItem(`${SLOT}2`) !== null;
+    page.play(2);
+    expect(found(page, MAIN, '')).toBe('甲1');
+    page.kxSlotConfirmDelete(2);
+    expect(found(page, MAIN, '')).toBe('甲2');
+  });
+
   it('is not saved over by a window that was left open', async () => {
     disk.setItem(MAIN, game('甲', 1));
     const old = await open();

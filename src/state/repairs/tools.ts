@@ -1,5 +1,5 @@
 import { LEGACY_TOOL_LINE, TOOL_LEGACY_IDS, TOOL_LINES, type ToolTier } from '../../appraisal/tools';
-import { isRecord } from '../shape';
+import { isRecord, own } from '../shape';
 import type { GameState } from '../state';
 
 /** Counts the owned tools on the present lines. Under an old and a new name, the better one stays. */
@@ -7,7 +7,7 @@ export function repairTools(save: GameState): void {
   const tools: Record<string, number> = {};
   for (const [key, value] of Object.entries(isRecord(save.tools) ? save.tools : {})) {
     if (!value) continue;
-    const line = TOOL_LINES[key] ? key : LEGACY_TOOL_LINE[key];
+    const line = own(TOOL_LINES, key) ? key : own(LEGACY_TOOL_LINE, key);
     if (!line) continue;
     const { tiers } = TOOL_LINES[line] as { tiers: ToolTier[] };
     const place = (id: string | undefined) => tiers.findIndex((tier) => tier.id === id) + 1;
