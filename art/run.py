@@ -32,6 +32,7 @@ SYSTEM = '/usr/bin/python3'
 PACKAGES = ('blender python3-numpy python3-scipy python3-pil python3-cairo python3-fonttools python3-brotli '
             'fonts-arphic-ukai fonts-noto-cjk gcc libgomp1').split()
 FULL_BYTES, THUMB_BYTES = 60_000, 14_000
+AS_THEY_ARE = ('.svg', '.woff2')
 
 
 def need_packages():
@@ -112,9 +113,11 @@ def thumb_of(out):
 
 def publish(picture, item):
     from PIL import Image
+    out = os.path.join(ROOT, item['out'])
+    if out.endswith(AS_THEY_ARE):
+        return replace(out, open(picture, 'rb').read())
     im = Image.open(picture)
     im.load()
-    out = os.path.join(ROOT, item['out'])
     small = thumb_of(out)
     if small:
         replace(small, encode(im.resize((256, 256), Image.LANCZOS), '.webp', THUMB_BYTES))
@@ -200,7 +203,7 @@ def sheets(names, cell=192, cols=12):
     from PIL import Image
     for kind in names:
         files = [os.path.join(ROOT, i['out']) for i in load(kind).rows()]
-        files = [f for f in files if os.path.exists(f)]
+        files = [f for f in files if os.path.exists(f) and not f.endswith(AS_THEY_ARE)]
         if not files:
             continue
         sheet = Image.new('RGB', (cols * cell, -(-len(files) // cols) * cell), (20, 12, 8))
