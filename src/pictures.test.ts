@@ -1,0 +1,63 @@
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { expect, it } from 'vitest';
+import { DIM_TOOL_IMG } from './appraisal/tools';
+import { SHOP_FACE_PLAQUES } from './economy/shop-faces.table';
+import { thumbOf } from './state/thumb';
+
+/** Pictures that come with a later feature. A row goes when its pictures are there. */
+const LATER: Record<string, RegExp> = {
+  'Family: partners, estates, cars and causes': /^assets\/wealth\//,
+  'Family: the grand style of its dearest purchases': /^assets\/noble\//,
+  'Rumours: goods that no catalogue knows': /_zaxiang_(cangbaotu|madai|yangmaotan|zhuankuang|zhulian)\./,
+};
+
+const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
+
+/** Where old saves find the names of pictures that are no more. */
+const NAMES_ONLY = 'state/art-files.table.ts';
+
+const tables = Object.entries(import.meta.glob<object>('./**/*.table.{ts,tsx}', { eager: true }))
+  .filter(([file]) => !file.endsWith(NAMES_ONLY))
+  .map(([, table]) => ({ ...table }));
+
+const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .map((file) => file.replace(/\\/g, '/'))
+  .filter((file) => /(?<!\.(?:test|fixture|d))\.(?:tsx?|css)$/.test(file) && file !== NAMES_ONLY);
+
+/** Every picture path in a table, however deep it lies. */
+function pathsIn(value: unknown, seen = new Set<unknown>()): string[] {
+  if (typeof value === 'string') return value.match(PICTURE) ?? [];
+  if (typeof value !== 'object' || value === null || seen.has(value)) return [];
+  seen.add(value);
+  return Object.entries(value).flatMap(([key, inner]) => [...pathsIn(key), ...pathsIn(inner, seen)]);
+}
+
+/** Every picture that the game can ask for. */
+function named(): string[] {
+  const written = sources.flatMap((file) => readFileSync(`src/${file}`, 'utf8').match(PICTURE) ?? []);
+  const fronts = SHOP_FACE_PLAQUES.map((_, level) => `assets/shop_lv${level + 1}.webp`);
+  const all = [
+    ...written.filter((path) => !path.includes('$')),
+    ...pathsIn([...tables, DIM_TOOL_IMG, fronts]),
+  ];
+  return [...new Set(all.flatMap((path) => [path, thumbOf(path)]))].sort();
+}
+
+const bytes = (path: string) => statSync(`public/${path}`).size;
+
+it('every picture that a table or a screen names is there, and light enough for a phone', () => {
+  const paths = named();
+  const missing = paths.filter((path) => !existsSync(`public/${path}`));
+  const later = Object.values(LATER);
+  expect(missing.filter((path) => !later.some((rule) => rule.test(path)))).toEqual([]);
+  expect(later.filter((rule) => !missing.some((path) => rule.test(path)))).toEqual([]);
+
+  const shipped = paths.filter((path) => !missing.includes(path));
+  expect(shipped.length).toBeGreaterThan(600);
+  const heavy = shipped.filter((path) => {
+    if (path.includes('/thumb/')) return bytes(path) > 14_000;
+    return /\/(?:art|contact|cust|rw_npc|sp|stone|tool)_/.test(path) && bytes(path) > 60_000;
+  });
+  expect(heavy).toEqual([]);
+  expect(shipped.reduce((sum, path) => sum + bytes(path), 0)).toBeLessThan(30_000_000);
+});
