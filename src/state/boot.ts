@@ -107,7 +107,7 @@ function loadGame(): void {
 
 function goOn(): void {
   if (state) continueGame();
-  else toast('该存档已损坏，无法读取');
+  else if (storage.read(SAVE_KEY)) toast('该存档已损坏，无法读取');
 }
 
 /** Errors that nobody caught are shown, but for a notice of the web view that means nothing. */

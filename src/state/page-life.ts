@@ -28,14 +28,19 @@ export function openElsewhere(): boolean {
   return mine !== null && newest !== null && newest !== mine;
 }
 
-/** Whether this page may save; if not, the player hears it and can go on playing here. */
+/** Whether this page may save; if not, the player hears it. */
 export function saveInOneWindow(): boolean {
+  if (!asked) return playedHere();
   if (!openElsewhere()) return true;
-  if (asked) saveWarn('游戏已在另一个窗口打开，这里不再存档');
-  else {
-    asked = true;
-    appConfirm('游戏已在另一个窗口打开，这里不再存档。\n改在这里接着玩吗？', reloadIntoGame);
-  }
+  saveWarn('游戏已在另一个窗口打开，这里不再存档');
+  return false;
+}
+
+/** Whether what the player asks for may change the saves from here; if not, he can go on playing here. */
+export function playedHere(): boolean {
+  if (!openElsewhere()) return true;
+  asked = true;
+  appConfirm('游戏已在另一个窗口打开，这里不再存档。\n改在这里接着玩吗？', reloadIntoGame);
   return false;
 }
 

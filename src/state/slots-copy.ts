@@ -2,7 +2,7 @@ import { clamp } from '../core/chance';
 import { now } from '../core/clock';
 import { kxStoreFlush, storage } from '../host/storage';
 import { toast } from '../shell/toast';
-import { openElsewhere, saveInOneWindow } from './page-life';
+import { openElsewhere, playedHere, saveInOneWindow } from './page-life';
 import { SAVE_KEY, save, saveFlushDeferred } from './save';
 import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
 import { ownerSlot, writeSlot } from './slots';
@@ -70,7 +70,7 @@ export function copySavesToSlot(): void {
  * lies in memory alone; then nothing may replace it, and the player is told.
  */
 export function keepRunningGame(): boolean {
-  if (!saveInOneWindow()) return false;
+  if (!playedHere()) return false;
   if (!state) return true;
   saveFlushDeferred();
   if (unsaved()) save();

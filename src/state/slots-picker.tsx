@@ -4,6 +4,7 @@ import { Button, ButtonRow, Icon } from '../shell/parts';
 import { toast } from '../shell/toast';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
 import { backToTitle, showContinue, startGame } from './lifecycle';
+import { playedHere } from './page-life';
 import { save, saveFlushDeferred } from './save';
 import { messageOf, unsaved } from './save-warnings';
 import {
@@ -126,6 +127,7 @@ export function deleteSlot(i: number): void {
 
 /** Empties a slot. The game being played ends with it. */
 export function kxSlotConfirmDelete(i: number): void {
+  if (!playedHere()) return;
   guard('档位', flushSlotSync);
   if (clearSlot(i)) backToTitle();
   else showContinue();
@@ -141,7 +143,7 @@ export function kxSlotRestoreBackup(i: number): void {
     return;
   }
   // The newest progress is what the player may want back.
-  if (ownerSlot() === i && !keepRunningGame()) return;
+  if (!(ownerSlot() === i ? keepRunningGame() : playedHere())) return;
   try {
     if (swapBackup(i)) backToTitle();
   } catch (error) {

@@ -207,6 +207,9 @@ describe('the running game', () => {
     vi.advanceTimersByTime(4000);
     expect([found(next, MAIN, ''), found(next, SLOT, 1)]).toEqual(['甲9', '甲9']);
     expect(ask).toHaveBeenCalledWith(expect.stringContaining('另一个窗口'));
+    expect(ask).toHaveBeenCalledTimes(1);
+    old.continueSlot(1);
+    expect(ask).toHaveBeenCalledTimes(2);
   });
 
   it('stays in its own slot while a downloaded one waits, and the next start takes the download', async () => {
