@@ -49,9 +49,7 @@ def folds(x, y, z, a=0.02):
     an = np.arctan2(v, u)
     r = np.hypot(u, v)
     n = noise(x, y, z, 1.7)
-    fan = (
-        np.maximum(np.sin(an * 7 + n * 2.2 + np.sign(x)), 0) ** 1.5 * np.exp(-(((r - 0.34) / 0.22) ** 2)) * np.clip((r - 0.14) / 0.16, 0, 1)
-    )
+    fan = np.maximum(np.sin(an * 7 + n * 2.2 + np.sign(x)), 0) ** 1.5 * np.exp(-(((r - 0.34) / 0.22) ** 2)) * np.clip((r - 0.14) / 0.16, 0, 1)
     return a * (noise(x * 1.2 + y, y, z * 2.6 + ax * 1.5, 2.0) + 0.5 * noise(x * 2 + z, y, z * 3, 3.1) + 0.75 * fan)
 
 
@@ -139,9 +137,7 @@ def layer(s, name, region, t, col, kind, h=0.016, k=0.025, fold=0.026, extra=Non
 
 
 def vneck(apex, top=0.40, ztop=-0.95):
-    return lambda x, z: -poly(
-        np.abs(x), z, [(-0.5, apex), (0.0, apex), (top * 0.55, (apex + ztop) * 0.5 - 0.02), (top, ztop), (top, 0.5), (-0.5, 0.5)]
-    )
+    return lambda x, z: -poly(np.abs(x), z, [(-0.5, apex), (0.0, apex), (top * 0.55, (apex + ztop) * 0.5 - 0.02), (top, ztop), (top, 0.5), (-0.5, 0.5)])
 
 
 def pads(s, a):
@@ -221,9 +217,7 @@ def mao(s, p, c, r):
         button(s, x, -1.90, 0.10, "#20242a", 0.028)
     if p.get("pen"):
         for dx in (0, 0.07):
-            tubepart(
-                s, [(0.56 + dx, -0.60, -1.62), (0.56 + dx, -0.62, -1.80)], 0.020, "#c9a24a" if dx else "#8f959c", "metal", head=False
-            )
+            tubepart(s, [(0.56 + dx, -0.60, -1.62), (0.56 + dx, -0.62, -1.80)], 0.020, "#c9a24a" if dx else "#8f959c", "metal", head=False)
 
 
 def suit(s, p, c, r):
@@ -414,9 +408,7 @@ def qipao(s, p, c, r):
             a = np.array(P[i])
             ball(s, a + [0, -0.03, 0], 0.036, p.get("trim", "#c9a24a"), "silk")
             t = np.array([0.11, 0.0, 0.05])
-            tubepart(
-                s, [a - t + [0, 0.02, 0], a + [0, -0.014, 0], a + t + [0, 0.03, 0]], 0.020, p.get("trim", "#c9a24a"), "silk", head=False
-            )
+            tubepart(s, [a - t + [0, 0.02, 0], a + [0, -0.014, 0], a + t + [0, 0.03, 0]], 0.020, p.get("trim", "#c9a24a"), "silk", head=False)
 
 
 def coat(s, p, c, r):
@@ -464,9 +456,7 @@ def down(s, p, c, r):
         d = smax(d, -hl(x, y, z), 0.03)
         rho, h, ph = neckframe(x, y, z)
         col = (
-            flap(
-                x, y, z, r + 0.07, -0.06, r + 0.10, 0.30, 0.065, lambda q: 0.36 + 0 * q, lambda q: 0.02 + 0.25 * np.clip(q - 0.1, 0, 1)
-            )
+            flap(x, y, z, r + 0.07, -0.06, r + 0.10, 0.30, 0.065, lambda q: 0.36 + 0 * q, lambda q: 0.02 + 0.25 * np.clip(q - 0.1, 0, 1))
             - 0.020 * np.abs(np.sin(h * 17)) ** 0.6
         )
         return smin(d, col, 0.03)
@@ -476,14 +466,12 @@ def down(s, p, c, r):
 
 
 def turtle(s, p, c, r):
-
     def f(x, y, z):
         hl_ = hole(s)(x, y, z)
         d = s.torso(x, y, z) - 0.05 - folds(x, y, z, 0.015) - 0.009 * np.sin(x * 48)
         return smin(
             d,
-            flap(x, y, z, r + 0.06, -0.18, r - 0.05, 0.28, 0.06, lambda q: 0.44 + 0 * q, lambda q: -1 + 0 * q)
-            - 0.008 * np.sin(np.arctan2(x, -y) * 34),
+            flap(x, y, z, r + 0.06, -0.18, r - 0.05, 0.28, 0.06, lambda q: 0.44 + 0 * q, lambda q: -1 + 0 * q) - 0.008 * np.sin(np.arctan2(x, -y) * 34),
             0.05,
         )
 
@@ -491,9 +479,7 @@ def turtle(s, p, c, r):
     if p.get("over"):
         V = vneck(-2.25, 0.50)
         layer(s, "jacket", V, 0.115, p["over"], "wool", extra=pads(s, 0.10))
-        lap = sym(
-            [(0.0, -2.25), (0.28, -1.66), (0.44, -1.16), (0.70, -1.20), (0.64, -1.36), (0.78, -1.40), (0.66, -1.75), (0.30, -2.35)]
-        )
+        lap = sym([(0.0, -2.25), (0.28, -1.66), (0.44, -1.16), (0.70, -1.20), (0.64, -1.36), (0.78, -1.40), (0.66, -1.75), (0.30, -2.35)])
         layer(s, "lapel", lap, 0.165, p["over"], "wool", 0.015, 0.03, 0.01, extra=pads(s, 0.10))
 
 

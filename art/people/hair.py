@@ -51,9 +51,24 @@ def hair(s):
     s._hairfn = None
     if st in (None, "bald"):
         return
-    hatz = dict(cap=0.33, mao=0.33, fur=0.05, beanie=0.20, flat=0.33, scarf=-9, peak=0.34, helmet=0.34, miner=0.34, chef=0.34, turban=0.40, melon=0.42, straw=0.40, ball=0.34, hood=0.62).get(
-        p["hat"], 9
-    )
+    hatz = dict(
+        cap=0.33,
+        mao=0.33,
+        fur=0.05,
+        beanie=0.20,
+        flat=0.33,
+        scarf=-9,
+        peak=0.34,
+        helmet=0.34,
+        miner=0.34,
+        chef=0.34,
+        nurse=0.60,
+        turban=0.40,
+        melon=0.42,
+        straw=0.40,
+        ball=0.34,
+        hood=0.62,
+    ).get(p["hat"], 9)
     age = p["age"]
     jit = lambda x, y, z: 0.018 * noise(x, y, z, 7.0)
     men = st in ("short", "part", "crew", "slick", "ring", "mid", "comb", "braidman")
@@ -250,8 +265,7 @@ def hair(s):
                         xc = sg * (0.62 + 0.05 * np.sin(i * 0.7))
                         d = smin(
                             d,
-                            ell(x, y, z, (xc + (0.04 if i % 2 else -0.04), yc, zc), (0.115, 0.11, 0.115))
-                            - 0.006 * np.sin((x * (1 if i % 2 else -1) + z) * 70),
+                            ell(x, y, z, (xc + (0.04 if i % 2 else -0.04), yc, zc), (0.115, 0.11, 0.115)) - 0.006 * np.sin((x * (1 if i % 2 else -1) + z) * 70),
                             0.025,
                         )
             if fr:
@@ -343,7 +357,6 @@ def hairmesh(s):
         c,
         dict(kind="hair"),
     )
-
 
 
 def beard(s):

@@ -1,7 +1,8 @@
 """Hats."""
 from solids import *
-from parts import ball, tubepart
+from parts import ball
 from clothes import colof
+
 
 def hat(s):
     p = s.p
@@ -15,9 +16,7 @@ def hat(s):
     def f(x, y, z):
         zt = z + 0.10 * y  # brim plane leans forward
         if k in ("mao", "cap"):
-            crown = smin(
-                ell(x, y, z, (0, 0.10, 0.82), (W + 0.10, 0.98, 0.36)), ell(x, y, z, (0, 0.12, 0.46), (W + 0.015, 0.90, 0.34)), 0.12
-            )
+            crown = smin(ell(x, y, z, (0, 0.10, 0.82), (W + 0.10, 0.98, 0.36)), ell(x, y, z, (0, 0.12, 0.46), (W + 0.015, 0.90, 0.34)), 0.12)
             crown = smax(crown, 0.33 - zt, 0.04)
             band = np.maximum(np.abs(ell(x, y, z, (0, 0.12, 0.46), (W + 0.03, 0.915, 0.60))) - 0.02, np.abs(zt - 0.40) - 0.075)
             d = np.minimum(crown, band - 0.01)
@@ -76,15 +75,19 @@ def hat(s):
             v = np.maximum(np.abs(z - 0.38 - 0.26 * (y + 0.85) + 0.36 * x * x) - 0.020, np.hypot(x / 0.62, (y + 0.62) / 0.62) - 1)
             return smin(d, np.maximum(v, y + 0.55), 0.02)
         if k == "band":
-            return smax(np.abs(ell(x, y, z, (0, 0.14, 0.30), (0.70 * fw + 0.12, 0.96, 0.90))) - 0.035, np.maximum(np.abs(y + 0.16 - 0.20 * z) - 0.045, -0.1 - z), 0.02)
+            return smax(
+                np.abs(ell(x, y, z, (0, 0.14, 0.30), (0.70 * fw + 0.12, 0.96, 0.90))) - 0.035, np.maximum(np.abs(y + 0.16 - 0.20 * z) - 0.045, -0.1 - z), 0.02
+            )
         if k == "nurse":  # a round white cap with a turned-up edge
             low = 0.47 - (z * 0.95 - y * 0.10)
-            d = smax(smax(ell(x, y, z, (0, 0.14, 0.32), (0.70 * fw + 0.12, 0.96, 0.93)), low, 0.03), z - 1.02, 0.14)
+            d = smax(smax(ell(x, y, z, (0, 0.14, 0.32), (0.70 * fw + 0.12, 0.96, 0.93)), low, 0.03), z - 1.10, 0.14)
             edge = smax(np.abs(ell(x, y, z, (0, 0.14, 0.32), (0.70 * fw + 0.15, 0.99, 0.98))) - 0.02, np.maximum(low, -0.19 - low), 0.02)
             return np.minimum(d, edge)
         if k == "hood":
             d = smin(ell(x, y, z, (0, 0.12, 0.30), (W + 0.12, 1.02, 0.92)), ell(x, y, z, (0, 0.20, -0.45), (0.80, 0.78, 0.72)), 0.25)
-            face = spline([(-0.62, 0.1), (-0.46, 0.56), (0, 0.70), (0.46, 0.56), (0.62, 0.1), (0.56, -0.45), (0.30, -0.90), (0, -1.0), (-0.30, -0.90), (-0.56, -0.45)], 4)
+            face = spline(
+                [(-0.62, 0.1), (-0.46, 0.56), (0, 0.70), (0.46, 0.56), (0.62, 0.1), (0.56, -0.45), (0.30, -0.90), (0, -1.0), (-0.30, -0.90), (-0.56, -0.45)], 4
+            )
             return smax(d, -np.maximum(poly(x / fw, z, face), y - 0.05), 0.06) - 0.015 * noise(x, y, z, 3.0)
         if k == "scarf":
             d = ell(x, y, z, (0, 0.14, 0.28), (W + 0.05, 0.93, 0.90))
@@ -172,5 +175,3 @@ def hat(s):
         ball(s, (0, -1.00, 0.70), 0.10, "#fff2c0", "button", True, (1, 0.6, 1))
     if p.get("star"):
         ball(s, (0, -0.92, 0.62), 0.07, "#b3231c", "button", True, (1, 0.35, 1))
-
-

@@ -41,7 +41,6 @@ DEF = dict(
     blush=0.35,
     shadow=0.0,
     stubble=0.0,
-    moustache=0,
     wrinkle=None,
     bag=None,
     hair="short",
@@ -49,7 +48,6 @@ DEF = dict(
     cloth="mao",
     cc="#3a4a5c",
     glasses=None,
-    bg="#6b3a22",
     seed=1,
     shw=None,
 )
@@ -117,16 +115,11 @@ class Bust:
     def relief(s, x, z):
         p = s.p
         ax = np.abs(x)
-        g = lambda a, b, sa, sb: np.exp(-(((ax - a) / sa) ** 2) - ((z - b) / sb) ** 2)
         mw = (0.200 if s.f else 0.222) * p["mouthw"] * (1 + 0.12 * p["smile"])
         zm = -0.515 * p["jl"] ** 0.5
         t = np.clip(ax / mw, 0, 1.3)
         zl = (
-            zm
-            + p["smile"] * 0.060 * t**2.0
-            - 0.012 * p["smile"]
-            - 0.006 * np.cos(np.clip(x / mw, -1, 1) * np.pi * 2)
-            + 0.008 * p["asy"] * x / mw
+            zm + p["smile"] * 0.060 * t**2.0 - 0.012 * p["smile"] - 0.006 * np.cos(np.clip(x / mw, -1, 1) * np.pi * 2) + 0.008 * p["asy"] * x / mw
         )  # mouth line
         s.mw, s.zm = mw, zm
         lt = p["lip"] * (1 - 0.35 * s.w) * (1.04 if s.f else 1)
@@ -136,13 +129,9 @@ class Bust:
         H = 0.040 * lt * e * np.exp(-(((z - zl - 0.034) / 0.030) ** 2))  # upper lip
         H += 0.058 * lt * np.clip(1 - (t * 1.15) ** 2, 0, 1) ** 0.6 * np.exp(-(((z - zl + 0.043 + op) / 0.034) ** 2))  # lower lip
         H -= (
-            (0.032 if s.f else 0.050)
-            * np.exp(-((np.maximum(np.abs(z - zl + op * 0.5) - op * 0.5, 0) / 0.011) ** 2))
-            * np.clip(1.06 - t**4, 0, 1)
+            (0.032 if s.f else 0.050) * np.exp(-((np.maximum(np.abs(z - zl + op * 0.5) - op * 0.5, 0) / 0.011) ** 2)) * np.clip(1.06 - t**4, 0, 1)
         )  # mouth line
-        H -= (0.012 if s.f else 0.030) * np.exp(
-            -(((ax - mw * 1.05) / 0.035) ** 2) - ((z - zm - 0.05 * p["smile"]) / 0.035) ** 2
-        )  # mouth corners
+        H -= (0.012 if s.f else 0.030) * np.exp(-(((ax - mw * 1.05) / 0.035) ** 2) - ((z - zm - 0.05 * p["smile"]) / 0.035) ** 2)  # mouth corners
         H -= 0.018 * np.exp(-((x / 0.028) ** 2)) * np.exp(-(((z + 0.41) / 0.05) ** 2))  # philtrum
         H -= 0.020 * np.exp(-((ax / 0.14) ** 2) - ((z + 0.655) / 0.035) ** 2)  # under lip
         # nasolabial fold
@@ -150,9 +139,7 @@ class Bust:
         xn = 0.165 + 0.13 * q**0.8 + 0.02 * p["smile"]
         fold = np.exp(-(((ax - xn) / 0.020) ** 2)) * np.clip((-z - 0.25) / 0.05, 0, 1) * np.clip((z + 0.56) / 0.08, 0, 1)
         H -= ((0.002 + 0.030 * s.w + 0.005 * p["smile"]) if s.f else (0.008 + 0.035 * s.w + 0.012 * p["smile"])) * fold
-        H += ((0.012 if s.f else 0.018) + 0.02 * s.w + 0.03 * max(p["smile"], 0)) * np.exp(
-            -(((ax - xn - 0.10) / 0.085) ** 2) - ((z + 0.33) / 0.11) ** 2
-        )
+        H += ((0.012 if s.f else 0.018) + 0.02 * s.w + 0.03 * max(p["smile"], 0)) * np.exp(-(((ax - xn - 0.10) / 0.085) ** 2) - ((z + 0.33) / 0.11) ** 2)
         s.fold = fold
         # forehead lines
         if s.w > 0.15:
@@ -184,9 +171,7 @@ class Bust:
         d = smin(d, ell(x, y, z, (0, -0.53, -0.50), (0.27, 0.20, 0.22)), 0.18)  # muzzle
         bz = 0.165
         by = -0.60 if f else -0.625
-        d = smin(
-            d, cap(ax, y, z, (0.08, by + (0.03 if f else 0), bz), (0.36, by + (0.10 if f else 0.085), bz + 0.02), 0.062), 0.16
-        )  # brow ridge
+        d = smin(d, cap(ax, y, z, (0.08, by + (0.03 if f else 0), bz), (0.36, by + (0.10 if f else 0.085), bz + 0.02), 0.062), 0.16)  # brow ridge
         d = smax(d, -ell(ax, y, z, (p["ex"] * fw**0.5, -0.80, 0.005), (0.20, 0.150 if f else 0.165, 0.105)), 0.14)  # socket
         # nose
         n, nw, nl = p["nose"] * (0.86 if s.f else 1), p["nosew"] * (0.84 if s.f else 1), p["nosel"] * (0.95 if s.f else 1)
@@ -276,13 +261,7 @@ class Bust:
         # lips
         mw, zm = s.mw, s.zm
         t = np.clip(ax / mw, 0, 1.3)
-        zl = (
-            zm
-            + p["smile"] * 0.060 * t**2.0
-            - 0.012 * p["smile"]
-            - 0.006 * np.cos(np.clip(x / mw, -1, 1) * np.pi * 2)
-            + 0.008 * p["asy"] * x / mw
-        )
+        zl = zm + p["smile"] * 0.060 * t**2.0 - 0.012 * p["smile"] - 0.006 * np.cos(np.clip(x / mw, -1, 1) * np.pi * 2) + 0.008 * p["asy"] * x / mw
         e = np.clip(1 - t**2, 0, 1) ** 0.6
         lt = p["lip"] * (1 - 0.35 * s.w) * (1.04 if s.f else 1)
         hi = zl + (0.062 * e - 0.012 * np.exp(-((x / 0.035) ** 2))) * lt
@@ -322,13 +301,7 @@ class Bust:
         zb = 0.205 + 0.012 * p["asy"] * np.sign(x) + p["browh"] + p["browtilt"] * ub * 0.08 + 0.030 * (1 - ((ub - 0.25) / 1.1) ** 2)
         th = 0.036 * bt * np.clip(1.15 - np.clip((ub - 0.1), 0, 2) ** 1.4 * 0.85, 0, 1) * np.clip((ub + 1.12) / 0.25, 0, 1)
         fib = 0.25 * np.sin((u * 2.2 + v * 1.2 + noise(x, y, z, 9.0) * 0.05) * 90)
-        br = (
-            np.clip((th - np.abs(z - zb)) / 0.012 + 0.5 + fib * 0.6, 0, 1)
-            * (th > 0.003)
-            * (y < -0.3)
-            * (ub > -1.15)
-            * (ub < 1.05 + 0.2 * s.f)
-        )
+        br = np.clip((th - np.abs(z - zb)) / 0.012 + 0.5 + fib * 0.6, 0, 1) * (th > 0.003) * (y < -0.3) * (ub > -1.15) * (ub < 1.05 + 0.2 * s.f)
         hc = np.array(srgb(p["hairc"]))
         hb = hc * 0.8 + 0.2 * srgb("#2a1c16")
         a = np.clip(br * 0.9, 0, 1)[:, None]

@@ -44,4 +44,4 @@ def render(row, png):
             os.rename(work, negative)
         except OSError:
             shutil.rmtree(work)
-    person.paint_again(row, negative, png, SIZE)
+    person.paint(row, negative, png, SIZE)

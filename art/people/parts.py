@@ -1,6 +1,6 @@
 """Small meshes that are made directly: tubes and balls."""
 import numpy as np
-from solids import F, srgb
+from solids import srgb
 
 
 def sweep(pts, r, n=10, closed=False):
@@ -30,17 +30,12 @@ def tubepart(s, pts, r, col, kind, closed=False, head=True, name="tube"):
 
 def ball(s, c, r, col, kind, head=False, sq=(1, 1, 1)):
     t = np.linspace(0, np.pi, 14)
-    pts = np.stack([0 * t, 0 * t, np.cos(t)], 1)
     n = 24
     ph = np.linspace(0, 2 * np.pi, n, endpoint=False)
-    V = np.stack(
-        [np.sin(t)[:, None] * np.cos(ph), np.sin(t)[:, None] * np.sin(ph), np.repeat(np.cos(t)[:, None], n, 1)], -1
-    ) * r * np.array(sq) + np.array(c)
+    V = np.stack([np.sin(t)[:, None] * np.cos(ph), np.sin(t)[:, None] * np.sin(ph), np.repeat(np.cos(t)[:, None], n, 1)], -1) * r * np.array(sq) + np.array(c)
     I = np.arange(14 * n).reshape(14, n)
     a, b = I[:-1], I[1:]
     Q = np.stack([a, b, np.roll(b, -1, 1), np.roll(a, -1, 1)], -1).reshape(-1, 4)
     P = V.reshape(-1, 3)
     P = s.wor(P) if head else P
     s.parts.append(("ball", P, Q.astype(np.int32), np.tile(srgb(col), (len(P), 1)), dict(kind=kind)))
-
-

@@ -16,10 +16,10 @@ from paint import finish  # noqa: E402
 from things import glasses, jewels, prop  # noqa: E402
 
 
-def build(row, folder, fine=True):
+def build(row, folder):
     body = Bust(**row)
     hair(body)
-    body.skin(0.0115 if fine else 0.015)
+    body.skin()
     hairmesh(body)
     hat(body)
     clothes(body)
@@ -37,11 +37,5 @@ def photograph(folder, size, samples, threads):
         raise RuntimeError("Blender made no picture:\n" + done.stdout[-2000:] + done.stderr[-2000:])
 
 
-def portray(row, folder, out, size=512, samples=112, threads=2):
-    build(row, folder, size > 300)
-    photograph(folder, size, samples, threads)
-    paint_again(row, folder, out, size)
-
-
-def paint_again(row, folder, out, size=512):
+def paint(row, folder, out, size):
     finish(folder, ground(row.get("place", "plain"), row.get("seed", 1), size), out)

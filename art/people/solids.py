@@ -45,11 +45,7 @@ def tube(x, y, z, pts, rads, k=0.0):
 
 def box(x, y, z, c, h, r):
     qx, qy, qz = np.abs(x - c[0]) - h[0] + r, np.abs(y - c[1]) - h[1] + r, np.abs(z - c[2]) - h[2] + r
-    return (
-        np.sqrt(np.maximum(qx, 0) ** 2 + np.maximum(qy, 0) ** 2 + np.maximum(qz, 0) ** 2)
-        + np.minimum(np.maximum(np.maximum(qx, qy), qz), 0)
-        - r
-    )
+    return np.sqrt(np.maximum(qx, 0) ** 2 + np.maximum(qy, 0) ** 2 + np.maximum(qz, 0) ** 2) + np.minimum(np.maximum(np.maximum(qx, qy), qz), 0) - r
 
 
 def poly(u, v, pts):

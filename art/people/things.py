@@ -3,6 +3,7 @@ from solids import *
 from parts import ball, tubepart
 from clothes import colof
 
+
 def glasses(s):
     g = s.p["glasses"]
     if not g:
@@ -52,9 +53,7 @@ def jewels(s):
     if p.get("ear"):
         for sd in (1, -1):
             if p.get("earring"):
-                ball(
-                    s, (sd * (0.735 * fw), -0.02, -0.315), 0.050, p["earring"], "metal" if p["earring"] in ("#e0b040",) else "button", True
-                )
+                ball(s, (sd * (0.735 * fw), -0.02, -0.315), 0.050, p["earring"], "metal" if p["earring"] in ("#e0b040",) else "button", True)
     if p.get("pearls"):
         r = 0.42
         for a in np.linspace(-1.2, 1.2, 13):
@@ -75,7 +74,9 @@ def turned(x, z):
 def phone():
     def shape(x, y, z):
         aerial = cap(x, y, z, (0.06, 0.02, 0.45), (0.06, 0.02, 0.82), 0.022)
-        return np.minimum(box(x, y, z, (0, 0, 0.10), (0.105, 0.075, 0.36), 0.03), np.minimum(aerial, box(x, y, z, (0, -0.075, 0.36), (0.065, 0.012, 0.045), 0.008)))
+        return np.minimum(
+            box(x, y, z, (0, 0, 0.10), (0.105, 0.075, 0.36), 0.03), np.minimum(aerial, box(x, y, z, (0, -0.075, 0.36), (0.065, 0.012, 0.045), 0.008))
+        )
 
     def paint(C, x, y, z):
         C[(y < -0.07) & (np.abs(x) < 0.065) & (z > 0.315) & (z < 0.405)] = srgb("#8fae6a")
@@ -301,7 +302,9 @@ def ball_of_leather():
 
     def paint(C, x, y, z):
         x, y, z = x + 0.10, y - 0.05, z - 0.34
-        C[(np.abs(x) < 0.012) | (np.abs(z) < 0.012) | (np.abs(np.hypot(x - 0.42, z) - 0.28) < 0.012) | (np.abs(np.hypot(x + 0.42, z) - 0.28) < 0.012)] = srgb("#1c1410")
+        C[(np.abs(x) < 0.012) | (np.abs(z) < 0.012) | (np.abs(np.hypot(x - 0.42, z) - 0.28) < 0.012) | (np.abs(np.hypot(x + 0.42, z) - 0.28) < 0.012)] = srgb(
+            "#1c1410"
+        )
 
     return 0.14, shape, "#c8642c", paint, "leather"
 
@@ -358,6 +361,8 @@ def jade():
 
 THINGS = dict(phone=phone, flask=flask, cup=cup, scroll=scroll, fan=fan, book=book, letter=letter, lens=lens, camera=camera, flower=flower)
 THINGS.update(brush=brush, fruit=fruit, pot=pot, casket=casket, abacus=abacus, radio=radio, microphone=microphone, ball=ball_of_leather)
+
+
 def cigarette():
     def shape(x, y, z):
         return cap(x, y, z, (0, 0, -0.05), (0, 0, 0.36), 0.022)
@@ -403,7 +408,10 @@ def hoop():
 
 def gavel():
     def shape(x, y, z):
-        return np.minimum(cap(x, y, z, (0, 0, -0.28), (0, 0, 0.40), 0.035), np.maximum(np.hypot(y, z - 0.46) - 0.115 - 0.02 * (np.abs(np.abs(x) - 0.17) < 0.03), np.abs(x) - 0.23) - 0.012)
+        return np.minimum(
+            cap(x, y, z, (0, 0, -0.28), (0, 0, 0.40), 0.035),
+            np.maximum(np.hypot(y, z - 0.46) - 0.115 - 0.02 * (np.abs(np.abs(x) - 0.17) < 0.03), np.abs(x) - 0.23) - 0.012,
+        )
 
     def paint(C, x, y, z):
         C[np.abs(x) < 0.03] = np.where((z > 0.36)[np.abs(x) < 0.03][:, None], srgb("#c8a050"), C[np.abs(x) < 0.03])
@@ -432,7 +440,11 @@ def mirror():
     def shape(x, y, z):
         r = np.hypot(x, z - 0.36)
         rim = np.maximum(np.abs(r - 0.265) - 0.022, np.abs(y) - 0.045)
-        return np.minimum(np.minimum(rim, np.maximum(r - 0.27, np.abs(y) - 0.022)), sph(x, y, z, (0, -0.02, 0.36), 0.05)) - 0.006 + 0.010 * (np.abs(np.sin(r * 48)) < 0.3) * (y < 0)
+        return (
+            np.minimum(np.minimum(rim, np.maximum(r - 0.27, np.abs(y) - 0.022)), sph(x, y, z, (0, -0.02, 0.36), 0.05))
+            - 0.006
+            + 0.010 * (np.abs(np.sin(r * 48)) < 0.3) * (y < 0)
+        )
 
     def paint(C, x, y, z):
         r, a = np.hypot(x, z - 0.36), np.arctan2(z - 0.36, x)
@@ -559,5 +571,13 @@ def prop(s):
 
     s.add("hand", hand, centre - 0.95, centre + 0.95, 0.012, hand_colour, dict(kind="skin"))
     if p["cloth"] != "singlet":
-        s.add("cuff", cuff, centre - 1.3, centre + 1.0, 0.02, colof(p.get("over") or p["cc"], 0.08), dict(kind=p.get("fabric") or SLEEVES.get(p["cloth"], "cloth")))
+        s.add(
+            "cuff",
+            cuff,
+            centre - 1.3,
+            centre + 1.0,
+            0.02,
+            colof(p.get("over") or p["cc"], 0.08),
+            dict(kind=p.get("fabric") or SLEEVES.get(p["cloth"], "cloth")),
+        )
     s.add("thing", lambda x, y, z: shape(*inside(x, y, z)) * grow, centre - 1.2, centre + 1.2, 0.012, thing_colour, dict(kind=surface))

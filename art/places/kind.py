@@ -9,7 +9,20 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 SAMPLES = 80
 
 
-ROOMS = ("rw_street.webp", "bg_shop.png", "bg_wh.png", "bg_gamble.png", "bg_contacts.png", "bg_goals.png", "bg_log.png", "bg_blackmarket.png", "bg_auction.png", "bg_show.png", "bg_codex.png", "live_stage.webp")
+ROOMS = (
+    "rw_street.webp",
+    "bg_shop.png",
+    "bg_wh.png",
+    "bg_gamble.png",
+    "bg_contacts.png",
+    "bg_goals.png",
+    "bg_log.png",
+    "bg_blackmarket.png",
+    "bg_auction.png",
+    "bg_show.png",
+    "bg_codex.png",
+    "live_stage.webp",
+)
 
 
 def rows():
@@ -23,5 +36,7 @@ def render(row, png):
 
     with tempfile.TemporaryDirectory() as folder:
         command = ["blender", "-b", "-t", os.environ.get("ART_THREADS", "2"), "--python-exit-code", "1", "-P", os.path.join(HERE, "shoot.py")]
-        subprocess.run([*command, "--", folder, json.dumps(row), str(SAMPLES), os.environ.get("ART_THREADS", "2")], check=True, env=dict(os.environ, PATH="/usr/bin:/bin"))
+        subprocess.run(
+            [*command, "--", folder, json.dumps(row), str(SAMPLES), os.environ.get("ART_THREADS", "2")], check=True, env=dict(os.environ, PATH="/usr/bin:/bin")
+        )
         brushed(folder, png)

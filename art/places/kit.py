@@ -385,7 +385,10 @@ def lantern(s, x, y, z, size=1.0, top=None, power=26):
     for k in range(12):
         a = 2 * math.pi * k / 12
         arc = [-1.35 + 2.7 * j / 10 for j in range(11)]
-        rib = [(x + math.cos(a) * (R * math.cos(t) ** 0.75 + 0.004), y + math.sin(a) * (R * math.cos(t) ** 0.75 + 0.004), z + 0.235 * size * math.sin(t)) for t in arc]
+        rib = [
+            (x + math.cos(a) * (R * math.cos(t) ** 0.75 + 0.004), y + math.sin(a) * (R * math.cos(t) ** 0.75 + 0.004), z + 0.235 * size * math.sin(t))
+            for t in arc
+        ]
         tube(rib, 0.006 * size, s.gold)
     for q in (-1, 1):
         lathe([(0, 0), (0.125 * size, 0), (0.125 * size, 0.05 * size), (0, 0.05 * size)], (x, y, z + q * 0.25 * size - 0.025 * size), s.gold)
@@ -394,7 +397,12 @@ def lantern(s, x, y, z, size=1.0, top=None, power=26):
     tassel = mat("tassel", "#b03a1c", 0.8)
     for k in range(7):
         a = 2 * math.pi * k / 7
-        rod((x + 0.03 * math.cos(a), y + 0.03 * math.sin(a), z - 0.27 * size), (x + 0.04 * math.cos(a), y + 0.04 * math.sin(a), z - 0.56 * size), 0.010 * size, tassel)
+        rod(
+            (x + 0.03 * math.cos(a), y + 0.03 * math.sin(a), z - 0.27 * size),
+            (x + 0.04 * math.cos(a), y + 0.04 * math.sin(a), z - 0.56 * size),
+            0.010 * size,
+            tassel,
+        )
     point((x, y - 0.42, z), power * size, (1, 0.34, 0.13), 0.28)
 
 
@@ -487,8 +495,12 @@ def bicycle(s, bx, by):
             a = 2 * math.pi * i / 18
             rod(P(hub, r, 0.02 * (-1) ** i), P(hub + (r - 0.03) * math.cos(a + 0.15), r + (r - 0.03) * math.sin(a + 0.15)), 0.0022, s.chrome)
     frame = (
-        [P(0, r), P(0.44, 0.30)], [P(0.44, 0.30), P(0.30, 0.80)], [P(0, r), P(0.32, 0.74)], [P(0.30, 0.77), P(0.86, 0.80)],
-        [P(0.44, 0.30), P(0.88, 0.70)], [P(1.08, r), P(0.98, 0.52), P(0.86, 0.82), P(0.83, 0.96)],
+        [P(0, r), P(0.44, 0.30)],
+        [P(0.44, 0.30), P(0.30, 0.80)],
+        [P(0, r), P(0.32, 0.74)],
+        [P(0.30, 0.77), P(0.86, 0.80)],
+        [P(0.44, 0.30), P(0.88, 0.70)],
+        [P(1.08, r), P(0.98, 0.52), P(0.86, 0.82), P(0.83, 0.96)],
     )
     for part in frame:
         tube(part, 0.016, s.iron)
@@ -503,8 +515,15 @@ def bicycle(s, bx, by):
 def lion(s, x, y, z, size, face):
     """a seated stone guardian on its block"""
     box(x - 0.34 * size, x + 0.34 * size, y - 0.42 * size, y + 0.42 * size, z, z + 0.55 * size, s.marble, 0.03)
-    body = (((0, 0.08, 0.86), (0.30, 0.34, 0.40)), ((0, 0.0, 1.20), (0.26, 0.24, 0.24)), ((0, -0.16, 1.22), (0.17, 0.16, 0.16)), ((0, -0.29, 1.16), (0.11, 0.09, 0.08)))
-    body += tuple(((side * 0.17, -0.24, 0.76), (0.075, 0.09, 0.24)) for side in (-1, 1)) + tuple(((side * 0.19, -0.02, 1.42), (0.07, 0.06, 0.08)) for side in (-1, 1))
+    body = (
+        ((0, 0.08, 0.86), (0.30, 0.34, 0.40)),
+        ((0, 0.0, 1.20), (0.26, 0.24, 0.24)),
+        ((0, -0.16, 1.22), (0.17, 0.16, 0.16)),
+        ((0, -0.29, 1.16), (0.11, 0.09, 0.08)),
+    )
+    body += tuple(((side * 0.17, -0.24, 0.76), (0.075, 0.09, 0.24)) for side in (-1, 1)) + tuple(
+        ((side * 0.19, -0.02, 1.42), (0.07, 0.06, 0.08)) for side in (-1, 1)
+    )
     body += tuple(((0.24 * math.cos(a), -0.02, 1.20 + 0.24 * math.sin(a)), (0.085, 0.10, 0.085)) for a in [k * math.pi / 5 for k in range(10)])
     for (cx, cy, cz), radii in body:
         bpy.ops.mesh.primitive_uv_sphere_add(radius=1, location=(x + (cx + face * 0.05) * size, y + cy * size, z + cz * size), segments=24, ring_count=16)
@@ -517,7 +536,12 @@ def lion(s, x, y, z, size, face):
 def signboard(s, x, y, z, w, h, board, edge, thick=0.1, lean=4):
     """an empty signboard that fills exactly w by h, frame included"""
     parts = [box(-w / 2, w / 2, -0.01, 0.05, -h / 2, h / 2, board, 0.01)]
-    for a, b, c, d in ((-w / 2, w / 2, h / 2 - thick, h / 2), (-w / 2, w / 2, -h / 2, -h / 2 + thick), (-w / 2, -w / 2 + thick, -h / 2, h / 2), (w / 2 - thick, w / 2, -h / 2, h / 2)):
+    for a, b, c, d in (
+        (-w / 2, w / 2, h / 2 - thick, h / 2),
+        (-w / 2, w / 2, -h / 2, -h / 2 + thick),
+        (-w / 2, -w / 2 + thick, -h / 2, h / 2),
+        (w / 2 - thick, w / 2, -h / 2, h / 2),
+    ):
         parts.append(box(a, b, -0.06, 0.04, c, d, edge, min(0.018, thick / 4)))
     where = Matrix.Translation((x, y, z)) @ Matrix.Rotation(math.radians(-lean), 4, "X")
     for part in parts:

@@ -6,7 +6,30 @@ import math
 import random
 
 import bpy
-from kit import (BOWL, GOURD, JAR, VASE, area, bicycle, box, column, frieze, lamp, lantern, lathe, lit_window, mat, point, rod, roof, shelves, signboard, table, tree, tube, wares, wires)
+from kit import (
+    BOWL,
+    GOURD,
+    JAR,
+    VASE,
+    area,
+    bicycle,
+    box,
+    column,
+    lamp,
+    lantern,
+    lathe,
+    lit_window,
+    mat,
+    rod,
+    roof,
+    shelves,
+    signboard,
+    table,
+    tree,
+    tube,
+    wares,
+    wires,
+)
 
 STRIP, BAND = (1170, 240), (1080, 540)
 
@@ -57,7 +80,10 @@ def warehouse(s):
 def gamble(s):
     back(s, s.dark)
     top(s)
-    skin = [mat(f"skin{i}", a, 0.85, 0.2, noise=(5, b, 0.5)) for i, (a, b) in enumerate((("#8a6a44", "#5a4228"), ("#7a7468", "#4a463e"), ("#a88a5c", "#6a5030"), ("#4a4038", "#2a2420")))]
+    skin = [
+        mat(f"skin{i}", a, 0.85, 0.2, noise=(5, b, 0.5))
+        for i, (a, b) in enumerate((("#8a6a44", "#5a4228"), ("#7a7468", "#4a463e"), ("#a88a5c", "#6a5030"), ("#4a4038", "#2a2420")))
+    ]
     jade = mat("jade", "#3aa05a", 0.15, 0.5, noise=(3, "#8ad0a0", 0.02), coat=0.7, emit="#1f7a3c", es=0.25)
     for i in range(13):
         x = -2.5 + i * 0.42 + random.uniform(-0.05, 0.05)
@@ -177,7 +203,10 @@ def television(s):
 
 def codex(s):
     back(s, s.dark)
-    covers = [mat(f"cover{i}", a, 0.85, 0.2, noise=(6, b, 0.1)) for i, (a, b) in enumerate((("#2c4468", "#22365a"), ("#6a3024", "#54261c"), ("#5a5a34", "#464628"), ("#8a7440", "#6c5a30")))]
+    covers = [
+        mat(f"cover{i}", a, 0.85, 0.2, noise=(6, b, 0.1))
+        for i, (a, b) in enumerate((("#2c4468", "#22365a"), ("#6a3024", "#54261c"), ("#5a5a34", "#464628"), ("#8a7440", "#6c5a30")))
+    ]
     for z in (0.02, 0.56):
         box(-3, 3, -0.1, 0.5, z - 0.035, z, s.wood, 0.005)
         x = -2.7
@@ -186,7 +215,11 @@ def codex(s):
                 lathe(random.choice([VASE, JAR, GOURD, BOWL]), (x + 0.2, 0.1, z), random.choice(s.glazes), 0.24)
             elif random.random() < 0.25:
                 for k in range(5):
-                    roll = lathe([(0, 0), (0.045, 0), (0.045, 0.42), (0, 0.42)], (x + 0.08 + (k % 3) * 0.095, -0.06, z + 0.045 + (k // 3) * 0.085), mat("roll", "#d0c090", 0.9, 0.1))
+                    roll = lathe(
+                        [(0, 0), (0.045, 0), (0.045, 0.42), (0, 0.42)],
+                        (x + 0.08 + (k % 3) * 0.095, -0.06, z + 0.045 + (k // 3) * 0.085),
+                        mat("roll", "#d0c090", 0.9, 0.1),
+                    )
                     roll.rotation_euler = (-math.pi / 2, 0, 0)
             else:
                 cover = random.choice(covers)

@@ -11,6 +11,7 @@ import bpy
 
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import kit  # noqa: E402
+
 sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "people"))
 import rooms  # noqa: E402
 import shops  # noqa: E402

@@ -4,7 +4,29 @@ A front knows the width and height of its picture in metres, measured at y = 0, 
 """
 import random
 
-from kit import (area, aerial, bicycle, box, column, frieze, lamp, lantern, lattice, lathe, lion, lit_window, mat, rod, roof, room, signboard, table, tree, wares, wires)
+from kit import (
+    area,
+    aerial,
+    bicycle,
+    box,
+    column,
+    frieze,
+    lamp,
+    lantern,
+    lattice,
+    lathe,
+    lion,
+    lit_window,
+    mat,
+    rod,
+    roof,
+    room,
+    signboard,
+    table,
+    tree,
+    wares,
+    wires,
+)
 
 STREET = dict(JAR=[(0, 0), (0.28, 0), (0.42, 0.2), (0.50, 0.6), (0.46, 0.9), (0.42, 0.92), (0.40, 0.88), (0.4, 0.5), (0, 0.2)])
 
