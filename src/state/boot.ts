@@ -6,6 +6,7 @@ import { $ } from '../shell/draw';
 import { feedbackModal } from '../shell/feedback';
 import { registerEntry } from '../shell/screens';
 import { toast } from '../shell/toast';
+import { checkStoryQuests } from '../story/quests';
 import { ensurePrivacyConsent } from './consent-dialog';
 import { autosaveOnHide, continueGame, exitToTitle, showRecovery, showStart } from './lifecycle';
 import { load } from './load';
@@ -53,6 +54,7 @@ export const boot = extendable((): void => {
   });
   try {
     loadGame();
+    if (state) guard('checkQuests 失败', checkStoryQuests);
     ensurePrivacyConsent(showStart);
   } catch (error) {
     console.error('启动失败，进入恢复模式：', error);
