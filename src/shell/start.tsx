@@ -2,9 +2,11 @@ import { watchTaps } from './feedback';
 import { OVERLAYS } from './overlays.table';
 import { checkSpacing, ovHardenBoot } from './reach';
 import { closeMore } from './screens';
+import { stopSecondTaps } from './second-tap';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
 export function startShell(): void {
+  stopSecondTaps();
   watchTaps();
   add('moreBackdrop', 'more-backdrop').onclick = closeMore;
   add('cashDelta', 'cash-delta');
