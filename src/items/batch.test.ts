@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { GameState } from '../state/state';
 import { checkEndings } from '../story/endings';
@@ -12,6 +12,9 @@ import { whVisibleList } from './wh-list';
 import { allTicked, lockWhSel, whSelCount, whSelToggleAll } from './wh-select';
 import { offerToWarehouse } from './wh-services';
 import { whView } from './wh-view';
+
+// The redraw that destruction asks for comes later, when the page of the test may be gone.
+vi.useFakeTimers();
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 const answerYes = () => document.getElementById('confirmYes')?.click();
