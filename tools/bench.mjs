@@ -83,23 +83,14 @@ async function starting(phone) {
 
 async function storing(phone) {
   const page = await play(phone, 1);
-  return page.evaluate((key) => {
-    let spent = 0;
-    const time = (holder, name, counts) => {
-      const real = holder[name];
-      holder[name] = function (...args) {
-        const from = performance.now();
-        const result = real.apply(this, args);
-        if (counts(args[0])) spent += performance.now() - from;
-        return result;
-      };
-    };
-    time(JSON, 'stringify', (value) => value?.inv);
-    time(Storage.prototype, 'setItem', (name) => name === key);
-    // Leaving the page for a moment saves the game.
-    document.dispatchEvent(new Event('visibilitychange'));
-    return spent;
-  }, SAVE_KEY);
+  const spent = await scriptTime(page);
+  await page.waitForTimeout(500);
+  // What is stored already isn't written again.
+  await page.evaluate((key) => localStorage.setItem(key, `${localStorage.getItem(key)} `), SAVE_KEY);
+  const before = await spent();
+  // Leaving the page for a moment saves the game.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  return (await spent()) - before;
 }
 
 async function locking(phone) {
@@ -165,12 +156,7 @@ async function lastOf(phone, ...buttons) {
 /** Clicks these in a game; the answer is how long the scripts of each kept the processor. */
 async function scriptsOf(phone, save, buttons) {
   const page = await play(phone, 1, save);
-  const devtools = await phone.newCDPSession(page);
-  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const spent = async () => {
-    const { metrics } = await devtools.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
-  };
+  const spent = await scriptTime(page);
   const times = [];
   for (const button of buttons) {
     // What the last click set in motion is not this one's.
@@ -180,6 +166,16 @@ async function scriptsOf(phone, save, buttons) {
     times.push((await spent()) - before);
   }
   return times;
+}
+
+/** A way to ask how long the page's scripts have kept the processor so far; a busy machine changes it little. */
+async function scriptTime(page) {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
+  };
 }
 
 async function haggling(phone) {
