@@ -154,9 +154,10 @@ def piastre():
         ring_text(c, 'REPUBLIQUE', 465, 70, f, -math.pi * .80, .14, face='song'); ring_text(c, 'FRANCAISE', 465, 70, f, -math.pi * .20, .14, face='song'); c.text('1907', 600, 1030, 80, 'song', f)
     def back(c, f, l):
         wreath(c, 600, 600, 390, f, l); c.text('PIASTRE', 600, 520, 96, 'song', f); c.text('DE COMMERCE', 600, 620, 58, 'song', f); c.text('27 GR.', 600, 720, 64, 'song', f)
-    move(struck(seated, coin(SILVER, .26)), (-.44, -.12, 0), (math.radians(-10), 0, math.radians(7)))
-    move(struck(back, coin(SILVER, .3), .96), (.78, .36, 0), (math.radians(-12), 0, math.radians(-18)))
-    return dict(pitch=11, spin=4)
+    dull = metal((.62, .60, .57), .36, .95, dark=(.06, .055, .05))
+    move(struck(seated, dull), (.16, .10, 0), (math.radians(-10), 0, math.radians(-5)))
+    move(struck(back, dull, .90), (-.72, -1.62, .05), (math.radians(-90), 0, math.radians(16)))
+    return dict(pitch=24, spin=-6)
 
 
 def eagle_dollar():

@@ -608,3 +608,106 @@ def dancing_horse_flask():
     v[:, 1] += -.74 * np.sqrt(np.clip(R ** 2 - v[:, 0] ** 2, .01, 9))
     o.data.vertices.foreach_set('co', v.ravel()); o.data.update(); move(o, (0, 0, .32))
     return dict(pitch=8, spin=6)
+
+
+def treasure_map():
+    """A map on goatskin: hills, a river, three graves and a red cross, folded until the folds wore through."""
+    W, H = 1400, 1050
+    t = aged(H, W, (.74, .52, .28), 61, 1.6, .9); c = Canvas(W, H, (1, 1, 1)); ink, red = (.16, .09, .05), (.66, .08, .05)
+    g = rng(8)
+    for x, y, s in ((220, 330, 1.), (360, 270, 1.3), (520, 340, .9), (980, 240, 1.2), (1130, 310, 1.), (860, 700, 1.1), (1010, 780, .9), (300, 760, 1.)):
+        c.line(smooth([(x - 90 * s, y + 60 * s), (x - 40 * s, y - 30 * s), (x, y - 80 * s), (x + 46 * s, y - 20 * s), (x + 100 * s, y + 60 * s)], 7), 7, ink)
+        for k in range(5): c.line([(x + (k - 1) * 18 * s, y - 50 * s + 16 * k), (x + (k + .4) * 20 * s, y + 30 * s)], 3, ink, .7)
+    for d in (0, 26): c.line(smooth([(60, 560 + d), (300, 520 + d), (560, 600 + d), (760, 520 + d), (1000, 560 + d), (1340, 470 + d)], 12), 5, (.16, .24, .30), .8)
+    p = smooth([(170, 900), (330, 640), (560, 470), (760, 420), (930, 560), (1130, 640)], 14)
+    for i in range(0, len(p) - 3, 6): c.line([p[i], p[i + 3]], 8, red)
+    for a in (-1, 1): c.line([(1130 - 44, 640 - 44 * a), (1130 + 44, 640 + 44 * a)], 18, red)
+    for x, y in ((560, 800), (640, 850), (700, 790)): c.c.new_path(); c.c.arc(x, y, 30, math.pi, 0); c.col(ink); c.c.set_line_width(6); c.c.stroke()
+    for s, x, y in (('老鹰嘴', 420, 150), ('断龙桥', 640, 655), ('三座坟', 560, 890), ('七步石', 1120, 740)): c.text(s, x, y, 54, 'running', ink, step=56)
+    with c.at(1230, 170):
+        c.disc(0, 0, 80, ink, 1, 5); c.fill([(0, -100), (18, 0), (0, 100), (-18, 0)], ink); c.text('北', 0, -126, 50, 'running', ink)
+    t = t * c.array()
+    for q in (W // 3, 2 * W // 3): t[:, q - 5:q + 5] *= .72
+    t[H // 2 - 5:H // 2 + 5] *= .72
+    e = fbm(H, W, 90, 5, .62, 7); yy, xx = np.mgrid[0:H, 0:W]; d = np.minimum.reduce([xx, W - xx, yy, H - yy]) / 70.
+    m = d + (e - .5) * 2.2 > .42
+    for x in (W // 3, 2 * W // 3): m &= np.hypot(xx - x, (yy - H // 2) * 1.4) > 13 + 26 * e
+    lab, n = nd.label(nd.binary_opening(m, iterations=4)); m = lab == (np.argmax(np.bincount(lab.ravel())[1:]) + 1)
+    f = np.abs((xx / (W / 3)) % 1 - .5) * 2
+    carve(m.astype(np.float32), (f ** 6).astype(np.float32), 2.1, .014, .03, 620, .006, paper(np.clip(t, 0, 1), rough=.75), at=(0, -.80, .06), rot=(math.radians(-86), 0, 0))
+    br = metal((.82, .57, .24), .3, .9); lathe([(.001, 0), (.20, 0), (.21, .05), (.18, .06), (.001, .05)], br, 60, at=(.92, -.72, .10)); prism([(-.014, -.13), (.014, -.13), (0, .15)], .012, plain((.5, .03, .02), .3), .002, (.92, -.72, .17), (0, 0, .6))
+    return dict(pitch=48, spin=-10)
+
+
+# ------------------------------------------------------------------ what comes in by the cartload
+def burlap(tex=None, col=(.40, .27, .13)):
+    m = Mat('burlap', rough=.95, spec=.1, sheen=.3)
+    t = np.ones((900, 2400, 3)) * np.array(col) if tex is None else tex
+    H, W, _ = t.shape; yy, xx = np.mgrid[0:H, 0:W]
+    w = .5 + .25 * np.sin(xx * .62) * np.sign(np.sin(yy * .31)) + .25 * np.sin(yy * .62) * np.sign(np.cos(xx * .31))
+    m.set(base=m.tex(np.clip(t * (.66 + .46 * w + .3 * (fbm(H, W, 200, 5, .6, 3) - .5))[..., None], 0, 1))); m.bump(m.tex(w.astype(np.float32), True), .5, .012); return m
+
+
+def sacks():
+    """Two grain sacks, stencilled by the county store; who knows what lies under the rice."""
+    rope = plain((.55, .42, .24), .9)
+    for x, y, s, r, txt in ((-.36, .18, 1., .1, '粮食'), (.52, -.30, .82, -.35, '收购')):
+        c = Canvas(2400, 900, (.62, .47, .27)); c.text(txt, 1200, 400, 210, 'hei', (.12, .16, .34), step=230); c.text('净重一百公斤', 1200, 590, 74, 'hei', (.12, .16, .34), step=84); c.disc(1200, 210, 54, (.62, .14, .08), 1, 12)
+        sh = lambda a, z: 1 + .05 * np.sin(a * 3 + z * 4 + r * 9) + .03 * np.sin(a * 7 + z * 9) + np.clip((z - 1.30) * 2.2, 0, 1) * .16 * np.sin(a * 9)
+        o = lathe(spline([(.001, .0), (.50, .0), (.66, .10), (.72, .50), (.66, 1.0), (.42, 1.32), (.17, 1.44), (.20, 1.54), (.36, 1.70), (.34, 1.72), (.12, 1.56)], 14), burlap(c.array()), 260, shape=sh); move(o, (x, y, 0), (0, 0, r), s)
+        for k in range(3): ring(.20 * s, .022 * s, rope, (x, y, (1.42 + .035 * k) * s), (.05 * k, .04, 0))
+        tube(spline([(x + .18 * s, y - .1, 1.45 * s), (x + .34 * s, y - .34, 1.30 * s), (x + .38 * s, y - .48, 1.02 * s)], 8), .02 * s, rope, 8)
+    return dict(pitch=12, spin=4)
+
+
+def bricks():
+    """A wicker basket of temple bricks, some with the kiln's seal."""
+    wk = plain((.44, .27, .11), .7); W, H = 2400, 700
+    yy, xx = np.mgrid[0:H, 0:W]; rel = .5 + .5 * np.sin(yy * 2 * math.pi / 46 + (np.floor(xx / 40) % 2) * math.pi) * np.abs(np.sin(xx * math.pi / 40)) ** .5
+    lathe(spline([(.80, 0), (.86, .05), (.96, .40), (1.04, .76)], 10), wk, 700, n=240, relief=rel.astype(np.float32), amp=.045); lathe([(1.0, .74), (.90, .3), (.78, .04), (.001, .03)], plain((.16, .09, .04), .9), 80)
+    for k in range(3): ring(1.03 + .012 * k, .038, wk, (0, 0, .75 + .03 * k))
+    for s in (-1, 1): tube(spline([(s * 1.02, -.2, .78), (s * 1.14, -.12, 1.02), (s * 1.14, .12, 1.02), (s * 1.02, .2, .78)], 8), .035, wk, 10)
+    g = rng(5)
+    for i, (x, y, z, a, b) in enumerate(((-.34, -.28, .72, .2, .1), (.36, -.20, .70, -.3, -.12), (0, .42, .74, 1.4, .08), (-.1, .02, .98, .5, .15), (.44, .34, .90, -.8, -.2), (-.46, .30, .92, 1.0, .2), (.12, -.40, .96, -.1, -.1))):
+        m = Mat('brick', rough=.92, spec=.15); c_ = [(.20, .20, .185), (.27, .265, .24), (.30, .17, .11)][i % 3]; m.set(base=m.ramp(m.noise(4, 7, .7), [(.3, tuple(v * .6 for v in c_)), (.7, tuple(v * 1.3 for v in c_))])); m.bump(m.noise(30, 6, .75), .5, .015)
+        box((.82, .40, .20), (x, y, z), m, .03, (b, b * .6, a))
+    c = Canvas(600, 300, (.25, .245, .225)); c.frame(30, 30, 540, 240, 10, (.12, .12, .11)); c.text('大清成造', 300, 150, 120, 'kai', (.10, .10, .095), step=126)
+    m = printed(c.array(), .9); m.bump(m.tex(c.array()), .5, .02); flat(.60, .30, None, m, (-.1, .02, 1.0846), (.15, .09, .5))
+    return dict(pitch=24, spin=8)
+
+
+def blanket():
+    """Sheep's wool from the north-west, woven in red and indigo, folded twice."""
+    n = 1200; c = Canvas(n, n, (.46, .06, .04))
+    for k, (w, col) in enumerate(((1100, (.08, .10, .26)), (1020, (.84, .70, .44)), (980, (.46, .06, .04)), (760, (.84, .70, .44)), (720, (.08, .10, .26)))): c.rect((n - w) / 2, (n - w) / 2, w, w, col)
+    for x in range(3):
+        for y in range(3):
+            X, Y = n / 2 + (x - 1) * 210, n / 2 + (y - 1) * 210
+            for r, col in ((90, (.84, .70, .44)), (66, (.46, .06, .04)), (40, (.20, .36, .26)), (18, (.93, .86, .70))): c.fill([(X, Y - r), (X + r, Y), (X, Y + r), (X - r, Y)], col)
+    for i in range(22):
+        q = 130 + i * 44
+        for X, Y in ((q, 112), (q, n - 112), (112, q), (n - 112, q)): c.fill([(X, Y - 15), (X + 15, Y), (X, Y + 15), (X - 15, Y)], (.84, .70, .44) if i % 2 else (.46, .06, .04))
+    t = c.array()[::6, ::6].repeat(6, 0).repeat(6, 1)[:n, :n]; m = burlap(t); fringe = plain((.72, .62, .42), .95, sheen=.5)
+    g = rng(2)
+    for i, (z, h, w) in enumerate(((0, .26, 2.0), (.25, .26, 1.96), (.50, .26, 1.98))):
+        u = np.linspace(0, 2 * math.pi, 120); X = np.sign(np.cos(u)) * np.abs(np.cos(u)) ** .25; Z = np.sign(np.sin(u)) * np.abs(np.sin(u)) ** .8; y = np.linspace(-.68, .68, 40)
+        P = np.array([[(w / 2 * a + .012 * math.sin(q * 6 + i), q, z + h / 2 + h / 2 * b + .016 * math.sin(a * 4 + q * 3 + i)) for q in y] for a, b in zip(X, Z)])
+        uv = np.array([[(a * .48 + .5, q / 1.4 + .5) for q in y] for a in X]); grid(P, m, uv, flip=True)
+        for s in (-1, 1): grid(np.array([[(w / 2 * a * k, s * .68, z + h / 2 + h / 2 * b * k) for k in (1, .5, .01)] for a, b in zip(X, Z)]), burlap(None, (.34, .05, .035)))
+        for x in np.linspace(-.9, .9, 46): tube([(x, -.68, z + .20), (x + g.normal(0, .01), -.74, z + .13), (x + g.normal(0, .02), -.76, z + .03)], .014, fringe, 6)
+    return dict(pitch=34, spin=-22)
+
+
+def bamboo_blind():
+    """A shop-front blind of split bamboo, a faded landscape still on it, half rolled up."""
+    W, H = 1100, 1200; a = landscape(W, H, 9, True); t = np.ones((H, W, 3)) * np.array((.70, .52, .27)) * np.clip(.35 + .65 * a, 0, 1) * (.86 + .24 * fbm(H, W, 200, 5, .6, 3))[..., None]
+    yy = np.mgrid[0:H, 0:W][0]; k = np.abs(np.sin(yy * math.pi / 16)) ** .45; t = t * (.30 + .70 * k)[..., None]
+    for x in (180, 550, 920): t[:, x - 7:x + 7] = np.array((.36, .10, .06)) * (.7 + .3 * k[:, x - 7:x + 7, None])
+    m = printed(np.clip(t, 0, 1), .6); m.bump(m.tex(k.astype(np.float32), True), .6, .02)
+    slab(1.8, 1.96, m, n=60, thick=.02, bend=lambda x, z: .012 * np.sin(x * 4), at=(0, 0, .26)); b = plain((.44, .26, .09), .5)
+    c = Canvas(300, 300, (.50, .33, .14)); c.line(spiral(150, 150, 146, 7, 0, 1, .1, 260), 11, (.20, .11, .04))
+    tube([(x, -.05, .20) for x in np.linspace(-.90, .90, 8)], .17, plain((.56, .37, .16), .6), 40)
+    for i in range(20): a_ = i * .314; tube([(-.905, -.05 + .165 * math.cos(a_), .20 + .165 * math.sin(a_)), (.905, -.05 + .165 * math.cos(a_), .20 + .165 * math.sin(a_))], .024, b, 8)
+    wd = wood(axis=0); box((1.96, .09, .09), (0, 0, 2.25), wd, .02); red = silk(None, (.42, .03, .02), 200)
+    for s in (-1, 1): tube(spline([(s * .6, -.04, 2.24), (s * .6, -.23, 1.2), (s * .6, -.24, .20), (s * .6, -.05, .0), (s * .6, .13, .2)], 10), .016, red, 8); ring(.06, .012, metal(), (s * .7, 0, 2.34), (math.pi / 2, 0, 0))
+    return dict(pitch=6, spin=13)

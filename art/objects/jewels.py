@@ -98,7 +98,7 @@ def twisted_bangles():
 def enamel_rings():
     """烧蓝: three small adjustable rings, flowers in blue and green enamel."""
     for i, (x, y, z, rx, rz, col) in enumerate(((-.55, .1, .0, 0, .35, (.03, .16, .50)), (.45, .24, .0, 0, -.4, (.02, .34, .32)), (.02, -.62, .0, 0, .05, (.10, .10, .46)))):
-        m = plain((.80, .79, .76), .30, metal=.62); t = np.linspace(-2.85, 2.85, 100) + math.pi / 2
+        m = plain((.90, .89, .86), .22, metal=.35, coat=.6); t = np.linspace(-2.85, 2.85, 100) + math.pi / 2
         P = np.stack([.40 * np.cos(t), 0 * t, .42 + .40 * np.sin(t)], 1); wv = np.interp(np.abs(t - math.pi / 2), [0, .8, 2.85], [.17, .10, .06])
         o = tube(P, wv, m, section=np.array([(.24 * math.cos(a), math.sin(a)) for a in np.linspace(0, 2 * math.pi, 24, endpoint=False)]), up=(0, 1, 0)); o.rotation_euler = (0, 0, rz); o.location = (x, y, z)
         e = Mat('blue', rough=.1, spec=.5, coat=.9); e.set(base=e.ramp(e.noise(6, 3), [(.3, col), (.7, tuple(min(1, a * 1.8 + .04) for a in col))]))
