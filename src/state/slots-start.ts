@@ -59,9 +59,11 @@ function adoptActiveSlot(): void {
   const owner = ownerSlot();
   if (owner && !/^[1-5]$/.test(storage.read(ACTIVE_KEY) ?? '')) setActiveSlot(owner);
   const active = activeSlot();
+  const main = storage.read(SAVE_KEY);
+  // A game that belongs nowhere could be neither entered nor deleted.
+  if (!owner && main && !rawSlot(active)) setOwnerSlot(active);
   const text = owner === active ? null : unwrapSave(rawSlot(active));
   if (!text) return;
-  const main = storage.read(SAVE_KEY);
   if (main && owner && main !== rawSlot(owner) && validSave(main)) writeSlot(owner, main, true);
   // Nobody's while it changes hands: a start that is cut off here begins again.
   setOwnerSlot(0);

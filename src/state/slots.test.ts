@@ -242,6 +242,14 @@ describe('the running game', () => {
       '乙20',
     ]);
   });
+
+  it('gets a slot when the phone kept it while its own was emptied', async () => {
+    disk.setItem(MAIN, game('甲', 5));
+    disk.setItem('kexuan_lanqiao_slots_migrated_v1', '1');
+    disk.setItem('kexuan_lanqiao_slot_owner_v1', '0');
+    const page = await open();
+    expect(found(page, SLOT, 1)).toBe('甲5');
+  });
 });
 
 describe('a write that is refused in the middle', () => {
