@@ -14,6 +14,7 @@ import { claimPage, takePendingContinue } from './page-life';
 import { openPolicy } from './policy';
 import { SAVE_KEY } from './save';
 import { warnOfFailedSaves } from './save-warnings';
+import { occupiedSlots } from './slots';
 import { copySavesToSlot, flushSlotSync } from './slots-copy';
 import { showContinuePicker, startNewGameWithSlot } from './slots-picker';
 import { prepareSlots, recoverSave } from './slots-start';
@@ -100,10 +101,8 @@ function loadGame(): void {
   if (found && there) {
     feedbackModal('进度找回来了', `上次的存档读不出来，已换回第 ${state?.day} 周的自动备份。`);
   } else if (there) {
-    feedbackModal(
-      '存档读不出来',
-      '上次的进度已经损坏，原文还留在手机里。请到「继续游戏」看看别的存档和备份。',
-    );
+    const others = occupiedSlots().length ? '请到「继续游戏」看看别的存档和备份。' : '';
+    feedbackModal('存档读不出来', `上次的进度已经损坏，原文还留在手机里。${others}`);
   }
 }
 
