@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { rwApplyMoneyTables } from '../economy/money-tables';
 import { privateEligible258 } from '../elite/private-terms';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
@@ -50,6 +51,7 @@ it('lets an item into a private auction only when shop and item are fit for it',
   const ready = { rep: 50, cash: 100_000, day: 4, inv: [vase] };
   const fits = (save: object, item: Partial<Item> = {}) => {
     const state = play({ ...ready, ...save });
+    rwApplyMoneyTables();
     Object.assign(state.privAuction, 'lastDay' in save ? { lastDay: save.lastDay } : {});
     return privateEligible258({ ...vase, ...item });
   };
