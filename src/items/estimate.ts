@@ -40,6 +40,8 @@ export function replicaAppraisalAnchorV188(item: Item, appraisal: Pick<Appraisal
     cat: item.cat || type.cat,
     authentic: false,
     forged: false,
+    // A price agreed for the genuine piece would give it away.
+    fixedSell: 0,
     trueValue: 0,
     genuineValue: Math.round(ref),
     valueSettled: true,
