@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { piece, play } from '../items/items.fixture';
 import { startShell } from '../shell/start';
 import type { GameState } from '../state/state';
@@ -7,6 +7,9 @@ import { bindEndings } from '../story/ending-screen';
 import { updateInsolvency } from './insolvency';
 import { bindRescue } from './RescueDialog';
 import { nextDay } from './settlement';
+
+// Whatever a dialog does later would find no page any more.
+vi.useFakeTimers();
 
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';

@@ -23,6 +23,9 @@ for (const [name, place] of Object.entries({ ...WEEKLY, ...FW261, ...joins })) {
   (place as Extendable<() => unknown>).extend((next) => () => (neighbours[name] ?? next)());
 }
 
+// Whatever a dialog does later would find no page any more.
+vi.useFakeTimers();
+
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
 startShell();
