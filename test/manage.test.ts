@@ -39,7 +39,8 @@ it('a house, a fitting and a lesson are bought by touch, and a reload finds the 
   await page.tap('#fbClose');
   await page.tap('.fittings >> text=陈列展柜');
   await page.tap('#fbClose');
-  expect(await page.textContent('#hudWorth')).toContain('¥3,000');
+  // The sum counts down to what is left.
+  await page.waitForSelector('#hudWorth:has-text("¥3,000")');
   await page.reload();
   await page.click('#app.started [data-screen=screen-manage]');
   expect(await page.textContent('.zone-label')).toBe('货架 · 铺面装修');
