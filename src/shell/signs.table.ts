@@ -26,7 +26,7 @@ export const SIGNS: readonly (readonly [characters: string, drawing: IconName | 
   ['✕❌✖', 'x'],
   ['⚠', 'warn'],
   ['🔨', 'hammer'],
-  ['🛠🔧', 'restore'],
+  ['🛠🔧', { solid: 'M20.6 7.2l-3.4 3.4-3-.8-.8-3 3.4-3.4a5.4 5.4 0 0 0-7 6.8L3.4 16.6a2.7 2.7 0 1 0 3.9 3.9l6.4-6.4a5.4 5.4 0 0 0 6.9-6.9z' }],
   ['🔍🔎🔬', 'tool'],
   ['🔦', 'liao'],
   ['👁👀', 'eye'],
