@@ -208,8 +208,6 @@ it('in the app, puts a game into the cloud, takes it back into its slot and dele
   await page.click('#btnLoad');
   await page.click('text=从云端下载');
   await page.click('.slot >> text=删除');
-  // The question stands where the button was; the second half of a double tap doesn't answer it.
-  await page.waitForTimeout(400);
   await page.click('text=确认删除 >> nth=-1');
   await told('云端暂无存档');
 });

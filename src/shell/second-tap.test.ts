@@ -1,43 +1,27 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, it } from 'vitest';
-import { setClock } from '../core/clock';
+import { expect, it, vi } from 'vitest';
 import { stopSecondTaps } from './second-tap';
 
-let time = 0;
-setClock(() => time);
+vi.useFakeTimers();
+document.body.innerHTML = '<button id="close"><i></i></button><button id="refuse"></button>';
 stopSecondTaps();
 
-let taps: string[];
-const button = (name: string) => document.querySelector(`[name=${name}]`) as HTMLElement;
-const tap = (name: string, changes: MouseEventInit = {}) =>
-  button(name).dispatchEvent(
-    new MouseEvent('click', { bubbles: true, detail: 1, clientX: 200, clientY: 600, ...changes }),
-  );
+const $ = (selector: string) => document.querySelector(selector) as HTMLElement;
+/** Taps the first button; `next` is what lies there afterwards. Answers whether that is covered. */
+function covered(next: string, detail = 1): boolean {
+  vi.runAllTimers();
+  document.elementFromPoint = () => $(next);
+  $('i').dispatchEvent(new MouseEvent('click', { bubbles: true, detail }));
+  vi.advanceTimersByTime(300);
+  return !$('.tap-shield').hidden;
+}
 
-beforeEach(() => {
-  time += 10_000;
-  taps = [];
-  document.body.innerHTML =
-    '<button name="close"><i name="icon"></i></button><button name="refuse"></button>';
-  for (const name of ['close', 'refuse']) button(name).onclick = () => taps.push(name);
+it('covers what a tap brought up in its place, for a moment', () => {
+  expect(covered('#refuse')).toBe(true);
+  vi.advanceTimersByTime(100);
+  expect($('.tap-shield').hidden).toBe(true);
 });
 
-it('a double tap never reaches what its first half brought up', () => {
-  tap('close');
-  time += 120;
-  tap('refuse');
-  time += 120;
-  tap('refuse');
-  expect(taps).toEqual(['close']);
-  time += 200;
-  tap('refuse');
-  expect(taps).toEqual(['close', 'refuse']);
-});
-
-it('the same button, another place and the keyboard are as quick as ever', () => {
-  tap('close');
-  tap('icon');
-  tap('refuse', { clientY: 640 });
-  tap('close', { detail: 0 });
-  expect(taps).toEqual(['close', 'close', 'refuse', 'close']);
+it('leaves the same button and the keyboard as quick as ever', () => {
+  expect([covered('#close'), covered('#refuse', 0)]).toEqual([false, false]);
 });

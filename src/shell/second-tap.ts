@@ -1,27 +1,36 @@
-import { now } from '../core/clock';
+import './second-tap.css';
 
-/** How soon and how near a tap follows another to be the second half of a double tap. */
+/** How long a finger may take for the second half of a double tap. */
 const SOON = 350;
-const NEAR = 24;
-
-const first = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0, on: null as Element | null };
 
 /**
  * Keeps the second half of a double tap away from whatever the first half brought up in its place: nobody
- * closes the week and sends the new week's first visitor away in one breath. The same button takes every tap.
+ * closes the week and sends the new week's first visitor away in one breath.
  */
 export function stopSecondTaps(): void {
-  document.addEventListener('click', stopSecondTap, true);
-}
+  const shield = document.createElement('div');
+  shield.className = 'tap-shield';
+  shield.hidden = true;
+  document.body.append(shield);
+  let leaving: ReturnType<typeof setTimeout>;
 
-function stopSecondTap(event: MouseEvent): void {
-  const { detail, clientX: x, clientY: y, target } = event;
-  // Pressed by a key, or by the game itself.
-  if (!detail || !(target instanceof Element)) return;
-  const on = target.closest('button, label') ?? target;
-  const near = Math.abs(x - first.x) < NEAR && Math.abs(y - first.y) < NEAR;
-  if (near && now() - first.at < SOON && on !== first.on) {
-    event.preventDefault();
-    event.stopImmediatePropagation();
-  } else Object.assign(first, { at: now(), x, y, on });
+  const cover = (x: number, y: number) => {
+    Object.assign(shield.style, { left: `${x}px`, top: `${y}px` });
+    shield.hidden = false;
+    clearTimeout(leaving);
+    leaving = setTimeout(() => {
+      shield.hidden = true;
+    }, SOON);
+  };
+
+  const afterTap = ({ detail, clientX: x, clientY: y, target }: MouseEvent) => {
+    const pressed = target instanceof Element && target.closest('button, label');
+    // Without a count it was pressed by a key, or by the game itself.
+    if (!detail || !pressed) return;
+    // Once the tap has done its work: the same button takes the next one as well.
+    setTimeout(() => {
+      if (!pressed.contains(document.elementFromPoint(x, y))) cover(x, y);
+    });
+  };
+  document.addEventListener('click', afterTap, true);
 }

@@ -6,7 +6,6 @@ import { stopSecondTaps } from './second-tap';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
 export function startShell(): void {
-  stopSecondTaps();
   watchTaps();
   add('moreBackdrop', 'more-backdrop').onclick = closeMore;
   add('cashDelta', 'cash-delta');
@@ -14,6 +13,7 @@ export function startShell(): void {
   for (const [id, layer] of OVERLAYS) add(id, `veil layer-${layer}`);
   add('moreSheet', 'tray');
   add('toast', 'toast');
+  stopSecondTaps();
   ovHardenBoot();
   requestAnimationFrame(checkSpacing);
 }
