@@ -81,10 +81,10 @@ def galloping_stone():
     from figures import stone_
     m = stone_((.33, .26, .18), (.62, .52, .38), 1.4); W, H = 1900, 1400
     def d(c, f, l):
-        cr.horse(c, 900, 720, 560, f, 1, 1, brushy=False, line=l, lw=11)
-        c.fill(smooth([(760, 560), (1010, 545), (1040, 760), (740, 780)], 6, True), f, 1, l, 10)
+        cr.horse(c, 900, 780, 640, f, 1, 1, brushy=False, line=l, lw=7)
+        c.fill(smooth([(760, 620), (1010, 605), (1040, 820), (740, 840)], 6, True), f, 1, l, 8)
         for x, y in ((1130, 640), (1180, 720), (1090, 760), (620, 660), (560, 740)): c.line([(x, y), (x + 120, y - 90)], 16, l); c.fill([(x + 90, y - 90), (x + 160, y - 130), (x + 130, y - 50)], l)
-    k = Canvas(W, H, 0.); k.frame(30, 30, W - 60, H - 60, 50, 1.); h = np.maximum(emboss(k.grey() > .5, 12) * .6, chiselled(W, H, d, 60, .42, 2.4))
+    k = Canvas(W, H, 0.); k.frame(30, 30, W - 60, H - 60, 50, 1.); h = np.maximum(emboss(k.grey() > .5, 12) * .6, chiselled(W, H, d, 44, .34, 2.))
     slab(2.2, 1.62, m, relief=nd.gaussian_filter(h.astype(np.float32), 1.6), amp=.15, n=760, thick=.22, at=(0, 0, .10)); box((2.5, .55, .14), (0, .08, .03), stone_((.10, .095, .09), (.22, .21, .20)), .03); return dict(pitch=6, spin=16)
 
 
@@ -135,7 +135,7 @@ def golden_beast():
         for a, b in ((-.62, -.12), (-.32, -.46)): d = J(d, B.ball(p, (a, b, .56), (.085, .06, .08)), .03)
         for a, b in ((-.66, -.40), (-.50, -.53)): d = np.maximum(d, -(np.hypot(np.hypot(x - a, y - b), z - .38) - .030))
         d = J(d, B.chain(p, [(-.2, -.5, .08), (-.72, -.58, .07)], [.11, .09], .04), .04); d = J(d, B.chain(p, [(.70, .20, .14), (.72, -.42, .12), (.30, -.66, .10), (-.10, -.66, .09)], [.10, .09, .08, .06], .05), .03)
-        k = np.abs(np.hypot((x * 7.5) % 1 - .5, ((z + y * .8) * 7.5) % 1 - .5) - .27) < .09; return np.maximum(d, -z) + .010 * k
+        k = np.abs(np.hypot((x * 7.5) % 1 - .5, ((z + y * .8) * 7.5) % 1 - .5) - .27) < .09; return np.maximum(d, -z) + .007 * k * (x > -.22)
     skin(f, (-1.0, -.85, -.03), (.95, .70, .82), .0088, g); ring(.10, .025, g, (.1, .05, .76), (math.pi / 2, 0, .4)); lathe(spline([(.001, -.14), (.98, -.14), (1.02, -.08), (.92, 0), (.001, 0)], 8), wood(), 120); return dict(pitch=22, spin=-14)
 
 
