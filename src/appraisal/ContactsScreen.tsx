@@ -133,7 +133,7 @@ const BatchSwitch = () =>
       title="当前：仓库「一键评估」跳过孙掌眼，每周次数留给你手动掌眼用 —— 点一下可开启"
       onClick={toggleBatchSun}
     >
-      ☐ 免孙掌眼
+      <span class="dim">☐ 免孙掌眼</span>
     </Button>
   ) : (
     <Button

@@ -22,6 +22,7 @@ export const SIGNS: readonly (readonly [characters: string, drawing: IconName | 
   ['🔓', 'unlock'],
   ['🗑', 'bin'],
   ['☑', 'pick'],
+  ['☐', { line: 'M4 4h16v16H4z' }],
   ['✅✓✔', 'ok'],
   ['✕❌✖', 'x'],
   ['⚠', 'warn'],
