@@ -27,7 +27,8 @@ ROOMS = (
 
 def rows():
     fronts = [{"out": f"public/assets/shop_lv{level}.webp", "row": {"level": level}, "bytes": 130_000} for level in range(1, 10)]
-    return fronts + [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": 130_000 if name.endswith("webp") else 420_000} for name in ROOMS]
+    rooms = [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": 130_000 if name.endswith("webp") else 420_000} for name in ROOMS]
+    return fronts + rooms + [{"out": "src/shell/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
 
 
 def render(row, png):
@@ -37,6 +38,6 @@ def render(row, png):
     with tempfile.TemporaryDirectory() as folder:
         command = ["blender", "-b", "-t", os.environ.get("ART_THREADS", "2"), "--python-exit-code", "1", "-P", os.path.join(HERE, "shoot.py")]
         subprocess.run(
-            [*command, "--", folder, json.dumps(row), str(SAMPLES), os.environ.get("ART_THREADS", "2")], check=True, env=dict(os.environ, PATH="/usr/bin:/bin")
+            [*command, "--", folder, json.dumps(row), str(row.get("samples", SAMPLES)), os.environ.get("ART_THREADS", "2")], check=True, env=dict(os.environ, PATH="/usr/bin:/bin")
         )
         brushed(folder, png)

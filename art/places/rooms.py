@@ -331,6 +331,8 @@ ROOMS = {
 
 
 class View:
+    low = 0.0
+
     def __init__(self, width, pixels):
         self.width, self.height = width, width * pixels[1] / pixels[0]
         self.eye, self.distance = (0.55 if self.height < 1.5 else 1.4), width * 1.6

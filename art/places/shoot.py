@@ -15,8 +15,10 @@ import kit  # noqa: E402
 sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "people"))
 import rooms  # noqa: E402
 import shops  # noqa: E402
+import title  # noqa: E402
 from negative import keep  # noqa: E402
 
+DUSK = ["#eda062", "#d08a68", "#9a6a78", "#56587e", "#2c3a5e", "#16233f"]
 FOLDER, ROW, SAMPLES, THREADS = sys.argv[sys.argv.index("--") + 1 :]
 
 
@@ -36,8 +38,8 @@ def settings(scene, pixels):
     image.file_format, image.color_depth, image.color_mode = "PNG", "16", "RGB"
 
 
-def sky(scene, colours, strength=0.55):
-    """colours from the horizon upwards"""
+def sky(scene, colours, low=0.0, high=0.30, strength=0.55):
+    """colours from the horizon upwards, between two heights of the line of sight"""
     scene.world = bpy.data.worlds.new("world")
     scene.world.use_nodes = True
     nodes, links = scene.world.node_tree.nodes, scene.world.node_tree.links
@@ -46,10 +48,10 @@ def sky(scene, colours, strength=0.55):
     links.new(split.outputs["Z"], ramp.inputs[0])
     links.new(ramp.outputs[0], nodes["Background"].inputs[0])
     steps = ramp.color_ramp.elements
-    steps[0].position, steps[0].color = 0.0, kit.lin(colours[0])
-    steps[1].position, steps[1].color = 0.30, kit.lin(colours[-1])
+    steps[0].position, steps[0].color = low, kit.lin(colours[0])
+    steps[1].position, steps[1].color = high, kit.lin(colours[-1])
     for i, colour in enumerate(colours[1:-1], 1):
-        steps.new(0.30 * i / (len(colours) - 1)).color = kit.lin(colour)
+        steps.new(low + (high - low) * i / (len(colours) - 1)).color = kit.lin(colour)
     nodes["Background"].inputs[1].default_value = strength
 
 
@@ -62,7 +64,7 @@ def camera(scene, place):
     scene.camera.rotation_euler = (math.radians(90), 0, 0)
     lens.sensor_fit = "HORIZONTAL"
     lens.lens = 36 * place.distance / place.width
-    lens.shift_y = (place.height / 2 - place.eye) / place.width
+    lens.shift_y = (place.height / 2 + place.low - place.eye) / place.width
 
 
 def passes(scene):
@@ -94,12 +96,13 @@ def main():
     row = json.loads(ROW)
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = kit.scene = bpy.context.scene
-    make, name = (shops.build, row["level"]) if "level" in row else (rooms.build, row["room"])
-    place, pixels = make(name, kit.Stuff())
+    makers = {"level": shops.build, "room": rooms.build, "page": title.build}
+    kind = next(k for k in makers if k in row)
+    place, pixels = makers[kind](row[kind], kit.Stuff())
     if row.get("draft"):
         pixels = [round(p * row["draft"]) for p in pixels]
     settings(scene, pixels)
-    sky(scene, row.get("sky", ["#eda062", "#d08a68", "#9a6a78", "#56587e", "#2c3a5e", "#16233f"]))
+    sky(scene, *getattr(place, "sky", [DUSK]))
     camera(scene, place)
     passes(scene)
     bpy.ops.render.render(write_still=True)

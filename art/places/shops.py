@@ -389,6 +389,8 @@ FRONTS = {
 class Place:
     """translates percent of the picture into metres at any depth"""
 
+    low = 0.0  # the picture's lower edge, measured at y = 0
+
     def __init__(self, width, pixels, sign, eye=1.6):
         self.width, self.height = width, width * pixels[1] / pixels[0]
         self.sign, self.eye, self.distance = sign, eye, width * 2.0
@@ -396,7 +398,7 @@ class Place:
     def board(self, y):
         x, top, w, h = (v / 100 for v in self.sign)
         grow = (self.distance + y) / self.distance
-        return ((x - 0.5) * self.width * grow, self.eye + ((1 - top) * self.height - self.eye) * grow, w * self.width * grow, h * self.height * grow)
+        return ((x - 0.5) * self.width * grow, self.eye + ((1 - top) * self.height + self.low - self.eye) * grow, w * self.width * grow, h * self.height * grow)
 
 
 def build(level, s):
