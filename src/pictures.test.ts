@@ -8,7 +8,6 @@ import { thumbOf } from './state/thumb';
 const LATER: Record<string, RegExp> = {
   'Family: partners, estates, cars and causes': /^assets\/wealth\//,
   'Family: the grand style of its dearest purchases': /^assets\/noble\//,
-  'Rumours: goods that no catalogue knows': /_zaxiang_(cangbaotu|madai|yangmaotan|zhuankuang|zhulian)\./,
 };
 
 const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
@@ -48,9 +47,10 @@ const bytes = (path: string) => statSync(`public/${path}`).size;
 it('every picture that a table or a screen names is there, and light enough for a phone', () => {
   const paths = named();
   const missing = paths.filter((path) => !existsSync(`public/${path}`));
-  const later = Object.values(LATER);
-  expect(missing.filter((path) => !later.some((rule) => rule.test(path)))).toEqual([]);
-  expect(later.filter((rule) => !missing.some((path) => rule.test(path)))).toEqual([]);
+  const later = Object.entries(LATER);
+  expect(missing.filter((path) => !later.some(([, rule]) => rule.test(path)))).toEqual([]);
+  const arrived = later.filter(([, rule]) => !missing.some((path) => rule.test(path)));
+  expect(arrived, 'These pictures are there: take their rows from LATER').toEqual([]);
 
   const shipped = paths.filter((path) => !missing.includes(path));
   expect(shipped.length).toBeGreaterThan(600);
