@@ -85,12 +85,20 @@ def replace(path, data):
     os.replace(tmp, path)
 
 
+def few_colours(im, count):
+    """Pillow dithers only towards a palette it is given, and such a palette knows no transparency."""
+    if im.convert('RGBA').getextrema()[3][0] < 255:
+        return im.convert('RGBA').quantize(count, method=2)
+    flat = im.convert('RGB')
+    return flat.quantize(palette=flat.quantize(count, method=0), dither=1)
+
+
 def encode(im, ext, limit):
     """The best quality that stays below the limit."""
     if ext == '.png':
         for colours in (256, 128, 64):
             b = io.BytesIO()
-            im.convert('RGBA').quantize(colours, method=2, dither=1).save(b, 'PNG', optimize=True)
+            few_colours(im, colours).save(b, 'PNG', optimize=True)
             if b.tell() <= limit:
                 break
         return b.getvalue()

@@ -4,7 +4,6 @@ import subprocess
 import sys
 
 HERE = os.path.dirname(os.path.abspath(__file__))
-SYSTEM = dict(os.environ, PATH="/usr/bin:/bin")  # Blender takes its Python from the path; only Debian's has numpy
 sys.path.insert(0, HERE)
 
 from clothes import clothes  # noqa: E402
@@ -32,7 +31,7 @@ def build(row, folder):
 
 def photograph(folder, size, samples, threads):
     command = ["blender", "-b", "-t", str(threads), "-P", HERE + "/shoot.py", "--", folder, str(size), str(samples), str(threads)]
-    done = subprocess.run(command, capture_output=True, text=True, env=SYSTEM)
+    done = subprocess.run(command, capture_output=True, text=True)
     if not os.path.exists(folder + "/negative.npz"):
         raise RuntimeError("Blender made no picture:\n" + done.stdout[-2000:] + done.stderr[-2000:])
 
