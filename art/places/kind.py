@@ -28,7 +28,8 @@ ROOMS = (
 def rows():
     fronts = [{"out": f"public/assets/shop_lv{level}.webp", "row": {"level": level}, "bytes": 130_000} for level in range(1, 10)]
     rooms = [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": 130_000 if name.endswith("webp") else 420_000} for name in ROOMS]
-    return fronts + rooms + [{"out": "src/shell/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
+    ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
+    return fronts + rooms + ends + [{"out": "src/shell/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
 
 
 def render(row, png):
@@ -37,7 +38,5 @@ def render(row, png):
 
     with tempfile.TemporaryDirectory() as folder:
         command = ["blender", "-b", "-t", os.environ.get("ART_THREADS", "2"), "--python-exit-code", "1", "-P", os.path.join(HERE, "shoot.py")]
-        subprocess.run(
-            [*command, "--", folder, json.dumps(row), str(row.get("samples", SAMPLES)), os.environ.get("ART_THREADS", "2")], check=True, env=dict(os.environ, PATH="/usr/bin:/bin")
-        )
+        subprocess.run([*command, "--", folder, json.dumps(row), str(row.get("samples", SAMPLES)), os.environ.get("ART_THREADS", "2")], check=True)
         brushed(folder, png)

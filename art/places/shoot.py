@@ -13,6 +13,7 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import kit  # noqa: E402
 
 sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "people"))
+import endings  # noqa: E402
 import rooms  # noqa: E402
 import shops  # noqa: E402
 import title  # noqa: E402
@@ -96,7 +97,7 @@ def main():
     row = json.loads(ROW)
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = kit.scene = bpy.context.scene
-    makers = {"level": shops.build, "room": rooms.build, "page": title.build}
+    makers = {"level": shops.build, "room": rooms.build, "page": title.build, "ending": endings.build}
     kind = next(k for k in makers if k in row)
     place, pixels = makers[kind](row[kind], kit.Stuff())
     if row.get("draft"):

@@ -8,6 +8,8 @@ import { game } from '../state/state';
 import { showEnding } from './reopen';
 import './story-modal.css';
 
+const PICTURES = { win: 'assets/end_win.webp', lose: 'assets/end_lose.webp' };
+
 /** Gives the end of a game its last page. */
 export const bindEndings = (): void => showEnding.extend(() => drawEnding);
 
@@ -20,7 +22,7 @@ function drawEnding(): void {
     'endingOverlay',
     <div class="panel story">
       <div class="story-band">
-        <Picture src={`assets/end_${won ? 'win' : 'lose'}.webp`} icon="shop" />
+        <Picture src={PICTURES[won ? 'win' : 'lose']} icon="shop" />
       </div>
       <div class="story-head">
         <h2>
