@@ -9,6 +9,7 @@ export default defineConfig({
         test: {
           name: 'rules',
           include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'],
+          setupFiles: ['tools/test-ground.ts'],
           testTimeout: 30_000,
         },
       },

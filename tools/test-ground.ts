@@ -1,0 +1,28 @@
+import { afterAll } from 'vitest';
+
+// Every test file draws the same luck at every run: a failure can be looked at again.
+let seed = Number(process.env.LUCK ?? 1990);
+Math.random = () => {
+  seed = (seed + 0x6d2b79f5) | 0;
+  let mixed = Math.imul(seed ^ (seed >>> 15), seed | 1);
+  mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+  return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+};
+
+// A timer that outlives its file would fire when the file's page is gone. So each file ends its own.
+const pending = new Set<ReturnType<typeof setTimeout>>();
+const start = globalThis.setTimeout;
+
+globalThis.setTimeout = Object.assign(
+  (...args: Parameters<typeof start>) => {
+    const timer = start(...args);
+    pending.add(timer);
+    return timer;
+  },
+  { __promisify__: start.__promisify__ },
+) as typeof start;
+
+afterAll(() => {
+  for (const timer of pending) clearTimeout(timer);
+  pending.clear();
+});
