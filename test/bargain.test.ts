@@ -1,39 +1,18 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
 import { seller } from '../src/customers/seller.fixture';
 import { piece } from '../src/items/items.fixture';
-import { PHONE, serveGame, startBrowser } from './browser';
+import { comeBack, runningShop } from './running-shop';
 
-let browser: Browser;
-let server: Awaited<ReturnType<typeof serveGame>>;
-const errors: string[] = [];
-
-beforeAll(async () => {
-  [browser, server] = await Promise.all([startBrowser(), serveGame()]);
-});
-afterAll(async () => {
-  await browser?.close();
-  server?.stop();
-});
-afterEach(() => expect(errors.splice(0)).toEqual([]));
+const openShop = runningShop();
 
 const selfVerdict = { guessReal: true, authTxt: '看着像真东西', estLow: 9000, estHigh: 12_000, rel: 0.8 };
 
 /** Opens a game in which somebody asks 6000 for a bowl that the player has judged already. */
 async function enter(touch = false): Promise<Page> {
   const customer = seller('生手客', { ask: 6000, psych: 3000, item: piece(), selfVerdict } as object);
-  const save = { player: '陈三金', day: 9, cash: 5000, customer };
-  const phone = await browser.newContext({ viewport: PHONE, hasTouch: touch });
-  await phone.addInitScript((text) => {
-    if (localStorage.length) return;
-    Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
-    sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
-  }, JSON.stringify(save));
-  const page = await phone.newPage();
-  page.on('pageerror', (error) => errors.push(error.message));
-  await page.goto(server.address);
-  await page.waitForSelector('#app.started');
-  return page;
+  const save = { cash: 5000, customer };
+  return openShop(save, touch);
 }
 
 const price = (page: Page) => page.textContent('.price-tag b');
@@ -50,9 +29,7 @@ it('haggles by touch, goes on after a reload where it stood, and ends in a deal'
   await page.tap('text=继续商谈');
   const asked = await price(page);
 
-  await page.evaluate(() => sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1'));
-  await page.reload();
-  await page.waitForSelector('#app.started');
+  await comeBack(page);
   await page.tap('text=议价');
   expect(await price(page)).toBe(asked);
   expect(await page.isDisabled('text=当场现结')).toBe(true);
@@ -77,8 +54,6 @@ it('haggles with the keyboard alone, and never with the seller who comes next', 
   const next = await page.textContent('.seller');
   await page.keyboard.type('1000');
   await page.keyboard.press('Enter');
-  expect([await page.textContent('.seller'), await page.textContent('#hudWorth b')]).toEqual([
-    next,
-    '¥2,000',
-  ]);
+  await expect.poll(() => page.textContent('#hudWorth b')).toBe('¥2,000');
+  expect(await page.textContent('.seller')).toBe(next);
 });

@@ -1,22 +1,11 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
 import { newSeller } from '../src/customers/seller';
 import { ITEM_DB_NONXS } from '../src/items/catalogue';
 import { makeItem } from '../src/items/make';
-import { PHONE, serveGame, startBrowser } from './browser';
+import { comeBack, runningShop } from './running-shop';
 
-let browser: Browser;
-let server: Awaited<ReturnType<typeof serveGame>>;
-const errors: string[] = [];
-
-beforeAll(async () => {
-  [browser, server] = await Promise.all([startBrowser(), serveGame()]);
-});
-afterAll(async () => {
-  await browser?.close();
-  server?.stop();
-});
-afterEach(() => expect(errors.splice(0)).toEqual([]));
+const openShop = runningShop();
 
 /** A bowl, genuine, that nobody has looked at yet. */
 const bowl = () => {
@@ -39,24 +28,12 @@ async function enter(touch = false): Promise<Page> {
     patience: 90,
   });
   const save = {
-    player: '陈三金',
-    day: 9,
     cash: 5000,
     tools: { patina: 1, era: 1 },
     inv: [bowl()],
     customer,
   };
-  const phone = await browser.newContext({ viewport: PHONE, hasTouch: touch });
-  await phone.addInitScript((text) => {
-    if (localStorage.length) return;
-    Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
-    sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
-  }, JSON.stringify(save));
-  const page = await phone.newPage();
-  page.on('pageerror', (error) => errors.push(error.message));
-  await page.goto(server.address);
-  await page.waitForSelector('#app.started');
-  return page;
+  return openShop(save, touch);
 }
 
 const readings = (page: Page) => page.locator('.appr-node.good, .appr-node.mid, .appr-node.bad').count();
@@ -75,8 +52,7 @@ it('shows what the tools and the own eye find, and still knows it after a reload
   const found = await page.textContent('.appr');
   expect(found).toContain('已验 2/8 维，信息越全估价越准');
 
-  await page.evaluate(() => sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1'));
-  await page.reload();
+  await comeBack(page);
   expect(await page.textContent('#app.started .appr')).toBe(found);
   await page.tap('text=送客');
   await page.waitForFunction(() => !document.querySelector('.seller')?.textContent?.includes('头一位客人'));

@@ -1,33 +1,13 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import { PHONE, serveGame, startBrowser } from './browser';
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { comeBack, runningShop } from './running-shop';
 
-let browser: Browser;
-let server: Awaited<ReturnType<typeof serveGame>>;
-const errors: string[] = [];
-
-beforeAll(async () => {
-  [browser, server] = await Promise.all([startBrowser(), serveGame()]);
-});
-afterAll(async () => {
-  await browser?.close();
-  server?.stop();
-});
-afterEach(() => expect(errors.splice(0)).toEqual([]));
+const openShop = runningShop();
 
 /** Opens the management screen of a shop with this much money. */
 async function enter(cash: number): Promise<Page> {
-  const phone = await browser.newContext({ viewport: PHONE, hasTouch: true });
-  const save = JSON.stringify({ player: '陈三金', day: 9, cash, rep: 20, inv: [] });
-  await phone.addInitScript((text) => {
-    sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
-    if (localStorage.length) return;
-    Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
-  }, save);
-  const page = await phone.newPage();
-  page.on('pageerror', (error) => errors.push(error.message));
-  await page.goto(server.address);
-  await page.click('#app.started [data-screen=screen-manage]');
+  const page = await openShop({ cash, rep: 20, inv: [] }, true);
+  await page.click('[data-screen=screen-manage]');
   return page;
 }
 
@@ -41,8 +21,8 @@ it('a house, a fitting and a lesson are bought by touch, and a reload finds the 
   await page.tap('#fbClose');
   // The sum counts down to what is left.
   await page.waitForSelector('#hudWorth:has-text("¥3,000")');
-  await page.reload();
-  await page.click('#app.started [data-screen=screen-manage]');
+  await comeBack(page);
+  await page.click('[data-screen=screen-manage]');
   expect(await page.textContent('.zone-label')).toBe('货架 · 铺面装修');
   expect(await page.textContent('.fittings')).toContain('✔ 陈列展柜');
   await page.tap('text=返回 ▴');

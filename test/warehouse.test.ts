@@ -1,21 +1,11 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
 import { ITEM_DB_NONXS } from '../src/items/catalogue';
 import { makeItem, revealItem } from '../src/items/make';
-import { PHONE, serveGame, startBrowser } from './browser';
+import { PHONE } from './browser';
+import { runningShop } from './running-shop';
 
-let browser: Browser;
-let server: Awaited<ReturnType<typeof serveGame>>;
-const errors: string[] = [];
-
-beforeAll(async () => {
-  [browser, server] = await Promise.all([startBrowser(), serveGame()]);
-});
-afterAll(async () => {
-  await browser?.close();
-  server?.stop();
-});
-afterEach(() => expect(errors.splice(0)).toEqual([]));
+const openShop = runningShop();
 
 /** So many appraised pieces, one of each name, a third of them fakes. */
 const stock = (count: number) =>
@@ -25,17 +15,8 @@ const stock = (count: number) =>
 
 /** Opens a game with these things in its warehouse. */
 async function enter(inv: object[], touch = false): Promise<Page> {
-  const phone = await browser.newContext({ viewport: PHONE, hasTouch: touch });
-  const save = JSON.stringify({ player: '陈三金', day: 9, cash: 500, decor: { storage: 17 }, inv });
-  await phone.addInitScript((text) => {
-    if (localStorage.length) return;
-    Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
-    sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
-  }, save);
-  const page = await phone.newPage();
-  page.on('pageerror', (error) => errors.push(error.message));
-  await page.goto(server.address);
-  await page.click('#app.started [data-screen=screen-wh]');
+  const page = await openShop({ cash: 500, decor: { storage: 17 }, inv }, touch);
+  await page.click('[data-screen=screen-wh]');
   return page;
 }
 

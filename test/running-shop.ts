@@ -1,0 +1,51 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect } from 'vitest';
+import { PHONE, serveGame, startBrowser } from './browser';
+
+/**
+ * For test files that play in a shop already running: gives them the way to open it with a save.
+ * The game draws the same luck at every run, and an error in the page fails the test.
+ */
+export function runningShop(): (save: object, touch?: boolean) => Promise<Page> {
+  let browser: Browser;
+  let server: Awaited<ReturnType<typeof serveGame>>;
+  const errors: string[] = [];
+
+  beforeAll(async () => {
+    [browser, server] = await Promise.all([startBrowser(), serveGame()]);
+  });
+  afterAll(async () => {
+    await browser?.close();
+    server?.stop();
+  });
+  afterEach(() => expect(errors.splice(0)).toEqual([]));
+
+  return async (save, touch = false) => {
+    const phone = await browser.newContext({ viewport: PHONE, hasTouch: touch });
+    await phone.addInitScript(
+      (text) => {
+        let seed = 1990;
+        Math.random = () => {
+          seed = (seed * 48_271) % 2_147_483_647;
+          return seed / 2_147_483_647;
+        };
+        if (localStorage.length) return;
+        Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
+        sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
+      },
+      JSON.stringify({ player: '陈三金', day: 9, ...save }),
+    );
+    const page = await phone.newPage();
+    page.on('pageerror', (error) => errors.push(error.message));
+    await page.goto(server.address);
+    await page.waitForSelector('#app.started');
+    return page;
+  };
+}
+
+/** Reloads the page as the phone does when the player comes back, and goes on playing. */
+export async function comeBack(page: Page): Promise<void> {
+  await page.evaluate(() => sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1'));
+  await page.reload();
+  await page.waitForSelector('#app.started');
+}
