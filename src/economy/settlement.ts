@@ -23,7 +23,7 @@ import { isFeedbackOpen, results } from '../shell/feedback';
 import { isShown } from '../shell/overlay';
 import { renderAll } from '../shell/render';
 import { toast } from '../shell/toast';
-import { save } from '../state/save';
+import { save, saveDeferred } from '../state/save';
 import { game } from '../state/state';
 import { checkMilestoneTreasure } from '../story/milestones';
 import { showStoryAutoOk, showStoryWarn } from '../story/reopen';
@@ -33,6 +33,8 @@ import { advanceTour } from './tour-week';
 import { computeDayMax, fadeTrafficLoss, rollEvent } from './week';
 import { weeklyOperatingCosts316 } from './weekly-costs';
 import { WEEKLY } from './weekly-places';
+
+const SAVE_DELAY = 50;
 
 /** Closes the week and opens the next. Every step stands here, in its order. */
 export function nextDay(): void {
@@ -46,7 +48,8 @@ export function nextDay(): void {
   guard('店长看店', mgrRunWeek);
   guard('身家榜', () => WEEKLY.submitNetWorth(netWorth(game())));
   guard('图鉴榜', () => submitCodex(codexScore(game())));
-  save();
+  // The new week is on the screen first; leaving the page brings this save forward.
+  saveDeferred(SAVE_DELAY);
 }
 
 /**

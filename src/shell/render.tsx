@@ -47,7 +47,8 @@ export const renderAll = extendable((): void => {
   });
   safeRender(renderHUD, '状态栏');
   for (const { screen, render } of screensThere()) {
-    if (screen.id !== 'screen-live' && $(screen.body)?.getClientRects().length) {
+    // The page's layout isn't asked: working it out in the middle of a redraw takes long.
+    if (screen.id !== 'screen-live' && $(screen.id)?.classList.contains('active')) {
       safeRender(render, screen.label, screen.body);
     }
   }

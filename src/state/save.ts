@@ -34,6 +34,8 @@ export const save = extendable((): void => {
       return;
     }
   }
+  // What was asked for until now is stored with it.
+  cancelDeferredSave();
   tell(() => page().__kxSaveOK?.());
 });
 
@@ -69,7 +71,7 @@ export function saveFlushDeferred(): void {
   save();
 }
 
-/** Forgets a pending deferred save, for a record that is being given up. */
+/** Forgets a pending deferred save, for a record that is stored or being given up. */
 export function cancelDeferredSave(): void {
   clearTimeout(pending);
   pending = undefined;
