@@ -437,34 +437,31 @@ def compass():
 
 
 def sabre():
-    """Officer's sword half drawn from its scabbard, resting on a stand."""
-    st, br, blk = metal((.80, .80, .80), .16, .3), metal((.90, .64, .28), .24), plain((.012, .011, .012), .25, coat=.5)
-    P = lambda t: np.array((-1.55 + 3.1 * t, 0, .62 + .26 * (t - .5) ** 2 * 4 * .5))
-    def blade(t0, t1, w, d, m, z=0., y=0.):
-        t = np.linspace(t0, t1, 60)
-        tube([P(a) + (0, y, z) for a in t], 1. + 0 * t, m, section=np.array([(w * math.cos(a), d * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 24, endpoint=False)]))
-    blade(.20, .995, .060, .032, blk, -.24, .10)
-    for t in (.205, .38, .60, .97):
-        blade(t - .012, t + .012, .068, .040, br, -.24, .10)
-    for t in (.38, .60):
-        ring(.045, .010, br, tuple(P(t) + (0, .10, -.16)), (math.pi / 2, 0, 0))
-    t = np.linspace(.24, .99, 80)
-    w = .050 * np.clip((1 - t) / .06, 0, 1) ** .6 + .002
-    a = [P(q) + (0, -.10, .06) for q in t]
-    tube(a, w, st, section=np.array([(1., 0), (.2, .16), (-1, .20), (-1, -.20), (.2, -.16)]))
-    blade(.02, .235, .046, .040, plain((.05, .03, .02), .5), .06, -.10)
-    for i in range(16):
-        ring(.047, .006, br, tuple(P(.035 + i * .0125) + (0, -.10, .06)), (0, math.pi / 2, 0), 32, 8)
-    lathe_ = lathe(spline([(.001, 0), (.05, .01), (.066, .05), (.055, .10), (.001, .11)], 8), br, 32); move(lathe_, tuple(P(.02) + (0, -.10, .06)), (0, -math.pi / 2, 0))
-    tube(spline([tuple(P(.235) + (0, -.10, .16)), tuple(P(.20) + (-.05, -.10, -.10)), tuple(P(.12) + (0, -.10, -.14)), tuple(P(.02) + (0, -.10, -.02))], 12), .020, br, 14)
-    box((.05, .17, .24), tuple(P(.238) + (0, -.10, .06)), br, .012)
-    tas = silk(None, (.60, .38, .08), 300)
-    tube(spline([tuple(P(.03) + (0, -.12, .0)), tuple(P(.02) + (-.03, -.16, -.25)), tuple(P(.035) + (0, -.16, -.42))], 10), .014, tas, 10); lathe(spline([(.02, 0), (.05, -.04), (.045, -.10), (.065, -.26), (.001, -.26)], 8), tas, 40, at=tuple(P(.035) + (0, -.16, -.42)))
-    w = wood()
-    for x in (-.72, .72):
-        prism(smooth([(-.34, 0), (.34, 0), (.28, .08), (.12, .16), (.16, .34), (.22, .52), (.14, .52), (.04, .40), (-.04, .40), (-.08, .62), (-.16, .62), (-.12, .30), (-.16, .14), (-.28, .08)], 6, True), .09, w, .015, (x, 0, 0), (math.pi / 2, 0, -math.pi / 2))
-    box((1.5, .10, .07), (0, 0, .07), w, .02)
-    return dict(pitch=12, spin=-14)
+    """Officer's sword crossed over its scabbard: bright blade, brass guard, yellow sword knot."""
+    from mathutils import Matrix
+    st, br, blk = metal((.93, .93, .92), .14, .2), metal((.92, .64, .27), .22), plain((.014, .012, .014), .22, coat=.7)
+    P = lambda t, y=0., z=0.: np.array((-1.55 + 3.1 * t, -.30 * (2 * t - 1) ** 2 + y, z))
+    oval = lambda thin: np.array([(thin * math.cos(a), math.sin(a)) for a in np.linspace(0, 2 * math.pi, 28, endpoint=False)])
+    new = []
+    def rod(t0, t1, r, m, thin=.6, n=60): t = np.linspace(t0, t1, n); o = tube([P(a) for a in t], r(t) if callable(r) else r, m, section=oval(thin)); new.append(o); return o
+    def lay(angle, z):
+        for o in new: o.matrix_basis = Matrix.Translation((0, 0, z)) @ Matrix.Rotation(angle, 4, 'Z') @ o.matrix_basis
+        new.clear()
+    rod(.14, .985, lambda t: np.interp(t, [.14, .985], [.092, .074]), blk)
+    for t, h in ((.150, .016), (.30, .012), (.50, .012), (.955, .034)): rod(t - h, t + h, lambda q: np.interp(q, [.14, .985], [.104, .088]), br, .68, 8)
+    for t in (.30, .50): new.append(ring(.062, .014, br, tuple(P(t, .155, .0))))
+    lay(math.radians(-42), .07)
+    t = np.linspace(.245, .995, 120); w = np.interp(t, [.245, .9], [.082, .068]) * np.clip((1 - t) / .075, 0, 1) ** .6 + .002
+    o = tube([P(a, .012 * max(0, a - .9) * 10) for a in t], w, st, section=np.array([(0, -1.), (.15, -.35), (.10, .05), (.10, .45), (.20, .62), (.20, 1.), (-.20, 1.), (-.15, -.35)])); o.data.use_auto_smooth, o.data.auto_smooth_angle = True, math.radians(20); new.append(o)
+    rod(.035, .225, lambda q: np.interp(q, [.035, .13, .225], [.078, .088, .074]), plain((.035, .022, .015), .5), .8)
+    for i in range(13): rod(.047 + i * .0135, .051 + i * .0135, .089, br, .82, 4)
+    rod(.005, .042, lambda q: np.interp(q, [.005, .015, .03, .042], [.05, .092, .100, .086]), br, .85, 16); rod(.226, .246, .125, br, .75, 8)
+    new.append(tube(spline([P(.236, .06), P(.232, .24), P(.17, .33), P(.08, .27), P(.022, .06)], 14), .030, br, 16))
+    tas = silk(None, (.72, .44, .07), 300)
+    new.append(tube(spline([P(.03, .08, .02), P(.055, -.14, .04), P(.13, -.30, -.06), P(.20, -.33, -.12)], 12), .022, tas, 12))
+    k = lathe(spline([(.02, 0), (.062, -.04), (.054, -.11), (.088, -.34), (.001, -.34)], 8), tas, 48); move(k, tuple(P(.20, -.33, -.12)), (0, -math.pi / 2, -.15)); new.append(k)
+    lay(math.radians(42), .25)
+    return dict(pitch=62, spin=0)
 
 
 def abacus():

@@ -298,18 +298,29 @@ def robed(p, h=1.5, w=.36, n=9, sway=0., hem=.30):
 
 
 def crossing_river():
-    """达摩: the wind in his robe, a reed under his feet, waves of white clay."""
-    m = white_glaze()
+    """达摩: hands wrapped in his sleeves, the wind in his robe, a reed under his feet, waves of white clay."""
+    m = white_glaze(); m.set(base=m.mix(m.ramp(m.ao(.16, 12), [(.20, 1.), (.95, 0.)]), (.84, .80, .70), (.60, .50, .37)))
+    ease = lambda a, b, v: (lambda t: t * t * (3 - 2 * t))(np.clip((v - a) / (b - a), 0, 1))
     def f(p):
-        x, y, z = p.T; q = p.copy(); q[:, 2] -= .26; d = robed(q, 1.32, .26, 11, .07, .26); d = J(d, B.ball(p, (0, .0, 1.42), (.30, .19, .22)), .14)
-        d = J(d, B.chain(p, [(.24, .02, 1.50), (.32, -.16, 1.22), (.06, -.30, 1.26)], [.13, .13, .11], .08), .06); d = J(d, B.chain(p, [(-.24, .02, 1.50), (-.36, -.10, 1.20), (-.06, -.30, 1.22)], [.13, .13, .11], .08), .06); d = J(d, B.chain(p, [(.30, .04, 1.1), (.46, .10, .80), (.60, .16, .46)], [.12, .11, .03], .08), .08) - folds(p, 15, .014)
-        h = turn(p, (0, -.05, 1.82), bow=.08, s=1.12); e = np.minimum(face(h, 1., 1., .6), beard(h, .10, .085)); e = J(e, B.chain(mirror(h), [(.128, .03, .05), (.15, .05, -.10)], [.04, .03], .03), .02); return J(d, e * 1.12, .03)
-    skin(f, (-.68, -.55, .18), (.78, .45, 2.16), .0085, m)
+        x, y, z = p.T; sway = .05 * np.sin((z - .3) * 2.4); az = np.arctan2(y, x - sway)
+        r = np.interp(z, np.linspace(.26, 1.66, 40), spline([(.26, .40), (.50, .345), (.85, .315), (1.15, .345), (1.42, .335), (1.56, .25), (1.66, .13)], 20)[np.linspace(0, 120, 40).astype(int), 1])
+        d = np.maximum((np.hypot(x - sway, y / .74) - r) * .72, .26 - z)
+        d = d - .020 * np.sin(az * 9 + z * 3.2 + .8 * np.sin(z * 5)) * (1 - ease(.75, 1.05, z)) * ease(.2, .5, z + .25)      # the skirt
+        d = J(np.maximum(d, z - 1.60), B.ball(p, (0, .02, 1.40), (.29, .19, .21)), .10); q = mirror(p)
+        s = B.chain(q, [(.23, .03, 1.46), (.325, -.02, 1.16), (.02, -.31, 1.10)], [.120, .125, .105], .09)
+        s = J(s, B.ball(p, (-.02, -.24, .93), (.27, .115, .31)), .10); s = J(s, B.ball(q, (.28, -.08, 1.00), (.10, .13, .20)), .10)              # sleeves hang
+        s = s - .019 * np.sin(27 * np.hypot(x * .9 + .05, z - 1.50) + 2 * y) * ease(.58, .75, z) * (1 - ease(1.20, 1.34, z))
+        d = J(d, s, .07)
+        d = J(d, B.chain(p, [(.24, .04, .72), (.42, .08, .52), (.60, .10, .44), (.72, .10, .50)], [.12, .10, .07, .02], .08), .12)   # the wind
+        for k in (-1, 1): d = J(d, B.chain(p, [(k * .17, -.10, 1.58), (k * .10, -.20, 1.42), (-k * .02, -.225, 1.24)], [.035, .032, .028], .03), .02)   # his collar
+        h = turn(p, (0, -.07, 1.80), bow=-.10, s=1.36); e = np.minimum(face(h, 1., 1.2, .5), beard(h, .10, .080))
+        return J(d, J(e, B.limb(h, (0, .03, -.05), (0, .06, -.22), .085, .10), .03) * 1.42, .025)
+    skin(f, (-.68, -.58, .18), (.82, .45, 2.16), .0066, m)
     def sea(p):
-        x, y, z = p.T
-        top = (z - .17 - .060 * np.sin(x * 8 + 2.2 * np.sin(y * 5)) - .028 * np.sin(y * 10 + x * 3)) * .7
-        return -J(-top, .64 - np.hypot(x, y * 1.15), .09)
-    skin(sea, (-.85, -.75, -.02), (.85, .75, .42), .012, m); tube(spline([(-.52, -.06, .30), (0, -.10, .27), (.46, -.06, .33)], 8), .04, m, 12); stand(.66, .14); return dict(pitch=6, spin=-12)
+        x, y, z = p.T; a = np.arctan2(y, x); r = np.hypot(x, y * 1.15)
+        top = (z - .225 - .045 * np.sin(r * 13 - a * 5) * ease(.15, .45, r) - .014 * np.sin(r * 26 - a * 10 + 1) * ease(.15, .45, r)) * .6
+        return -J(-top, .64 - r, .09)
+    skin(sea, (-.85, -.75, -.02), (.85, .75, .42), .010, m); tube(spline([(-.60, -.20, .36), (0, -.26, .29), (.56, -.20, .38)], 8), .030, m, 16); stand(.66, .14); return dict(pitch=6, spin=-12)
 
 
 def parts(items, lo, hi, step=.0085, at=(0, 0, 0)):

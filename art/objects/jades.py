@@ -117,16 +117,31 @@ def cabbage():
     return dict(pitch=8, spin=0)
 
 
+def lingzhi(c, x, y, s, f, l, rot=0.):
+    """One cap of the fungus of long life, curled in at both ends."""
+    cap = smooth([(0, .34), (-.28, .46), (-.64, .50), (-.95, .26), (-1., -.12), (-.74, -.46), (-.34, -.62), (0, -.56), (.34, -.62), (.74, -.46), (1., -.12), (.95, .26), (.64, .50), (.28, .46)], 9, True)
+    with c.at(x, y, rot, s):
+        c.fill(cap, f, 1, l, 12 / s); c.line(cap[27:100] * (.74, .70), 10 / s, l)
+        for k in (-1, 1): c.line(spiral(k * .52, .12, .25, 1.4, math.pi / 2, -k), 11 / s, l)
+
+
 def hand_piece():
-    """A pebble that became a sleeping beast; the skin was left on its back."""
-    from seals import lion
-    B, J = Blob, Blob.join
-    def f(p):
-        d = lion(p, (0, 0, .02), 1.15)
-        return J(d, B.ball(p, (.03, 0, .12), (.48, .30, .13)), .10)
-    skin(f, (-.80, -.60, -.05), (.70, .55, 1.0), .0085, jade_of('白玉', cloud=1.1))
-    lathe(spline([(.48, -.18), (.62, -.15), (.56, -.07), (.60, -.01), (.3, .0), (.01, .0)], 8), wood(), 120, shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / .74) ** 2))
-    return dict(pitch=18, spin=-20)
+    """A river pebble that fits the palm; the carver kept its russet skin for the caps of the lingzhi."""
+    W, H = 1360, 1000; w = 1.9
+    def stems(c, f, l):
+        for q, b in (([(560, 900), (700, 800), (660, 620), (520, 480)], 74), ([(690, 790), (860, 740), (960, 620)], 58), ([(640, 840), (470, 800), (360, 700)], 50)): c.brush(q, b, f, 1, (.05, .2))
+        for x, y, a, n in ((760, 800, .25, 250), (560, 880, 3.3, 250)): o, q = leafshape(x, y, a, n, 46, -.5); c.fill(o, f, 1, l, 10); c.line(q[1:11], 8, l)
+    def caps(c, f, l):
+        lingzhi(c, 980, 540, 170, f, l, .22); lingzhi(c, 330, 650, 128, f, l, -.30); lingzhi(c, 560, 370, 258, f, l, -.10)
+    def both(c, f, l): stems(c, f, l); caps(c, f, l)
+    c = Canvas(W, H, 0.); c.fill(smooth([(20, 560), (60, 300), (260, 90), (600, 16), (980, 50), (1250, 230), (1342, 500), (1280, 770), (1020, 950), (640, 988), (260, 920), (80, 760)], 14, True), 1.); mask = c.grey()
+    c = Canvas(W, H, 0.); caps(c, 1., 1.); c.fill(smooth([(900, -40), (1060, 120), (1150, 330), (1300, 420), (1420, 520), (1420, -40)], 9, True), 1.)
+    m = jade_of('白玉', col=(.86, .80, .66), cloud=1.1, skin=None, glow=.7); russet = m.math('MULTIPLY', m.tex(nd.gaussian_filter(c.grey(), 9), True), m.ramp(m.noise(3.4, 6, .62), [(.28, .50), (.56, .95)]))
+    base = m.b.inputs['Base Color'].links[0].from_socket; k = m.mix(russet, base, m.ramp(m.noise(5, 5), [(.3, (.34, .10, .022)), (.7, (.60, .25, .07))])); m.set(base=k, emit=k)
+    o = carve(mask, nd.gaussian_filter(chiselled(W, H, both, 40, .50), 1.6), w, .92, .085, 700, .62, m, dome=.12, power=2.)
+    move(o, (0, 0, .06), (math.radians(-14), 0, 0))
+    lathe(spline([(.50, -.16), (.66, -.14), (.60, -.07), (.64, .0), (.60, .07), (.48, .09), (.40, .05), (.01, .03)], 8), wood(), 140, shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / .66) ** 2), at=(0, .08, 0))
+    return dict(pitch=16, spin=-20)
 
 
 def grain_disc():
@@ -299,21 +314,22 @@ def sceptre():
 
 
 def pipe():
-    """Old man's pipe: brass bowl, bamboo stem, a mouthpiece of green serpentine, tobacco pouch."""
+    """Old man's pipe, laid slantwise: a stout mouthpiece of green serpentine, bamboo stem, brass bowl, tobacco pouch."""
     j, br, w = jade_of('翡翠', col=(.42, .55, .28), vein=(.20, .33, .13), cloud=2.), metal((.84, .58, .25), .25), wood((.05, .015, .006), (.30, .11, .04), axis=0)
-    a, b = np.array((-1.5, .1, .24)), np.array((1.5, -.1, .34)); d = b - a; q = lambda t: a + d * t
-    tube([q(.14), q(.72)], .040, w, 20)
-    for t in (.24, .38, .52, .64): tube([q(t - .006), q(t + .006)], .048, w, 20)
-    L = np.linspace(.70, 1., 40); tube([q(t) for t in L], np.interp(L, [.70, .72, .90, .95, .975, 1.], [.060, .072, .052, .046, .062, .030]), j, 32)
-    tube([q(.695), q(.725)], .076, br, 24); tube([q(.13), q(.17)], .052, br, 20)
-    tube(spline([q(.15), q(.06), q(.0) + (0, 0, .02), q(-.025) + (0, 0, .13)], 8), np.linspace(.044, .055, 25), br, 20)
-    lathe(spline([(.05, 0), (.09, .03), (.15, .12), (.16, .20), (.13, .21), (.10, .13), (.001, .10)], 8), br, 48, at=tuple(q(-.025) + (0, 0, .12)))
-    c = Canvas(500, 600, (.07, .10, .22)); peony(c, 250, 320, 110, (.5, .2, .2), ((.85, .3, .35), (.97, .80, .78)), 1, 3); c.frame(20, 20, 460, 560, 10, (.80, .60, .25))
-    cloth = silk(c.array())
-    move(carve(np.pad(np.ones((560, 460)), 20), np.zeros((600, 500)), .72, .10, 0, 200, .08, cloth, dome=.08), (.22, -.95, .07), (math.radians(-84), 0, .2))
-    tube(spline([q(.42) + (0, -.03, -.05), q(.44) + (0, -.25, -.22), (.12, -.42, .04), (.10, -.25 - .2, .04)], 10), .012, silk(None, (.42, .012, .012)), 8)
-    tube([q(.42) + (0, .0, -.052), q(.425) + (0, 0, .052)], .02, silk(None, (.42, .012, .012)), 8)
-    return dict(pitch=33, spin=-16)
+    a, b = np.array((-.98, .98, .30)), np.array((1.0, -1.0, .17)); d = b - a; q = lambda t: a + d * t
+    tube([q(.08), q(.58)], .068, w, 24)
+    for t in (.20, .32, .44): tube([q(t - .007), q(t), q(t + .007)], (.074, .084, .074), w, 24)
+    L = np.linspace(.56, 1., 90); tube([q(t) for t in L], np.interp(L, [.56, .58, .62, .80, .92, .955, .98, .995, 1.], [.110, .128, .134, .112, .084, .098, .104, .080, .045]), j, 48)
+    tube([q(.535), q(.545), q(.575), q(.585)], (.118, .136, .136, .118), br, 40); tube([q(.07), q(.12)], .082, br, 32)
+    tube(spline([q(.10), q(.03), q(-.01) + (0, 0, .02), q(-.03) + (0, 0, .15)], 8), np.linspace(.070, .082, 25), br, 24)
+    lathe(spline([(.07, 0), (.13, .04), (.205, .15), (.215, .26), (.175, .27), (.14, .18), (.001, .14)], 8), br, 64, at=tuple(q(-.03) + (0, 0, .13)))
+    c = Canvas(500, 600, (.05, .09, .24)); peony(c, 250, 330, 130, (.5, .2, .2), ((.85, .3, .35), (.97, .80, .78)), 1, 3)
+    bag = smooth([(150, 20), (350, 20), (400, 150), (480, 360), (440, 540), (250, 590), (60, 540), (20, 360), (100, 150)], 10, True)
+    c.line((bag - (250, 310)) * .84 + (250, 310), 9, (.80, .60, .25), closed=True); k = Canvas(500, 600, 0.); k.fill(bag, 1.)
+    move(carve(k.grey(), np.zeros((600, 500)), .98, .16, 0, 260, .12, silk(c.array()), dome=.10), (-.40, -1.08, .10), (math.radians(-84), 0, .28))
+    red = silk(None, (.50, .014, .012)); tube(spline([q(.42) + (0, -.03, -.06), q(.40) + (-.10, -.20, -.16), (-.42, .16, .10), (-.66, .02, .14)], 12), .020, red, 10)
+    for s in (-.012, .012): tube([q(.42 + s - .010), q(.42 + s), q(.42 + s + .010)], (.070, .088, .070), red, 24)
+    return dict(pitch=56, spin=0)
 
 
 # ------------------------------------------------------------------ treasures

@@ -14,11 +14,11 @@ def kingfisher():
     m = Mat('feather', rough=.35, spec=.5, sheen=.6); f = m.noise(40, 3, .6, stretch=(1, 1, .12)); k = m.ramp(f, [(.35, (.005, .10, .38)), (.6, (.02, .30, .62)), (.75, (.05, .48, .66))]); m.set(base=m.mix(m.facing(.4), k, (.03, .12, .50)), emit=k, power=.06); return m
 
 
-def inlaid(draw, W, H, w, mat_fill, rimmat=None, amp=.03, dome=.05, at=(0, 0, 0), rot=(0, 0, 0), thick=.05):
+def inlaid(draw, W, H, w, mat_fill, rimmat=None, amp=.03, dome=.05, at=(0, 0, 0), rot=(0, 0, 0), thick=.05, wires=(.98, .68, .28)):
     """A drawn shape in metal cells: raised wire round every drawn part, feathers or enamel between."""
     c = Canvas(W, H, 0.); draw(c, 1., 1.); mask = c.grey()
     b = Canvas(W, H, 0.); draw(b, 1., 0.); wire = nd.gaussian_filter(((mask > .5) & (b.grey() < .5)).astype(np.float32), 1.2); edge = nd.distance_transform_edt(mask > .5); wire = np.maximum(wire, (edge < 9) * 1.)
-    m = mat_fill; base = m.b.inputs['Base Color'].links[0].from_socket; t = m.tex(np.clip(wire * 1.4, 0, 1).astype(np.float32), True); m.set(base=m.mix(t, base, (.98, .68, .28)), metal=t)
+    m = mat_fill; base = m.b.inputs['Base Color'].links[0].from_socket; t = m.tex(np.clip(wire * 1.4, 0, 1).astype(np.float32), True); m.set(base=m.mix(t, base, wires), metal=t)
     return carve(mask, nd.gaussian_filter(np.clip(wire, 0, 1), 1.).astype(np.float32), w, thick, amp, 560, .02, m, dome=dome, at=at, rot=rot)
 
 
@@ -96,22 +96,25 @@ def twisted_bangles():
 
 
 def enamel_rings():
-    """烧蓝: three small adjustable rings, flowers in blue and green enamel."""
-    for i, (x, y, z, rx, rz, col) in enumerate(((-.55, .1, .0, 0, .35, (.03, .16, .50)), (.45, .24, .0, 0, -.4, (.02, .34, .32)), (.02, -.62, .0, 0, .05, (.10, .10, .46)))):
-        m = plain((.90, .89, .86), .22, metal=.35, coat=.6); t = np.linspace(-2.85, 2.85, 100) + math.pi / 2
-        P = np.stack([.40 * np.cos(t), 0 * t, .42 + .40 * np.sin(t)], 1); wv = np.interp(np.abs(t - math.pi / 2), [0, .8, 2.85], [.17, .10, .06])
-        o = tube(P, wv, m, section=np.array([(.24 * math.cos(a), math.sin(a)) for a in np.linspace(0, 2 * math.pi, 24, endpoint=False)]), up=(0, 1, 0)); o.rotation_euler = (0, 0, rz); o.location = (x, y, z)
-        e = Mat('blue', rough=.1, spec=.5, coat=.9); e.set(base=e.ramp(e.noise(6, 3), [(.3, col), (.7, tuple(min(1, a * 1.8 + .04) for a in col))]))
-        def fl(c, f, l):
-            for k in range(5 + i): a = k * 6.283 / (5 + i) - 1.57; o, q = leafshape(300, 300, a, 270, 92, .15); c.fill(o, f, 1, l, 11); c.line(q[2:10], 8, l)
-            c.disc(300, 300, 62, f); c.disc(300, 300, 62, l, 1, 10)
-        q = inlaid(fl, 600, 600, .62, e, at=(0, 0, 0), dome=.07); q.data.transform(tipped()); move(q, (x, y, z + .86), (math.radians(-28), 0, rz))
-    return dict(pitch=34, spin=0)
-
-
-def tipped():
+    """烧蓝: three small adjustable rings of bright silver, flowers and leaves in blue and green enamel."""
     from mathutils import Matrix
-    return Matrix.Rotation(math.radians(-62), 4, 'X') @ Matrix.Translation((0, 0, -.31))
+    def glaze(col):
+        e = Mat('blue', rough=.08, spec=.5, coat=1., coatr=.03); k = e.ramp(e.noise(5, 3), [(.3, col), (.7, tuple(min(1, a * 1.7 + .02) for a in col))]); e.set(base=k, emit=k, power=.22); return e
+    for i, (x, y, rz, col, leaf) in enumerate(((-.62, .34, .42, (.006, .10, .62), (.0, .30, .26)), (.62, .42, -.42, (.0, .32, .34), (.01, .10, .55)), (.0, -.56, .06, (.03, .05, .60), (.0, .34, .30)))):
+        m = metal((.97, .96, .93), .15, .5); R, new = .43, []
+        def band(t0, t1, r, wide, thick, mat, n=90):
+            t = np.linspace(t0, t1, n); P = np.stack([r * np.sin(t), 0 * t, R + r * np.cos(t)], 1)
+            new.append(tube(P, wide(t), mat, section=np.array([(math.copysign(abs(math.cos(a)) ** .6, math.cos(a)), thick * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 32, endpoint=False)]), up=(0, 1, 0)))
+        band(-2.8, 2.8, R, lambda t: np.interp(np.abs(t), [0, .8, 2.8], [.20, .17, .10]), .17, m)
+        g = glaze(leaf)
+        for s in (-1, 1): band(s * .55, s * 1.55, R + .018, lambda t: .115 * np.sin(np.clip((np.abs(t) - .55) / 1., 0, 1) * math.pi) ** .6 + .002, .22, g, 50)
+        def fl(c, f, l):
+            for k in range(5 + i): a = k * 6.283 / (5 + i) - 1.57; o, q = leafshape(300, 300, a, 285, 108, .12); c.fill(o, f, 1, l, 13); c.line(q[3:9], 9, l)
+            c.disc(300, 300, 66, f); c.disc(300, 300, 66, l, 1, 12)
+        q = inlaid(fl, 600, 600, .62, glaze(col), dome=.08, wires=(.96, .95, .92)); q.data.transform(Matrix.Translation((0, 0, 2 * R + .08)) @ Matrix.Rotation(-math.pi / 2, 4, 'X') @ Matrix.Translation((0, 0, -.31))); new.append(q)
+        new.append(lathe([(.001, .05), (.05, .045), (.075, .02), (.08, -.02)], m, 32, at=(0, 0, 2 * R + .20)))
+        for o in new: o.matrix_basis = Matrix.Translation((x, y, 0)) @ Matrix.Rotation(rz, 4, 'Z') @ Matrix.Rotation(math.radians(24), 4, 'X') @ o.matrix_basis
+    return dict(pitch=29, spin=0)
 
 
 def miao_collar():

@@ -77,15 +77,29 @@ def orchid_preface():
 
 
 def galloping_stone():
-    """One of the six: arrows in the chest, still running."""
+    """One of the six: a knotted tail, a mane in three tufts, arrows in the chest, still running."""
     from figures import stone_
-    m = stone_((.33, .26, .18), (.62, .52, .38), 1.4); W, H = 1900, 1400
-    def d(c, f, l):
-        cr.horse(c, 900, 780, 640, f, 1, 1, brushy=False, line=l, lw=7)
-        c.fill(smooth([(760, 620), (1010, 605), (1040, 820), (740, 840)], 6, True), f, 1, l, 8)
-        for x, y in ((1130, 640), (1180, 720), (1090, 760), (620, 660), (560, 740)): c.line([(x, y), (x + 120, y - 90)], 16, l); c.fill([(x + 90, y - 90), (x + 160, y - 130), (x + 130, y - 50)], l)
-    k = Canvas(W, H, 0.); k.frame(30, 30, W - 60, H - 60, 50, 1.); h = np.maximum(emboss(k.grey() > .5, 12) * .6, chiselled(W, H, d, 44, .34, 2.))
-    slab(2.2, 1.62, m, relief=nd.gaussian_filter(h.astype(np.float32), 1.6), amp=.15, n=760, thick=.22, at=(0, 0, .10)); box((2.5, .55, .14), (0, .08, .03), stone_((.10, .095, .09), (.22, .21, .20)), .03); return dict(pitch=6, spin=16)
+    m = stone_((.33, .27, .19), (.64, .55, .41), 1.4); B, J = Blob, Blob.join
+    def f(p):
+        p = p * np.array((-1, 1, 1), np.float32); x, y, z = p.T; at = lambda *q: [(a, 0, b) for a, b in q]
+        d = J(B.ball(p, (0, 0, 1.02), (.50, .17, .215)), B.ball(p, (.38, 0, 1.04), (.23, .19, .24)), .10); d = J(d, B.ball(p, (-.42, 0, 1.06), (.27, .19, .24)), .10)
+        d = J(d, B.chain(p, at((.46, 1.12), (.64, 1.36), (.78, 1.50)), [.19, .130, .095], .06), .08)
+        d = J(d, B.chain(p, at((.78, 1.51), (.95, 1.35), (1.04, 1.25)), [.098, .066, .052], .03), .03)
+        for q, r in (((.44, .92), (.72, .76), (.92, .82), (1.04, .70)), (.125, .070, .042, .050)), (((.36, .88), (.60, .58), (.82, .54), (.92, .42)), (.125, .070, .042, .050)), (((-.48, .98), (-.74, .78), (-.94, .82), (-1.10, .66)), (.175, .080, .045, .050)), (((-.42, .92), (-.60, .62), (-.84, .58), (-.98, .42)), (.165, .080, .045, .050)):
+            d = J(d, B.chain(p, at(*q), r, .04), .05)
+        d = J(d, B.chain(p, at((.76, 1.58), (.75, 1.70)), [.034, .012]), .02)
+        body = d
+        cloth = np.maximum(body - .024, B.brick(p, (-.04, 0, 1.08), (.22, .6, .20), .06)); seat = np.maximum(body - .048, B.brick(p, (-.04, 0, 1.18), (.15, .6, .10), .04))
+        strap = np.maximum(body - .016, np.minimum(np.abs(x - .255 + .15 * (z - 1.)) - .018, np.where((x > .2) & (x < .62), np.abs(z - 1.02 - .30 * (x - .4)) - .018, np.where((x < -.2) & (z > .9), np.abs(z - 1.06 + .12 * (x + .4)) - .018, 9.))))
+        d = np.minimum(np.minimum(d, cloth), np.minimum(seat, strap))
+        for a, b in ((.41, 1.37), (.52, 1.49), (.63, 1.61)): d = J(d, B.limb(p, (a + .09, 0, b - .08), (a, 0, b), .060, .050), .012)
+        d = J(d, B.chain(p, at((-.64, 1.14), (-.82, 1.24), (-.90, 1.16)), [.06, .050, .07], .03), .02); d = J(d, B.limb(p, (-.90, 0, 1.13), (-1.02, 0, .98), .055, .02), .015)
+        d = np.minimum(d, B.ball(p, (.825, -.085, 1.485), .020))
+        for a, b in ((.50, 1.10), (.40, .92), (-.40, 1.12)): d = np.minimum(d, B.limb(p, (a, -.17, b), (a + .15, -.20, b + .13), .013))
+        wall = B.brick(p, (0, .15, .98), (1.30, .15, .88), .03); rim = np.maximum(B.brick(p, (0, .08, .98), (1.30, .15, .88), .03), -B.brick(p, (0, 0, .98), (1.19, .6, .77), .03))
+        d = J(np.minimum(wall, rim), d, .018); worn = .006 * np.sin(x * 17 + 3 * np.sin(z * 9)) * np.sin(z * 21 + 2 * np.sin(x * 7))
+        return np.maximum(d, -np.minimum(B.ball(p, (1.36, 0, 1.92), (.34, .6, .22)), B.ball(p, (-1.36, 0, .62), (.14, .6, .30)))) + worn
+    skin(f, (-1.36, -.34, .04), (1.36, .36, 1.92), .0085, m); box((2.8, .66, .16), (0, .14, .04), stone_((.10, .095, .09), (.22, .21, .20)), .03); return dict(pitch=6, spin=14)
 
 
 def sacred_tree():

@@ -158,13 +158,14 @@ def letters():
     return dict(pitch=56, spin=-6)
 
 
-def handscroll(art, h=1.0, w=1.9, silk_=(.46, .34, .18), jade_=True, spin=-8, pitch=50):
-    """A long scroll, opened in the middle, rolled at both ends."""
+def handscroll(art, h=1.0, w=1.9, silk_=(.46, .34, .18), jade_=True, spin=-8, pitch=50, torn=None):
+    """A long scroll, opened in the middle, rolled at both ends; torn: what is left of it, when its beginning is lost."""
     m = paper(np.clip(art, 0, 1), rough=.7)
+    if torn is not None: m.set(alpha=m.tex(torn, True))
     x = np.linspace(-w / 2, w / 2, 200); z = .02 + .03 * np.exp(-((np.abs(x) - w / 2) / .10) ** 2) + .008 * np.sin(x * 5)
     P = np.array([[(a, b, c) for b in np.linspace(-h / 2, h / 2, 20)] for a, c in zip(x, z)]); grid(P, m)
     back = silk(None, silk_, 200); side = plain((.80, .72, .54), .8); rod_ = wood(axis=1)
-    for s, r in ((-1, .17), (1, .13)):
+    for s, r in ((-1, .17), (1, .13))[:1 if torn is not None else 2]:
         t = np.linspace(0, 2 * math.pi, 60); cx = s * (w / 2 + r * .6)
         P = np.array([[(cx + r * math.cos(a), b, r + .01 + r * math.sin(a)) for b in np.linspace(-h / 2 - .02, h / 2 + .02, 6)] for a in t]); o = grid(P, back)
         for q in (-1, 1):
@@ -248,15 +249,16 @@ def song_album():
 
 
 def sutra():
-    """Yellow paper of a Tang copyist, thin columns, the beginning torn away."""
-    w, h = 2200, 900; t = aged(h, w, (.82, .60, .26), 33, 1.4, .5); c = Canvas(w, h, (1, 1, 1)); txt = '如是我闻一时佛在舍卫国祇树给孤独园与大比丘众千二百五十人俱尔时世尊食时著衣持钵入舍卫大城乞食于其城中次第乞已还至本处饭食讫收衣钵洗足已敷座而坐时长老须菩提在大众中即从座起偏袒右肩右膝著地合掌恭敬而白佛言希有世尊如来善护念诸菩萨善付嘱诸菩萨'
-    for i in range(27):
-        x = w - 80 - i * 78; c.line([(x - 39, 60), (x - 39, h - 60)], 2, (.5, .32, .14), .6)
-        for j in range(13): c.glyph(txt[(i * 13 + j) % len(txt)], x, 100 + j * 59, 52, 'kai', (.07, .05, .05))
-    for y in (58, h - 58): c.line([(0, y), (w, y)], 2, (.5, .32, .14), .6)
-    t = t * c.array(); e = fbm(h, w, 60, 4, .6, 3); xx = np.mgrid[0:h, 0:w][1]; torn = np.clip((260 * e + 60 - (w - xx)) / 10, 0, 1); t = mixc(t, (.16, .08, .05), torn)
-    for x, y, r in ((1500, 120, 26), (900, 800, 34), (1320, 640, 18), (500, 90, 22)): yy, x2 = np.mgrid[0:h, 0:w]; t = mixc(t, (.16, .08, .05), np.clip((r - np.hypot(yy - y, x2 - x) * (1 + e - .5)) / 3, 0, 1))
-    return handscroll(t, .82, 1.9, (.30, .16, .07), False, 10, 52)
+    """Yellow paper of a Tang copyist, seventeen characters to the column, the beginning torn away."""
+    w, h = 1560, 1200; t = aged(h, w, (.84, .69, .42), 33, 1.2, .5); c = Canvas(w, h, (1, 1, 1)); txt = '如是我闻一时佛在舍卫国祇树给孤独园与大比丘众千二百五十人俱尔时世尊食时著衣持钵入舍卫大城乞食于其城中次第乞已还至本处饭食讫收衣钵洗足已敷座而坐时长老须菩提在大众中即从座起偏袒右肩右膝著地合掌恭敬而白佛言希有世尊如来善护念诸菩萨善付嘱诸菩萨'
+    for i in range(18):
+        x = w - 70 - i * 84; c.line([(x - 42, 66), (x - 42, h - 66)], 2.5, (.5, .32, .14), .7)
+        for j in range(17): c.glyph(txt[(i * 17 + j) % len(txt)], x, 104 + j * 62, 60, 'kai', (.06, .045, .045))
+    for y in (64, h - 64): c.line([(0, y), (w, y)], 2.5, (.5, .32, .14), .7)
+    t = t * c.array(); e = fbm(h, w, 90, 5, .6, 3); yy, xx = np.mgrid[0:h, 0:w]; d = (w - xx) - 330 * e + 40 - 90 * np.sin(yy / h * 2.6)
+    for x, y, r in ((1130, 130, 24), (700, 1090, 30), (980, 820, 17), (380, 90, 20)): d = np.minimum(d, np.hypot(yy - y, xx - x) * (.5 + e) - r)
+    t = mixc(t, (.42, .25, .10), np.clip(1 - d / 26, 0, 1) * .7)
+    return handscroll(t, 1.34, 1.74, (.30, .16, .07), False, 22, 62, np.clip(d / 3, 0, 1).astype(np.float32))
 
 
 def silk_fragment():
