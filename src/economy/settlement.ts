@@ -23,7 +23,7 @@ import { isFeedbackOpen, results } from '../shell/feedback';
 import { isShown } from '../shell/overlay';
 import { renderAll } from '../shell/render';
 import { toast } from '../shell/toast';
-import { save, saveDeferred } from '../state/save';
+import { cancelDeferredSave, save, saveDeferred } from '../state/save';
 import { game } from '../state/state';
 import { checkMilestoneTreasure } from '../story/milestones';
 import { showStoryAutoOk, showStoryWarn } from '../story/reopen';
@@ -48,7 +48,9 @@ export function nextDay(): void {
   guard('店长看店', mgrRunWeek);
   guard('身家榜', () => WEEKLY.submitNetWorth(netWorth(game())));
   guard('图鉴榜', () => submitCodex(codexScore(game())));
-  // The new week is on the screen first; leaving the page brings this save forward.
+  // The new week is on the screen first, and stored at once after it: no longer wait that a step
+  // asked for may hold this up. Leaving the page brings it forward.
+  cancelDeferredSave();
   saveDeferred(SAVE_DELAY);
 }
 
