@@ -132,11 +132,11 @@ export function setCashDisplay(target: number): void {
 
 /** Pops the change of cash under the status bar. */
 export function cashFlash(delta: number): void {
-  const label = $('cashDelta');
-  if (!label) return;
+  const last = $('cashDelta');
+  if (!last) return;
+  // Every change has a label of its own: its pop begins anew, and the page need not work out its layout for that.
+  const label = last.cloneNode() as HTMLElement;
   label.textContent = `${delta < 0 ? '-' : '+'}${fmtMoney(Math.abs(delta))}`;
-  label.className = `cash-delta ${delta < 0 ? 'down' : 'up'}`;
-  // Reading a size makes the page notice the removed class, so that the pop begins anew.
-  void label.offsetWidth;
-  label.classList.add('show');
+  label.className = `cash-delta ${delta < 0 ? 'down' : 'up'} show`;
+  last.replaceWith(label);
 }
