@@ -4,6 +4,32 @@ import os
 import numpy as np
 
 
+def expose(scene, folder):
+    """inside Blender, before the render: has surface and direction of every pixel written beside the picture"""
+    layer = scene.view_layers[0]
+    layer.use_pass_normal = layer.use_pass_diffuse_color = True
+    scene.use_nodes = True
+    nodes, links = scene.node_tree.nodes, scene.node_tree.links
+    source = next(n for n in nodes if n.type == "R_LAYERS")
+    out = nodes.new("CompositorNodeOutputFile")
+    out.base_path = os.path.abspath(folder)
+    out.format.file_format, out.format.color_depth, out.format.color_mode = "PNG", "16", "RGB"
+    out.format.color_management = "OVERRIDE"
+    out.format.view_settings.view_transform = "Raw"
+    out.file_slots.clear()
+    out.file_slots.new("alb")
+    out.file_slots.new("nrm")
+    half, up = nodes.new("CompositorNodeMixRGB"), nodes.new("CompositorNodeMixRGB")
+    half.blend_type, up.blend_type = "MULTIPLY", "ADD"
+    for step in (half, up):
+        step.inputs[0].default_value = 1
+        step.inputs[2].default_value = (0.5, 0.5, 0.5, 1)
+    links.new(source.outputs["Normal"], half.inputs[1])
+    links.new(half.outputs[0], up.inputs[1])
+    links.new(up.outputs[0], out.inputs["nrm"])
+    links.new(source.outputs["DiffCol"], out.inputs["alb"])
+
+
 def keep(folder):
     """inside Blender: puts the three pictures of a render into negative.npz"""
     import bpy

@@ -13,7 +13,7 @@ import bpy
 from mathutils import Vector
 
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
-from negative import keep  # noqa: E402
+from negative import expose, keep  # noqa: E402
 
 FOLDER, SIZE, SAMPLES, THREADS = sys.argv[sys.argv.index("--") + 1 :]
 
@@ -215,32 +215,6 @@ def settings(scene):
     image.file_format, image.color_depth, image.color_mode = "PNG", "16", "RGBA"
 
 
-def passes(scene):
-    """colour and direction of every surface, for the denoiser"""
-    layer = scene.view_layers[0]
-    layer.use_pass_normal = layer.use_pass_diffuse_color = True
-    scene.use_nodes = True
-    nodes, links = scene.node_tree.nodes, scene.node_tree.links
-    source = next(n for n in nodes if n.type == "R_LAYERS")
-    out = nodes.new("CompositorNodeOutputFile")
-    out.base_path = os.path.abspath(FOLDER)
-    out.format.file_format, out.format.color_depth, out.format.color_mode = "PNG", "16", "RGB"
-    out.format.color_management = "OVERRIDE"
-    out.format.view_settings.view_transform = "Raw"
-    out.file_slots.clear()
-    out.file_slots.new("alb")
-    out.file_slots.new("nrm")
-    half, up = nodes.new("CompositorNodeMixRGB"), nodes.new("CompositorNodeMixRGB")
-    half.blend_type, up.blend_type = "MULTIPLY", "ADD"
-    for step in (half, up):
-        step.inputs[0].default_value = 1
-        step.inputs[2].default_value = (0.5, 0.5, 0.5, 1)
-    links.new(source.outputs["Normal"], half.inputs[1])
-    links.new(half.outputs[0], up.inputs[1])
-    links.new(up.outputs[0], out.inputs["nrm"])
-    links.new(source.outputs["DiffCol"], out.inputs["alb"])
-
-
 def main():
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
@@ -257,7 +231,7 @@ def main():
     scene.world.use_nodes = True
     scene.world.node_tree.nodes["Background"].inputs[0].default_value = (0.05, 0.045, 0.04, 1)
     camera(scene)
-    passes(scene)
+    expose(scene, FOLDER)
     bpy.ops.render.render(write_still=True)
     keep(FOLDER)
 

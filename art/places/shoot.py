@@ -17,7 +17,7 @@ import endings  # noqa: E402
 import rooms  # noqa: E402
 import shops  # noqa: E402
 import title  # noqa: E402
-from negative import keep  # noqa: E402
+from negative import expose, keep  # noqa: E402
 
 DUSK = ["#eda062", "#d08a68", "#9a6a78", "#56587e", "#2c3a5e", "#16233f"]
 FOLDER, ROW, SAMPLES, THREADS = sys.argv[sys.argv.index("--") + 1 :]
@@ -68,31 +68,6 @@ def camera(scene, place):
     lens.shift_y = (place.height / 2 + place.low - place.eye) / place.width
 
 
-def passes(scene):
-    layer = scene.view_layers[0]
-    layer.use_pass_normal = layer.use_pass_diffuse_color = True
-    scene.use_nodes = True
-    nodes, links = scene.node_tree.nodes, scene.node_tree.links
-    source = next(n for n in nodes if n.type == "R_LAYERS")
-    out = nodes.new("CompositorNodeOutputFile")
-    out.base_path = os.path.abspath(FOLDER)
-    out.format.file_format, out.format.color_depth, out.format.color_mode = "PNG", "16", "RGB"
-    out.format.color_management = "OVERRIDE"
-    out.format.view_settings.view_transform = "Raw"
-    out.file_slots.clear()
-    out.file_slots.new("alb")
-    out.file_slots.new("nrm")
-    half, up = nodes.new("CompositorNodeMixRGB"), nodes.new("CompositorNodeMixRGB")
-    half.blend_type, up.blend_type = "MULTIPLY", "ADD"
-    for step in (half, up):
-        step.inputs[0].default_value = 1
-        step.inputs[2].default_value = (0.5, 0.5, 0.5, 1)
-    links.new(source.outputs["Normal"], half.inputs[1])
-    links.new(half.outputs[0], up.inputs[1])
-    links.new(up.outputs[0], out.inputs["nrm"])
-    links.new(source.outputs["DiffCol"], out.inputs["alb"])
-
-
 def main():
     row = json.loads(ROW)
     bpy.ops.wm.read_factory_settings(use_empty=True)
@@ -105,7 +80,7 @@ def main():
     settings(scene, pixels)
     sky(scene, *getattr(place, "sky", [DUSK]))
     camera(scene, place)
-    passes(scene)
+    expose(scene, FOLDER)
     bpy.ops.render.render(write_still=True)
     keep(FOLDER)
 

@@ -97,16 +97,7 @@ export function freshRecord(start: Start): GameState {
     pendingTourResult: null,
     milestoneRelics: {},
 
-    story: {
-      introShown: false,
-      arcDone: false,
-      resolved: {},
-      done: {},
-      avail: {},
-      due: {},
-      lastWarnDay: 0,
-      cashPeak: 0,
-    },
+    story: freshStory(),
     storyFlags: {},
     storyCursor: {},
     followups: [],
@@ -150,6 +141,17 @@ export function freshRecord(start: Start): GameState {
     sect: freshSect(),
   };
 }
+
+export const freshStory = (): GameState['story'] => ({
+  introShown: false,
+  arcDone: false,
+  resolved: {},
+  done: {},
+  avail: {},
+  due: {},
+  lastWarnDay: 0,
+  cashPeak: 0,
+});
 
 export const freshApprentices = (): Apprentices => ({
   list: [],

@@ -1,7 +1,7 @@
 import { CONTACTS } from '../../appraisal/contacts.table';
 import { clamp } from '../../core/chance';
 import type { Apprentice } from '../../events/fields';
-import { freshSect } from '../fresh';
+import { freshSect, freshStory } from '../fresh';
 import { BACKGROUNDS } from '../origins.table';
 import { isRecord, keepNewest, own } from '../shape';
 import type { GameState, OpenRecord } from '../state';
@@ -44,13 +44,8 @@ export function repairStory(save: GameState): void {
   if (!isRecord(save.story)) save.story = {} as GameState['story'];
   const { day, rep, stats, cash } = save;
   fill(save.story, {
+    ...freshStory(),
     introShown: day > 1 || rep > 0 || stats.sells > 0 || stats.buys > 0,
-    arcDone: false,
-    resolved: {},
-    done: {},
-    avail: {},
-    due: {},
-    lastWarnDay: 0,
     cashPeak: Math.max(0, cash),
   });
 }
