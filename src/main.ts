@@ -1,31 +1,31 @@
 // Starts the features in their order: the only file that knows them all.
 import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
-import { startCommissions } from './appraisal/commissions';
 import { forgeItem } from './appraisal/forging';
-import { renderShop } from './appraisal/ShopScreen';
-import { FX } from './audio/fx';
-import { startAudio } from './audio/life';
-import { startPerf } from './audio/perf';
+import { startCommissions } from './commissions/commissions';
 import { guard } from './core/guard';
 import { startBargaining } from './customers/bargain';
-import { bindClose } from './economy/closing';
-import { startManage } from './economy/manage';
 import { bindRescue } from './economy/RescueDialog';
 import { bindStreetGuide } from './economy/street-guide';
-import { registerPending } from './events/pending';
 import { showSpecialEvent } from './events/special';
-import { startWarehouse } from './items/start';
-import { offerToWarehouse } from './items/wh-services';
+import { bootWhenLoaded } from './game/boot';
+import { openGuide } from './game/frame/guide';
+import { startManage } from './game/frame/manage';
+import { renderShop } from './game/frame/ShopScreen';
+import { registerEntry, registerScreen } from './game/frame/screens';
+import { loadFaces, startShell } from './game/frame/start';
+import { startCloud } from './game/saves/cloud';
 import { preloadStones } from './jade/stones';
+import { registerPending } from './page/pending';
+import { FX } from './page/sounds/fx';
+import { startAudio } from './page/sounds/life';
+import { startPerf } from './page/sounds/perf';
+import { flushSavesOnLeaving } from './record/save';
 import { startTapTap } from './services/taptap';
-import { openGuide } from './shell/guide';
-import { registerEntry, registerScreen } from './shell/screens';
-import { loadFaces, startShell } from './shell/start';
-import { bootWhenLoaded } from './state/boot';
-import { startCloud } from './state/cloud';
-import { flushSavesOnLeaving } from './state/save';
 import { bindEndings } from './story/ending-screen';
+import { startWarehouse } from './warehouse/start';
+import { offerToWarehouse } from './warehouse/wh-services';
+import { bindClose } from './week/closing';
 
 window.__KX_BOOTED__ = true;
 

@@ -221,8 +221,8 @@ async function doorway() {
     server: { middlewareMode: true, ws: false, watch: null },
     optimizeDeps: { noDiscovery: true },
   });
-  const { setState } = await vite.ssrLoadModule('/src/state/state.ts');
-  const { freshRecord } = await vite.ssrLoadModule('/src/state/fresh.ts');
+  const { setState } = await vite.ssrLoadModule('/src/record/state.ts');
+  const { freshRecord } = await vite.ssrLoadModule('/src/game/fresh.ts');
   const { customerBuildV183 } = await vite.ssrLoadModule('/src/customers/walk-in.ts');
   await vite.close();
   const save = JSON.parse(lateGame(500));

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import type { Drawing } from '../src/shell/icons.table.ts';
+import type { Drawing } from '../src/page/icons.table.ts';
 
 /** The part of the path tool that is used here. */
 interface PathKit {

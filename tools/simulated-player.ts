@@ -11,10 +11,8 @@ import { rejectCustomer } from '../src/customers/deal';
 import { customerEvidenceV183 } from '../src/customers/evidence';
 import { offer } from '../src/customers/offer-entry';
 import { visiblePrice } from '../src/customers/quote';
-import { sellItemCore } from '../src/customers/sell';
 import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
 import { borrowMoney, repayDebt } from '../src/economy/loans';
-import { isRealWorld } from '../src/economy/realworld';
 import {
   emergencyLoan,
   friendRescue,
@@ -23,17 +21,19 @@ import {
   pawnItem,
   rwLaborWork,
 } from '../src/economy/rescue';
-import { nextDay } from '../src/economy/settlement';
-import { shopLvInfo } from '../src/economy/shop';
-import { SHOP_LEVELS, SHOP_NEED_REP } from '../src/economy/shop-levels.table';
 import { upgradeShop } from '../src/economy/upgrade-shop';
 import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
+import { newGame } from '../src/game/new-game';
 import { MemoryStore } from '../src/host/memory-store';
 import { setStorage } from '../src/host/storage';
-import { destroyItem } from '../src/items/destroy';
 import { netWorth } from '../src/items/net-worth';
-import { newGame } from '../src/state/new-game';
-import { game } from '../src/state/state';
+import { isRealWorld } from '../src/money/realworld';
+import { game } from '../src/record/state';
+import { shopLvInfo } from '../src/shop/shop';
+import { SHOP_LEVELS, SHOP_NEED_REP } from '../src/shop/shop-levels.table';
+import { destroyItem } from '../src/warehouse/destroy';
+import { sellItemCore } from '../src/warehouse/sell';
+import { nextDay } from '../src/week/settlement';
 
 /** How the shop stood when a week was closed. */
 export interface Week {

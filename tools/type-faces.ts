@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
-import { ICONS } from '../src/shell/icons.table.ts';
-import { SIGNS } from '../src/shell/signs.table.ts';
+import { ICONS } from '../src/page/icons.table.ts';
+import { SIGNS } from '../src/page/signs.table.ts';
 import { outliner } from './outline.ts';
 import { writeFace } from './type-face.ts';
 

@@ -1,4 +1,4 @@
-"""The icons of the game's own table (src/shell/icons.table.ts) as picture files."""
+"""The icons of the game's own table (src/page/icons.table.ts) as picture files."""
 import os
 import re
 
@@ -6,7 +6,7 @@ import cairo
 from fontTools.pens.cairoPen import CairoPen
 from fontTools.svgLib.path import parse_path
 
-TABLE = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'src', 'shell', 'icons.table.ts')
+TABLE = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'src', 'page', 'icons.table.ts')
 GRID, LINE = 24, 1.7
 GILT = ((0, '#fff0bd'), (.45, '#e8c578'), (1, '#b98433'))
 

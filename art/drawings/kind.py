@@ -4,7 +4,7 @@ import lettering
 import materials
 import prints
 
-LOOK = 'src/shell/look/'
+LOOK = 'src/page/look/'
 
 ICON_FILES = {                       # file: the drawing of the game's own table that it shows
     'ic_shop.png': 'shop', 'ic_wh.png': 'wh', 'ic_manage.png': 'manage', 'ic_auction.png': 'auction', 'ic_gamble.png': 'gamble', 'ic_more.png': 'more',

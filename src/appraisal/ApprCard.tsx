@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../core/money';
-import { Bar, Button, Toned } from '../shell/parts';
+import { Bar, Button, Toned } from '../page/parts';
 import { apprServices } from './appr-services';
 import { CounterActions } from './CounterActions';
 import { DimRing } from './DimRing';

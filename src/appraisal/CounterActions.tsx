@@ -1,4 +1,4 @@
-import { Button } from '../shell/parts';
+import { Button } from '../page/parts';
 import { apprServices } from './appr-services';
 import type { AppraisalSession } from './fields';
 import { SUN } from './master';

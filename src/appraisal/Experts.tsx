@@ -1,8 +1,8 @@
 import { fmtMoney } from '../core/money';
 import { softLabel } from '../items/condition';
 import type { Item } from '../items/item';
-import { Button } from '../shell/parts';
-import { CONTACTS } from './contacts.table';
+import { Button } from '../page/parts';
+import { CONTACTS } from '../people/contacts.table';
 import { appraiseContact, befriendedExperts, endorseItem, judges, tagOf } from './experts';
 import type { AppraisalSession } from './fields';
 import { appraiseInstitution, institutionFee } from './institution';

@@ -1,9 +1,9 @@
 import { fmtMoney } from '../core/money';
-import { ZoneCard } from '../economy/ZoneCard';
 import { forgeFloorMul } from '../items/caps';
 import { REP_MAX } from '../items/standing';
-import { Button, Meter } from '../shell/parts';
-import { game } from '../state/state';
+import { Button, Meter } from '../page/parts';
+import { ZoneCard } from '../page/ZoneCard';
+import { game } from '../record/state';
 import { forgeSuccessRate } from './forging';
 import { clueReliability } from './skill';
 import { apprStudyCost, forgeStudyCost, SKILL_MAX, studyForge, studyLevel } from './study';

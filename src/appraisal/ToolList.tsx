@@ -1,7 +1,7 @@
 import { fmtMoney } from '../core/money';
 import { DIMS, type Dimension } from '../items/dims.table';
-import { Button, ButtonRow, Card, Casket } from '../shell/parts';
-import { game } from '../state/state';
+import { Button, ButtonRow, Card, Casket } from '../page/parts';
+import { game } from '../record/state';
 import { buyTool, toolPrice, upgradeTool } from './tool-shop';
 import { DIM_LINE, DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
 

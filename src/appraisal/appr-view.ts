@@ -1,7 +1,7 @@
-import { SFX } from '../audio/sfx';
-import { renderScreens } from '../shell/render';
-import { save } from '../state/save';
-import { game } from '../state/state';
+import { renderScreens } from '../game/frame/render';
+import { SFX } from '../page/sounds/sfx';
+import { save } from '../record/save';
+import { game } from '../record/state';
 
 /** While one tap reads every dimension, no single reading redraws or saves. */
 export const apprView = { _apprBatch: false };

@@ -1,12 +1,12 @@
-import { pushLog } from '../channels/journal';
+import { renderHUD } from '../game/frame/hud';
+import { renderInvViews } from '../game/frame/render';
 import type { Item, Verdict } from '../items/item';
 import { revealItem } from '../items/make';
-import { renderHUD } from '../shell/hud';
-import { renderInvViews } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
-import { CONTACTS } from './contacts.table';
+import { toast } from '../page/toast';
+import { CONTACTS } from '../people/contacts.table';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
 import { befriendedExperts, judges, tagOf, verdictOf } from './experts';
 import { SUN, sunLeft, sunLimit, sunTagOf, tagBySun } from './master';
 

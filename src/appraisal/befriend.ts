@@ -1,13 +1,13 @@
-import { SFX } from '../audio/sfx';
-import { pushLog } from '../channels/journal';
 import { fmtMoney, pay } from '../core/money';
-import { renderHUD } from '../shell/hud';
-import { renderScreens } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
-import { recordOp } from '../story/record-op';
-import { CONTACTS, type Contact } from './contacts.table';
+import { renderHUD } from '../game/frame/hud';
+import { renderScreens } from '../game/frame/render';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { CONTACTS, type Contact } from '../people/contacts.table';
+import { pushLog } from '../record/journal';
+import { recordOp } from '../record/record-op';
+import { save } from '../record/save';
+import { game } from '../record/state';
 import { friendFanfare } from './friend-fanfare';
 import { APPR_FRIEND_COST, FUNC_FRIEND_COST } from './friendship.table';
 

@@ -1,5 +1,5 @@
-import { state } from '../state/state';
-import { CONTACTS } from './contacts.table';
+import { CONTACTS } from '../people/contacts.table';
+import { state } from '../record/state';
 
 /** The picture of a contact at the present friendship; empty when there is none. */
 export function contactPortrait(id: string): string {

@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it } from 'vitest';
+import { registerScreen, showScreen } from '../game/frame/screens';
 import { play } from '../items/items.fixture';
-import { dropResults } from '../shell/feedback';
-import { registerScreen, showScreen } from '../shell/screens';
-import { game } from '../state/state';
+import { dropResults } from '../page/feedback';
+import { CONTACTS, type Contact } from '../people/contacts.table';
+import { game } from '../record/state';
 import { befriend, befriendCost } from './befriend';
 import { renderContacts } from './ContactsScreen';
 import { contactPortrait } from './contact-portrait';
-import { CONTACTS, type Contact } from './contacts.table';
 import { CONTACT_GROUPS, contactGroup } from './friendship.table';
 import { shenIntelLine } from './reporter';
 

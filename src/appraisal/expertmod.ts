@@ -2,9 +2,9 @@ import { chance, clamp } from '../core/chance';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
-import { isRecord, objectsIn } from '../state/shape';
-import type { GameState } from '../state/state';
-import { CONTACTS } from './contacts.table';
+import { CONTACTS } from '../people/contacts.table';
+import { isRecord, objectsIn } from '../record/shape';
+import type { GameState } from '../record/state';
 
 /** The giver of the master appraiser's verdict, on the tag that holds it. */
 export const BY_SUN = 'dim:真伪';

@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
+import { migrate } from '../game/migrate';
 import { initDims } from '../items/condition';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/sell-price';
-import { migrate } from '../state/migrate';
-import { game } from '../state/state';
+import { game } from '../record/state';
 import { batchContactAppraise } from './batch-appraisal';
 import { contactApprMod } from './expertmod';
 import { appraiseContact, endorseItem } from './experts';

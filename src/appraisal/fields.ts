@@ -1,5 +1,5 @@
 import type { Dims, Item } from '../items/item';
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 export interface ContactBond extends OpenRecord {
   /** Friendship; 0 before the first meeting. */
@@ -69,7 +69,7 @@ export interface Bounty extends OpenRecord {
   reward?: number;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** Skill at appraising and at forging, 1 to 10. */
     level: number;

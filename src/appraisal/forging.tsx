@@ -1,22 +1,22 @@
-import { SFX } from '../audio/sfx';
-import { pushLog } from '../channels/journal';
 import { chance, clamp } from '../core/chance';
 import { fmtMoney } from '../core/money';
-import { fenceCaptureP, forgeCaptureP } from '../customers/capture';
 import { progressChecks } from '../events/progress';
+import { renderHUD } from '../game/frame/hud';
+import { renderInvViews } from '../game/frame/render';
 import { itemBusyElsewhere } from '../items/busy';
 import { forgeFloorMul } from '../items/caps';
+import { fenceCaptureP, forgeCaptureP } from '../items/capture';
 import type { Item } from '../items/item';
 import { itemSellPrice } from '../items/sell-price';
 import { inStock, leaveWarehouse } from '../items/stock';
 import { checkAch } from '../museum/checks';
-import { appConfirm } from '../shell/confirm';
-import { feedbackModal } from '../shell/feedback';
-import { renderHUD } from '../shell/hud';
-import { renderInvViews } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
+import { appConfirm } from '../page/confirm';
+import { feedbackModal } from '../page/feedback';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
 
 const percent = (share: number): string => `${Math.round(share * 100)}%`;
 

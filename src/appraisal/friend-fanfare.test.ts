@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
-import { dropResults } from '../shell/feedback';
-import { game } from '../state/state';
+import { dropResults } from '../page/feedback';
+import { game } from '../record/state';
 import { friendFanfare } from './friend-fanfare';
 
 document.body.innerHTML = '<div id="fbOverlay"></div>';

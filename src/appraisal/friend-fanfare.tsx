@@ -1,9 +1,9 @@
-import { pushLog } from '../channels/journal';
-import { type Fanfare, upgradeFanfare } from '../shell/fanfare';
-import { Portrait } from '../shell/parts';
-import { state } from '../state/state';
+import { type Fanfare, upgradeFanfare } from '../page/fanfare';
+import { Portrait } from '../page/parts';
+import { CONTACTS, type Contact } from '../people/contacts.table';
+import { pushLog } from '../record/journal';
+import { state } from '../record/state';
 import { contactPortrait } from './contact-portrait';
-import { CONTACTS, type Contact } from './contacts.table';
 import { FRIEND_MAX_STORY } from './friend-stories.table';
 
 /** What a friendship at this level is worth. */

@@ -1,5 +1,5 @@
-import { growing, rwSums } from '../economy/money-tables';
-import type { Contact } from './contacts.table';
+import { growing, rwSums } from '../money/money-tables';
+import type { Contact } from '../people/contacts.table';
 
 /** What a closer friendship costs, from the second level on: with those who appraise, and with all others. */
 export const APPR_FRIEND_COST = [

@@ -1,10 +1,10 @@
-import { SFX } from '../audio/sfx';
 import { extendable } from '../core/extendable';
+import { renderScreens } from '../game/frame/render';
 import { sealItem } from '../items/make';
 import { inStock } from '../items/stock';
-import { $ } from '../shell/draw';
-import { renderScreens } from '../shell/render';
-import { game } from '../state/state';
+import { $ } from '../page/draw';
+import { SFX } from '../page/sounds/sfx';
+import { game } from '../record/state';
 
 /** Where the warehouse list stood when an inspection opened. */
 export const inspection = { whScrollTop: 0 };

@@ -1,10 +1,10 @@
 import { pay } from '../core/money';
+import { renderHUD } from '../game/frame/hud';
 import type { Item } from '../items/item';
 import { revealItem } from '../items/make';
-import { renderHUD } from '../shell/hud';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
+import { toast } from '../page/toast';
+import { save } from '../record/save';
+import { game } from '../record/state';
 import { renderAppr, scanApprNodes } from './appr-view';
 import { apprSession } from './session';
 

@@ -1,11 +1,11 @@
+import { renderHUD } from '../game/frame/hud';
 import type { Item, Verdict } from '../items/item';
-import { renderHUD } from '../shell/hud';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
-import { recordOp } from '../story/record-op';
+import { toast } from '../page/toast';
+import { CONTACTS } from '../people/contacts.table';
+import { recordOp } from '../record/record-op';
+import { save } from '../record/save';
+import { game } from '../record/state';
 import { renderAppr, scanApprNodes } from './appr-view';
-import { CONTACTS } from './contacts.table';
 import { BY_SUN, contactApprMod, dimToneStats } from './expertmod';
 import { revealAll } from './readings';
 import { apprSession } from './session';

@@ -1,4 +1,4 @@
-import { toast } from '../shell/toast';
+import { toast } from '../page/toast';
 import { _apprFlush } from './appr-view';
 import { revealDim, revealEra } from './readings';
 import { apprSession } from './session';

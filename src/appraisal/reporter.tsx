@@ -1,9 +1,9 @@
-import { pushLog } from '../channels/journal';
-import { feedbackModal } from '../shell/feedback';
-import { renderAll } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
+import { renderAll } from '../game/frame/render';
+import { feedbackModal } from '../page/feedback';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
 
 /** Weeks until the reporter can write about the shop again. */
 export function shenCooldown(): number {

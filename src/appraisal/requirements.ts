@@ -1,7 +1,7 @@
 import { _galleryEver, _galleryN } from '../museum/shown';
-import { game } from '../state/state';
-import type { Stats } from '../state/stats.table';
-import { CONTACTS } from './contacts.table';
+import { CONTACTS } from '../people/contacts.table';
+import { game } from '../record/state';
+import type { Stats } from '../record/stats.table';
 import { hasTool, ownedTierIdx, TOOL_LINES } from './tools';
 
 /** One thing that the player must have achieved before a master takes him further. */

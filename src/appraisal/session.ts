@@ -1,5 +1,5 @@
 import { ensureDimStruct } from '../items/condition';
-import { state } from '../state/state';
+import { state } from '../record/state';
 import type { AppraisalSession } from './fields';
 
 /** What is being appraised: the item under inspection in the warehouse, else the seller's, else nothing. */

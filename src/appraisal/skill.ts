@@ -1,6 +1,6 @@
 import { clamp } from '../core/chance';
 import { DIMS } from '../items/dims.table';
-import { game } from '../state/state';
+import { game } from '../record/state';
 import type { AppraisalSession } from './fields';
 
 /** How far the player's own eye can be trusted at an appraisal level. */

@@ -1,6 +1,6 @@
-import { $ } from '../shell/draw';
-import { feedbackModal } from '../shell/feedback';
-import { toast } from '../shell/toast';
+import { $ } from '../page/draw';
+import { feedbackModal } from '../page/feedback';
+import { toast } from '../page/toast';
 import type { Requirement } from './requirements';
 import { STUDY_TIERS } from './study-gates.table';
 import './study-gate.css';

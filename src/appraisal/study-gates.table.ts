@@ -1,8 +1,8 @@
 import { fmtMoney } from '../core/money';
-import { rwG } from '../economy/realworld';
 import { netWorth } from '../items/net-worth';
-import { game } from '../state/state';
-import type { Stats } from '../state/stats.table';
+import { rwG } from '../money/realworld';
+import { game } from '../record/state';
+import type { Stats } from '../record/stats.table';
 import {
   _apprExpertKeys,
   _friendCntAtLeast,

@@ -1,5 +1,5 @@
-import { rwSums } from '../economy/money-tables';
-import { rwMoney } from '../economy/realworld';
+import { rwSums } from '../money/money-tables';
+import { rwMoney } from '../money/realworld';
 
 /** What a master asks for teaching a level of appraisal or forging; the levels below follow a rule. */
 export const APPR_COST_STEPS: Record<number, number> = {

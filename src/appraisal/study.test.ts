@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
-import { dropResults } from '../shell/feedback';
-import { type GameState, game } from '../state/state';
+import { dropResults } from '../page/feedback';
+import { type GameState, game } from '../record/state';
 import { _lineMaxed, _rqFriend, _rqLines, TOOL_LINE_IDS } from './requirements';
 import { apprStudyCost, forgeStudyCost, studyForge, studyLevel } from './study';
 import { studyGate } from './study-gate';

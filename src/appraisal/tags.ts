@@ -1,4 +1,4 @@
-import { isRecord } from '../state/shape';
+import { isRecord } from '../record/shape';
 
 /** A tag of an item as every screen reads it: a badge (`isStr`), or a verdict with what it does to the price. */
 export type NormTag =

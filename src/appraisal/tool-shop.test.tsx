@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
-import { draw } from '../shell/draw';
-import { dropResults } from '../shell/feedback';
-import { game } from '../state/state';
+import { draw } from '../page/draw';
+import { dropResults } from '../page/feedback';
+import { game } from '../record/state';
 import { ToolList } from './ToolList';
 
 document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div><div id="tools"></div>';

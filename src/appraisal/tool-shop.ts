@@ -1,15 +1,15 @@
-import { FX } from '../audio/fx';
-import { SFX } from '../audio/sfx';
-import { pushLog } from '../channels/journal';
 import { fmtMoney, pay } from '../core/money';
-import { upgradeFanfare } from '../shell/fanfare';
-import { renderHUD } from '../shell/hud';
-import { renderScreens } from '../shell/render';
-import { toast } from '../shell/toast';
-import { bgPerks } from '../state/origins';
-import { save } from '../state/save';
-import { game } from '../state/state';
-import { recordOp } from '../story/record-op';
+import { renderHUD } from '../game/frame/hud';
+import { renderScreens } from '../game/frame/render';
+import { upgradeFanfare } from '../page/fanfare';
+import { FX } from '../page/sounds/fx';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { bgPerks } from '../people/origins';
+import { pushLog } from '../record/journal';
+import { recordOp } from '../record/record-op';
+import { save } from '../record/save';
+import { game } from '../record/state';
 import { ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
 
 /** What the player pays for a tool today. */

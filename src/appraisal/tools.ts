@@ -1,8 +1,8 @@
 import { clamp } from '../core/chance';
-import { rwRows } from '../economy/money-tables';
-import { rwMoney } from '../economy/realworld';
 import type { Dimension } from '../items/dims.table';
-import { game } from '../state/state';
+import { rwRows } from '../money/money-tables';
+import { rwMoney } from '../money/realworld';
+import { game } from '../record/state';
 import { RETIRED_TOOLS, TOOL_ROWS, type ToolRow } from './tools.table';
 
 export interface ToolTier {

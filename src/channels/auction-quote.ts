@@ -1,11 +1,11 @@
 import { clamp } from '../core/chance';
-import { isRealWorld } from '../economy/realworld';
 import { RW_CHANNEL_BAND } from '../items/bands.table';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
 import { itemSellPrice } from '../items/sell-price';
-import { state } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { state } from '../record/state';
 import { AUCTION_VENUES } from './auction-venues.table';
 
 /** Up to here the commission takes its full rate. */

@@ -1,5 +1,5 @@
 import type { Item } from '../items/item';
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 /** One line of the shop's journal. */
 export interface LogEntry {
@@ -33,7 +33,7 @@ export interface MarketStore extends OpenRecord {
   goods: { bazaar?: OpenRecord[]; black?: OpenRecord[] };
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** The journal, the newest 300 lines, the newest last. */
     log: LogEntry[];

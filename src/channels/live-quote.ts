@@ -1,7 +1,7 @@
 import { RW_CHANNEL_BAND } from '../items/bands.table';
 import type { Item } from '../items/item';
 import { itemSellPrice } from '../items/sell-price';
-import { state } from '../state/state';
+import { state } from '../record/state';
 
 /** An amount of the live stream, in whole tens. */
 export const lr10 = (amount: number): number => Math.round(amount / 10) * 10;

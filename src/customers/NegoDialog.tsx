@@ -1,8 +1,8 @@
 import { fmtMoney } from '../core/money';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
-import type { IconName } from '../shell/icons.table';
-import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../shell/parts';
-import { game } from '../state/state';
+import type { IconName } from '../page/icons.table';
+import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../page/parts';
+import { game } from '../record/state';
 import type { Customer } from './customer';
 import { customerEvidenceV183 } from './evidence';
 import { mayMove } from './haggle';

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
+import { genRumorCustomer } from '../economy/rumor-intel';
 import type { SpecialGuest } from '../events/special-guests.table';
 import { allGreen } from '../items/condition';
 import { play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/sell-price';
-import { game } from '../state/state';
+import { game } from '../record/state';
 import { genCustomer } from './arrival';
-import { genRumorCustomer } from './rumor-intel';
 import { forceSpecialDims, genSpecialCustomer } from './special-guest';
 
 const { guests } = vi.hoisted(() => ({ guests: [] as SpecialGuest[] }));

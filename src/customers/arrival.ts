@@ -1,11 +1,11 @@
-import { SFX } from '../audio/sfx';
-import { pushLog } from '../channels/journal';
 import { chance, pick } from '../core/chance';
+import { genRumorCustomer } from '../economy/rumor-intel';
 import { SPECIAL_CUSTOMERS, type SpecialGuest } from '../events/special-guests.table';
-import { game } from '../state/state';
+import { SFX } from '../page/sounds/sfx';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
 import { ARCHETYPES } from './archetypes.table';
 import type { Customer } from './customer';
-import { genRumorCustomer } from './rumor-intel';
 import { genSpecialCustomer } from './special-guest';
 import { SPECIAL_GUARANTEE_WEEKS, specialCustChance } from './special-odds';
 import { STARTER_SPECIAL } from './starter.table';

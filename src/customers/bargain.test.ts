@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { apprServices } from '../appraisal/appr-services';
 import { setRandom } from '../core/chance';
 import { piece, play } from '../items/items.fixture';
-import { closeFeedbackSilently } from '../shell/feedback';
-import type { GameState } from '../state/state';
+import { closeFeedbackSilently } from '../page/feedback';
+import type { GameState } from '../record/state';
 import { startBargaining } from './bargain';
 import { seller } from './seller.fixture';
 

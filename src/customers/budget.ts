@@ -1,10 +1,10 @@
 import { clamp } from '../core/chance';
 import { guard } from '../core/guard';
-import { isRealWorld } from '../economy/realworld';
 import { goodTierCapOf, goodTierOf } from '../items/good-tiers';
 import { valueMul } from '../items/range';
 import { REP_BONUS_CAP } from '../items/standing';
-import { state } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { state } from '../record/state';
 import { CUST_BUDGET_MUL_V200, CUSTOMER_CASH_ASK_RATIO, CUSTOMER_CASH_TRUE_RATIO } from './odds.table';
 
 /** What a real-world shop of each level may be offered at most. */

@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { rumorEntry, rumorGoodsReward } from '../economy/rumor-intel';
 import { maybeTriggerEvent } from '../events/triggers';
 import { condition, piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/sell-price';
-import { closeFeedbackSilently } from '../shell/feedback';
-import type { GameState } from '../state/state';
+import { closeFeedbackSilently } from '../page/feedback';
+import type { GameState } from '../record/state';
 import { afterDeal, deal, rejectCustomer } from './deal';
 import { dealTierOf } from './purchase';
-import { rumorEntry, rumorGoodsReward } from './rumor-intel';
 import { seller } from './seller.fixture';
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';

@@ -1,6 +1,6 @@
 import { pickWeighted } from '../core/chance';
-import { recentMem } from '../state/no-repeat';
-import { game } from '../state/state';
+import { recentMem } from '../record/no-repeat';
+import { game } from '../record/state';
 import { ARCHETYPES, type Archetype } from './archetypes.table';
 import { ARCHETYPE_WEIGHTS, type Standing } from './odds.table';
 

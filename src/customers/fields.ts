@@ -9,7 +9,7 @@ export interface RumorIntel {
   resolved: boolean;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     customer: Customer | null;
     /** Sellers who come again, at most 48. */

@@ -1,7 +1,7 @@
-import { pushLog } from '../channels/journal';
 import { chance, clamp, rand } from '../core/chance';
 import { fmtMoney } from '../core/money';
-import { game } from '../state/state';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
 import type { Customer, NegoSession } from './customer';
 import { customerEvidenceV183 } from './evidence';
 import { custMechAction, custMechEff, custMechRound, custMechSubmit } from './mechanisms';

@@ -1,5 +1,5 @@
-import { SFX } from '../audio/sfx';
-import { hideOverlay, isShown } from '../shell/overlay';
+import { hideOverlay, isShown } from '../page/overlay';
+import { SFX } from '../page/sounds/sfx';
 import { offer } from './offer-entry';
 
 /** Whether the player is bargaining right now. */

@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
-import { mgrAbility, mgrActive } from '../family/manager';
 import { play } from '../items/items.fixture';
+import { mgrAbility, mgrActive } from '../people/manager';
 import {
   customerCashAskCapV219,
   customerCashTrueCapV219,

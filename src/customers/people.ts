@@ -1,7 +1,7 @@
 import { chance, pick, randInt } from '../core/chance';
 import { newId } from '../core/ids';
-import { pickNoRepeat } from '../state/no-repeat';
-import { game } from '../state/state';
+import { pickNoRepeat } from '../record/no-repeat';
+import { game } from '../record/state';
 import type { CustomerPerson } from './customer';
 import { PORTRAIT_SEX, PROFESSIONS, SURNAMES } from './identity.table';
 import { drawPortrait } from './portrait';

@@ -1,4 +1,4 @@
-import { pickNoRepeat } from '../state/no-repeat';
+import { pickNoRepeat } from '../record/no-repeat';
 import { CUST_PORTRAIT_POOL } from './identity.table';
 
 /** Draws a seller's face; the two drawn last for the same sex stay away. */

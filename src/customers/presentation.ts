@@ -1,5 +1,5 @@
 import type { Item } from '../items/item';
-import { lineNoRepeat } from '../state/no-repeat';
+import { lineNoRepeat } from '../record/no-repeat';
 import { CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 } from './greetings.table';
 import { CUST_STORY_BANK } from './stories.table';
 import { CUSTOMER_STORIES_V183 } from './stories-past.table';

@@ -1,5 +1,5 @@
 import { clamp, rand } from '../core/chance';
-import { isRealWorld } from '../economy/realworld';
+import { isRealWorld } from '../money/realworld';
 import type { Customer, CustomerPerson } from './customer';
 import { RW_RESERVE_SHIFT } from './odds.table';
 

@@ -1,9 +1,9 @@
-import { SFX } from '../audio/sfx';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { itemImg } from '../items/picture';
-import { feedbackModal } from '../shell/feedback';
-import { ResultCard, type ResultCardProps } from '../shell/ResultCard';
+import { feedbackModal } from '../page/feedback';
+import { ResultCard, type ResultCardProps } from '../page/ResultCard';
+import { SFX } from '../page/sounds/sfx';
 import type { Customer } from './customer';
 import { custSexText } from './pronouns';
 import { visiblePrice } from './quote';

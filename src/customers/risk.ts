@@ -1,8 +1,8 @@
 import { clamp } from '../core/chance';
 import { guard } from '../core/guard';
-import { isRealWorld } from '../economy/realworld';
-import { mgrAbility, mgrActive } from '../family/manager';
-import { game } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { mgrAbility, mgrActive } from '../people/manager';
+import { game } from '../record/state';
 import { type Curve, RISK_CURVES } from './odds.table';
 
 /** The height of a curve at a week: straight between its points, and level before and after them. */

@@ -1,5 +1,5 @@
-import { invCap } from '../economy/shop';
-import { game } from '../state/state';
+import { game } from '../record/state';
+import { invCap } from '../shop/shop';
 
 /** Whether the warehouse has no place left; what is being restored keeps its own. */
 export function invFull(): boolean {

@@ -1,13 +1,13 @@
-import { pushLog } from '../channels/journal';
+import { type RumorClue, rumorEntry, rumorGoodsReward } from '../economy/rumor-intel';
 import { addRep } from '../items/reputation';
 import { checkAch } from '../museum/checks';
-import { feedbackModal } from '../shell/feedback';
-import { RichText } from '../shell/parts';
-import { save } from '../state/save';
-import { game } from '../state/state';
-import type { Stats } from '../state/stats.table';
+import { feedbackModal } from '../page/feedback';
+import { RichText } from '../page/parts';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
+import type { Stats } from '../record/stats.table';
 import type { Customer } from './customer';
-import { type RumorClue, rumorEntry, rumorGoodsReward } from './rumor-intel';
 
 /** Counts what the player made of rumours; an achievement may follow. */
 export function bumpRumorCount(key: keyof Stats, n = 1): void {

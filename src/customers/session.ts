@@ -1,4 +1,4 @@
-import { game } from '../state/state';
+import { game } from '../record/state';
 import type { Customer, NegoSession } from './customer';
 import { CUSTOMER_PROFILE_MAP_V183, CUSTOMER_PROFILES_V183, type PersonaKey } from './personas.table';
 import { customerLineV183 } from './speech';

@@ -1,14 +1,14 @@
-import { SFX } from '../audio/sfx';
 import { chance, clamp, pick, rand } from '../core/chance';
-import { isRealWorld } from '../economy/realworld';
 import type { SpecialGuest } from '../events/special-guests.table';
 import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue';
 import type { Item, ItemTemplate } from '../items/item';
 import { perfectDims } from '../items/make';
 import { repEff } from '../items/standing';
 import { rollTraits } from '../items/traits';
-import { pickNoRepeat } from '../state/no-repeat';
-import { game } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { SFX } from '../page/sounds/sfx';
+import { pickNoRepeat } from '../record/no-repeat';
+import { game } from '../record/state';
 import { offeredItem } from './offered-item';
 import { newSeller } from './seller';
 import { spRoundDiscount } from './special-odds';

@@ -1,4 +1,4 @@
-import { game } from '../state/state';
+import { game } from '../record/state';
 
 /** So many weeks after the last named guest the next one comes for certain. */
 export const SPECIAL_GUARANTEE_WEEKS = 15;

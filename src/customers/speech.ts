@@ -1,5 +1,5 @@
 import { chance } from '../core/chance';
-import { lineNoRepeat } from '../state/no-repeat';
+import { lineNoRepeat } from '../record/no-repeat';
 import type { Customer, NegoSession } from './customer';
 import { custSexText } from './pronouns';
 import { CUSTOMER_ACTION_LINES_V192, CUSTOMER_DIALOGUE_V183, type Lines, type Phase } from './voices.table';

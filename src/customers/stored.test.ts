@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { rumorEntry } from '../economy/rumor-intel';
+import { migrate } from '../game/migrate';
 import { piece, play } from '../items/items.fixture';
-import { migrate } from '../state/migrate';
 import type { Customer } from './customer';
-import { rumorEntry } from './rumor-intel';
 import { newSeller } from './seller';
 import { customerDropUnaffordableV219, customerRepairPresentationV186 } from './stored';
 import { customerBuildV183 } from './walk-in';

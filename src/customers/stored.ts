@@ -1,11 +1,11 @@
 import { guard } from '../core/guard';
-import { game } from '../state/state';
+import { rumorEntry } from '../economy/rumor-intel';
+import { game } from '../record/state';
 import { genCustomer } from './arrival';
 import type { Customer } from './customer';
 import { CUST_STORY_GENERIC } from './greetings.table';
 import { CUSTOMER_CASH_ASK_RATIO } from './odds.table';
 import { customerPublicTagV186, custTitleOf, nameObject, storiesOf } from './presentation';
-import { rumorEntry } from './rumor-intel';
 
 /** Puts right how a seller out of an older save presents himself. His object and his prices stay. */
 export function customerRepairPresentationV186(customer: Customer): void {

@@ -1,17 +1,17 @@
+import { eraBonus } from '../appraisal/estimate';
 import { chance, rand } from '../core/chance';
 import { guard } from '../core/guard';
-import { isRealWorld, rw257Mid } from '../economy/realworld';
-import { FW261 } from '../fieldwork/fw261';
 import { ITEM_DB_NONXS } from '../items/catalogue';
 import { initDims } from '../items/condition';
-import { eraBonus } from '../items/estimate';
+import { FW261 } from '../items/fw261';
 import { goodTierBoost, goodTierFloor } from '../items/good-tiers';
 import type { Item, ItemTemplate } from '../items/item';
 import { genuineValOf, oldEra, rollStateId } from '../items/make';
 import { baseRangeFor, valueMul } from '../items/range';
 import { rollTraits, traitMul } from '../items/traits';
-import { pickNoRepeat } from '../state/no-repeat';
-import { game } from '../state/state';
+import { isRealWorld, rw257Mid } from '../money/realworld';
+import { pickNoRepeat } from '../record/no-repeat';
+import { game } from '../record/state';
 import { customerCashTrueCapV219, repItemCap } from './budget';
 import { offeredItem } from './offered-item';
 

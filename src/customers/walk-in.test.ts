@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { FW261 } from '../fieldwork/fw261';
 import { ITEM_DB_NONXS } from '../items/catalogue';
+import { FW261 } from '../items/fw261';
 import { play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/sell-price';
-import type { GameState } from '../state/state';
+import type { GameState } from '../record/state';
 import { ARCHETYPES } from './archetypes.table';
 import { customerCashAskCapV219, customerCashTrueCapV219, customerTicketBudgetV200 } from './budget';
 import type { Customer } from './customer';

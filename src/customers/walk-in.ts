@@ -1,7 +1,7 @@
 import { chance, random } from '../core/chance';
 import { withOneNetWorth } from '../items/net-worth';
-import { lineNoRepeat } from '../state/no-repeat';
-import { game } from '../state/state';
+import { lineNoRepeat } from '../record/no-repeat';
+import { game } from '../record/state';
 import { ARCHETYPES, type Archetype } from './archetypes.table';
 import { customerCashAskCapV219, customerTicketBudgetV200 } from './budget';
 import type { Customer } from './customer';

@@ -1,7 +1,7 @@
 import { rand } from '../core/chance';
 import type { Item } from '../items/item';
 import { REP_MAX } from '../items/standing';
-import { game } from '../state/state';
+import { game } from '../record/state';
 import type { ArchetypeTag } from './archetypes.table';
 import type { Customer, CustomerPerson, MechMeta, NegoSession, Speaker, TradeLogEntry } from './customer';
 import type { Band } from './personas.table';

@@ -3,7 +3,7 @@ import { fmtMoney } from '../core/money';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
-import { game } from '../state/state';
+import { game } from '../record/state';
 import { MECH_NOTES } from './mechanism-notes.table';
 import { CUST_MECH_V212 } from './mechanisms.table';
 import type { Band } from './personas.table';

@@ -1,6 +1,6 @@
 import { clamp, rand } from '../core/chance';
 import { fmtMoney } from '../core/money';
-import { game } from '../state/state';
+import { game } from '../record/state';
 import { customerEvidenceV183 } from './evidence';
 import { MECH_NOTES } from './mechanism-notes.table';
 import { CUST_MECH_V217 } from './mechanisms.table';

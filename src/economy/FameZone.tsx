@@ -12,14 +12,14 @@ import {
   MERIT_SALE_WEEK_CAP,
 } from '../items/reputation';
 import { MERIT_MAX, meritOf } from '../items/standing';
-import { Button } from '../shell/parts';
-import { game } from '../state/state';
+import { partyCostOf } from '../money/realworld';
+import { Button } from '../page/parts';
+import { ZoneCard } from '../page/ZoneCard';
+import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { buyAd, buyEstate, donateGuild, guildCost, hostParty } from './fame';
-import { partyCostOf } from './realworld';
 import { ESTATES } from './residences.table';
 import { drawOfName } from './week';
-import { ZoneCard } from './ZoneCard';
 
 /** What makes the shop and its owner known. */
 export const FameZone = () => (

@@ -1,9 +1,9 @@
 import { fmtMoney } from '../core/money';
-import { Button, ButtonRow, Meter, Seal } from '../shell/parts';
-import { game } from '../state/state';
+import { isRealWorld, rwG } from '../money/realworld';
+import { Button, ButtonRow, Meter, Seal } from '../page/parts';
+import { game } from '../record/state';
 import { debtCapOf, RW_LOAN, rwLoanCfg } from './loan-terms';
 import { borrowMoney, repayDebt } from './loans';
-import { isRealWorld, rwG } from './realworld';
 import { weeklyInterest } from './weekly-costs';
 import './loan-desk.css';
 

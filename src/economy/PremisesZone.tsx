@@ -1,13 +1,13 @@
 import { fmtMoney } from '../core/money';
-import { Button, Line } from '../shell/parts';
-import { game } from '../state/state';
+import { ShopPicture } from '../game/frame/ShopFront';
+import { Button, Line } from '../page/parts';
+import { ZoneCard } from '../page/ZoneCard';
+import { game } from '../record/state';
+import { shopLvInfo } from '../shop/shop';
+import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from '../shop/shop-levels.table';
 import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
-import { ShopPicture } from './ShopFront';
-import { shopLvInfo } from './shop';
-import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from './shop-levels.table';
 import { upgradeShop } from './upgrade-shop';
-import { ZoneCard } from './ZoneCard';
 
 /** The house the shop is in, the next larger one, and what either can be fitted out with. */
 export function PremisesZone() {

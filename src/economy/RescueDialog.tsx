@@ -1,14 +1,15 @@
 import type { ComponentChildren } from 'preact';
-import { SFX } from '../audio/sfx';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
-import { draw } from '../shell/draw';
-import { showOverlay } from '../shell/overlay';
-import { Button, Icon, Panel } from '../shell/parts';
-import { game } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { WEEKLY } from '../museum/weekly-places';
+import { draw } from '../page/draw';
+import { showOverlay } from '../page/overlay';
+import { Button, Icon, Panel } from '../page/parts';
+import { SFX } from '../page/sounds/sfx';
+import { game } from '../record/state';
 import { CRIT_GRACE } from './cash-health';
 import { debtCapOf, rwLoanCfg } from './loan-terms';
-import { isRealWorld } from './realworld';
 import {
   closeRescue,
   emergencyLoan,
@@ -21,7 +22,6 @@ import {
 } from './rescue';
 import { RW_LABOR_JOBS } from './rescue.table';
 import { StreetFolk } from './StreetFolk';
-import { WEEKLY } from './weekly-places';
 import './rescue.css';
 
 /** Lets the closing of a bad week offer the rescue. */

@@ -1,4 +1,4 @@
-import { rwRows } from './money-tables';
+import { rwRows } from '../money/money-tables';
 
 export interface AdTier {
   name: string;

@@ -1,4 +1,4 @@
-import { state } from '../state/state';
+import { state } from '../record/state';
 import { debtCapOf } from './loan-terms';
 import { shopRent } from './running-costs';
 

@@ -1,8 +1,8 @@
-import { pushLog } from '../channels/journal';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
-import { mgrName } from '../family/manager';
-import { game } from '../state/state';
+import { mgrName } from '../people/manager';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
 import { econCfg, storageCount } from './running-costs';
 import { rw257WeeklyCosts } from './upkeep';
 import type { WeeklyCosts } from './weekly-costs';

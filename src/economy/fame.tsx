@@ -1,16 +1,16 @@
 import type { ComponentChildren } from 'preact';
-import { pushLog } from '../channels/journal';
 import { fmtMoney, pay } from '../core/money';
+import { renderHUD } from '../game/frame/hud';
+import { drawMoreVisitors } from '../game/frame/more-visitors';
+import { renderScreens } from '../game/frame/render';
 import { raiseRep } from '../items/standing';
-import { feedbackModal } from '../shell/feedback';
-import { renderHUD } from '../shell/hud';
-import { renderScreens } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
+import { partyCostOf, rw257Price } from '../money/realworld';
+import { feedbackModal } from '../page/feedback';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
-import { drawMoreVisitors } from './more-visitors';
-import { partyCostOf, rw257Price } from './realworld';
 import { ESTATES } from './residences.table';
 
 /** What the antique guild's hall costs whoever builds it. */

@@ -1,4 +1,4 @@
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 /** An event of the times that moves the week's prices. */
 export interface MarketEvent extends OpenRecord {
@@ -18,7 +18,7 @@ export interface Weather {
   desc: string;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** Fixed when the game begins; absent in older saves. Read it through `isRealWorld`. */
     realWorld?: boolean;

@@ -1,5 +1,5 @@
-import { growing, rwRows, rwSums } from './money-tables';
-import { rwMoney } from './realworld';
+import { growing, rwRows, rwSums } from '../money/money-tables';
+import { rwMoney } from '../money/realworld';
 
 export interface Fitting {
   name: string;

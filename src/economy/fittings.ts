@@ -1,17 +1,17 @@
-import { pushLog } from '../channels/journal';
 import { fmtMoney, pay } from '../core/money';
+import { renderHUD } from '../game/frame/hud';
+import { drawMoreVisitors } from '../game/frame/more-visitors';
+import { renderScreens } from '../game/frame/render';
+import { applyShopTheme } from '../game/frame/shop-theme';
 import { raiseRep } from '../items/standing';
 import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
-import { upgradeFanfare } from '../shell/fanfare';
-import { renderHUD } from '../shell/hud';
-import { renderScreens } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
+import { upgradeFanfare } from '../page/fanfare';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
+import { INV_GAIN, invCap } from '../shop/shop';
 import { CABINET_COST_STEPS, DECOR, type FittingKey, STORAGE_COST_STEPS } from './fittings.table';
-import { drawMoreVisitors } from './more-visitors';
-import { INV_GAIN, invCap } from './shop';
-import { applyShopTheme } from './shop-theme';
 
 /** Fittings that are bought one after the other, and what the player hears when he has them all. */
 const LADDERS: { [key in FittingKey]?: { steps: readonly number[]; full: string } } = {

@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
+import { startShell } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
-import { startShell } from '../shell/start';
-import type { GameState } from '../state/state';
+import type { GameState } from '../record/state';
 import { bindEndings } from '../story/ending-screen';
+import { nextDay } from '../week/settlement';
 import { updateInsolvency } from './insolvency';
 import { bindRescue } from './RescueDialog';
-import { nextDay } from './settlement';
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();

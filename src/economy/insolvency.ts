@@ -1,5 +1,5 @@
-import { toast } from '../shell/toast';
-import { game } from '../state/state';
+import { toast } from '../page/toast';
+import { game } from '../record/state';
 import { CRIT_GRACE, cashHealth } from './cash-health';
 
 /**

@@ -1,5 +1,5 @@
-import { state } from '../state/state';
-import { isRealWorld, rwG } from './realworld';
+import { isRealWorld, rwG } from '../money/realworld';
+import { state } from '../record/state';
 
 /** The money house's interest for one week. */
 export const DEBT_RATE = 0.035;

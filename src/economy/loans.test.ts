@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
-import type { GameState } from '../state/state';
+import type { GameState } from '../record/state';
 import { borrowMoney, repayDebt } from './loans';
 
 it.each<[string, Partial<GameState>, number, number]>([

@@ -1,14 +1,14 @@
-import { vibe } from '../audio/feel';
-import { FX } from '../audio/fx';
-import { SFX } from '../audio/sfx';
-import { pushLog } from '../channels/journal';
 import { earn, fmtMoney, pay } from '../core/money';
-import { feedbackModal } from '../shell/feedback';
-import { renderHUD } from '../shell/hud';
-import { renderScreens } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
+import { renderHUD } from '../game/frame/hud';
+import { renderScreens } from '../game/frame/render';
+import { feedbackModal } from '../page/feedback';
+import { vibe } from '../page/sounds/feel';
+import { FX } from '../page/sounds/fx';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
 import { DEBT_RATE, debtCapOf } from './loan-terms';
 
 function refuse(notice: string): void {

@@ -4,7 +4,7 @@ import { setRandom } from '../core/chance';
 import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
 import { piece, play } from '../items/items.fixture';
-import { SAVE_KEY } from '../state/save';
+import { SAVE_KEY } from '../record/save';
 import { emergencyLoan, friendRescue, laborWork, pawnItem, rwLaborWork } from './rescue';
 
 let store: MemoryStore;

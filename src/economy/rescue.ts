@@ -1,16 +1,16 @@
-import { pushLog } from '../channels/journal';
 import { chance } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
+import { renderAll } from '../game/frame/render';
 import { itemBusyElsewhere } from '../items/busy';
 import { addRep } from '../items/reputation';
 import { inStock, leaveWarehouse } from '../items/stock';
-import { hideOverlay } from '../shell/overlay';
-import { renderAll } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { type GameState, game } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { hideOverlay } from '../page/overlay';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { type GameState, game } from '../record/state';
 import { DEBT_RATE, debtCapOf, rwLoanCfg } from './loan-terms';
-import { isRealWorld } from './realworld';
 import { RW_LABOR_JOBS } from './rescue.table';
 
 const FRIEND_LOAN = 800;

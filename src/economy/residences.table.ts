@@ -1,5 +1,5 @@
-import { rwRows } from './money-tables';
-import { rwMoney } from './realworld';
+import { rwRows } from '../money/money-tables';
+import { rwMoney } from '../money/realworld';
 
 export interface Residence {
   lv: number;

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { mgrActive } from '../family/manager';
 import { piece, play } from '../items/items.fixture';
+import { partyCostOf, rwTianjiNw } from '../money/realworld';
+import { calcHallTicket } from '../museum/hall-ticket';
+import { mgrActive } from '../people/manager';
 import { cashHealth } from './cash-health';
-import { calcHallTicket } from './hall-ticket';
 import { debtIntCapOf } from './loan-terms';
-import { partyCostOf, rwTianjiNw } from './realworld';
 import { mgrWeeklyWage, shopRent, storageFee } from './running-costs';
 import { rw257Overhead } from './upkeep';
 import { weeklyCashForecast316, weeklyOperatingCosts316 } from './weekly-costs';

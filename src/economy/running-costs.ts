@@ -1,11 +1,11 @@
 import { clamp } from '../core/chance';
 import { guard } from '../core/guard';
-import { mgrActive } from '../family/manager';
-import { bgPerks } from '../state/origins';
-import { state } from '../state/state';
-import { isRealWorld } from './realworld';
+import { isRealWorld } from '../money/realworld';
+import { mgrActive } from '../people/manager';
+import { bgPerks } from '../people/origins';
+import { state } from '../record/state';
+import { shopLvInfo } from '../shop/shop';
 import { ECON_NORMAL, ECON_RW, type EconomyConfig, MGR_WAGE_TIERS } from './running-costs.table';
-import { shopLvInfo } from './shop';
 
 /** The first weeks, in which the landlord asks for nothing. */
 export const NEWBIE_DAYS = 3;

@@ -1,6 +1,6 @@
-import { feedbackModal } from '../shell/feedback';
-import { Picture } from '../shell/parts';
-import { registerEntry } from '../shell/screens';
+import { registerEntry } from '../game/frame/screens';
+import { feedbackModal } from '../page/feedback';
+import { Picture } from '../page/parts';
 import { StreetFolk } from './StreetFolk';
 
 const ADVICE = [

@@ -1,17 +1,17 @@
-import { pushLog } from '../channels/journal';
 import { fmtMoney, pay } from '../core/money';
-import { markRichBeat } from '../events/highlight';
+import { renderHUD } from '../game/frame/hud';
+import { renderScreens } from '../game/frame/render';
+import { applyShopTheme } from '../game/frame/shop-theme';
+import { markRichBeat } from '../items/highlight';
 import { raiseRep } from '../items/standing';
 import { checkAch, checkGoals } from '../museum/checks';
-import { upgradeFanfare } from '../shell/fanfare';
-import { renderHUD } from '../shell/hud';
-import { renderScreens } from '../shell/render';
-import { toast } from '../shell/toast';
-import { save } from '../state/save';
-import { game } from '../state/state';
-import { shopLvInfo } from './shop';
-import { SHOP_LEVELS, SHOP_NEED_REP } from './shop-levels.table';
-import { applyShopTheme } from './shop-theme';
+import { upgradeFanfare } from '../page/fanfare';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
+import { shopLvInfo } from '../shop/shop';
+import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
 
 /** Buys the shop's next level, or says what is missing for it. */
 export function upgradeShop(): void {

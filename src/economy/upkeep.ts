@@ -1,8 +1,8 @@
-import { pushLog } from '../channels/journal';
 import { fmtMoney } from '../core/money';
 import { fixedAssetValue } from '../items/net-worth';
-import { game, state } from '../state/state';
-import { isRealWorld } from './realworld';
+import { isRealWorld } from '../money/realworld';
+import { pushLog } from '../record/journal';
+import { game, state } from '../record/state';
 import { NEWBIE_DAYS, shopRent } from './running-costs';
 
 interface OverheadOptions {

@@ -1,16 +1,16 @@
-import { pushLog } from '../channels/journal';
 import { guard } from '../core/guard';
-import { genRumorIntel } from '../customers/rumor-intel';
-import { TRAFFIC_DECAY_WEEKS, trafficLossCap } from '../events/traffic-limits';
-import { mgrAbility, mgrActive } from '../family/manager';
 import { repEff } from '../items/standing';
-import { pickNoRepeat } from '../state/no-repeat';
-import { bgPerks } from '../state/origins';
-import { type GameState, game } from '../state/state';
+import { mgrAbility, mgrActive } from '../people/manager';
+import { bgPerks } from '../people/origins';
+import { pushLog } from '../record/journal';
+import { pickNoRepeat } from '../record/no-repeat';
+import { type GameState, game } from '../record/state';
+import { shopDayMax } from '../shop/shop';
 import type { MarketEvent } from './fields';
 import { EVENTS } from './market-events.table';
+import { genRumorIntel } from './rumor-intel';
 import { RUMORS } from './rumors.table';
-import { shopDayMax } from './shop';
+import { TRAFFIC_DECAY_WEEKS, trafficLossCap } from './traffic-limits';
 import { WEATHER } from './weather.table';
 
 /** The forecast is drawn from the same memory as the week's event, so next week never brings what was foretold. */

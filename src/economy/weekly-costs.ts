@@ -1,6 +1,6 @@
 import { guard } from '../core/guard';
-import { game } from '../state/state';
-import { calcHallTicket } from './hall-ticket';
+import { calcHallTicket } from '../museum/hall-ticket';
+import { game } from '../record/state';
 import { DEBT_RATE, debtIntCapOf } from './loan-terms';
 import { mgrWeeklyWage, shopRent, steadyRent, storageFee } from './running-costs';
 import { rw257Overhead } from './upkeep';

@@ -1,4 +1,4 @@
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 export interface PrivAuctionState extends OpenRecord {
   lastDay: number;
@@ -10,7 +10,7 @@ export interface PrivAuctionState extends OpenRecord {
   actsLeft: number;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     privAuction: PrivAuctionState;
     /** The night auction. */

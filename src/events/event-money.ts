@@ -1,6 +1,6 @@
 import { fmtMoney } from '../core/money';
-import { isRealWorld } from '../economy/realworld';
-import { state } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { state } from '../record/state';
 import type { EventDef } from './fields';
 import { RICH_EVENTS } from './rich-events.table';
 import { SCAM_EVENTS_ALL } from './scams';

@@ -1,4 +1,4 @@
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 /** A row of an event table that waits for the player; a save keeps its data without its functions. */
 export interface EventDef extends OpenRecord {
@@ -38,7 +38,7 @@ export interface Apprentices {
   rival: unknown;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     lastRandomEventDay: number;
     pendingEvent: EventDef | null;

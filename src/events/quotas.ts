@@ -1,8 +1,8 @@
 import { clamp } from '../core/chance';
+import { toast } from '../page/toast';
+import { isRecord, own } from '../record/shape';
+import { state } from '../record/state';
 import type { WeeklyAdBonus } from '../services/fields';
-import { toast } from '../shell/toast';
-import { isRecord, own } from '../state/shape';
-import { state } from '../state/state';
 import { DAY_LIMITS, type Quota } from './quotas.table';
 
 const quotaOf = (action: string): Quota | undefined => own(DAY_LIMITS, action);

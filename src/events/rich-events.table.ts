@@ -1,5 +1,5 @@
-import { rwDeepSums } from '../economy/money-tables';
-import { rwMoney } from '../economy/realworld';
+import { rwDeepSums } from '../money/money-tables';
+import { rwMoney } from '../money/realworld';
 import type { EventDef } from './fields';
 
 /** Chances to show off with money. A title names its event in saves, so no two share one. */

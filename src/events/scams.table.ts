@@ -1,4 +1,4 @@
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 /** An investment scam. Its title names it in saves, so no two scams share one. */
 export interface ScamScript extends OpenRecord {

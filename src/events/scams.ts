@@ -1,5 +1,5 @@
-import { rwDeepSums } from '../economy/money-tables';
-import { rwMoney } from '../economy/realworld';
+import { rwDeepSums } from '../money/money-tables';
+import { rwMoney } from '../money/realworld';
 import { SCAM_EVENTS, SCAM_EVENTS_V2, SCAM_EVENTS_V3, type ScamScript } from './scams.table';
 
 /** Every scam that can come: the very rows of the tables. */

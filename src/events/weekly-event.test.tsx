@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setClock } from '../core/clock';
+import { startShell } from '../game/frame/start';
 import { play } from '../items/items.fixture';
-import { closeFeedback, dropResults, feedbackModal, results } from '../shell/feedback';
-import { isShown } from '../shell/overlay';
-import { startShell } from '../shell/start';
-import { type GameState, game } from '../state/state';
-import { type PendingKey, registerPending } from './pending';
+import { closeFeedback, dropResults, feedbackModal, results } from '../page/feedback';
+import { isShown } from '../page/overlay';
+import { type PendingKey, registerPending } from '../page/pending';
+import { type GameState, game } from '../record/state';
 import { showSpecialEvent } from './special';
 import { dismissEventOverlay, endEvent, eventMayCome, offerEvent, showScene } from './weekly-event';
 

@@ -1,15 +1,15 @@
 // The road that every weekly event takes: it may come, is offered, shown, answered and closed.
 import type { ComponentChildren } from 'preact';
-import { pushLog } from '../channels/journal';
-import { draw } from '../shell/draw';
-import { feedbackModal, isFeedbackOpen } from '../shell/feedback';
-import { hideOverlay, isShown, showOverlay } from '../shell/overlay';
-import { Button, Panel, RichText } from '../shell/parts';
-import { renderAll } from '../shell/render';
-import { save } from '../state/save';
-import { game, state } from '../state/state';
-import { recordOp } from '../story/record-op';
-import { type PendingKey, showPending } from './pending';
+import { renderAll } from '../game/frame/render';
+import { draw } from '../page/draw';
+import { feedbackModal, isFeedbackOpen } from '../page/feedback';
+import { hideOverlay, isShown, showOverlay } from '../page/overlay';
+import { Button, Panel, RichText } from '../page/parts';
+import { type PendingKey, showPending } from '../page/pending';
+import { pushLog } from '../record/journal';
+import { recordOp } from '../record/record-op';
+import { save } from '../record/save';
+import { game, state } from '../record/state';
 import { progressChecks } from './progress';
 import './event-scene.css';
 

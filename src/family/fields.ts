@@ -1,5 +1,5 @@
 import type { Customer } from '../customers/customer';
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 /** Partners, estates, cars and donations, each by id. */
 export interface WealthState {
@@ -27,7 +27,7 @@ export interface ShopManager {
   lastReport: OpenRecord | null;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     wealth: WealthState;
     shopMgr: ShopManager;

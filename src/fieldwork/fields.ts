@@ -12,7 +12,7 @@ export interface ItemDamage {
   advised: boolean;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** Restoration and commissions. */
     fieldwork261?: OpenRecord;

@@ -1,11 +1,11 @@
-import { SFX } from '../audio/sfx';
 import { guard } from '../core/guard';
-import { markRichBeat } from '../events/highlight';
-import { submitCodex } from '../services/codex-board';
-import { isRecord } from '../state/shape';
-import { type GameState, state } from '../state/state';
+import { SFX } from '../page/sounds/sfx';
+import { isRecord } from '../record/shape';
+import { type GameState, state } from '../record/state';
+import { submitCodex } from './codex-board';
 import { codexScore } from './collection';
 import { allGreen } from './condition';
+import { markRichBeat } from './highlight';
 import type { Item, ItemTemplate } from './item';
 import { type MakeOptions, makeItem, sealItem } from './make';
 

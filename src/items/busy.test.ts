@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
-import { LIVE } from '../channels/live';
 import { itemBusyElsewhere, itemInTour, tourHeldIds } from './busy';
 import { piece, play } from './items.fixture';
+import { LIVE } from './live';
 
 afterEach(() => {
   LIVE.session = null;

@@ -1,7 +1,7 @@
-import { LIVE } from '../channels/live';
-import { doubaoBusy } from '../doubao/held';
-import { type GameState, state } from '../state/state';
+import { type GameState, state } from '../record/state';
+import { doubaoBusy } from './duel-stakes';
 import type { Item } from './item';
+import { LIVE } from './live';
 
 const holds = (items: unknown, id: string): boolean =>
   Array.isArray(items) && items.some((item: Item | null) => item?.id === id);

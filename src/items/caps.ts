@@ -1,7 +1,7 @@
 import { clamp } from '../core/chance';
 import { guard } from '../core/guard';
-import { isRealWorld } from '../economy/realworld';
-import { state } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { state } from '../record/state';
 import { CHANNEL_BAND, type Channel, RW_CHANNEL_BAND } from './bands.table';
 import type { Item } from './item';
 import { replicaResidualBaseV188, tagModOf } from './modifiers';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { RUMOR_ART } from '../customers/rumorart.table';
-import { rwMoney } from '../economy/realworld';
+import { rwMoney } from '../money/realworld';
 import { ITEM_DB_NONXS } from './catalogue';
 import { ITEM_DB } from './catalogue.table';
 import { ALL_CATS, CAT_ART } from './categories.table';

@@ -1,4 +1,4 @@
-import type { GameState } from '../state/state';
+import type { GameState } from '../record/state';
 
 const marked = (names: Record<string, boolean> | undefined): number =>
   Object.values(names ?? {}).filter(Boolean).length;

@@ -1,4 +1,4 @@
-import { isRecord } from '../state/shape';
+import { isRecord } from '../record/shape';
 import { DIM_MOD_SCALE, DIM_STATES, DIMS, type Dimension, SOFT } from './dims.table';
 import type { ConditionState, DimState, Dims, Item, Tone } from './item';
 

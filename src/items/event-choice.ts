@@ -1,7 +1,7 @@
 import { random } from '../core/chance';
 import { earn, fmtMoney, pay } from '../core/money';
-import { rw257Price } from '../economy/realworld';
-import type { GameState } from '../state/state';
+import { rw257Price } from '../money/realworld';
+import type { GameState } from '../record/state';
 
 /** How a special guest's reward turns out: doubled, as written, or nothing. */
 export interface SpDraw {

@@ -1,6 +1,6 @@
 import type { Item } from './item';
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** Reputation, 0 to 200. */
     rep: number;

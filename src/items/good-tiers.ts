@@ -1,6 +1,6 @@
 import { guard } from '../core/guard';
-import { isRealWorld } from '../economy/realworld';
-import { type GameState, state } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { type GameState, state } from '../record/state';
 import { GOOD_TIER_NW_GATE, GOOD_TIERS, type GoodTier, RW_GOOD_TIER } from './good-tiers.table';
 import { netWorth } from './net-worth';
 import { meritOf } from './standing';

@@ -1,5 +1,5 @@
-import { freshRecord } from '../state/fresh';
-import { type GameState, setState } from '../state/state';
+import { freshRecord } from '../game/fresh';
+import { type GameState, setState } from '../record/state';
 import { initDims } from './condition';
 import { DIM_STATES, DIMS, type Dimension } from './dims.table';
 import type { Dims, Item } from './item';

@@ -1,12 +1,12 @@
-import { CONTACTS } from '../appraisal/contacts.table';
 import { clamp } from '../core/chance';
-import { isRealWorld, rw257SaleMul } from '../economy/realworld';
-import { shopSellMul } from '../economy/shop';
-import { gallerySetBonus } from '../museum/gallery-sets';
-import { bgPerks } from '../state/origins';
-import { state } from '../state/state';
+import { isRealWorld, rw257SaleMul } from '../money/realworld';
+import { CONTACTS } from '../people/contacts.table';
+import { bgPerks } from '../people/origins';
+import { state } from '../record/state';
+import { shopSellMul } from '../shop/shop';
 import { dimStateMod, dimStateTone } from './condition';
 import { DIMS } from './dims.table';
+import { gallerySetBonus } from './gallery-sets';
 import type { Item } from './item';
 import { rwDimModOf } from './rw-condition';
 import { repEff } from './standing';

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Stone } from '../jade/fields';
-import type { GameState } from '../state/state';
+import type { GameState } from '../record/state';
 import type { Item } from './item';
 import { piece, play } from './items.fixture';
 import { netWorth, offsiteHeldValue, permItemWorth, withOneNetWorth } from './net-worth';

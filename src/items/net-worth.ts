@@ -1,8 +1,8 @@
 import { guard } from '../core/guard';
-import { doubaoHeldValue } from '../doubao/held';
-import { isRealWorld } from '../economy/realworld';
-import { WEALTH } from '../family/wealth.table';
-import type { GameState } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { WEALTH } from '../money/wealth.table';
+import type { GameState } from '../record/state';
+import { doubaoHeldValue } from './duel-stakes';
 import type { Item } from './item';
 import { repEff } from './standing';
 

@@ -1,5 +1,5 @@
-import { ART_DEAD_SET } from '../state/art-files.table';
-import { own } from '../state/shape';
+import { ART_DEAD_SET } from '../game/art-files.table';
+import { own } from '../record/shape';
 import { CAT_ART } from './categories.table';
 import { isRareItem } from './exclusive';
 import type { Item } from './item';

@@ -1,7 +1,7 @@
 import { chance, clamp } from '../core/chance';
 import { guard } from '../core/guard';
-import { isRealWorld, rwMoney } from '../economy/realworld';
-import { state } from '../state/state';
+import { isRealWorld, rwMoney } from '../money/realworld';
+import { state } from '../record/state';
 import type { ItemTemplate } from './item';
 import { netWorth } from './net-worth';
 

@@ -1,4 +1,4 @@
-import { isRecord } from '../state/shape';
+import { isRecord } from '../record/shape';
 import { itemDbByName } from './catalogue';
 import { RELIC_CATS, type RelicRow, RG_RELIC_ALIAS, relicTables } from './relics.table';
 

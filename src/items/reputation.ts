@@ -1,8 +1,8 @@
 import { clamp } from '../core/chance';
 import { guard } from '../core/guard';
-import { isRealWorld } from '../economy/realworld';
-import { type GameState, state } from '../state/state';
-import { recordOp } from '../story/record-op';
+import { isRealWorld } from '../money/realworld';
+import { recordOp } from '../record/record-op';
+import { type GameState, state } from '../record/state';
 import { eventChoice } from './event-choice';
 import type { Item } from './item';
 import { netWorth } from './net-worth';

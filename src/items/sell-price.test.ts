@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { refreshReplicaVerdictV188, replicaAppraisalAnchorV188 } from '../appraisal/estimate';
 import type { AppraisalSession } from '../appraisal/fields';
-import type { GameState } from '../state/state';
+import type { GameState } from '../record/state';
 import { bandClamp } from './caps';
-import { refreshReplicaVerdictV188, replicaAppraisalAnchorV188 } from './estimate';
 import type { Item } from './item';
 import { condition, piece, play } from './items.fixture';
 import { rwDimModOf } from './rw-condition';

@@ -1,7 +1,7 @@
 import { clamp } from '../core/chance';
 import { guard } from '../core/guard';
-import { isRealWorld } from '../economy/realworld';
-import { state } from '../state/state';
+import { isRealWorld } from '../money/realworld';
+import { state } from '../record/state';
 import { fakeSellCap, forgeSellClamp, forgeSellRatio, singleSellNetCap } from './caps';
 import type { Item } from './item';
 import { apprFriendSellBonus, dimModOf, replicaResidualBaseV188, sellMulBase, tagModOf } from './modifiers';

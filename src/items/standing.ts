@@ -1,5 +1,5 @@
 import { clamp } from '../core/chance';
-import { type GameState, state } from '../state/state';
+import { type GameState, state } from '../record/state';
 
 export const REP_MAX = 200;
 /** The most reputation that prices and street traffic see. */

@@ -1,4 +1,4 @@
-import { type GameState, game } from '../state/state';
+import { type GameState, game } from '../record/state';
 import type { Item } from './item';
 
 /** The item of the warehouse with this id. */

@@ -1,5 +1,5 @@
 import { chance } from '../core/chance';
-import { pickNoRepeat } from '../state/no-repeat';
+import { pickNoRepeat } from '../record/no-repeat';
 import type { ItemTrait } from './item';
 import { TRAITS } from './traits.table';
 

@@ -1,4 +1,4 @@
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 /** A rough stone in hand. */
 export interface Stone extends OpenRecord {
@@ -11,7 +11,7 @@ export interface Stone extends OpenRecord {
   originName: string;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     stones: Stone[];
     /** The covered stones on this week's stall. */

@@ -1,4 +1,4 @@
-import { state } from '../state/state';
+import { state } from '../record/state';
 import { STONE_ORIGINS, STONE_PNG, STONE_TIERS, type StoneOrigin, type StoneTier } from './stones.table';
 
 /** The mines that supply a shop of the present reputation. */

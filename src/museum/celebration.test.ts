@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { redeemDialog } from '../elite/redeem';
 import { closeAchPop, dropCelebrations, gotoTianjiRedeem, queueUnlock } from './celebration';
+import { redeemDialog } from './redeem';
 
 vi.useFakeTimers();
 document.body.innerHTML = '<div id="achPop"></div>';

@@ -1,15 +1,15 @@
-import { vibe } from '../audio/feel';
-import { FX } from '../audio/fx';
-import { PERF } from '../audio/perf';
-import { SFX } from '../audio/sfx';
 import { guard } from '../core/guard';
-import { redeemDialog } from '../elite/redeem';
 import { copyText } from '../host/clipboard';
-import { clearIngotRain, ingotRain } from '../jade/ingot-rain';
-import { $, draw } from '../shell/draw';
-import { hideOverlay, showOverlay } from '../shell/overlay';
-import { Button, ButtonRow } from '../shell/parts';
-import { toast } from '../shell/toast';
+import { $, draw } from '../page/draw';
+import { clearIngotRain, ingotRain } from '../page/ingot-rain';
+import { hideOverlay, showOverlay } from '../page/overlay';
+import { Button, ButtonRow } from '../page/parts';
+import { vibe } from '../page/sounds/feel';
+import { FX } from '../page/sounds/fx';
+import { PERF } from '../page/sounds/perf';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { redeemDialog } from './redeem';
 import './celebration.css';
 
 /** An achievement, a goal or a completed set that is to be celebrated. */

@@ -1,5 +1,5 @@
 import type { Item } from '../items/item';
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 /** An exhibition tour: its exhibits are in no other place. */
 export interface Tour extends OpenRecord {
@@ -29,7 +29,7 @@ export interface Gallery extends OpenRecord {
   weekTicket?: number;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** Main-line goals reached. */
     goalsDone: number;

@@ -1,4 +1,4 @@
-import { state } from '../state/state';
+import { state } from '../record/state';
 
 /** Items on display now. */
 export const _galleryN = (): number => state?.gallery?.items?.length ?? 0;

@@ -1,5 +1,5 @@
 import { clamp } from '../core/chance';
-import { state } from '../state/state';
+import { state } from '../record/state';
 
 /** Places on display by shop level, and what each further glass cabinet adds. */
 const HALL_BASE_BY_SHLV = [0, 2, 6, 10, 14, 18, 22, 26, 30, 34];

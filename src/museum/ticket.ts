@@ -1,7 +1,7 @@
-import { pushLog } from '../channels/journal';
 import { earn, fmtMoney } from '../core/money';
-import { calcHallTicket } from '../economy/hall-ticket';
-import { game } from '../state/state';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
+import { calcHallTicket } from './hall-ticket';
 
 /** Takes in the museum's tickets of the closing week. */
 export function settleHallTicket(): void {

@@ -1,8 +1,8 @@
-import { pushLog } from '../channels/journal';
-import { LIVE } from '../channels/live';
-import { heldSameNameElsewhere } from '../elite/held';
+import { LIVE } from '../items/live';
 import { isRelicDeep } from '../items/relics';
-import { type GameState, game } from '../state/state';
+import { heldSameNameElsewhere } from '../items/same-name';
+import { pushLog } from '../record/journal';
+import { type GameState, game } from '../record/state';
 import type { Tour } from './fields';
 
 /** Takes items off display, out of auctions and off the stream. */

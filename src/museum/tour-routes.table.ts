@@ -1,5 +1,5 @@
-import { rwRows } from '../economy/money-tables';
-import { rwMoney } from '../economy/realworld';
+import { rwRows } from '../money/money-tables';
+import { rwMoney } from '../money/realworld';
 
 /** A route on which the museum's pieces can travel. */
 export interface TourRoute {

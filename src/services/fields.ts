@@ -4,7 +4,7 @@ export interface WeeklyAdBonus {
   n: number;
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** Sponsor gifts this week and in all. */
     sponsorToday?: number;

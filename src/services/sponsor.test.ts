@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { freshRecord } from '../state/fresh';
-import { setState } from '../state/state';
-import { onSponsorReward, RUVE_ADAPTER } from './ads';
+import { freshRecord } from '../game/fresh';
+import { onSponsorReward, RUVE_ADAPTER } from '../page/ads';
+import { setState } from '../record/state';
 import { sponsorConfirm } from './sponsor';
 
 it('thanks only for a video that was seen to its end, and needs a place for the gift', async () => {

@@ -1,8 +1,8 @@
 import { guard } from '../core/guard';
 import { invFull } from '../customers/room';
-import { hideOverlay } from '../shell/overlay';
-import { toast } from '../shell/toast';
-import { gameAdFailure260, KXAdsExtra, onSponsorReward, RUVE_ADAPTER } from './ads';
+import { gameAdFailure260, KXAdsExtra, onSponsorReward, RUVE_ADAPTER } from '../page/ads';
+import { hideOverlay } from '../page/overlay';
+import { toast } from '../page/toast';
 
 /** Treasures that are never given away as a thank-you. */
 export const SPONSOR_RELIC_NAMES: readonly string[] = [

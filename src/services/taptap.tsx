@@ -1,7 +1,7 @@
 import { tapTapBridge } from '../host/app';
-import { $, draw } from '../shell/draw';
-import { Button } from '../shell/parts';
-import { toast } from '../shell/toast';
+import { $, draw } from '../page/draw';
+import { Button } from '../page/parts';
+import { toast } from '../page/toast';
 import './taptap.css';
 
 /** What the store platform offers the game, and where the phone app brings its answers. */

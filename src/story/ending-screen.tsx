@@ -1,10 +1,10 @@
 import { fmtMoney } from '../core/money';
+import { hardReset } from '../game/lifecycle';
 import { netWorth } from '../items/net-worth';
-import { draw } from '../shell/draw';
-import { showOverlay } from '../shell/overlay';
-import { Button, Picture } from '../shell/parts';
-import { hardReset } from '../state/lifecycle';
-import { game } from '../state/state';
+import { draw } from '../page/draw';
+import { showOverlay } from '../page/overlay';
+import { Button, Picture } from '../page/parts';
+import { game } from '../record/state';
 import { showEnding } from './reopen';
 import './story-modal.css';
 

@@ -1,7 +1,7 @@
 import { fmtMoney } from '../core/money';
 import { CRIT_GRACE } from '../economy/cash-health';
 import { fixedAssetValue } from '../items/net-worth';
-import type { GameState } from '../state/state';
+import type { GameState } from '../record/state';
 
 export interface EndingDef {
   id: string;

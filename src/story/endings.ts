@@ -1,6 +1,6 @@
 import { extendable } from '../core/extendable';
-import { save } from '../state/save';
-import { game } from '../state/state';
+import { save } from '../record/save';
+import { game } from '../record/state';
 import { ENDINGS } from './endings.table';
 import { showEnding } from './reopen';
 

@@ -1,5 +1,5 @@
 import type { Item } from '../items/item';
-import type { OpenRecord } from '../state/state';
+import type { OpenRecord } from '../record/state';
 
 /** How far the origin's story and its quests have come. */
 export interface StoryProgress {
@@ -32,7 +32,7 @@ export interface JailTerm extends OpenRecord {
   events: unknown[];
 }
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** The highest reputation ever. */
     maxRep: number;

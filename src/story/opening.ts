@@ -1,8 +1,8 @@
-import { isRealWorld } from '../economy/realworld';
-import { showNewbieGuide } from '../shell/guide';
-import { renderAll } from '../shell/render';
-import { save } from '../state/save';
-import { state } from '../state/state';
+import { showNewbieGuide } from '../game/frame/guide';
+import { renderAll } from '../game/frame/render';
+import { isRealWorld } from '../money/realworld';
+import { save } from '../record/save';
+import { state } from '../record/state';
 import { STORY_ARCS, type StoryArc } from './arcs.table';
 import { showStoryModal } from './story-modal';
 

@@ -1,5 +1,5 @@
 import { extendable } from '../core/extendable';
-import { state } from '../state/state';
+import { state } from '../record/state';
 
 /** A timed quest of the origin's story. */
 export interface StoryQuest {

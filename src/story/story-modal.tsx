@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
-import { $, draw } from '../shell/draw';
-import { hideOverlay, showOverlay } from '../shell/overlay';
-import { Button, Picture, RichText } from '../shell/parts';
+import { $, draw } from '../page/draw';
+import { hideOverlay, showOverlay } from '../page/overlay';
+import { Button, Picture, RichText } from '../page/parts';
 import './story-modal.css';
 
 export interface Story {

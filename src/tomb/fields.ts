@@ -1,6 +1,6 @@
 export {};
 
-declare module '../state/state' {
+declare module '../record/state' {
   interface GameState {
     /** Tomb raiding; its data is under `slot`. */
     tomb?: OpenRecord;

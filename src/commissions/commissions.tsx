@@ -1,0 +1,123 @@
+import type { Bounty } from '../appraisal/fields';
+import { _cName, _friendOf } from '../appraisal/requirements';
+import { chance, pick, randInt } from '../core/chance';
+import { newId } from '../core/ids';
+import { earn, fmtMoney } from '../core/money';
+import { renderHUD } from '../game/frame/hud';
+import { renderInvViews } from '../game/frame/render';
+import { itemBusyElsewhere } from '../items/busy';
+import type { Item } from '../items/item';
+import { addMerit } from '../items/reputation';
+import { meritOf } from '../items/standing';
+import { inStock, leaveWarehouse } from '../items/stock';
+import { checkAch, checkGoals } from '../museum/checks';
+import { WEEKLY } from '../museum/weekly-places';
+import { feedbackModal } from '../page/feedback';
+import { toast } from '../page/toast';
+import { CONTACTS } from '../people/contacts.table';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
+import { offerToWarehouse } from '../warehouse/wh-services';
+
+/** Lets contacts ask for things from week to week, and the warehouse deliver them. */
+export function startCommissions(): void {
+  WEEKLY.tickBounties.extend(() => tickBounties);
+  WEEKLY.maybeSpawnBounty.extend(() => maybeSpawnBounty);
+  offerToWarehouse({ fulfillBounty });
+}
+
+/** One more week has passed for everybody who waits; the last one was too many for some. */
+export function tickBounties(): void {
+  const record = game();
+  for (const bounty of record.bounties) {
+    bounty.days--;
+    if (bounty.days <= 0) pushLog('委托', `${_cName(bounty.cId)}的委托过期了，人家有些失望。`);
+  }
+  record.bounties = record.bounties.filter(({ days }) => days > 0);
+}
+
+/** What those ask for who care for no category in particular. */
+const ANYTHING = ['瓷器', '字画', '玉器', '钱币', '杂项'];
+
+/** A friend may ask for something. The better the shop's word, the more of them do. */
+export function maybeSpawnBounty(): void {
+  const record = game();
+  const merit = meritOf(record);
+  if (record.bounties.length >= 2 + Math.min(2, Math.floor(merit / 5))) return;
+  if (!chance(0.4 + Math.min(0.35, merit * 0.025))) return;
+  const cId = pick(Object.keys(CONTACTS)) as string;
+  const friend = _friendOf(cId);
+  if (friend < 1) return;
+  const own = CONTACTS[cId]?.cat.filter((cat) => cat !== '通用') ?? [];
+  const cat = pick(own.length ? own : ANYTHING) as string;
+  const days = randInt(4, 8);
+  record.bounties.push({ id: newId('b'), cId, cat, days, prem: 0.15 + 0.05 * friend });
+  pushLog(
+    '委托',
+    `${_cName(cId)}托你留意一件真品「${cat}」，肯出高于市价的价钱收购（限 ${days} 周内，具体多少交付时再谈）。`,
+  );
+}
+
+/** What a contact pays for this item. */
+function payout({ reward, prem = 0.15 }: Bounty, { trueValue, buy }: Item): number {
+  return Math.max(500, Math.round(reward ?? (trueValue || buy || 500) * (1 + prem)));
+}
+
+/** What people say once the shop's word is worth this much. */
+const RENOWN: Record<number, string> = {
+  3: ' 名声渐起，体面人家开始主动托你办事。',
+  6: ' 口碑在外，偶有藏家重托找上门。',
+  10: ' 你已是圈里挂了号的「能人」，委托源源不断。',
+};
+
+/** Hands an item over to the contact who asked for one like it. */
+export function fulfillBounty(bountyId: string, itemId: string): void {
+  const record = game();
+  const bounty = record.bounties.find(({ id }) => id === bountyId);
+  const item = inStock(itemId);
+  if (!bounty || !item) return;
+  const refusal =
+    (item.locked && '🔒 该藏品已锁定，长按解锁后才能交付委托') ||
+    ((item.cat !== bounty.cat || !item.authentic) && '委托要求该品类的真品') ||
+    (itemBusyElsewhere(itemId) && `「${item.name}」另有安排，眼下交付不了`);
+  if (refusal) {
+    toast(refusal);
+    return;
+  }
+  const { cId } = bounty;
+  const name = _cName(cId);
+  const sum = payout(bounty, item);
+  const paid = fmtMoney(sum);
+  earn(record, sum);
+  record.totalProfit += sum;
+  record.stats.bounty++;
+  const closer = _friendOf(cId) < (CONTACTS[cId]?.maxFriend ?? 0);
+  if (closer) record.contacts[cId] = { ...record.contacts[cId], friend: _friendOf(cId) + 1 };
+  const merit = addMerit(record, 1);
+  pushLog(
+    '委托',
+    `交付「${item.name}」完成${name}的委托，得酬金${paid}。${closer ? '（交情 +1）' : ''} 口碑 ${merit}。`,
+  );
+  leaveWarehouse(record, item);
+  record.bounties = record.bounties.filter((other) => other !== bounty);
+  renderInvViews();
+  renderHUD();
+  checkGoals();
+  checkAch();
+  feedbackModal(
+    '🤝 委托达成',
+    <>
+      完成{name}的委托，交付「<b>{item.name}</b>」，{bounty.reward === undefined && '藏家按估值溢价收购，'}得{' '}
+      <b>{paid}</b>。
+      {closer && (
+        <>
+          {' '}
+          与<b>{name}</b>的交情 +1。
+        </>
+      )}{' '}
+      口碑 +1（当前 <b>{merit}</b>）。{RENOWN[merit]}
+    </>,
+  );
+  save();
+}

@@ -1,8 +1,0 @@
-export {};
-
-declare module '../state/state' {
-  interface GameState {
-    /** The treasure duel. */
-    doubao?: OpenRecord;
-  }
-}

@@ -1,0 +1,8 @@
+export {};
+
+declare module '../record/state' {
+  interface GameState {
+    /** The treasure duel. */
+    doubao?: OpenRecord;
+  }
+}

@@ -1,0 +1,122 @@
+import { extendable } from '../core/extendable';
+import { guard } from '../core/guard';
+import { kxStoreFlush, storage } from '../host/storage';
+import { appConfirm } from '../page/confirm';
+import { $ } from '../page/draw';
+import { feedbackModal } from '../page/feedback';
+import { toast } from '../page/toast';
+import { SAVE_KEY } from '../record/save';
+import { state } from '../record/state';
+import { checkStoryQuests } from '../story/quests';
+import { ensurePrivacyConsent } from './consent-dialog';
+import { registerEntry } from './frame/screens';
+import { autosaveOnHide, continueGame, exitToTitle, showRecovery, showStart } from './lifecycle';
+import { load } from './load';
+import { openPolicy } from './policy';
+import { claimPage, takePendingContinue } from './saves/page-life';
+import { warnOfFailedSaves } from './saves/save-warnings';
+import { occupiedSlots } from './saves/slots';
+import { copySavesToSlot, flushSlotSync } from './saves/slots-copy';
+import { showContinuePicker, startNewGameWithSlot } from './saves/slots-picker';
+import { prepareSlots, recoverSave } from './saves/slots-start';
+import { GAME_VERSION } from './title';
+
+/** Starts the game once the page has loaded; after a change of slot it goes straight on into the shop. */
+export function bootWhenLoaded(): void {
+  reportErrors();
+  warnOfFailedSaves();
+  const start = () => {
+    install();
+    boot();
+    if (takePendingContinue()) setTimeout(goOn);
+  };
+  // The markup is there when the game's script runs. Pictures still on their way must not hold up the title page.
+  if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', start);
+  else start();
+}
+
+/** Puts the save slots behind the main save, before anything is loaded. */
+export function install(): void {
+  claimPage();
+  prepareSlots();
+  copySavesToSlot();
+}
+
+/** Brings the page to the title: interface, saves, consent. A step that fails doesn't stop the others. */
+export const boot = extendable((): void => {
+  guard('启动错误页', () => $('kxBootError')?.remove());
+  guard('bindUI 失败', bindUI);
+  guard('自动存档', () => {
+    document.addEventListener('visibilitychange', autosaveOnHide);
+    window.addEventListener('pagehide', autosaveOnHide);
+    // After it, so that the last change is in the slot and in the app's files too.
+    onLeaving(flushSlotSync);
+    onLeaving(kxStoreFlush);
+  });
+  try {
+    loadGame();
+    if (state) guard('checkQuests 失败', checkStoryQuests);
+    ensurePrivacyConsent(showStart);
+  } catch (error) {
+    console.error('启动失败，进入恢复模式：', error);
+    guard('恢复模式', () => showRecovery(error));
+  }
+  window.__KX_READY__ = true;
+  guard('启动完成', () => window.dispatchEvent(new Event('kx:ready')));
+});
+
+/** Runs a step on every way out of the page; any of the three may be the last that the game hears. */
+function onLeaving(step: () => void): void {
+  window.addEventListener('pagehide', step);
+  window.addEventListener('beforeunload', step);
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'hidden') step();
+  });
+}
+
+/** Gives the title page and the action bar their buttons. */
+export function bindUI(): void {
+  const taps: Record<string, () => void> = {
+    btnStart: startNewGameWithSlot,
+    btnContinue: showContinuePicker,
+    btnPolicy: () => openPolicy(),
+  };
+  for (const [id, tap] of Object.entries(taps)) $(id)?.addEventListener('click', tap);
+  const version = document.querySelector('.title-ver');
+  if (version) version.textContent = GAME_VERSION;
+  registerEntry('btnLoad', showContinuePicker);
+  registerEntry('btnExit', () => appConfirm('确定退出到开始游戏页面？当前进度已自动保存。', exitToTitle));
+}
+
+/** Loads the game that was played last, or the newest copy of it that can be read, and says so. */
+function loadGame(): void {
+  if (window.KxStoreStat?.sealed) {
+    appConfirm('手机里的存档这次没能读出来。为了不覆盖它们，重新启动之前不会存档。\n现在重新启动吗？', () =>
+      location.reload(),
+    );
+  }
+  const there = storage.read(SAVE_KEY) !== null;
+  if (load()) return;
+  const found = recoverSave(load);
+  if (found && there) {
+    feedbackModal('进度找回来了', `上次的存档读不出来，已换回第 ${state?.day} 周的自动备份。`);
+  } else if (there) {
+    const others = occupiedSlots().length ? '请到「继续游戏」看看别的存档和备份。' : '';
+    feedbackModal('存档读不出来', `上次的进度已经损坏，原文还留在手机里。${others}`);
+  }
+}
+
+function goOn(): void {
+  if (state) continueGame();
+  else if (storage.read(SAVE_KEY)) toast('该存档已损坏，无法读取');
+}
+
+/** Errors that nobody caught are shown, but for a notice of the web view that means nothing. */
+function reportErrors(): void {
+  window.onerror = (message) => {
+    const text = String(message ?? '');
+    if (text.includes('ResizeObserver loop')) return true;
+    guard('错误提示', () => toast(`⚠️ 出错了：${text}`));
+    return false;
+  };
+}

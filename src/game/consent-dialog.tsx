@@ -1,0 +1,81 @@
+import { render } from 'preact';
+import { guard } from '../core/guard';
+import { androidBridge } from '../host/app';
+import { getConsent, setConsent } from '../host/consent';
+import { kxStoreFlush } from '../host/storage';
+import { $, draw } from '../page/draw';
+import { hideOverlay, showOverlay } from '../page/overlay';
+import { Button, Panel, RichText } from '../page/parts';
+import { initSdk } from '../services/taptap';
+import { openPolicy } from './policy';
+import { GAME_TITLE } from './title';
+import './consent.css';
+
+const PROMISE =
+  '本游戏为**单机模拟游戏**，游戏进度仅保存在您本机，不会上传服务器；**不点击「赞助」即不会产生任何广告相关收集**。仅在您主动点击「赞助」观看激励视频广告时，第三方广告 SDK（Tosin）才会在您设备上收集相关信息——**点击「同意」仅记录您的授权状态，不会初始化广告 SDK 或收集任何信息**，广告 SDK 仅在您后续主动点击「赞助」时才初始化。';
+
+/** Goes on with `cb` once the player's answer to the privacy policy is known; asks for it the first time. */
+export function ensurePrivacyConsent(cb: () => void): void {
+  const answer = getConsent();
+  if (answer === 'granted') guard('平台启动', initSdk);
+  if (answer || !$('consentOverlay')) {
+    cb();
+    return;
+  }
+  const agree = () => {
+    setConsent('granted');
+    hideOverlay('consentOverlay');
+    guard('平台启动', initSdk);
+    cb();
+  };
+  draw(
+    'consentOverlay',
+    <Panel
+      title="隐私政策提示"
+      foot={
+        <div class="policy-actions btn-row">
+          <Button id="consentDecline" onClick={decline}>
+            拒绝并退出
+          </Button>
+          <Button id="consentAgree" kind="primary" onClick={agree}>
+            同意并开始
+          </Button>
+        </div>
+      }
+    >
+      <div class="consent">
+        <p>
+          我们非常重视您的个人信息保护。在您开始使用《{GAME_TITLE}》前，请先阅读我们的
+          <button type="button" onClick={() => openPolicy()}>
+            《隐私政策》
+          </button>
+          。
+        </p>
+        <p>
+          <RichText text={PROMISE} />
+        </p>
+      </div>
+    </Panel>,
+  );
+  showOverlay('consentOverlay');
+}
+
+function decline(): void {
+  setConsent('declined');
+  hideOverlay('consentOverlay');
+  // The app may be gone before the store writes by itself.
+  kxStoreFlush();
+  const app = androidBridge();
+  if (app.exitApp) {
+    guard('退出', () => app.exitApp?.());
+    return;
+  }
+  document.body.textContent = '';
+  render(
+    <main class="farewell">
+      <h1>您已拒绝隐私政策</h1>
+      <p>感谢您的使用，下次再见</p>
+    </main>,
+    document.body,
+  );
+}

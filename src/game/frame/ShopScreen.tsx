@@ -1,0 +1,48 @@
+import { ApprCard } from '../../appraisal/ApprCard';
+import { apprServices } from '../../appraisal/appr-services';
+import { refreshReplicaVerdictV188 } from '../../appraisal/estimate';
+import type { Customer } from '../../customers/customer';
+import { custTitleOf } from '../../customers/presentation';
+import { draw } from '../../page/draw';
+import { Portrait, Sheet } from '../../page/parts';
+import { game } from '../../record/state';
+import { ShopFront } from './ShopFront';
+import { applyShopTheme } from './shop-theme';
+import './shop-screen.css';
+
+/** Draws the shop: its front, who stands at the counter, and what he has brought. */
+export function renderShop(): void {
+  applyShopTheme();
+  const { customer } = game();
+  refreshReplicaVerdictV188(customer);
+  draw(
+    'shopBody',
+    <>
+      <ShopFront />
+      {customer ? (
+        <>
+          <Seller {...customer} />
+          <ApprCard key={customer.item.id} session={customer} context="shop" />
+        </>
+      ) : (
+        <Sheet>
+          <p class="shop-empty">本周客人已散，买卖做到头了。点下方「打烊·进入下周」歇业，下周再战。</p>
+        </Sheet>
+      )}
+    </>,
+  );
+  if (customer) apprServices.counterDrawn?.();
+}
+
+const Seller = ({ name, portrait, special, spTitle, custTitle, arch, story }: Customer) => {
+  const title = spTitle || custTitle || custTitleOf(arch);
+  return (
+    <section class={special ? 'sheet card seller lucky' : 'sheet card seller'}>
+      <Portrait src={portrait} name={name} seal={special ? '贵客临门' : undefined} />
+      <div class="grow">
+        {title && <h3>{title}</h3>}
+        <p>{story}</p>
+      </div>
+    </section>
+  );
+};

@@ -1,0 +1,148 @@
+import type { VNode } from 'preact';
+import { $, draw } from '../../page/draw';
+import { hideOverlay, showOverlay } from '../../page/overlay';
+import { Button, Icon } from '../../page/parts';
+import { type Lesson, lessons } from './guide.table';
+import './guide.css';
+
+const NUMERALS = '壹贰叁肆伍陆柒捌玖';
+const IDLE = 160;
+
+let pages: VNode[] = [];
+/** The lesson on show, from 0. */
+let _guideIdx = 0;
+/** The pages are sliding by themselves, not under the player's finger. */
+let sliding = false;
+let idle: ReturnType<typeof setTimeout> | undefined;
+
+/** Opens the shopkeeper's primer at its first lesson. */
+export function openGuide(): void {
+  const modal = $('guideModal');
+  if (!modal) return;
+  modal.onclick = ({ target }) => {
+    if (target === modal) closeGuide();
+  };
+  pages = lessons().map(drawLesson);
+  _guideIdx = 0;
+  guideSync();
+  showOverlay('guideModal');
+  guideGo(0, true);
+}
+
+/** The primer as it follows the opening story. */
+export const showNewbieGuide = openGuide;
+
+export const closeGuide = (): void => hideOverlay('guideModal');
+
+const cards = (): HTMLElement[] => Array.from($('guideTrack')?.querySelectorAll<HTMLElement>('.gcard') ?? []);
+
+/** Turns the page by so many lessons. */
+export const guideStep = (d: number): void => guideGo(_guideIdx + d);
+
+/** Goes to lesson i, or to the nearest there is. */
+export function guideGo(i: number, instant = false): void {
+  const track = $('guideTrack');
+  const all = cards();
+  const index = Math.max(0, Math.min(all.length - 1, i));
+  const card = all[index];
+  if (!track || !card) return;
+  _guideIdx = index;
+  sliding = !instant;
+  // The style sheet slides the pages, and leaves that out on weak devices.
+  track.classList.toggle('instant', instant);
+  track.scrollLeft = card.offsetLeft;
+  guideSync();
+}
+
+/** Follows the player's swipes: the lesson nearest to the middle counts. */
+export function guideOnScroll(): void {
+  const track = $('guideTrack');
+  if (!track) return;
+  clearTimeout(idle);
+  idle = setTimeout(settle, IDLE);
+  if (sliding) return;
+  const middle = track.scrollLeft + track.clientWidth / 2;
+  const away = cards().map((card) => Math.abs(card.offsetLeft + card.offsetWidth / 2 - middle));
+  const nearest = away.indexOf(Math.min(...away));
+  if (nearest < 0 || nearest === _guideIdx) return;
+  _guideIdx = nearest;
+  guideSync();
+}
+
+/** The pages have come to rest. Old web views may leave them between two lessons. */
+function settle(): void {
+  sliding = false;
+  const track = $('guideTrack');
+  const card = cards()[_guideIdx];
+  if (track && card && Math.abs(track.scrollLeft - card.offsetLeft) > 1) guideGo(_guideIdx);
+}
+
+const byHand = () => {
+  sliding = false;
+};
+
+/** Draws the primer with everything around its pages in line with the lesson on show. */
+export function guideSync(): void {
+  const last = pages.length - 1;
+  draw(
+    'guideModal',
+    <div class="panel guide-sheet">
+      <div class="panel-head">
+        <div>
+          <h2>开店须知</h2>
+          <span class="guide-line">— 新掌柜九课 · 左右滑动翻页 —</span>
+        </div>
+        <button type="button" class="panel-x" title="合上" onClick={closeGuide}>
+          <Icon name="x" />
+        </button>
+      </div>
+      <div id="guideTrack" onScroll={guideOnScroll} onTouchStart={byHand} onWheel={byHand}>
+        {pages}
+      </div>
+      <div class="guide-foot">
+        <p id="guideHint" hidden={_guideIdx > 0}>
+          <i>‹</i>左右滑动 · 翻看九课<i>›</i>
+        </p>
+        <div class="guide-nav">
+          <Button id="guidePrev" title="上一课" disabled={_guideIdx === 0} onClick={() => guideStep(-1)}>
+            ‹
+          </Button>
+          <span id="guideDots">
+            {pages.map((_, i) => (
+              <i key={i} class={i === _guideIdx ? 'on' : undefined} />
+            ))}
+          </span>
+          <span id="guideCnt">
+            {_guideIdx + 1} / {pages.length}
+          </span>
+          <Button id="guideNext" title="下一课" disabled={_guideIdx === last} onClick={() => guideStep(1)}>
+            ›
+          </Button>
+        </div>
+        {_guideIdx === last && (
+          <Button id="guideDone" kind="primary" big wide onClick={closeGuide}>
+            记下了，开张！
+          </Button>
+        )}
+      </div>
+    </div>,
+  );
+}
+
+const drawLesson = ({ icon, title, rows }: Lesson, i: number) => (
+  <section key={title} class="gcard">
+    <header>
+      <Icon name={icon} />
+      <h3>{title}</h3>
+      <b class="guide-no">{NUMERALS[i]}</b>
+    </header>
+    <dl>
+      {rows.map(({ key, tone, id, text }) => (
+        <div key={key}>
+          <dt class={tone}>{key}</dt>
+          <dd id={id}>{text}</dd>
+        </div>
+      ))}
+    </dl>
+  </section>
+);

@@ -1,0 +1,12 @@
+import { $ } from '../../page/draw';
+import { game } from '../../record/state';
+import { openQuests } from '../../story/quest-list';
+
+/** Counts on the button "任务" the open quests that the cash covers. */
+export function updateQuestBadge(): void {
+  const badge = $('questBadge');
+  if (!badge) return;
+  const cash = Math.round(game().cash);
+  const ready = openQuests().filter(({ amount }) => !amount || cash >= amount).length;
+  badge.textContent = ready ? ` (${ready})` : '';
+}

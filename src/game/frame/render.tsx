@@ -1,0 +1,66 @@
+import { render } from 'preact';
+import { extendable } from '../../core/extendable';
+import { guard } from '../../core/guard';
+import { doubaoSyncHeld } from '../../duel/gate';
+import { rwApplyMoneyTables } from '../../money/money-tables';
+import { isRealWorld } from '../../money/realworld';
+import { $ } from '../../page/draw';
+import { save } from '../../record/save';
+import { renderJail } from '../../story/jail';
+import { renderHUD } from './hud';
+import { screensThere } from './registry';
+import type { ScreenId } from './screens.table';
+import { applyShopTheme } from './shop-theme';
+
+/** Draws one screen. When that fails, its place shows an error card and everything else goes on. */
+export function safeRender(draw: () => void, label: string, body?: string): void {
+  try {
+    draw();
+  } catch (error) {
+    console.error(`[渲染失败] ${label}`, error);
+    const place = body ? $(body) : null;
+    if (place) showBroken(place, label, error);
+  }
+}
+
+/** What a failed drawing leaves behind can't be trusted, so the place starts afresh. */
+function showBroken(place: HTMLElement, label: string, error: unknown): void {
+  guard('清理', () => render(null, place));
+  place.textContent = '';
+  render(
+    <div class="sheet broken">
+      「{label}」显示异常，其余功能不受影响。
+      <br />
+      {error instanceof Error && error.message ? error.message : String(error)}
+    </div>,
+    place,
+  );
+}
+
+/** Brings the whole page in line with the record: economy, shop, status bar and whatever screen is visible. */
+export const renderAll = extendable((): void => {
+  guard('经济模式', () => document.body.classList.toggle('rw-mode', isRealWorld()));
+  rwApplyMoneyTables();
+  applyShopTheme();
+  guard('斗宝扣押', () => {
+    if (doubaoSyncHeld() > 0) save();
+  });
+  safeRender(renderHUD, '状态栏');
+  for (const { screen, render } of screensThere()) {
+    // The page's layout isn't asked: working it out in the middle of a redraw takes long.
+    if (screen.id !== 'screen-live' && $(screen.id)?.classList.contains('active')) {
+      safeRender(render, screen.label, screen.body);
+    }
+  }
+  renderJail();
+});
+
+/** Redraws these screens, visible or not. */
+export function renderScreens(...ids: ScreenId[]): void {
+  for (const { screen, render } of screensThere(ids)) safeRender(render, screen.label, screen.body);
+}
+
+/** Redraws the screens that list stock, visible or not. Loops over many items redraw the warehouse alone. */
+export const renderInvViews = extendable((): void =>
+  renderScreens('screen-wh', 'screen-black', 'screen-auction'),
+);

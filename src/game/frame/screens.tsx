@@ -1,0 +1,205 @@
+import { guard } from '../../core/guard';
+import { doubaoGate } from '../../duel/gate';
+import { dropIdleStream, liveRefusal } from '../../items/live';
+import { $, draw } from '../../page/draw';
+import { closeFeedbackSilently, results, showNextResult } from '../../page/feedback';
+import type { IconName } from '../../page/icons.table';
+import { hideOverlay, showOverlay } from '../../page/overlay';
+import { Button, Heading, Icon } from '../../page/parts';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { state } from '../../record/state';
+import { updateQuestBadge } from './quest-badge';
+import { featureOf, keepFeature, screensThere } from './registry';
+import { safeRender } from './render';
+import {
+  ACTIONS,
+  type ActionId,
+  type FrontId,
+  MORE,
+  type MoreId,
+  SCREENS,
+  type ScreenId,
+  type ScreenRow,
+  TABS,
+} from './screens.table';
+
+/** The screen of the running game; none before the first one. */
+let current: ScreenId | undefined;
+
+/** Adds a screen to the game; its tab or its entry in the tray appears with it. */
+export function registerScreen(id: ScreenId, render: () => void): void {
+  keepFeature(id, render);
+  drawFrame();
+}
+
+/** Puts a feature behind a button of the action bar, the tray "更多" or the shop front; the button appears with it. */
+export function registerEntry(id: ActionId | MoreId | FrontId, open: () => void): void {
+  keepFeature(id, open);
+  drawFrame();
+}
+
+/** Puts up a screen that is registered; before the first game begins there is none. */
+function buildScreen(id: ScreenId): void {
+  const row: ScreenRow | undefined = SCREENS.find((screen) => screen.id === id);
+  const bar = $('topbar');
+  if (!row || !bar || $(id)) return;
+  const screen = document.createElement('main');
+  screen.id = id;
+  screen.className = 'screen';
+  bar.before(screen);
+  draw(
+    id,
+    <>
+      {row.title && <Heading title={row.title} line={row.line} banner={row.banner} />}
+      <div id={row.body} />
+    </>,
+  );
+}
+
+/** Makes this the one active screen, title page and creation page included. */
+export function activateScreen(id: string): void {
+  for (const { screen } of screensThere()) if (screen.id === id) buildScreen(id);
+  for (const screen of document.querySelectorAll('.screen')) {
+    screen.classList.toggle('active', screen.id === id);
+  }
+}
+
+/** Switches to a screen of the running game. */
+export function showScreen(id: ScreenId): void {
+  const [target] = screensThere([id]);
+  if (!state || !target) return;
+  const refusal = id === 'screen-live' && liveRefusal();
+  if (refusal) {
+    toast(refusal);
+    return;
+  }
+  if (id !== 'screen-wh') {
+    // A forgotten inspection would take the place of the customer at the counter.
+    state.whAppr = null;
+    hideOverlay('whFilterMask');
+  }
+  activateScreen(id);
+  if (results.waiting.length) {
+    closeFeedbackSilently();
+    guard('结果', showNextResult);
+  }
+  closeMore();
+  current = id;
+  drawFrame();
+  updateQuestBadge();
+  if (id === 'screen-live') dropIdleStream();
+  safeRender(target.render, target.screen.label, target.screen.body);
+  SFX.page();
+}
+
+/** Opens the tray "更多". */
+export function openMore(): void {
+  showOverlay('moreSheet');
+  showOverlay('moreBackdrop');
+  refreshMoreGate();
+}
+
+export function closeMore(): void {
+  hideOverlay('moreSheet');
+  hideOverlay('moreBackdrop');
+}
+
+/** Redraws the tray, so that the treasure duel shows whether it is locked. */
+export function refreshMoreGate(): void {
+  const lock = guard('斗宝门槛', doubaoGate);
+  draw(
+    'moreSheet',
+    <>
+      <div class="tray-head">
+        <h2>更多功能</h2>
+        <button type="button" onClick={closeMore}>
+          收起 ✕
+        </button>
+      </div>
+      <div class="nine">
+        {MORE.map((entry) => {
+          const open =
+            'screen' in entry
+              ? featureOf(entry.screen) && (() => showScreen(entry.screen))
+              : featureOf(entry.id);
+          const locked = 'id' in entry && entry.id === 'moreDoubao' && lock?.locked;
+          return (
+            open && (
+              <button
+                type="button"
+                key={entry.text}
+                id={'id' in entry ? entry.id : undefined}
+                class={locked ? 'more-item locked' : 'more-item'}
+                title={locked ? lock?.text : undefined}
+                onClick={() => {
+                  closeMore();
+                  open();
+                }}
+              >
+                <Icon name={entry.icon} />
+                {entry.text}
+                {locked && <span class="more-badge cut">🔒 {lock?.text || '身家不足'}</span>}
+              </button>
+            )
+          );
+        })}
+      </div>
+    </>,
+  );
+}
+
+/** Draws tabs, action bar and tray with what is there, from the first screen of a game on. */
+function drawFrame(): void {
+  if (!current) return;
+  for (const { screen } of screensThere()) buildScreen(screen.id);
+  const tabs = TABS.filter(({ screen }) => featureOf(screen));
+  draw(
+    'tabs',
+    <>
+      {tabs.map(({ screen, icon, text }) => (
+        <Tab
+          key={screen}
+          target={screen}
+          icon={icon}
+          text={text}
+          active={screen === current}
+          onTap={() => showScreen(screen)}
+        />
+      ))}
+      <Tab
+        key="more"
+        target="__more"
+        icon="more"
+        text="更多"
+        active={tabs.every(({ screen }) => screen !== current)}
+        onTap={openMore}
+      />
+    </>,
+  );
+  draw(
+    'topbar',
+    ACTIONS.filter(({ id }) => featureOf(id)).map(({ id, text }) => (
+      <Button key={id} id={id} kind={id === 'btnNextDay' ? 'brass' : 'lacquer'} onClick={featureOf(id)}>
+        {text}
+        {id === 'btnQuests' && <span id="questBadge" />}
+      </Button>
+    )),
+  );
+  refreshMoreGate();
+}
+
+interface TabProps {
+  target: ScreenId | '__more';
+  icon: IconName;
+  text: string;
+  active: boolean;
+  onTap: () => void;
+}
+
+const Tab = ({ target, icon, text, active, onTap }: TabProps) => (
+  <button type="button" class={active ? 'tab-btn active' : 'tab-btn'} data-screen={target} onClick={onTap}>
+    <Icon name={icon} />
+    <span>{text}</span>
+  </button>
+);

@@ -1,0 +1,36 @@
+import { watchTaps } from '../../page/feedback';
+import { OVERLAYS } from '../../page/overlays.table';
+import { checkSpacing, ovHardenBoot } from '../../page/reach';
+import { stopSecondTaps } from '../../page/second-tap';
+import { closeMore } from './screens';
+
+/** Puts up everything around the screens: bars, overlays, notices. */
+export function startShell(): void {
+  watchTaps();
+  add('moreBackdrop', 'more-backdrop').onclick = closeMore;
+  add('cashDelta', 'cash-delta');
+  add('fxCanvas', '', 'canvas');
+  for (const [id, layer] of OVERLAYS) add(id, `veil layer-${layer}`);
+  add('moreSheet', 'tray');
+  add('toast', 'toast');
+  stopSecondTaps();
+  ovHardenBoot();
+  requestAnimationFrame(checkSpacing);
+}
+
+function add(id: string, kind: string, tag = 'div'): HTMLElement {
+  const element = document.createElement(tag);
+  element.id = id;
+  element.className = kind;
+  document.body.append(element);
+  return element;
+}
+
+/** Loads the type faces of the running game, so that no text changes its face under the player's eyes. */
+export function loadFaces(): void {
+  for (const face of ["600 1em 'Noto Serif SC'", "900 1em 'Noto Serif SC'", "1em 'Ma Shan Zheng'"]) {
+    document.fonts.load(face, '店').catch(() => {
+      // The page was left meanwhile.
+    });
+  }
+}

@@ -1,0 +1,181 @@
+// The game's few top-level states: title page, creation page, the running game, and the card that
+// takes the place of a game that can't be shown.
+import { render } from 'preact';
+import { extendable } from '../core/extendable';
+import { guard } from '../core/guard';
+import { fmtMoney } from '../core/money';
+import { showEvent } from '../events/event';
+import { dropCelebrations } from '../museum/celebration';
+import { appConfirm } from '../page/confirm';
+import { $, draw } from '../page/draw';
+import { dropResults } from '../page/feedback';
+import { hideOverlay } from '../page/overlay';
+import { Button } from '../page/parts';
+import { save } from '../record/save';
+import { state } from '../record/state';
+import { renderTitleBar } from '../services/taptap';
+import { renderJail } from '../story/jail';
+import { showStoryOpening } from '../story/opening';
+import { showEnding, showStoryAutoOk, showStoryWarn } from '../story/reopen';
+import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
+import { cashShown } from './frame/cash-shown';
+import { renderAll } from './frame/render';
+import { activateScreen, showScreen } from './frame/screens';
+import { newGame } from './new-game';
+import { messageOf, saveWarn } from './saves/save-warnings';
+import { occupiedSlots, SLOT_COUNT } from './saves/slots';
+import { flushSlotSync } from './saves/slots-copy';
+import { keepBrokenText, removeGame } from './saves/slots-switch';
+
+const STORY_OVERLAYS = ['eventOverlay', 'endingOverlay', 'confirmOverlay'];
+
+/** Shows the title page. */
+export function showStart(): void {
+  activateScreen('screen-title');
+  guard('平台登录栏', renderTitleBar);
+  showContinue();
+}
+
+/** Offers "继续游戏" when there is a game to go on with: the one in memory, or any in the slots. */
+export function showContinue(): void {
+  const button = $('btnContinue');
+  const summary = $('contSummary');
+  if (!button || !summary) return;
+  const games = occupiedSlots().length;
+  button.hidden = !state && !games;
+  summary.textContent = state
+    ? `第 ${state.day} 周 · 现金 ${fmtMoney(state.cash)} · 声望 ${state.rep} · 鉴定 Lv.${state.level}`
+    : `已保存 ${games} / ${SLOT_COUNT} 位`;
+}
+
+/** Begins the way into a new game; `ready` makes room for it and may refuse. */
+export function startGame(ready: () => boolean = () => true): void {
+  const go = () => {
+    if (ready()) showCreate();
+  };
+  if (state) appConfirm('已有存档，开始新游戏将覆盖旧进度。确定要开新局吗？', go);
+  else go();
+}
+
+/** Shows the creation page. */
+export function showCreate(): void {
+  if (!$('screen-create')) {
+    const screen = document.createElement('main');
+    screen.id = 'screen-create';
+    screen.className = 'screen';
+    $('screen-title')?.after(screen);
+  }
+  drawCreate(FIRST_ORIGIN);
+  activateScreen('screen-create');
+}
+
+const drawCreate = (bg: string): void =>
+  draw(
+    'screen-create',
+    <CreateScreen bg={bg} onPick={drawCreate} onStart={() => _doStartGame(bg)} onBack={showStart} />,
+  );
+
+const typed = (id: string): string => ($(id) as HTMLInputElement | null)?.value.trim() ?? '';
+
+/** Begins the new game as the creation page has it. */
+export function _doStartGame(bg: string): void {
+  try {
+    dropDialogs();
+    newGame(bg, typed('startName') || '掌柜', typed('startShop') || '聚宝斋');
+    flushSlotSync();
+    enterShop();
+    showStoryOpening();
+  } catch (error) {
+    console.error('开新局渲染失败，转入恢复模式：', error);
+    guard('恢复模式', () => showRecovery(error));
+  }
+}
+
+/** Goes on with the game in memory and opens the first thing that waits in it. */
+export function continueGame(): void {
+  try {
+    enterShop();
+    if (state?.ending) showEnding();
+    else if (state?.pendingEvent) showEvent();
+    else if (state?.pendingStoryAutoOk) showStoryAutoOk();
+    else if (state?.pendingStoryWarn) showStoryWarn();
+  } catch (error) {
+    console.error('进入游戏渲染失败，转入恢复模式：', error);
+    guard('恢复模式', () => showRecovery(error));
+  }
+}
+
+function enterShop(): void {
+  $('app')?.classList.add('started');
+  renderAll();
+  showScreen('screen-shop');
+}
+
+/** Saves and goes back to the title page; the game stays in memory. */
+export function exitToTitle(): void {
+  save();
+  leaveStage();
+}
+
+/** Deletes the game being played and goes back to the title page. */
+export const hardReset = extendable((): void => {
+  removeGame();
+  backToTitle();
+});
+
+/** Goes back to the title page after the game in memory was given up. */
+export function backToTitle(): void {
+  cashShown.last = null;
+  dropDialogs();
+  guard('牢狱', renderJail);
+  leaveStage();
+}
+
+function leaveStage(): void {
+  $('app')?.classList.remove('started');
+  STORY_OVERLAYS.forEach(hideOverlay);
+  showStart();
+}
+
+/** What the game before had to say must not turn up in the next one. */
+function dropDialogs(): void {
+  dropResults();
+  dropCelebrations();
+}
+
+/** Shows a card in place of a game that can't be shown. */
+export function showRecovery(error: unknown): void {
+  activateScreen('screen-shop');
+  const place = $('shopBody');
+  if (!place) return;
+  guard('清理', () => render(null, place));
+  place.textContent = '';
+  draw(
+    'shopBody',
+    <section class="sheet broken">
+      <h2>⚠️ 存档读取异常</h2>
+      <p>旧版本存档与当前版本不兼容，已无法继续。点下面的按钮清空存档重新开局即可（本局进度会丢失）。</p>
+      <p class="dim">技术信息：{messageOf(error)}</p>
+      <Button kind="primary" wide onClick={resetBroken}>
+        清空存档，重新开局
+      </Button>
+    </section>,
+  );
+  $('app')?.classList.add('started');
+}
+
+/** Deletes a game that can't be shown; its text stays aside for whoever can still read it. */
+function resetBroken(): void {
+  try {
+    keepBrokenText();
+  } catch (error) {
+    saveWarn(`存档写入失败：${messageOf(error)}`);
+    return;
+  }
+  hardReset();
+}
+
+/** Saves when the page is hidden, shown again or left; not on the way into another save. */
+export function autosaveOnHide(): void {
+  if (state && !window.__kxSlotSwitching) save();
+}

@@ -1,0 +1,63 @@
+import { guard } from '../core/guard';
+import { customerDropUnaffordableV219 } from '../customers/stored';
+import { storage } from '../host/storage';
+import { FW261 } from '../items/fw261';
+import { rwApplyMoneyTables } from '../money/money-tables';
+import { tourApplyReturn } from '../museum/tour-return';
+import { pushLog } from '../record/journal';
+import { SAVE_KEY, save } from '../record/save';
+import { isRecord } from '../record/shape';
+import { type GameState, setState } from '../record/state';
+import { pruneDsCollection } from '../workshop/collection';
+import { migrate } from './migrate';
+import { migrateArtExt } from './repairs/pictures';
+import { BROKEN_KEY } from './saves/slots';
+
+/**
+ * Makes the stored save the game being played: reads it, repairs it and writes it back. Returns
+ * false when there is none or it can't be read; then there is no game, and the stored text stays.
+ */
+export function load(): boolean {
+  try {
+    const text = storage.read(SAVE_KEY);
+    if (!text) return false;
+    const record: unknown = JSON.parse(text);
+    if (!isRecord(record)) {
+      console.warn('存档格式不合法，放弃读取');
+      return false;
+    }
+    enter(record as unknown as GameState);
+    return true;
+  } catch (error) {
+    console.error('读档失败，将按新局处理：', error);
+    // A half-repaired record must never be written over the good text.
+    setState(null);
+    guard('保留损坏存档', keepBrokenText);
+    return false;
+  }
+}
+
+function enter(record: GameState): void {
+  // First of all it is the game being played: the steps below read it as such.
+  setState(record);
+  rwApplyMoneyTables();
+  migrate(record);
+  migrateArtExt(record);
+  guard('玉作藏品', () => pruneDsCollection(record));
+  guard('巡展待结算回仓失败', () => bringExhibitsHome(record));
+  if (record.fieldwork261) FW261.data();
+  guard('超预算客人', customerDropUnaffordableV219);
+  save();
+}
+
+function bringExhibitsHome({ pendingTourResult: tour }: GameState): void {
+  const count = tourApplyReturn(tour);
+  if (count) {
+    pushLog('巡展', `「${tour?.route}」已收官：${count} 件参展藏品自动回仓（含首次【巡展焦点】镀金 +10%）。`);
+  }
+}
+
+function keepBrokenText(): void {
+  const text = storage.read(SAVE_KEY);
+  if (text) storage.write(BROKEN_KEY, text);
+}

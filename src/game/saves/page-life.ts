@@ -1,0 +1,58 @@
+import { random } from '../../core/chance';
+import { now } from '../../core/clock';
+import { shortStorage, storage } from '../../host/storage';
+import { appConfirm } from '../../page/confirm';
+import { saveWarn } from './save-warnings';
+import { attempt } from './slots';
+
+const PAGE_KEY = 'kexuan_lanqiao_page_v1';
+
+/** Set before a reload that goes straight on into the game. */
+const PENDING_CONTINUE_KEY = 'kexuan_lanqiao_pending_continue_v1';
+
+let mine: string | null = null;
+let asked = false;
+
+/** This page is now the one that saves. */
+export function claimPage(): void {
+  attempt(() => storage.write(PAGE_KEY, `${now()}-${random()}`));
+  mine = storage.read(PAGE_KEY);
+}
+
+/**
+ * Whether the game was opened again since, in another window or after going back to an old page.
+ * That one has the newest progress, and nothing from here may be saved over it.
+ */
+export function openElsewhere(): boolean {
+  const newest = storage.read(PAGE_KEY);
+  return mine !== null && newest !== null && newest !== mine;
+}
+
+/** Whether this page may save; if not, the player hears it. */
+export function saveInOneWindow(): boolean {
+  if (!asked) return playedHere();
+  if (!openElsewhere()) return true;
+  saveWarn('游戏已在另一个窗口打开，这里不再存档');
+  return false;
+}
+
+/** Whether what the player asks for may change the saves from here; if not, he can go on playing here. */
+export function playedHere(): boolean {
+  if (!openElsewhere()) return true;
+  asked = true;
+  appConfirm('游戏已在另一个窗口打开，这里不再存档。\n改在这里接着玩吗？', reloadIntoGame);
+  return false;
+}
+
+/** Reloads the page and goes straight on into the game under the main key. */
+export function reloadIntoGame(): void {
+  shortStorage.write(PENDING_CONTINUE_KEY, '1');
+  location.reload();
+}
+
+/** Whether the page was reloaded to go straight into the game; true only once. */
+export function takePendingContinue(): boolean {
+  const wanted = shortStorage.read(PENDING_CONTINUE_KEY) !== null;
+  if (wanted) shortStorage.remove(PENDING_CONTINUE_KEY);
+  return wanted;
+}

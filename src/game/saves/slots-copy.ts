@@ -1,0 +1,83 @@
+import { clamp } from '../../core/chance';
+import { now } from '../../core/clock';
+import { kxStoreFlush, storage } from '../../host/storage';
+import { toast } from '../../page/toast';
+import { SAVE_KEY, save, saveFlushDeferred } from '../../record/save';
+import { state } from '../../record/state';
+import { openElsewhere, playedHere, saveInOneWindow } from './page-life';
+import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
+import { ownerSlot, writeSlot } from './slots';
+
+// The game saves under the main key alone; from there its slot gets a copy now and then. Writing
+// every save into the slot as well would stall the page and fill the store.
+const SYNC_MIN_GAP = 4000;
+/** The tap that was saved is answered on the screen first: a copy takes as long as the save did. */
+const SYNC_DELAY = 50;
+const SLOW_SAVE = 250;
+
+let pending = false;
+let timer: ReturnType<typeof setTimeout> | undefined;
+let copiedAt = Number.NEGATIVE_INFINITY;
+let copied = '';
+
+/** Asks for a copy of the running game into its slot: in a moment, or 4 s after the last one. */
+export function scheduleSlotSync(): void {
+  pending = true;
+  // Never longer, even when the device's clock was put back.
+  timer ??= setTimeout(flushSlotSync, clamp(copiedAt + SYNC_MIN_GAP - now(), SYNC_DELAY, SYNC_MIN_GAP));
+}
+
+/** Makes a requested copy now. One that fails waits for the next request, and the player is told. */
+export function flushSlotSync(): void {
+  clearTimeout(timer);
+  timer = undefined;
+  if (!pending) return;
+  pending = false;
+  copiedAt = now();
+  try {
+    syncToSlotNow();
+  } catch (error) {
+    pending = true;
+    warnOfFailedWrite(error, '请到「继续游戏」删掉不用的档位。', () => `存档写入失败：${messageOf(error)}`);
+  }
+}
+
+function syncToSlotNow(): void {
+  const slot = ownerSlot();
+  if (!state || !slot || window.__kxSlotSwitching || openElsewhere()) return;
+  const raw = storage.read(SAVE_KEY);
+  if (!raw || raw === copied) return;
+  writeSlot(slot, raw, true);
+  copied = raw;
+}
+
+/** Lets every save be followed by the copy into the slot. */
+export function copySavesToSlot(): void {
+  save.extend((next) => () => {
+    if (!saveInOneWindow()) return;
+    const start = now();
+    next();
+    scheduleSlotSync();
+    const ms = now() - start;
+    if (ms <= SLOW_SAVE) return;
+    const size = storageFootprint();
+    saveWarn(`存档耗时 ${Math.round(ms)} ms（存档占 ${saveMB(size)} MB${size.fileMode ? '·文件存储' : ''}）`);
+  });
+}
+
+/**
+ * Brings the running game to safety before another takes its place. False when some of it still
+ * lies in memory alone; then nothing may replace it, and the player is told.
+ */
+export function keepRunningGame(): boolean {
+  if (!playedHere()) return false;
+  if (!state) return true;
+  saveFlushDeferred();
+  if (unsaved()) save();
+  flushSlotSync();
+  const fails = window.KxStoreStat?.fails;
+  kxStoreFlush();
+  const kept = !unsaved() && !pending && window.KxStoreStat?.fails === fails;
+  if (!kept) toast('当前进度还没存好，请先删掉不用的存档');
+  return kept;
+}

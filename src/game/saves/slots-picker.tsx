@@ -1,0 +1,175 @@
+import { guard } from '../../core/guard';
+import { fmtMoney } from '../../core/money';
+import { Button, ButtonRow, Icon } from '../../page/parts';
+import { toast } from '../../page/toast';
+import { save, saveFlushDeferred } from '../../record/save';
+import { backToTitle, showContinue, startGame } from '../lifecycle';
+import { kxCloudDownload, kxCloudUpload } from './cloud';
+import { playedHere } from './page-life';
+import { messageOf, unsaved } from './save-warnings';
+import {
+  activeSlot,
+  occupiedSlots,
+  ownerSlot,
+  rawBackup,
+  rawSlot,
+  SLOT_COUNT,
+  SLOTS,
+  summary,
+  validSave,
+} from './slots';
+import { flushSlotSync, keepRunningGame } from './slots-copy';
+import { dialogShell } from './slots-dialog';
+import { continueSlot } from './slots-enter';
+import { clearSlot, openSlotForNewGame, swapBackup } from './slots-switch';
+
+/** Shows the five slots: enter one, delete one, take back its backup, or reach the cloud. */
+export function showContinuePicker(): void {
+  saveFlushDeferred();
+  flushSlotSync();
+  const occupied = occupiedSlots().length;
+  if (!occupied) {
+    toast('暂无可继续的存档，请点击「开始游戏」创建新角色');
+    return;
+  }
+  dialogShell(
+    '选择存档',
+    `已保存 ${occupied} / ${SLOT_COUNT} 位`,
+    <>
+      {SLOTS.map((i) => (
+        <SlotCard key={i} i={i} />
+      ))}
+      <p class="slots-foot phrases">
+        共 <b>{SLOT_COUNT}</b> 个存档位 · 游戏内自动保存至当前档 · 满位需先删除
+      </p>
+      <ButtonRow>
+        <Button onClick={kxCloudUpload}>☁️ 上传到云端</Button>
+        <Button onClick={kxCloudDownload}>☁️ 从云端下载</Button>
+      </ButtonRow>
+    </>,
+  );
+}
+
+function SlotCard({ i }: { i: number }) {
+  const save = summary(i);
+  const active = i === activeSlot();
+  if (!rawSlot(i)) {
+    return (
+      <div class="slot empty">
+        <span class="slot-no">{i}</span>
+        <span class="grow">
+          <b>空档</b>
+          <small>暂无进度</small>
+        </span>
+      </div>
+    );
+  }
+  const enter = () => continueSlot(i);
+  const facts = (
+    <>
+      <span class="slot-no">{i}</span>
+      <span class="grow">
+        <b class="cut">{save ? save.player : '存档已损坏'}</b>
+        <small class="cut">{save ? `${save.shop} · 第${save.day}周` : '内容读不出来'}</small>
+      </span>
+      {save && <b class="slot-cash">{fmtMoney(save.cash)}</b>}
+    </>
+  );
+  return (
+    <div class={active ? 'slot sheet active' : 'slot sheet'}>
+      {save ? (
+        <button type="button" class="slot-main" onClick={enter}>
+          {facts}
+        </button>
+      ) : (
+        <div class="slot-main">{facts}</div>
+      )}
+      <ButtonRow>
+        {save && (
+          <Button kind={active ? 'primary' : 'paper'} onClick={enter}>
+            读取存档
+          </Button>
+        )}
+        {validSave(rawBackup(i)) && <Button onClick={() => kxSlotRestoreBackup(i)}>恢复备份</Button>}
+        <Button onClick={() => deleteSlot(i)}>
+          <Icon name="bin" size="small" />
+          删除
+        </Button>
+      </ButtonRow>
+    </div>
+  );
+}
+
+/** Asks before a slot is emptied. */
+export function deleteSlot(i: number): void {
+  if (!rawSlot(i)) return;
+  const save = summary(i);
+  dialogShell(
+    '确认删除存档',
+    '此操作不可恢复。',
+    <>
+      <p class="slots-ask phrases">
+        <b>删除档 {i}？</b>
+        {save
+          ? `角色「${save.player}」在第 ${save.day} 周的进度将被永久清空，且无法恢复。`
+          : '这份读不出来的存档连同它的备份将被永久清空，且无法恢复。'}
+      </p>
+      <ButtonRow>
+        <Button onClick={showContinuePicker}>返回列表</Button>
+        <Button kind="primary" onClick={() => kxSlotConfirmDelete(i)}>
+          确认删除
+        </Button>
+      </ButtonRow>
+    </>,
+    false,
+  );
+}
+
+/** Empties a slot. The game being played ends with it. */
+export function kxSlotConfirmDelete(i: number): void {
+  if (!playedHere()) return;
+  guard('档位', flushSlotSync);
+  if (clearSlot(i)) backToTitle();
+  else showContinue();
+  // What found no room before may have it now.
+  if (unsaved()) save();
+  showContinuePicker();
+}
+
+/** Puts a slot back to its backup; what was there is the backup from now on. */
+export function kxSlotRestoreBackup(i: number): void {
+  if (!validSave(rawBackup(i))) {
+    toast('没有可用备份');
+    return;
+  }
+  // The newest progress is what the player may want back.
+  if (!(ownerSlot() === i ? keepRunningGame() : playedHere())) return;
+  try {
+    if (swapBackup(i)) backToTitle();
+  } catch (error) {
+    toast(`恢复备份失败：${messageOf(error)}`);
+    return;
+  }
+  toast(`已恢复档位 ${i} 的上一份备份`);
+  showContinuePicker();
+}
+
+/** The title page's "开始游戏": a new game gets an empty slot of its own. */
+export function startNewGameWithSlot(): void {
+  const free = SLOTS.find((i) => !rawSlot(i));
+  if (!free) {
+    toast(`存档已满（${SLOT_COUNT}/${SLOT_COUNT}），请先在「继续游戏」里删除一个存档`);
+    showContinuePicker();
+    return;
+  }
+  startGame(() => {
+    if (!keepRunningGame()) return false;
+    try {
+      openSlotForNewGame(free);
+      return true;
+    } catch (error) {
+      toast(`存档写入失败：${messageOf(error)}`);
+      return false;
+    }
+  });
+}

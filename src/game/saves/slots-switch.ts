@@ -1,0 +1,146 @@
+// Which game is the one being played. It lies under the main key and belongs to one slot, its
+// owner. Everything here can be cut short between any two writes: what the next start then finds
+// is either the game from before or the one that was chosen, never a mixture.
+import { kxStoreFlush, storage } from '../../host/storage';
+import { cancelDeferredSave, SAVE_KEY } from '../../record/save';
+import { setState } from '../../record/state';
+import { reloadIntoGame } from './page-life';
+import {
+  ACTIVE_KEY,
+  activeSlot,
+  allOrNothing,
+  attempt,
+  BACKUP_PREFIX,
+  BROKEN_KEY,
+  chooseBackup,
+  OWNER_KEY,
+  ownerSlot,
+  rawBackup,
+  rawSlot,
+  SLOT_PREFIX,
+  SWAP_PREFIX,
+  setActiveSlot,
+  setOwnerSlot,
+  validSave,
+  writeSlot,
+} from './slots';
+
+/** Reloads the page into a slot's game. Throws, with everything as it was, when a write is refused. */
+export function enterSlot(i: number, text: string): void {
+  window.__kxSlotSwitching = true;
+  try {
+    allOrNothing([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
+      // Nobody's until the next start has found the slot's game under the main key.
+      setOwnerSlot(0);
+      setActiveSlot(i);
+      storage.write(SAVE_KEY, text);
+      reloadIntoGame();
+    });
+  } catch (error) {
+    window.__kxSlotSwitching = false;
+    throw error;
+  }
+}
+
+/** Makes room for a new game in an empty slot; the game played before stays in its own. */
+export function openSlotForNewGame(i: number): void {
+  allOrNothing([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
+    setOwnerSlot(ownerSlot());
+    setActiveSlot(i);
+    storage.remove(SAVE_KEY);
+    setOwnerSlot(i);
+  });
+  forgetRecord();
+}
+
+/** Puts the text of a game that can't be played aside. Throws when there is no room for it. */
+export function keepBrokenText(): void {
+  const text = storage.read(SAVE_KEY);
+  if (!text) return;
+  // The slot's copy makes the room.
+  removeSlotOfGame();
+  storage.write(BROKEN_KEY, text);
+}
+
+/** Removes the game being played and its slot; the slot's backup stays. */
+export function removeGame(): void {
+  removeSlotOfGame();
+  attempt(() => storage.remove(SAVE_KEY));
+  forgetRecord();
+}
+
+function removeSlotOfGame(): void {
+  const owner = ownerSlot();
+  if (owner) attempt(() => storage.remove(SLOT_PREFIX + owner));
+}
+
+/** Empties a slot and its backup for good. Answers whether the game being played was in it. */
+export function clearSlot(i: number): boolean {
+  // Until it is empty, it holds the newest.
+  kxStoreFlush();
+  const wasActive = activeSlot() === i;
+  const owned = ownerSlot() === i;
+  if (owned) disownGame();
+  for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) attempt(() => storage.remove(key));
+  if (wasActive) attempt(() => storage.remove(ACTIVE_KEY));
+  kxStoreFlush();
+  return owned;
+}
+
+/** Lets a slot and its backup change places. Answers whether the game being played was in it. */
+export function swapBackup(i: number): boolean {
+  const text = rawSlot(i);
+  const backup = rawBackup(i) ?? '';
+  if (!validSave(backup)) throw new Error('存档数据格式不合法');
+  const owned = ownerSlot() === i;
+  const exchange = () =>
+    allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY], () => {
+      if (owned) setOwnerSlot(0);
+      storage.write(SLOT_PREFIX + i, backup);
+      if (text) chooseBackup(i, text);
+    });
+  try {
+    // A third copy outlives an end between the two writes.
+    if (text) storage.write(SWAP_PREFIX + i, text);
+    kxStoreFlush();
+    exchange();
+  } catch {
+    // As a rule there was no room for it.
+    attempt(() => storage.remove(SWAP_PREFIX + i));
+    exchange();
+  }
+  kxStoreFlush();
+  attempt(() => storage.remove(SWAP_PREFIX + i));
+  if (owned) disownGame();
+  return owned;
+}
+
+/**
+ * Puts a text from elsewhere into a slot and makes it the active one; the game that was there
+ * becomes the backup. Answers whether that was the game being played.
+ */
+export function fillSlot(i: number, text: string): boolean {
+  const old = rawSlot(i);
+  allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY, ACTIVE_KEY], () => {
+    setOwnerSlot(ownerSlot());
+    if (old && old !== text && validSave(old)) chooseBackup(i, old);
+    writeSlot(i, text);
+    setActiveSlot(i);
+  });
+  const owned = ownerSlot() === i;
+  if (owned) disownGame();
+  kxStoreFlush();
+  return owned;
+}
+
+/** Gives up the game being played: its slot now holds something else, or nothing. */
+function disownGame(): void {
+  attempt(() => setOwnerSlot(0));
+  attempt(() => storage.remove(SAVE_KEY));
+  forgetRecord();
+}
+
+function forgetRecord(): void {
+  cancelDeferredSave();
+  setState(null);
+}

@@ -1,0 +1,375 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { phoneApp } from '../../../test/phone-app';
+import { MemoryStore } from '../../host/memory-store';
+
+const MAIN = 'kexuan_lanqiao_save_v5';
+const SLOT = 'kexuan_lanqiao_save_slot_v1_';
+const BACKUP = 'kexuan_lanqiao_save_slot_backup_v1_';
+
+/** When a backup was chosen is good to know, not more. */
+const BESIDES = 'kexuan_lanqiao_backup_chosen_v1';
+
+/** A store of which a test decides how long it works. */
+class Disk extends MemoryStore {
+  /** Changes until the phone dies: from then on nothing is written any more, and nobody hears of it. */
+  changesLeft = Number.POSITIVE_INFINITY;
+  /** Which of the coming writes are refused. */
+  refuses: (write: number) => boolean = () => false;
+  writes = 0;
+  error = new DOMException('full', 'QuotaExceededError');
+
+  override setItem(key: string, text: string): void {
+    if (key !== BESIDES && this.refuses(this.writes++)) throw this.error;
+    if (--this.changesLeft >= 0) super.setItem(key, text);
+  }
+
+  override removeItem(key: string): void {
+    if (--this.changesLeft >= 0) super.removeItem(key);
+  }
+
+  all(): Record<string, string> {
+    return Object.fromEntries([...this.texts].filter(([key]) => key !== BESIDES));
+  }
+
+  /** The phone is switched on again, with room on it. */
+  revive(): void {
+    this.changesLeft = Number.POSITIVE_INFINITY;
+    this.refuses = () => false;
+  }
+}
+
+// Every page that opens here loads the whole game anew.
+vi.setConfig({ testTimeout: 60_000 });
+
+let disk: Disk;
+let inApp = false;
+
+const game = (player: string, day: number) =>
+  JSON.stringify({ player, shop: '聚宝斋', day, cash: 1000, whAppr: null });
+
+/** Opens the page: a new life of all modules over the same disk, up to the loaded game. */
+async function open() {
+  vi.resetModules();
+  document.body.innerHTML = '<div id="toast"></div><div id="app"><main id="screen-title"></main></div>';
+  for (const name of ['KxSaveStore', 'KxStoreStat', 'kxStoreFlush', 'kxStoreFootprint'] as const) {
+    delete window[name];
+  }
+  window.__kxSlotSwitching = false;
+  const session = new MemoryStore();
+  Object.defineProperty(window, 'localStorage', { value: disk, configurable: true });
+  if (inApp) {
+    phoneApp(window as never, disk);
+    Object.defineProperty(window, 'localStorage', { value: new MemoryStore(), configurable: true });
+    (await import('../../host/store-shim')).installStoreShim();
+  }
+  const { setStorage, storage } = await import('../../host/storage');
+  setStorage(undefined, session);
+  const record = await import('../../record/state');
+  const { save } = await import('../../record/save');
+  const slots = await import('./slots');
+  const { copySavesToSlot, flushSlotSync, keepRunningGame } = await import('./slots-copy');
+  const { prepareSlots } = await import('./slots-start');
+  const { claimPage } = await import('./page-life');
+  const { warnOfFailedSaves } = await import('./save-warnings');
+  const picker = await import('./slots-picker');
+  const { continueSlot } = await import('./slots-enter');
+  const { fillSlot } = await import('./slots-switch');
+  const { setClock } = await import('../../core/clock');
+  setClock(() => Date.now());
+  warnOfFailedSaves();
+  claimPage();
+  prepareSlots();
+  copySavesToSlot();
+  const main = storage.read(MAIN);
+  if (main) {
+    record.setState(JSON.parse(main));
+    save();
+    // The copy into the slot follows a moment later.
+    flushSlotSync();
+  }
+  return {
+    ...slots,
+    ...picker,
+    continueSlot,
+    fillSlot,
+    flushSlotSync,
+    keepRunningGame,
+    save,
+    storage,
+    session,
+    /** Plays on to a week and saves. */
+    play(day: number) {
+      Object.assign(record.state ?? {}, { day });
+      save();
+    },
+    toast: () => document.getElementById('toast')?.textContent,
+  };
+}
+
+const attempt = (step: () => void) => {
+  try {
+    step();
+  } catch {
+    // What it left behind is looked at.
+  }
+};
+
+type Page = Awaited<ReturnType<typeof open>>;
+
+/** What lies where: "甲11" is 甲's game in week 11. */
+function found(page: Page, prefix: string, i: number | ''): string | undefined {
+  const text = page.storage.read(prefix + i);
+  if (!text) return undefined;
+  const { player, day } = JSON.parse(text);
+  return player + day;
+}
+
+const reload = vi.fn();
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_000_000_000 });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(window.location, 'reload').mockImplementation(reload);
+  vi.stubGlobal('confirm', () => true);
+  disk = new Disk();
+  inApp = false;
+});
+afterEach(() => {
+  reload.mockReset();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+describe('the running game', () => {
+  it('reaches its slot at once, then every 4 s, with a backup every 5 minutes', async () => {
+    disk.setItem(`${SLOT}1`, game('甲', 1));
+    disk.setItem(MAIN, game('甲', 1));
+    const page = await open();
+    vi.advanceTimersByTime(5000);
+    page.play(2);
+    vi.advanceTimersByTime(50);
+    expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲2', '甲1']);
+    vi.advanceTimersByTime(1000);
+    for (const day of [3, 4, 5]) page.play(day);
+    expect(found(page, SLOT, 1)).toBe('甲2');
+    vi.advanceTimersByTime(3000);
+    expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲5', '甲1']);
+    vi.advanceTimersByTime(300_000);
+    page.play(6);
+    vi.advanceTimersByTime(50);
+    expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲6', '甲5']);
+  });
+
+  it.each([
+    ['QuotaExceededError', ''],
+    ['NS_ERROR_DOM_QUOTA_REACHED', ''],
+    ['UnknownError', 'the quota has been exceeded'],
+  ])(
+    'tells the player when the store is full (%s), and is kept as soon as there is room',
+    async (name, text) => {
+      disk.setItem(MAIN, game('甲', 1));
+      const page = await open();
+      disk.error = new DOMException(text, name);
+      disk.refuses = () => true;
+      page.play(2);
+      expect(page.toast()).toMatch(/^⚠️ 存档写入失败：浏览器存储已满（存档占 0\.0 MB · 总共 0\.0 MB/);
+      page.continueSlot(1);
+      expect(reload).not.toHaveBeenCalled();
+      disk.revive();
+      page.continueSlot(1);
+      expect(reload).toHaveBeenCalled();
+      expect([found(page, SLOT, 1), found(page, MAIN, '')]).toEqual(['甲2', '甲2']);
+    },
+  );
+
+  it('finds the room that a deleted slot leaves at once', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    disk.setItem(`${SLOT}2`, game('乙', 20));
+    const page = await open();
+    disk.refuses = () => disk.getItem(`${SLOT}2`) !== null;
+    page.play(2);
+    expect(found(page, MAIN, '')).toBe('甲1');
+    page.kxSlotConfirmDelete(2);
+    expect(found(page, MAIN, '')).toBe('甲2');
+  });
+
+  it('is not saved over by a window that was left open', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    const old = await open();
+    const ask = vi.fn(() => false);
+    vi.stubGlobal('confirm', ask);
+    const next = await open();
+    next.play(9);
+    old.play(2);
+    old.flushSlotSync();
+    vi.advanceTimersByTime(4000);
+    expect([found(next, MAIN, ''), found(next, SLOT, 1)]).toEqual(['甲9', '甲9']);
+    expect(ask).toHaveBeenCalledWith(expect.stringContaining('另一个窗口'));
+    expect(ask).toHaveBeenCalledTimes(1);
+    old.continueSlot(1);
+    expect(ask).toHaveBeenCalledTimes(2);
+  });
+
+  it('stays in its own slot while a downloaded one waits, and the next start takes the download', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    const page = await open();
+    page.fillSlot(3, game('丙', 30));
+    page.play(2);
+    page.flushSlotSync();
+    expect([found(page, SLOT, 1), found(page, SLOT, 3)]).toEqual(['甲2', '丙30']);
+    page.play(3);
+    const next = await open();
+    expect([found(next, MAIN, ''), found(next, SLOT, 1), found(next, SLOT, 3)]).toEqual([
+      '丙30',
+      '甲3',
+      '丙30',
+    ]);
+  });
+
+  it('does not come back after its slot was deleted', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    disk.setItem(`${SLOT}2`, game('乙', 20));
+    let page = await open();
+    page.kxSlotConfirmDelete(1);
+    page.save();
+    page.flushSlotSync();
+    page = await open();
+    expect([found(page, MAIN, ''), found(page, SLOT, 1), found(page, SLOT, 2)]).toEqual([
+      undefined,
+      undefined,
+      '乙20',
+    ]);
+  });
+
+  it('gets a slot when the phone kept it while its own was emptied', async () => {
+    disk.setItem(MAIN, game('甲', 5));
+    disk.setItem('kexuan_lanqiao_slots_migrated_v1', '1');
+    disk.setItem('kexuan_lanqiao_slot_owner_v1', '0');
+    const page = await open();
+    expect(found(page, SLOT, 1)).toBe('甲5');
+  });
+});
+
+describe('a write that is refused in the middle', () => {
+  it.each([
+    ['entering a slot', (page: Page) => page.continueSlot(2)],
+    ['a new game', (page: Page) => page.startNewGameWithSlot()],
+    ['a download', (page: Page) => attempt(() => page.fillSlot(2, game('丙', 30)))],
+  ])('leaves everything as it was before %s', async (_what, act) => {
+    for (let write = 0; ; write++) {
+      disk = new Disk();
+      disk.setItem(MAIN, game('甲', 1));
+      disk.setItem(`${SLOT}2`, game('乙', 20));
+      disk.setItem(`${BACKUP}2`, game('乙', 19));
+      const page = await open();
+      const before = disk.all();
+      reload.mockReset();
+      disk.writes = 0;
+      disk.refuses = (n) => n === write;
+      act(page);
+      if (disk.writes <= write) break;
+      expect(disk.all(), `write ${write}`).toEqual(before);
+      expect([reload.mock.calls.length, window.__kxSlotSwitching]).toEqual([0, false]);
+    }
+  });
+});
+
+describe('older saves', () => {
+  it('a single one moves into the first slot, once', async () => {
+    disk.setItem(MAIN, game('甲', 7));
+    let page = await open();
+    expect([found(page, SLOT, 1), page.activeSlot()]).toEqual(['甲7', 1]);
+    page.storage.remove(`${SLOT}1`);
+    page.storage.write('kexuan_lanqiao_active_slot_v1', '2');
+    page.storage.write('kexuan_lanqiao_slot_owner_v1', '2');
+    page = await open();
+    expect([found(page, SLOT, 1), found(page, SLOT, 2)]).toEqual([undefined, '甲7']);
+  });
+
+  it('are found in every wrapping that was ever used, four levels deep', async () => {
+    const { unwrapSave, validSave } = await open();
+    const save = game('甲', 7);
+    const bare = JSON.parse(save);
+    for (const wrapped of [
+      save,
+      bare,
+      { save },
+      { payload: bare },
+      { [MAIN]: save, player: '外面的名字' },
+      { slots: { 1: bare } },
+      { slots: { slot_1: save } },
+      { data: { content: { saveData: save } } },
+    ]) {
+      expect(unwrapSave(wrapped), JSON.stringify(wrapped)).toBe(save);
+    }
+    for (const wrong of [
+      { data: { data: { data: { data: bare } } } },
+      '{"player":"甲',
+      '[1]',
+      'null',
+      '',
+      null,
+    ]) {
+      expect(validSave(wrong), JSON.stringify(wrong)).toBe(false);
+    }
+  });
+});
+
+describe('the phone dies in the middle', () => {
+  /** 甲 plays in slot 1, a minute ahead of its copy there; 乙's game waits in slot 2. */
+  async function twoGames(): Promise<Page> {
+    disk.setItem(`${inApp ? 'file:' : ''}${SLOT}2`, game('乙', 20));
+    disk.setItem(`${inApp ? 'file:' : ''}${MAIN}`, game('甲', 10));
+    const page = await open();
+    page.play(11);
+    page.flushSlotSync();
+    page.play(12);
+    window.kxStoreFlush?.();
+    return page;
+  }
+
+  const download = (slot: number) => (page: Page) => {
+    page.keepRunningGame();
+    page.fillSlot(slot, game('丙', 30));
+  };
+
+  // What may be found in slot 1 and its backup, in slot 2 and its backup: as before, or as it should be.
+  const before = /^甲12 甲1[01] 乙20 -$/;
+  it.each<[string, (page: Page) => void, RegExp]>([
+    ['of entering another slot', (page) => page.continueSlot(2), before],
+    ['of beginning a new game', (page) => page.startNewGameWithSlot(), before],
+    ['of restoring a backup', (page) => page.kxSlotRestoreBackup(1), /^甲1[01] 甲12 乙20 -$/],
+    ['of deleting another slot', (page) => page.kxSlotConfirmDelete(2), /^甲12 甲1[01] - -$/],
+    ['of deleting its own slot', (page) => page.kxSlotConfirmDelete(1), /^- (-|甲1[01]) 乙20 -$/],
+    ['of a download into another slot', download(2), /^甲12 甲1[01] (丙30|乙20) 乙20$/],
+    ['of a download into its own slot', download(1), /^(丙30|甲12) 甲12 乙20 -$/],
+  ])('%s: every game is still whole and in its place', async (_when, act, done) => {
+    for (inApp of [false, true]) {
+      for (const atNextStart of [false, true]) {
+        let cut = true;
+        for (let changes = 0; cut; changes++) {
+          disk = new Disk();
+          const page = await twoGames();
+          if (!atNextStart) disk.changesLeft = changes;
+          act(page);
+          window.kxStoreFlush?.();
+          if (atNextStart) {
+            disk.changesLeft = changes;
+            await open();
+            window.kxStoreFlush?.();
+          }
+          cut = disk.changesLeft < 0;
+          disk.revive();
+          const next = await open();
+          const now = [1, 2]
+            .flatMap((i) => [SLOT, BACKUP].map((kind) => found(next, kind, i) ?? '-'))
+            .join(' ');
+          const seen = `app ${inApp}, at the next start ${atNextStart}, after ${changes} changes: ${now}`;
+          expect(done.test(now) || (cut && !atNextStart && before.test(now)), seen).toBe(true);
+        }
+      }
+    }
+  });
+});

@@ -1,0 +1,36 @@
+import { guard } from '../core/guard';
+import type { Item } from '../items/item';
+import { withOneNetWorth } from '../items/net-worth';
+import { itemSellPrice } from '../items/sell-price';
+import { repEff } from '../items/standing';
+import { isRealWorld } from '../money/realworld';
+import { state } from '../record/state';
+import { shopLvInfo } from '../shop/shop';
+
+/** What the visitors of the private museum pay this week. */
+export const calcHallTicket = (): number =>
+  guard('藏馆门票', () => {
+    const shown = state?.gallery?.items?.filter(Boolean) ?? [];
+    return Math.max(0, isRealWorld() ? rw257HallTicket(shown) : regularTicket(shown));
+  }) ?? 0;
+
+/** In the regular economy visitors pay for the worth of what they see, and for the shop's good name. */
+function regularTicket(shown: readonly Item[]): number {
+  const worth = withOneNetWorth(() => shown.reduce((sum, item) => sum + worthOf(item), 0));
+  const fame = 1 + repEff() * 0.005;
+  const regard = 1 + Math.min(state?.merit ?? 0, 50) * 0.01;
+  return Math.floor(worth * 0.0005 * fame * regard);
+}
+
+const worthOf = (item: Item): number =>
+  guard('展品估价', () => itemSellPrice(item).price) ?? (item.trueValue || item.buy || 0);
+
+/** In the real world they come for good pieces of many kinds, and the house holds only so many of them. */
+export function rw257HallTicket(shown: readonly Item[]): number {
+  const pieces = new Map(shown.filter(({ authentic }) => authentic).map((item) => [item.id, item]));
+  let draw = 0;
+  for (const { trueValue } of pieces.values()) draw += Math.min(90, Math.sqrt(Math.max(0, trueValue)) / 5);
+  const kinds = new Set([...pieces.values()].map(({ cat }) => cat || '杂项')).size;
+  const places = 60 + shopLvInfo().lv * 45 + repEff() * 3;
+  return Math.floor(Math.min(places, draw * (1 + 0.06 * Math.min(6, kinds))) * 0.65);
+}

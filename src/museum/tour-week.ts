@@ -1,0 +1,32 @@
+import { randInt } from '../core/chance';
+import { guard } from '../core/guard';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
+import { tourApplyReturn } from './tour-return';
+import { WEEKLY } from './weekly-places';
+
+/** The running tour's week: it gains heat, and after its last week the exhibits come home. */
+export function advanceTour(): void {
+  const record = game();
+  const { tour } = record;
+  if (!tour) return;
+  tour.currentWeek++;
+  tour.eventTriggered = false;
+
+  const fresh = WEEKLY.tourFreshnessMul(tour.items);
+  const cars = WEEKLY.tourVehicleHeatBonus(record);
+  const gain = Math.max(4, Math.round((randInt(0, 29) + 10 * tour.items.length) * fresh)) + cars;
+  tour.heat += gain;
+
+  const city = tour.route.split('·')[0] || tour.route;
+  const worn = fresh < 0.995 ? `（展品新鲜度 ×${Math.round(fresh * 100)}%）` : '';
+  const driven = cars ? `（车产专线 +${cars}）` : '';
+  pushLog(
+    '巡展',
+    `「${city}」巡展进行中（第 ${tour.currentWeek}/${tour.weeks} 周），本周新增热度 ${gain}${worn}${driven}，累计热度 ${tour.heat}。`,
+  );
+  if (tour.currentWeek < tour.weeks) return;
+  record.pendingTourResult = { ...tour };
+  record.tour = null;
+  guard('巡展回仓', () => tourApplyReturn(record.pendingTourResult));
+}

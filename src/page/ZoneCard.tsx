@@ -1,0 +1,23 @@
+import type { ComponentChildren } from 'preact';
+import type { IconName } from './icons.table';
+import { Icon } from './parts';
+
+interface Props {
+  icon: IconName;
+  title: ComponentChildren;
+  /** How things stand, at the right of the title. */
+  tag?: ComponentChildren;
+  children: ComponentChildren;
+}
+
+/** One matter of business in a drawer of the management screen. */
+export const ZoneCard = ({ icon, title, tag, children }: Props) => (
+  <section class="sheet pad zone-card">
+    <h3>
+      <Icon name={icon} />
+      <span class="grow">{title}</span>
+      {tag && <small>{tag}</small>}
+    </h3>
+    {children}
+  </section>
+);

@@ -1,0 +1,75 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { setClock } from '../core/clock';
+import { registerScreen, showScreen } from '../game/frame/screens';
+import { play } from '../items/items.fixture';
+import { closeFeedback, dropResults, feedbackModal, watchTaps } from './feedback';
+import { hideOverlay, isShown } from './overlay';
+
+document.body.innerHTML =
+  '<div id="app"><div id="topbar"></div><div id="tabs"></div></div><div id="fbOverlay"></div><button></button>';
+watchTaps();
+vi.useFakeTimers();
+
+let time = 0;
+setClock(() => time);
+const tap = () =>
+  document.querySelector('body > button')?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+const shown = () => isShown('fbOverlay') && document.getElementById('fbTitle')?.textContent;
+const close = () => {
+  closeFeedback();
+  vi.runAllTimers();
+  return shown();
+};
+
+beforeEach(() => {
+  play();
+  dropResults();
+  time += 10_000;
+});
+
+it('reports wait for the open one; of those with one title only the newest is kept', () => {
+  feedbackModal('拍卖结算');
+  for (const title of ['委托', '巡展', '委托']) feedbackModal(title, title);
+  expect([shown(), close(), close(), close()]).toEqual(['拍卖结算', '巡展', '委托', false]);
+});
+
+it('what the player tapped for shows at once, for a second', () => {
+  feedbackModal('拍卖结算');
+  feedbackModal('巡展');
+  tap();
+  time += 999;
+  feedbackModal('成交');
+  expect(shown()).toBe('成交');
+  time += 1;
+  feedbackModal('周报');
+  expect([shown(), close(), close()]).toEqual(['成交', '巡展', '周报']);
+});
+
+it('a change of screen brings the next one; one that was hidden otherwise takes the queue with it', () => {
+  registerScreen('screen-shop', () => {});
+  for (const title of ['甲', '乙', '丙']) feedbackModal(title);
+  showScreen('screen-shop');
+  expect(shown()).toBe('乙');
+  hideOverlay('fbOverlay');
+  feedbackModal('丁');
+  expect([shown(), close()]).toEqual(['丁', false]);
+});
+
+it('what follows a closed dialog comes before the next that waits', () => {
+  const order: (string | false | null | undefined)[] = [];
+  feedbackModal('甲', '', '好', () => order.push(shown()));
+  feedbackModal('乙');
+  document.getElementById('fbClose')?.click();
+  vi.runAllTimers();
+  expect([...order, shown()]).toEqual([false, '乙']);
+});
+
+it('takes the keyboard from the button beneath, and gives it back', () => {
+  const beneath = document.querySelector<HTMLElement>('body > button');
+  beneath?.focus();
+  feedbackModal('甲');
+  expect(document.activeElement?.id).toBe('fbOverlay');
+  closeFeedback();
+  expect(document.activeElement).toBe(beneath);
+});

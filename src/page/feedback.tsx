@@ -1,0 +1,155 @@
+import type { ComponentChildren } from 'preact';
+import { now } from '../core/clock';
+import { $, draw } from './draw';
+import { hideOverlay, isShown, showOverlay } from './overlay';
+import { Button, Icon } from './parts';
+import { showPendingEvent } from './pending';
+import { modalMood } from './sounds/feel';
+import { FX } from './sounds/fx';
+import { SFX } from './sounds/sfx';
+
+interface Result {
+  title: string;
+  body?: ComponentChildren;
+  label?: string;
+  afterClose?: () => void;
+  /** The grand style, for the most expensive purchases. */
+  noble?: boolean;
+}
+
+/** The result dialog shared by the whole game, and those that wait for it. */
+export const results = {
+  /** One was drawn and not closed since. */
+  open: false,
+  /** First in, first out; no two with the same title. */
+  waiting: [] as Result[],
+  /** When the player last touched the screen. 0 makes the following dialogs wait their turn. */
+  lastTap: 0,
+};
+
+const JUST_TAPPED = 1000;
+
+/**
+ * Tells the player what came of an action. What he asked for by a tap shows at once; what the
+ * game reports by itself waits while another dialog is open.
+ */
+export function feedbackModal(
+  title: string,
+  body?: ComponentChildren,
+  label?: string,
+  afterClose?: () => void,
+  noble?: boolean,
+): void {
+  const result = { title, body, label, afterClose, noble };
+  const shown = isFeedbackOpen();
+  if (results.open && !shown && $('fbOverlay')) {
+    // Something else hid the dialog, so nobody can close it: nothing may wait behind it.
+    results.open = false;
+    results.waiting = [];
+  }
+  const busy = shown || results.open || results.waiting.length > 0;
+  if (!busy || now() - results.lastTap < JUST_TAPPED) {
+    showResult(result);
+    return;
+  }
+  results.waiting = [...results.waiting.filter((other) => other.title !== title), result];
+}
+
+/** Whether the result dialog is on show; events that find it so only store themselves. */
+export const isFeedbackOpen = (): boolean => isShown('fbOverlay');
+
+/** Closes the dialog. World events that wait get their turn first, then the next dialog. */
+export function closeFeedback(): void {
+  closeFeedbackSilently();
+  if (showPendingEvent() || !results.waiting.length) return;
+  // Later, so that what the closed dialog does afterwards comes first.
+  setTimeout(() => {
+    if (!isFeedbackOpen()) showNextResult();
+  });
+}
+
+/** Hides the dialog and lets nothing follow. */
+export function closeFeedbackSilently(): void {
+  hideOverlay('fbOverlay');
+  results.open = false;
+}
+
+/** Shows the first dialog that waits, in place of an open one. */
+export function showNextResult(): void {
+  const next = results.waiting.shift();
+  if (next) showResult(next);
+}
+
+/** Closes the dialog and forgets those that wait: another game begins. */
+export function dropResults(): void {
+  results.waiting = [];
+  closeFeedbackSilently();
+}
+
+function showResult({ title, body, label, afterClose, noble }: Result): void {
+  if (!$('fbOverlay')) return;
+  results.open = true;
+  const close = () => {
+    closeFeedback();
+    afterClose?.();
+  };
+  draw(
+    'fbOverlay',
+    <div
+      class={noble ? 'panel noble' : 'panel'}
+      style={{ backgroundImage: noble ? 'url(assets/noble/noble_bg.jpg)' : undefined }}
+    >
+      <div class="panel-head">
+        {noble && <Crest />}
+        <h2 id="fbTitle" class={title.length > 9 ? 'long' : undefined}>
+          {title}
+        </h2>
+        {noble && (
+          <button type="button" id="fbCloseX" class="panel-x" title="关闭" onClick={close}>
+            <Icon name="x" />
+          </button>
+        )}
+      </div>
+      <div class="result-paper">
+        <div id="fbBody">{body}</div>
+        <Button id="fbClose" kind="primary" big onClick={close}>
+          {label || '知道了'}
+        </Button>
+      </div>
+    </div>,
+  );
+  showOverlay('fbOverlay');
+  sound(title);
+}
+
+/** The crest of the grand style; a drawn crown until the picture is there. */
+const Crest = () => (
+  <span class="crest">
+    <img
+      src="assets/noble/noble_crest.webp"
+      alt=""
+      onError={(event) => {
+        event.currentTarget.hidden = true;
+      }}
+    />
+    <Icon name="crown" />
+  </span>
+);
+
+function sound(title: string): void {
+  const mood = modalMood(title);
+  if (mood === 'win') {
+    SFX.success();
+    FX.celebrate({ big: /[🎉🏮🏛🏠🏅]/u.test(title) });
+  } else if (mood === 'bad') SFX.fail();
+  else if (mood === 'ok') SFX.coin();
+}
+
+/** Remembers every touch before any button acts on it. */
+export function watchTaps(): void {
+  const mark = () => {
+    results.lastTap = now();
+  };
+  document.addEventListener('click', mark, true);
+  document.addEventListener('touchstart', mark, { capture: true, passive: true });
+}

@@ -1,0 +1,173 @@
+import { guard } from '../core/guard';
+import { breakTick } from './break';
+import { $ } from './draw';
+
+// On some phones a tall dialog hides its own button below the screen, or doesn't scroll at all under
+// the finger. So the main action of a dialog that overflows is pinned to its visible foot, and a drag
+// moves what the web view doesn't.
+
+/** The overlays under watch, with their main action; without one it is the panel's last button. */
+const WATCHED: Record<string, string> = {
+  eventOverlay: 'button.btn.primary',
+  endingOverlay: '#endingBtns',
+  fbOverlay: '#fbClose',
+  confirmOverlay: '.confirm-btns',
+  storyOverlay: '.btn',
+  closeOverlay: '#closeYes',
+  questOverlay: 'button.btn.primary',
+  yearbookOverlay: '',
+  consignOverlay: '',
+  rescueOverlay: 'button.btn.primary',
+  jailOverlay: '#jailNext',
+  wealthModal: '',
+  rankModal: '',
+  sponsorOverlay: '.sp-btns',
+  breakOverlay: '.sp-btns',
+  guideModal: '#guideDone',
+  achPop: 'button.btn.primary',
+  negoModal: 'button.btn.primary',
+  tourPickerOverlay: '',
+  consentOverlay: '.policy-actions',
+  policyOverlay: '',
+};
+
+const PANELS =
+  '.panel, .sp-panel, .policy-panel, .policy-view, .guide-sheet, .ach-pop-card, .tt-rank-panel, .tour-picker-panel';
+
+const overflows = (element: Element): boolean => element.scrollHeight > element.clientHeight + 2;
+
+let shownBefore = 0;
+
+/** Pins the main action of every dialog that is taller than the screen. Answers how many are on show. */
+export function hardenOverlays(): number {
+  let shown = 0;
+  for (const [id, main] of Object.entries(WATCHED)) {
+    const overlay = $(id);
+    if (!overlay?.classList.contains('show')) continue;
+    shown++;
+    const panel = overlay.querySelector(PANELS);
+    if (!panel || !overflows(panel)) continue;
+    const action = (main && panel.querySelector(main)) || [...panel.querySelectorAll('button')].pop();
+    // A panel's own foot is pinned already, and so is the number pad.
+    if (action && !action.closest('.panel-foot, .ov-foot, .calculator')) action.classList.add('ov-foot');
+  }
+  if (shown) bindOvDrag();
+  else unbindOvDrag();
+  if (shownBefore && !shown) guard('休息提醒', breakTick);
+  shownBefore = shown;
+  return shown;
+}
+
+interface Drag {
+  scroller: Element;
+  /** Where the finger and the scroller began. */
+  y: number;
+  top: number;
+  moved: boolean;
+  /** Who moves the scroller: we, the web view, or not decided yet. */
+  ours?: boolean;
+  /** What we set last; -1 before that. */
+  written: number;
+}
+
+const DEAD_ZONE = 6;
+
+let drag: Drag | null = null;
+let bound = false;
+
+/** What a touch on this element should scroll, inside a watched overlay. */
+export function ovScrollerOf(target: EventTarget | null): Element | null {
+  if (!(target instanceof Element)) return null;
+  const overlay = target.closest(
+    Object.keys(WATCHED)
+      .map((id) => `#${id}`)
+      .join(),
+  );
+  for (let element: Element | null = overlay && target; element; element = element.parentElement) {
+    if (/auto|scroll/.test(getComputedStyle(element).overflowY) && overflows(element)) return element;
+    if (element === overlay) break;
+  }
+  return null;
+}
+
+export function ovDragStart(event: TouchEvent): void {
+  const scroller = ovScrollerOf(event.target);
+  const y = event.touches[0]?.clientY;
+  drag =
+    scroller && y !== undefined ? { scroller, y, top: scroller.scrollTop, moved: false, written: -1 } : null;
+}
+
+/** Moves the scroller with the finger, but only where the web view demonstrably doesn't. */
+export function ovDragMove(event: TouchEvent): void {
+  const y = event.touches[0]?.clientY;
+  if (!drag || y === undefined) return;
+  const { scroller } = drag;
+  const way = y - drag.y;
+  if (!drag.moved && Math.abs(way) < DEAD_ZONE) return;
+  drag.moved = true;
+  const at = scroller.scrollTop;
+  drag.ours ??= Math.abs(at - drag.top) <= 1;
+  if (drag.written >= 0 && Math.abs(at - drag.written) > 1) drag.ours = false;
+  const end = scroller.scrollHeight - scroller.clientHeight;
+  if (!drag.ours || end <= 0) return;
+  const wanted = Math.max(0, Math.min(end, drag.top - way));
+  if (wanted === at) return;
+  scroller.scrollTop = wanted;
+  drag.written = scroller.scrollTop;
+}
+
+export function ovDragEnd(): void {
+  drag = null;
+}
+
+const HANDLERS = {
+  touchstart: ovDragStart,
+  touchmove: ovDragMove,
+  touchend: ovDragEnd,
+  touchcancel: ovDragEnd,
+} as const;
+
+/** Follows the finger while a dialog is open. */
+export function bindOvDrag(): void {
+  if (bound) return;
+  bound = true;
+  for (const [name, handler] of Object.entries(HANDLERS)) {
+    document.addEventListener(name, handler as EventListener, { passive: true });
+  }
+}
+
+export function unbindOvDrag(): void {
+  if (!bound) return;
+  bound = false;
+  ovDragEnd();
+  for (const [name, handler] of Object.entries(HANDLERS)) {
+    document.removeEventListener(name, handler as EventListener);
+  }
+}
+
+/** Looks after the dialogs from now on: at every change inside one, and now and then. */
+export function ovHardenBoot(): void {
+  let pending = false;
+  const look = () => {
+    if (pending) return;
+    pending = true;
+    requestAnimationFrame(() => {
+      pending = false;
+      guard('对话框', hardenOverlays);
+    });
+  };
+  const observer = new MutationObserver(look);
+  for (const id of Object.keys(WATCHED)) {
+    const overlay = $(id);
+    if (overlay) observer.observe(overlay, { childList: true, subtree: true, attributeFilter: ['class'] });
+  }
+  look();
+  setInterval(look, 3000);
+}
+
+/** Some old web views drop the space around dialogs; the style sheet then makes up for it. */
+export function checkSpacing(): void {
+  const overlay = $('fbOverlay');
+  const space = overlay ? Number.parseFloat(getComputedStyle(overlay).paddingLeft) : 0;
+  if (!(space >= 8)) document.documentElement.classList.add('safe-pad-fail');
+}

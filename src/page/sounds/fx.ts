@@ -1,0 +1,141 @@
+import { chance, rand } from '../../core/chance';
+import { $ } from '../draw';
+import { PERF } from './perf';
+
+/** A flake of gold leaf or a coin, in pixels of the window. */
+interface Particle {
+  x: number;
+  y: number;
+  vx: number;
+  vy: number;
+  /** Seconds of frames lived, and how many it gets. */
+  life: number;
+  max: number;
+  size: number;
+  rot: number;
+  vr: number;
+  hue: number;
+  coin: boolean;
+  gold?: CanvasGradient;
+}
+
+export interface BurstOptions {
+  /** Larger and faster. */
+  big?: boolean;
+}
+
+let canvas: HTMLCanvasElement | null = null;
+let pen: CanvasRenderingContext2D | null = null;
+let particles: Particle[] = [];
+let frame = 0;
+
+function fitCanvas(): void {
+  if (!canvas || !pen) return;
+  const ratio = Math.min(window.devicePixelRatio || 1, 2);
+  canvas.width = window.innerWidth * ratio;
+  canvas.height = window.innerHeight * ratio;
+  pen.setTransform(ratio, 0, 0, ratio, 0, 0);
+}
+
+function init(): void {
+  const element = $('fxCanvas');
+  canvas = element instanceof HTMLCanvasElement ? element : null;
+  pen = canvas?.getContext('2d') ?? null;
+  if (!pen) return;
+  // With the next frame, when the page has its sizes anyway: asking now would hold up the first picture.
+  requestAnimationFrame(fitCanvas);
+  window.addEventListener('resize', fitCanvas);
+}
+
+function burstAt(x: number, y: number, n: number, { big = false }: BurstOptions = {}): void {
+  if (!pen) return;
+  const count = Math.max(0, Math.min(Math.floor(n), PERF.particleCap() - particles.length));
+  for (let i = 0; i < count; i++) {
+    const angle = rand(0, 2 * Math.PI);
+    const speed = big ? rand(4, 13) : rand(3, 9);
+    particles.push({
+      x,
+      y,
+      vx: Math.cos(angle) * speed,
+      vy: Math.sin(angle) * speed - rand(2, 6),
+      life: 0,
+      max: rand(0.9, 1.6),
+      size: big ? rand(7, 17) : rand(4, 10),
+      rot: rand(0, 2 * Math.PI),
+      vr: rand(-0.32, 0.32),
+      hue: rand(38, 52),
+      coin: chance(0.4),
+    });
+  }
+  if (count && !frame) frame = requestAnimationFrame(drawFrame);
+}
+
+function clear(pen: CanvasRenderingContext2D): void {
+  pen.clearRect(0, 0, window.innerWidth, window.innerHeight);
+}
+
+function drawFrame(): void {
+  if (!pen) return;
+  clear(pen);
+  for (const particle of [...particles].reverse()) drawParticle(pen, particle);
+  particles = particles.filter((particle) => particle.life < particle.max);
+  frame = particles.length ? requestAnimationFrame(drawFrame) : 0;
+  if (!frame) clear(pen);
+}
+
+/** Moves a particle on by one frame, whatever that takes by the clock, and draws it while it lives. */
+function drawParticle(pen: CanvasRenderingContext2D, particle: Particle): void {
+  particle.life += 1 / 60;
+  particle.vy = (particle.vy + 0.25) * 0.99;
+  particle.vx *= 0.99;
+  particle.x += particle.vx;
+  particle.y += particle.vy;
+  particle.rot += particle.vr;
+  const age = particle.life / particle.max;
+  if (age >= 1) return;
+
+  pen.save();
+  pen.globalAlpha = age < 0.7 ? 1 : 1 - (age - 0.7) / 0.3;
+  pen.translate(particle.x, particle.y);
+  pen.rotate(particle.rot);
+  particle.gold ??= goldOf(pen, particle);
+  pen.fillStyle = particle.gold;
+  const { size } = particle;
+  if (particle.coin) {
+    pen.beginPath();
+    pen.arc(0, 0, size * 0.5, 0, 2 * Math.PI);
+    pen.fill();
+    pen.fillStyle = 'rgba(110, 70, 15, 0.75)';
+    pen.font = `${Math.max(8, Math.floor(size * 0.7))}px serif`;
+    pen.textAlign = 'center';
+    pen.textBaseline = 'middle';
+    pen.fillText('¥', 0, 1);
+  } else {
+    pen.fillRect(-size / 2, -size * 0.31, size, size * 0.62);
+  }
+  pen.restore();
+}
+
+function goldOf(pen: CanvasRenderingContext2D, { size, hue }: Particle): CanvasGradient {
+  const gold = pen.createLinearGradient(-size / 2, 0, size / 2, 0);
+  gold.addColorStop(0, `hsl(${hue}, 85%, 60%)`);
+  gold.addColorStop(0.5, `hsl(${hue + 6}, 90%, 78%)`);
+  gold.addColorStop(1, `hsl(${hue - 6}, 80%, 46%)`);
+  return gold;
+}
+
+const inTheMiddle = (n: number, options?: BurstOptions) =>
+  burstAt(window.innerWidth / 2, window.innerHeight * 0.4, n, options);
+
+/** Gold leaf and coins that fly when something good happens. Without their canvas nothing is drawn. */
+export const FX = {
+  init,
+  /** n sparks from a point of the window; no more than the device bears. */
+  burstAt,
+  celebrate(options: BurstOptions = {}): void {
+    if (pen) inTheMiddle(options.big ? 64 : 36, options);
+  },
+  gold(n?: number): void {
+    if (pen) inTheMiddle(n || 28);
+  },
+};

@@ -1,0 +1,84 @@
+import { guard } from '../../core/guard';
+import { BGM, loadTheme, wantsMusic } from './bgm';
+import { updateBgmBtn } from './buttons';
+import { background, context, getCtx } from './context';
+import { SFX } from './sfx';
+
+/**
+ * What the side games do with their own sounds when the app goes to the background and comes back.
+ * Each puts its functions here when it starts.
+ */
+export const audioHooks: {
+  dbAudioPauseForBg?: () => void;
+  dbAudioResumeFromBg?: () => void;
+  tombAmbientPauseForBg?: () => void;
+  tombAmbientResumeFromBg?: () => void;
+  tombSfxCtxPauseForBg?: () => void;
+  tombSfxCtxResumeFromBg?: () => void;
+} = {};
+
+/** Silences everything: the app has gone to the background. */
+export function _audioPauseForBg(): void {
+  guard('音乐暂停', () => BGM.pauseForBg());
+  guard('对局音乐暂停', () => audioHooks.dbAudioPauseForBg?.());
+  guard('古墓环境声暂停', () => audioHooks.tombAmbientPauseForBg?.());
+  guard('音效暂停', () => {
+    const made = getCtx();
+    if (!made) return;
+    background.hold = document.hidden;
+    if (made.state === 'running') void made.suspend();
+  });
+  guard('古墓音效暂停', () => audioHooks.tombSfxCtxPauseForBg?.());
+}
+
+/** Brings back what was sounding before, and nothing else. */
+export function _audioResumeFromBg(): void {
+  guard('音效恢复', () => {
+    background.hold = false;
+    if (context?.state === 'suspended') void context.resume();
+  });
+  guard('古墓音效恢复', () => audioHooks.tombSfxCtxResumeFromBg?.());
+  guard('音乐恢复', () => BGM.resumeFromBg());
+  guard('对局音乐恢复', () => audioHooks.dbAudioResumeFromBg?.());
+  guard('古墓环境声恢复', () => audioHooks.tombAmbientResumeFromBg?.());
+}
+
+/** Music may only begin with a touch: the first one anywhere starts it, if the player wants any. */
+function startWithFirstTouch(): void {
+  const first = () => {
+    document.removeEventListener('pointerdown', first, true);
+    document.removeEventListener('keydown', first, true);
+    if (!wantsMusic()) return;
+    BGM.start();
+    updateBgmBtn();
+  };
+  document.addEventListener('pointerdown', first, true);
+  document.addEventListener('keydown', first, true);
+}
+
+/** The tombs hold the music without a touch on its button. */
+const withButton = (next: () => void) => () => {
+  next();
+  updateBgmBtn();
+};
+
+const CLICKING = '.btn, .more-item, .gitem, .tab-btn, .seg, .chip, .menu-item';
+
+/** Music, sounds and their pauses for the whole page. */
+export function startAudio(): void {
+  for (const hold of [BGM.suspendForTomb, BGM.resumeFromTomb]) hold.extend(withButton);
+  startWithFirstTouch();
+  document.addEventListener('pointerdown', (event) => {
+    if (event.target instanceof Element && event.target.closest(CLICKING)) SFX.click();
+  });
+  document.addEventListener('visibilitychange', () =>
+    document.visibilityState === 'visible' ? _audioResumeFromBg() : _audioPauseForBg(),
+  );
+  window.addEventListener('focus', _audioResumeFromBg);
+  window.addEventListener('pagehide', _audioPauseForBg);
+  window.addEventListener('pageshow', () => {
+    if (!document.hidden) _audioResumeFromBg();
+  });
+  // Not before: a page counts as loaded only once its music is, and the title waits for that.
+  window.addEventListener('load', () => setTimeout(loadTheme));
+}

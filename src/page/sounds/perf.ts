@@ -1,0 +1,138 @@
+import { guard } from '../../core/guard';
+import { storage } from '../../host/storage';
+import './effects.css';
+
+/** What each class of device may draw: sparks alive at once, frames of a turning stone per second. */
+const TIERS = {
+  high: { particleCap: 2000, s3dFps: 60 },
+  mid: { particleCap: 360, s3dFps: 45 },
+  low: { particleCap: 160, s3dFps: 30 },
+};
+
+export type Tier = keyof typeof TIERS;
+
+/** What a device says of itself; old web views leave some of it out. */
+export interface Device {
+  /** In gigabytes; the web view never owns to more than 8. */
+  memory?: number;
+  processors?: number;
+  /** What the graphics chip alone can bear, once that is known. */
+  chip?: string;
+  /** The system asks for less motion. */
+  calm: boolean;
+}
+
+const DRAWN_WITHOUT_A_CHIP = /swiftshader|llvmpipe|software|basic render/i;
+const OLD_CHIP = /mali-(4|t[678])|adreno \(tm\) ([34]|50)|powervr (sgx|rogue ge)|vivante|videocore/i;
+
+/** What a graphics chip can bear, by its name. */
+export function tierOfChip(name: string): Tier {
+  if (DRAWN_WITHOUT_A_CHIP.test(name)) return 'low';
+  return OLD_CHIP.test(name) ? 'mid' : 'high';
+}
+
+/** Sorts a device by its weakest part; "high" when nothing speaks against it. */
+export function detectTier({ memory = 8, processors = 8, chip, calm }: Device): Tier {
+  if (calm || memory <= 2 || processors <= 2 || chip === 'low') return 'low';
+  return memory <= 4 || processors <= 3 || chip === 'mid' ? 'mid' : 'high';
+}
+
+const CHIP = 'kx_gpu_tier';
+
+/**
+ * Sorts the graphics chip for the next start: asking for its name can hold up the page for longer
+ * than everything else does at this one.
+ */
+function sortChip(): void {
+  if (PERF.tier !== 'high' || storage.read(CHIP) !== null) return;
+  const gl = document.createElement('canvas').getContext('webgl');
+  const info = gl?.getExtension('WEBGL_debug_renderer_info');
+  storage.write(CHIP, tierOfChip(String(gl?.getParameter(info?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER))));
+  gl?.getExtension('WEBGL_lose_context')?.loseContext();
+}
+
+function thisDevice(): Device {
+  if (typeof window === 'undefined') return { calm: false };
+  const { deviceMemory, hardwareConcurrency } = navigator as Navigator & { deviceMemory?: number };
+  return {
+    memory: deviceMemory,
+    processors: hardwareConcurrency,
+    chip: storage.read(CHIP) ?? undefined,
+    calm: matchMedia('(prefers-reduced-motion: reduce)').matches,
+  };
+}
+
+/** The effects that a device of this tier can bear; its caps follow the measured frame rate. */
+export function makePerf(tier: Tier, calm: boolean) {
+  const preset = TIERS[tier];
+  let { particleCap, s3dFps } = preset;
+  return {
+    tier,
+    /** Lighter effects, please: a weak device, or a player who wants calm. */
+    isCompact: tier === 'low' || calm,
+    /** How many sparks may be alive at once. */
+    particleCap: (): number => particleCap,
+    /** The shortest time between two frames of a turning stone, in seconds. */
+    s3dMinDt: (): number => 1 / s3dFps,
+    /** Lowers the caps after a slow second and restores them after a fluent one. */
+    adapt(fps?: number): void {
+      if (!fps || fps < 0) return;
+      if (fps < 40 && s3dFps > 30) {
+        s3dFps = Math.max(30, s3dFps - 15);
+        particleCap = Math.max(160, Math.floor(particleCap * 0.6));
+      } else if (fps > 55 && s3dFps < preset.s3dFps) {
+        ({ particleCap, s3dFps } = preset);
+      }
+    },
+  };
+}
+
+function perfOfThisDevice() {
+  try {
+    const device = thisDevice();
+    return makePerf(detectTier(device), device.calm);
+  } catch {
+    return makePerf('high', false);
+  }
+}
+
+export const PERF = perfOfThisDevice();
+
+const WINDOW = 1000;
+const REST = 2000;
+
+/** Marks the page with the device's tier and measures the frame rate, one second in three. */
+export function startPerf(): void {
+  document.documentElement.classList.add(`perf-${PERF.tier}`);
+  setTimeout(() => guard('显卡', sortChip), 5000);
+  if (!window.performance || !window.requestAnimationFrame) return;
+  let measuring = false;
+
+  const measure = () => {
+    if (measuring) return;
+    if (document.hidden) {
+      setTimeout(measure, REST);
+      return;
+    }
+    measuring = true;
+    const start = performance.now();
+    let frames = 0;
+    const count = () => {
+      frames++;
+      const elapsed = performance.now() - start;
+      if (elapsed < WINDOW) {
+        requestAnimationFrame(count);
+        return;
+      }
+      measuring = false;
+      PERF.adapt(Math.round((frames * 1000) / elapsed));
+      setTimeout(measure, REST);
+    };
+    requestAnimationFrame(count);
+  };
+
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden) measure();
+  });
+  measure();
+}

@@ -1,0 +1,108 @@
+import { guard } from '../../core/guard';
+import { background, getCtx } from './context';
+import { CUES, coinDrop, jadeWin, stoneCut } from './cues.table';
+import { readSwitch, writeSwitch } from './switches';
+import type { Voice } from './voices';
+
+const SFX_PREF = 'kexuan_sfx_pref';
+
+let muted = !readSwitch(SFX_PREF, true);
+let output: AudioNode | null = null;
+let lastArrival = -1;
+let holdUntil = 0;
+
+/** The way to the loudspeaker: everything passes one limiter, so that cues that overlap don't clip. */
+function outputOf(context: AudioContext): AudioNode {
+  if (!output) {
+    const limiter = context.createDynamicsCompressor();
+    limiter.threshold.value = -16;
+    limiter.knee.value = 24;
+    limiter.ratio.value = 4;
+    limiter.attack.value = 0.003;
+    limiter.release.value = 0.18;
+    limiter.connect(context.destination);
+    const master = context.createGain();
+    master.gain.value = 0.55;
+    master.connect(limiter);
+    output = master;
+  }
+  return output;
+}
+
+/** The context, awake, or null where there is none. */
+function awake(): AudioContext | null {
+  const context = getCtx();
+  // A hide event without its return may leave the hold set: only a page hidden right now stays silent.
+  if (context?.state === 'suspended' && !(background.hold && document.hidden)) void context.resume();
+  return context;
+}
+
+function play(voices: readonly Voice[], wanted: (t: number) => boolean = () => true): void {
+  if (muted) return;
+  guard('音效', () => {
+    const context = awake();
+    if (!context || !wanted(context.currentTime)) return;
+    const t = context.currentTime;
+    for (const voice of voices) voice(context, outputOf(context), t);
+  });
+}
+
+const cue = (voices: readonly Voice[]) => () => play(voices);
+
+/** A seller comes in. Of several arrivals at one moment only the first sounds. */
+function customerIn(): void {
+  if (performance.now() < holdUntil) return;
+  play(CUES.customerIn, (t) => {
+    if (lastArrival >= 0 && t - lastArrival < 0.12) return false;
+    lastArrival = t;
+    return true;
+  });
+}
+
+/** The sound of every kind of moment. A cue returns nothing and never fails its caller. */
+export const SFX = {
+  setMuted(m: boolean): void {
+    muted = m;
+    writeSwitch(SFX_PREF, !m);
+  },
+  isMuted: (): boolean => muted,
+  click: cue(CUES.click),
+  buy: cue(CUES.buy),
+  coin: cue(CUES.coin),
+  success: cue(CUES.success),
+  fail: cue(CUES.fail),
+  reveal: cue(CUES.reveal),
+  levelup: cue(CUES.levelup),
+  jadeWin: (mat?: { kind?: number } | null, soft?: boolean): void => play(jadeWin(mat?.kind ?? 3, !!soft)),
+  coinDrop: (vol?: number): void => play(coinDrop(vol || 0.16)),
+  stonePick: cue(CUES.stonePick),
+  stoneLight: cue(CUES.stoneLight),
+  stoneWipe: cue(CUES.stoneWipe),
+  stoneWindow: cue(CUES.stoneWindow),
+  stoneCut: (big?: boolean): void => play(stoneCut(!!big)),
+  seal: cue(CUES.seal),
+  bell: cue(CUES.bell),
+  customerIn,
+  /** Keeps arrivals silent for a while, so that a week's worth of sellers handled at once makes no din. */
+  holdIn(ms?: number): void {
+    holdUntil = performance.now() + (ms || 1200);
+  },
+  clearHoldIn(): void {
+    holdUntil = 0;
+  },
+  negotiate: cue(CUES.negotiate),
+  deny: cue(CUES.deny),
+  page: cue(CUES.page),
+  close: cue(CUES.close),
+  sell: cue(CUES.sell),
+  gain: cue(CUES.gain),
+  bid: cue(CUES.bid),
+  achieve: cue(CUES.achieve),
+  day: cue(CUES.day),
+  forge: cue(CUES.forge),
+  befriend: cue(CUES.befriend),
+  leave: cue(CUES.leave),
+  black: cue(CUES.black),
+  fence: cue(CUES.fence),
+  jackpot: cue(CUES.jackpot),
+};

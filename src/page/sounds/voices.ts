@@ -1,0 +1,73 @@
+import { rand } from '../../core/chance';
+
+/** One sound of a cue. It schedules itself on the context's clock, where t is the cue's beginning. */
+export type Voice = (context: AudioContext, output: AudioNode, t: number) => void;
+
+const SILENCE = 0.0001;
+const ATTACK = 0.006;
+
+/** A gain that strikes within 6 ms and has died away at the end. */
+function envelope(context: AudioContext, output: AudioNode, start: number, end: number, peak: number) {
+  const node = context.createGain();
+  node.gain.setValueAtTime(SILENCE, start);
+  node.gain.linearRampToValueAtTime(peak, start + ATTACK);
+  node.gain.exponentialRampToValueAtTime(SILENCE, end);
+  node.connect(output);
+  return node;
+}
+
+/** One oscillator from start to end, in seconds; with `glide` its pitch slides there. */
+export const tone =
+  (hertz: number, wave: OscillatorType, start: number, end: number, peak: number, glide?: number): Voice =>
+  (context, output, t) => {
+    const oscillator = context.createOscillator();
+    oscillator.type = wave;
+    oscillator.frequency.setValueAtTime(hertz, t + start);
+    if (glide) oscillator.frequency.exponentialRampToValueAtTime(Math.max(20, glide), t + end);
+    oscillator.connect(envelope(context, output, t + start, t + end, peak));
+    oscillator.start(t + start);
+    oscillator.stop(t + end + 0.03);
+  };
+
+/** A struck bell: one sine for each ratio to its lowest note, the higher ones softer and sooner gone. */
+export const bell =
+  (hertz: number, ratios: readonly number[], start: number, duration: number, peak: number): Voice =>
+  (context, output, t) => {
+    ratios.forEach((ratio, i) => {
+      const end = t + start + duration * (1 - 0.1 * i);
+      const oscillator = context.createOscillator();
+      oscillator.frequency.setValueAtTime(hertz * ratio, t + start);
+      oscillator.connect(envelope(context, output, t + start, end, peak / (i + 1.4)));
+      oscillator.start(t + start);
+      oscillator.stop(end + 0.05);
+    });
+  };
+
+/** White noise through a filter; with `sweep` the filter slides there. */
+export const noise =
+  (
+    filter: BiquadFilterType,
+    hertz: number,
+    q: number,
+    start: number,
+    end: number,
+    peak: number,
+    sweep?: number,
+  ): Voice =>
+  (context, output, t) => {
+    const length = Math.max(1, Math.floor(context.sampleRate * (end - start)));
+    const buffer = context.createBuffer(1, length, context.sampleRate);
+    const samples = buffer.getChannelData(0);
+    for (let i = 0; i < length; i++) samples[i] = rand(-1, 1);
+    const source = context.createBufferSource();
+    source.buffer = buffer;
+    const sieve = context.createBiquadFilter();
+    sieve.type = filter;
+    sieve.Q.value = q;
+    sieve.frequency.setValueAtTime(hertz, t + start);
+    if (sweep) sieve.frequency.exponentialRampToValueAtTime(Math.max(40, sweep), t + end);
+    source.connect(sieve);
+    sieve.connect(envelope(context, output, t + start, t + end, peak));
+    source.start(t + start);
+    source.stop(t + end + 0.03);
+  };

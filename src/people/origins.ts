@@ -1,0 +1,16 @@
+import { clamp } from '../core/chance';
+import { state } from '../record/state';
+import { CONTACTS } from './contacts.table';
+import { BACKGROUNDS, type Perks } from './origins.table';
+
+/** The perks of the player's origin. */
+export const bgPerks = (): Perks => BACKGROUNDS[state?.bg ?? '']?.perks ?? {};
+
+/** How much safer than others the player deals in risky goods, 0 to 0.9. */
+export function blackSafeBonus(): number {
+  const friend = (state?.contacts?.ma?.friend ?? 0) >= 1 ? (CONTACTS.ma?.blackSafe ?? 0) : 0;
+  return clamp((bgPerks().blackSafe ?? 0) + friend, 0, 0.9);
+}
+
+/** The chance that risky goods are seized. */
+export const caughtChance = (base?: number): number => clamp((base || 0.5) - blackSafeBonus(), 0.02, 0.2);

@@ -1,0 +1,197 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { freshRecord } from '../game/fresh';
+import { load } from '../game/load';
+import { MemoryStore } from '../host/memory-store';
+import { setStorage } from '../host/storage';
+import { SAVE_KEY, save, saveDeferred, saveFlushDeferred } from './save';
+import { type GameState, setState, state } from './state';
+
+class Disk extends MemoryStore {
+  writes = 0;
+  /** So many writes are refused before the store takes one again. */
+  refusals = 0;
+
+  override setItem(key: string, text: string): void {
+    this.writes++;
+    if (--this.refusals >= 0) throw new Error('满了');
+    super.setItem(key, text);
+  }
+}
+
+let disk: Disk;
+const page: Partial<Window> = {};
+const stored = () => JSON.parse(disk.getItem(SAVE_KEY) as string);
+const lines = (count: number) => Array.from({ length: count }, (_, n) => ({ tag: '', text: '', day: n }));
+
+function play(fields: Partial<GameState> = {}): GameState {
+  const start = {
+    player: '陈三金',
+    shop: '聚宝斋',
+    bg: 'vet',
+    realWorld: false,
+    cash: 2000,
+    rep: 3,
+    level: 1,
+  };
+  setState({ ...freshRecord(start), ...fields });
+  return state as GameState;
+}
+
+beforeEach(() => {
+  disk = new Disk();
+  setStorage(disk);
+  vi.stubGlobal('window', page);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.useFakeTimers();
+  Object.assign(page, { __kxSaveOK: vi.fn(), __kxSaveFail: vi.fn(), __kxSlotSwitching: false });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  setStorage();
+  setState(null);
+});
+
+describe('save', () => {
+  it('writes everything but the open inspection, which goes on', () => {
+    const inspection = { item: {}, dims: {}, clueUsed: {} } as never;
+    play({ whAppr: inspection });
+    save();
+    expect(stored()).toMatchObject({ player: '陈三金', whAppr: null });
+    expect(state?.whAppr).toBe(inspection);
+    expect(page.__kxSaveOK).toHaveBeenCalledOnce();
+  });
+
+  it('keeps out of the way without a game and on the way into another slot', () => {
+    save();
+    play();
+    page.__kxSlotSwitching = true;
+    save();
+    expect(disk.writes).toBe(0);
+  });
+
+  it('makes room in a full store by dropping the oldest lines', () => {
+    play({ log: lines(300), auctionLog: lines(100), followups: lines(30) });
+    disk.refusals = 1;
+    save();
+    const { log, auctionLog, followups } = stored();
+    expect([log.length, auctionLog.length, followups.length]).toEqual([120, 60, 20]);
+    expect(log[119].day).toBe(299);
+    expect(page.__kxSaveOK).toHaveBeenCalledOnce();
+  });
+
+  it('says so when even that fails, and the game goes on', () => {
+    play({ log: lines(300) });
+    disk.refusals = 2;
+    save();
+    expect(page.__kxSaveFail).toHaveBeenCalledWith(new Error('满了'));
+    expect(page.__kxSaveOK).not.toHaveBeenCalled();
+    expect(state?.log).toHaveLength(120);
+  });
+
+  it('joins requests into one save that leaving the page brings forward', () => {
+    play();
+    for (let n = 0; n < 10; n++) {
+      saveDeferred();
+      vi.advanceTimersByTime(100);
+    }
+    expect(disk.writes).toBe(0);
+    vi.advanceTimersByTime(200);
+    expect(disk.writes).toBe(1);
+
+    Object.assign(state ?? {}, { cash: 1 });
+    saveDeferred();
+    saveFlushDeferred();
+    saveFlushDeferred();
+    vi.runAllTimers();
+    expect(disk.writes).toBe(2);
+  });
+});
+
+describe('load', () => {
+  const BROKEN = `${SAVE_KEY}_broken`;
+
+  it('brings back what was saved, unknown fields and counters too, and stores it repaired', () => {
+    const { stats } = play();
+    play({ day: 12, cash: -300, stats: { ...stats, visitsToThePond: 3 }, pond: { carp: 7 } } as never);
+    save();
+    setState(null);
+    expect(load()).toBe(true);
+    expect(state).toMatchObject({ day: 12, cash: -300, pond: { carp: 7 }, stats: { visitsToThePond: 3 } });
+    expect(stored()).toEqual(JSON.parse(JSON.stringify(state)));
+  });
+
+  it('keeps absent what absence says something about', () => {
+    disk.setItem(SAVE_KEY, '{"player":"陈三金"}');
+    load();
+    for (const field of [
+      'realWorld',
+      'batchSun',
+      'pendingMilestone',
+      'weekBook',
+      'np',
+      'tomb',
+      'scamMastered',
+    ]) {
+      expect(state).not.toHaveProperty(field);
+    }
+  });
+
+  it.each([
+    ['nothing stored', null, null],
+    ['a list', '[]', null],
+    ['the JSON null', 'null', null],
+    ['a text cut off', '{"player":"陈三', '{"player":"陈三'],
+    [
+      'a record that defies repair',
+      '{"player":"陈三金","story":{"due":null},"inv":[{"type":{},"dims":0}],"log":{}}',
+      null,
+    ],
+  ])('%s', (_, text, broken) => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    if (text) disk.setItem(SAVE_KEY, text);
+    const readable = !!text?.endsWith('}');
+    expect(load()).toBe(readable);
+    expect(state !== null).toBe(readable);
+    expect(disk.getItem(BROKEN)).toBe(broken);
+    if (!readable) expect(disk.getItem(SAVE_KEY)).toBe(text);
+  });
+
+  it('never writes a half-repaired record over the good text', () => {
+    const text = '{"player":"陈三金","day":40}';
+    disk.setItem(SAVE_KEY, text);
+    // A repair fails halfway: the record can't be sealed as a game.
+    vi.spyOn(Number, 'isInteger').mockImplementationOnce(() => {
+      throw new Error('修不动');
+    });
+    expect(load()).toBe(false);
+    save();
+    expect(state).toBeNull();
+    expect([disk.getItem(SAVE_KEY), disk.getItem(BROKEN)]).toEqual([text, text]);
+  });
+
+  it('brings the exhibits of a finished tour home once, however often the game is closed', () => {
+    const vase = {
+      id: 'a',
+      name: '粉彩花鸟瓶',
+      type: { name: '粉彩花鸟瓶' },
+      authentic: true,
+      trueValue: 1000,
+    };
+    const fan = { ...vase, id: 'b', name: '名家成扇', type: { name: '名家成扇' } };
+    play({
+      inv: [{ ...vase }],
+      pendingTourResult: { route: '古都行', items: [vase, fan] },
+    } as never);
+    save();
+    for (let start = 0; start < 3; start++) expect(load()).toBe(true);
+    expect(state?.inv.map(({ id, trueValue, tourCount }) => [id, trueValue, tourCount])).toEqual([
+      ['a', 1100, 1],
+      ['b', 1100, 1],
+    ]);
+    const told = state?.log.filter(({ tag }) => tag === '巡展').map(({ text }) => text);
+    expect(told).toEqual(['「古都行」已收官：2 件参展藏品自动回仓（含首次【巡展焦点】镀金 +10%）。']);
+  });
+});

@@ -1,0 +1,24 @@
+/**
+ * The one saved record. Each room declares its own fields of it in its `fields.ts`:
+ *
+ *     declare module './state' { interface GameState { debt: number } }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the rooms fill it
+export interface GameState {}
+
+/** A record of which another room defines the fields. */
+export type OpenRecord = Record<string, unknown>;
+
+/** The game being played, or null on the title page of a fresh start. */
+export let state: GameState | null = null;
+
+/** Puts another record in place. Only a new game, a load and a reset do this. */
+export function setState(next: GameState | null): void {
+  state = next;
+}
+
+/** The game being played, for code that only runs while there is one. */
+export function game(): GameState {
+  if (!state) throw new Error('没有正在进行的游戏');
+  return state;
+}

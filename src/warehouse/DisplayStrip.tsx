@@ -1,0 +1,85 @@
+import { allGreen } from '../items/condition';
+import { isRareItem } from '../items/exclusive';
+import type { Item } from '../items/item';
+import { itemImg } from '../items/picture';
+import { itemSellPrice } from '../items/sell-price';
+import { maxDisplaySlots } from '../museum/slots';
+import { Bar, Button, Casket } from '../page/parts';
+import { game } from '../record/state';
+import { inOrder } from './wh-list';
+import { warehouseServices } from './wh-services';
+import { toggleGalleryFold, toggleGallerySort, whView } from './wh-view';
+
+/** Places in one row of the strip. */
+const ROW = 4;
+
+const SORTS = [
+  { icon: 'sort', text: '价格' },
+  { icon: 'asc', text: '低→高' },
+  { icon: 'desc', text: '高→低' },
+] as const;
+
+/** What is on display, above the stock. */
+export function DisplayStrip() {
+  const { gallery, gallerySort = 0 } = game();
+  const folded = whView.galleryCollapsed;
+  const slots = maxDisplaySlots();
+  const priceOf = (item: Item) => Number(itemSellPrice(item).price) || 0;
+  const atLeast = folded ? ROW : slots;
+  const shown = inOrder(gallery.items, gallerySort, priceOf, undefined, atLeast).slice(0, atLeast);
+  const places = folded ? Math.min(ROW, slots) : slots;
+  const sort = SORTS[gallerySort] ?? SORTS[0];
+  return (
+    <section class="display">
+      <Bar title="藏馆 · 陈列" count={`${gallery.items.length}/${slots} 格`}>
+        <Button
+          kind={gallerySort ? 'brass' : 'lacquer'}
+          icon={sort.icon}
+          title="按价格排序：低→高 / 高→低 / 默认（同名归拢 · 价高在前）"
+          onClick={toggleGallerySort}
+        >
+          {sort.text}
+        </Button>
+        <Button
+          kind="lacquer"
+          title={folded ? '展开全部陈列' : '收起陈列，仅留第一排'}
+          onClick={toggleGalleryFold}
+        >
+          {folded ? '▾ 展开陈列' : '▴ 收起陈列'}
+        </Button>
+      </Bar>
+      <div class={folded ? 'exhibits folded' : 'exhibits'}>
+        {shown.map((item) => (
+          <Exhibit key={item.id} item={item} />
+        ))}
+        {Array.from({ length: Math.max(0, places - shown.length) }, (_, n) => (
+          <span key={n} class="free-place" />
+        ))}
+      </div>
+    </section>
+  );
+}
+
+function Exhibit({ item }: { item: Item }) {
+  const { undisplayItem } = warehouseServices;
+  const rare = isRareItem(item);
+  const rank = rare ? ' treasure' : allGreen(item) ? ' perfect' : '';
+  return (
+    <div class={`exhibit${rank}`}>
+      <Casket src={itemImg(item)} small>
+        {rare && <span class="chop">稀</span>}
+        {item.tourGilded && (
+          <span class="toured" title="曾参加巡展">
+            巡
+          </span>
+        )}
+      </Casket>
+      {undisplayItem && (
+        <button type="button" class="take" title="撤展" onClick={() => undisplayItem(item.id)}>
+          <i>撤</i>
+        </button>
+      )}
+      <div class="cut">{item.name}</div>
+    </div>
+  );
+}

@@ -1,0 +1,163 @@
+import { renderScreens } from '../game/frame/render';
+import { $, draw } from '../page/draw';
+import { hideOverlay, isShown, showOverlay } from '../page/overlay';
+import { Button } from '../page/parts';
+import { game } from '../record/state';
+import {
+  type FilterCounts,
+  whCatIcon,
+  whFilter,
+  whFilterActive,
+  whFilterCounts,
+  whFilterMatch,
+  whFilterSummary,
+} from './wh-filter';
+import { type AuthKey, type FlagKey, WH_FLT_AUTH, WH_FLT_FLAGS } from './wh-filter.table';
+import { ROWS, whView } from './wh-view';
+
+const MASK = 'whFilterMask';
+
+/** Taken when the drawer opens: choosing what to see changes nothing about what is there. */
+let counts: FilterCounts;
+
+/** Opens the drawer in which the player says what the warehouse shall show. */
+export function openWhFilter(): void {
+  const mask = $(MASK);
+  if (!mask) return;
+  mask.onclick = ({ target }) => {
+    if (target === mask) closeWhFilter();
+  };
+  counts = whFilterCounts();
+  drawDrawer();
+  showOverlay(MASK);
+}
+
+/** Closes the drawer; the filter stays in force. */
+export const closeWhFilter = (): void => hideOverlay(MASK);
+
+const drawDrawer = (): void => draw(MASK, <FilterDrawer />);
+
+/** Shows what a changed filter lets through, from the first rows on. */
+function whFilterRepaint(): void {
+  whView.whShowN = ROWS;
+  if (isShown(MASK)) drawDrawer();
+  renderScreens('screen-wh');
+}
+
+/** Chooses a category or drops it; "*" drops all. */
+export function whFltToggleCat(cat: string): void {
+  if (cat === '*') whFilter.cats.clear();
+  else toggle(whFilter.cats, cat);
+  whFilterRepaint();
+}
+
+/** Chooses what is known of authenticity; "*" or the present choice drops it. */
+export function whFltSetAuth(key: AuthKey | '*'): void {
+  whFilter.auth = key === '*' || key === whFilter.auth ? '' : key;
+  whFilterRepaint();
+}
+
+export function whFltToggleFlag(key: FlagKey): void {
+  toggle(whFilter.flags, key);
+  whFilterRepaint();
+}
+
+/** Shows everything again. */
+export function whFltClear(): void {
+  whFilter.cats.clear();
+  whFilter.auth = '';
+  whFilter.flags.clear();
+  whFilterRepaint();
+}
+
+function toggle<T>(set: Set<T>, value: T): void {
+  if (!set.delete(value)) set.add(value);
+}
+
+function FilterDrawer() {
+  const { inv } = game();
+  const hits = whFilterActive() ? inv.filter(whFilterMatch).length : inv.length;
+  const { cats, auth, flags } = whFilter;
+  return (
+    <div id="whFilterSheet" class="tray show">
+      <div class="tray-head">
+        <h2>🔎 筛选藏品</h2>
+        <button type="button" onClick={whFltClear}>
+          清除全部
+        </button>
+      </div>
+      <div class="sheet pad">
+        <p class="hits">
+          命中 <b>{hits}</b> / 共 {inv.length} 件{whFilterActive() && `　·　${whFilterSummary()}`}
+        </p>
+        <h3>品类（可多选）</h3>
+        <div class="chips">
+          <FilterChip on={!cats.size} label="全部" onClick={() => whFltToggleCat('*')} />
+          {counts.cats.map(([cat, count]) => (
+            <FilterChip
+              key={cat}
+              on={cats.has(cat)}
+              label={`${whCatIcon(cat)} ${cat}`}
+              count={count}
+              onClick={() => whFltToggleCat(cat)}
+            />
+          ))}
+        </div>
+        <h3>真伪 · 鉴定（单选）</h3>
+        <div class="chips">
+          <FilterChip on={!auth} label="全部" onClick={() => whFltSetAuth('*')} />
+          {WH_FLT_AUTH.map(({ key, label, title }) => (
+            <FilterChip
+              key={key}
+              on={auth === key}
+              label={label}
+              title={title}
+              count={counts.auth[key]}
+              onClick={() => whFltSetAuth(key)}
+            />
+          ))}
+        </div>
+        <h3>状态（可多选 · 需同时满足）</h3>
+        <div class="chips">
+          {WH_FLT_FLAGS.map(({ key, label, title }) => (
+            <FilterChip
+              key={key}
+              on={flags.has(key)}
+              label={label}
+              title={title}
+              count={counts.flags[key]}
+              onClick={() => whFltToggleFlag(key)}
+            />
+          ))}
+        </div>
+      </div>
+      <div class="panel-foot">
+        <Button kind="primary" wide onClick={closeWhFilter}>
+          完成
+        </Button>
+      </div>
+    </div>
+  );
+}
+
+interface ChipProps {
+  on: boolean;
+  label: string;
+  /** How many items it would show; at 0 it is dimmed and still works. */
+  count?: number;
+  title?: string;
+  onClick: () => void;
+}
+
+const FilterChip = ({ on, label, count, title, onClick }: ChipProps) => (
+  <button
+    type="button"
+    class={`chip${on ? ' active' : ''}${count === 0 ? ' zero' : ''}`}
+    aria-pressed={on}
+    title={title}
+    onClick={onClick}
+  >
+    {label}
+    {count !== undefined && <small>{count}</small>}
+  </button>
+);

@@ -1,0 +1,227 @@
+import { useLayoutEffect, useReducer } from 'preact/hooks';
+import type { Bounty } from '../appraisal/fields';
+import { openAppr } from '../appraisal/inspection';
+import { normApprTag } from '../appraisal/tags';
+import { fmtMoney } from '../core/money';
+import { allGreen } from '../items/condition';
+import { isRareItem, isUniqueTreasure } from '../items/exclusive';
+import type { Item } from '../items/item';
+import { itemImg } from '../items/picture';
+import { Button, ButtonRow, Card, Casket, Mark } from '../page/parts';
+import { game } from '../record/state';
+import { confirmDestroyItem } from './destroy';
+import { drawnRows } from './lock';
+import { sellItem } from './sell';
+import { type AuthClass, whAuthOf } from './wh-class';
+import { toggleWhSel } from './wh-select';
+import { warehouseServices } from './wh-services';
+import { whView } from './wh-view';
+
+interface RowProps {
+  item: Item;
+  /** Its sale price, or what was paid for one not yet appraised. */
+  value: number;
+  /** The commission that it would fulfil. */
+  bounty?: Bounty;
+  /** The auction house takes nothing more this week. */
+  auctionsOver: boolean;
+}
+
+/** One item of the warehouse. It can redraw itself alone, for the lock changes under a held finger. */
+export function WarehouseRow({ item, value, bounty, auctionsOver }: RowProps) {
+  const [, redraw] = useReducer((n: number) => n + 1, 0);
+  useLayoutEffect(() => {
+    const update = () => redraw(undefined);
+    drawnRows.set(item.id, update);
+    return () => {
+      if (drawnRows.get(item.id) === update) drawnRows.delete(item.id);
+    };
+  }, [item.id]);
+  const { whMulti, whMultiSel } = whView;
+  const ticked = whMulti && whMultiSel.has(item.id);
+  const destroy = {
+    icon: 'hammer',
+    title: '彻底销毁此物（不可恢复）',
+    onClick: () => confirmDestroyItem(item.id),
+  } as const;
+  return (
+    <div class={ticked ? 'wh-row ticked' : 'wh-row'} data-id={item.id}>
+      <Card
+        picture={<Thumbnail item={item} />}
+        title={<Name item={item} />}
+        corner={whMulti ? undefined : destroy}
+      >
+        <Worth item={item} value={value} />
+        <Labels item={item} />
+        {bounty && <p class="wanted">悬赏：求真品「{bounty.cat}」→ 掌眼确真后可「交付委托」</p>}
+        {item.locked && <p class="lock-line">{WH_LOCK_TIP_TEXT}</p>}
+        {whMulti ? (
+          <button
+            type="button"
+            class="tick-all-over"
+            aria-label={item.name}
+            aria-pressed={ticked}
+            onClick={() => toggleWhSel(item.id)}
+          />
+        ) : (
+          <Actions item={item} bounty={bounty} auctionsOver={auctionsOver} />
+        )}
+      </Card>
+    </div>
+  );
+}
+
+const WH_LOCK_TIP_TEXT = '🔒 已锁定 · 长按可解锁（不可出售/销毁/巡展/直播/拍卖等）';
+
+const AUTH_CHIPS: Record<AuthClass, { text: string; tone?: 'good' | 'bad'; title?: string }> = {
+  unappraised: { text: '未鉴定' },
+  forged: { text: '伪造品', tone: 'bad', title: '伪造品 · 出货有被查风险（罚没+罚款+记案底）' },
+  real: { text: '已确真', tone: 'good' },
+  fake: {
+    text: '已确假',
+    tone: 'bad',
+    title: '已确假 · 明知是假仍出手＝售假，有被查风险（罚没+罚款+记案底）',
+  },
+};
+
+/** The object with its marks: what is known at the left, honours at the right, the newcomer at the foot. */
+function Thumbnail({ item }: { item: Item }) {
+  const auth = AUTH_CHIPS[whAuthOf(item)];
+  const worthOnce = fmtMoney(item.dsOriginalValue || item.trueValue || 0);
+  return (
+    <Casket src={itemImg(item)} small>
+      <span class="marks">
+        <Mark tone={auth.tone} title={auth.title}>
+          {auth.text}
+        </Mark>
+        {item.dsDrained && (
+          <Mark title={`灵韵已被点石成金引走 · 原值 ${worthOnce}，现已散尽 · 不可再引韵`}>灵韵已散</Mark>
+        )}
+        {item.risky && (
+          <Mark tone="bad" title="来路不明 · 出货有被查风险（罚没+罚款+记案底），严打期更高">
+            来路不明
+          </Mark>
+        )}
+        {item.auctionFlopped && <Mark>流拍</Mark>}
+      </span>
+      {item.tourGilded && <span class="gilded">🏅</span>}
+      <span class="marks foot">
+        {item.gotDay === game().day && (
+          <Mark foot title="本周新获得">
+            NEW
+          </Mark>
+        )}
+        {isUniqueTreasure(item) ? (
+          <span class="mark rare" title="绝世孤品">
+            👑绝世孤品
+          </span>
+        ) : (
+          isRareItem(item) && (
+            <span class="mark rare" title="稀世珍宝">
+              💎稀世
+            </span>
+          )
+        )}
+      </span>
+      {item.locked && <span class="lock-veil">🔒</span>}
+    </Casket>
+  );
+}
+
+function Name({ item }: { item: Item }) {
+  const ticked = whView.whMultiSel.has(item.id);
+  return (
+    <>
+      {allGreen(item) ? (
+        <span class="ribbon" title={`八维全绿 · 品相无瑕 · ${item.name}`}>
+          ✦ {item.name}
+        </span>
+      ) : (
+        <span title={item.name}>{item.name}</span>
+      )}
+      {whView.whMulti && <i class={ticked ? 'tick on' : 'tick'}>{ticked && '✓'}</i>}
+    </>
+  );
+}
+
+function Worth({ item, value }: { item: Item; value: number }) {
+  const paid = Number(item.buy) || 0;
+  return (
+    <p>
+      {item.era} · 收价 {fmtMoney(paid)} →{' '}
+      {item.known ? (
+        <>
+          预估 <b class={value < paid ? 'bad' : 'good'}>{fmtMoney(value)}</b>
+        </>
+      ) : (
+        '待掌眼'
+      )}
+      {item.endorsedBy && (
+        <>
+          {' '}
+          <span class="inscribed">{item.endorsedBy}题跋</span>
+        </>
+      )}
+      {!!item.tourCount && ` · 已参展 ${item.tourCount} 次`}
+    </p>
+  );
+}
+
+/** What experts and events have said of it, and what a jade piece is made of. */
+function Labels({ item }: { item: Item }) {
+  const { jade } = item;
+  const stone =
+    jade?.kindName || jade?.origin
+      ? [
+          jade.kindName && `💠${jade.kindName}`,
+          jade.origin && `⛰${jade.origin}`,
+          jade.colorName && `🎨${jade.colorName}`,
+        ]
+      : (item.jadeTags ?? []).map((label) => label && `💠${label}`);
+  const labels = stone.filter(Boolean);
+  const tags = Array.isArray(item.tags) ? item.tags.map(normApprTag) : [];
+  if (!tags.length && !labels.length) return null;
+  return (
+    <p class="labels">
+      {tags.map((tag, i) => (
+        <span key={i} class={tag.kind}>
+          {tag.kind === 'bad' ? '⚠️' : '✅'}
+          {tag.name}
+          {!tag.isStr && tag.label && `：${tag.label}`}
+        </span>
+      ))}
+      {labels.map((label) => (
+        <span key={label}>{label}</span>
+      ))}
+    </p>
+  );
+}
+
+function Actions({ item, bounty, auctionsOver }: Omit<RowProps, 'value'>) {
+  const { fenceItem, consignItem, displayItem, forgeItem, fulfillBounty } = warehouseServices;
+  const { id, forged, risky } = item;
+  const auth = whAuthOf(item);
+  const auction = forged ? !item.auctionFlopped : auth === 'real';
+  const actions: [text: string, offered: boolean, act: ((id: string) => void) | undefined][] = [
+    ['掌眼', true, openAppr],
+    ['出货', !!forged || !risky, sellItem],
+    ['销赃', !!forged || risky, fenceItem],
+    ['入藏', auth === 'real', displayItem],
+    ['拍卖', auction, consignItem],
+    ['造假', auth === 'fake', forgeItem],
+    ['交付', !!bounty, bounty && fulfillBounty && (() => fulfillBounty(bounty.id, id))],
+  ];
+  return (
+    <ButtonRow>
+      {actions.map(
+        ([text, offered, act]) =>
+          offered &&
+          act && (
+            <Button key={text} disabled={text === '拍卖' && auctionsOver} onClick={() => act(id)}>
+              {text}
+            </Button>
+          ),
+      )}
+    </ButtonRow>
+  );
+}

@@ -1,0 +1,56 @@
+import { invRedrawSoon, saveSoon } from '../game/frame/soon';
+import { isRareItem } from '../items/exclusive';
+import { rareConfirmText } from '../items/rare-confirm';
+import { inStock, leaveWarehouse } from '../items/stock';
+import { appConfirm } from '../page/confirm';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
+import { checkMilestoneTreasure } from '../story/milestones';
+import { whIsBusy } from './wh-class';
+
+const LOCKED = '🔒 该藏品已锁定，长按解锁后才能销毁';
+
+/** Asks, and destroys an item for good. What is committed elsewhere can't be destroyed. */
+export function confirmDestroyItem(id: string): void {
+  const item = inStock(id);
+  if (!item) return;
+  const refusal = item.locked ? LOCKED : whIsBusy(item) && `「${item.name}」另有安排，眼下不能销毁`;
+  if (refusal) {
+    toast(refusal);
+    return;
+  }
+  appConfirm(
+    isRareItem(item)
+      ? `${rareConfirmText(item, '销毁')}\n\n⚠️ 销毁不可恢复，物品将从仓库永远消失，也不返还任何现金。`
+      : `确定要彻底销毁「${item.name}」吗？\n此操作不可恢复，物品将从仓库中永远消失（不返还任何现金）。`,
+    () => destroyFree(id),
+  );
+}
+
+/** Destroys an item unless it was committed elsewhere while the question was open. */
+export function destroyFree(id: string): void {
+  const item = inStock(id);
+  if (item && !item.locked && whIsBusy(item)) toast(`「${item.name}」另有安排，眼下不能销毁`);
+  else destroyItem(id);
+}
+
+/** Destroys an unlocked item of the warehouse, wherever else it is listed. No cash comes back. */
+export function destroyItem(id: string): void {
+  const record = game();
+  const item = inStock(id);
+  if (!item || item.locked) {
+    toast(item ? LOCKED : '这件东西已经不在仓库里了');
+    return;
+  }
+  leaveWarehouse(record, item);
+  record.consign = record.consign.filter((entry) => entry?.item?.id !== id);
+  record.gallery.items = record.gallery.items.filter((exhibit) => exhibit?.id !== id);
+  pushLog('仓库', `「${item.name}」已被你亲手砸碎，彻底销毁，再无踪迹。`);
+  if (item.forged) record.stats.smashedForged++;
+  else if (!item.authentic) record.stats.smashedFake++;
+  invRedrawSoon();
+  saveSoon();
+  checkMilestoneTreasure();
+  toast(`已彻底销毁「${item.name}」`);
+}

@@ -1,0 +1,29 @@
+import { itemBusyElsewhere, tourHeldIds } from '../items/busy';
+import type { Item } from '../items/item';
+import { itemSellPrice } from '../items/sell-price';
+import { rwRows } from '../money/money-tables';
+import { state } from '../record/state';
+
+/** Reputation that a private auction asks for. */
+export const PRIV_AUC_REQ_REP = 50;
+
+/** What a private auction costs to hold, and the least sale price of an item that is let in. */
+export const PRIV_TERMS = { PRIV_AUC_FEE: 100_000, PRIV_AUC_MIN_VAL: 500_000 };
+
+rwRows([PRIV_TERMS], { PRIV_AUC_FEE: [2500], PRIV_AUC_MIN_VAL: [25_000] });
+
+/** The item may go to a private auction now. */
+export function privateEligible258(item: Item | null | undefined): boolean {
+  if (!state || !item?.known || item.locked || !(item.authentic || item.forged)) return false;
+  const { privAuction, rep, cash, day, inv } = state;
+  return (
+    !privAuction?.active &&
+    privAuction?.lastDay !== day &&
+    rep >= PRIV_AUC_REQ_REP &&
+    cash >= PRIV_TERMS.PRIV_AUC_FEE &&
+    inv.some(({ id }) => id === item.id) &&
+    !itemBusyElsewhere(item.id, true) &&
+    !tourHeldIds().has(item.id) &&
+    itemSellPrice(item).price >= PRIV_TERMS.PRIV_AUC_MIN_VAL
+  );
+}

@@ -1,0 +1,124 @@
+import { fmtMoney } from '../core/money';
+import { progressChecks } from '../events/progress';
+import { renderHUD } from '../game/frame/hud';
+import { renderInvViews } from '../game/frame/render';
+import { itemBusyElsewhere, itemInTour } from '../items/busy';
+import { sellCaptureRisk } from '../items/capture';
+import { isRareItem } from '../items/exclusive';
+import { markRichBeat } from '../items/highlight';
+import type { Item } from '../items/item';
+import { netWorth } from '../items/net-worth';
+import { itemImg } from '../items/picture';
+import { rareConfirmText } from '../items/rare-confirm';
+import { REP_SALE_WEEK_CAP } from '../items/reputation';
+import { itemSellPrice } from '../items/sell-price';
+import { inStock, leaveWarehouse } from '../items/stock';
+import { checkAch, checkGoals } from '../museum/checks';
+import { appConfirm } from '../page/confirm';
+import { feedbackModal } from '../page/feedback';
+import { RichText } from '../page/parts';
+import { ResultCard } from '../page/ResultCard';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { type GameState, game } from '../record/state';
+import { plantFollowup } from '../story/followups';
+import { bookSale, bookSeizure } from './sale';
+
+/** Sells an item of the warehouse; a rare treasure only after a question. */
+export function sellItem(id: string): void {
+  const item = inStock(id);
+  if (!item) return;
+  if (isRareItem(item) && !item.locked) appConfirm(rareConfirmText(item, '卖出'), () => sellItemCore(id));
+  else sellItemCore(id);
+}
+
+function refusal(item: Item): string | false {
+  const name = item.name || '该藏品';
+  return (
+    (item.locked && '🔒 该藏品已锁定，长按解锁后才能出售') ||
+    (itemInTour(item.id) && `「${name}」正在巡展中，巡展结束后方可出售`) ||
+    (itemBusyElsewhere(item.id, true) &&
+      `「${name}」正在其他处置渠道中（直播/私拍/拍卖/藏馆），处置完成前不可出售`)
+  );
+}
+
+/** Sells it at its price, unless the sale is refused or seized. */
+export function sellItemCore(id: string): void {
+  const record = game();
+  const item = inStock(id);
+  if (!item) return;
+  const refused = refusal(item);
+  if (refused) {
+    toast(refused);
+    return;
+  }
+  const { price, tagMod, dimMod } = itemSellPrice(item);
+  const risk = sellCaptureRisk(item, price);
+  if (risk) {
+    const { title, modal } = bookSeizure(record, item, risk);
+    renderInvViews();
+    renderHUD();
+    progressChecks();
+    feedbackModal(title, <RichText text={modal} />);
+    save();
+    return;
+  }
+  const { profit, famed } = bookSale(record, item, price);
+  if (famed) logFame(record, item);
+  SFX.sell();
+  const worth = netWorth(record);
+  if (profit > 0 && worth > 0 && profit > worth * 0.005) markRichBeat('大单');
+  const fake = item.authentic ? '' : item.known ? '鉴定为假' : '成色不佳';
+  const notes = [
+    item.risky && '（来路货，惊险脱手）',
+    item.endorsedBy && `（经 ${item.endorsedBy} 题跋背书，溢价 +15%）`,
+    tagMod && `（鉴定标签影响 ${signed(tagMod)}）`,
+    dimMod && `（品相状态影响 ${signed(dimMod)}）`,
+  ];
+  const why = notes.filter(Boolean).join('');
+  pushLog('出货', `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。${fake}${why}`);
+  leaveWarehouse(record, item);
+  renderInvViews();
+  renderHUD();
+  checkGoals();
+  checkAch();
+  progressChecks();
+  plantFollowup(item, 'sell');
+  const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '');
+  feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
+  save();
+}
+
+const signed = (offset: number): string => `${offset > 0 ? '+' : ''}${Math.round(offset * 100)}%`;
+
+function logFame({ rep, repSaleCount }: GameState, { name }: Item): void {
+  pushLog('声望', `卖出真品「${name}」，声望 +1（当前 ${rep}，本周 ${repSaleCount}/${REP_SALE_WEEK_CAP}）。`);
+}
+
+function SaleCard({ item, price, note }: { item: Item; price: number; note: string }) {
+  const paid = Number(item.buy) || 0;
+  const profit = price - paid;
+  const loss = profit < 0;
+  const won = item.authentic ? (['出货成功', 'up'] as const) : (['脱手回血', 'warn'] as const);
+  const [seal, sealCls] = loss ? (['出货亏损', 'down'] as const) : won;
+  return (
+    <ResultCard
+      art={itemImg(item)}
+      name={item.name}
+      cat={item.cat}
+      era={item.era}
+      seal={seal}
+      sealCls={sealCls}
+      rows={[
+        { label: '卖出价', value: fmtMoney(price) },
+        { label: '收进价', value: fmtMoney(paid) },
+        { label: loss ? '亏损' : '毛利', value: fmtMoney(Math.abs(profit)), cls: loss ? 'down' : 'up' },
+      ]}
+      barPct={(Math.abs(profit) / Math.max(paid, 1)) * 100}
+      barDown={loss}
+      note={note}
+    />
+  );
+}

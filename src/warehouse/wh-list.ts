@@ -1,0 +1,106 @@
+import { guard } from '../core/guard';
+import { isRareItem } from '../items/exclusive';
+import type { Item } from '../items/item';
+import { itemSellPrice } from '../items/sell-price';
+import { game } from '../record/state';
+import { whAuthOf, whIsBusy } from './wh-class';
+import { whFilterActive, whFilterMatch } from './wh-filter';
+
+/** What an item counts for in the list: its sale price once it is appraised, else what was paid for it. */
+export const rowValue = (item: Item): number =>
+  Number(item.known ? itemSellPrice(item).price : item.buy) || 0;
+
+/** Items by what they count for; equal ones keep their places, also where sorting is unstable. */
+function byValue(list: readonly Item[], valOf: (item: Item) => number, dearestFirst = false): Item[] {
+  const sign = dearestFirst ? -1 : 1;
+  return list
+    .map((item, at) => ({ item, value: sign * valOf(item), at }))
+    .sort((a, b) => a.value - b.value || a.at - b.at)
+    .map(({ item }) => item);
+}
+
+/**
+ * Gathers items of one name at the place of the first of them, the dearest first. With `unkOf`, names
+ * that hold a pending item come before all others, and that item leads its group. Who needs only the
+ * beginning says how much: the rest is neither priced nor sorted.
+ */
+export function groupByNameStable(
+  list: readonly Item[],
+  valOf: (item: Item) => number,
+  unkOf: (item: Item) => boolean = () => false,
+  atLeast = Infinity,
+): Item[] {
+  const groups = new Map<string, { pending: Item[]; others: Item[] }>();
+  for (const item of list) {
+    const name = item.name || '';
+    const group = groups.get(name) ?? { pending: [], others: [] };
+    groups.set(name, group);
+    group[unkOf(item) ? 'pending' : 'others'].push(item);
+  }
+  const all = [...groups.values()];
+  const sorted: Item[] = [];
+  for (const { pending, others } of [
+    ...all.filter((group) => group.pending.length),
+    ...all.filter((group) => !group.pending.length),
+  ]) {
+    if (sorted.length >= atLeast) break;
+    sorted.push(...byValue(pending, valOf, true), ...byValue(others, valOf, true));
+  }
+  return sorted;
+}
+
+/** Puts items into the player's order: 1 the cheapest first, 2 the dearest first, else by name. */
+export function inOrder(
+  list: readonly Item[],
+  order: number | undefined,
+  valOf: (item: Item) => number,
+  unkOf?: (item: Item) => boolean,
+  atLeast?: number,
+): Item[] {
+  if (order === 1 || order === 2) return byValue(list, valOf, order === 2);
+  return groupByNameStable(list, valOf, unkOf, atLeast);
+}
+
+/** Whether the filter and the rare-only switch let an item through. */
+const visible = (item: Item): boolean =>
+  (!whFilterActive() || whFilterMatch(item)) && (!game().whRareOnly || isRareItem(item));
+
+/** What the warehouse shows now, in warehouse order, rows that are not drawn yet included. */
+export const whVisibleList = (): Item[] => game().inv.filter(visible);
+
+export interface WarehouseList {
+  /** Everything that it shows, in warehouse order. */
+  visible: Item[];
+  /** The first rows in the player's order. */
+  rows: Item[];
+  /** What an item counts for; worked out once. */
+  valOf: (item: Item) => number;
+}
+
+/**
+ * The list as it is drawn, with so many rows. Hidden items take part in the order: a name keeps its
+ * place while the filter hides the item that gave it.
+ */
+export function whSortedList(count: number): WarehouseList {
+  const { inv, invSort } = game();
+  const visible = whVisibleList();
+  const shown = new Set(visible);
+  const values = new Map<Item, number>();
+  const valOf = (item: Item): number => {
+    const value = values.get(item) ?? (shown.has(item) ? rowValue(item) : 0);
+    values.set(item, value);
+    return value;
+  };
+  const atLeast = visible.length < inv.length ? Infinity : count;
+  const sorted = inOrder(inv, invSort, valOf, (item) => !item.known, atLeast);
+  return { visible, rows: sorted.filter((item) => shown.has(item)).slice(0, count), valOf };
+}
+
+/** The player knows that it is a fake, made by himself or not. */
+export const isKnownFake = (item: Item): boolean => ['forged', 'fake'].includes(whAuthOf(item));
+
+/** What a purge would destroy: known fakes and forgeries that are free. Unappraised goods may be genuine. */
+export const whFakeList = (): Item[] =>
+  game().inv.filter((item) => item && !item.locked && isKnownFake(item) && !whIsBusy(item));
+
+export const whFakeCount = (): number => guard('去伪候选', () => whFakeList().length) ?? 0;

@@ -1,0 +1,61 @@
+import { renderScreens } from '../game/frame/render';
+import type { Item } from '../items/item';
+import { toast } from '../page/toast';
+import { saveDeferred } from '../record/save';
+import { game } from '../record/state';
+import { whVisibleList } from './wh-list';
+import { whView } from './wh-view';
+
+const redraw = (): void => renderScreens('screen-wh');
+
+function setMulti(on: boolean): void {
+  whView.whMulti = on;
+  whView.whMultiSel.clear();
+  redraw();
+}
+
+export const enterWhMulti = (): void => setMulti(true);
+export const exitWhMulti = (): void => setMulti(false);
+
+/** Ticks or unticks one item. */
+export function toggleWhSel(id: string): void {
+  const { whMultiSel } = whView;
+  if (!whMultiSel.delete(id)) whMultiSel.add(id);
+  redraw();
+}
+
+/** The ticked items in the order of ticking. A tick whose item has left the warehouse doesn't count. */
+export function tickedItems(): Item[] {
+  const stock = new Map(game().inv.map((item) => [item.id, item]));
+  return [...whView.whMultiSel].flatMap((id) => stock.get(id) ?? []);
+}
+
+export const whSelCount = (): number => tickedItems().length;
+
+/** Everything that the list shows is ticked: the next tap on select-all clears. */
+export const allTicked = (visible: readonly Item[]): boolean =>
+  visible.length > 0 && visible.every(({ id }) => whView.whMultiSel.has(id));
+
+/** Ticks exactly what the list shows, drawn or not; when all of it is ticked, clears every tick. */
+export function whSelToggleAll(): void {
+  const visible = whVisibleList();
+  if (!visible.length) {
+    toast('当前筛选下没有可勾选的藏品');
+    return;
+  }
+  whView.whMultiSel = new Set(allTicked(visible) ? [] : visible.map(({ id }) => id));
+  redraw();
+}
+
+/** Locks or unlocks every ticked item. */
+export function lockWhSel(lock: boolean): void {
+  const items = tickedItems();
+  if (!items.length) {
+    toast('请先勾选物品');
+    return;
+  }
+  for (const item of items) item.locked = lock;
+  saveDeferred();
+  redraw();
+  toast(`已${lock ? '锁定' : '解锁'} ${items.length} 件`);
+}

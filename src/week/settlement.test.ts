@@ -1,0 +1,234 @@
+// @vitest-environment happy-dom
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { genBlackGoods } from '../channels/black-market';
+import type { Extendable } from '../core/extendable';
+import { doubaoBlockWeek } from '../duel/gate';
+import { weeklyCashForecast316 } from '../economy/weekly-costs';
+import { maybeTriggerRichEvent } from '../events/triggers';
+import { startShell } from '../game/frame/start';
+import { FW261 } from '../items/fw261';
+import { piece, play } from '../items/items.fixture';
+import type { Tour } from '../museum/fields';
+import { WEEKLY } from '../museum/weekly-places';
+import { mgrRunWeek } from '../people/manager';
+import { type GameState, game } from '../record/state';
+import { checkEndings } from '../story/endings';
+import { closeShop } from './closing';
+import { nextDay } from './settlement';
+
+/** What the neighbours do when a week is closed; each test sets what it needs. */
+const neighbours: Record<string, () => unknown> = {};
+const joins = { doubaoBlockWeek, mgrRunWeek, checkEndings, genBlackGoods, maybeTriggerRichEvent };
+for (const [name, place] of Object.entries({ ...WEEKLY, ...FW261, ...joins })) {
+  (place as Extendable<() => unknown>).extend((next) => () => (neighbours[name] ?? next)());
+}
+
+// Whatever a dialog does later would find no page any more.
+vi.useFakeTimers();
+
+document.body.innerHTML =
+  '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
+startShell();
+
+beforeEach(() => {
+  for (const name of Object.keys(neighbours)) delete neighbours[name];
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+const lines = (tag: string) => game().log.flatMap((line) => (line.tag === tag ? line.text : []));
+const shown = (id: string) => document.getElementById(id)?.classList.contains('show');
+const text = (id: string) => document.getElementById(id)?.textContent ?? '';
+
+describe('the closing statement', () => {
+  it.each<[string, Partial<GameState>]>([
+    ['a week that pays its way', { cash: 5000, debt: 3000 }],
+    ['rent that can’t be paid, without a debt', { cash: 20 }],
+    ['interest on top of an empty purse', { cash: -40, debt: 9000 }],
+    ['the real world', { cash: 900, debt: 500, realWorld: true, inv: Array(9).fill(piece()) }],
+    [
+      'tickets, and a live stream to be paid out',
+      { gallery: { items: [piece({ fixedSell: 9e5 })], throneId: null } },
+    ],
+  ])('foretells the cash: %s', (_, changes) => {
+    const save = play({ day: 8, ...changes });
+    save.live.pendingNet = 700;
+    neighbours.settleLivePending = () => {
+      save.cash += 700;
+    };
+    const { cash, debtAdded } = weeklyCashForecast316();
+    const owed = save.debt + debtAdded;
+    nextDay();
+    expect([save.cash, save.debt, save.day]).toEqual([cash, owed, 9]);
+  });
+
+  it('names every charge, the week’s trade and what is left, and settles only when told to', () => {
+    const save = play({
+      day: 9,
+      cash: 40,
+      dayStartCash: 1000,
+      debt: 3000,
+      weekBook: { buy: 700 },
+      dayCustomers: 4,
+    });
+    const before = structuredClone(save);
+    closeShop();
+    expect(shown('closeOverlay')).toBe(true);
+    for (const part of [
+      '店租门头小店-¥80',
+      '钱庄利息欠款 ¥3,000 · 周息 4%-¥105',
+      '固定开销小计-¥185',
+      '接待客人4 位',
+      '本周净亏-¥960',
+      '本周进货支出收货/竞得支出的成本-¥700',
+      '本周其它支出铺面/库房/道具/人脉/广告等-¥260',
+      '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
+      '现金不足以支付利息，差额 ¥145 将转入欠款。',
+      '已知收支结算后现金¥0',
+      '⚠ 现金（¥40）不足以付清利息（¥105），差额 ¥65 将滚入欠款',
+    ]) {
+      expect(text('closeBody')).toContain(part);
+    }
+    document.getElementById('closeBack')?.click();
+    expect([shown('closeOverlay'), save]).toEqual([false, before]);
+    closeShop();
+    document.getElementById('closeYes')?.click();
+    expect([shown('closeOverlay'), save.day, save.debt]).toEqual([false, 10, 3145]);
+  });
+
+  it('tells the player when the week could not be closed', () => {
+    const save = play({ day: 9, log: undefined });
+    closeShop();
+    document.getElementById('closeYes')?.click();
+    expect(save.day).toBe(9);
+    expect(text('fbOverlay')).toContain('没能打烊');
+  });
+});
+
+describe('a week stays open', () => {
+  it.each<[string, () => void, string]>([
+    ['while a video plays', () => (neighbours.isBusy = () => true), '请等待当前广告结束再推进游戏周'],
+    ['while a duel is open', () => (neighbours.doubaoBlockWeek = () => true), ''],
+    ['after the end', () => (game().ending = { id: 'legend' }), '本局已结束'],
+  ])('%s', (_, hold, notice) => {
+    const save = play({ day: 9, cash: 500 });
+    hold();
+    (document.getElementById('toast') as HTMLElement).textContent = '';
+    const before = structuredClone(save);
+    nextDay();
+    closeShop();
+    expect([save, text('toast'), shown('closeOverlay')]).toEqual([before, notice, false]);
+  });
+
+  it('in prison, which shows itself instead of the statement', () => {
+    play({ jail: { active: true, enterWeek: 1, releaseWeek: 9, weeks: 8, times: 1, events: [] } });
+    closeShop();
+    expect(shown('closeOverlay')).toBe(false);
+  });
+});
+
+describe('a failure', () => {
+  it('of a neighbour before the new week can’t charge the old one twice', () => {
+    const fail = () => {
+      throw new Error('坏了');
+    };
+    const places = [
+      'data',
+      'settleLivePending',
+      'tickBounties',
+      'maybeSpawnBounty',
+      'resolveConsign',
+      'tick',
+    ];
+    for (const place of places) neighbours[place] = fail;
+    const save = play({ day: 9, cash: 500 });
+    nextDay();
+    expect([save.day, save.cash]).toEqual([10, 420]);
+  });
+
+  it('in the new week leaves it open, with its manager at work', () => {
+    neighbours.genBlackGoods = () => {
+      throw new Error('坏了');
+    };
+    const managed = vi.fn();
+    neighbours.mgrRunWeek = managed;
+    const save = play({ day: 9, cash: 500, dayStartCash: 700 });
+    nextDay();
+    expect([save.day, save.dayStartCash, managed.mock.calls.length]).toEqual([10, 700, 1]);
+  });
+});
+
+describe('what comes up in a new week', () => {
+  const calls: string[] = [];
+  beforeEach(() => {
+    calls.length = 0;
+    for (const name of [
+      'showRescue',
+      'maybeKarmaStrike',
+      'checkJadePraise',
+      'triggerTourEvent',
+      'maybeTriggerRichEvent',
+    ]) {
+      neighbours[name] = () => {
+        calls.push(name);
+      };
+    }
+  });
+
+  it('one thing after the other', () => {
+    play({ day: 9, cash: 500 });
+    nextDay();
+    expect(calls).toEqual(['maybeKarmaStrike', 'checkJadePraise', 'maybeTriggerRichEvent']);
+  });
+
+  it('the rescue alone', () => {
+    play({ day: 9, critical: true, grace: 2 });
+    nextDay();
+    expect(calls).toEqual(['showRescue']);
+  });
+
+  it('nothing after an ending, not even the rescue', () => {
+    neighbours.checkEndings = () => {
+      game().ending = { id: 'ruined' };
+    };
+    play({ day: 9, critical: true });
+    nextDay();
+    expect(calls).toEqual([]);
+  });
+});
+
+it('a tour gains heat by the week, and brings its exhibits home after the last', () => {
+  const exhibits = [piece({ trueValue: 1000 }), piece()];
+  const tour: Tour = {
+    type: 'national',
+    route: '西安·法门寺',
+    items: exhibits,
+    weeks: 2,
+    currentWeek: 0,
+    heat: 0,
+  };
+  const save = play({ day: 9, tour });
+  neighbours.tourVehicleHeatBonus = () => 5;
+  neighbours.tourFreshnessMul = () => 0.82;
+  nextDay();
+  expect(tour.heat).toBeGreaterThanOrEqual(21);
+  expect(tour.heat).toBeLessThanOrEqual(45);
+  expect(lines('巡展')).toEqual([
+    `「西安」巡展进行中（第 1/2 周），本周新增热度 ${tour.heat}（展品新鲜度 ×82%）（车产专线 +5），累计热度 ${tour.heat}。`,
+  ]);
+  nextDay();
+  expect([save.tour, save.inv.map(({ id }) => id), save.inv[0]?.trueValue]).toEqual([
+    null,
+    exhibits.map(({ id }) => id),
+    1100,
+  ]);
+  expect(save.pendingTourResult).toMatchObject({ currentWeek: 2, itemsReturned: true });
+});
+
+it('the journal keeps a quiet first week to itself', () => {
+  play({ day: 1, cash: 800, dayStartCash: 800 });
+  nextDay();
+  expect(lines('小结')).toEqual([]);
+  expect(lines('打烊')).toEqual(['交了店租 ¥0。']);
+  nextDay();
+  expect(lines('小结')).toEqual(['打烊前现金增加 ¥0，接待 0 位客人（含借贷与购置，不等于经营利润）。']);
+});
