@@ -1,15 +1,14 @@
 // Starts the features in their order: the only file that knows them all.
 import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
-import { forgeItem } from './appraisal/forging';
-import { startCommissions } from './commissions/commissions';
+import { fulfillBounty } from './commissions/commissions';
 import { guard } from './core/guard';
+import { comeWithMore } from './customers/arrival';
 import { startBargaining } from './customers/bargain';
-import { bindRescue } from './economy/RescueDialog';
-import { bindStreetGuide } from './economy/street-guide';
+import { rw257Help } from './economy/street-guide';
+import { drawMoreVisitors } from './economy/week';
 import { showSpecialEvent } from './events/special';
 import { bootWhenLoaded } from './game/boot';
-import { openGuide } from './game/frame/guide';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
 import { registerEntry, registerScreen } from './game/frame/screens';
@@ -20,12 +19,15 @@ import { registerPending } from './page/pending';
 import { FX } from './page/sounds/fx';
 import { startAudio } from './page/sounds/life';
 import { startPerf } from './page/sounds/perf';
+import { registerCheck } from './record/progress';
 import { flushSavesOnLeaving } from './record/save';
 import { startTapTap } from './services/taptap';
-import { bindEndings } from './story/ending-screen';
-import { startWarehouse } from './warehouse/start';
+import { checkEndings } from './story/endings';
+import { openGuide } from './story/guide';
+import { watchLongPress } from './warehouse/long-press';
+import { renderWarehouse } from './warehouse/WarehouseScreen';
 import { offerToWarehouse } from './warehouse/wh-services';
-import { bindClose } from './week/closing';
+import { closeShop } from './week/closing';
 
 window.__KX_BOOTED__ = true;
 
@@ -34,19 +36,21 @@ guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);
 guard('FX.init 失败', FX.init);
 guard('声音', startAudio);
-guard('店铺', () => registerScreen('screen-shop', renderShop));
-guard('议价', startBargaining);
-guard('仓库', startWarehouse);
+
+registerScreen('screen-shop', renderShop);
+registerScreen('screen-wh', renderWarehouse);
+registerScreen('screen-contacts', renderContacts);
 guard('经营', startManage);
-guard('人脉', () => registerScreen('screen-contacts', renderContacts));
-guard('委托', startCommissions);
-guard('造假', () => offerToWarehouse({ forgeItem }));
-guard('打烊', bindClose);
-guard('江湖救急', bindRescue);
-guard('结局', bindEndings);
-guard('经营须知', bindStreetGuide);
-guard('奇遇', () => registerPending('pendingSpecialEvent', showSpecialEvent));
-guard('开店须知', () => registerEntry('moreGuide', openGuide));
+registerEntry('btnNextDay', closeShop);
+registerEntry('sfRules', rw257Help);
+registerEntry('moreGuide', openGuide);
+
+guard('议价', startBargaining);
+guard('仓库长按', watchLongPress);
+offerToWarehouse({ fulfillBounty });
+drawMoreVisitors.extend(comeWithMore);
+registerPending('pendingSpecialEvent', showSpecialEvent);
+registerCheck('endings', checkEndings);
 guard('商店平台', startTapTap);
 guard('云存档', startCloud);
 

@@ -1,8 +1,8 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { DIM_TOOL_IMG } from './appraisal/tools';
-import { SHOP_FACE_PLAQUES } from './game/frame/shop-faces.table';
 import { thumbOf } from './page/thumb';
+import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
 /** Pictures that come with a later feature. A row goes when its pictures are there. */
 const LATER: Record<string, RegExp> = {
@@ -13,7 +13,7 @@ const LATER: Record<string, RegExp> = {
 const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
 
 /** Where old saves find the names of pictures that are no more. */
-const NAMES_ONLY = 'game/art-files.table.ts';
+const NAMES_ONLY = 'items/art-files.table.ts';
 
 const tables = Object.entries(import.meta.glob<object>('./**/*.table.{ts,tsx}', { eager: true }))
   .filter(([file]) => !file.endsWith(NAMES_ONLY))

@@ -1,12 +1,11 @@
 import { fmtMoney } from '../core/money';
-import { renderScreens } from '../game/frame/render';
 import { softLabel } from '../items/condition';
 import { draw } from '../page/draw';
 import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, ButtonRow, Card, Chips, Photo } from '../page/parts';
 import { SFX } from '../page/sounds/sfx';
 import { CONTACTS, type Contact } from '../people/contacts.table';
-import { save } from '../record/save';
+import { changed } from '../record/changed';
 import { game } from '../record/state';
 import { befriend, befriendCost, toggleBatchSun } from './befriend';
 import { contactPortrait } from './contact-portrait';
@@ -24,8 +23,7 @@ const openGroup = (): ContactGroup =>
 /** Opens another drawer of contacts. */
 function setContactFilter(group: ContactGroup): void {
   game().contactFilter = group;
-  renderScreens('screen-contacts');
-  save();
+  changed();
 }
 
 /** Draws the contacts of the open drawer. */

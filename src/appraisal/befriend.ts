@@ -1,12 +1,10 @@
 import { fmtMoney, pay } from '../core/money';
-import { renderHUD } from '../game/frame/hud';
-import { renderScreens } from '../game/frame/render';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { CONTACTS, type Contact } from '../people/contacts.table';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { friendFanfare } from './friend-fanfare';
 import { APPR_FRIEND_COST, FUNC_FRIEND_COST } from './friendship.table';
@@ -43,21 +41,18 @@ export function befriend(id: string): void {
       ? `你与${name}（${title}）结识，日后可「${method}」。`
       : `你与${name}交情更深了（${bond.friend}/${maxFriend}）。`,
   );
-  renderScreens('screen-contacts');
-  renderHUD();
+  changed();
   friendFanfare(id);
-  save();
 }
 
 /** Takes the master appraiser into batch appraisals, or leaves his readings to the player. */
 export function toggleBatchSun(): void {
   const record = game();
   record.batchSun = record.batchSun === false;
-  renderScreens('screen-contacts');
+  changed();
   toast(
     record.batchSun
       ? '🔍 一键评估：已带上孙掌眼，每周次数照常消耗'
       : '🚫 一键评估：已跳过孙掌眼，每周次数留给你手动掌眼',
   );
-  save();
 }

@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it } from 'vitest';
+import { renderAll } from '../game/frame/render';
 import { registerScreen, showScreen } from '../game/frame/screens';
 import { play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
 import { CONTACTS, type Contact } from '../people/contacts.table';
+import { onChange } from '../record/changed';
 import { game } from '../record/state';
 import { befriend, befriendCost } from './befriend';
 import { renderContacts } from './ContactsScreen';
@@ -27,6 +29,9 @@ const card = (name: string) =>
   [...document.querySelectorAll('.contacts .card')].find((each) => each.textContent?.includes(name));
 
 registerScreen('screen-contacts', renderContacts);
+onChange(renderAll);
+/** The page is drawn right after a tap. */
+const drawn = null;
 
 beforeEach(() => {
   play({ cash: 60_000 });
@@ -34,13 +39,16 @@ beforeEach(() => {
   showScreen('screen-contacts');
 });
 
-it('a gift begins a friendship, greater ones deepen it', () => {
+it('a gift begins a friendship, greater ones deepen it', async () => {
   tap('结交 ¥1,000');
+  await drawn;
   expect(card('周老先生')?.textContent).toContain('已结交 1/10');
   expect(game()).toMatchObject({ cash: 59_000, contacts: { zhou: { friend: 1 } } });
   expect(game().log[0]?.text).toBe('你与周老先生（博物馆退休研究员）结识，日后可「请周老掌眼」。');
   tap('加深交情 ¥50,000');
+  await drawn;
   tap('加深交情 ¥200,000');
+  await drawn;
   expect([game().cash, text('#toast')]).toEqual([9000, '送礼需 ¥200,000，钱不够']);
 
   game().contacts.zhou = { friend: 10 };
@@ -86,10 +94,12 @@ it('a woman has a second portrait for her friends, and a tap enlarges it', () =>
 });
 
 describe('the reporter', () => {
-  it('writes about the shop once a week', () => {
+  it('writes about the shop once a week', async () => {
     game().contacts.shen = { friend: 1 };
     tap('情报人脉');
+    await drawn;
     tap('发报道');
+    await drawn;
     expect([text('#fbTitle'), game().lastShenDay]).toEqual(['📰 见报！', 1]);
     expect(card('沈记者')?.querySelector('button[disabled]')?.textContent).toBe('📰 发报道（1周）');
     game().day = 2;
@@ -108,14 +118,17 @@ describe('the reporter', () => {
   });
 });
 
-it('the master appraiser can be left out of the batch appraisal', () => {
+it('the master appraiser can be left out of the batch appraisal', async () => {
   game().contacts.sun = { friend: 1 };
   tap('掌眼通鉴');
+  await drawn;
   tap('☑ 含孙掌眼');
+  await drawn;
   expect([game().batchSun, text('#toast')]).toEqual([
     false,
     '🚫 一键评估：已跳过孙掌眼，每周次数留给你手动掌眼',
   ]);
   tap('☐ 免孙掌眼');
+  await drawn;
   expect(game().batchSun).toBe(true);
 });

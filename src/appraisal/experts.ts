@@ -1,13 +1,12 @@
 import { pick } from '../core/chance';
-import { renderHUD } from '../game/frame/hud';
 import { softLabel } from '../items/condition';
 import type { Item, Verdict } from '../items/item';
 import { toast } from '../page/toast';
 import { CONTACTS, type Contact, type Expertise } from '../people/contacts.table';
+import { changed } from '../record/changed';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game } from '../record/state';
-import { renderAppr, scanApprNodes } from './appr-view';
+import { scanApprNodes } from './appr-view';
 import { contactApprMod } from './expertmod';
 import { readBySun, SUN } from './master';
 import { apprSession } from './session';
@@ -50,8 +49,7 @@ export function appraiseContact(id: string): void {
   const { name, appr } = expert;
   if (!judges(expert, item.type.cat)) {
     toast(`${name}：专看${appr.cat}的${softLabel(appr)}，这（${item.type.cat}）不归我，凭感觉拿不准。`);
-    renderAppr();
-    save();
+    changed();
     return;
   }
   const verdict = verdictOf(expert, item);
@@ -68,9 +66,8 @@ export function appraiseContact(id: string): void {
   // The first word on a fake stands: nobody asks until it is praised.
   else if (item.authentic) Object.assign(old, verdict);
   recordOp('appraiseContact');
-  renderAppr();
+  changed();
   scanApprNodes();
-  save();
 }
 
 /** Why an expert won't put his seal to the object on show. */
@@ -90,14 +87,11 @@ export function endorseItem(id: string): void {
   const refused = refusal(id);
   if (refused) {
     toast(refused);
-    renderAppr();
     return;
   }
   const { name = '' } = CONTACTS[id] ?? {};
   session.endorsed = name;
   session.item.endorsedBy = name;
   toast(`请${name}题跋背书：落得一行鉴藏印，日后出货身价倍增（溢价约 +15%）。`);
-  renderAppr();
-  renderHUD();
-  save();
+  changed();
 }

@@ -1,20 +1,18 @@
 import { chance, clamp } from '../core/chance';
 import { fmtMoney } from '../core/money';
-import { progressChecks } from '../events/progress';
-import { renderHUD } from '../game/frame/hud';
-import { renderInvViews } from '../game/frame/render';
 import { itemBusyElsewhere } from '../items/busy';
 import { forgeFloorMul } from '../items/caps';
 import { fenceCaptureP, forgeCaptureP } from '../items/capture';
 import type { Item } from '../items/item';
 import { itemSellPrice } from '../items/sell-price';
 import { inStock, leaveWarehouse } from '../items/stock';
-import { checkAch } from '../museum/checks';
 import { appConfirm } from '../page/confirm';
 import { feedbackModal } from '../page/feedback';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 
@@ -68,9 +66,7 @@ export function doForge(id: string): void {
     pushLog('造假', `仿制「${item.name}」失手，物件当场毁掉。`);
     SFX.fail();
   }
-  renderInvViews();
-  renderHUD();
-  checkAch();
+  changed();
   progressChecks();
   if (success) showForgery(item);
   else feedbackModal('💥 造假失败', `「${item.name}」仿制失手，物件毁于一旦。`);

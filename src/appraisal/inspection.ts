@@ -1,21 +1,23 @@
-import { extendable } from '../core/extendable';
-import { renderScreens } from '../game/frame/render';
 import { sealItem } from '../items/make';
 import { inStock } from '../items/stock';
 import { $ } from '../page/draw';
 import { SFX } from '../page/sounds/sfx';
+import { viewChanged } from '../record/changed';
 import { game } from '../record/state';
 
 /** Where the warehouse list stood when an inspection opened. */
 export const inspection = { whScrollTop: 0 };
 
+/** Once the page is drawn, it stands there. */
 function scrollWarehouse(top: number): void {
-  const screen = $('screen-wh');
-  if (screen) screen.scrollTop = top;
+  requestAnimationFrame(() => {
+    const screen = $('screen-wh');
+    if (screen) screen.scrollTop = top;
+  });
 }
 
 /** Opens the inspection of an item of the warehouse, in place of the list. */
-export const openAppr = extendable((id: string): void => {
+export function openAppr(id: string): void {
   const item = inStock(id);
   if (!item) return;
   inspection.whScrollTop = $('screen-wh')?.scrollTop ?? 0;
@@ -31,14 +33,14 @@ export const openAppr = extendable((id: string): void => {
     endorsed: endorsedBy,
     clues: [],
   };
-  renderScreens('screen-wh');
+  viewChanged();
   scrollWarehouse(0);
-});
+}
 
 /** Ends the inspection of an item of the warehouse and goes back to its place in the list. */
 export function closeAppr(): void {
   game().whAppr = null;
-  renderScreens('screen-wh');
+  viewChanged();
   scrollWarehouse(inspection.whScrollTop);
   SFX.close();
 }

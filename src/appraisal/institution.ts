@@ -1,11 +1,10 @@
 import { pay } from '../core/money';
-import { renderHUD } from '../game/frame/hud';
 import type { Item } from '../items/item';
 import { revealItem } from '../items/make';
 import { toast } from '../page/toast';
-import { save } from '../record/save';
+import { changed } from '../record/changed';
 import { game } from '../record/state';
-import { renderAppr, scanApprNodes } from './appr-view';
+import { scanApprNodes } from './appr-view';
 import { apprSession } from './session';
 
 /** What an institution asks for its certificate: a tenth of the price paid, and at least 50. */
@@ -23,8 +22,6 @@ export function appraiseInstitution(): void {
   }
   pay(game(), fee);
   revealItem(session.item);
-  renderAppr();
+  changed();
   scanApprNodes();
-  renderHUD();
-  save();
 }

@@ -1,11 +1,10 @@
-import { renderHUD } from '../game/frame/hud';
 import type { Item, Verdict } from '../items/item';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
+import { changed } from '../record/changed';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game } from '../record/state';
-import { renderAppr, scanApprNodes } from './appr-view';
+import { scanApprNodes } from './appr-view';
 import { BY_SUN, contactApprMod, dimToneStats } from './expertmod';
 import { revealAll } from './readings';
 import { apprSession } from './session';
@@ -49,7 +48,6 @@ export function appraiseSun(): void {
   const session = apprSession();
   if (session && sunTagOf(session.item)) {
     toast('这件货孙掌眼已经过过眼了，不必再看一次');
-    renderAppr();
     return;
   }
   readBySun();
@@ -61,7 +59,6 @@ export function readBySun(): void {
   if (!session || sunLimit() < 1 || session.clueUsed[`c_${SUN}`]) return;
   if (!sunLeft()) {
     toast(`${nameOfSun()}：「今儿个已替您掌过眼了，明儿再来吧。」（每周限 ${sunLimit()} 次）`);
-    renderAppr();
     return;
   }
   game().sunUses++;
@@ -70,8 +67,6 @@ export function readBySun(): void {
   tagBySun(session.item);
   if (session.whAppr) session.item.known = true;
   recordOp('appraiseContact');
-  renderAppr();
+  changed();
   scanApprNodes();
-  renderHUD();
-  save();
 }

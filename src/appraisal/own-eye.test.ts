@@ -3,12 +3,10 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Customer } from '../customers/customer';
 import { newSeller } from '../customers/seller';
-import { keepFeature } from '../game/frame/registry';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
-import { save } from '../record/save';
+import { onChange } from '../record/changed';
 import { game } from '../record/state';
-import { apprView } from './appr-view';
 import { appraiseSelf, appraiseSelfWithProps } from './own-eye';
 import { appraiseTool } from './read-tool';
 import { apprSession } from './session';
@@ -17,12 +15,7 @@ import { selfApprRel } from './skill';
 document.body.innerHTML = '<div id="toast"></div><div id="shopBody"></div>';
 const toasted = () => document.querySelector('#toast')?.textContent;
 const drawn = vi.fn();
-keepFeature('screen-shop', drawn);
-const saved = vi.fn();
-save.extend((next) => () => {
-  saved();
-  next();
-});
+onChange(drawn);
 
 /** A seller with this object at the counter of a beginner who owns the magnifier. */
 function offer(item: Partial<Item> = {}, changes: Parameters<typeof play>[0] = {}): Customer {
@@ -43,7 +36,6 @@ function offer(item: Partial<Item> = {}, changes: Parameters<typeof play>[0] = {
 
 beforeEach(() => {
   drawn.mockClear();
-  saved.mockClear();
   document.querySelector('#toast')?.replaceChildren();
 });
 afterEach(() => setRandom());
@@ -54,7 +46,7 @@ function luck(...draws: number[]): void {
 }
 
 describe('a tool', () => {
-  it('reads a dimension once, and errs as often as its price says', () => {
+  it('reads a dimension once, and errs as often as its price says', async () => {
     const { dims } = offer();
     luck(0.51, 0);
     appraiseTool('magnifier');
@@ -66,11 +58,8 @@ describe('a tool', () => {
     });
     luck(0.49);
     appraiseTool('magnifier');
-    expect([dims.包浆?.playerState, drawn.mock.calls.length, saved.mock.calls.length]).toEqual([
-      'bao_natural',
-      1,
-      1,
-    ]);
+    await null;
+    expect([dims.包浆?.playerState, drawn.mock.calls.length]).toEqual(['bao_natural', 1]);
 
     // A better tool may look again; the old one is not used any more.
     game().tools.patina = 2;
@@ -164,7 +153,7 @@ describe('the own eye', () => {
     expect([1, 3, 4, 10].map(guess)).toEqual([false, false, true, true]);
   });
 
-  it('takes all tools to hand in one tap, and goes on when one fails', () => {
+  it('takes all tools to hand in one tap, and goes on when one fails', async () => {
     const customer = offer();
     Object.assign(game().tools, { kuan: 1, era: 1 });
     const failed = vi.spyOn(console, 'error').mockReturnValue();
@@ -176,6 +165,7 @@ describe('the own eye', () => {
     appraiseSelfWithProps();
     expect(failed).toHaveBeenCalledOnce();
     expect(customer.selfVerdict).toMatchObject({ guessReal: true, seenCount: 2 });
-    expect([drawn.mock.calls.length, saved.mock.calls.length, apprView._apprBatch]).toEqual([1, 1, false]);
+    await null;
+    expect(drawn).toHaveBeenCalledOnce();
   });
 });

@@ -1,21 +1,20 @@
 import { clamp, rand, randInt, random } from '../core/chance';
 import { guard } from '../core/guard';
-import { renderHUD } from '../game/frame/hud';
 import { dimStateMod } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
 import { sellMulBase, tagModOf } from '../items/modifiers';
 import { fakeBaseOf } from '../items/range';
 import { isRealWorld } from '../money/realworld';
-import { checkAch } from '../museum/checks';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { save } from '../record/save';
+import { changed } from '../record/changed';
+import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
-import { apprView, renderAppr, scanApprNodes } from './appr-view';
+import { scanApprNodes } from './appr-view';
 import { estimateNoise, replicaAppraisalAnchorV188, VALUATION_VERSION } from './estimate';
 import type { AppraisalSession } from './fields';
-import { appraiseTool } from './read-tool';
+import { readWithTool } from './read-tool';
 import { apprSession } from './session';
 import { customerSelfRelV183 } from './skill';
 import { DIM_LINE, lineTool } from './tools';
@@ -82,11 +81,9 @@ export function appraiseSelf(): void {
     dimMod,
     valuationVersion: VALUATION_VERSION,
   };
-  renderAppr();
+  changed();
   scanApprNodes();
   SFX.seal();
-  renderHUD();
-  save();
 }
 
 /** What an object taken for genuine would fetch; a fake that deceives is priced as what it pretends to be. */
@@ -102,12 +99,10 @@ export function appraiseSelfWithProps(): void {
   const session = apprSession();
   const again = !!session?.clueUsed.selfAppr;
   if (session) {
-    apprView._apprBatch = true;
     for (const dim of DIMS) {
       const tool = lineTool(DIM_LINE[dim]);
-      if (tool) guard(`鉴定${dim}`, () => appraiseTool(tool.id));
+      if (tool) guard(`鉴定${dim}`, () => readWithTool(tool.id));
     }
-    apprView._apprBatch = false;
   }
   const judged = guard('自己鉴定', () => {
     appraiseSelf();
@@ -115,11 +110,10 @@ export function appraiseSelfWithProps(): void {
   });
   if (!judged || again) {
     // The new readings must show even without a new judgement.
-    renderAppr();
+    changed();
     scanApprNodes();
-    save();
   }
-  checkAch();
+  progressChecks('titles');
 }
 
 /** Appraises the object at the counter. */

@@ -1,11 +1,12 @@
 import { toast } from '../page/toast';
-import { _apprFlush } from './appr-view';
+import { changed } from '../record/changed';
+import { scanApprNodes } from './appr-view';
 import { revealDim, revealEra } from './readings';
 import { apprSession } from './session';
 import { lineTool, TOOLS } from './tools';
 
-/** Reads a dimension with the player's tool, once for each tool and object. */
-export function appraiseTool(id: string): void {
+/** Reads a dimension with the player's tool, once for each tool and object. Answers which one it was, if any. */
+export function readWithTool(id: string): string | undefined {
   const tool = TOOLS[id];
   if (!tool) return;
   if (lineTool(tool.line)?.id !== id) {
@@ -18,5 +19,13 @@ export function appraiseTool(id: string): void {
   const rel = Math.min(0.985, tool.reliability);
   if (tool.dim === '年代') revealEra(session, rel);
   else revealDim(session, tool.dim, rel);
-  _apprFlush([tool.dim]);
+  return tool.dim;
+}
+
+/** The player takes one of his tools to the object on show. */
+export function appraiseTool(id: string): void {
+  const dim = readWithTool(id);
+  if (!dim) return;
+  changed();
+  scanApprNodes([dim]);
 }

@@ -1,8 +1,7 @@
-import { renderAll } from '../game/frame/render';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 
 /** Weeks until the reporter can write about the shop again. */
@@ -29,8 +28,7 @@ export function doShenReport(): void {
       见报扬名，下周行情也先人一步。
     </>,
   );
-  renderAll();
-  save();
+  changed();
 }
 
 /** What the reporter hears of next week's market; empty when she hears nothing. */

@@ -1,14 +1,11 @@
 import { fmtMoney, pay } from '../core/money';
-import { progressChecks } from '../events/progress';
-import { renderHUD } from '../game/frame/hud';
-import { renderScreens } from '../game/frame/render';
-import { checkAch, checkGoals } from '../museum/checks';
 import { type Fanfare, upgradeFanfare } from '../page/fanfare';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
+import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
 import { forgeSuccessRate } from './forging';
 import { selfApprRel } from './skill';
@@ -102,10 +99,7 @@ function study(skill: Skill): void {
   pay(record, price);
   record[field] = next;
   pushLog('进修', news(paid, next));
-  renderScreens('screen-manage');
-  renderHUD();
-  checkGoals();
-  checkAch();
+  changed();
   progressChecks();
   SFX.levelup();
   FX.gold(28);
@@ -117,5 +111,4 @@ function study(skill: Skill): void {
     rows: [...rows, ['本次束脩', paid]],
     tier: next >= 5 ? 'big' : undefined,
   });
-  save();
 }

@@ -1,14 +1,12 @@
 import { fmtMoney, pay } from '../core/money';
-import { renderHUD } from '../game/frame/hud';
-import { renderScreens } from '../game/frame/render';
 import { upgradeFanfare } from '../page/fanfare';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { bgPerks } from '../people/origins';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
 
@@ -48,8 +46,7 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
       ? `将「${old.name}」升级为「${tool.name}」（${money}），掌眼更精（可验${dim}）。`
       : `购入鉴定道具「${tool.name}」（${money}），掌眼手段+1（可验${dim}）。`,
   );
-  renderScreens('screen-manage');
-  renderHUD();
+  changed();
   SFX.buy();
   FX.gold(16);
   upgradeFanfare({
@@ -64,5 +61,4 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
     ],
     tier: old && level === tiers.length ? 'big' : undefined,
   });
-  save();
 }

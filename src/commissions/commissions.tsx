@@ -3,29 +3,18 @@ import { _cName, _friendOf } from '../appraisal/requirements';
 import { chance, pick, randInt } from '../core/chance';
 import { newId } from '../core/ids';
 import { earn, fmtMoney } from '../core/money';
-import { renderHUD } from '../game/frame/hud';
-import { renderInvViews } from '../game/frame/render';
 import { itemBusyElsewhere } from '../items/busy';
 import type { Item } from '../items/item';
 import { addMerit } from '../items/reputation';
 import { meritOf } from '../items/standing';
 import { inStock, leaveWarehouse } from '../items/stock';
-import { checkAch, checkGoals } from '../museum/checks';
-import { WEEKLY } from '../museum/weekly-places';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
+import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
-import { offerToWarehouse } from '../warehouse/wh-services';
-
-/** Lets contacts ask for things from week to week, and the warehouse deliver them. */
-export function startCommissions(): void {
-  WEEKLY.tickBounties.extend(() => tickBounties);
-  WEEKLY.maybeSpawnBounty.extend(() => maybeSpawnBounty);
-  offerToWarehouse({ fulfillBounty });
-}
 
 /** One more week has passed for everybody who waits; the last one was too many for some. */
 export function tickBounties(): void {
@@ -101,10 +90,8 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
   );
   leaveWarehouse(record, item);
   record.bounties = record.bounties.filter((other) => other !== bounty);
-  renderInvViews();
-  renderHUD();
-  checkGoals();
-  checkAch();
+  changed();
+  progressChecks();
   feedbackModal(
     '🤝 委托达成',
     <>
@@ -119,5 +106,4 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
       口碑 +1（当前 <b>{merit}</b>）。{RENOWN[merit]}
     </>,
   );
-  save();
 }

@@ -25,6 +25,13 @@ export function genCustomer(): void {
   else comeByChance();
 }
 
+/** More people are drawn to the shop: when this week's were all gone, the next one comes in. */
+export const comeWithMore = (next: () => void) => (): void => {
+  next();
+  const { customer, dayCustomers, dayMax } = game();
+  if (!customer && dayCustomers < dayMax) genCustomer();
+};
+
 function comeByChance(): void {
   const guest = guestOfTheWeek();
   if (guest) genSpecialCustomer(guest);

@@ -1,13 +1,11 @@
 import { offerToAppraisal } from '../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../appraisal/estimate';
-import { extendable } from '../core/extendable';
-import { renderHUD } from '../game/frame/hud';
-import { renderScreens } from '../game/frame/render';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { showOverlay } from '../page/overlay';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { saveDeferred } from '../record/save';
 import { game, state } from '../record/state';
@@ -61,12 +59,11 @@ function putAside(): void {
 }
 
 /** Brings the number pad in line with the offer typed and the cash in hand. */
-export const padSync = extendable((): void =>
+export const padSync = (): void =>
   draw(
     'offerPad',
     <OfferPad onKey={pressKey} onOffer={makeOffer} onAccept={acceptAsk} onReject={rejectCustomer} />,
-  ),
-);
+  );
 
 function pressKey(key: string): void {
   const refusal = padKey(key);
@@ -144,10 +141,10 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
 
 /** Shows what a step of the bargain changed, and saves it while the player reads the answer. */
 function customerRefreshV183(clearOffer: boolean): void {
-  if (negoModalOpen()) renderNegoBody(clearOffer);
-  else renderScreens('screen-shop');
-  renderHUD();
-  saveDeferred();
+  if (negoModalOpen()) {
+    renderNegoBody(clearOffer);
+    saveDeferred();
+  } else changed();
 }
 
 /** The counter was drawn anew: the next digit typed begins a new offer. */

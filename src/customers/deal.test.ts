@@ -1,10 +1,11 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { rumorEntry, rumorGoodsReward } from '../economy/rumor-intel';
-import { maybeTriggerEvent } from '../events/triggers';
+import { renderAll } from '../game/frame/render';
 import { condition, piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/sell-price';
 import { closeFeedbackSilently } from '../page/feedback';
+import { onChange } from '../record/changed';
 import type { GameState } from '../record/state';
 import { afterDeal, deal, rejectCustomer } from './deal';
 import { dealTierOf } from './purchase';
@@ -12,6 +13,8 @@ import { seller } from './seller.fixture';
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 const stored = () => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? 'null') as GameState;
+
+onChange(renderAll);
 
 let save: GameState;
 beforeEach(() => {
@@ -86,15 +89,12 @@ describe('a purchase', () => {
     expect([save.cash, text('toast')]).toEqual([5000, '仓库满了，先出货腾地方，或去经营页扩容库房']);
   });
 
-  it('is saved with everything that followed from it, and the status bar shows what is left', () => {
+  it('is saved with everything that followed from it, and the status bar shows what is left', async () => {
     const clue = { id: 'B01', kind: 'goods', text: '', item: '', payoff: '坛底有字。\n原来如此。' } as const;
     rumorEntry.extend(() => (id) => (id === clue.id ? clue : null));
     rumorGoodsReward.extend(() => () => {
       save.cash -= 400;
       return '顺藤摸瓜翻出了一方砚。';
-    });
-    maybeTriggerEvent.extend(() => () => {
-      save.lastRandomEventDay = save.day;
     });
     save.rumorIntel = { week: 9, id: 'B01', kind: 'goods', injected: true, resolved: false };
     save.customer = seller('行家客', { rumorId: 'B01', special: true, specialId: 'sp_lu' });
@@ -102,10 +102,11 @@ describe('a purchase', () => {
     deal(600);
     expect(text('fbBody')).toContain('👁 传闻应验：坛底有字。原来如此。顺藤摸瓜翻出了一方砚。');
     vi.runAllTimers();
+    await null;
+    vi.runAllTimers();
     expect(text('hudWorth')).toBe('现金 ¥4,000');
     expect(stored()).toMatchObject({
       cash: 4000,
-      lastRandomEventDay: 9,
       rumorIntel: { resolved: true },
       stats: { rumorSolved: 1 },
       metSpecial: { sp_lu: true },

@@ -1,11 +1,6 @@
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
-import { progressChecks } from '../events/progress';
-import { maybeTriggerEvent } from '../events/triggers';
-import { renderHUD } from '../game/frame/hud';
-import { renderScreens } from '../game/frame/render';
 import { itemImg } from '../items/picture';
-import { checkAch, checkGoals } from '../museum/checks';
 import { feedbackModal } from '../page/feedback';
 import { RichText } from '../page/parts';
 import { ResultCard } from '../page/ResultCard';
@@ -14,7 +9,9 @@ import { shakeApp, vibe } from '../page/sounds/feel';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { saveDeferred } from '../record/save';
 import { game } from '../record/state';
 import { genCustomer } from './arrival';
@@ -46,8 +43,6 @@ export function deal(price: number): void {
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
   pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
   nextSeller();
-  checkGoals();
-  checkAch();
   progressChecks();
   guard('成交反馈', () => celebrate(grade));
   const clue = clueOfPurchase(customer);
@@ -59,7 +54,7 @@ export function deal(price: number): void {
     record.metSpecial[specialId] = true;
     record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
   }
-  guard('街面事件', maybeTriggerEvent);
+  // Next: maybeTriggerEvent.
   // The dialog comes up first. Only now is it known what is really left in hand.
   setTimeout(showCounter);
 }
@@ -146,7 +141,6 @@ function nextSeller(): void {
 
 /** Draws who stands at the counter now. The screens that list the stock draw themselves when they are shown. */
 function showCounter(): void {
-  renderScreens('screen-shop');
-  renderHUD();
+  changed();
   scrollContentTop();
 }

@@ -1,9 +1,9 @@
 import { type RumorClue, rumorEntry, rumorGoodsReward } from '../economy/rumor-intel';
 import { addRep } from '../items/reputation';
-import { checkAch } from '../museum/checks';
 import { feedbackModal } from '../page/feedback';
 import { RichText } from '../page/parts';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import type { Stats } from '../record/stats.table';
@@ -13,7 +13,7 @@ import type { Customer } from './customer';
 export function bumpRumorCount(key: keyof Stats, n = 1): void {
   const { stats } = game();
   stats[key] = (Number(stats[key]) || 0) + n;
-  checkAch();
+  progressChecks('titles');
 }
 
 /** The clue that speaks of this seller, as long as it has not come true. */

@@ -1,8 +1,8 @@
 import { fmtMoney } from '../core/money';
-import { ShopPicture } from '../game/frame/ShopFront';
 import { Button, Line } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
+import { ShopPicture } from '../shop/ShopPicture';
 import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from '../shop/shop-levels.table';
 import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';

@@ -2,7 +2,6 @@ import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
 import { isRealWorld } from '../money/realworld';
-import { WEEKLY } from '../museum/weekly-places';
 import { draw } from '../page/draw';
 import { showOverlay } from '../page/overlay';
 import { Button, Icon, Panel } from '../page/parts';
@@ -23,9 +22,6 @@ import {
 import { RW_LABOR_JOBS } from './rescue.table';
 import { StreetFolk } from './StreetFolk';
 import './rescue.css';
-
-/** Lets the closing of a bad week offer the rescue. */
-export const bindRescue = (): void => WEEKLY.showRescue.extend(() => showRescue);
 
 /** Offers the ways out of an empty purse; the player may take one of them. */
 export function showRescue(): void {

@@ -1,26 +1,22 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney, pay } from '../core/money';
-import { renderHUD } from '../game/frame/hud';
-import { drawMoreVisitors } from '../game/frame/more-visitors';
-import { renderScreens } from '../game/frame/render';
 import { raiseRep } from '../items/standing';
 import { partyCostOf, rw257Price } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { ESTATES } from './residences.table';
+import { drawMoreVisitors } from './week';
 
 /** What the antique guild's hall costs whoever builds it. */
 export const guildCost = (): number => rw257Price(300_000);
 
-/** Redraws and saves after a purchase, and tells the player what came of it. */
+/** Ends a purchase and tells the player what came of it. */
 function done(title: string, body: ComponentChildren, label: string): void {
-  renderScreens('screen-manage');
-  renderHUD();
-  save();
+  changed();
   feedbackModal(title, body, label);
 }
 

@@ -1,17 +1,14 @@
 import { fmtMoney, pay } from '../core/money';
-import { renderHUD } from '../game/frame/hud';
-import { drawMoreVisitors } from '../game/frame/more-visitors';
-import { renderScreens } from '../game/frame/render';
-import { applyShopTheme } from '../game/frame/shop-theme';
 import { raiseRep } from '../items/standing';
 import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
 import { upgradeFanfare } from '../page/fanfare';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { INV_GAIN, invCap } from '../shop/shop';
 import { CABINET_COST_STEPS, DECOR, type FittingKey, STORAGE_COST_STEPS } from './fittings.table';
+import { drawMoreVisitors } from './week';
 
 /** Fittings that are bought one after the other, and what the player hears when he has them all. */
 const LADDERS: { [key in FittingKey]?: { steps: readonly number[]; full: string } } = {
@@ -54,10 +51,7 @@ export function buyDecor(key: FittingKey): void {
   pushLog('铺面', NEWS[key](count));
 
   drawMoreVisitors();
-  renderScreens('screen-manage', 'screen-wh');
-  renderHUD();
-  applyShopTheme();
-  save();
+  changed();
   upgradeFanfare({
     title: ladder ? `扩 · ${name}` : '装修 · 完工',
     icon: '🛠',

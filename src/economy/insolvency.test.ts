@@ -2,11 +2,11 @@
 import { expect, it, vi } from 'vitest';
 import { startShell } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
+import { registerCheck } from '../record/progress';
 import type { GameState } from '../record/state';
-import { bindEndings } from '../story/ending-screen';
+import { checkEndings } from '../story/endings';
 import { nextDay } from '../week/settlement';
 import { updateInsolvency } from './insolvency';
-import { bindRescue } from './RescueDialog';
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();
@@ -14,8 +14,7 @@ vi.useFakeTimers();
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
 startShell();
-bindRescue();
-bindEndings();
+registerCheck('endings', checkEndings);
 
 const shown = (id: string) => document.getElementById(id)?.classList.contains('show');
 const dialog = () => document.getElementById('rescueOverlay');

@@ -1,24 +1,17 @@
 import { earn, fmtMoney, pay } from '../core/money';
-import { renderHUD } from '../game/frame/hud';
-import { renderScreens } from '../game/frame/render';
 import { feedbackModal } from '../page/feedback';
 import { vibe } from '../page/sounds/feel';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { DEBT_RATE, debtCapOf } from './loan-terms';
 
 function refuse(notice: string): void {
   SFX.deny();
   toast(notice);
-}
-
-function redraw(): void {
-  renderScreens('screen-manage');
-  renderHUD();
 }
 
 /** Borrows from the money house: as much as is asked for, or what its ceiling still allows. */
@@ -41,7 +34,7 @@ export function borrowMoney(amt: number): void {
   const [sum, owed] = [fmtMoney(amount), fmtMoney(record.debt)];
   const rate = Math.round(DEBT_RATE * 100);
   pushLog('钱庄', `向下江钱庄借得 ${sum}，欠款合计 ${owed}（周息 ${rate}%）。`);
-  redraw();
+  changed();
   SFX.coinDrop();
   FX.gold(20);
   vibe(25);
@@ -51,7 +44,6 @@ export function borrowMoney(amt: number): void {
       向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}%，利滚利，量力而行）。
     </>,
   );
-  save();
 }
 
 /** Pays the debt off, as far as the sum, the debt and the purse go. */
@@ -73,7 +65,7 @@ export function repayDebt(amt: number): void {
   record.debt -= paid;
   const [sum, owed] = [fmtMoney(paid), fmtMoney(record.debt)];
   pushLog('钱庄', `偿还欠款 ${sum}，尚欠 ${owed}。`);
-  redraw();
+  changed();
   SFX.coin();
   vibe(15);
   feedbackModal(
@@ -82,5 +74,4 @@ export function repayDebt(amt: number): void {
       偿还欠款 <b>{sum}</b>，尚欠 <b>{owed}</b>。
     </>,
   );
-  save();
 }

@@ -4,7 +4,7 @@ import { setRandom } from '../core/chance';
 import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
 import { piece, play } from '../items/items.fixture';
-import { SAVE_KEY } from '../record/save';
+import { SAVE_KEY, saveFlushDeferred } from '../record/save';
 import { emergencyLoan, friendRescue, laborWork, pawnItem, rwLaborWork } from './rescue';
 
 let store: MemoryStore;
@@ -28,6 +28,7 @@ describe('the rescue', () => {
     for (const { id } of [vase, locked, shown, vase]) pawnItem(id, 5000);
     expect([game.cash, game.inv]).toEqual([4700, [locked, shown]]);
     expect(game.whAppr).toBeNull();
+    saveFlushDeferred();
     expect(stored().cash).toBe(4700);
   });
 

@@ -1,14 +1,13 @@
 import { chance } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
-import { renderAll } from '../game/frame/render';
 import { itemBusyElsewhere } from '../items/busy';
 import { addRep } from '../items/reputation';
 import { inStock, leaveWarehouse } from '../items/stock';
 import { isRealWorld } from '../money/realworld';
 import { hideOverlay } from '../page/overlay';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { DEBT_RATE, debtCapOf, rwLoanCfg } from './loan-terms';
 import { RW_LABOR_JOBS } from './rescue.table';
@@ -19,8 +18,7 @@ const OVERHEARD = '夜市人来人往，有人提起巷子深处有户人家要�
 /** Closes the rescue: by its own button, and after every way out of trouble that the player took. */
 export function closeRescue(): void {
   hideOverlay('rescueOverlay');
-  renderAll();
-  save();
+  changed();
 }
 
 /** Credits a rescue's money and tells of it. */

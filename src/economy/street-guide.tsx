@@ -1,4 +1,3 @@
-import { registerEntry } from '../game/frame/screens';
 import { feedbackModal } from '../page/feedback';
 import { Picture } from '../page/parts';
 import { StreetFolk } from './StreetFolk';
@@ -10,9 +9,6 @@ const ADVICE = [
   '点石成金和石摊合用一周三次的买石份额。切垮了，看段广告能重切，一块石头一回，一天至多三回；没有切到满意为止，也没有五十刀里挑最好。养石养的是品相，不包赚钱。',
   '探墓赏的是线索和收获，斗宝比的是配牌和看人，都有赔钱的时候。房子、车子、人脉、展柜、广告，生意用得上再一步步添。仓储、藏品养护和房车维护，打烊时一并收。',
 ];
-
-/** Puts the guide to the real world behind its line on the shop front. */
-export const bindStreetGuide = (): void => registerEntry('sfRules', rw257Help);
 
 /** Tells how business goes in the real world, and who lives in the street. */
 export const rw257Help = (): void =>

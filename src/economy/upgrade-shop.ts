@@ -1,14 +1,11 @@
 import { fmtMoney, pay } from '../core/money';
-import { renderHUD } from '../game/frame/hud';
-import { renderScreens } from '../game/frame/render';
-import { applyShopTheme } from '../game/frame/shop-theme';
 import { markRichBeat } from '../items/highlight';
 import { raiseRep } from '../items/standing';
-import { checkAch, checkGoals } from '../museum/checks';
 import { upgradeFanfare } from '../page/fanfare';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
+import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
 import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
@@ -56,10 +53,6 @@ export function upgradeShop(): void {
     ],
     tier: lv >= 6 ? 'big' : undefined,
   });
-  applyShopTheme();
-  renderScreens('screen-manage', 'screen-wh', 'screen-shop');
-  renderHUD();
-  save();
-  checkGoals();
-  checkAch();
+  changed();
+  progressChecks();
 }

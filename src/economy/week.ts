@@ -1,3 +1,4 @@
+import { extendable } from '../core/extendable';
 import { guard } from '../core/guard';
 import { repEff } from '../items/standing';
 import { mgrAbility, mgrActive } from '../people/manager';
@@ -51,6 +52,9 @@ export function computeDayMax(): void {
   const boom = n > 0 && until >= record.day ? n : 0;
   record.dayMax = Math.max(2, base - loss + boom);
 }
+
+/** Something draws more people to the shop. */
+export const drawMoreVisitors = extendable(computeDayMax);
 
 /** The visitors that everything together draws to the shop. */
 function drawOfShop(record: GameState): number {

@@ -1,16 +1,17 @@
 // The road that every weekly event takes: it may come, is offered, shown, answered and closed.
+
 import type { ComponentChildren } from 'preact';
-import { renderAll } from '../game/frame/render';
 import { draw } from '../page/draw';
 import { feedbackModal, isFeedbackOpen } from '../page/feedback';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button, Panel, RichText } from '../page/parts';
 import { type PendingKey, showPending } from '../page/pending';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { recordOp } from '../record/record-op';
 import { save } from '../record/save';
 import { game, state } from '../record/state';
-import { progressChecks } from './progress';
 import './event-scene.css';
 
 /** The kinds that come by a weekly roll: where they note their last week and their number, and what they wait for. */
@@ -117,7 +118,7 @@ export function endEvent(key: EventKey, { heading, log, body, button = '继续' 
   if (key !== 'pendingSpecialEvent') recordOp('event');
   feedbackModal(heading, body, button);
   progressChecks();
-  renderAll();
+  changed();
   save();
 }
 

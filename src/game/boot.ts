@@ -1,16 +1,16 @@
-import { extendable } from '../core/extendable';
 import { guard } from '../core/guard';
 import { kxStoreFlush, storage } from '../host/storage';
 import { appConfirm } from '../page/confirm';
 import { $ } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
+import { progressChecks } from '../record/progress';
+import { hardReset } from '../record/reset';
 import { SAVE_KEY } from '../record/save';
 import { state } from '../record/state';
-import { checkStoryQuests } from '../story/quests';
 import { ensurePrivacyConsent } from './consent-dialog';
 import { registerEntry } from './frame/screens';
-import { autosaveOnHide, continueGame, exitToTitle, showRecovery, showStart } from './lifecycle';
+import { autosaveOnHide, continueGame, exitToTitle, resetGame, showRecovery, showStart } from './lifecycle';
 import { load } from './load';
 import { openPolicy } from './policy';
 import { claimPage, takePendingContinue } from './saves/page-life';
@@ -25,6 +25,7 @@ import { GAME_VERSION } from './title';
 export function bootWhenLoaded(): void {
   reportErrors();
   warnOfFailedSaves();
+  hardReset.extend(() => resetGame);
   const start = () => {
     install();
     boot();
@@ -43,7 +44,7 @@ export function install(): void {
 }
 
 /** Brings the page to the title: interface, saves, consent. A step that fails doesn't stop the others. */
-export const boot = extendable((): void => {
+export function boot(): void {
   guard('启动错误页', () => $('kxBootError')?.remove());
   guard('bindUI 失败', bindUI);
   guard('自动存档', () => {
@@ -55,7 +56,7 @@ export const boot = extendable((): void => {
   });
   try {
     loadGame();
-    if (state) guard('checkQuests 失败', checkStoryQuests);
+    if (state) progressChecks('quests');
     ensurePrivacyConsent(showStart);
   } catch (error) {
     console.error('启动失败，进入恢复模式：', error);
@@ -63,7 +64,7 @@ export const boot = extendable((): void => {
   }
   window.__KX_READY__ = true;
   guard('启动完成', () => window.dispatchEvent(new Event('kx:ready')));
-});
+}
 
 /** Runs a step on every way out of the page; any of the three may be the last that the game hears. */
 function onLeaving(step: () => void): void {

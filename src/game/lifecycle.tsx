@@ -1,22 +1,22 @@
 // The game's few top-level states: title page, creation page, the running game, and the card that
 // takes the place of a game that can't be shown.
+
 import { render } from 'preact';
-import { extendable } from '../core/extendable';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
-import { showEvent } from '../events/event';
 import { dropCelebrations } from '../museum/celebration';
 import { appConfirm } from '../page/confirm';
 import { $, draw } from '../page/draw';
 import { dropResults } from '../page/feedback';
 import { hideOverlay } from '../page/overlay';
 import { Button } from '../page/parts';
+import { showPending } from '../page/pending';
+import { hardReset } from '../record/reset';
 import { save } from '../record/save';
 import { state } from '../record/state';
 import { renderTitleBar } from '../services/taptap';
-import { renderJail } from '../story/jail';
+import { showEnding } from '../story/ending-screen';
 import { showStoryOpening } from '../story/opening';
-import { showEnding, showStoryAutoOk, showStoryWarn } from '../story/reopen';
 import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
 import { cashShown } from './frame/cash-shown';
 import { renderAll } from './frame/render';
@@ -96,9 +96,8 @@ export function continueGame(): void {
   try {
     enterShop();
     if (state?.ending) showEnding();
-    else if (state?.pendingEvent) showEvent();
-    else if (state?.pendingStoryAutoOk) showStoryAutoOk();
-    else if (state?.pendingStoryWarn) showStoryWarn();
+    else showPending('pendingEvent');
+    // Next: where there is no event, showStoryAutoOk or showStoryWarn.
   } catch (error) {
     console.error('进入游戏渲染失败，转入恢复模式：', error);
     guard('恢复模式', () => showRecovery(error));
@@ -118,16 +117,15 @@ export function exitToTitle(): void {
 }
 
 /** Deletes the game being played and goes back to the title page. */
-export const hardReset = extendable((): void => {
+export function resetGame(): void {
   removeGame();
   backToTitle();
-});
+}
 
 /** Goes back to the title page after the game in memory was given up. */
 export function backToTitle(): void {
   cashShown.last = null;
   dropDialogs();
-  guard('牢狱', renderJail);
   leaveStage();
 }
 

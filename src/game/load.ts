@@ -1,7 +1,6 @@
 import { guard } from '../core/guard';
 import { customerDropUnaffordableV219 } from '../customers/stored';
 import { storage } from '../host/storage';
-import { FW261 } from '../items/fw261';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { tourApplyReturn } from '../museum/tour-return';
 import { pushLog } from '../record/journal';
@@ -45,7 +44,7 @@ function enter(record: GameState): void {
   migrateArtExt(record);
   guard('玉作藏品', () => pruneDsCollection(record));
   guard('巡展待结算回仓失败', () => bringExhibitsHome(record));
-  if (record.fieldwork261) FW261.data();
+  // Next: FW261.data.
   guard('超预算客人', customerDropUnaffordableV219);
   save();
 }

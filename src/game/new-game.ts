@@ -1,15 +1,14 @@
 import { lineOfTool } from '../appraisal/tools';
-import { genBlackGoods } from '../channels/black-market';
 import { fmtMoney } from '../core/money';
 import { genCustomer } from '../customers/arrival';
 import { computeDayMax, rollEvent } from '../economy/week';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { BACKGROUNDS, type Origin } from '../people/origins.table';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { own } from '../record/shape';
 import { setState } from '../record/state';
-import { checkStoryQuests } from '../story/quests';
 import { cashShown } from './frame/cash-shown';
 import { freshRecord } from './fresh';
 
@@ -42,7 +41,7 @@ export function newGame(bgKey: string, name: string, shop: string): void {
   rollEvent();
   computeDayMax();
   genCustomer();
-  genBlackGoods();
+  // Next: genBlackGoods.
 
   const cash = fmtMoney(record.cash);
   pushLog('开局', origin.opening);
@@ -53,6 +52,6 @@ export function newGame(bgKey: string, name: string, shop: string): void {
   if (heavy) pushLog('账房', `铺面刚盘下，账上先背着 ${cash} —— 这名字，起得有点重。`);
 
   cashShown.last = null;
-  checkStoryQuests();
+  progressChecks('quests');
   save();
 }

@@ -1,5 +1,5 @@
-import { ART_DEAD_SET } from '../game/art-files.table';
 import { own } from '../record/shape';
+import { ART_DEAD_SET } from './art-files.table';
 import { CAT_ART } from './categories.table';
 import { isRareItem } from './exclusive';
 import type { Item } from './item';

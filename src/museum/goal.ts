@@ -1,4 +1,5 @@
-import { extendable } from '../core/extendable';
+import { game } from '../record/state';
+import { GOALS } from './goals.table';
 
-/** The name of the next main-line goal, or empty while there are none. */
-export const nextGoal = extendable((): string => '');
+/** The name of the next main-line goal, or empty after the last. */
+export const nextGoal = (): string => GOALS[game().goalsDone]?.name ?? '';

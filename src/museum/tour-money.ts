@@ -1,8 +1,8 @@
 import { clamp } from '../core/chance';
 import { dimModOf } from '../items/modifiers';
 import type { Tour } from './fields';
+import { tourFreshnessMul } from './tour-heat';
 import { TOUR_ROUTES, type TourRoute } from './tour-routes.table';
-import { WEEKLY } from './weekly-places';
 
 const routeOf = ({ type, route, routeId }: Tour): TourRoute | undefined =>
   TOUR_ROUTES[type]?.find(({ id, name }) => name === route || id === routeId);
@@ -29,7 +29,7 @@ export function rw257TourIncome(tour: Tour, roll: number): number {
   const kinds = new Set(items.map(({ cat }) => cat)).size;
   const fame = Math.min(1, heat / (weeks * 130));
   const ratio = 0.65 + 0.48 * fame + 0.18 * match + 0.12 * quality + 0.02 * Math.min(4, kinds);
-  const fresh = rwFreshness || WEEKLY.tourFreshnessMul(items);
+  const fresh = rwFreshness || tourFreshnessMul(items);
   return Math.round(
     rw257TourCost(tour) * clamp(ratio, 0.6, 1.5) * (0.9 + 0.2 * roll) * (0.75 + 0.25 * fresh),
   );

@@ -2,8 +2,8 @@ import { randInt } from '../core/chance';
 import { guard } from '../core/guard';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
+import { tourFreshnessMul, tourVehicleHeatBonus } from './tour-heat';
 import { tourApplyReturn } from './tour-return';
-import { WEEKLY } from './weekly-places';
 
 /** The running tour's week: it gains heat, and after its last week the exhibits come home. */
 export function advanceTour(): void {
@@ -13,8 +13,8 @@ export function advanceTour(): void {
   tour.currentWeek++;
   tour.eventTriggered = false;
 
-  const fresh = WEEKLY.tourFreshnessMul(tour.items);
-  const cars = WEEKLY.tourVehicleHeatBonus(record);
+  const fresh = tourFreshnessMul(tour.items);
+  const cars = tourVehicleHeatBonus(record);
   const gain = Math.max(4, Math.round((randInt(0, 29) + 10 * tour.items.length) * fresh)) + cars;
   tour.heat += gain;
 

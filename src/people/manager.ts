@@ -18,6 +18,3 @@ export const mgrAbility = extendable((_partner: string | null): ShopMgrAbility |
 
 /** The shop manager's name. */
 export const mgrName = extendable((): string => '店长');
-
-/** Serves the week's visitors through the shop manager; false when there is none. */
-export const mgrRunWeek = extendable((): boolean => false);

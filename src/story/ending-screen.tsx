@@ -1,19 +1,16 @@
 import { fmtMoney } from '../core/money';
-import { hardReset } from '../game/lifecycle';
 import { netWorth } from '../items/net-worth';
 import { draw } from '../page/draw';
 import { showOverlay } from '../page/overlay';
 import { Button, Picture } from '../page/parts';
+import { hardReset } from '../record/reset';
 import { game } from '../record/state';
-import { showEnding } from './reopen';
 import './story-modal.css';
 
 const PICTURES = { win: 'assets/end_win.webp', lose: 'assets/end_lose.webp' };
 
-/** Gives the end of a game its last page. */
-export const bindEndings = (): void => showEnding.extend(() => drawEnding);
-
-function drawEnding(): void {
+/** Shows the ending that the game came to. */
+export function showEnding(): void {
   const record = game();
   const { ending, day, rep, debt } = record;
   if (!ending) return;

@@ -1,11 +1,10 @@
-import { extendable } from '../core/extendable';
 import { save } from '../record/save';
 import { game } from '../record/state';
+import { showEnding } from './ending-screen';
 import { ENDINGS } from './endings.table';
-import { showEnding } from './reopen';
 
 /** Looks whether the game has come to one of its ends. */
-export const checkEndings = extendable((): void => {
+export function checkEndings(): void {
   const record = game();
   if (record.ending) return;
   record.maxRep = Math.max(record.maxRep, record.rep);
@@ -15,4 +14,4 @@ export const checkEndings = extendable((): void => {
   record.ending = { id, type, title, text: text(record), day: record.day };
   save();
   showEnding();
-});
+}

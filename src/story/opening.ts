@@ -1,9 +1,8 @@
-import { showNewbieGuide } from '../game/frame/guide';
-import { renderAll } from '../game/frame/render';
 import { isRealWorld } from '../money/realworld';
-import { save } from '../record/save';
+import { changed } from '../record/changed';
 import { state } from '../record/state';
 import { STORY_ARCS, type StoryArc } from './arcs.table';
+import { openGuide } from './guide';
 import { showStoryModal } from './story-modal';
 
 /** The story of the present game's origin, if it has one. */
@@ -15,9 +14,8 @@ export function showStoryOpening(): void {
   if (!intro) return;
   const told = () => {
     if (state?.story) state.story.introShown = true;
-    save();
-    renderAll();
-    showNewbieGuide();
+    changed();
+    openGuide();
   };
   const street = isRealWorld() ? 'assets/rw_street.webp' : undefined;
   showStoryModal(intro.title, intro.text, '记住了，这就开干！', told, street);

@@ -1,18 +1,8 @@
-import { extendable } from '../core/extendable';
 import { state } from '../record/state';
-
-/** A timed quest of the origin's story. */
-export interface StoryQuest {
-  id: string;
-  title: string;
-  /** What it costs; 0 costs nothing. */
-  amount: number;
-  /** Weeks from its opening; none has no end. */
-  deadline?: number;
-}
+import { STORY_QUESTS, type StoryQuest } from './quests.table';
 
 /** The quests of the present origin in their order. */
-export const bgQuestList = extendable((): readonly StoryQuest[] => []);
+export const bgQuestList = (): readonly StoryQuest[] => STORY_QUESTS[state?.bg ?? ''] ?? [];
 
 export const sqAvail = (id: string): boolean => !!state?.story?.avail?.[id];
 export const sqDone = (id: string): boolean => !!state?.story?.done?.[id];

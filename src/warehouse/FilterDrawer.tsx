@@ -1,7 +1,7 @@
-import { renderScreens } from '../game/frame/render';
 import { $, draw } from '../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button } from '../page/parts';
+import { viewChanged } from '../record/changed';
 import { game } from '../record/state';
 import {
   type FilterCounts,
@@ -41,7 +41,7 @@ const drawDrawer = (): void => draw(MASK, <FilterDrawer />);
 function whFilterRepaint(): void {
   whView.whShowN = ROWS;
   if (isShown(MASK)) drawDrawer();
-  renderScreens('screen-wh');
+  viewChanged();
 }
 
 /** Chooses a category or drops it; "*" drops all. */

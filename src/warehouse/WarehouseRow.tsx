@@ -1,5 +1,6 @@
 import { useLayoutEffect, useReducer } from 'preact/hooks';
 import type { Bounty } from '../appraisal/fields';
+import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
 import { fmtMoney } from '../core/money';
@@ -198,7 +199,7 @@ function Labels({ item }: { item: Item }) {
 }
 
 function Actions({ item, bounty, auctionsOver }: Omit<RowProps, 'value'>) {
-  const { fenceItem, consignItem, displayItem, forgeItem, fulfillBounty } = warehouseServices;
+  const { fenceItem, consignItem, displayItem, fulfillBounty } = warehouseServices;
   const { id, forged, risky } = item;
   const auth = whAuthOf(item);
   const auction = forged ? !item.auctionFlopped : auth === 'real';

@@ -3,8 +3,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Item } from '../items/item';
 import { piece, play } from '../items/items.fixture';
+import { registerCheck } from '../record/progress';
 import type { GameState } from '../record/state';
-import { checkEndings } from '../story/endings';
 import { batchPurgeFakes, destroyWhSel, displayWhSel, sellWhSel } from './batch';
 import { confirmDestroyItem, destroyItem } from './destroy';
 import { whFilter } from './wh-filter';
@@ -94,10 +94,7 @@ describe('a batch sale', () => {
     const fake = piece({ authentic: false, fakeValue: 50 });
     const save = ticked([fake, piece({ buy: 3000 })], { cash: 200, caught: 2, merit: 5 });
     const seen: number[] = [];
-    checkEndings.extend((next) => () => {
-      seen.push(save.inv.length);
-      next();
-    });
+    registerCheck('endings', () => seen.push(save.inv.length));
     sellWhSel();
     setRandom(() => 0);
     answerYes();

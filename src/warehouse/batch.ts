@@ -1,23 +1,20 @@
 // What the player does with many items of the warehouse at once.
 
 import { fmtMoney } from '../core/money';
-import { progressChecks } from '../events/progress';
-import { renderHUD } from '../game/frame/hud';
-import { renderScreens } from '../game/frame/render';
 import { isRiskyGoods, sellCaptureRisk } from '../items/capture';
 import { isRareItem } from '../items/exclusive';
 import type { Item } from '../items/item';
 import { withOneNetWorth } from '../items/net-worth';
 import { itemSellPrice } from '../items/sell-price';
 import { leaveWarehouse } from '../items/stock';
-import { checkAch, checkGoals } from '../museum/checks';
 import { maxDisplaySlots } from '../museum/slots';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
-import { plantFollowup } from '../story/followups';
 import { destroyFree } from './destroy';
 import { bookSale, bookSeizure } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
@@ -74,11 +71,8 @@ export function doSellBatch(ids: readonly string[]): void {
       if (item && isFree(item)) sellOne(item, sum);
     }
   });
+  changed();
   save();
-  renderScreens('screen-black', 'screen-auction');
-  renderHUD();
-  checkGoals();
-  checkAch();
   // Only now: a bail or a prison dialog must not open in the middle of the sale.
   progressChecks();
   exitWhMulti();
@@ -104,7 +98,7 @@ function sellOne(item: Item, sum: { sold: number; lost: number; income: number; 
   leaveWarehouse(record, item);
   sum.sold++;
   sum.income += price;
-  plantFollowup(item, 'sell');
+  // Next: plantFollowup.
 }
 
 /** Puts the ticked genuine items on display while there is room. */
@@ -184,6 +178,5 @@ function purge(fakes: readonly Item[]): void {
   const names = gone.slice(0, 5).map(({ name }) => name);
   const more = gone.length > 5 ? ' 等' : '';
   pushLog('仓库', `一键去伪：砸碎 ${gone.length} 件假货 / 伪造品（${names.join('、')}${more}）。`);
-  renderScreens('screen-wh');
   toast(`🗑 已销毁 ${gone.length} 件假货 / 伪造品`);
 }

@@ -1,12 +1,12 @@
-import { invRedrawSoon, saveSoon } from '../game/frame/soon';
 import { isRareItem } from '../items/exclusive';
 import { rareConfirmText } from '../items/rare-confirm';
 import { inStock, leaveWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
-import { checkMilestoneTreasure } from '../story/milestones';
 import { whIsBusy } from './wh-class';
 
 const LOCKED = '🔒 该藏品已锁定，长按解锁后才能销毁';
@@ -49,8 +49,7 @@ export function destroyItem(id: string): void {
   pushLog('仓库', `「${item.name}」已被你亲手砸碎，彻底销毁，再无踪迹。`);
   if (item.forged) record.stats.smashedForged++;
   else if (!item.authentic) record.stats.smashedFake++;
-  invRedrawSoon();
-  saveSoon();
-  checkMilestoneTreasure();
+  changed();
+  progressChecks('milestones');
   toast(`已彻底销毁「${item.name}」`);
 }

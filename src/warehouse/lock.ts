@@ -1,6 +1,6 @@
-import { renderScreens } from '../game/frame/render';
 import { inStock } from '../items/stock';
 import { toast } from '../page/toast';
+import { viewChanged } from '../record/changed';
 import { saveDeferred } from '../record/save';
 
 /** How each row on the screen redraws itself, by its item's id. */
@@ -21,7 +21,7 @@ export function toggleLockItem(id: string): void {
     item.locked = !item.locked;
     saveDeferred();
     // The row may lie under a finger: it changes in place.
-    if (!_whLockVisual(id)) renderScreens('screen-wh');
+    if (!_whLockVisual(id)) viewChanged();
     toast(
       item.locked ? '🔒 已锁定：出售/销毁/巡展/直播/拍卖等操作均被禁止，长按可解锁' : '🔓 已解锁，可正常操作',
     );

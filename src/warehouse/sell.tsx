@@ -1,7 +1,4 @@
 import { fmtMoney } from '../core/money';
-import { progressChecks } from '../events/progress';
-import { renderHUD } from '../game/frame/hud';
-import { renderInvViews } from '../game/frame/render';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
 import { sellCaptureRisk } from '../items/capture';
 import { isRareItem } from '../items/exclusive';
@@ -13,17 +10,17 @@ import { rareConfirmText } from '../items/rare-confirm';
 import { REP_SALE_WEEK_CAP } from '../items/reputation';
 import { itemSellPrice } from '../items/sell-price';
 import { inStock, leaveWarehouse } from '../items/stock';
-import { checkAch, checkGoals } from '../museum/checks';
 import { appConfirm } from '../page/confirm';
 import { feedbackModal } from '../page/feedback';
 import { RichText } from '../page/parts';
 import { ResultCard } from '../page/ResultCard';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
+import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
-import { plantFollowup } from '../story/followups';
 import { bookSale, bookSeizure } from './sale';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
@@ -58,8 +55,7 @@ export function sellItemCore(id: string): void {
   const risk = sellCaptureRisk(item, price);
   if (risk) {
     const { title, modal } = bookSeizure(record, item, risk);
-    renderInvViews();
-    renderHUD();
+    changed();
     progressChecks();
     feedbackModal(title, <RichText text={modal} />);
     save();
@@ -80,12 +76,9 @@ export function sellItemCore(id: string): void {
   const why = notes.filter(Boolean).join('');
   pushLog('出货', `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。${fake}${why}`);
   leaveWarehouse(record, item);
-  renderInvViews();
-  renderHUD();
-  checkGoals();
-  checkAch();
+  changed();
   progressChecks();
-  plantFollowup(item, 'sell');
+  // Next: plantFollowup.
   const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();

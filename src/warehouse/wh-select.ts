@@ -1,17 +1,14 @@
-import { renderScreens } from '../game/frame/render';
 import type { Item } from '../items/item';
 import { toast } from '../page/toast';
-import { saveDeferred } from '../record/save';
+import { changed, viewChanged } from '../record/changed';
 import { game } from '../record/state';
 import { whVisibleList } from './wh-list';
 import { whView } from './wh-view';
 
-const redraw = (): void => renderScreens('screen-wh');
-
 function setMulti(on: boolean): void {
   whView.whMulti = on;
   whView.whMultiSel.clear();
-  redraw();
+  viewChanged();
 }
 
 export const enterWhMulti = (): void => setMulti(true);
@@ -21,7 +18,7 @@ export const exitWhMulti = (): void => setMulti(false);
 export function toggleWhSel(id: string): void {
   const { whMultiSel } = whView;
   if (!whMultiSel.delete(id)) whMultiSel.add(id);
-  redraw();
+  viewChanged();
 }
 
 /** The ticked items in the order of ticking. A tick whose item has left the warehouse doesn't count. */
@@ -44,7 +41,7 @@ export function whSelToggleAll(): void {
     return;
   }
   whView.whMultiSel = new Set(allTicked(visible) ? [] : visible.map(({ id }) => id));
-  redraw();
+  viewChanged();
 }
 
 /** Locks or unlocks every ticked item. */
@@ -55,7 +52,6 @@ export function lockWhSel(lock: boolean): void {
     return;
   }
   for (const item of items) item.locked = lock;
-  saveDeferred();
-  redraw();
+  changed();
   toast(`已${lock ? '锁定' : '解锁'} ${items.length} 件`);
 }

@@ -7,7 +7,6 @@ export interface WarehouseServices {
   consignItem: (id: string) => void;
   displayItem: (id: string) => void;
   undisplayItem: (id: string) => void;
-  forgeItem: (id: string) => void;
   fulfillBounty: (bounty: string, id: string) => void;
 }
 

@@ -1,6 +1,5 @@
-import { renderScreens } from '../game/frame/render';
 import { SFX } from '../page/sounds/sfx';
-import { save } from '../record/save';
+import { changed, viewChanged } from '../record/changed';
 import { game } from '../record/state';
 
 /** Rows that the list begins with, and that each tap on its last button adds. */
@@ -19,42 +18,37 @@ export const whView = {
   whMultiSel: new Set<string>(),
 };
 
-const redraw = (): void => renderScreens('screen-wh');
-
 /** The next of three orders: as written in the list's rule, cheapest first, dearest first. */
 const nextOrder = (order: number | undefined): number => ((order ?? 0) + 1) % 3;
 
 export function toggleInvSort(): void {
   game().invSort = nextOrder(game().invSort);
-  save();
-  redraw();
+  changed();
 }
 
 export function toggleWhRareOnly(): void {
   game().whRareOnly = !game().whRareOnly;
-  save();
-  redraw();
+  changed();
 }
 
 export function toggleGallerySort(): void {
   game().gallerySort = nextOrder(game().gallerySort);
-  save();
-  redraw();
+  changed();
 }
 
 export function toggleGalleryFold(): void {
   whView.galleryCollapsed = !whView.galleryCollapsed;
-  redraw();
+  viewChanged();
 }
 
 export function toggleBounty(): void {
   whView.bountyCollapsed = !whView.bountyCollapsed;
-  redraw();
+  viewChanged();
 }
 
 /** Draws the next rows of a long list. */
 export function whShowMore(): void {
   whView.whShowN += ROWS;
-  redraw();
+  viewChanged();
   SFX.click();
 }

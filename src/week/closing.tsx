@@ -1,28 +1,16 @@
-import { guard } from '../core/guard';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
-import { renderAll } from '../game/frame/render';
-import { registerEntry } from '../game/frame/screens';
-import { FW261 } from '../items/fw261';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { hideOverlay, showOverlay } from '../page/overlay';
+import { viewChanged } from '../record/changed';
 import { game } from '../record/state';
-import { renderJail } from '../story/jail';
 import { ClosingStatement } from './ClosingStatement';
-import { heldUp, isOver, nextDay } from './settlement';
-
-/** Puts the closing of the shop behind its button. */
-export const bindClose = (): void => registerEntry('btnNextDay', closeShop);
+import { isOver, nextDay } from './settlement';
 
 /** Shows what closing the week will cost, or why it can't be closed. Nothing is settled yet. */
 export function closeShop(): void {
-  if (heldUp()) return;
-  if (game().jail?.active) {
-    renderJail();
-    return;
-  }
-  if (isOver()) return;
-  guard('修复坊账目', FW261.data);
+  // Next: what keeps the week open says so here too, and renderJail shows the prison.
+  if (game().jail?.active || isOver()) return;
   draw(
     'closeOverlay',
     <ClosingStatement
@@ -41,7 +29,7 @@ function closeWeek(): void {
     nextDay();
   } catch (error) {
     console.error('[打烊]', error);
-    renderAll();
+    viewChanged();
     feedbackModal(
       '没能打烊',
       `账算到一半出了岔子，日子还停在第 ${day} 周。再打烊一次试试；还是不成，就退出游戏重新进来。`,

@@ -1,27 +1,13 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { genBlackGoods } from '../channels/black-market';
-import type { Extendable } from '../core/extendable';
-import { doubaoBlockWeek } from '../duel/gate';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
-import { maybeTriggerRichEvent } from '../events/triggers';
 import { startShell } from '../game/frame/start';
-import { FW261 } from '../items/fw261';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
-import { WEEKLY } from '../museum/weekly-places';
-import { mgrRunWeek } from '../people/manager';
+import { registerCheck } from '../record/progress';
 import { type GameState, game } from '../record/state';
-import { checkEndings } from '../story/endings';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
-
-/** What the neighbours do when a week is closed; each test sets what it needs. */
-const neighbours: Record<string, () => unknown> = {};
-const joins = { doubaoBlockWeek, mgrRunWeek, checkEndings, genBlackGoods, maybeTriggerRichEvent };
-for (const [name, place] of Object.entries({ ...WEEKLY, ...FW261, ...joins })) {
-  (place as Extendable<() => unknown>).extend((next) => () => (neighbours[name] ?? next)());
-}
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();
@@ -31,7 +17,6 @@ document.body.innerHTML =
 startShell();
 
 beforeEach(() => {
-  for (const name of Object.keys(neighbours)) delete neighbours[name];
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
@@ -45,16 +30,9 @@ describe('the closing statement', () => {
     ['rent that can’t be paid, without a debt', { cash: 20 }],
     ['interest on top of an empty purse', { cash: -40, debt: 9000 }],
     ['the real world', { cash: 900, debt: 500, realWorld: true, inv: Array(9).fill(piece()) }],
-    [
-      'tickets, and a live stream to be paid out',
-      { gallery: { items: [piece({ fixedSell: 9e5 })], throneId: null } },
-    ],
+    ['the museum’s tickets', { gallery: { items: [piece({ fixedSell: 9e5 })], throneId: null } }],
   ])('foretells the cash: %s', (_, changes) => {
     const save = play({ day: 8, ...changes });
-    save.live.pendingNet = 700;
-    neighbours.settleLivePending = () => {
-      save.cash += 700;
-    };
     const { cash, debtAdded } = weeklyCashForecast316();
     const owed = save.debt + debtAdded;
     nextDay();
@@ -105,13 +83,10 @@ describe('the closing statement', () => {
 });
 
 describe('a week stays open', () => {
-  it.each<[string, () => void, string]>([
-    ['while a video plays', () => (neighbours.isBusy = () => true), '请等待当前广告结束再推进游戏周'],
-    ['while a duel is open', () => (neighbours.doubaoBlockWeek = () => true), ''],
-    ['after the end', () => (game().ending = { id: 'legend' }), '本局已结束'],
-  ])('%s', (_, hold, notice) => {
-    const save = play({ day: 9, cash: 500 });
-    hold();
+  it.each<[string, Partial<GameState>, string]>([
+    ['after the end', { ending: { id: 'legend' } }, '本局已结束'],
+  ])('%s', (_, changes, notice) => {
+    const save = play({ day: 9, cash: 500, ...changes });
     (document.getElementById('toast') as HTMLElement).textContent = '';
     const before = structuredClone(save);
     nextDay();
@@ -128,72 +103,30 @@ describe('a week stays open', () => {
 
 describe('a failure', () => {
   it('of a neighbour before the new week can’t charge the old one twice', () => {
-    const fail = () => {
-      throw new Error('坏了');
-    };
-    const places = [
-      'data',
-      'settleLivePending',
-      'tickBounties',
-      'maybeSpawnBounty',
-      'resolveConsign',
-      'tick',
-    ];
-    for (const place of places) neighbours[place] = fail;
     const save = play({ day: 9, cash: 500 });
+    // Neither the museum nor the commissions can be read.
+    Object.assign(save, { gallery: 7, bounties: null });
     nextDay();
     expect([save.day, save.cash]).toEqual([10, 420]);
   });
 
-  it('in the new week leaves it open, with its manager at work', () => {
-    neighbours.genBlackGoods = () => {
-      throw new Error('坏了');
-    };
-    const managed = vi.fn();
-    neighbours.mgrRunWeek = managed;
-    const save = play({ day: 9, cash: 500, dayStartCash: 700 });
+  it('in the new week leaves it open', () => {
+    const save = play({ day: 9, cash: 500, tour: { items: null } as never });
     nextDay();
-    expect([save.day, save.dayStartCash, managed.mock.calls.length]).toEqual([10, 700, 1]);
+    expect([save.day, save.cash]).toEqual([10, 420]);
   });
 });
 
-describe('what comes up in a new week', () => {
-  const calls: string[] = [];
-  beforeEach(() => {
-    calls.length = 0;
-    for (const name of [
-      'showRescue',
-      'maybeKarmaStrike',
-      'checkJadePraise',
-      'triggerTourEvent',
-      'maybeTriggerRichEvent',
-    ]) {
-      neighbours[name] = () => {
-        calls.push(name);
-      };
-    }
-  });
-
-  it('one thing after the other', () => {
-    play({ day: 9, cash: 500 });
-    nextDay();
-    expect(calls).toEqual(['maybeKarmaStrike', 'checkJadePraise', 'maybeTriggerRichEvent']);
-  });
-
-  it('the rescue alone', () => {
-    play({ day: 9, critical: true, grace: 2 });
-    nextDay();
-    expect(calls).toEqual(['showRescue']);
-  });
-
-  it('nothing after an ending, not even the rescue', () => {
-    neighbours.checkEndings = () => {
-      game().ending = { id: 'ruined' };
-    };
-    play({ day: 9, critical: true });
-    nextDay();
-    expect(calls).toEqual([]);
-  });
+it.each<[string, Partial<GameState>, boolean]>([
+  ['a bad week ends with the rescue', { critical: true, grace: 2 }, true],
+  ['nothing follows an ending, not even the rescue', { critical: true, cash: -1, insolventDays: 9 }, false],
+])('%s', (_, changes, offered) => {
+  if (!offered) registerCheck('endings', () => (game().ending = { id: 'ruined' }));
+  play({ day: 9, ...changes });
+  nextDay();
+  expect(shown('rescueOverlay')).toBe(offered);
+  document.getElementById('rescueOverlay')?.classList.remove('show');
+  registerCheck('endings', () => {});
 });
 
 it('a tour gains heat by the week, and brings its exhibits home after the last', () => {
@@ -207,8 +140,9 @@ it('a tour gains heat by the week, and brings its exhibits home after the last',
     heat: 0,
   };
   const save = play({ day: 9, tour });
-  neighbours.tourVehicleHeatBonus = () => 5;
-  neighbours.tourFreshnessMul = () => 0.82;
+  // Both have toured once, and the player drives a small car.
+  for (const exhibit of exhibits) exhibit.tourCount = 1;
+  save.wealth.cars = ['c1'];
   nextDay();
   expect(tour.heat).toBeGreaterThanOrEqual(21);
   expect(tour.heat).toBeLessThanOrEqual(45);

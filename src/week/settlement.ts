@@ -1,52 +1,40 @@
-import { genBlackGoods } from '../channels/black-market';
-import { chance } from '../core/chance';
+import { maybeSpawnBounty, tickBounties } from '../commissions/commissions';
 import { guard } from '../core/guard';
 import { genCustomer } from '../customers/arrival';
-import { doubaoBlockWeek } from '../duel/gate';
 import { chargeWeek, noteWeekFlow } from '../economy/charges';
 import { updateInsolvency } from '../economy/insolvency';
+import { showRescue } from '../economy/RescueDialog';
 import { computeDayMax, fadeTrafficLoss, rollEvent } from '../economy/week';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
-import { progressChecks } from '../events/progress';
-import {
-  maybeTriggerEvent,
-  maybeTriggerRichEvent,
-  maybeTriggerScam,
-  maybeTriggerTrafficEvent,
-} from '../events/triggers';
-import { renderAll } from '../game/frame/render';
 import { submitCodex } from '../items/codex-board';
 import { codexScore } from '../items/collection';
-import { FW261 } from '../items/fw261';
-import { netWorth } from '../items/net-worth';
-import { checkAch } from '../museum/checks';
 import { settleHallTicket } from '../museum/ticket';
 import { advanceTour } from '../museum/tour-week';
-import { WEEKLY } from '../museum/weekly-places';
 import { isFeedbackOpen, results } from '../page/feedback';
 import { isShown } from '../page/overlay';
 import { showPending, showPendingEvent } from '../page/pending';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { mgrRunWeek } from '../people/manager';
+import { viewChanged } from '../record/changed';
+import { progressChecks } from '../record/progress';
 import { cancelDeferredSave, save, saveDeferred } from '../record/save';
 import { game } from '../record/state';
-import { checkMilestoneTreasure } from '../story/milestones';
-import { showStoryAutoOk, showStoryWarn } from '../story/reopen';
 
 const SAVE_DELAY = 50;
 
-/** Closes the week and opens the next. Every step stands here, in its order. */
+/**
+ * Closes the week and opens the next. Every step stands here, in its order; "Next" in a comment keeps the
+ * place of steps whose rooms are still being built.
+ */
 export function nextDay(): void {
-  guard('事件筹码', WEEKLY.rwStakeReset);
-  if (heldUp() || isOver()) return;
+  // Next: rwStakeReset. Then an open duel (doubaoBlockWeek) or a running video (FW261.isBusy) keeps the week open.
+  if (isOver()) return;
 
   const { rent, arrears } = closeWeek();
   // Whatever fails in the new week, the old one is paid for and saved.
   guard('新一周', () => openWeek(rent, arrears));
 
-  guard('店长看店', mgrRunWeek);
-  guard('身家榜', () => WEEKLY.submitNetWorth(netWorth(game())));
+  // Next: mgrRunWeek and submitNetWorth.
   guard('图鉴榜', () => submitCodex(codexScore(game())));
   // The new week is on the screen first, and stored at once after it: no longer wait that a step
   // asked for may hold this up. Leaving the page brings it forward.
@@ -64,17 +52,16 @@ function closeWeek(): { rent: number; arrears: boolean } {
   results.lastTap = 0;
   record.sponsorToday = 0;
   noteWeekFlow();
-  guard('修复坊账目', FW261.data);
+  // Next: FW261.data, before the costs are counted, and settleLivePending after that.
   const costs = weeklyOperatingCosts316();
-  guard('直播货款', WEEKLY.settleLivePending);
   guard('藏馆门票', settleHallTicket);
   const arrears = chargeWeek(costs);
-  guard('委托倒数', WEEKLY.tickBounties);
-  guard('新委托', WEEKLY.maybeSpawnBounty);
-  guard('拍卖结算', WEEKLY.resolveConsign);
+  guard('委托倒数', tickBounties);
+  guard('新委托', maybeSpawnBounty);
+  // Next: resolveConsign.
 
   record.day++;
-  guard('修复坊一周', FW261.tick);
+  // Next: FW261.tick.
   record.dayCustomers = 0;
   record.weekBook = { buy: 0 };
   save();
@@ -83,7 +70,7 @@ function closeWeek(): { rent: number; arrears: boolean } {
 
 function openWeek(rent: number, arrears: boolean): void {
   const record = game();
-  guard('天机', WEEKLY.rollTianji);
+  // Next: rollTianji.
   guard('音效', SFX.day);
   record.sunUses = 0;
   advanceTour();
@@ -91,30 +78,20 @@ function openWeek(rent: number, arrears: boolean): void {
   fadeTrafficLoss();
   computeDayMax();
   genCustomer();
-  guard('赌石摊', () => {
-    WEEKLY.dropPicks3D();
-    WEEKLY.genGamblePicks();
-  });
-  genBlackGoods();
+  // Next: dropPicks3D, genGamblePicks and genBlackGoods.
 
   updateInsolvency(rent, arrears);
   record.dayStartCash = record.cash;
-  WEEKLY.resolveStoryDeadlines();
-  WEEKLY.storyReminder();
-  progressChecks();
-  checkMilestoneTreasure();
+  // Next: resolveStoryDeadlines and storyReminder.
+  progressChecks('story', 'endings', 'quests', 'milestones');
 
   bringNews();
-  renderAll();
-  WEEKLY.checkFollowups();
-  if (!record.ending) {
-    if (record.pendingStoryAutoOk) showStoryAutoOk();
-    else if (record.pendingStoryWarn) showStoryWarn();
-    guard('等候的事件', () => {
-      if (!isFeedbackOpen() && !isShown('eventOverlay')) showPendingEvent();
-    });
-  }
-  checkAch();
+  viewChanged();
+  // Next: checkFollowups, showStoryAutoOk and showStoryWarn.
+  guard('等候的事件', () => {
+    if (!record.ending && !isFeedbackOpen() && !isShown('eventOverlay')) showPendingEvent();
+  });
+  progressChecks('titles');
 }
 
 /** What comes up to the player in the new week: the rescue alone, or one event after the other. */
@@ -122,33 +99,13 @@ function bringNews(): void {
   const record = game();
   if (record.ending) return;
   if (record.critical) {
-    WEEKLY.showRescue();
+    showRescue();
     return;
   }
-  WEEKLY.maybeKarmaStrike();
-  if (!guard('玉作知音', WEEKLY.checkJadePraise)) bringEvent();
-  maybeTriggerRichEvent();
-}
-
-/** At most one of these has the week. */
-function bringEvent(): void {
-  const record = game();
-  if (record.pendingTourResult) {
-    showPending('pendingTourResult');
-  } else if (record.tour && !record.tour.eventTriggered && chance(0.3)) {
-    WEEKLY.triggerTourEvent();
-  } else {
-    maybeTriggerEvent();
-    if (!record.pendingEvent) maybeTriggerScam();
-    if (!record.pendingEvent && !record.pendingScam) maybeTriggerTrafficEvent();
-  }
-}
-
-/** Whether something that is going on keeps the week open; the player is told what. */
-export function heldUp(): boolean {
-  if (!FW261.isBusy()) return doubaoBlockWeek();
-  toast('请等待当前广告结束再推进游戏周');
-  return true;
+  // Next: maybeKarmaStrike. Where checkJadePraise brings a visitor, the week has no event.
+  if (record.pendingTourResult) showPending('pendingTourResult');
+  // Next: triggerTourEvent, else maybeTriggerEvent, else maybeTriggerScam, else maybeTriggerTrafficEvent;
+  // and maybeTriggerRichEvent in any case.
 }
 
 /** Whether the game has come to its end, so that no week follows; the player is told. */

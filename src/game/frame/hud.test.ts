@@ -1,24 +1,24 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
 import { play } from '../../items/items.fixture';
-import { nextGoal } from '../../museum/goal';
+import { GOALS } from '../../museum/goals.table';
 import { game } from '../../record/state';
-import { bgQuestList } from '../../story/quest-list';
+import { STORY_QUESTS } from '../../story/quests.table';
 import { cashShown } from './cash-shown';
 import { renderHUD } from './hud';
 
 vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame', 'performance', 'setTimeout'] });
 document.body.innerHTML = '<header id="hud"></header><div id="cashDelta"></div><span id="questBadge"></span>';
-bgQuestList.extend(() => () => [
+const quests = [
   { id: 'old', title: '旧账', amount: 100, deadline: 3 },
   { id: 'house', title: '赎回祖产老宅', amount: 6000, deadline: 8 },
   { id: 'later', title: '后话', amount: 0 },
-]);
+];
 
 const text = (id: string) => document.getElementById(id)?.textContent;
 
 beforeEach(() => {
-  play({ cash: 1000, day: 4 });
+  STORY_QUESTS[play({ cash: 1000, day: 4 }).bg] = quests;
   cashShown.last = null;
   renderHUD();
   vi.runAllTimers();
@@ -57,7 +57,7 @@ it.each([
 
 it('says so when nothing is to be done, there is no weather, or a goal lies ahead', () => {
   expect([text('hudTask'), text('hudWeather'), text('hudGoal')]).toEqual(['当前任务：无', '—', '']);
-  nextGoal.extend(() => () => '广结善缘');
+  GOALS[game().goalsDone] = { name: '广结善缘' };
   renderHUD();
   expect(text('hudGoal')).toBe('目标：广结善缘');
 });

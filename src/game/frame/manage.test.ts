@@ -1,14 +1,16 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
-import { genCustomer } from '../../customers/arrival';
+import { comeWithMore, genCustomer } from '../../customers/arrival';
 import { hostParty } from '../../economy/fame';
-import { computeDayMax } from '../../economy/week';
+import { computeDayMax, drawMoreVisitors } from '../../economy/week';
 import { play } from '../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { dropResults } from '../../page/feedback';
+import { onChange } from '../../record/changed';
 import type { GameState } from '../../record/state';
 import { renderManage } from './ManageScreen';
 import { startManage } from './manage';
+import { renderAll } from './render';
 import { showScreen } from './screens';
 
 document.body.innerHTML = `
@@ -25,17 +27,22 @@ const card = (title: string) =>
   );
 
 startManage();
+drawMoreVisitors.extend(comeWithMore);
+onChange(renderAll);
+/** The page is drawn right after a tap. */
+const drawn = null;
 
 /** Opens a drawer of a shop that is as told. */
-function open(zone: string, changes: Partial<GameState> = {}): GameState {
+async function open(zone: string, changes: Partial<GameState> = {}): Promise<GameState> {
   const save = play(changes);
   dropResults();
   showScreen('screen-manage');
   button(zone).click();
+  await drawn;
   return save;
 }
 
-it('one drawer is open at a time, also after a reload', () => {
+it('one drawer is open at a time, also after a reload', async () => {
   const save = play({ rep: 26, debt: 3000, guild: true, decor: { storage: 2, cabinet: 0 } });
   showScreen('screen-manage');
   expect([...document.querySelectorAll('.drawer small')].map(({ textContent }) => textContent)).toEqual([
@@ -46,21 +53,24 @@ it('one drawer is open at a time, also after a reload', () => {
     '掌眼 Lv.1/10 · 线索 55%',
   ]);
   button('货架').click();
+  await drawn;
   expect([text('.zone-label'), button('账房')]).toEqual(['货架 · 铺面装修', undefined]);
   button('货架').click();
+  await drawn;
   expect(button('账房')).toBeDefined();
   save.mgOpen = { tool: false, study: true, shop: true };
   renderManage();
   expect([text('.zone-label'), save.mgOpen]).toEqual(['后堂 · 进修掌眼', { study: true }]);
   button('返回').click();
+  await drawn;
   expect([button('账房').textContent, save.mgOpen]).toEqual(['账房 · 钱庄借贷欠 ¥3,000', {}]);
   save.mgOpen = { tour: true };
   renderManage();
   expect(button('账房')).toBeDefined();
 });
 
-it('the next house waits for the last yuan', () => {
-  const save = open('货架', { cash: 7999, day: 9 });
+it('the next house waits for the last yuan', async () => {
+  const save = await open('货架', { cash: 7999, day: 9 });
   expect([card('三开间门面')?.querySelector('.bad')?.textContent, button('扩店').disabled]).toEqual([
     '¥1',
     true,
@@ -69,6 +79,7 @@ it('the next house waits for the last yuan', () => {
   renderManage();
   expect(card('三开间门面')?.querySelector('.good')?.textContent).toBe('¥0');
   button('扩店').click();
+  await drawn;
   expect([save.cash, save.shopLv, text('.premises h3')]).toEqual([0, 2, '当前门面：三开间门面']);
   // A name too small for it is no reason to grey the button out: a tap tells.
   save.cash = 44_000;
@@ -76,6 +87,7 @@ it('the next house waits for the last yuan', () => {
   renderManage();
   expect(card('二层楼铺')?.textContent).toContain('需声望 2（当前 1）');
   button('扩店').click();
+  await drawn;
   expect([save.shopLv, text('#toast')]).toEqual([2, '名气不够：升「二层楼铺」需声望 2（当前 1）']);
 });
 
@@ -92,14 +104,16 @@ it.each<[string, Partial<GameState>, string]>([
     '玻璃展柜架好，藏馆格子 +48（现合计 468 格）。',
   ],
   ['实木柜台', { cash: 2_000_000 }, '换上实木柜台，客人交钱都更爽快了（卖价+3%）。'],
-])('buys %s with %j', (name, changes, news) => {
-  const save = open('货架', changes);
+])('buys %s with %j', async (name, changes, news) => {
+  const save = await open('货架', changes);
   rwApplyMoneyTables();
   save.cash--;
   button(name).click();
+  await drawn;
   expect([save.log, text('#toast')]).toEqual([[], '现金不够']);
   save.cash++;
   button(name).click();
+  await drawn;
   expect([save.cash, save.log.map((line) => line.text)]).toEqual([0, [news]]);
   expect([button(name).textContent?.slice(0, 2), button(name).disabled]).toEqual([
     '✔ ',
@@ -107,25 +121,28 @@ it.each<[string, Partial<GameState>, string]>([
   ]);
 });
 
-it('a gold signboard gilds the name, draws one more and counts at once', () => {
-  const save = open('货架', { cash: 500_000, rep: 195, day: 9, shop: '<b>宝</b>' });
+it('a gold signboard gilds the name, draws one more and counts at once', async () => {
+  const save = await open('货架', { cash: 500_000, rep: 195, day: 9, shop: '<b>宝</b>' });
   computeDayMax();
   const before = save.dayMax;
   button('金字招牌').click();
+  await drawn;
   expect([save.rep, save.dayMax, text('.plaque.gold')]).toEqual([200, before + 1, '<b>宝</b>']);
 });
 
-it('advertising needs a name, and brings its visitors in the same week', () => {
-  const save = open('声望门面', { cash: 216_000, rep: 7, day: 9, adTier: 1, adToday: 1 });
+it('advertising needs a name, and brings its visitors in the same week', async () => {
+  const save = await open('声望门面', { cash: 216_000, rep: 7, day: 9, adTier: 1, adToday: 1 });
   computeDayMax();
   save.dayCustomers = save.dayMax;
   card('广告投放')?.querySelector('button')?.click();
+  await drawn;
   expect([save.cash, text('#toast')]).toEqual([
     216_000,
     '名气不够：需声望 8（当前 7），小店招牌撑不起这个渠道',
   ]);
   save.rep = 8;
   card('广告投放')?.querySelector('button')?.click();
+  await drawn;
   expect(save).toMatchObject({ cash: 0, adTier: 2, adToday: 3, dayMax: save.dayCustomers + 2 });
   expect(save.customer?.ask).toBeGreaterThan(0);
   expect(text('#fbBody')).toBe('「聚宝斋」通过社区海报广而告之，本周客流 +2。下一档：报纸广告（¥324,000）。');
@@ -135,15 +152,16 @@ it.each([
   [0, 10],
   [25, 23],
   [150, 66],
-])('a reputation of %d bears %d visitors a week', (rep, cap) => {
-  open('声望门面', { rep });
+])('a reputation of %d bears %d visitors a week', async (rep, cap) => {
+  await open('声望门面', { rep });
   expect(card('广告投放')?.textContent).toContain(`当前声望可支撑客流上限 ${cap}（`);
 });
 
-it('a party brings a great collector the week after', () => {
-  const save = open('声望门面', { cash: 20_000, day: 5, dayMax: 4 });
+it('a party brings a great collector the week after', async () => {
+  const save = await open('声望门面', { cash: 20_000, day: 5, dayMax: 4 });
   const party = () => card('办雅集')?.querySelector('.offer')?.textContent;
   card('办雅集')?.querySelector('button')?.click();
+  await drawn;
   expect([save.cash, party()]).toEqual([12_000, '已约第 6 周登门；尚未接待则保留预约已预约']);
   hostParty();
   expect([save.cash, text('#toast')]).toEqual([12_000, '本周已办过雅集']);
@@ -155,12 +173,14 @@ it('a party brings a great collector the week after', () => {
   expect([save.customer?.partyGuest, party()]).toEqual([true, '每周限一次；下周来一位大藏家携藏登门¥8,000']);
 });
 
-it('the guild and a house of one’s own make a name once', () => {
-  const save = open('声望门面', { cash: 380_000, rep: 190, merit: 75 });
+it('the guild and a house of one’s own make a name once', async () => {
+  const save = await open('声望门面', { cash: 380_000, rep: 190, merit: 75 });
   const buy = (title: string) => card(title)?.querySelector('button');
   buy('捐建行会')?.click();
+  await drawn;
   expect([save.cash, save.rep, buy('捐建行会')?.disabled]).toEqual([80_000, 200, true]);
   buy('宅邸')?.click();
+  await drawn;
   expect([save.cash, save.estate, card('宅邸')?.querySelector('small')?.textContent]).toEqual([
     75_000,
     1,

@@ -1,12 +1,8 @@
 import { render } from 'preact';
-import { extendable } from '../../core/extendable';
 import { guard } from '../../core/guard';
-import { doubaoSyncHeld } from '../../duel/gate';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { isRealWorld } from '../../money/realworld';
 import { $ } from '../../page/draw';
-import { save } from '../../record/save';
-import { renderJail } from '../../story/jail';
 import { renderHUD } from './hud';
 import { screensThere } from './registry';
 import type { ScreenId } from './screens.table';
@@ -38,13 +34,11 @@ function showBroken(place: HTMLElement, label: string, error: unknown): void {
 }
 
 /** Brings the whole page in line with the record: economy, shop, status bar and whatever screen is visible. */
-export const renderAll = extendable((): void => {
+export function renderAll(): void {
   guard('经济模式', () => document.body.classList.toggle('rw-mode', isRealWorld()));
   rwApplyMoneyTables();
   applyShopTheme();
-  guard('斗宝扣押', () => {
-    if (doubaoSyncHeld() > 0) save();
-  });
+  // Next: doubaoSyncHeld.
   safeRender(renderHUD, '状态栏');
   for (const { screen, render } of screensThere()) {
     // The page's layout isn't asked: working it out in the middle of a redraw takes long.
@@ -52,15 +46,10 @@ export const renderAll = extendable((): void => {
       safeRender(render, screen.label, screen.body);
     }
   }
-  renderJail();
-});
+  // Next: renderJail.
+}
 
 /** Redraws these screens, visible or not. */
 export function renderScreens(...ids: ScreenId[]): void {
   for (const { screen, render } of screensThere(ids)) safeRender(render, screen.label, screen.body);
 }
-
-/** Redraws the screens that list stock, visible or not. Loops over many items redraw the warehouse alone. */
-export const renderInvViews = extendable((): void =>
-  renderScreens('screen-wh', 'screen-black', 'screen-auction'),
-);

@@ -1,11 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { doubaoGate } from '../../duel/gate';
 import { play } from '../../items/items.fixture';
 import { LIVE } from '../../items/live';
 import { draw } from '../../page/draw';
 import { type GameState, game, setState } from '../../record/state';
-import { renderInvViews } from './render';
+import { renderScreens } from './render';
 import { openMore, registerEntry, registerScreen, showScreen } from './screens';
 
 document.body.innerHTML = `
@@ -74,11 +73,11 @@ it('leaving the warehouse puts down what was being inspected there', () => {
 });
 
 it('the duel says what it asks for, and can be looked at all the same', () => {
-  const gate = vi.fn(() => ({ locked: true, text: '' }));
-  doubaoGate.extend(() => gate);
-  openMore();
-  expect(find('#moreDoubao')?.textContent).toBe('斗宝🔒 身家不足');
-  gate.mockReturnValue({ locked: true, text: '正式局需身家 ¥50万' });
+  registerEntry(
+    'moreDoubao',
+    () => draw('shopBody', '斗宝'),
+    () => '正式局需身家 ¥50万',
+  );
   openMore();
   expect([find('.more-badge')?.textContent, find('#moreDoubao')?.title]).toEqual([
     '🔒 正式局需身家 ¥50万',
@@ -106,15 +105,15 @@ it('a screen that fails says so in its place, and is there again when it works',
   );
   registerScreen('screen-auction', () => draw('auctionBody', '拍卖'));
   const shown = () => [find('#warehouseBody')?.textContent, find('#auctionBody')?.textContent];
-  renderInvViews();
+  renderScreens('screen-wh', 'screen-auction');
   expect(shown()).toEqual(['库存三件', '拍卖']);
   broken = true;
   draw('auctionBody', '');
-  renderInvViews();
+  renderScreens('screen-wh', 'screen-auction');
   expect(shown()).toEqual(['「仓库」显示异常，其余功能不受影响。架子塌了', '拍卖']);
   expect(log).toHaveBeenCalledWith('[渲染失败] 仓库', expect.any(Error));
   broken = false;
-  renderInvViews();
+  renderScreens('screen-wh', 'screen-auction');
   expect(shown()).toEqual(['库存三件', '拍卖']);
   log.mockRestore();
 });

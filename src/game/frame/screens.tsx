@@ -1,5 +1,4 @@
 import { guard } from '../../core/guard';
-import { doubaoGate } from '../../duel/gate';
 import { dropIdleStream, liveRefusal } from '../../items/live';
 import { $, draw } from '../../page/draw';
 import { closeFeedbackSilently, results, showNextResult } from '../../page/feedback';
@@ -10,7 +9,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { state } from '../../record/state';
 import { updateQuestBadge } from './quest-badge';
-import { featureOf, keepFeature, screensThere } from './registry';
+import { featureOf, keepFeature, type Lock, lockOf, screensThere } from './registry';
 import { safeRender } from './render';
 import {
   ACTIONS,
@@ -33,9 +32,12 @@ export function registerScreen(id: ScreenId, render: () => void): void {
   drawFrame();
 }
 
-/** Puts a feature behind a button of the action bar, the tray "更多" or the shop front; the button appears with it. */
-export function registerEntry(id: ActionId | MoreId | FrontId, open: () => void): void {
-  keepFeature(id, open);
+/**
+ * Puts a feature behind a button of the action bar, the tray "更多" or the shop front; the button appears with
+ * it. A lock says what the tray shows beside an entry that the player can't use yet.
+ */
+export function registerEntry(id: ActionId | MoreId | FrontId, open: () => void, lock?: Lock): void {
+  keepFeature(id, open, lock);
   drawFrame();
 }
 
@@ -105,9 +107,8 @@ export function closeMore(): void {
   hideOverlay('moreBackdrop');
 }
 
-/** Redraws the tray, so that the treasure duel shows whether it is locked. */
+/** Redraws the tray, so that each entry shows whether it is locked. */
 export function refreshMoreGate(): void {
-  const lock = guard('斗宝门槛', doubaoGate);
   draw(
     'moreSheet',
     <>
@@ -123,7 +124,7 @@ export function refreshMoreGate(): void {
             'screen' in entry
               ? featureOf(entry.screen) && (() => showScreen(entry.screen))
               : featureOf(entry.id);
-          const locked = 'id' in entry && entry.id === 'moreDoubao' && lock?.locked;
+          const locked = lockOf('id' in entry ? entry.id : entry.screen);
           return (
             open && (
               <button
@@ -131,7 +132,7 @@ export function refreshMoreGate(): void {
                 key={entry.text}
                 id={'id' in entry ? entry.id : undefined}
                 class={locked ? 'more-item locked' : 'more-item'}
-                title={locked ? lock?.text : undefined}
+                title={locked}
                 onClick={() => {
                   closeMore();
                   open();
@@ -139,7 +140,7 @@ export function refreshMoreGate(): void {
               >
                 <Icon name={entry.icon} />
                 {entry.text}
-                {locked && <span class="more-badge cut">🔒 {lock?.text || '身家不足'}</span>}
+                {locked && <span class="more-badge cut">🔒 {locked}</span>}
               </button>
             )
           );

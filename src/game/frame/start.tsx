@@ -2,10 +2,14 @@ import { watchTaps } from '../../page/feedback';
 import { OVERLAYS } from '../../page/overlays.table';
 import { checkSpacing, ovHardenBoot } from '../../page/reach';
 import { stopSecondTaps } from '../../page/second-tap';
+import { onChange } from '../../record/changed';
+import { state } from '../../record/state';
+import { renderAll } from './render';
 import { closeMore } from './screens';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
 export function startShell(): void {
+  onChange(() => state && renderAll());
   watchTaps();
   add('moreBackdrop', 'more-backdrop').onclick = closeMore;
   add('cashDelta', 'cash-delta');

@@ -1,11 +1,11 @@
 import shipped from 'virtual:webp-pictures';
 import { RUMOR_ART } from '../../customers/rumorart.table';
+import { ART_DEAD_SET, ART_KEEP_LIST } from '../../items/art-files.table';
 import { itemDbByName } from '../../items/catalogue';
 import { CAT_ART } from '../../items/categories.table';
 import { isRelicDeep, relicArtByName } from '../../items/relics';
 import { isRecord, objectsIn, own } from '../../record/shape';
 import type { GameState, OpenRecord } from '../../record/state';
-import { ART_DEAD_SET, ART_KEEP_LIST } from '../art-files.table';
 import { itemsOf } from './places';
 
 const ART_KEEP_SET: ReadonlySet<string> = new Set(ART_KEEP_LIST);

@@ -1,4 +1,3 @@
-import { extendable } from '../../core/extendable';
 import { readSwitch } from './switches';
 
 const THEME = 'assets/kexuan_main_theme_gufeng.mp3';
@@ -56,37 +55,46 @@ function stop(): boolean {
   return false;
 }
 
+let showHold = (): void => {};
+
+/** Says who is told when the tombs take the music over or give it back. */
+export const onHold = (show: () => void): void => {
+  showHold = show;
+};
+
 /** The background music. */
 export const BGM = {
   /** Switches the music on; false where the page can't play any. During a hold it starts afterwards. */
-  start: extendable(start),
+  start,
   /** Switches the music off; answers false, the new state. */
-  stop: extendable(stop),
+  stop,
   /** Switches between the two; answers the new state. */
-  toggle: extendable((): boolean => (on ? BGM.stop() : BGM.start())),
+  toggle: (): boolean => (on ? stop() : start()),
   /** Whether the music is on: the player's wish, whatever he hears. */
-  isPlaying: extendable((): boolean => on && !held),
+  isPlaying: (): boolean => on && !held,
   /** Keeps the theme silent while the tombs play sounds of their own. */
-  suspendForTomb: extendable((): void => {
+  suspendForTomb(): void {
     if (held) return;
     resume = on;
     held = true;
     theme?.pause();
-  }),
-  resumeFromTomb: extendable((): void => {
+    showHold();
+  },
+  resumeFromTomb(): void {
     const again = resume && on;
     held = false;
     resume = false;
     if (again) play();
-  }),
-  pauseForBg: extendable((): void => {
+    showHold();
+  },
+  pauseForBg(): void {
     if (!theme || theme.paused) return;
     cutShort = true;
     theme.pause();
-  }),
-  resumeFromBg: extendable((): void => {
+  },
+  resumeFromBg(): void {
     if (!cutShort) return;
     cutShort = false;
     playIfWanted();
-  }),
+  },
 };

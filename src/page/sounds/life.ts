@@ -1,5 +1,5 @@
 import { guard } from '../../core/guard';
-import { BGM, loadTheme, wantsMusic } from './bgm';
+import { BGM, loadTheme, onHold, wantsMusic } from './bgm';
 import { updateBgmBtn } from './buttons';
 import { background, context, getCtx } from './context';
 import { SFX } from './sfx';
@@ -56,17 +56,11 @@ function startWithFirstTouch(): void {
   document.addEventListener('keydown', first, true);
 }
 
-/** The tombs hold the music without a touch on its button. */
-const withButton = (next: () => void) => () => {
-  next();
-  updateBgmBtn();
-};
-
 const CLICKING = '.btn, .more-item, .gitem, .tab-btn, .seg, .chip, .menu-item';
 
 /** Music, sounds and their pauses for the whole page. */
 export function startAudio(): void {
-  for (const hold of [BGM.suspendForTomb, BGM.resumeFromTomb]) hold.extend(withButton);
+  onHold(updateBgmBtn);
   startWithFirstTouch();
   document.addEventListener('pointerdown', (event) => {
     if (event.target instanceof Element && event.target.closest(CLICKING)) SFX.click();

@@ -29,9 +29,6 @@ export function openGuide(): void {
   guideGo(0, true);
 }
 
-/** The primer as it follows the opening story. */
-export const showNewbieGuide = openGuide;
-
 export const closeGuide = (): void => hideOverlay('guideModal');
 
 const cards = (): HTMLElement[] => Array.from($('guideTrack')?.querySelectorAll<HTMLElement>('.gcard') ?? []);

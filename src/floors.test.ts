@@ -1,0 +1,49 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { posix } from 'node:path';
+import { expect, it } from 'vitest';
+
+/** The house from top to bottom: a folder imports only what stands after it. Types may come from anywhere. */
+const HOUSE = `
+  game
+  week
+  jade elite duel workshop tomb
+  services fieldwork commissions family warehouse customers events story economy appraisal museum channels
+  items
+  people shop money
+  page
+  record
+  head
+  host core
+`
+  .trim()
+  .split(/\s+/);
+
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .map((file) => file.replace(/\\/g, '/'))
+  .filter((file) => /^\w+\/.*(?<!\.(?:test|fixture|d))\.tsx?$/.test(file));
+
+const IMPORT = /^(?:import|export) (?!type )(?:[^'";]*? from )?'(\.[^']+)'/gm;
+
+const roomOf = (file: string): string => file.split('/')[0] as string;
+
+const imports = files.flatMap((file) =>
+  [...readFileSync(`src/${file}`, 'utf8').matchAll(IMPORT)].map(([, path]) => ({
+    file,
+    target: posix.join(posix.dirname(file), path as string),
+  })),
+);
+
+it('every folder has its floor and imports only what stands below it', () => {
+  const rooms = new Set(files.map(roomOf));
+  expect([...rooms].filter((room) => !HOUSE.includes(room))).toEqual([]);
+  const upwards = imports.filter(
+    ({ file, target }) =>
+      roomOf(file) !== roomOf(target) && HOUSE.indexOf(roomOf(file)) > HOUSE.indexOf(roomOf(target)),
+  );
+  expect(upwards.map(({ file, target }) => `${file} imports ${target}`)).toEqual([]);
+});
+
+it('what lies in a late folder is loaded when it is needed, never with the page', () => {
+  const early = imports.filter(({ file, target }) => target.includes('/late/') && !file.includes('/late/'));
+  expect(early.map(({ file, target }) => `${file} imports ${target}`)).toEqual([]);
+});
