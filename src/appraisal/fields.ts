@@ -1,5 +1,8 @@
+import { clamp } from '../core/chance';
 import type { Dims, Item } from '../items/item';
-import type { OpenRecord } from '../record/state';
+import { CONTACTS } from '../people/contacts.table';
+import { noLaterThanNow, type Start } from '../record/fields';
+import type { GameState, OpenRecord } from '../record/state';
 
 export interface ContactBond extends OpenRecord {
   /** Friendship; 0 before the first meeting. */
@@ -55,20 +58,6 @@ export interface SelfVerdict {
   valuationVersion?: number;
 }
 
-/** A contact's commission for a genuine object of one category. */
-export interface Bounty extends OpenRecord {
-  id: string;
-  /** The contact. */
-  cId: string;
-  cat: string;
-  /** Weeks left. */
-  days: number;
-  /** What is paid above the object's value, as a share of it. */
-  prem?: number;
-  /** A sum agreed beforehand, whatever the object is worth. */
-  reward?: number;
-}
-
 declare module '../record/state' {
   interface GameState {
     /** Skill at appraising and at forging, 1 to 10. */
@@ -86,7 +75,6 @@ declare module '../record/state' {
     sunUses: number;
     /** False keeps the master appraiser out of batch appraisals. */
     batchSun?: boolean;
-    bounties: Bounty[];
     /** Week of the journalist's last report. */
     lastShenDay?: number;
   }
@@ -98,4 +86,25 @@ declare module '../items/item' {
     soft?: Record<string, SoftReading>;
     verdict?: unknown;
   }
+}
+
+export const fresh = ({ level }: Start) => ({
+  level,
+  forge: 1,
+  tools: { patina: 1 },
+  toolCurveVersion: 1,
+  contacts: Object.fromEntries(Object.keys(CONTACTS).map((id) => [id, { friend: 0 }])),
+  whAppr: null,
+  sunUses: 0,
+  lastShenDay: 0,
+});
+
+export function repair(save: GameState): void {
+  save.level = clamp(save.level, 1, 10);
+  save.forge = clamp(save.forge, 1, 10);
+  save.whAppr = null;
+  noLaterThanNow(save, save.day, 'lastShenDay');
+  // Lists of contacts follow the table's order.
+  const known = Object.keys(CONTACTS).map((id) => [id, save.contacts[id]]);
+  save.contacts = { ...Object.fromEntries(known), ...save.contacts };
 }

@@ -1,13 +1,7 @@
 import type { Item } from '../items/item';
-import type { OpenRecord } from '../record/state';
-
-/** One line of the shop's journal. */
-export interface LogEntry {
-  tag: string;
-  text: string;
-  /** The week; lines of very old saves lack it. */
-  day?: number;
-}
+import { noLaterThanNow } from '../record/fields';
+import { isRecord, keepNewest } from '../record/shape';
+import type { GameState, OpenRecord } from '../record/state';
 
 /** An object at the auction house. */
 export interface Consignment extends OpenRecord {
@@ -35,9 +29,6 @@ export interface MarketStore extends OpenRecord {
 
 declare module '../record/state' {
   interface GameState {
-    /** The journal, the newest 300 lines, the newest last. */
-    log: LogEntry[];
-
     blackGoods: OpenRecord[];
     marketStore?: MarketStore;
 
@@ -63,5 +54,57 @@ declare module '../items/item' {
   interface Item {
     /** How much likelier its sale is seized: black-market goods that a rumour led to. */
     riskAdd?: number;
+  }
+}
+
+export const fresh = () => ({
+  blackGoods: [],
+  consign: [],
+  auctionLog: [],
+  lastShowDay: 0,
+  showBuff: 0,
+  showBan: 0,
+  showTierSel: '',
+  showNarr: '',
+  live: {
+    hired: false,
+    certified: false,
+    shillMax: 0,
+    trafficUsed: 0,
+    trafficUsedWeek: 0,
+    trafficArmed: false,
+    stats: { sessions: 0, sold: 0, fake: 0, pass: 0, best: 0 },
+    streakNoSale: 0,
+    comebackTriggered: false,
+  },
+});
+
+export function repair(save: GameState): void {
+  keepNewest(save.auctionLog, 200);
+  noLaterThanNow(save, save.day, 'lastShowDay');
+  // Nobody waits for ever.
+  save.showBan = Math.min(save.showBan, save.day + 2);
+}
+
+/** The oldest saves kept consignments as one record: its items come back to the warehouse. */
+export function returnOldConsignments(save: GameState): void {
+  const old: unknown = save.consign;
+  if (!isRecord(old)) return;
+  const items = Array.isArray(old.items) ? old.items.map((entry) => entry?.item ?? entry) : [];
+  save.inv = [...(Array.isArray(save.inv) ? save.inv : []), ...items];
+  save.consign = [];
+}
+
+/** National treasures are not for sale at the stalls, which are then stocked afresh. */
+export function purgeMarket(save: GameState): void {
+  const { marketStore } = save;
+  if (!isRecord(marketStore?.goods)) return;
+  for (const stall of ['bazaar', 'black'] as const) {
+    const goods = marketStore.goods[stall];
+    if (!Array.isArray(goods)) continue;
+    const allowed = goods.filter((good) => !isRecord(good?.type) || !good.type.xs);
+    if (allowed.length === goods.length) continue;
+    marketStore.goods[stall] = allowed;
+    marketStore.day = null;
   }
 }

@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import type { Bounty } from '../appraisal/fields';
 import { setRandom } from '../core/chance';
 import { piece, play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
 import { CONTACTS } from '../people/contacts.table';
 import { game } from '../record/state';
 import { fulfillBounty, maybeSpawnBounty, tickBounties } from './commissions';
+import type { Bounty } from './fields';
 
 document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div>';
 const text = (id: string) => document.getElementById(id)?.textContent;

@@ -1,4 +1,3 @@
-import type { Bounty } from '../appraisal/fields';
 import { _cName, _friendOf } from '../appraisal/requirements';
 import { chance, pick, randInt } from '../core/chance';
 import { newId } from '../core/ids';
@@ -15,6 +14,7 @@ import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
+import type { Bounty } from './fields';
 
 /** One more week has passed for everybody who waits; the last one was too many for some. */
 export function tickBounties(): void {

@@ -1,3 +1,4 @@
+import type { GameState } from '../record/state';
 import type { Customer, CustomerPerson, TradeLogEntry } from './customer';
 
 /** The clue rumour of a week. */
@@ -37,4 +38,18 @@ declare module '../record/state' {
     rumorIntelUsed?: Record<string, boolean>;
     rumorIntelLast?: { kind?: string; week?: number };
   }
+}
+
+export const fresh = () => ({
+  customer: null,
+  custHold: [],
+  metSpecial: {},
+  specialEncountered: false,
+  specialRoundDay: 0,
+  spRollWeek: 0,
+  spRollHit: false,
+});
+
+export function repair(save: GameState): void {
+  if (Object.keys(save.metSpecial).length) save.specialEncountered = true;
 }

@@ -1,4 +1,6 @@
-import type { OpenRecord } from '../record/state';
+import type { Start } from '../record/fields';
+import { fill, isRecord } from '../record/shape';
+import type { GameState, OpenRecord } from '../record/state';
 
 /** An event of the times that moves the week's prices. */
 export interface MarketEvent extends OpenRecord {
@@ -76,4 +78,55 @@ declare module '../record/state' {
     /** The open zone of the management screen. */
     mgOpen?: Record<string, boolean>;
   }
+}
+
+export const fresh = ({ realWorld, cash }: Start) => ({
+  realWorld,
+  cash,
+  dayStartCash: cash,
+  debt: 0,
+  debtRateRelief: 0,
+
+  insolventDays: 0,
+  critical: false,
+  grace: 0,
+  rescueFriendUsed: 0,
+  rescueLabor: 0,
+
+  market: 1,
+  jadeMul: 1,
+  fakeMul: 1,
+  event: null,
+  nextEvent: null,
+  weather: null,
+  rumor: '',
+  rumorIntel: null,
+  rumorIntelUsed: {},
+  rumorIntelLast: {},
+
+  dayCustomers: 0,
+  dayMax: 4,
+  custCapLoss: 0,
+  custCapLossEff: 0,
+  trafficBoom: { n: 0, until: 0 },
+
+  shopLv: 1,
+  decor: {},
+  adTier: 0,
+  adToday: 0,
+  guild: false,
+  estate: 0,
+  partyCollector: false,
+  partyLastWeek: -1,
+});
+
+export function repair(save: GameState): void {
+  if (save.market <= 0) save.market = 1;
+  // An event without effects is a leftover.
+  if (!isRecord(save.event?.fx)) save.event = null;
+  if (!isRecord(save.rumorIntel)) save.rumorIntel = null;
+  fill(save, { dayStartCash: save.cash, dayMaxBase: save.dayMax });
+  const booked = (save.partyCollectorWeek ?? 0) > 0 ? save.partyCollectorWeek : save.day + 1;
+  save.partyCollectorWeek = save.partyCollector ? booked : 0;
+  delete (save as { partyInviteId?: unknown }).partyInviteId;
 }

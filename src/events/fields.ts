@@ -1,4 +1,6 @@
-import type { OpenRecord } from '../record/state';
+import { noLaterThanNow } from '../record/fields';
+import { isRecord } from '../record/shape';
+import type { GameState, OpenRecord } from '../record/state';
 
 /** A row of an event table that waits for the player; a save keeps its data without its functions. */
 export interface EventDef extends OpenRecord {
@@ -75,4 +77,58 @@ declare module '../record/state' {
     hasApprentice: boolean;
     apprentice: Apprentices;
   }
+}
+
+export const fresh = () => ({
+  lastRandomEventDay: 0,
+  pendingEvent: null,
+  pendingSpecialEvent: null,
+  scamMastered: {},
+  dayActs: { day: 0, c: {} },
+  safeGuard: false,
+  hasStall: false,
+  hasApprentice: false,
+  apprentice: {
+    list: [],
+    cap: 1,
+    _seq: 0,
+    escorted: null,
+    lastEventDay: 0,
+    feedDay: 0,
+    stayBonus: false,
+    rival: null,
+  },
+});
+
+export function repair(save: GameState): void {
+  if (!isRecord(save.pendingEvent)) save.pendingEvent = null;
+  noLaterThanNow(save.apprentice, save.day, 'lastEventDay', 'feedDay');
+  repairApprentice(save);
+}
+/** Gives a shop that took an apprentice before apprentices had names its old hand back. */
+function repairApprentice(save: GameState): void {
+  const { apprentice } = save;
+  if (!save.hasApprentice || apprentice.list.some((one) => one && !one.off)) return;
+  apprentice._seq++;
+  const oldHand: Apprentice = {
+    id: `a_legacy_${apprentice._seq}`,
+    name: '旧伙计',
+    sex: 'm',
+    age: 22,
+    eye: 30,
+    hand: 40,
+    mouth: 30,
+    loy: 65,
+    exp: 120,
+    talent: 2,
+    nature: '正',
+    source: 'door',
+    joined: 1,
+    post: 'idle',
+    forge: 0,
+    flags: {},
+    off: false,
+    graduated: false,
+  };
+  apprentice.list.push(oldHand);
 }

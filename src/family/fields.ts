@@ -1,5 +1,5 @@
 import type { Customer } from '../customers/customer';
-import type { OpenRecord } from '../record/state';
+import type { GameState, OpenRecord } from '../record/state';
 
 /** Partners, estates, cars and donations, each by id. */
 export interface WealthState {
@@ -38,4 +38,40 @@ declare module '../record/state' {
     karmaPenaltyActive?: boolean;
     lastKarmaStrikeWeek?: number;
   }
+}
+
+export const fresh = () => ({
+  wealth: {
+    orientation: null,
+    loveM: [],
+    loveF: [],
+    estate: [],
+    cars: [],
+    charity: [],
+    loveAff: {},
+    loveAffEv: {},
+  },
+  shopMgr: {
+    id: null,
+    since: 0,
+    style: '',
+    minPrice: null,
+    autoSell: false,
+    autoSellCap: null,
+    autoSellGreen: true,
+    paused: false,
+    lastReport: null,
+  },
+  lastCharityDay: 0,
+  charityWatchFrom: 0,
+  karmaPenaltyActive: false,
+  lastKarmaStrikeWeek: 0,
+});
+
+export function repair({ wealth, shopMgr }: GameState): void {
+  wealth.loveM = [...new Set(wealth.loveM)];
+  wealth.loveF = [...new Set(wealth.loveF)];
+  const limit = (price: unknown) => (typeof price === 'number' && price > 0 ? price : null);
+  shopMgr.minPrice = limit(shopMgr.minPrice);
+  shopMgr.autoSellCap = limit(shopMgr.autoSellCap);
 }

@@ -1,6 +1,7 @@
 import { guard } from '../core/guard';
 import { customerDropUnaffordableV219 } from '../customers/stored';
 import { storage } from '../host/storage';
+import { migrateArtExt } from '../items/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { tourApplyReturn } from '../museum/tour-return';
 import { pushLog } from '../record/journal';
@@ -9,7 +10,6 @@ import { isRecord } from '../record/shape';
 import { type GameState, setState } from '../record/state';
 import { pruneDsCollection } from '../workshop/collection';
 import { migrate } from './migrate';
-import { migrateArtExt } from './repairs/pictures';
 import { BROKEN_KEY } from './saves/slots';
 
 /**

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
+import { migrateArtExt } from '../items/repair-pictures';
 import { type GameState, setState } from '../record/state';
 import { migrate } from './migrate';
-import { migrateArtExt } from './repairs/pictures';
 
 let failures: MockInstance;
 

@@ -1,31 +1,26 @@
 import { migrateApprTagMods } from '../appraisal/expertmod';
+import { repair as repairAppraisal } from '../appraisal/fields';
+import { repairTools } from '../appraisal/repair-tools';
+import { purgeMarket, repair as repairChannels, returnOldConsignments } from '../channels/fields';
 import { guard } from '../core/guard';
+import { repair as repairCustomers } from '../customers/fields';
+import { migrateCustomerSex, rebaseSellers, repairCounter } from '../customers/repair-sellers';
+import { repair as repairEconomy } from '../economy/fields';
+import { repair as repairElite } from '../elite/fields';
+import { repair as repairEvents } from '../events/fields';
+import { repair as repairFamily } from '../family/fields';
+import { migrateDupItemNames, migrateFixRenamedRelics, migrateRelicCats } from '../items/repair-names';
+import { migrateItemArt, migrateRelicArt } from '../items/repair-pictures';
+import { repairInventory, repairRelicAppraisals } from '../items/repair-stock';
+import { repair as repairJade } from '../jade/fields';
+import { repair as repairMuseum } from '../museum/fields';
+import { repairDisplay, repairThrone, repairTours } from '../museum/repair-hall';
+import { repairOrigin } from '../people/origins';
+import { repair as repairRecord } from '../record/fields';
+import { fill } from '../record/shape';
 import type { GameState } from '../record/state';
-import { fillDefaults } from './repairs/defaults';
-import { migrateDupItemNames, migrateFixRenamedRelics, migrateRelicCats } from './repairs/names';
-import { migrateItemArt, migrateRelicArt } from './repairs/pictures';
-import { migrateCustomerSex, rebaseSellers, repairCounter } from './repairs/sellers';
-import {
-  dropRetired,
-  repairApprentice,
-  repairPending,
-  repairPeople,
-  repairStanding,
-  repairStory,
-  repairWeeks,
-  trimLists,
-} from './repairs/shop';
-import {
-  purgeMarket,
-  repairDisplay,
-  repairInventory,
-  repairRelicAppraisals,
-  repairStones,
-  repairThrone,
-  repairTours,
-  returnOldConsignments,
-} from './repairs/stock';
-import { repairTools } from './repairs/tools';
+import { repair as repairStory } from '../story/fields';
+import { freshRecord } from './fresh';
 
 type Repair = (save: GameState) => void;
 
@@ -34,6 +29,36 @@ const alone =
   (name: string, repair: Repair): Repair =>
   (save) =>
     guard(name, () => repair(save));
+
+/** Fields that stay away when they are absent: their owners read something into that. */
+const ABSENT_SAYS_SOMETHING: readonly (keyof GameState)[] = [
+  'realWorld',
+  'rescueLabor',
+  'storyCursor',
+  'followups',
+  'scamMastered',
+  // Worked out by repairs of their own.
+  'relicAuthFlipDone',
+  'tools',
+  'toolCurveVersion',
+  'dayStartCash',
+  'story',
+];
+
+/** Gives every field that is missing or of the wrong kind what a new game has. */
+function fillDefaults(save: GameState): void {
+  const standard: Partial<GameState> = freshRecord({
+    player: '掌柜',
+    shop: '聚宝斋',
+    bg: 'xiagang',
+    realWorld: false,
+    cash: 3000,
+    rep: 10,
+    level: 1,
+  });
+  for (const field of ABSENT_SAYS_SOMETHING) delete standard[field];
+  fill(save, standard);
+}
 
 /** What every loaded save goes through, in this order. Each repair can run twice. */
 const REPAIRS: readonly Repair[] = [
@@ -47,21 +72,25 @@ const REPAIRS: readonly Repair[] = [
   alone('客人相貌', migrateCustomerSex),
 
   fillDefaults,
-  repairPending,
-  repairStanding,
-  trimLists,
-  repairStory,
-  repairWeeks,
-  repairApprentice,
-  repairPeople,
+  // The week first: the others hold theirs against it.
+  repairRecord,
+  repairOrigin,
+  repairEconomy,
+  repairAppraisal,
   repairTools,
-  dropRetired,
+  repairCustomers,
+  repairMuseum,
+  repairChannels,
+  repairEvents,
+  repairStory,
+  repairFamily,
+  repairJade,
+  repairElite,
 
   alone('市集清货', purgeMarket),
   repairInventory,
   repairDisplay,
   repairRelicAppraisals,
-  repairStones,
   repairCounter,
   alone('鉴定签', migrateApprTagMods),
   repairTours,

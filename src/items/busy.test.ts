@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { itemBusyElsewhere, itemInTour, tourHeldIds } from './busy';
+import { itemBusyElsewhere, itemInTour } from './busy';
 import { piece, play } from './items.fixture';
 import { LIVE } from './live';
 
@@ -46,7 +46,6 @@ it('holds the exhibits of a tour until it is settled', () => {
       true,
       false,
     ]);
-    expect([...tourHeldIds()]).toEqual(['vase']);
   }
   expect([itemInTour(''), itemInTour(null), itemBusyElsewhere(undefined)]).toEqual([false, false, false]);
 });

@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
-import { RUMOR_ART } from '../customers/rumorart.table';
 import { rwMoney } from '../money/realworld';
 import { ITEM_DB_NONXS } from './catalogue';
 import { ITEM_DB } from './catalogue.table';
 import { ALL_CATS, CAT_ART } from './categories.table';
 import type { ItemTemplate } from './item';
 import { RELIC_CATS } from './relics.table';
+import { RUMOR_ART } from './rumorart.table';
 
 /** The pieces by which the trade is known: their values keep fixed proportions. */
 const CLASSICS = `

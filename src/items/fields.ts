@@ -1,3 +1,4 @@
+import type { Start } from '../record/fields';
 import type { Item } from './item';
 
 declare module '../record/state' {
@@ -21,3 +22,5 @@ declare module '../record/state' {
     meritSaleWeekNo?: number;
   }
 }
+
+export const fresh = ({ rep }: Start) => ({ rep, merit: 0, inv: [], owned: {}, ownedPerfect: {} });

@@ -2,11 +2,10 @@ import { guard } from '../core/guard';
 import { isRealWorld } from '../money/realworld';
 import { WEALTH } from '../money/wealth.table';
 import type { GameState } from '../record/state';
-import { doubaoHeldValue } from './duel-stakes';
-import type { Item } from './item';
+import { ownItems, type StoredItem } from './places';
 import { repEff } from './standing';
 
-type Held = Item | null | undefined;
+type Held = StoredItem | null | undefined;
 
 /** The book value of items: a genuine one by the market and the shop's name, any fake 20. */
 function bookValue(items: readonly Held[], save: GameState): number {
@@ -23,30 +22,22 @@ function bookValue(items: readonly Held[], save: GameState): number {
 export const permItemWorth = (item: Held, save: GameState): number => bookValue([item], save);
 
 /** The book value of what the player owns outside the warehouse; 0 when it can't be told. */
-export function offsiteHeldValue(save: GameState): number {
-  return (
-    guard('馆外藏品估值', () => {
-      // The oldest saves keep consignments as one record with a list of items.
-      const consigned: unknown = save.consign;
-      const atAuction = Array.isArray(consigned)
-        ? consigned.map((entry) => entry?.item)
-        : (consigned as { items?: Item[] } | null)?.items;
-      const places = [
-        save.gallery?.items,
-        atAuction,
-        save.tour?.items,
-        save.tourSetup?.items as Item[] | undefined,
-        [save.pendingMilestone?.item],
-      ];
-      // An entry without an id is a damaged leftover.
-      return total(places, (items) =>
-        bookValue(
-          (items ?? []).filter((item) => item?.id),
-          save,
-        ),
-      );
-    }) ?? 0
-  );
+export const offsiteHeldValue = (save: GameState): number =>
+  // An entry without an id is a damaged leftover.
+  guard('馆外藏品估值', () =>
+    bookValue(
+      ownItems(save, 'offsite').filter(({ id }) => id),
+      save,
+    ),
+  ) ?? 0;
+
+/** The player's chips in an open duel, and the worth of what it keeps of his. */
+export function doubaoHeldValue(save: GameState): number {
+  const { run } = (save.doubao ?? {}) as { run?: { practice?: boolean; bank?: number[]; bets?: number[] } };
+  const chips = run && !run.practice ? number(run.bank?.[0]) + number(run.bets?.[0]) : 0;
+  const worth = ({ authentic, trueValue }: StoredItem) =>
+    authentic ? Math.round(number(trueValue) * save.market * (1 + save.rep * 0.004)) : 20;
+  return chips + total(ownItems(save, 'duel'), worth);
 }
 
 /** What the player's estates and cars cost; 0 when it can't be told. */
@@ -71,24 +62,24 @@ export function netWorth(save: GameState): number {
 }
 
 function sumUp(save: GameState): number {
-  const workroom = save.fieldwork261 as Workroom | undefined;
+  const contracts = save.fieldwork261?.contracts as Contract[] | undefined;
   return Math.round(
     number(save.cash) -
       (save.realWorld ? Math.max(0, number(save.debt)) : 0) +
       doubaoHeldValue(save) +
       offsiteHeldValue(save) +
-      bookValue(save.inv ?? [], save) +
+      bookValue(ownItems(save, 'stock'), save) +
       total(save.stones, (stone) => (stone.cut ? stone.value : Math.round(number(stone.cost) / 2))) +
-      total(workroom?.workshop, (job) => permItemWorth(job.item, save)) +
-      total(workroom?.contracts, (contract) => (contract.status === 'active' ? contract.deposit : 0)) +
+      bookValue(ownItems(save, 'workroom'), save) +
+      total(contracts, (contract) => (contract.status === 'active' ? contract.deposit : 0)) +
       fixedAssetValue(save),
   );
 }
 
-/** The part of the restoration workshop that is worth money. */
-interface Workroom {
-  workshop?: { item?: Item }[];
-  contracts?: { status?: string; deposit?: number }[];
+/** A collector's commission that the restoration workshop has taken. */
+interface Contract {
+  status?: string;
+  deposit?: number;
 }
 
 let pass: Map<GameState, number> | null = null;

@@ -1,5 +1,6 @@
 import type { Item } from '../items/item';
-import type { OpenRecord } from '../record/state';
+import { fill, isRecord } from '../record/shape';
+import type { GameState, OpenRecord } from '../record/state';
 
 /** An exhibition tour: its exhibits are in no other place. */
 export interface Tour extends OpenRecord {
@@ -64,5 +65,29 @@ declare module '../items/item' {
     /** Tours finished; the first one gilds the object. */
     tourCount?: number;
     tourGilded?: boolean;
+  }
+}
+
+export const fresh = () => ({
+  goalsDone: 0,
+  ach: {},
+  tianji: { week: 0, got: {}, pity: 0 },
+  seen: {},
+  gallery: { items: [], throneId: null },
+  galleryEver: 0,
+  galleryCatEver: {},
+  galleryEverIds: [],
+  gallerySets: [],
+  tour: null,
+  tourSetup: null,
+  tourMap: {},
+  tourStats: { national: 0, global: 0, bestHeat: 0 },
+  pendingTourResult: null,
+});
+
+export function repair(save: GameState): void {
+  for (const stage of ['tour', 'tourSetup', 'pendingTourResult'] as const) {
+    if (!isRecord(save[stage])) save[stage] = null;
+    else fill(save[stage], { items: [] });
   }
 }

@@ -1,10 +1,16 @@
 import { clamp } from '../core/chance';
-import { state } from '../record/state';
+import { own } from '../record/shape';
+import { type GameState, state } from '../record/state';
 import { CONTACTS } from './contacts.table';
 import { BACKGROUNDS, type Perks } from './origins.table';
 
 /** The perks of the player's origin. */
 export const bgPerks = (): Perks => BACKGROUNDS[state?.bg ?? '']?.perks ?? {};
+
+/** Whoever came from nowhere that the game knows was laid off. */
+export function repairOrigin(save: GameState): void {
+  if (!own(BACKGROUNDS, save.bg)) save.bg = 'xiagang';
+}
 
 /** How much safer than others the player deals in risky goods, 0 to 0.9. */
 export function blackSafeBonus(): number {

@@ -1,4 +1,8 @@
+import { clamp } from '../core/chance';
+import { fill } from './shape';
+import type { GameState } from './state';
 import type { Stats } from './stats.table';
+import { freshStats } from './stats.table';
 
 /** A shut school of antique dealers; older saves still carry their membership, which counts for nothing. */
 export interface Sect {
@@ -15,8 +19,18 @@ export interface Sect {
   taskDone: boolean;
 }
 
+/** One line of the shop's journal. */
+export interface LogEntry {
+  tag: string;
+  text: string;
+  /** The week; lines of very old saves lack it. */
+  day?: number;
+}
+
 declare module './state' {
   interface GameState {
+    /** The journal, the newest 300 lines, the newest last. */
+    log: LogEntry[];
     /** The shopkeeper's name and the shop's. */
     player: string;
     shop: string;
@@ -34,5 +48,52 @@ declare module './state' {
     sect: Sect;
     /** The appraisals of tomb relics were put right once. */
     relicAuthFlipDone: boolean;
+  }
+}
+
+/** What the origin and the player decide of a new game. */
+export type Start = Pick<GameState, 'player' | 'shop' | 'bg' | 'realWorld' | 'cash' | 'rep' | 'level'>;
+
+const freshSect = (): Sect => ({
+  id: null,
+  share: null,
+  contrib: 0,
+  rank: 0,
+  joinedDay: 0,
+  lastAssign: 0,
+  pendingDay: 0,
+  recheckDay: 10,
+  legacy: false,
+  taskId: null,
+  taskDone: false,
+});
+
+export const fresh = ({ player, shop, bg }: Start) => ({
+  player,
+  shop,
+  bg,
+  day: 1,
+  stats: freshStats(),
+  totalProfit: 0,
+  titles: [],
+  recent: {},
+  log: [],
+  sect: freshSect(),
+  relicAuthFlipDone: true,
+});
+
+const LAST_WEEK = 9999;
+
+/** Holds the week to what the game can mean, and the counters to numbers. The shut school counts for nothing. */
+export function repair(save: GameState): void {
+  save.day = Number.isInteger(save.day) ? clamp(save.day, 1, LAST_WEEK) : 1;
+  fill(save.stats, Object.fromEntries(Object.keys(save.stats).map((counter) => [counter, 0])));
+  save.sect = freshSect();
+}
+
+/** Pulls weeks back that lie where the game has not been. */
+export function noLaterThanNow<Holder>(holder: Holder, day: number, ...fields: (keyof Holder)[]): void {
+  for (const field of fields) {
+    if ((holder[field] as number) > day) holder[field] = day as Holder[keyof Holder];
   }
 }

@@ -25,3 +25,20 @@ export function objectsIn(root: object): Set<OpenRecord> {
   }
   return found;
 }
+
+/** Gives every field of a record that is missing or of another kind than the standard's the standard value. */
+export function fill(target: object, standard: object): void {
+  const record = target as OpenRecord;
+  for (const [field, value] of Object.entries(standard)) record[field] = filled(record[field], value);
+}
+
+function filled(value: unknown, standard: unknown): unknown {
+  if (standard === null) return value || null;
+  if (typeof standard === 'number') return Number.isFinite(value) ? value : standard;
+  if (typeof standard === 'boolean') return value === undefined ? standard : !!value;
+  if (typeof standard === 'string') return (typeof value === 'string' && value) || standard;
+  if (Array.isArray(standard)) return Array.isArray(value) ? value : standard;
+  if (!isRecord(value)) return standard;
+  fill(value, standard as object);
+  return value;
+}

@@ -1,5 +1,7 @@
 import type { Item } from '../items/item';
-import type { OpenRecord } from '../record/state';
+import { noLaterThanNow } from '../record/fields';
+import { fill, isRecord, keepNewest } from '../record/shape';
+import type { GameState, OpenRecord } from '../record/state';
 
 /** How far the origin's story and its quests have come. */
 export interface StoryProgress {
@@ -61,5 +63,56 @@ declare module '../record/state' {
     milestoneRelics: Record<string, boolean>;
     /** A milestone treasure for which the warehouse has no room yet. */
     pendingMilestone?: { key: string; rel?: unknown; item: Item } | null;
+  }
+}
+
+const freshStory = (): StoryProgress => ({
+  introShown: false,
+  arcDone: false,
+  resolved: {},
+  done: {},
+  avail: {},
+  due: {},
+  lastWarnDay: 0,
+  cashPeak: 0,
+});
+
+export const fresh = () => ({
+  maxRep: 0,
+  story: freshStory(),
+  storyFlags: {},
+  storyCursor: {},
+  followups: [],
+  ending: null,
+  completedEndings: [],
+  continueForever: false,
+  caught: 0,
+  jail: { active: false, enterWeek: 0, releaseWeek: 0, weeks: 0, times: 0, events: [] },
+  jailTimes: 0,
+  bailedOnce: false,
+  milestoneRelics: {},
+});
+
+export function repair(save: GameState): void {
+  const { day, rep, stats, cash } = save;
+  if (!isRecord(save.ending)) save.ending = null;
+  keepNewest(save.followups, 40);
+  if (!isRecord(save.story)) save.story = {} as StoryProgress;
+  fill(save.story, {
+    ...freshStory(),
+    // A player with a past doesn't hear the opening story again.
+    introShown: day > 1 || rep > 0 || stats.sells > 0 || stats.buys > 0,
+    cashPeak: Math.max(0, cash),
+  });
+  noLaterThanNow(save.story, day, 'lastWarnDay');
+  // Nobody waits for ever.
+  for (const [quest, week] of Object.entries(save.story.due)) {
+    if (week > day + 200) save.story.due[quest] = day + 4;
+  }
+  const { jail } = save;
+  if (!jail) return;
+  noLaterThanNow(jail, day, 'enterWeek');
+  if (jail.active && jail.releaseWeek > day + 60) {
+    Object.assign(jail, { active: false, releaseWeek: 0, enterWeek: 0, weeks: 0 });
   }
 }

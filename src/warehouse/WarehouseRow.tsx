@@ -1,8 +1,8 @@
 import { useLayoutEffect, useReducer } from 'preact/hooks';
-import type { Bounty } from '../appraisal/fields';
 import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
+import type { Bounty } from '../commissions/fields';
 import { fmtMoney } from '../core/money';
 import { allGreen } from '../items/condition';
 import { isRareItem, isUniqueTreasure } from '../items/exclusive';

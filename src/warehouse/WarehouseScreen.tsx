@@ -1,7 +1,8 @@
 import { ApprCard } from '../appraisal/ApprCard';
 import { batchContactAppraise } from '../appraisal/batch-appraisal';
-import type { AppraisalSession, Bounty } from '../appraisal/fields';
+import type { AppraisalSession } from '../appraisal/fields';
 import { closeAppr } from '../appraisal/inspection';
+import type { Bounty } from '../commissions/fields';
 import { fmtMoney } from '../core/money';
 import { dayActLeft } from '../events/quotas';
 import type { Item } from '../items/item';

@@ -1,6 +1,7 @@
 import { isRareItem } from '../items/exclusive';
+import { takeAway } from '../items/places';
 import { rareConfirmText } from '../items/rare-confirm';
-import { inStock, leaveWarehouse } from '../items/stock';
+import { inStock } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
@@ -43,9 +44,7 @@ export function destroyItem(id: string): void {
     toast(item ? LOCKED : '这件东西已经不在仓库里了');
     return;
   }
-  leaveWarehouse(record, item);
-  record.consign = record.consign.filter((entry) => entry?.item?.id !== id);
-  record.gallery.items = record.gallery.items.filter((exhibit) => exhibit?.id !== id);
+  takeAway(record, new Set([id]));
   pushLog('仓库', `「${item.name}」已被你亲手砸碎，彻底销毁，再无踪迹。`);
   if (item.forged) record.stats.smashedForged++;
   else if (!item.authentic) record.stats.smashedFake++;

@@ -1,4 +1,4 @@
-import { itemBusyElsewhere, tourHeldIds } from '../items/busy';
+import { itemBusyElsewhere } from '../items/busy';
 import type { Item } from '../items/item';
 import { itemSellPrice } from '../items/sell-price';
 import { rwRows } from '../money/money-tables';
@@ -22,8 +22,7 @@ export function privateEligible258(item: Item | null | undefined): boolean {
     rep >= PRIV_AUC_REQ_REP &&
     cash >= PRIV_TERMS.PRIV_AUC_FEE &&
     inv.some(({ id }) => id === item.id) &&
-    !itemBusyElsewhere(item.id, true) &&
-    !tourHeldIds().has(item.id) &&
+    !itemBusyElsewhere(item.id) &&
     itemSellPrice(item).price >= PRIV_TERMS.PRIV_AUC_MIN_VAL
   );
 }

@@ -1,12 +1,12 @@
 import shipped from 'virtual:webp-pictures';
-import { RUMOR_ART } from '../../customers/rumorart.table';
-import { ART_DEAD_SET, ART_KEEP_LIST } from '../../items/art-files.table';
-import { itemDbByName } from '../../items/catalogue';
-import { CAT_ART } from '../../items/categories.table';
-import { isRelicDeep, relicArtByName } from '../../items/relics';
-import { isRecord, objectsIn, own } from '../../record/shape';
-import type { GameState, OpenRecord } from '../../record/state';
-import { itemsOf } from './places';
+import { isRecord, objectsIn, own } from '../record/shape';
+import type { GameState, OpenRecord } from '../record/state';
+import { ART_DEAD_SET, ART_KEEP_LIST } from './art-files.table';
+import { itemDbByName } from './catalogue';
+import { CAT_ART } from './categories.table';
+import { itemsOfSave, type StoredItem } from './places';
+import { isRelicDeep, relicArtByName } from './relics';
+import { RUMOR_ART } from './rumorart.table';
 
 const ART_KEEP_SET: ReadonlySet<string> = new Set(ART_KEEP_LIST);
 const ART_WEBP_SET: ReadonlySet<string> = new Set(shipped.map((path) => `assets/${path}`));
@@ -32,9 +32,18 @@ export function currentArtFor(name: unknown, cat: unknown): string {
   return itemDbByName(name)?.art || own(RUMOR_ART, name) || own(CAT_ART, String(cat)) || '';
 }
 
+const records = (list: unknown): StoredItem[] => (Array.isArray(list) ? list.filter(isRecord) : []);
+
+/** Older saves kept a list of what the live stream had to sell. */
+const onOldStream = (save: GameState): StoredItem[] => records(save.live?.items);
+
+/** What the sellers at the counter have brought. */
+const atCounter = (save: GameState): StoredItem[] =>
+  records([save.customer, ...records(save.custHold)]).flatMap(({ item }) => records([item]));
+
 /** Gives every relic its picture on itself and on its template. */
 export function migrateRelicArt(save: GameState): void {
-  for (const item of itemsOf(save, 'listed')) {
+  for (const item of [...itemsOfSave(save), ...onOldStream(save)]) {
     if (!item.relic && item.tombGrade !== '稀世珍宝' && !item.type?.xs) continue;
     const art = item.type?.art || item.art || relicArtByName(item.name);
     if (!art) continue;
@@ -45,7 +54,7 @@ export function migrateRelicArt(save: GameState): void {
 
 /** Gives ordinary pieces the picture, name and category that the catalogue has for them today. */
 export function migrateItemArt(save: GameState): void {
-  for (const item of itemsOf(save, 'shown')) {
+  for (const item of [...itemsOfSave(save), ...onOldStream(save), ...atCounter(save)]) {
     if (!item.name || isRelicDeep(item)) continue;
     const own = itemDbByName(item.name);
     const row = own ?? itemDbByName(item.type?.name);

@@ -1,17 +1,16 @@
-import { guard } from '../../core/guard';
-import { customerTicketBudgetV200 } from '../../customers/budget';
-import type { Customer, CustomerPerson } from '../../customers/customer';
-import { PORTRAIT_SEX } from '../../customers/identity.table';
-import { FAKE_ASK_CAP } from '../../customers/odds.table';
-import { drawPortrait } from '../../customers/portrait';
-import { bandOf } from '../../customers/seller';
-import { customerRepairPresentationV186 } from '../../customers/stored';
-import { ensureDimStruct } from '../../items/condition';
-import type { Item } from '../../items/item';
-import { itemSellPrice } from '../../items/sell-price';
-import { isRecord } from '../../record/shape';
-import type { GameState } from '../../record/state';
-import { fill } from './defaults';
+import { guard } from '../core/guard';
+import { ensureDimStruct } from '../items/condition';
+import type { Item } from '../items/item';
+import { itemSellPrice } from '../items/sell-price';
+import { fill, isRecord } from '../record/shape';
+import type { GameState } from '../record/state';
+import { customerTicketBudgetV200 } from './budget';
+import type { Customer, CustomerPerson } from './customer';
+import { PORTRAIT_SEX } from './identity.table';
+import { FAKE_ASK_CAP } from './odds.table';
+import { drawPortrait } from './portrait';
+import { bandOf } from './seller';
+import { customerRepairPresentationV186 } from './stored';
 
 /** Gives every seller a sex, and a face that goes with it. A known face stays where it can. */
 export function migrateCustomerSex(save: GameState): void {

@@ -1,8 +1,8 @@
-import { ALL_CATS } from '../../items/categories.table';
-import { isRelicDeep, relicCatByName } from '../../items/relics';
-import { relicTables } from '../../items/relics.table';
-import type { GameState } from '../../record/state';
-import { itemsOf, type StoredItem } from './places';
+import type { GameState } from '../record/state';
+import { ALL_CATS } from './categories.table';
+import { itemsOfSave, type StoredItem } from './places';
+import { isRelicDeep, relicCatByName } from './relics';
+import { relicTables } from './relics.table';
 
 /** Ordinary pieces that once bore a relic's name, which must tell the relic alone. */
 const RENAMED: readonly (readonly [relic: string, ordinary: string])[] = [
@@ -16,7 +16,7 @@ const RENAMED: readonly (readonly [relic: string, ordinary: string])[] = [
 
 /** Gives ordinary pieces with a relic's name their own. */
 export function migrateDupItemNames(save: GameState): void {
-  for (const item of itemsOf(save, 'held')) {
+  for (const item of itemsOfSave(save)) {
     const name = RENAMED.find(([relic]) => relic === item.name)?.[1];
     if (name && !isRelicDeep(item)) item.name = name;
   }
@@ -24,7 +24,7 @@ export function migrateDupItemNames(save: GameState): void {
 
 /** Gives relics that bear an ordinary piece's name their own. */
 export function migrateFixRenamedRelics(save: GameState): void {
-  for (const item of itemsOf(save, 'held')) {
+  for (const item of itemsOfSave(save)) {
     const name = RENAMED.find(([, ordinary]) => ordinary === item.name)?.[0];
     if (!name || !isRelicDeep(item)) continue;
     item.name = name;
@@ -35,7 +35,7 @@ export function migrateFixRenamedRelics(save: GameState): void {
 
 /** Files relics under one of the sixteen categories again. */
 export function migrateRelicCats(save: GameState): void {
-  for (const item of itemsOf(save, 'aside')) {
+  for (const item of itemsOfSave(save)) {
     // The tombs know their relics best: some were filed under a category that is valid but wrong.
     const known = item.relic && item.name && relicTables.tombs[`rg:${item.name}`]?.cat;
     if (known) setCategory(item, known);

@@ -1,6 +1,6 @@
-import { LEGACY_TOOL_LINE, TOOL_LEGACY_IDS, TOOL_LINES, type ToolTier } from '../../appraisal/tools';
-import { isRecord, own } from '../../record/shape';
-import type { GameState } from '../../record/state';
+import { isRecord, own } from '../record/shape';
+import type { GameState } from '../record/state';
+import { LEGACY_TOOL_LINE, TOOL_LEGACY_IDS, TOOL_LINES, type ToolTier } from './tools';
 
 /** Counts the owned tools on the present lines. Under an old and a new name, the better one stays. */
 export function repairTools(save: GameState): void {

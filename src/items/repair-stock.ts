@@ -1,0 +1,54 @@
+import { fill, isRecord } from '../record/shape';
+import type { GameState } from '../record/state';
+import { ensureDimStruct } from './condition';
+import type { Item } from './item';
+
+/** Leaves the first of several items with the same id. Items without one stay. */
+export function unique(items: readonly Item[]): Item[] {
+  const ids = new Set<unknown>();
+  return items.filter((item) => !item?.id || (!ids.has(item.id) && ids.add(item.id)));
+}
+
+/** Makes every item of the warehouse whole; what has no template is no item. */
+export function repairInventory(save: GameState): void {
+  save.inv = unique(save.inv.filter((item) => isRecord(item?.type)));
+  for (const item of save.inv) {
+    ensureDimStruct(item);
+    fill(item, {
+      clueUsed: {},
+      soft: {},
+      verdict: null,
+      eraDetermined: null,
+      endorsedBy: null,
+      tags: [],
+      traits: [],
+      buy: 0,
+      trueValue: 0,
+      cat: item.type.cat || '杂项',
+      name: item.type.name || '老物件',
+      era: '不详',
+      tourCount: 0,
+      tourGilded: false,
+    });
+  }
+}
+
+const hasTag = (item: Item, tag: string) => Array.isArray(item.tags) && item.tags.includes(tag);
+
+/** Won in the duel or granted by a milestone: such relics come appraised. */
+const isCertified = (item: Item): boolean =>
+  !!item.relic &&
+  (/^(?:斗宝|里程碑)/.test(String((item as { source?: unknown }).source)) || hasTag(item, '传家宝'));
+
+/** Certified relics are known; other relics were once marked so by mistake. */
+export function repairRelicAppraisals(save: GameState): void {
+  const consigned = save.consign.map((entry) => entry?.item);
+  for (const item of [...save.inv, ...save.gallery.items, ...consigned]) {
+    if (item && isCertified(item)) item.known = true;
+  }
+  if (save.relicAuthFlipDone) return;
+  for (const item of save.inv) {
+    if (!isCertified(item) && (item.relic || hasTag(item, '稀世珍宝'))) item.known = false;
+  }
+  save.relicAuthFlipDone = true;
+}

@@ -1,0 +1,33 @@
+import { takeAway } from '../items/places';
+import { unique } from '../items/repair-stock';
+import { isRecord } from '../record/shape';
+import type { GameState } from '../record/state';
+
+/** An item on display is nowhere else, and there once. */
+export function repairDisplay(save: GameState): void {
+  const { gallery } = save;
+  gallery.items = unique(gallery.items.filter((item) => isRecord(item?.type)));
+  const shown = new Set(gallery.items.map(({ id }) => id));
+  save.inv = save.inv.filter((item) => !item.id || !shown.has(item.id));
+
+  save.galleryEverIds = save.galleryEverIds.filter((id) => typeof id === 'string' || typeof id === 'number');
+  if (save.galleryEver || !gallery.items.length) return;
+  // The save is older than these counters.
+  save.galleryEver = gallery.items.length;
+  save.galleryCatEver = {};
+  for (const { cat } of gallery.items) save.galleryCatEver[cat] = (save.galleryCatEver[cat] ?? 0) + 1;
+  if (!save.galleryEverIds.length) save.galleryEverIds = gallery.items.map(({ id }) => id);
+}
+
+/** Exhibits on the road are nowhere else. Those of a finished tour that came home already stay there. */
+export function repairTours(save: GameState): void {
+  const { tour, pendingTourResult: finished } = save;
+  const away = [...(tour?.items ?? []), ...(finished && !finished.itemsReturned ? finished.items : [])];
+  const ids = new Set(away.map((item) => item?.id).filter(Boolean));
+  takeAway(save, ids);
+}
+
+/** The hall's centrepiece is on display, or there is none. */
+export function repairThrone({ gallery }: GameState): void {
+  if (!gallery.items.some(({ id }) => id === gallery.throneId)) gallery.throneId = null;
+}
