@@ -1,5 +1,5 @@
 import { defineConfig } from 'vite';
-import { classicScript } from './tools/classic-script.ts';
+import { classicScripts } from './tools/classic-scripts.ts';
 import { headScript } from './tools/head-script.ts';
 import { pictureList } from './tools/picture-list.ts';
 import { typeFaces } from './tools/type-faces.ts';
@@ -9,7 +9,7 @@ const OLDEST = 'chrome64';
 
 export default defineConfig({
   base: './',
-  plugins: [typeFaces(), headScript(OLDEST), pictureList(), classicScript()],
+  plugins: [typeFaces(), headScript(OLDEST), pictureList(), classicScripts()],
   css: { transformer: 'lightningcss', lightningcss: { targets: { chrome: 64 << 16 } } },
   build: {
     target: OLDEST,
@@ -20,7 +20,13 @@ export default defineConfig({
     modulePreload: false,
     assetsInlineLimit: 0,
     assetsDir: 'built',
-    rollupOptions: { output: { format: 'iife' } },
+    chunkSizeWarningLimit: 700,
+    rollupOptions: { output: { format: 'cjs' }, transform: { define: { 'import.meta': '{}' } } },
+  },
+  // A picture that a late part names is sought beside the page, not beside the part.
+  experimental: {
+    renderBuiltUrl: (file, { hostType }) =>
+      hostType === 'js' ? { runtime: JSON.stringify(file) } : undefined,
   },
   server: { host: true },
   preview: { host: true },

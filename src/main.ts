@@ -1,13 +1,12 @@
 // Starts the features in their order: the only file that knows them all.
+
+import { loadTexts } from './customers/texts';
+import { connectRooms } from './game/rooms';
 import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
-import { fulfillBounty } from './commissions/commissions';
 import { guard } from './core/guard';
-import { comeWithMore } from './customers/arrival';
 import { startBargaining } from './customers/bargain';
 import { rw257Help } from './economy/street-guide';
-import { drawMoreVisitors } from './economy/week';
-import { showSpecialEvent } from './events/special';
 import { bootWhenLoaded } from './game/boot';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
@@ -15,18 +14,14 @@ import { registerEntry, registerScreen } from './game/frame/screens';
 import { loadFaces, startShell } from './game/frame/start';
 import { startCloud } from './game/saves/cloud';
 import { preloadStones } from './jade/stones';
-import { registerPending } from './page/pending';
 import { FX } from './page/sounds/fx';
 import { startAudio } from './page/sounds/life';
 import { startPerf } from './page/sounds/perf';
-import { registerCheck } from './record/progress';
 import { flushSavesOnLeaving } from './record/save';
 import { startTapTap } from './services/taptap';
-import { checkEndings } from './story/endings';
 import { openGuide } from './story/guide';
 import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
-import { offerToWarehouse } from './warehouse/wh-services';
 import { closeShop } from './week/closing';
 
 window.__KX_BOOTED__ = true;
@@ -36,6 +31,7 @@ guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);
 guard('FX.init 失败', FX.init);
 guard('声音', startAudio);
+guard('各房相通', connectRooms);
 
 registerScreen('screen-shop', renderShop);
 registerScreen('screen-wh', renderWarehouse);
@@ -47,15 +43,12 @@ registerEntry('moreGuide', openGuide);
 
 guard('议价', startBargaining);
 guard('仓库长按', watchLongPress);
-offerToWarehouse({ fulfillBounty });
-drawMoreVisitors.extend(comeWithMore);
-registerPending('pendingSpecialEvent', showSpecialEvent);
-registerCheck('endings', checkEndings);
 guard('商店平台', startTapTap);
 guard('云存档', startCloud);
 
 // What will be needed soon is loaded while the player looks at the title page.
 window.addEventListener('kx:ready', () => {
+  setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)));
   setTimeout(() => {
     guard('字体', loadFaces);
     guard('玉石图片', preloadStones);

@@ -27,8 +27,9 @@ it('tells a new game its story, then teaches the trade with a primer to leaf thr
   expect(await page.textContent('#storyTitle')).toBe('第一章 · 一千块的铺子');
   expect(await page.locator('#storyBody p').count()).toBe(4);
   await page.click('#storyClose');
-  const saved = await page.evaluate(() => localStorage.getItem('kexuan_lanqiao_save_v5'));
-  expect(JSON.parse(saved ?? '{}').story.introShown).toBe(true);
+  await page.waitForFunction(
+    () => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? '{}').story.introShown,
+  );
 
   await lesson(page, '1 / 9');
   expect(await page.isDisabled('#guidePrev')).toBe(true);

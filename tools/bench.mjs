@@ -1,5 +1,5 @@
 // Builds the game and measures it in Chromium: start, saving, redrawing. A busy machine spoils the figures.
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
@@ -224,6 +224,8 @@ async function doorway() {
   const { setState } = await vite.ssrLoadModule('/src/record/state.ts');
   const { freshRecord } = await vite.ssrLoadModule('/src/game/fresh.ts');
   const { customerBuildV183 } = await vite.ssrLoadModule('/src/customers/walk-in.ts');
+  const { loadTexts } = await vite.ssrLoadModule('/src/customers/texts.ts');
+  await loadTexts();
   await vite.close();
   const save = JSON.parse(lateGame(500));
   setState({ ...freshRecord(save), ...save });
@@ -246,9 +248,11 @@ async function furnish() {
   return JSON.stringify({ player: '陈三金', day: 200, cash: 900_000, rep: 60, shopLv: 9, inv, gallery });
 }
 
+/** The page with the script and the style sheet that it names; what comes later doesn't count. */
 function firstLoad() {
-  const built = readdirSync(`${DIST}built`).filter((name) => /\.(js|css)$/.test(name));
-  const sizes = ['index.html', ...built.map((name) => `built/${name}`)].map(
+  const page = readFileSync(`${DIST}index.html`, 'utf8');
+  const named = [...page.matchAll(/"\.\/(built\/[^"]+\.(?:js|css))"/g)].map(([, file]) => file);
+  const sizes = ['index.html', ...named].map(
     // The title page's own letters stand in the style sheet.
     (file) => gzipSync(readFileSync(DIST + file, 'utf8').replace(/data:font[^)]*/g, '')).length,
   );

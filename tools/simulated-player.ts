@@ -1,5 +1,6 @@
 // A simple, sensible player who runs a shop through the game's own functions. He knows what a player sees,
 // and nothing else.
+
 import { startAppraisal } from '../src/appraisal/own-eye';
 import { apprStudyCost, studyLevel } from '../src/appraisal/study';
 import { buyTool, toolPrice, upgradeTool } from '../src/appraisal/tool-shop';
@@ -11,6 +12,7 @@ import { rejectCustomer } from '../src/customers/deal';
 import { customerEvidenceV183 } from '../src/customers/evidence';
 import { offer } from '../src/customers/offer-entry';
 import { visiblePrice } from '../src/customers/quote';
+import { loadTexts } from '../src/customers/texts';
 import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
 import { borrowMoney, repayDebt } from '../src/economy/loans';
 import {
@@ -24,6 +26,7 @@ import {
 import { upgradeShop } from '../src/economy/upgrade-shop';
 import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
 import { newGame } from '../src/game/new-game';
+import { connectRooms } from '../src/game/rooms';
 import { MemoryStore } from '../src/host/memory-store';
 import { setStorage } from '../src/host/storage';
 import { netWorth } from '../src/items/net-worth';
@@ -47,6 +50,9 @@ export interface Week {
   borrowed: boolean;
   rescued: boolean;
 }
+
+connectRooms();
+await loadTexts();
 
 /** Plays a shop for so many weeks, or until it has to close. */
 export function playShop(origin: string, seed: number, weeks: number): Week[] {

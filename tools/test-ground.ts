@@ -1,4 +1,5 @@
 import { afterAll } from 'vitest';
+import { loadTexts } from '../src/customers/texts';
 
 // Every test file draws the same luck at every run: a failure can be looked at again.
 let seed = Number(process.env.LUCK ?? 1990);
@@ -26,3 +27,6 @@ afterAll(() => {
   for (const timer of pending) clearTimeout(timer);
   pending.clear();
 });
+
+// Sellers speak from the first moment on, as they do once the title page has been looked at.
+await loadTexts();

@@ -9,7 +9,7 @@ import { mayMove } from './haggle';
 import { offer } from './offer-entry';
 import { visiblePrice } from './quote';
 import { customerInitNegoV183 } from './session';
-import type { Move } from './voices.table';
+import type { Move } from './voices';
 import './nego-dialog.css';
 
 interface DialogProps {

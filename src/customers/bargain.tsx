@@ -21,7 +21,7 @@ import { showActionReactionV191, showOfferReactionV193 } from './reactions';
 import { invFull } from './room';
 import { customerInitNegoV183, customerRecordOutcomeV183 } from './session';
 import { customerLineV183 } from './speech';
-import type { Move } from './voices.table';
+import type { Move } from './voices';
 import { gainFame } from './way';
 
 /** Puts the bargain behind the counter's buttons and a real keyboard. */

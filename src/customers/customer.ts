@@ -1,6 +1,6 @@
 import type { AppraisalSession } from '../appraisal/fields';
 import type { PersonaKey } from './personas.table';
-import type { Move } from './voices.table';
+import type { Move } from './voices';
 
 /** The seller at the counter. He is also what is being appraised there, and carries his bargain. */
 export interface Customer extends AppraisalSession {

@@ -4,11 +4,11 @@ import { condition, piece, play } from '../items/items.fixture';
 import type { GameState } from '../record/state';
 import type { CustomerPerson, NegoSession } from './customer';
 import { putOffer, takeMove } from './haggle';
+import { CUSTOMER_ARCH_LINES_V222 } from './late/voices-archetypes.table';
 import { customerSyncQuote258, visiblePrice } from './quote';
 import { seller } from './seller.fixture';
 import { customerInitNegoV183, customerRecordOutcomeV183 } from './session';
 import { customerLineV183 } from './speech';
-import { CUSTOMER_ARCH_LINES_V222 } from './voices-archetypes.table';
 
 let save: GameState;
 beforeEach(() => {

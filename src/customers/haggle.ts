@@ -10,7 +10,7 @@ import { customerSyncQuote258, visiblePrice } from './quote';
 import { invFull } from './room';
 import { customerInitNegoV183 } from './session';
 import { customerLineV183 } from './speech';
-import type { Move } from './voices.table';
+import type { Move } from './voices';
 import { gainFame, reprice, reserveFloor, tell } from './way';
 
 /** What came of a move or an offer. Refused, it changed nothing. */

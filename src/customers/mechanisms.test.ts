@@ -8,7 +8,7 @@ import { putOffer, takeMove } from './haggle';
 import { custMechForceAuth, custMechQuote } from './mechanisms';
 import { seller } from './seller.fixture';
 import { customerInitNegoV183 } from './session';
-import type { Move } from './voices.table';
+import type { Move } from './voices';
 
 let save: GameState;
 beforeEach(() => {

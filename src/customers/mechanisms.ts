@@ -1,6 +1,6 @@
 import { guard } from '../core/guard';
 import type { Customer, NegoSession } from './customer';
-import type { Move } from './voices.table';
+import type { Move } from './voices';
 import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, Way } from './way';
 import { WAYS_V205 } from './ways-v205.table';
 import { WAYS_V212 } from './ways-v212.table';

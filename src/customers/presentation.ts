@@ -1,8 +1,7 @@
 import type { Item } from '../items/item';
 import { lineNoRepeat } from '../record/no-repeat';
 import { CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 } from './greetings.table';
-import { CUST_STORY_BANK } from './stories.table';
-import { CUSTOMER_STORIES_V183 } from './stories-past.table';
+import { texts } from './texts';
 import { CUST_TITLES } from './titles.table';
 
 /** Whom the two shills pass for. */
@@ -16,10 +15,10 @@ export const custTitleOf = (tag: string): string => (CUST_TITLES as Record<strin
 
 /** How sellers of this kind come in; undefined for one without stories of its own. */
 export const storiesOf = (tag: string): readonly string[] | undefined =>
-  (CUST_STORY_BANK as Record<string, readonly string[]>)[customerPublicTagV186(tag)];
+  (texts.CUST_STORY_BANK as Record<string, readonly string[]>)[customerPublicTagV186(tag)];
 
 const storiesPast = (tag: string): readonly string[] =>
-  (CUSTOMER_STORIES_V183 as Record<string, readonly string[]>)[customerPublicTagV186(tag)] ?? [];
+  (texts.CUSTOMER_STORIES_V183 as Record<string, readonly string[]>)[customerPublicTagV186(tag)] ?? [];
 
 /** The object's place in a line; the second kind stands in tales of long ago. */
 const OBJECT = /%[N古]%/g;

@@ -7,7 +7,7 @@ import { SFX } from '../page/sounds/sfx';
 import type { Customer } from './customer';
 import { custSexText } from './pronouns';
 import { visiblePrice } from './quote';
-import type { Move } from './voices.table';
+import type { Move } from './voices';
 
 const MOVES: Record<Move, readonly [title: string, seal: string]> = {
   cash: ['💵 当场现结 · 客人反应', '现结'],

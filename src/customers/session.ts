@@ -2,7 +2,7 @@ import { game } from '../record/state';
 import type { Customer, NegoSession } from './customer';
 import { CUSTOMER_PROFILE_MAP_V183, CUSTOMER_PROFILES_V183, type PersonaKey } from './personas.table';
 import { customerLineV183 } from './speech';
-import type { Move } from './voices.table';
+import type { Move } from './voices';
 
 const BARGAINS_KEPT = 100;
 

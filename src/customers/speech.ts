@@ -2,9 +2,8 @@ import { chance } from '../core/chance';
 import { lineNoRepeat } from '../record/no-repeat';
 import type { Customer, NegoSession } from './customer';
 import { custSexText } from './pronouns';
-import { CUSTOMER_ACTION_LINES_V192, CUSTOMER_DIALOGUE_V183, type Lines, type Phase } from './voices.table';
-import { CUSTOMER_ARCH_LINES_V222 } from './voices-archetypes.table';
-import { CUSTOMER_LINES_V220 } from './voices-common.table';
+import { texts } from './texts';
+import type { Lines, Phase } from './voices';
 import { tell } from './way';
 
 const OWN_REPLY = 0.35;
@@ -22,13 +21,17 @@ export function customerLineV183(customer: Customer, session: NegoSession, phase
 
 /** Now and then a refusal that only his kind of seller would say. */
 function ownReply(arch: string, phase: Phase): string | null {
-  const own = (CUSTOMER_ARCH_LINES_V222 as Record<string, Lines>)[arch];
+  const own = (texts.CUSTOMER_ARCH_LINES_V222 as Record<string, Lines>)[arch];
   if (phase !== 'counter' || !own || !chance(OWN_REPLY)) return null;
   return lineNoRepeat(own, `negoArch222-${arch}`, 2);
 }
 
 function fromCharacter({ profile }: NegoSession, phase: Phase): string {
-  const more = (CUSTOMER_ACTION_LINES_V192[profile] as Partial<Record<Phase, Lines>>)[phase] ?? [];
-  const pool = [...more, ...CUSTOMER_DIALOGUE_V183[profile][phase], ...CUSTOMER_LINES_V220[phase]];
+  const more = (texts.CUSTOMER_ACTION_LINES_V192[profile] as Partial<Record<Phase, Lines>>)[phase] ?? [];
+  const pool = [
+    ...more,
+    ...texts.CUSTOMER_DIALOGUE_V183[profile][phase],
+    ...texts.CUSTOMER_LINES_V220[phase],
+  ];
   return lineNoRepeat(pool, `nego183-${profile}-${phase}`, 4) ?? '';
 }

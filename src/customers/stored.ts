@@ -6,13 +6,18 @@ import type { Customer } from './customer';
 import { CUST_STORY_GENERIC } from './greetings.table';
 import { CUSTOMER_CASH_ASK_RATIO } from './odds.table';
 import { customerPublicTagV186, custTitleOf, nameObject, storiesOf } from './presentation';
+import { whenSellersSpeak } from './texts';
 
 /** Puts right how a seller out of an older save presents himself. His object and his prices stay. */
 export function customerRepairPresentationV186(customer: Customer): void {
   if (customer.name === '迷魂局主') customer.name = '瓷器藏友';
-  const { arch, name, rumorId, item } = customer;
+  const { arch } = customer;
   if (customerPublicTagV186(arch) !== arch) customer.custTitle = custTitleOf(customerPublicTagV186(arch));
+  whenSellersSpeak(() => tellAnotherStory(customer));
+}
 
+function tellAnotherStory(customer: Customer): void {
+  const { arch, name, rumorId, item } = customer;
   // A swindler once gave himself away by greeting with the very rumour about him.
   const clue = rumorId ? rumorEntry(rumorId) : null;
   if (clue?.kind !== 'trap' || customer.story !== `「${clue.text}」`) return;

@@ -4,14 +4,14 @@ import { RUMORS } from '../economy/rumors.table';
 import { ARCHETYPES } from './archetypes.table';
 import { CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 } from './greetings.table';
 import { CUST_PORTRAIT_POOL, PORTRAIT_SEX } from './identity.table';
+import { CUST_STORY_BANK } from './late/stories.table';
+import { CUSTOMER_STORIES_V183 } from './late/stories-past.table';
+import { CUSTOMER_ACTION_LINES_V192, CUSTOMER_DIALOGUE_V183 } from './late/texts';
+import { CUSTOMER_ARCH_LINES_V222 } from './late/voices-archetypes.table';
+import { CUSTOMER_LINES_V220 } from './late/voices-common.table';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, CUSTOMER_TELLS_V217, QUIRKS } from './manner.table';
 import { CUST_MECH_TAG_V205, CUST_MECH_V212, CUST_MECH_V217 } from './mechanisms.table';
 import { STARTER_SPECIAL } from './starter.table';
-import { CUST_STORY_BANK } from './stories.table';
-import { CUSTOMER_STORIES_V183 } from './stories-past.table';
-import { CUSTOMER_ACTION_LINES_V192, CUSTOMER_DIALOGUE_V183 } from './voices.table';
-import { CUSTOMER_ARCH_LINES_V222 } from './voices-archetypes.table';
-import { CUSTOMER_LINES_V220 } from './voices-common.table';
 
 /** Every list of a table under its path, as ["赌徒客.cash", […]]. */
 function lists(table: object, path = ''): [string, readonly string[]][] {

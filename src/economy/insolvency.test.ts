@@ -1,10 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
 import { startShell } from '../game/frame/start';
+import { connectRooms } from '../game/rooms';
 import { piece, play } from '../items/items.fixture';
-import { registerCheck } from '../record/progress';
 import type { GameState } from '../record/state';
-import { checkEndings } from '../story/endings';
 import { nextDay } from '../week/settlement';
 import { updateInsolvency } from './insolvency';
 
@@ -14,7 +13,7 @@ vi.useFakeTimers();
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
 startShell();
-registerCheck('endings', checkEndings);
+connectRooms();
 
 const shown = (id: string) => document.getElementById(id)?.classList.contains('show');
 const dialog = () => document.getElementById('rescueOverlay');

@@ -4,6 +4,7 @@
 import { render } from 'preact';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
+import { openShop } from '../customers/texts';
 import { dropCelebrations } from '../museum/celebration';
 import { appConfirm } from '../page/confirm';
 import { $, draw } from '../page/draw';
@@ -78,7 +79,9 @@ const drawCreate = (bg: string): void =>
 const typed = (id: string): string => ($(id) as HTMLInputElement | null)?.value.trim() ?? '';
 
 /** Begins the new game as the creation page has it. */
-export function _doStartGame(bg: string): void {
+export const _doStartGame = (bg: string): void => openShop(() => begin(bg));
+
+function begin(bg: string): void {
   try {
     dropDialogs();
     newGame(bg, typed('startName') || '掌柜', typed('startShop') || '聚宝斋');
@@ -92,7 +95,9 @@ export function _doStartGame(bg: string): void {
 }
 
 /** Goes on with the game in memory and opens the first thing that waits in it. */
-export function continueGame(): void {
+export const continueGame = (): void => openShop(goOn);
+
+function goOn(): void {
   try {
     enterShop();
     if (state?.ending) showEnding();

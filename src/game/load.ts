@@ -1,13 +1,14 @@
 import { guard } from '../core/guard';
 import { customerDropUnaffordableV219 } from '../customers/stored';
+import { whenSellersSpeak } from '../customers/texts';
 import { storage } from '../host/storage';
 import { migrateArtExt } from '../items/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { tourApplyReturn } from '../museum/tour-return';
 import { pushLog } from '../record/journal';
-import { SAVE_KEY, save } from '../record/save';
+import { SAVE_KEY, save, saveDeferred } from '../record/save';
 import { isRecord } from '../record/shape';
-import { type GameState, setState } from '../record/state';
+import { type GameState, setState, state } from '../record/state';
 import { pruneDsCollection } from '../workshop/collection';
 import { migrate } from './migrate';
 import { BROKEN_KEY } from './saves/slots';
@@ -45,7 +46,10 @@ function enter(record: GameState): void {
   guard('玉作藏品', () => pruneDsCollection(record));
   guard('巡展待结算回仓失败', () => bringExhibitsHome(record));
   // Next: FW261.data.
-  guard('超预算客人', customerDropUnaffordableV219);
+  // Whoever takes his place has something to say.
+  whenSellersSpeak(() => {
+    if (state === record && guard('超预算客人', customerDropUnaffordableV219)) saveDeferred();
+  });
   save();
 }
 

@@ -1,13 +1,15 @@
 // @vitest-environment happy-dom
+
 import { expect, it } from 'vitest';
-import { comeWithMore, genCustomer } from '../../customers/arrival';
+import { genCustomer } from '../../customers/arrival';
 import { hostParty } from '../../economy/fame';
-import { computeDayMax, drawMoreVisitors } from '../../economy/week';
+import { computeDayMax } from '../../economy/week';
 import { play } from '../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { dropResults } from '../../page/feedback';
 import { onChange } from '../../record/changed';
 import type { GameState } from '../../record/state';
+import { connectRooms } from '../rooms';
 import { renderManage } from './ManageScreen';
 import { startManage } from './manage';
 import { renderAll } from './render';
@@ -27,7 +29,7 @@ const card = (title: string) =>
   );
 
 startManage();
-drawMoreVisitors.extend(comeWithMore);
+connectRooms();
 onChange(renderAll);
 /** The page is drawn right after a tap. */
 const drawn = null;

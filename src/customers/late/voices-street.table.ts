@@ -1,5 +1,5 @@
-import type { PersonaKey } from './personas.table';
-import type { Voice } from './voices.table';
+import type { PersonaKey } from '../personas.table';
+import type { Voice } from '../voices';
 
 /** Sellers as the street brings them. */
 export const STREET_VOICES = {

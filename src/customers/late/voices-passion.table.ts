@@ -1,5 +1,5 @@
-import type { PersonaKey } from './personas.table';
-import type { Voice } from './voices.table';
+import type { PersonaKey } from '../personas.table';
+import type { Voice } from '../voices';
 
 /** Sellers with a passion of their own, to which the price comes second. */
 export const PASSION_VOICES = {

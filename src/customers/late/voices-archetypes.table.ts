@@ -1,5 +1,5 @@
-import type { ArchetypeTag } from './archetypes.table';
-import type { Lines } from './voices.table';
+import type { ArchetypeTag } from '../archetypes.table';
+import type { Lines } from '../voices';
 
 /** What only this kind of seller answers to an offer that is too low. */
 export const CUSTOMER_ARCH_LINES_V222: Record<ArchetypeTag, Lines> = {

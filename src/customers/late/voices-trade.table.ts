@@ -1,5 +1,5 @@
-import type { PersonaKey } from './personas.table';
-import type { Voice } from './voices.table';
+import type { PersonaKey } from '../personas.table';
+import type { Voice } from '../voices';
 
 /** Sellers who live by old things: craftsmen, dealers, collectors of scrap. */
 export const TRADE_VOICES = {

@@ -1,5 +1,5 @@
-import type { PersonaKey } from './personas.table';
-import type { Voice } from './voices.table';
+import type { PersonaKey } from '../personas.table';
+import type { Voice } from '../voices';
 
 /** Sellers in need: of money, of room, of a way out. */
 export const NEED_VOICES = {

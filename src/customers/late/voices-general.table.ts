@@ -1,5 +1,5 @@
-import type { PersonaKey } from './personas.table';
-import type { Voice } from './voices.table';
+import type { PersonaKey } from '../personas.table';
+import type { Voice } from '../voices';
 
 /** The six general characters. */
 export const GENERAL_VOICES = {

@@ -1,4 +1,4 @@
-import type { Lines, Phase } from './voices.table';
+import type { Lines, Phase } from '../voices';
 
 /** What anybody may say, whatever his character. */
 export const CUSTOMER_LINES_V220: Record<Phase, Lines> = {

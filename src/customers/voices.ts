@@ -1,10 +1,3 @@
-import type { PersonaKey } from './personas.table';
-import { GENERAL_VOICES } from './voices-general.table';
-import { NEED_VOICES } from './voices-need.table';
-import { PASSION_VOICES } from './voices-passion.table';
-import { STREET_VOICES } from './voices-street.table';
-import { TRADE_VOICES } from './voices-trade.table';
-
 /** The three condition moves: ready money, what the appraisal found, goodwill. */
 export type Move = 'cash' | 'evidence' | 'rapport';
 
@@ -21,15 +14,3 @@ export interface Voice extends Record<Phase, Lines> {
   /** More for the moves, which are heard most. */
   more: Record<Move, Lines>;
 }
-
-export const CUSTOMER_DIALOGUE_V183: Record<PersonaKey, Voice> = {
-  ...GENERAL_VOICES,
-  ...NEED_VOICES,
-  ...TRADE_VOICES,
-  ...PASSION_VOICES,
-  ...STREET_VOICES,
-};
-
-export const CUSTOMER_ACTION_LINES_V192 = Object.fromEntries(
-  Object.entries(CUSTOMER_DIALOGUE_V183).map(([persona, voice]) => [persona, voice.more]),
-) as Record<PersonaKey, Record<Move, Lines>>;

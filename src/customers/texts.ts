@@ -1,0 +1,26 @@
+import { openPart } from '../page/late';
+
+type Texts = typeof import('./late/texts');
+
+/** What sellers say and tell. It is there before the first of them comes in. */
+export let texts: Texts;
+
+const waiting: (() => void)[] = [];
+
+/** Fetches it; the title page shows meanwhile. */
+export async function loadTexts(): Promise<void> {
+  texts ??= await import('./late/texts');
+  for (const run of waiting.splice(0)) run();
+}
+
+/** Does this as soon as sellers have their words, whenever that is. */
+export function whenSellersSpeak(run: () => void): void {
+  if (texts) run();
+  else waiting.push(run);
+}
+
+/** Answers a tap that leads into the shop. Where the sellers' words can't be fetched, the player is told. */
+export function openShop(enter: () => void): void {
+  if (texts) enter();
+  else openPart(loadTexts, enter);
+}

@@ -1,0 +1,55 @@
+import type { Plugin } from 'vite';
+
+/**
+ * The page's own small module system. Each part of the game announces itself with `kxPart`; `kxLoad` fetches
+ * the script of a late one with all that it needs, and `kxUse` runs a part that is there. A part that
+ * couldn't be fetched is tried again by the next call.
+ */
+const LOADER = `var kxParts={},kxLoad=function(name){
+var part=kxParts[name]=kxParts[name]||{};
+return part.there=part.there||new Promise(function(done,fail){
+if(part.run)return done();
+var script=document.createElement('script');
+script.src='built/'+name;script.onload=done;script.onerror=function(){script.remove();fail(Error(name))};
+document.head.appendChild(script)
+}).then(function(){return Promise.all(part.needs.map(kxLoad))}).then(function(){return kxUse(name)
+}).catch(function(error){part.there=0;throw error})
+},kxUse=function(name){
+var part=kxParts[name],out=part.out;
+if(!out){part.out=out={};try{part.run(kxUse,out)}catch(error){part.out=0;throw error}}
+return out
+},kxPart=function(name,needs,run){var part=kxParts[name]=kxParts[name]||{};part.needs=needs;part.run=run};`;
+
+const PRELOADER = '\0vite/preload-helper.js';
+
+const baseName = (file: string): string => file.replace(/^.*\//, '');
+
+/** The built page runs from a file address too, where module scripts are refused: all its parts are classic scripts. */
+export function classicScripts(): Plugin {
+  return {
+    name: 'classic-scripts',
+    apply: 'build',
+    enforce: 'pre',
+    // The build's own helper prepares module scripts for a late part: there are none.
+    load: (id) => (id === PRELOADER ? 'export const __vitePreload = (load) => load();' : undefined),
+    generateBundle(_, bundle) {
+      for (const part of Object.values(bundle)) {
+        if (part.type !== 'chunk') continue;
+        const name = JSON.stringify(baseName(part.fileName));
+        const needs = JSON.stringify(part.imports.map(baseName));
+        const code = part.code
+          .replace(/Promise\.resolve\(\)\.then\(\(\)=>require\((["'`])\.\/([^"'`]+)\1\)\)/g, 'kxLoad("$2")')
+          .replace(/\brequire\((["'`])\.\/([^"'`]+)\1\)/g, 'require("$2")');
+        const wrapped = `kxPart(${name},${needs},function(require,exports){${code}\n});`;
+        part.code = part.isEntry ? `${LOADER}${wrapped}kxUse(${name});` : wrapped;
+      }
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler: (html) =>
+        html
+          .replace(/<script type="module" crossorigin/g, '<script defer')
+          .replace(/<link rel="stylesheet" crossorigin/g, '<link rel="stylesheet"'),
+    },
+  };
+}
