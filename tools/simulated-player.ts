@@ -192,5 +192,5 @@ function findRescue(): void {
   else laborWork();
   if (record.cash === before) emergencyLoan();
   const [best] = record.inv.filter(({ authentic, locked }) => authentic && !locked);
-  if (record.cash === before && best) pawnItem(best.id, Math.round(best.trueValue / 2));
+  if (record.cash === before && best) pawnItem(best.id);
 }

@@ -3,10 +3,10 @@ import { inStock } from '../items/stock';
 import { $ } from '../page/draw';
 import { SFX } from '../page/sounds/sfx';
 import { viewChanged } from '../record/changed';
-import { game } from '../record/state';
+import { game, perGame } from '../record/state';
 
 /** Where the warehouse list stood when an inspection opened. */
-export const inspection = { whScrollTop: 0 };
+export const inspection = perGame(() => ({ whScrollTop: 0 }));
 
 /** Once the page is drawn, it stands there. */
 function scrollWarehouse(top: number): void {

@@ -6,6 +6,7 @@ import { game } from '../record/state';
 import type { Customer } from './customer';
 import { customerEvidenceV183 } from './evidence';
 import { mayMove } from './haggle';
+import { hasOnePrice } from './mechanisms';
 import { offer } from './offer-entry';
 import { visiblePrice } from './quote';
 import { customerInitNegoV183 } from './session';
@@ -112,7 +113,7 @@ function Funding(customer: Customer) {
   const range = estimateOf(customer);
   return (
     <p class="tip">
-      {customer.arch === '守价客' && (
+      {hasOnePrice(customer.arch) && (
         <>
           这位卖家明示一口价，接受或放弃即可。
           <br />

@@ -4,7 +4,7 @@ import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import type { Customer, NegoSession } from './customer';
 import { customerEvidenceV183 } from './evidence';
-import { custMechAction, custMechEff, custMechRound, custMechSubmit } from './mechanisms';
+import { custMechAction, custMechEff, custMechRound, custMechSubmit, hasOnePrice } from './mechanisms';
 import { CUSTOMER_PROFILES_V183 } from './personas.table';
 import { customerSyncQuote258, visiblePrice } from './quote';
 import { invFull } from './room';
@@ -27,11 +27,11 @@ const left = (why: string): Outcome => ({ end: 'left', why });
 
 /** Whether a condition can still be put to this seller; the last turn belongs to an offer. */
 export const mayMove = ({ arch }: Customer, { ended, turns, maxTurns, actionUsed }: NegoSession): boolean =>
-  !ended && turns < maxTurns - 1 && !actionUsed && arch !== '守价客';
+  !ended && turns < maxTurns - 1 && !actionUsed && !hasOnePrice(arch);
 
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {
   return (
-    (customer.arch === '守价客' && '这位客人明示一口价，可报价成交或送客') ||
+    (hasOnePrice(customer.arch) && '这位客人明示一口价，可报价成交或送客') ||
     (!!session.actionUsed && '只能选一个条件 —— 您已经表过态了，接下来靠报价谈。') ||
     (session.turns >= session.maxTurns - 1 && '请把最后一次机会留给报价。') ||
     (move === 'evidence' && !customerEvidenceV183(customer).length && '先完成鉴定，找到具体问题再提出。')

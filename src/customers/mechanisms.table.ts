@@ -85,7 +85,7 @@ export const CUST_MECH_V217 = {
 } as const satisfies Partial<Record<ArchetypeTag, object>>;
 
 /** Bands that replace the persona's own; the first ten ways keep theirs. */
-export const CUST_PARAM_V212: Partial<Record<ArchetypeTag, { markup: Band; reserve: Band }>> = {
+export const CUST_PARAM_V212 = {
   普通客: { markup: [3, 4.2], reserve: [0.8, 0.92] },
   急售客: { markup: [2, 3], reserve: [0.52, 0.68] },
   行家客: { markup: [1.2, 1.6], reserve: [0.88, 0.96] },
@@ -126,4 +126,4 @@ export const CUST_PARAM_V212: Partial<Record<ArchetypeTag, { markup: Band; reser
   迷信客: { markup: [2.6, 3.8], reserve: [0.68, 0.88] },
   分手客: { markup: [1.6, 2.2], reserve: [0.5, 0.62] },
   跟风客: { markup: [2, 2.8], reserve: [0.72, 0.86] },
-};
+} as const satisfies Partial<Record<ArchetypeTag, { markup: Band; reserve: Band }>>;

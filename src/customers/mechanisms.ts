@@ -12,6 +12,9 @@ const WAYS: Readonly<Record<string, Way | undefined>> = { ...WAYS_V205, ...WAYS_
 const ask = <T>(tag: string, question: (way: Way) => T | undefined): T | null =>
   guard(`${tag}的路数`, () => question(WAYS[tag] ?? {})) ?? null;
 
+/** Whether this kind of seller names one price and doesn't haggle. */
+export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
+
 /** Decides for some kinds of seller whether the object is genuine; null leaves it to the draw. */
 export const custMechForceAuth = (tag: string): boolean | null => WAYS[tag]?.forceAuth?.() ?? null;
 

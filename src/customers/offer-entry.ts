@@ -1,14 +1,16 @@
+import { perGame } from '../record/state';
+
 /** The highest offer. */
 export const OFFER_MAX = 1_000_000_000_000;
 const DIGITS = String(OFFER_MAX).length;
 
-/** The offer being typed; no save keeps it. */
-export const offer = {
+/** The offer being typed. */
+export const offer = perGame(() => ({
   /** Digits without leading zeros, or nothing. */
   text: '',
   /** The next digit begins a new offer instead of extending the one on the display. */
   _offerFresh: true,
-};
+}));
 
 const ZEROS: Readonly<Record<string, string>> = { 千: '000', 万: '0000' };
 

@@ -3,7 +3,7 @@ import type { Item } from '../items/item';
 import { dimModOf } from '../items/modifiers';
 import { itemSellPrice } from '../items/sell-price';
 import type { CustomerPerson, MechMeta } from './customer';
-import { custMechQuote } from './mechanisms';
+import { custMechQuote, hasOnePrice } from './mechanisms';
 import { FAKE_ASK_CAP, FAKE_QUOTE_HI, FAKE_QUOTE_LO, FAKE_QUOTE_REF } from './odds.table';
 import type { Band } from './personas.table';
 import { rwQuote258 } from './quote';
@@ -78,7 +78,7 @@ export function priceGoods(item: Item, { tag, person, scammer, asReal, markup, r
   return {
     item,
     psych: final.psych,
-    ask: tag === '守价客' ? final.psych : final.ask,
+    ask: hasOnePrice(tag) ? final.psych : final.ask,
     meta: own?.meta ?? null,
     loophole: authentic && bargain,
   };

@@ -1,6 +1,7 @@
 import { chance, random } from '../core/chance';
 import { withOneNetWorth } from '../items/net-worth';
 import { lineNoRepeat } from '../record/no-repeat';
+import { own } from '../record/shape';
 import { game } from '../record/state';
 import { ARCHETYPES, type Archetype } from './archetypes.table';
 import { customerCashAskCapV219, customerTicketBudgetV200 } from './budget';
@@ -40,7 +41,7 @@ function build(forced?: Archetype): Customer {
   const person = customerPersonV183(tag);
   person.visits++;
   const persona = CUSTOMER_PROFILES_V183[CUSTOMER_PROFILE_MAP_V183[tag]];
-  const { markup, reserve } = CUST_PARAM_V212[tag] ?? persona;
+  const { markup, reserve } = own(CUST_PARAM_V212, tag) ?? persona;
   const heavy = chance(CUSTOMER_HEAVY_CHANCE);
   const most = customerTicketBudgetV200(tag);
   const budget = heavy ? most : Math.max(2500, Math.min(most, customerCashAskCapV219()));

@@ -58,6 +58,8 @@ export interface OfferAnswer {
  * nothing, leaves the common rules in force.
  */
 export interface Way {
+  /** He names one price and hears of no other. */
+  onePrice?: true;
   /** Whether his object is genuine. */
   forceAuth?: () => boolean | null;
   /** Before he names his price. */

@@ -176,7 +176,7 @@ export const WAYS_V217: Ways<Tag> = {
     },
   },
   // His whole way is the fixed price: it equals his reserve, and no condition moves it.
-  守价客: {},
+  守价客: { onePrice: true },
   暗访客: {
     quote({ psych, ask }) {
       const { kind, probe } = way.暗访客;

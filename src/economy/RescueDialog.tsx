@@ -1,6 +1,5 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../core/money';
-import { itemBusyElsewhere } from '../items/busy';
 import { isRealWorld } from '../money/realworld';
 import { draw } from '../page/draw';
 import { showOverlay } from '../page/overlay';
@@ -16,7 +15,9 @@ import {
   hasFriend,
   laborPay,
   laborWork,
+  pawnable,
   pawnItem,
+  pawnPrice,
   rwLaborWork,
 } from './rescue';
 import { RW_LABOR_JOBS } from './rescue.table';
@@ -107,10 +108,7 @@ const Slip = ({ icon, title, text, gain, onTake }: SlipProps) => (
 );
 
 function PawnTicket() {
-  const goods = game()
-    .inv.filter(({ id, authentic, trueValue }) => authentic && trueValue > 0 && !itemBusyElsewhere(id))
-    .sort((a, b) => b.trueValue - a.trueValue)
-    .slice(0, 6);
+  const goods = pawnable(game());
   if (!goods.length) return null;
   return (
     <section class="slip">
@@ -118,14 +116,11 @@ function PawnTicket() {
       <span>
         <b>当铺急当</b>
         <small>当掉库里真品换现钱（当铺杀价，仅出真价一半）。</small>
-        {goods.map(({ id, name, trueValue }) => {
-          const amount = Math.round(trueValue * 0.5);
-          return (
-            <Button key={id} wide onClick={() => pawnItem(id, amount)}>
-              <span class="cut">当掉「{name}」</span> <b class="good">+{fmtMoney(amount)}</b>
-            </Button>
-          );
-        })}
+        {goods.map((item) => (
+          <Button key={item.id} wide onClick={() => pawnItem(item.id)}>
+            <span class="cut">当掉「{item.name}」</span> <b class="good">+{fmtMoney(pawnPrice(item))}</b>
+          </Button>
+        ))}
       </span>
     </section>
   );

@@ -25,7 +25,7 @@ describe('the rescue', () => {
     const game = play({ cash: -300, inv: [vase, locked, shown] });
     game.gallery.items = [shown];
     game.whAppr = { item: vase } as never;
-    for (const { id } of [vase, locked, shown, vase]) pawnItem(id, 5000);
+    for (const { id } of [vase, locked, shown, vase]) pawnItem(id);
     expect([game.cash, game.inv]).toEqual([4700, [locked, shown]]);
     expect(game.whAppr).toBeNull();
     saveFlushDeferred();

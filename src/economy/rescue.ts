@@ -1,6 +1,7 @@
 import { chance } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
+import type { Item } from '../items/item';
 import { addRep } from '../items/reputation';
 import { inStock, leaveWarehouse } from '../items/stock';
 import { isRealWorld } from '../money/realworld';
@@ -29,11 +30,24 @@ function rescued(record: GameState, amount: number, log: string, notice: string)
   closeRescue();
 }
 
-/** Pawns an item of the warehouse for the sum that was offered. */
-export function pawnItem(id: string, get: number): void {
+/** What the pawnbroker gives: half of what a piece is worth. */
+export const pawnPrice = ({ trueValue }: Item): number => Math.round(trueValue * 0.5);
+
+/** He takes genuine pieces only. */
+const wanted = ({ authentic, trueValue }: Item): boolean => authentic && trueValue > 0;
+
+/** The dearest things in the warehouse that he would take. */
+export const pawnable = ({ inv }: GameState): Item[] =>
+  inv
+    .filter((item) => wanted(item) && !itemBusyElsewhere(item.id))
+    .sort((a, b) => b.trueValue - a.trueValue)
+    .slice(0, 6);
+
+/** Pawns an item of the warehouse. */
+export function pawnItem(id: string): void {
   const record = game();
   const item = inStock(id);
-  if (!item) return;
+  if (!item || !wanted(item)) return;
   if (item.locked) {
     toast('🔒 该藏品已锁定，长按解锁后才能典当');
     return;
@@ -42,6 +56,7 @@ export function pawnItem(id: string, get: number): void {
     toast(`「${item.name}」另有安排，眼下当不了`);
     return;
   }
+  const get = pawnPrice(item);
   leaveWarehouse(record, item);
   rescued(
     record,

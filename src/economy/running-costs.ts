@@ -14,10 +14,7 @@ export const NEWBIE_DAYS = 3;
 export const econCfg = (): EconomyConfig => (isRealWorld() ? ECON_RW : ECON_NORMAL);
 
 /** A week's rent at the present level, before anything lowers it. */
-export function shopBaseRent(): number {
-  const { lv, rent } = shopLvInfo();
-  return econCfg().rentByLv[lv - 1] ?? rent;
-}
+export const shopBaseRent = (): number => econCfg().rentByLv[shopLvInfo().lv - 1] as number;
 
 /** A week's rent as this shopkeeper pays it once his first weeks are over. */
 export const steadyRent = (): number => Math.round(shopBaseRent() * (bgPerks().rentMul ?? 1));

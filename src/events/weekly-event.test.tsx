@@ -8,7 +8,14 @@ import { isShown } from '../page/overlay';
 import { type PendingKey, registerPending } from '../page/pending';
 import { type GameState, game } from '../record/state';
 import { showSpecialEvent } from './special';
-import { dismissEventOverlay, endEvent, eventMayCome, offerEvent, showScene } from './weekly-event';
+import {
+  dismissEventOverlay,
+  dropUnseenIncident,
+  endEvent,
+  eventMayCome,
+  offerEvent,
+  showScene,
+} from './weekly-event';
 
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
@@ -35,7 +42,7 @@ beforeEach(() => {
 
 /** What lies on top, by its heading. */
 const top = (): string | null | undefined =>
-  ['fbOverlay', 'eventOverlay']
+  (['fbOverlay', 'eventOverlay'] as const)
     .filter(isShown)
     .map((id) => document.querySelector(`#${id} h2`)?.textContent)[0];
 
@@ -94,6 +101,7 @@ it.each<[string, PendingKey, () => void]>([
 it('events keep each other from coming', () => {
   const free = (changes: Partial<GameState>) => {
     play(changes);
+    dropUnseenIncident();
     return EVENTS.filter(eventMayCome);
   };
   expect(free({})).toEqual(EVENTS);

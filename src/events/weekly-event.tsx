@@ -42,13 +42,14 @@ const TAGS: Readonly<Record<EventKey, string>> = {
   pendingRichEvent: '土豪',
 };
 
-/** Whether nothing stands in the way of another event of this kind. Its own conditions come after that. */
-export function eventMayCome(key: RolledKey): boolean {
-  if (!state || state.ending) return false;
-  // An incident that never got its turn gives way to a fresh roll.
-  if (key === 'pendingEvent' && !isShown('eventOverlay')) state.pendingEvent = null;
-  return !ROLLED[key].behind.some((other) => state?.[other]);
+/** An incident that never got its turn gives way to a fresh roll. Call it before asking for another. */
+export function dropUnseenIncident(): void {
+  if (state && !isShown('eventOverlay')) state.pendingEvent = null;
 }
+
+/** Whether nothing stands in the way of another event of this kind. Its own conditions come after that. */
+export const eventMayCome = (key: RolledKey): boolean =>
+  !!state && !state.ending && !ROLLED[key].behind.some((other) => state?.[other]);
 
 /** Puts a drawn event before the player: at once, or as soon as the open result dialog is closed. */
 export function offerEvent<Key extends RolledKey>(

@@ -19,7 +19,6 @@ import { renderTitleBar } from '../services/taptap';
 import { showEnding } from '../story/ending-screen';
 import { showStoryOpening } from '../story/opening';
 import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
-import { cashShown } from './frame/cash-shown';
 import { renderAll } from './frame/render';
 import { activateScreen, showScreen } from './frame/screens';
 import { newGame } from './new-game';
@@ -28,7 +27,7 @@ import { occupiedSlots, SLOT_COUNT } from './saves/slots';
 import { flushSlotSync } from './saves/slots-copy';
 import { keepBrokenText, removeGame } from './saves/slots-switch';
 
-const STORY_OVERLAYS = ['eventOverlay', 'endingOverlay', 'confirmOverlay'];
+const STORY_OVERLAYS = ['eventOverlay', 'endingOverlay', 'confirmOverlay'] as const;
 
 /** Shows the title page. */
 export function showStart(): void {
@@ -129,7 +128,6 @@ export function resetGame(): void {
 
 /** Goes back to the title page after the game in memory was given up. */
 export function backToTitle(): void {
-  cashShown.last = null;
   dropDialogs();
   leaveStage();
 }

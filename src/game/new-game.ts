@@ -9,7 +9,6 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { own } from '../record/shape';
 import { setState } from '../record/state';
-import { cashShown } from './frame/cash-shown';
 import { freshRecord } from './fresh';
 
 /** A name that starts the shop deep in the red. */
@@ -51,7 +50,6 @@ export function newGame(bgKey: string, name: string, shop: string): void {
   );
   if (heavy) pushLog('账房', `铺面刚盘下，账上先背着 ${cash} —— 这名字，起得有点重。`);
 
-  cashShown.last = null;
   progressChecks('quests');
   save();
 }

@@ -1,6 +1,6 @@
 import { fmtMoney } from '../core/money';
 import { rwG } from '../money/realworld';
-import { state } from '../record/state';
+import { perGame, state } from '../record/state';
 import type { Item } from './item';
 
 export interface LiveSession {
@@ -10,8 +10,8 @@ export interface LiveSession {
   phase: string;
 }
 
-/** The live stream on air, if there is one. It is never saved. */
-export const LIVE: { session: LiveSession | null } = { session: null };
+/** The live stream on air, if there is one. */
+export const LIVE = perGame((): { session: LiveSession | null } => ({ session: null }));
 
 /** Why the player may not enter the live room, or nothing. Who has an object on show always may. */
 export function liveRefusal(): string | undefined {

@@ -1,10 +1,14 @@
 import { $ } from './draw';
+import type { OverlayId } from './overlays.table';
+
+/** What can lie over the stage; the tray "更多" comes with its own backdrop. */
+type Shown = OverlayId | 'moreSheet' | 'moreBackdrop';
 
 /** What had the keyboard when each overlay came up. */
-const before = new Map<string, Element | null>();
+const before = new Map<Shown, Element | null>();
 
 /** Shows an overlay of the page; one that isn't there is skipped. */
-export function showOverlay(id: string): void {
+export function showOverlay(id: Shown): void {
   const overlay = $(id);
   overlay?.classList.add('show');
   if (!overlay || overlay.contains(document.activeElement)) return;
@@ -15,7 +19,7 @@ export function showOverlay(id: string): void {
 }
 
 /** Hides an overlay of the page. */
-export function hideOverlay(id: string): void {
+export function hideOverlay(id: Shown): void {
   const overlay = $(id);
   const inside = overlay?.contains(document.activeElement);
   overlay?.classList.remove('show');
@@ -25,4 +29,4 @@ export function hideOverlay(id: string): void {
 }
 
 /** Whether an overlay is on show. */
-export const isShown = (id: string): boolean => $(id)?.classList.contains('show') ?? false;
+export const isShown = (id: Shown): boolean => $(id)?.classList.contains('show') ?? false;

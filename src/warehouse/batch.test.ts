@@ -21,9 +21,10 @@ const answerYes = () => document.getElementById('confirmYes')?.click();
 
 /** A game in which everything in the warehouse is ticked. */
 function ticked(inv: Item[], changes: Partial<GameState> = {}): GameState {
+  const save = play({ inv, ...changes });
   whView.whMulti = true;
   whView.whMultiSel = new Set(inv.map(({ id }) => id));
-  return play({ inv, ...changes });
+  return save;
 }
 
 beforeEach(() => {

@@ -1,16 +1,16 @@
 import { allGreen } from '../items/condition';
 import type { Item } from '../items/item';
 import { own } from '../record/shape';
-import { state } from '../record/state';
+import { perGame, state } from '../record/state';
 import { type AuthClass, whAuthOf, whIsBusy } from './wh-class';
 import { type AuthKey, type FlagKey, WH_CAT_ICON, WH_FLT_AUTH, WH_FLT_FLAGS } from './wh-filter.table';
 
-/** What the player looks for in the warehouse. It lasts until the page closes and is never saved. */
-export const whFilter = {
+/** What the player looks for in the warehouse. */
+export const whFilter = perGame(() => ({
   cats: new Set<string>(),
   auth: '' as AuthKey | '',
   flags: new Set<FlagKey>(),
-};
+}));
 
 export const whCatIcon = (cat: string): string => own(WH_CAT_ICON, cat) ?? '📦';
 

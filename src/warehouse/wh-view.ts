@@ -1,12 +1,12 @@
 import { SFX } from '../page/sounds/sfx';
 import { changed, viewChanged } from '../record/changed';
-import { game } from '../record/state';
+import { game, perGame } from '../record/state';
 
 /** Rows that the list begins with, and that each tap on its last button adds. */
 export const ROWS = 25;
 
-/** How the player has left the warehouse screen. It lasts until the page closes. */
-export const whView = {
+/** How the player has left the warehouse screen. */
+export const whView = perGame(() => ({
   /** Rows drawn of the visible list. */
   whShowN: ROWS,
   /** The display strip shows its first row only. */
@@ -16,7 +16,7 @@ export const whView = {
   whMulti: false,
   /** Ids of ticked items, in the order of ticking. */
   whMultiSel: new Set<string>(),
-};
+}));
 
 /** The next of three orders: as written in the list's rule, cheapest first, dearest first. */
 const nextOrder = (order: number | undefined): number => ((order ?? 0) + 1) % 3;

@@ -1,2 +1,7 @@
-/** The cash that the status bar showed last; null makes the next drawing show no change. */
-export const cashShown: { last: number | null } = { last: null };
+import { perGame } from '../../record/state';
+
+/** The cash as the status bar has it: what it showed last, and where its count-up has settled. Nothing before the first drawing. */
+export const cashShown = perGame((): { last: number | null; settled: number | null } => ({
+  last: null,
+  settled: null,
+}));

@@ -4,7 +4,6 @@ import { play } from '../../items/items.fixture';
 import { GOALS } from '../../museum/goals.table';
 import { game } from '../../record/state';
 import { STORY_QUESTS } from '../../story/quests.table';
-import { cashShown } from './cash-shown';
 import { renderHUD } from './hud';
 
 vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame', 'performance', 'setTimeout'] });
@@ -19,7 +18,6 @@ const text = (id: string) => document.getElementById(id)?.textContent;
 
 beforeEach(() => {
   STORY_QUESTS[play({ cash: 1000, day: 4 }).bg] = quests;
-  cashShown.last = null;
   renderHUD();
   vi.runAllTimers();
 });

@@ -12,8 +12,7 @@ import { updateQuestBadge } from './quest-badge';
 
 const COUNTING = 520;
 
-/** The figure that the count-up last settled on, and its running frame. */
-let settled: number | null = null;
+/** The count-up's running frame. */
 let counting = 0;
 
 /** Redraws the status bar. */
@@ -110,9 +109,11 @@ const drawCash = (yuan: number): void =>
 /** Shows this amount of cash, counting up or down to it. */
 export function setCashDisplay(target: number): void {
   if (!$('hudWorth')) return;
-  const from = settled;
+  const from = cashShown.settled;
   if (from === null) {
-    settled = target;
+    cancelAnimationFrame(counting);
+    counting = 0;
+    cashShown.settled = target;
     drawCash(target);
     return;
   }
@@ -126,7 +127,7 @@ export function setCashDisplay(target: number): void {
     const done = Math.min(1, (performance.now() - start) / COUNTING);
     drawCash(Math.round(from + (target - from) * (1 - (1 - done) ** 3)));
     counting = done < 1 ? requestAnimationFrame(step) : 0;
-    if (done === 1) settled = target;
+    if (done === 1) cashShown.settled = target;
   };
   counting = requestAnimationFrame(step);
 }
