@@ -48,7 +48,7 @@ guard('云存档', startCloud);
 
 // What will be needed soon is loaded while the player looks at the title page.
 window.addEventListener('kx:ready', () => {
-  setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)));
+  setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)), 500);
   setTimeout(() => {
     guard('字体', loadFaces);
     guard('玉石图片', preloadStones);

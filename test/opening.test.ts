@@ -58,3 +58,27 @@ it('tells a new game its story, then teaches the trade with a primer to leaf thr
   expect(await page.isVisible('#guideModal')).toBe(false);
   await page.close();
 });
+
+it('a part of the game that can’t be fetched is told of, and the next tap tries again', async () => {
+  const page = await browser.newPage({ viewport: PHONE });
+  const late = /built\/(texts|guide)-/;
+  await page.route(late, (request) => request.abort());
+  const told = () => page.waitForSelector('#toast.show >> text=没能打开');
+  await page.goto(server.address);
+  await page.click('#consentAgree');
+  await page.click('#btnStart');
+  await page.click('#btnCreateStart');
+  await told();
+  await page.unroute(late);
+  await page.click('#btnCreateStart');
+  await page.waitForSelector('#storyOverlay.show');
+
+  await page.route(late, (request) => request.abort());
+  await page.click('#storyClose');
+  await told();
+  await page.unroute(late);
+  await page.click('[data-screen=__more]');
+  await page.click('#moreGuide');
+  await lesson(page, '1 / 9');
+  await page.close();
+});

@@ -40,7 +40,8 @@ export function classicScripts(): Plugin {
         const code = part.code
           .replace(/Promise\.resolve\(\)\.then\(\(\)=>require\((["'`])\.\/([^"'`]+)\1\)\)/g, 'kxLoad("$2")')
           .replace(/\brequire\((["'`])\.\/([^"'`]+)\1\)/g, 'require("$2")');
-        const wrapped = `kxPart(${name},${needs},function(require,exports){${code}\n});`;
+        // In brackets, or the browser would go through the whole part twice: first to find its end, then to run it.
+        const wrapped = `kxPart(${name},${needs},(function(require,exports){${code}\n}));`;
         part.code = part.isEntry ? `${LOADER}${wrapped}kxUse(${name});` : wrapped;
       }
     },

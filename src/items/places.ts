@@ -106,23 +106,29 @@ const places: readonly Place[] = Object.values(PLACES);
 
 const itemOf = (entry: unknown): unknown => (isRecord(entry) && isRecord(entry.item) ? entry.item : entry);
 
-function itemsAt(place: Place, save: GameState): StoredItem[] {
-  const entries = place.items(save);
-  return Array.isArray(entries) ? entries.map(itemOf).filter(isRecord) : [];
+function itemsAt(save: GameState, wanted: (place: Place) => unknown): StoredItem[] {
+  const found: StoredItem[] = [];
+  for (const place of places) {
+    const entries = wanted(place) && place.items(save);
+    if (!Array.isArray(entries)) continue;
+    for (const entry of entries) {
+      const item = itemOf(entry);
+      if (isRecord(item)) found.push(item);
+    }
+  }
+  return found;
 }
 
 /** Every object that the player owns, wherever it is; or those that belong to one part of his net worth. */
-export const ownItems = (save: GameState, worth?: Place['worth']): StoredItem[] =>
-  places
-    .filter((place) => place.worth && (!worth || place.worth === worth))
-    .flatMap((place) => itemsAt(place, save));
+export const ownItems = (save: GameState, part?: Place['worth']): StoredItem[] =>
+  itemsAt(save, ({ worth }) => (part ? worth === part : worth));
 
 /**
  * Every object in a save, wherever it is, for repairs. Jade pieces of the workshop are left out: the player gave
  * them their names, and what the tables say of a name doesn't hold for them.
  */
 export const itemsOfSave = (save: GameState): StoredItem[] =>
-  places.flatMap((place) => itemsAt(place, save)).filter(({ dsJewel }) => !dsJewel);
+  itemsAt(save, () => true).filter(({ dsJewel }) => !dsJewel);
 
 /** Whether a commitment of this kind holds the object. */
 export const isHeldBy = (busy: Place['busy'], id: string, save: GameState): boolean =>

@@ -67,7 +67,7 @@ it('goes on with the other tables when one fails, and finds sums at any depth', 
   const events = [{ choices: [{ effects: { cash: -20_000, rep: 5000 } }], req: { worth: 300_000 } }];
   rwDeepSums(events, ['cash', 'worth'], rwMoney);
   enter(true);
-  expect(log).toHaveBeenCalledTimes(1);
+  expect(log).toHaveBeenCalled();
   expect(ladder).toEqual([100, 200]);
   expect(events).toEqual([{ choices: [{ effects: { cash: -7746, rep: 5000 } }], req: { worth: 30_000 } }]);
   enter(false);

@@ -1,6 +1,7 @@
 // The money tables of all rooms are written for the regular economy. While a real-world save is played,
 // smaller sums stand in their place; the regular ones come back exactly. Each table says beside its rows
 // what becomes of its sums.
+import { guard } from '../core/guard';
 import { isRealWorld } from './realworld';
 
 /** What a field is in the real world: a value for each row in its order, or worked out from the regular one. */
@@ -13,13 +14,17 @@ type Write = (row: Row, field: string, rule: Rule, place: number) => void;
 const ruleOf = <V>(real: RealValue<V>): Rule =>
   typeof real === 'function' ? real : (_regular, place) => real[place];
 
-/** Each hands over every value of one table that depends on the economy. */
-const tables: ((write: Write) => void)[] = [];
+/** Hands over every value of one table that depends on the economy. */
+type Walk = (write: Write) => void;
+
+const tables: Walk[] = [];
+/** The economy in force; nothing before the first game. */
 let applied: boolean | null = null;
 
-function register(walk: (write: Write) => void): void {
+function register(walk: Walk): void {
   tables.push(walk);
-  applied = null;
+  // The table of a part that is loaded late comes into a running game.
+  if (applied !== null) apply(walk, applied);
 }
 
 /** Registers fields that all rows of a table have. */
@@ -83,16 +88,15 @@ function regularOf(row: Row, field: string): unknown {
 export function rwApplyMoneyTables(): void {
   const real = isRealWorld();
   if (real === applied) return;
-  const write: Write = (row, field, rule, place) => {
-    const value = regularOf(row, field);
-    row[field] = real ? rule(value as never, place) : value;
-  };
-  for (const walk of tables) {
-    try {
-      walk(write);
-    } catch (error) {
-      console.error('真实世界金额表缩放异常（不影响游戏）：', error);
-    }
-  }
+  for (const walk of tables) apply(walk, real);
   applied = real;
+}
+
+function apply(walk: Walk, real: boolean): void {
+  guard('真实世界金额表', () =>
+    walk((row, field, rule, place) => {
+      const value = regularOf(row, field);
+      row[field] = real ? rule(value as never, place) : value;
+    }),
+  );
 }

@@ -76,6 +76,14 @@ describe('the filter', () => {
     expect(shown()).toEqual([]);
   });
 
+  it('is gone when another game begins', () => {
+    play({ inv: [vase, jade] });
+    whFilter.cats.add('瓷器');
+    whFilter.auth = 'real';
+    play({ inv: [vase, jade] });
+    expect(whVisibleList()).toEqual([vase, jade]);
+  });
+
   it('counts the whole warehouse, whatever it hides', () => {
     play({ inv: [jade, copy, vase, coin], consign: [{ item: copy }], whRareOnly: true });
     whFilter.cats.add('家具');
