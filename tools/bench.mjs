@@ -168,13 +168,15 @@ async function scriptsOf(phone, save, buttons) {
   return times;
 }
 
-/** A way to ask how long the page's scripts have kept the processor so far; a busy machine changes it little. */
+/** A way to ask how long the page has worked so far, but for styles and layout; a busy machine changes it little. */
 async function scriptTime(page) {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   return async () => {
     const { metrics } = await devtools.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
+    const spent = (what) => metrics.find(({ name }) => name === `${what}Duration`).value * 1000;
+    // What follows a tap as soon as it is done is drawn outside of what the browser calls a script.
+    return spent('Task') - spent('Layout') - spent('RecalcStyle');
   };
 }
 

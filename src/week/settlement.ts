@@ -33,6 +33,7 @@ export function nextDay(): void {
   const { rent, arrears } = closeWeek();
   // Whatever fails in the new week, the old one is paid for and saved.
   guard('新一周', () => openWeek(rent, arrears));
+  viewChanged();
 
   // Next: mgrRunWeek and submitNetWorth.
   guard('图鉴榜', () => submitCodex(codexScore(game())));
@@ -86,7 +87,6 @@ function openWeek(rent: number, arrears: boolean): void {
   progressChecks('story', 'endings', 'quests', 'milestones');
 
   bringNews();
-  viewChanged();
   // Next: checkFollowups, showStoryAutoOk and showStoryWarn.
   guard('等候的事件', () => {
     if (!record.ending && !isFeedbackOpen() && !isShown('eventOverlay')) showPendingEvent();
