@@ -11,7 +11,7 @@ import { bootWhenLoaded } from './game/boot';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
 import { registerEntry, registerScreen } from './game/frame/screens';
-import { loadFaces, startShell } from './game/frame/start';
+import { loadFaces, startFrame } from './game/frame/start';
 import { startCloud } from './game/saves/cloud';
 import { preloadStones } from './jade/stones';
 import { FX } from './page/sounds/fx';
@@ -26,7 +26,7 @@ import { closeShop } from './week/closing';
 
 window.__KX_BOOTED__ = true;
 
-guard('舞台', startShell);
+guard('舞台', startFrame);
 guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);
 guard('FX.init 失败', FX.init);

@@ -1,5 +1,7 @@
 import type { ArchetypeTag } from './archetypes.table';
-import type { Band } from './personas.table';
+
+/** From and to; a draw lies between them. */
+export type Band = readonly [number, number];
 
 /** The first ten ways of pricing: the kind of seller and its way. */
 export const CUST_MECH_TAG_V205 = {

@@ -1,9 +1,6 @@
 import type { ArchetypeTag } from './archetypes.table';
-import { CUST_PARAM_V212 } from './mechanisms.table';
+import { type Band, CUST_PARAM_V212 } from './mechanisms.table';
 import type { GuestTag } from './titles.table';
-
-/** From and to; a draw lies between them. */
-export type Band = readonly [number, number];
 
 /** How a seller bargains. */
 export interface Persona {

@@ -4,8 +4,8 @@ import { dimModOf } from '../items/modifiers';
 import { itemSellPrice } from '../items/sell-price';
 import type { CustomerPerson, MechMeta } from './customer';
 import { custMechQuote, hasOnePrice } from './mechanisms';
+import type { Band } from './mechanisms.table';
 import { FAKE_ASK_CAP, FAKE_QUOTE_HI, FAKE_QUOTE_LO, FAKE_QUOTE_REF } from './odds.table';
-import type { Band } from './personas.table';
 import { rwQuote258 } from './quote';
 
 /** What decides about a walk-in's price. */

@@ -4,7 +4,7 @@ import { REP_MAX } from '../items/standing';
 import { game } from '../record/state';
 import type { ArchetypeTag } from './archetypes.table';
 import type { Customer, CustomerPerson, MechMeta, NegoSession, Speaker, TradeLogEntry } from './customer';
-import type { Band } from './personas.table';
+import type { Band } from './mechanisms.table';
 import type { Move } from './voices';
 
 /** What a seller's own way of pricing is told of his object and of the price he would ask. */

@@ -5,8 +5,8 @@ import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
 import { game } from '../record/state';
 import { MECH_NOTES } from './mechanism-notes.table';
+import type { Band } from './mechanisms.table';
 import { CUST_MECH_V212 } from './mechanisms.table';
-import type { Band } from './personas.table';
 import { visiblePrice } from './quote';
 import { notesOf, once, purchases, reprice, reserveFloor, scalePrices, tell, type Ways } from './way';
 

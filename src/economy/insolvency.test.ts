@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { startShell } from '../game/frame/start';
+import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
 import { piece, play } from '../items/items.fixture';
 import type { GameState } from '../record/state';
@@ -12,7 +12,7 @@ vi.useFakeTimers();
 
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
-startShell();
+startFrame();
 connectRooms();
 
 const shown = (id: string) => document.getElementById(id)?.classList.contains('show');

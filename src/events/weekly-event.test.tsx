@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setClock } from '../core/clock';
-import { startShell } from '../game/frame/start';
+import { startFrame } from '../game/frame/start';
 import { play } from '../items/items.fixture';
 import { closeFeedback, dropResults, feedbackModal, results } from '../page/feedback';
 import { isShown } from '../page/overlay';
@@ -19,7 +19,7 @@ import {
 
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
-startShell();
+startFrame();
 vi.useFakeTimers();
 
 const EVENTS = ['pendingEvent', 'pendingScam', 'pendingTrafficEvent', 'pendingRichEvent'] as const;

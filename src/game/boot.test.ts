@@ -10,7 +10,7 @@ import { feedbackModal, results } from '../page/feedback';
 import { game, state } from '../record/state';
 import { bootWhenLoaded } from './boot';
 import { registerScreen } from './frame/screens';
-import { startShell } from './frame/start';
+import { startFrame } from './frame/start';
 import { showRecovery, showStart } from './lifecycle';
 
 const MAIN = 'kexuan_lanqiao_save_v5';
@@ -32,7 +32,7 @@ it('starts, keeps the last change however the page is left, and survives a game 
   Object.defineProperty(window, 'localStorage', { value: new MemoryStore(), configurable: true });
   phoneApp(window as never, disk);
   installStoreShim();
-  startShell();
+  startFrame();
   registerScreen('screen-shop', () => {});
   bootWhenLoaded();
   expect(window.__KX_READY__).toBe(true);

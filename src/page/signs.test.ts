@@ -10,7 +10,7 @@ it('every pictorial character of the texts has a drawing, so that it looks alike
   const missing = files.flatMap((file) =>
     (readFileSync(`src/${file}`, 'utf8').match(/\p{Extended_Pictographic}/gu) ?? [])
       .filter((character) => !drawn.includes(character))
-      .map((character) => `${character} in ${file}: add it to a row of shell/signs.table.ts`),
+      .map((character) => `${character} in ${file}: add it to a row of page/signs.table.ts`),
   );
   expect([...new Set(missing)]).toEqual([]);
 });

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
-import { startShell } from '../game/frame/start';
+import { startFrame } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
 import { registerCheck } from '../record/progress';
@@ -14,7 +14,7 @@ vi.useFakeTimers();
 
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
-startShell();
+startFrame();
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -8,7 +8,7 @@ import { renderAll } from './render';
 import { closeMore } from './screens';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
-export function startShell(): void {
+export function startFrame(): void {
   onChange(() => state && renderAll());
   watchTaps();
   add('moreBackdrop', 'more-backdrop').onclick = closeMore;
