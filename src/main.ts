@@ -1,17 +1,18 @@
 // Starts the features in their order: the only file that knows them all.
 
-import { loadTexts } from './customers/texts';
-import { connectRooms } from './game/rooms';
+// What old web views lack comes before anything that may use it.
 import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
 import { guard } from './core/guard';
 import { startBargaining } from './customers/bargain';
+import { loadTexts } from './customers/texts';
 import { rw257Help } from './economy/street-guide';
 import { bootWhenLoaded } from './game/boot';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
 import { registerEntry, registerScreen } from './game/frame/screens';
 import { loadFaces, startFrame } from './game/frame/start';
+import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
 import { preloadStones } from './jade/stones';
 import { FX } from './page/sounds/fx';
