@@ -18,13 +18,12 @@ export function tourApplyReturn(tour: Tour | null | undefined): number {
       item.tourGilded = true;
       item.trueValue = Math.round(item.trueValue * 1.1);
     }
-    const there = save.inv.some(({ id }) => id === item.id);
-    takeAway(save, new Set([item.id]));
     if (isRelicDeep(item) && heldSameNameElsewhere(save, item)) {
       pushLog('巡展', `「${item.name}」收官回仓时发现你手上已有同名稀世，为避免一物两件，本次不再重复入库。`);
     } else {
+      if (!save.inv.some(({ id }) => id === item.id)) count++;
+      takeAway(save, new Set([item.id]));
       save.inv.push(item);
-      if (!there) count++;
     }
   }
   tour.itemsReturned = true;

@@ -2,16 +2,19 @@ import { toast } from './toast';
 
 const PATIENCE = 400;
 
+let taps = 0;
+
 /**
  * Fetches a part of the game that isn't loaded with the page, and goes on with it. When it can't be had, the
- * player is told, and his next tap tries again.
+ * player is told, and his next tap tries again. Of several taps made meanwhile the last one counts.
  */
 export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => void): void {
+  const tap = ++taps;
   const slow = setTimeout(() => toast('稍等，正在取来'), PATIENCE);
   load().then(
     (part) => {
       clearTimeout(slow);
-      open(part);
+      if (tap === taps) open(part);
     },
     (error) => {
       clearTimeout(slow);
