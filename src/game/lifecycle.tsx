@@ -20,7 +20,7 @@ import { showEnding } from '../story/ending-screen';
 import { showStoryOpening } from '../story/opening';
 import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
 import { renderAll } from './frame/render';
-import { activateScreen, showScreen } from './frame/screens';
+import { activateScreen, dropScreens, showScreen } from './frame/screens';
 import { newGame } from './new-game';
 import { messageOf, saveWarn } from './saves/save-warnings';
 import { occupiedSlots, SLOT_COUNT } from './saves/slots';
@@ -82,7 +82,7 @@ export const _doStartGame = (bg: string): void => openShop(() => begin(bg));
 
 function begin(bg: string): void {
   try {
-    dropDialogs();
+    dropGame();
     newGame(bg, typed('startName') || '掌柜', typed('startShop') || '聚宝斋');
     flushSlotSync();
     enterShop();
@@ -128,7 +128,7 @@ export function resetGame(): void {
 
 /** Goes back to the title page after the game in memory was given up. */
 export function backToTitle(): void {
-  dropDialogs();
+  dropGame();
   leaveStage();
 }
 
@@ -138,8 +138,9 @@ function leaveStage(): void {
   showStart();
 }
 
-/** What the game before had to say must not turn up in the next one. */
-function dropDialogs(): void {
+/** What the game before had to say and to show must not turn up in the next one. */
+function dropGame(): void {
+  dropScreens();
   dropResults();
   dropCelebrations();
 }

@@ -3,9 +3,8 @@ import { withOneNetWorth } from '../../items/net-worth';
 import { draw } from '../../page/draw';
 import { Button, Chest, Drawer, Icon } from '../../page/parts';
 import { scrollContentTop } from '../../page/scroll';
-import { save } from '../../record/save';
+import { changed } from '../../record/changed';
 import { game } from '../../record/state';
-import { renderScreens } from './render';
 import { ZONES, type ZoneKey } from './zones.table';
 import './manage.css';
 
@@ -83,8 +82,7 @@ const Overview = () => (
 export function openMg(key: ZoneKey): void {
   const record = game();
   record.mgOpen = record.mgOpen?.[key] ? {} : { [key]: true };
-  save();
-  renderScreens('screen-manage');
+  changed();
   scrollContentTop(true);
 }
 
@@ -93,6 +91,5 @@ export function closeMg(): void {
   const record = game();
   if (!record.mgOpen) return;
   record.mgOpen = {};
-  save();
-  renderScreens('screen-manage');
+  changed();
 }

@@ -5,7 +5,7 @@ import { LIVE } from '../../items/live';
 import { draw } from '../../page/draw';
 import { type GameState, game, setState } from '../../record/state';
 import { renderScreens } from './render';
-import { openMore, registerEntry, registerScreen, showScreen } from './screens';
+import { dropScreens, openMore, registerEntry, registerScreen, showScreen } from './screens';
 
 document.body.innerHTML = `
   <div id="app"><main id="screen-title" class="screen active"></main><div id="topbar"></div><div id="tabs"></div></div>
@@ -85,6 +85,18 @@ it('the duel says what it asks for, and can be looked at all the same', () => {
   ]);
   find('#moreDoubao')?.click();
   expect(find('#shopBody')?.textContent).toBe('斗宝');
+});
+
+it('the next game finds the screens as after a fresh start', () => {
+  const top = () => (find('#screen-contacts') as HTMLElement).scrollTop;
+  showScreen('screen-contacts');
+  (find('#screen-contacts') as HTMLElement).scrollTop = 150;
+  showScreen('screen-shop');
+  showScreen('screen-contacts');
+  expect(top()).toBe(150);
+  dropScreens();
+  showScreen('screen-contacts');
+  expect([top(), find('#contactsBody')?.textContent]).toEqual([0, '周老']);
 });
 
 it('a screen that fails says so in its place, and is there again when it works', () => {

@@ -59,6 +59,19 @@ function buildScreen(id: ScreenId): void {
   );
 }
 
+/** Takes the screens of a game down: the next one finds them as after a fresh start. */
+export function dropScreens(): void {
+  current = undefined;
+  for (const { id, body } of SCREENS) {
+    const screen = $(id);
+    if (!screen) continue;
+    // The body was drawn by itself, and has things of its own to put away.
+    draw(body, null);
+    draw(id, null);
+    screen.remove();
+  }
+}
+
 /** Makes this the one active screen, title page and creation page included. */
 export function activateScreen(id: string): void {
   for (const { screen } of screensThere()) if (screen.id === id) buildScreen(id);
