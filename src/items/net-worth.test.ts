@@ -60,6 +60,8 @@ describe('net worth', () => {
       cash: 70,
       inv: [broken],
       gallery: { items: [leftover, null as never], throneId: null },
+      fieldwork261: { workshop: [{ item: null }, null] },
+      doubao: { held: { opp: [{}, { item: undefined }] } },
     });
     expect([netWorth(save), offsiteHeldValue(save), permItemWorth(null, save)]).toEqual([70, 0, 0]);
   });

@@ -2,42 +2,37 @@ import { guard } from '../core/guard';
 import { isRealWorld } from '../money/realworld';
 import { WEALTH } from '../money/wealth.table';
 import type { GameState } from '../record/state';
-import { ownItems, type StoredItem } from './places';
+import { type StoredItem, sumOwn } from './places';
 import { repEff } from './standing';
 
 type Held = StoredItem | null | undefined;
 
-/** The book value of items: a genuine one by the market and the shop's name, any fake 20. */
-function bookValue(items: readonly Held[], save: GameState): number {
+/** Books items as this save does: a genuine one by the market and the shop's name, any fake at 20. */
+function bookOf(save: GameState): (item: StoredItem) => number {
   const market = isRealWorld() ? 1 : (save.market ?? 1);
   const fame = 1 + repEff(save) * 0.004;
-  let sum = 0;
-  for (const item of items) {
-    if (item) sum += item.authentic ? Math.round(number(item.trueValue) * market * fame) : 20;
-  }
-  return sum;
+  return ({ authentic, trueValue }) => (authentic ? Math.round(number(trueValue) * market * fame) : 20);
 }
 
 /** The book value of one item. */
-export const permItemWorth = (item: Held, save: GameState): number => bookValue([item], save);
+export const permItemWorth = (item: Held, save: GameState): number => (item ? bookOf(save)(item) : 0);
 
 /** The book value of what the player owns outside the warehouse; 0 when it can't be told. */
 export const offsiteHeldValue = (save: GameState): number =>
-  // An entry without an id is a damaged leftover.
-  guard('馆外藏品估值', () =>
-    bookValue(
-      ownItems(save, 'offsite').filter(({ id }) => id),
-      save,
-    ),
-  ) ?? 0;
+  guard('馆外藏品估值', () => {
+    const book = bookOf(save);
+    // An entry without an id is a damaged leftover.
+    return sumOwn(save, 'offsite', (item) => (item.id ? book(item) : 0));
+  }) ?? 0;
 
 /** The player's chips in an open duel, and the worth of what it keeps of his. */
 export function doubaoHeldValue(save: GameState): number {
   const { run } = (save.doubao ?? {}) as { run?: { practice?: boolean; bank?: number[]; bets?: number[] } };
   const chips = run && !run.practice ? number(run.bank?.[0]) + number(run.bets?.[0]) : 0;
+  // By the raw reputation, in either economy.
   const worth = ({ authentic, trueValue }: StoredItem) =>
     authentic ? Math.round(number(trueValue) * save.market * (1 + save.rep * 0.004)) : 20;
-  return chips + total(ownItems(save, 'duel'), worth);
+  return chips + sumOwn(save, 'duel', worth);
 }
 
 /** What the player's estates and cars cost; 0 when it can't be told. */
@@ -62,15 +57,16 @@ export function netWorth(save: GameState): number {
 }
 
 function sumUp(save: GameState): number {
+  const book = bookOf(save);
   const contracts = save.fieldwork261?.contracts as Contract[] | undefined;
   return Math.round(
     number(save.cash) -
       (save.realWorld ? Math.max(0, number(save.debt)) : 0) +
       doubaoHeldValue(save) +
       offsiteHeldValue(save) +
-      bookValue(ownItems(save, 'stock'), save) +
+      sumOwn(save, 'stock', book) +
       total(save.stones, (stone) => (stone.cut ? stone.value : Math.round(number(stone.cost) / 2))) +
-      bookValue(ownItems(save, 'workroom'), save) +
+      sumOwn(save, 'workroom', book) +
       total(contracts, (contract) => (contract.status === 'active' ? contract.deposit : 0)) +
       fixedAssetValue(save),
   );

@@ -9,7 +9,7 @@ export type StoredItem = Partial<Item> & OpenRecord;
 type Ids = ReadonlySet<string | undefined>;
 
 interface Place {
-  /** What is there: items, or entries that hold one each. A damaged save may have anything here. */
+  /** The items that are there. A damaged save may have anything here. */
   items: (save: GameState) => unknown;
   /** The part of the net worth that they belong to. Where there is none, the item itself lies elsewhere. */
   worth?: 'stock' | 'offsite' | 'duel' | 'workroom';
@@ -25,7 +25,12 @@ interface Duel {
   held?: Record<string, unknown>;
 }
 
-const duelOf = (save: GameState): Duel => (isRecord(save.doubao) ? save.doubao : {});
+const NO_DUEL: Duel = {};
+const duelOf = ({ doubao }: GameState): Duel => (isRecord(doubao) ? doubao : NO_DUEL);
+
+/** The items of a list whose entries hold one each. */
+const unwrapped = (list: unknown): unknown =>
+  Array.isArray(list) && list.length ? list.map((entry) => entry?.item) : null;
 
 const idOf = (entry: { id?: string } | null | undefined): string | undefined => entry?.id;
 
@@ -52,7 +57,7 @@ export const PLACES = {
   },
   auction: {
     // The oldest saves keep consignments as one record with a list.
-    items: ({ consign }) => (isRecord(consign) ? consign.items : consign),
+    items: ({ consign }) => (isRecord(consign) ? consign.items : unwrapped(consign)),
     worth: 'offsite',
     busy: 'other',
     remove: (save, ids) => {
@@ -61,7 +66,7 @@ export const PLACES = {
   },
   /** The item that is being shown stays in the warehouse. */
   liveRoom: {
-    items: () => [LIVE.session?.item],
+    items: () => LIVE.session && [LIVE.session.item],
     busy: 'other',
     remove: (_, ids) => {
       if (LIVE.session && ids.has(idOf(LIVE.session.item))) LIVE.session.item = null;
@@ -69,7 +74,7 @@ export const PLACES = {
   },
   /** So does the one whose private auction is running. */
   privateAuction: {
-    items: ({ privAuction }) => [privAuction?.active && { id: privAuction.itemId }],
+    items: ({ privAuction }) => privAuction?.active && [{ id: privAuction.itemId }],
     busy: 'other',
     remove: ({ privAuction }, ids) => {
       if (privAuction?.itemId && ids.has(privAuction.itemId)) {
@@ -91,12 +96,15 @@ export const PLACES = {
     busy: 'other',
   },
   duelRansom: {
-    items: (save) => Object.values(duelOf(save).held ?? {}).flat(),
+    items: (save) => {
+      const { held } = duelOf(save);
+      return held && unwrapped(Object.values(held).flat());
+    },
     worth: 'duel',
     busy: 'other',
   },
   workroom: {
-    items: ({ fieldwork261 }) => fieldwork261?.workshop,
+    items: ({ fieldwork261 }) => unwrapped(fieldwork261?.workshop),
     worth: 'workroom',
     busy: 'other',
   },
@@ -104,44 +112,61 @@ export const PLACES = {
 
 const places: readonly Place[] = Object.values(PLACES);
 
-const itemOf = (entry: unknown): unknown => (isRecord(entry) && isRecord(entry.item) ? entry.item : entry);
+const itemsIn = (where: readonly Place[], save: GameState): StoredItem[] =>
+  where.flatMap((place) => {
+    const items = place.items(save);
+    return Array.isArray(items) ? items.filter(isRecord) : [];
+  });
 
-function itemsAt(save: GameState, wanted: (place: Place) => unknown): StoredItem[] {
-  const found: StoredItem[] = [];
-  for (const place of places) {
-    const entries = wanted(place) && place.items(save);
-    if (!Array.isArray(entries)) continue;
-    for (const entry of entries) {
-      const item = itemOf(entry);
-      if (isRecord(item)) found.push(item);
-    }
+const owning = places.filter(({ worth }) => worth);
+const partOf = (part: Place['worth']) => places.filter(({ worth }) => worth === part);
+const PARTS = {
+  stock: partOf('stock'),
+  offsite: partOf('offsite'),
+  duel: partOf('duel'),
+  workroom: partOf('workroom'),
+};
+
+/** What the objects of one part of the player's net worth come to. Every price asks for it: no list is made. */
+export function sumOwn(
+  save: GameState,
+  part: keyof typeof PARTS,
+  worth: (item: StoredItem) => number,
+): number {
+  let sum = 0;
+  for (const place of PARTS[part]) {
+    const items = place.items(save);
+    if (Array.isArray(items)) for (const item of items) if (item) sum += worth(item);
   }
-  return found;
+  return sum;
 }
-
-/** Every object that the player owns, wherever it is; or those that belong to one part of his net worth. */
-export const ownItems = (save: GameState, part?: Place['worth']): StoredItem[] =>
-  itemsAt(save, ({ worth }) => (part ? worth === part : worth));
 
 /**
  * Every object in a save, wherever it is, for repairs. Jade pieces of the workshop are left out: the player gave
  * them their names, and what the tables say of a name doesn't hold for them.
  */
 export const itemsOfSave = (save: GameState): StoredItem[] =>
-  itemsAt(save, () => true).filter(({ dsJewel }) => !dsJewel);
+  itemsIn(places, save).filter(({ dsJewel }) => !dsJewel);
 
-/** Whether a commitment of this kind holds the object. */
-export const isHeldBy = (busy: Place['busy'], id: string, save: GameState): boolean =>
-  places.some((place) => {
-    const entries = place.busy === busy && place.items(save);
-    return Array.isArray(entries) && entries.some((entry) => (itemOf(entry) as StoredItem | null)?.id === id);
-  });
+const HOLDING = {
+  tour: places.filter(({ busy }) => busy === 'tour'),
+  other: places.filter(({ busy }) => busy === 'other'),
+};
+
+/** Whether a commitment of this kind holds the object. Lists ask it of every row. */
+export function isHeldBy(busy: keyof typeof HOLDING, id: string, save: GameState): boolean {
+  for (const place of HOLDING[busy]) {
+    const items = place.items(save);
+    if (Array.isArray(items)) for (const item of items) if (item?.id === id) return true;
+  }
+  return false;
+}
+
+/** Another object of the same name is already the player's: of a relic there is only one. */
+export const heldSameNameElsewhere = (save: GameState, { id, name }: Item): boolean =>
+  itemsIn(owning, save).some((other) => other.name === name && other.id !== id);
 
 /** Takes objects out of the warehouse, off display, out of auctions and off the stream. */
 export function takeAway(save: GameState, ids: Ids): void {
   for (const { remove } of places) remove?.(save, ids);
 }
-
-/** Another object of the same name is already the player's: of a relic there is only one. */
-export const heldSameNameElsewhere = (save: GameState, { id, name }: Item): boolean =>
-  ownItems(save).some((other) => other.name === name && other.id !== id);
