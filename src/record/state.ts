@@ -1,7 +1,7 @@
 /**
  * The one saved record. Each room declares its own fields of it in its `fields.ts`:
  *
- *     declare module './state' { interface GameState { debt: number } }
+ *     declare module '../record/state' { interface GameState { debt: number } }
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the rooms fill it
 export interface GameState {}
