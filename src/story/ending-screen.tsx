@@ -5,7 +5,7 @@ import { showOverlay } from '../page/overlay';
 import { Button, Picture } from '../page/parts';
 import { hardReset } from '../record/reset';
 import { game } from '../record/state';
-import './story-modal.css';
+import '../page/story-modal.css';
 
 const PICTURES = { win: 'assets/end_win.webp', lose: 'assets/end_lose.webp' };
 

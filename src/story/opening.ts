@@ -1,9 +1,9 @@
 import { isRealWorld } from '../money/realworld';
+import { showStoryModal } from '../page/story-modal';
 import { changed } from '../record/changed';
 import { state } from '../record/state';
 import { STORY_ARCS, type StoryArc } from './arcs.table';
 import { openGuide } from './guide';
-import { showStoryModal } from './story-modal';
 
 /** The story of the present game's origin, if it has one. */
 export const storyArc = (): StoryArc | undefined => (state ? STORY_ARCS[state.bg] : undefined);

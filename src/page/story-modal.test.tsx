@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { $ } from '../page/draw';
-import { isShown } from '../page/overlay';
+import { $ } from './draw';
+import { isShown } from './overlay';
 import { showStory, showStoryModal } from './story-modal';
 
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
-import { $, draw } from '../page/draw';
-import { hideOverlay, showOverlay } from '../page/overlay';
-import { Button, Picture, RichText } from '../page/parts';
+import { $, draw } from './draw';
+import { hideOverlay, showOverlay } from './overlay';
+import { Button, Picture, RichText } from './parts';
 import './story-modal.css';
 
 export interface Story {
