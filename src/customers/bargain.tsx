@@ -1,5 +1,6 @@
 import { offerToAppraisal } from '../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../appraisal/estimate';
+import { invFull } from '../items/room';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { showOverlay } from '../page/overlay';
@@ -18,7 +19,6 @@ import { offer, padKey } from './offer-entry';
 import { custSexText } from './pronouns';
 import { visiblePrice } from './quote';
 import { showActionReactionV191, showOfferReactionV193 } from './reactions';
-import { invFull } from './room';
 import { customerInitNegoV183, customerRecordOutcomeV183 } from './session';
 import { customerLineV183 } from './speech';
 import type { Move } from './voices';

@@ -1,6 +1,7 @@
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { itemImg } from '../items/picture';
+import { invFull } from '../items/room';
 import { feedbackModal } from '../page/feedback';
 import { RichText } from '../page/parts';
 import { ResultCard } from '../page/ResultCard';
@@ -19,7 +20,6 @@ import type { Customer } from './customer';
 import type { DealTier } from './deal-tiers.table';
 import { closeNegoModal } from './nego-modal';
 import { bookPurchase } from './purchase';
-import { invFull } from './room';
 import { clueOfPurchase, unmaskTrap } from './rumor-payoff';
 import { customerRecordOutcomeV183 } from './session';
 

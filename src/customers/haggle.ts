@@ -1,5 +1,6 @@
 import { chance, clamp, rand } from '../core/chance';
 import { fmtMoney } from '../core/money';
+import { invFull } from '../items/room';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import type { Customer, NegoSession } from './customer';
@@ -7,7 +8,6 @@ import { customerEvidenceV183 } from './evidence';
 import { custMechAction, custMechEff, custMechRound, custMechSubmit, hasOnePrice } from './mechanisms';
 import { CUSTOMER_PROFILES_V183 } from './personas.table';
 import { customerSyncQuote258, visiblePrice } from './quote';
-import { invFull } from './room';
 import { customerInitNegoV183 } from './session';
 import { customerLineV183 } from './speech';
 import type { Move } from './voices';

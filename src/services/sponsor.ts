@@ -1,5 +1,5 @@
 import { guard } from '../core/guard';
-import { invFull } from '../customers/room';
+import { invFull } from '../items/room';
 import { gameAdFailure260, KXAdsExtra, onSponsorReward, RUVE_ADAPTER } from '../page/ads';
 import { hideOverlay } from '../page/overlay';
 import { toast } from '../page/toast';
