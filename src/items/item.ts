@@ -121,6 +121,11 @@ export interface Item {
   relic?: boolean;
   unique?: boolean;
   tombGrade?: string;
+  /** Where it lay, and a line about it. */
+  tombName?: string;
+  tombDetail?: string;
+  /** The road by which it came, in words. */
+  source?: string;
   /** Overrides the template's picture. */
   art?: string;
 
