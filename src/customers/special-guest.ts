@@ -1,4 +1,5 @@
 import { chance, clamp, pick, rand } from '../core/chance';
+import { spRoundDiscount } from '../events/guest-rewards';
 import type { SpecialGuest } from '../events/special-guests.table';
 import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue';
 import type { Item, ItemTemplate } from '../items/item';
@@ -11,7 +12,6 @@ import { pickNoRepeat } from '../record/no-repeat';
 import { game } from '../record/state';
 import { offeredItem } from './offered-item';
 import { newSeller } from './seller';
-import { spRoundDiscount } from './special-odds';
 import { STARTER_SPECIAL, STARTER_TERMS, STARTER_TERMS_REAL_WORLD } from './starter.table';
 
 /** What a guest's object is worth, what he says it is worth, and his prices. */

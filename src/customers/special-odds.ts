@@ -1,5 +1,3 @@
-import { game } from '../record/state';
-
 /** So many weeks after the last named guest the next one comes for certain. */
 export const SPECIAL_GUARANTEE_WEEKS = 15;
 
@@ -14,6 +12,3 @@ const CHANCES = [
 /** The chance that a week brings a named guest. */
 export const specialCustChance = (week: number): number =>
   CHANCES.find(({ until }) => week <= until)?.chance ?? 0.04;
-
-/** How much of a guest's leaning is left, the more often the whole roster has called: 1 to 0.35. */
-export const spRoundDiscount = (): number => Math.max(0.35, 1 / (1 + 0.6 * (game().specialRound || 0)));

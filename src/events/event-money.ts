@@ -2,7 +2,7 @@ import { fmtMoney } from '../core/money';
 import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
 import type { EventDef } from './fields';
-import { RICH_EVENTS } from './rich-events.table';
+import { RICH_EVENTS } from './rich-events';
 import { SCAM_EVENTS_ALL } from './scams';
 
 /**

@@ -6,7 +6,7 @@ import { AD_TIERS } from '../economy/advertising.table';
 import { CABINET_COST_STEPS, DECOR, STORAGE_COST_STEPS } from '../economy/fittings.table';
 import { ESTATES } from '../economy/residences.table';
 import { rw259ChoiceText, rw259SyncPendingEvents } from '../events/event-money';
-import { RICH_EVENTS } from '../events/rich-events.table';
+import { RICH_EVENTS, type RichChoice, type RichEvent } from '../events/rich-events';
 import { play } from '../items/items.fixture';
 import { TOUR_ROUTES } from '../museum/tour-routes.table';
 import { CONTACTS } from '../people/contacts.table';
@@ -76,7 +76,8 @@ it('goes on with the other tables when one fails, and finds sums at any depth', 
 });
 
 it('puts the live row in the place of a waiting event from a save, and its sum into the label', () => {
-  const row = { title: '包场听戏', choices: [{ cost: 20_000 }] };
+  const choice: RichChoice = { label: '包下全场', cost: 20_000, tier: 'big', result: '' };
+  const row: RichEvent = { title: '包场听戏', desc: '', choices: [choice] };
   RICH_EVENTS.push(row);
   const save = play({ realWorld: true, pendingRichEvent: JSON.parse(JSON.stringify(row)) });
   rw259SyncPendingEvents();

@@ -1,0 +1,86 @@
+// The outcomes that a guest's choices are made of, so that a row of the table reads like a list.
+import { chance } from '../../core/chance';
+import { pay } from '../../core/money';
+import { gainItem } from '../../items/acquire';
+import { ITEM_DB_NONXS } from '../../items/catalogue';
+import { spCash } from '../../items/event-choice';
+import type { ItemTemplate } from '../../items/item';
+import type { MakeOptions } from '../../items/make';
+import { pickNoRepeat } from '../../record/no-repeat';
+import type { GameState } from '../../record/state';
+import { spAppreciate, spDonateMuseum, spRep } from '../guest-rewards';
+import type { GuestChoice } from '../special-guests.table';
+
+type Outcome = GuestChoice['apply'];
+
+/** The bought object is worth more; the game tells it. */
+export const value =
+  (mul: number): Outcome =>
+  (_save, ctx) =>
+    spAppreciate(ctx, mul);
+
+/** Only a text. */
+export const tell =
+  (text: string): Outcome =>
+  () =>
+    text;
+
+/** Reputation, and perhaps a sum and a mark in the story. The text names it as "声望+N". */
+export const rep =
+  (n: number, text: string, { cash = 0, mark = '' } = {}): Outcome =>
+  (save) => {
+    if (cash) spCash(save, cash);
+    if (mark) save.storyFlags[mark] = 1;
+    spRep(save, n);
+    return text;
+  };
+
+/** A genuine object is worth more. A fake costs reputation, named as "声望-N", or a share of the cash. */
+export const genuine =
+  (mul: number, fake: { rep: number } | { share: number }, text: string): Outcome =>
+  (save, ctx) => {
+    if (ctx.item?.authentic) return spAppreciate(ctx, mul);
+    if ('rep' in fake) spRep(save, -fake.rep);
+    else loseShare(save, fake.share);
+    return text;
+  };
+
+/** The object goes to the museum; the game tells it. */
+export const gift: Outcome = (_save, ctx) => spDonateMuseum(ctx);
+
+/** A genuine pendant is worth more; a copy costs money and a name. */
+export const pendant =
+  (text: string): Outcome =>
+  (save, ctx) => {
+    if (ctx.item?.authentic) return spAppreciate(ctx, 1.2);
+    loseShare(save, 0.02);
+    spRep(save, -2);
+    return text;
+  };
+
+/** An old brush pot changes hands for money and something else. */
+export const tradeIn =
+  (text: string): Outcome =>
+  (save) => {
+    spCash(save, -800);
+    receive(save, 0.6, { buy: 800, valueScale: 0.6 });
+    return text;
+  };
+
+/** Incense money, and an old thing in return. */
+export const incense =
+  (text: string): Outcome =>
+  (save) => {
+    spCash(save, -1000);
+    receive(save, 0.5, { buy: 0, valueScale: 0.5 });
+    spRep(save, 3);
+    return text;
+  };
+
+const loseShare = (save: GameState, share: number): void => void pay(save, Math.round(save.cash * share));
+
+/** Some object of the trade, genuine with this chance. */
+function receive(save: GameState, genuineChance: number, opts: MakeOptions): void {
+  const template = pickNoRepeat(ITEM_DB_NONXS, 'item', 12) as ItemTemplate;
+  gainItem(save, template, { ...opts, authentic: chance(genuineChance) });
+}
