@@ -10,6 +10,8 @@ import { build, runnerImport } from 'vite';
 
 const SELF = fileURLToPath(import.meta.url);
 const ECONOMIES = { vet: '古玩行当', real: '真实世界' };
+/** How many sellers' goods are judged in each shop with a good eye and all tools. */
+const SELLERS = 20;
 const [shops = 200, weeks = 60] = process.argv.slice(2).map(Number);
 
 if (process.send) process.once('message', playShops);
@@ -62,12 +64,13 @@ async function playShops({ player, origin, seeds }) {
   const { document, HTMLElement, Element } = window;
   Object.assign(globalThis, { window, document, HTMLElement, Element });
   globalThis.requestAnimationFrame = () => 0;
-  const { playShop } = await import(player);
+  const { playShop, lookAtSellers } = await import(player);
   const played = seeds.map((seed) => {
     const errors = [];
     console.error = (...what) => errors.push(what.map((one) => one?.stack ?? one).join(' '));
     try {
-      return { seed, errors, past: playShop(origin, seed, weeks) };
+      const past = playShop(origin, seed, weeks);
+      return { seed, errors, past, eye: lookAtSellers(origin, seed, SELLERS) };
     } catch (error) {
       return { seed, errors: [...errors, error.stack], past: [] };
     }
@@ -100,6 +103,14 @@ function report(origin, played) {
       `${mean('buys')}/${mean('visitors')}`.padStart(10),
     );
   }
+  const eyes = played.flatMap(({ eye }) => eye ?? []);
+  const all = (field) => eyes.reduce((sum, eye) => sum + eye[field], 0);
+  const share = (part, whole) => `${Math.round((all(part) / all(whole)) * 100)} %`;
+  console.log(
+    `a good eye with all tools: ${share('right', 'sellers')} of ${all('sellers')} pieces rightly judged;`,
+    `of the genuine ones ${share('within', 'genuine')} sell within the range shown,`,
+    `${share('clearWithin', 'clear')} of those (${all('clear')}) that every tool read right`,
+  );
   const errors = new Map();
   for (const { seed, errors: own } of played) {
     for (const error of own) errors.set(error, [...(errors.get(error) ?? []), seed]);

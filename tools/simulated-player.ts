@@ -30,6 +30,7 @@ import { connectRooms } from '../src/game/rooms';
 import { MemoryStore } from '../src/host/memory-store';
 import { setStorage } from '../src/host/storage';
 import { netWorth } from '../src/items/net-worth';
+import { itemSellPrice } from '../src/items/sell-price';
 import { isRealWorld } from '../src/money/realworld';
 import { game } from '../src/record/state';
 import { shopLvInfo } from '../src/shop/shop';
@@ -62,6 +63,54 @@ export function playShop(origin: string, seed: number, weeks: number): Week[] {
   const past: Week[] = [];
   while (past.length < weeks && !game().ending) past.push(playWeek());
   return past;
+}
+
+/** How the judgement of a good eye stands beside what came of it. */
+export interface Eye {
+  sellers: number;
+  /** Genuine or not was rightly told. */
+  right: number;
+  /** Genuine pieces taken for genuine; those of them that sell within the range shown. */
+  genuine: number;
+  within: number;
+  /** The same, where besides every tool read what is there. */
+  clear: number;
+  clearWithin: number;
+}
+
+/** Lets a player with a good eye and the best of all tools look at so many sellers' goods. */
+export function lookAtSellers(origin: string, seed: number, sellers: number): Eye {
+  setRandom(seeded(seed));
+  setStorage(new MemoryStore());
+  newGame(origin, '掌柜', '聚宝斋');
+  const record = game();
+  record.level = 7;
+  for (const [line, { tiers }] of Object.entries(TOOL_LINES)) record.tools[line] = tiers.length;
+  const eye: Eye = { sellers: 0, right: 0, genuine: 0, within: 0, clear: 0, clearWithin: 0 };
+  while (eye.sellers < sellers) {
+    const { customer } = record;
+    if (!customer) nextDay();
+    else {
+      startAppraisal();
+      note(eye, customer);
+      rejectCustomer();
+    }
+  }
+  return eye;
+}
+
+function note(eye: Eye, { selfVerdict, item }: Customer): void {
+  if (!selfVerdict) throw new Error('他没看出什么来');
+  eye.sellers++;
+  if (selfVerdict.guessReal === item.authentic) eye.right++;
+  if (!selfVerdict.guessReal || !item.authentic) return;
+  const { price } = itemSellPrice(item);
+  const within = price >= selfVerdict.estLow && price <= selfVerdict.estHigh ? 1 : 0;
+  const clear = Object.values(item.dims ?? {}).every((dim) => dim.playerState === dim.trueState) ? 1 : 0;
+  eye.genuine++;
+  eye.within += within;
+  eye.clear += clear;
+  eye.clearWithin += clear * within;
 }
 
 /** Always the same luck for the same shop. */

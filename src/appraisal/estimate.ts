@@ -1,11 +1,13 @@
-import { clamp } from '../core/chance';
+import { clamp, randInt } from '../core/chance';
 import { dimStates } from '../items/condition';
-import { DIMS } from '../items/dims.table';
+import { DIMS, type Dimension } from '../items/dims.table';
 import type { Dims, Item } from '../items/item';
+import { dimModOf, sellMulBase, tagModOf } from '../items/modifiers';
 import { fakeBaseOf, fakeValueMul } from '../items/range';
 import { itemSellPrice } from '../items/sell-price';
 import { repEff } from '../items/standing';
 import { traitMul } from '../items/traits';
+import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
 import type { AppraisalSession } from './fields';
 import { selfApprRel } from './skill';
@@ -21,6 +23,7 @@ export function eraBonus(era: string): number {
 
 /** What an item that the player takes for a fake would fetch as one, judged only by what he has read. */
 export function replicaAppraisalAnchorV188(item: Item, appraisal: Pick<AppraisalSession, 'dims'>): number {
+  if (item.fixedSell) return item.fixedSell;
   const { type } = item;
   const cond = item.valueSettled ? 1 : (item.cond ?? 1);
   let ref = item.genuineValue * cond;
@@ -34,34 +37,52 @@ export function replicaAppraisalAnchorV188(item: Item, appraisal: Pick<Appraisal
       (1 + eraBonus(item.era)) *
       fame *
       cond;
+    // A cheap piece of a dear kind is no dearer for being taken for a fake.
+    if (item.authentic) ref = Math.min(ref, item.trueValue * cond);
   }
   return itemSellPrice({
     ...item,
     cat: item.cat || type.cat,
     authentic: false,
     forged: false,
-    // A price agreed for the genuine piece would give it away.
-    fixedSell: 0,
     trueValue: 0,
     genuineValue: Math.round(ref),
     valueSettled: true,
     cond: 1,
     buy: 0,
-    dims: asRead(appraisal.dims),
+    dims: asRead(appraisal.dims, plainState),
   }).price;
 }
 
-/** The condition as the player sees it; what he hasn't read passes for plain. */
-const asRead = (readings: Dims | undefined): Dims =>
+/** The condition as the player sees it; `unread` says what he takes a dimension for that he hasn't read. */
+const asRead = (readings: Dims | undefined, unread: (dim: Dimension) => string | null): Dims =>
   Object.fromEntries(
     DIMS.map((dim) => {
       const { seen, playerState } = readings?.[dim] ?? {};
-      const states = dimStates(dim);
-      const plain = states.find(({ tone }) => tone === 'mid') ?? states[0];
-      const trueState = (seen && playerState) || plain?.id || null;
+      const trueState = (seen && playerState) || unread(dim);
       return [dim, { trueState, playerState: null, seen: false }];
     }),
   );
+
+function plainState(dim: Dimension): string | null {
+  const states = dimStates(dim);
+  return (states.find(({ tone }) => tone === 'mid') ?? states[0])?.id ?? null;
+}
+
+/** What the condition, as far as the player has read it, does to the price of a genuine piece. */
+export function readDimMod(item: Item, readings: Dims): number {
+  const dims = asRead(readings, () => null);
+  return dimModOf({ cat: item.type.cat, dims });
+}
+
+/** What an object that the player takes for genuine would fetch; a fake that deceives is priced as what it pretends to be. */
+export function genuineAnchor(item: Item, dimMod: number): number {
+  if (item.fixedSell) return item.fixedSell;
+  const value = item.authentic ? item.trueValue : item.customerReference || randInt(...fakeBaseOf(item.type));
+  const worth = Math.max(30, value) * (1 + dimMod);
+  if (!isRealWorld()) return worth;
+  return worth * sellMulBase({ cat: item.type.cat }) * (1 + clamp(tagModOf(item), -0.35, 0.2));
+}
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>

@@ -3,8 +3,10 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Customer } from '../customers/customer';
 import { newSeller } from '../customers/seller';
+import { customerBuildV183 } from '../customers/walk-in';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
+import { itemSellPrice } from '../items/sell-price';
 import { onChange } from '../record/changed';
 import { game } from '../record/state';
 import { appraiseSelf, appraiseSelfWithProps } from './own-eye';
@@ -126,8 +128,8 @@ describe('the own eye', () => {
   it.each([
     ['best', false, 1.6],
     ['worst', false, -0.85],
-    ['best', true, 0.4],
-    ['worst', true, -0.65],
+    ['best', true, 2],
+    ['worst', true, -0.85],
   ] as const)(
     'lets %s readings move the estimate only so far (real world: %s)',
     (place, realWorld, dimMod) => {
@@ -139,6 +141,31 @@ describe('the own eye', () => {
       appraiseSelf();
       expect(customer.selfVerdict).toMatchObject({ dimMod, seenCount: 8 });
       expect([toasted(), game().stats.fullAppr]).toEqual(['没有新增鉴定信息，研判结果保持不变', 1]);
+    },
+  );
+
+  it.each([0, 0.99])('names about the price that is agreed for a piece (roll %s)', (roll) => {
+    const customer = offer({ fixedSell: 9000 });
+    luck(roll);
+    appraiseSelf();
+    expect(customer.selfVerdict).toMatchObject({ estLow: 6219, estHigh: 11_781 });
+  });
+
+  it.each([false, true])(
+    'never takes a fake for dearer than the real thing (real world: %s)',
+    (realWorld) => {
+      const save = play({ day: 30, cash: 20_000, rep: 30, realWorld });
+      for (let n = 0; n < 500; n++) {
+        const customer = customerBuildV183();
+        const { item } = customer;
+        save.customer = customer;
+        // The eye errs with genuine pieces, and sees through the fakes.
+        customer.selfRoll258 = item.authentic ? 0.999 : 0;
+        appraiseSelf();
+        const genuine = { ...item, authentic: true, trueValue: item.genuineValue };
+        expect(customer.selfVerdict?.guessReal).toBe(false);
+        expect(customer.selfVerdict?.estHigh).toBeLessThanOrEqual(Math.max(2, itemSellPrice(genuine).price));
+      }
     },
   );
 

@@ -1,18 +1,19 @@
-import { clamp, rand, randInt, random } from '../core/chance';
+import { rand, random } from '../core/chance';
 import { guard } from '../core/guard';
-import { dimStateMod } from '../items/condition';
 import { DIMS } from '../items/dims.table';
-import type { Item } from '../items/item';
-import { sellMulBase, tagModOf } from '../items/modifiers';
-import { fakeBaseOf } from '../items/range';
-import { isRealWorld } from '../money/realworld';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
-import { estimateNoise, replicaAppraisalAnchorV188, VALUATION_VERSION } from './estimate';
+import {
+  estimateNoise,
+  genuineAnchor,
+  readDimMod,
+  replicaAppraisalAnchorV188,
+  VALUATION_VERSION,
+} from './estimate';
 import type { AppraisalSession } from './fields';
 import { readWithTool } from './read-tool';
 import { apprSession } from './session';
@@ -63,10 +64,9 @@ export function appraiseSelf(): void {
     session.fullApprCounted258 = true;
     game().stats.fullAppr++;
   }
-  const sum = read.reduce((total, dim) => total + dimStateMod(dim, session.dims[dim]?.playerState), 0);
-  const dimMod = isRealWorld() ? clamp(sum, -0.65, 0.4) : clamp(sum, -0.85, 1.6);
+  const dimMod = readDimMod(item, session.dims);
   const worth = guessReal
-    ? worthAsReal(item, dimMod)
+    ? genuineAnchor(item, dimMod)
     : Math.max(1, replicaAppraisalAnchorV188(item, session));
   const noise = estimateNoise(rel, read.length);
   const estLow = Math.max(guessReal ? 20 : 1, Math.round(worth * (1 - noise)));
@@ -84,14 +84,6 @@ export function appraiseSelf(): void {
   changed();
   scanApprNodes();
   SFX.seal();
-}
-
-/** What an object taken for genuine would fetch; a fake that deceives is priced as what it pretends to be. */
-function worthAsReal(item: Item, dimMod: number): number {
-  const value = item.authentic ? item.trueValue : item.customerReference || randInt(...fakeBaseOf(item.type));
-  const worth = Math.max(30, value) * (1 + dimMod);
-  if (!isRealWorld()) return worth;
-  return worth * sellMulBase({ cat: item.type.cat }) * (1 + clamp(tagModOf(item), -0.35, 0.2));
 }
 
 /** Reads whatever the player's tools can read, then lets him judge. */

@@ -10,12 +10,13 @@ const textOf = (value: unknown): string => (typeof value === 'string' ? value : 
 /** Reads one entry of an item's tags, whatever an old save left there. */
 export function normApprTag(tag: unknown): NormTag {
   if (!isRecord(tag)) return { isStr: true, kind: 'good', name: textOf(tag) };
-  const { kind, name, label, mod } = tag;
+  const { kind, name, label, mod, displayOnly } = tag;
   return {
     isStr: false,
     kind: kind === 'bad' ? 'bad' : 'good',
     name: textOf(name),
     label: textOf(label),
-    mod: Number.isFinite(mod) ? (mod as number) : 0,
+    // What is in the value already adds nothing to the price.
+    mod: Number.isFinite(mod) && !displayOnly ? (mod as number) : 0,
   };
 }

@@ -1,4 +1,7 @@
+// @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { appraiseSelf } from '../appraisal/own-eye';
+import { normApprTag } from '../appraisal/tags';
 import { setRandom } from '../core/chance';
 import { genRumorCustomer } from '../economy/rumor-intel';
 import type { SpecialGuest } from '../events/special-guests.table';
@@ -7,6 +10,7 @@ import { play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/sell-price';
 import { game } from '../record/state';
 import { genCustomer } from './arrival';
+import type { Customer } from './customer';
 import { forceSpecialDims, genSpecialCustomer } from './special-guest';
 
 const { guests } = vi.hoisted(() => ({ guests: [] as SpecialGuest[] }));
@@ -41,6 +45,28 @@ describe('the next visitor', () => {
     expect(next()).not.toBe('沈伯年');
     expect(save.customer).toBeNull();
   });
+
+  it.each([
+    [false, '末一盘没下完', 8000, 10_000],
+    [true, '他一退休', 800, 900],
+  ])(
+    'vouches for his gift, and no eye is too young to see it (real world: %s)',
+    (realWorld, told, low, high) => {
+      const save = play({ day: 1, realWorld });
+      for (let n = 0; n < 20; n++) {
+        save.metSpecial = {};
+        genCustomer();
+        appraiseSelf();
+        const { selfVerdict, story, item } = save.customer as Customer;
+        expect(story).toContain(told);
+        expect(normApprTag(item.tags?.[0])).toMatchObject({ label: '开门', mod: 0 });
+        expect(selfVerdict?.guessReal).toBe(true);
+        const middle = ((selfVerdict?.estLow ?? 0) + (selfVerdict?.estHigh ?? 0)) / 2;
+        expect(middle).toBeGreaterThanOrEqual(low - 1);
+        expect(middle).toBeLessThanOrEqual(high + 1);
+      }
+    },
+  );
 
   it('is the invited collector, then the seller of the rumour, then anybody', () => {
     const intel = { week: 1, id: 'A01', kind: 'person', injected: false, resolved: false };

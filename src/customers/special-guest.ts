@@ -12,7 +12,13 @@ import { pickNoRepeat } from '../record/no-repeat';
 import { game } from '../record/state';
 import { offeredItem } from './offered-item';
 import { newSeller } from './seller';
-import { STARTER_SPECIAL, STARTER_TERMS, STARTER_TERMS_REAL_WORLD } from './starter.table';
+import {
+  MASTERS_WORD,
+  STARTER_INTRO_REAL_WORLD,
+  STARTER_SPECIAL,
+  STARTER_TERMS,
+  STARTER_TERMS_REAL_WORLD,
+} from './starter.table';
 
 /** What a guest's object is worth, what he says it is worth, and his prices. */
 interface Terms {
@@ -21,14 +27,16 @@ interface Terms {
   claimed: number;
   psych: number;
   ask: number;
-  marks?: Pick<Item, 'fixedSell' | 'auctionCap'>;
+  marks?: Pick<Item, 'fixedSell' | 'auctionCap' | 'tags'>;
 }
 
 /** Brings a named guest to the counter. */
 export function genSpecialCustomer(guest: SpecialGuest): void {
   const record = game();
-  const { authentic, value, claimed, psych, ask, marks } =
-    guest.id === STARTER_SPECIAL.id ? starterTerms() : termsOf(guest, !record.specialEncountered);
+  const starter = guest.id === STARTER_SPECIAL.id;
+  const { authentic, value, claimed, psych, ask, marks } = starter
+    ? starterTerms()
+    : termsOf(guest, !record.specialEncountered);
   const template = itemDbByName(guest.itemType) ?? (pickNoRepeat(ITEM_DB_NONXS, 'item', 12) as ItemTemplate);
   const cond = rand(0.92, 1);
   const made = { authentic, era: pick(template.era) ?? '清', cond, traits: rollTraits(), ...marks };
@@ -46,12 +54,14 @@ export function genSpecialCustomer(guest: SpecialGuest): void {
     special: true,
     specialId: guest.id,
     spTitle: guest.title,
-    story: guest.intro,
+    story: starter && isRealWorld() ? STARTER_INTRO_REAL_WORLD : guest.intro,
     item,
     psych,
     ask,
     patience: clamp(Math.round((60 + (record.weather?.mood ?? 0)) * rand(0.9, 1.12)), 55, 150),
   });
+  // Even a young eye knows its master's hand.
+  if (starter) record.customer.selfRoll258 = 0;
   SFX.customerIn();
 }
 
@@ -89,6 +99,6 @@ function starterTerms(): Terms {
     claimed: value,
     psych,
     ask: 2 * psych,
-    marks: { fixedSell, auctionCap: fixedAuctionCap },
+    marks: { fixedSell, auctionCap: fixedAuctionCap, tags: [{ ...MASTERS_WORD }] },
   };
 }

@@ -50,7 +50,9 @@ describe('what sellers say', () => {
 
   it('can be said by a woman', () => {
     expect(spoken.flatMap(([, lines]) => lines).filter(spoiltForWomen)).toEqual([]);
-    expect(told.flatMap(([, lines]) => lines.flatMap(quotes)).filter(spoiltForWomen)).toEqual([]);
+    // The old friend of the house is always the same man.
+    const anybody = told.filter(([name]) => name !== 'starter');
+    expect(anybody.flatMap(([, lines]) => lines.flatMap(quotes)).filter(spoiltForWomen)).toEqual([]);
   });
 
   it('holds no placeholder that nobody fills', () => {

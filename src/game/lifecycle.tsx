@@ -48,12 +48,14 @@ export function showContinue(): void {
     : `已保存 ${games} / ${SLOT_COUNT} 位`;
 }
 
+const KEPT = '新局另用一个空档位。眼下这一局留在自己的档位里，随时能从「继续游戏」接着玩。\n确定要开新局吗？';
+
 /** Begins the way into a new game; `ready` makes room for it and may refuse. */
 export function startGame(ready: () => boolean = () => true): void {
   const go = () => {
     if (ready()) showCreate();
   };
-  if (state) appConfirm('已有存档，开始新游戏将覆盖旧进度。确定要开新局吗？', go);
+  if (state) appConfirm(KEPT, go);
   else go();
 }
 

@@ -160,7 +160,7 @@ describe('the estimate of a suspected fake', () => {
     expect(replicaAppraisalAnchorV188(fake, { dims: read })).toBe(86);
     // A genuine piece: the middle of its fakes, 500, and a tenth for its era.
     expect(replicaAppraisalAnchorV188(piece(), unread)).toBe(7);
-    expect(replicaAppraisalAnchorV188(piece({ fixedSell: 8400 }), unread)).toBe(7);
+    expect(replicaAppraisalAnchorV188(piece({ fixedSell: 8400 }), unread)).toBe(8400);
   });
 
   it('is brought up to date once', () => {
