@@ -9,7 +9,7 @@ import { custMechAction, custMechEff, custMechRound, custMechSubmit, hasOnePrice
 import { CUSTOMER_PROFILES_V183 } from './personas.table';
 import { customerSyncQuote258, visiblePrice } from './quote';
 import { customerInitNegoV183 } from './session';
-import { customerLineV183 } from './speech';
+import { customerAnswer, customerLineV183 } from './speech';
 import type { Move } from './voices';
 import { gainFame, reprice, reserveFloor, tell } from './way';
 
@@ -79,9 +79,9 @@ export function takeMove(customer: Customer, move: Move): Outcome | null {
     '让利',
     `客人紧绷的肩膀终于松了下来，改口报出实价：要价  ${fmtMoney(ask)} → ${fmtMoney(customer.ask)}（一口气降了 ${drop}%）`,
   );
-  const answer = customerLineV183(customer, session, move);
   comeDownTo(customer, psych + (customer.ask - psych) * 0.45);
   customerSyncQuote258(customer);
+  const answer = customerAnswer(customer, session, move, before);
   pushLog('议价', `${said} ${answer}`);
   return { end: 'open', before, extreme: false };
 }
@@ -167,7 +167,7 @@ function refuse(customer: Customer, session: NegoSession, price: number, before:
   customerSyncQuote258(customer);
   if (customer.patience <= 0) return left('他收起东西，表示这次商谈到此为止。');
 
-  const answer = customerLineV183(customer, session, extreme ? 'low' : 'counter');
+  const answer = customerAnswer(customer, session, extreme ? 'low' : 'counter', before);
   pushLog('议价', `${answer} 回价 ${fmtMoney(visiblePrice(customer))}`);
   return { end: 'open', before, extreme };
 }

@@ -7,8 +7,9 @@ export type Phase = 'greeting' | Move | 'counter' | 'low' | 'accept' | 'leave';
 export type Lines = readonly string[];
 
 /**
- * What one character says. A line is spoken by men and women, young and old, about any object: it names
- * no trade, no age and no material, and never says 他, which a woman's lines turn into 她.
+ * What one character says. A line is spoken by men and women, young and old, on a first visit and a fifth,
+ * about a stamp or a wardrobe: it names no age and no material, and never says 他, which a woman's lines
+ * turn into 她. After a move and after an offer refused he has come down, and his words agree with that.
  */
 export interface Voice extends Record<Phase, Lines> {
   /** More for the moves, which are heard most. */

@@ -1,0 +1,26 @@
+import { beforeEach, expect, it } from 'vitest';
+import { play } from '../items/items.fixture';
+import { CUSTOMER_DIALOGUE_V183, OWN_RISES, PRICE_RISES, PRICE_STANDS } from './late/texts';
+import { seller } from './seller.fixture';
+import { customerInitNegoV183 } from './session';
+import { customerAnswer } from './speech';
+
+beforeEach(() => void play());
+
+it.each([
+  [
+    'has come down',
+    '旧货佬',
+    80,
+    (line: string) => !PRICE_STANDS.includes(line) && !PRICE_RISES.includes(line),
+  ],
+  ['stands', '旧货佬', 100, (line: string) => PRICE_STANDS.includes(line)],
+  ['has gone up', '旧货佬', 120, (line: string) => PRICE_RISES.includes(line)],
+  ['has gone up as is his way', '赌徒客', 120, (line: string) => !!OWN_RISES.赌徒客?.includes(line)],
+  ['never moves', '守价客', 100, (line: string) => CUSTOMER_DIALOGUE_V183.守价客.low.includes(line)],
+] as const)('agrees with a price that %s', (_, arch, counter, fits) => {
+  const customer = seller(arch, { counter });
+  const session = customerInitNegoV183(customer);
+  const said = Array.from({ length: 40 }, () => customerAnswer(customer, session, 'low', 100));
+  expect(said.filter((line) => !fits(line))).toEqual([]);
+});
