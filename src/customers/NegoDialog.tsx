@@ -3,7 +3,7 @@ import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
 import type { IconName } from '../page/icons.table';
 import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../page/parts';
 import { game } from '../record/state';
-import type { Customer } from './customer';
+import type { Customer, NegoSession } from './customer';
 import { customerEvidenceV183 } from './evidence';
 import { mayMove } from './haggle';
 import { hasOnePrice } from './mechanisms';
@@ -21,8 +21,10 @@ interface DialogProps {
 
 /** The bargain with the seller at the counter. The number pad in it is drawn by itself, at every key. */
 export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
-  const { name, portrait, tell, lastLine, heavyGuest, item } = customer;
+  const { name, portrait, tell, ask, heavyGuest, item } = customer;
   const damage = item.damage261;
+  const price = visiblePrice(customer);
+  const dear = price > game().cash;
   return (
     <Panel title="🤝 议价 · 成交" onClose={onClose}>
       <div id="negoModalBody">
@@ -32,21 +34,21 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
             <h3>{name}</h3>
             {tell && <p class={tell.startsWith('（') ? 'hung' : undefined}>{tell}</p>}
           </div>
-          <PriceTag label="客人要价" amount={visiblePrice(customer)} />
+          <PriceTag label="客人要价" amount={price} was={ask} dear={dear} />
+          <Estimate {...customer} />
         </div>
-        {lastLine && <p class="nego-says hung">「{lastLine}」</p>}
+        <Talk {...customerInitNegoV183(customer)} />
         {damage && !damage.treated && (
           <p class="tip">
             <Toned tone="bad">⚠ 器物有伤：{damage.name}</Toned>（收下后可送「古董修复」处理）
           </p>
         )}
-        {heavyGuest && (
+        {heavyGuest && dear && (
           <p class="tip">
             🏺 这件是难得一见的<b>重器</b>，卖家眼界高、价码也高 —— 手头紧就先掌掌眼，攒够了再来谈。
           </p>
         )}
         <Moves customer={customer} onMove={onMove} />
-        <Estimate {...customer} />
         <Funding {...customer} />
         <div id="offerPad" />
         <p class="tip phrases nego-tip">看清鉴定再下手；商谈状态不是保真承诺。成交后揭晓真实价值。</p>
@@ -57,6 +59,19 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
     </Panel>
   );
 }
+
+/** What has been said so far, the newest in sight and the rest a swipe away. */
+const Talk = ({ history }: Pick<NegoSession, 'history'>) => (
+  <div class="nego-talk">
+    <div>
+      {history.map(({ speaker, text }, i) => (
+        <p key={i} class={speaker === '客人' ? undefined : speaker === '你' ? 'mine' : 'aside'}>
+          {speaker === '客人' ? `「${text}」` : text}
+        </p>
+      ))}
+    </div>
+  </div>
+);
 
 const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] = [
   ['cash', '当场现结', 'note'],
@@ -119,18 +134,23 @@ function Funding(customer: Customer) {
           <br />
         </>
       )}
-      按当前要价收货后现银 {fmtMoney(game().cash - price)} · 四周经营预留参考 {fmtMoney(reserve)}
+      按当前要价收货后现银 <Signed sum={game().cash - price} /> · 四周经营预留参考 {fmtMoney(reserve)}
       （按当前规模常态费用，含仓储、养护、工资与利息）
       {range && (
         <>
           <br />
-          按你的鉴定，出货差额约 {range.map((estimate) => fmtMoney(estimate - price)).join(' ～ ')}
+          按你的鉴定，出货差额约 <Signed sum={range[0] - price} /> ～ <Signed sum={range[1] - price} />
           （未扣经营费用，判断可能有误）。
         </>
       )}
     </p>
   );
 }
+
+/** A sum in red ink when it is below zero. */
+const Signed = ({ sum }: { sum: number }) => (
+  <Toned tone={sum < 0 ? 'bad' : undefined}>{fmtMoney(sum)}</Toned>
+);
 
 interface OfferPadProps {
   onKey: (key: string) => void;

@@ -95,10 +95,22 @@ export const Meter = ({ percent, down }: { percent: number; down?: boolean }) =>
   </div>
 );
 
+interface PriceTagProps {
+  label: string;
+  amount: number;
+  /** What it was before; crossed out where it differs. */
+  was?: number;
+  /** More than there is in the purse. */
+  dear?: boolean;
+}
+
 /** An amount on a tag of card. */
-export const PriceTag = ({ label, amount }: { label: string; amount: number }) => (
-  <div class="price-tag">
-    <small>{label}</small>
+export const PriceTag = ({ label, amount, was = amount, dear }: PriceTagProps) => (
+  <div class={dear ? 'price-tag dear' : 'price-tag'}>
+    <small>
+      {label}
+      {was !== amount && <s>{fmtMoney(was)}</s>}
+    </small>
     <b>{fmtMoney(amount)}</b>
   </div>
 );
