@@ -15,6 +15,8 @@ import { loadFaces, startFrame } from './game/frame/start';
 import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
 import { preloadStones } from './jade/stones';
+import { inMuseum, loadMuseum } from './museum/door';
+import { openGalleryHall } from './museum/hall';
 import { FX } from './page/sounds/fx';
 import { startAudio } from './page/sounds/life';
 import { startPerf } from './page/sounds/perf';
@@ -38,7 +40,11 @@ registerScreen('screen-shop', renderShop);
 registerScreen('screen-wh', renderWarehouse);
 registerScreen('screen-contacts', renderContacts);
 guard('经营', startManage);
+registerScreen('screen-goals', () => inMuseum(({ renderGoals }) => renderGoals()));
+registerScreen('screen-codex', () => inMuseum(({ renderCodex }) => renderCodex()));
+registerScreen('screen-log', () => inMuseum(({ renderLog }) => renderLog()));
 registerEntry('btnNextDay', closeShop);
+registerEntry('sfHall', openGalleryHall);
 registerEntry('sfRules', rw257Help);
 registerEntry('moreGuide', openGuide);
 
@@ -53,6 +59,7 @@ window.addEventListener('kx:ready', () => {
   setTimeout(() => {
     guard('字体', loadFaces);
     guard('玉石图片', preloadStones);
+    loadMuseum().catch((error) => console.error('[藏馆]', error));
   }, 1500);
 });
 

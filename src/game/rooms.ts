@@ -2,6 +2,12 @@ import { fulfillBounty } from '../commissions/commissions';
 import { comeWithMore } from '../customers/arrival';
 import { drawMoreVisitors } from '../economy/week';
 import { showSpecialEvent } from '../events/special';
+import { relicTables } from '../items/relics.table';
+import { enterHall } from '../museum/display';
+import { openGalleryHall } from '../museum/hall';
+import { checkAch, checkGoals } from '../museum/titles';
+import { showTourResult } from '../museum/tour-result';
+import { UNIQUE_TREASURE_DEFS } from '../museum/treasures.table';
 import { registerPending } from '../page/pending';
 import { registerCheck } from '../record/progress';
 import { checkEndings } from '../story/endings';
@@ -12,5 +18,10 @@ export function connectRooms(): void {
   offerToWarehouse({ fulfillBounty });
   drawMoreVisitors.extend(comeWithMore);
   registerPending('pendingSpecialEvent', showSpecialEvent);
+  enterHall.extend(() => openGalleryHall);
+  registerPending('pendingTourResult', showTourResult);
+  registerCheck('goals', checkGoals);
+  registerCheck('titles', checkAch);
   registerCheck('endings', checkEndings);
+  Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
 }

@@ -24,7 +24,7 @@ describe('net worth', () => {
       { consign: [{ item: vase }] },
       { consign: { items: [vase] } as unknown as GameState['consign'] },
       { tour: { items: [vase] } as unknown as GameState['tour'] },
-      { tourSetup: { items: [vase] } },
+      { tourSetup: { type: 'national', routeId: null, items: [vase] } },
       { pendingMilestone: { key: 'week300', item: vase } },
       { fieldwork261: { workshop: [{ item: vase }] } },
       { doubao: { held: { opp: [{ item: vase }] } } },

@@ -5,6 +5,13 @@ export interface RelicRow {
   /** The category of a treasure that is filed among the unique ones. */
   catReal?: string;
   img?: string;
+  era?: string;
+  /** What the catalogue tells of it: a line about the piece, an heirloom's story, a milestone's motto. */
+  sub?: string;
+  desc?: string;
+  slogan?: string;
+  /** The duel opponent whose heirloom it is. */
+  owner?: string;
 }
 
 /** The tables of relics in the order in which they are asked; the room that owns one puts it here. */

@@ -1,10 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
 import { closeAchPop, dropCelebrations, gotoTianjiRedeem, queueUnlock } from './celebration';
-import { redeemDialog } from './redeem';
 
 vi.useFakeTimers();
-document.body.innerHTML = '<div id="achPop"></div>';
+document.body.innerHTML = '<div id="achPop"></div><div id="confirmOverlay"></div>';
 const shown = () =>
   document.querySelector('#achPop.show') ? document.querySelector('#achPop h2')?.textContent : null;
 
@@ -26,10 +25,10 @@ it('celebrates one thing after another, each until it is closed or its time is u
   expect(shown()).toBeNull();
 });
 
-it("takes an omen's code along to the redeem dialog", () => {
-  redeemDialog.open = vi.fn();
+it("takes an omen's code along to the redeem dialog", async () => {
   queueUnlock({ type: 'ach', name: '天机', desc: '', code: 'K7WQ9ZP2MXA4' });
   gotoTianjiRedeem();
   expect(shown()).toBeNull();
-  expect(redeemDialog.open).toHaveBeenCalledWith('K7WQ9ZP2MXA4');
+  await vi.advanceTimersByTimeAsync(100);
+  expect(document.querySelector<HTMLInputElement>('#redeemInput')?.value).toBe('K7WQ9ZP2MXA4');
 });

@@ -9,7 +9,7 @@ import { FX } from '../page/sounds/fx';
 import { PERF } from '../page/sounds/perf';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { redeemDialog } from './redeem';
+import { openRedeem } from './redeem';
 import './celebration.css';
 
 /** An achievement, a goal or a completed set that is to be celebrated. */
@@ -94,7 +94,7 @@ export async function copyTianjiCode(code: string = _lastTianjiCode): Promise<vo
 export function gotoTianjiRedeem(): void {
   const code = _lastTianjiCode;
   guard('庆祝', closeAchPop);
-  guard('兑换', () => redeemDialog.open?.(code));
+  guard('兑换', () => openRedeem(code));
 }
 
 function drawPop({ type, name, desc, rare = 'common', kicker, prog, code }: UnlockNotice, tip = ''): void {
@@ -119,7 +119,7 @@ function drawPop({ type, name, desc, rare = 'common', kicker, prog, code }: Unlo
             <b>{code}</b>
             <ButtonRow>
               <Button onClick={() => copyTianjiCode(code)}>复制口令</Button>
-              {redeemDialog.open && <Button onClick={gotoTianjiRedeem}>去兑换</Button>}
+              <Button onClick={gotoTianjiRedeem}>去兑换</Button>
             </ButtonRow>
             <p class="tip phrases">{tip}</p>
           </div>

@@ -17,8 +17,20 @@ export interface Tour extends OpenRecord {
   rwFreshness?: number;
   /** Something happened on it this week. */
   eventTriggered?: boolean;
+  /** What is left of the present ten events, and the texts that were told. */
+  eventBag?: ('good' | 'bad')[];
+  eventHistory?: string[];
+  /** The letter from the world's catalogue has come. */
+  legendFired?: boolean;
   /** A finished tour's exhibits are back in the warehouse. */
   itemsReturned?: boolean;
+}
+
+/** The curator's desk while it is being filled. What lies on it is in no other place. */
+export interface TourSetup extends OpenRecord {
+  type: Tour['type'];
+  items: Item[];
+  routeId: string | null;
 }
 
 export interface Gallery extends OpenRecord {
@@ -36,7 +48,7 @@ declare module '../record/state' {
     goalsDone: number;
     ach: Record<string, boolean>;
     /** The weekly roll for a hidden omen. */
-    tianji: { week: number; got: Record<string, unknown>; pity: number };
+    tianji: { week: number; got: Record<string, unknown>; pity: number; lastWeek?: number };
 
     /** Names of the catalogue seen on offer. */
     seen: Record<string, boolean>;
@@ -51,8 +63,7 @@ declare module '../record/state' {
     gallerySort?: number;
 
     tour: Tour | null;
-    /** The curator's desk while it is being filled. */
-    tourSetup: OpenRecord | null;
+    tourSetup: TourSetup | null;
     tourMap: Record<string, boolean>;
     tourStats: { national?: number; global?: number; bestHeat?: number };
     /** A finished tour that waits to be settled. */
@@ -65,6 +76,12 @@ declare module '../items/item' {
     /** Tours finished; the first one gilds the object. */
     tourCount?: number;
     tourGilded?: boolean;
+    /** Its letter from the world's catalogue was answered. */
+    legendDone?: boolean;
+    /** Putting it on display raised the shop's name. */
+    repGranted?: boolean;
+    /** It came by a redeem code. */
+    redeemed?: boolean;
   }
 }
 

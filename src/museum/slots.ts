@@ -1,6 +1,9 @@
 import { clamp } from '../core/chance';
 import { state } from '../record/state';
 
+/** From this shop level on there is a museum hall. */
+export const HALL_LEVEL = 2;
+
 /** Places on display by shop level, and what each further glass cabinet adds. */
 const HALL_BASE_BY_SHLV = [0, 2, 6, 10, 14, 18, 22, 26, 30, 34];
 export const HALL_CAB_GAIN = [

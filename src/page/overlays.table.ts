@@ -14,6 +14,8 @@ export const OVERLAYS = [
   ['consentOverlay', 'box'],
   ['policyOverlay', 'box'],
   ['negoModal', 'box'],
+  ['hallOverlay', 'page'],
+  ['hallDeployMask', 'page'],
   ['wealthModal', 'page'],
   ['whFilterMask', 'page'],
   ['eventOverlay', 'story'],

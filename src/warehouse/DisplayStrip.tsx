@@ -3,11 +3,11 @@ import { isRareItem } from '../items/exclusive';
 import type { Item } from '../items/item';
 import { itemImg } from '../items/picture';
 import { itemSellPrice } from '../items/sell-price';
+import { undisplayItem } from '../museum/display';
 import { maxDisplaySlots } from '../museum/slots';
 import { Bar, Button, Casket } from '../page/parts';
 import { game } from '../record/state';
 import { inOrder } from './wh-list';
-import { warehouseServices } from './wh-services';
 import { toggleGalleryFold, toggleGallerySort, whView } from './wh-view';
 
 /** Places in one row of the strip. */
@@ -61,7 +61,6 @@ export function DisplayStrip() {
 }
 
 function Exhibit({ item }: { item: Item }) {
-  const { undisplayItem } = warehouseServices;
   const rare = isRareItem(item);
   const rank = rare ? ' treasure' : allGreen(item) ? ' perfect' : '';
   return (
@@ -74,11 +73,9 @@ function Exhibit({ item }: { item: Item }) {
           </span>
         )}
       </Casket>
-      {undisplayItem && (
-        <button type="button" class="take" title="撤展" onClick={() => undisplayItem(item.id)}>
-          <i>撤</i>
-        </button>
-      )}
+      <button type="button" class="take" title="撤展" onClick={() => undisplayItem(item.id)}>
+        <i>撤</i>
+      </button>
       <div class="cut">{item.name}</div>
     </div>
   );

@@ -8,6 +8,7 @@ import { allGreen } from '../items/condition';
 import { isRareItem, isUniqueTreasure } from '../items/exclusive';
 import type { Item } from '../items/item';
 import { itemImg } from '../items/picture';
+import { displayItem } from '../museum/display';
 import { Button, ButtonRow, Card, Casket, Mark } from '../page/parts';
 import { game } from '../record/state';
 import { confirmDestroyItem } from './destroy';
@@ -199,7 +200,7 @@ function Labels({ item }: { item: Item }) {
 }
 
 function Actions({ item, bounty, auctionsOver }: Omit<RowProps, 'value'>) {
-  const { fenceItem, consignItem, displayItem, fulfillBounty } = warehouseServices;
+  const { fenceItem, consignItem, fulfillBounty } = warehouseServices;
   const { id, forged, risky } = item;
   const auth = whAuthOf(item);
   const auction = forged ? !item.auctionFlopped : auth === 'real';

@@ -29,7 +29,6 @@ import {
   whSelCount,
   whSelToggleAll,
 } from './wh-select';
-import { warehouseServices } from './wh-services';
 import { ROWS, toggleBounty, toggleInvSort, toggleWhRareOnly, whShowMore, whView } from './wh-view';
 import './warehouse.css';
 
@@ -42,10 +41,10 @@ export function renderWarehouse(): void {
 }
 
 function Warehouse() {
-  const { inv, bounties, gallery } = game();
+  const { inv, bounties } = game();
   return (
     <>
-      {(warehouseServices.displayItem || gallery.items.length > 0) && <DisplayStrip />}
+      <DisplayStrip />
       {bounties.length > 0 && <Bounties />}
       {inv.length ? <Stock /> : <EmptyNote>仓库暂无藏品，去街上收货吧。</EmptyNote>}
     </>
@@ -226,11 +225,9 @@ function MultiSelect({ visible }: { visible: Item[] }) {
         <Tool icon="note" onClick={sellWhSel}>
           出货
         </Tool>
-        {warehouseServices.displayItem && (
-          <Tool icon="museum" onClick={displayWhSel}>
-            入藏
-          </Tool>
-        )}
+        <Tool icon="museum" onClick={displayWhSel}>
+          入藏
+        </Tool>
         <Tool icon="hammer" onClick={destroyWhSel}>
           销毁
         </Tool>

@@ -10,7 +10,7 @@ import { confirmDestroyItem, destroyItem } from './destroy';
 import { whFilter } from './wh-filter';
 import { whVisibleList } from './wh-list';
 import { allTicked, lockWhSel, whSelCount, whSelToggleAll } from './wh-select';
-import { offerToWarehouse } from './wh-services';
+
 import { whView } from './wh-view';
 
 // The redraw that destruction asks for comes later, when the page of the test may be gone.
@@ -108,14 +108,8 @@ describe('a batch sale', () => {
 });
 
 it('puts genuine pieces on display while there is room', () => {
-  const save = ticked([piece(), piece({ known: false }), piece()], {
+  ticked([piece(), piece({ known: false }), piece()], {
     gallery: { items: [piece()], throneId: null },
-  });
-  offerToWarehouse({
-    displayItem: (id) => {
-      save.gallery.items.push(...save.inv.filter((item) => item.id === id));
-      save.inv = save.inv.filter((item) => item.id !== id);
-    },
   });
   displayWhSel();
   expect(text('toast')).toBe('批量入藏完成：成功 1 件，跳过 2 件（需已鉴真品且未锁定），展台已满');

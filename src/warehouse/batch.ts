@@ -7,6 +7,7 @@ import type { Item } from '../items/item';
 import { withOneNetWorth } from '../items/net-worth';
 import { itemSellPrice } from '../items/sell-price';
 import { leaveWarehouse } from '../items/stock';
+import { displayItem } from '../museum/display';
 import { maxDisplaySlots } from '../museum/slots';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
@@ -20,7 +21,6 @@ import { bookSale, bookSeizure } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
 import { isKnownFake, whFakeList } from './wh-list';
 import { exitWhMulti, tickedItems } from './wh-select';
-import { warehouseServices } from './wh-services';
 
 const NONE_TICKED = '请先勾选物品';
 const FOR_GOOD = '\n此操作不可恢复，物品将永远消失（不返还任何现金）。';
@@ -112,7 +112,7 @@ export function displayWhSel(): void {
   for (const item of ticked) {
     if (!isFree(item) || whAuthOf(item) !== 'real') continue;
     full = game().gallery.items.length >= maxDisplaySlots();
-    if (!full) warehouseServices.displayItem?.(item.id);
+    if (!full) displayItem(item.id);
   }
   exitWhMulti();
   const left = stillThere(ticked).length;

@@ -5,8 +5,6 @@
 export interface WarehouseServices {
   fenceItem: (id: string) => void;
   consignItem: (id: string) => void;
-  displayItem: (id: string) => void;
-  undisplayItem: (id: string) => void;
   fulfillBounty: (bounty: string, id: string) => void;
 }
 

@@ -1,4 +1,5 @@
 import { maybeSpawnBounty, tickBounties } from '../commissions/commissions';
+import { chance } from '../core/chance';
 import { guard } from '../core/guard';
 import { genCustomer } from '../customers/arrival';
 import { chargeWeek, noteWeekFlow } from '../economy/charges';
@@ -8,7 +9,9 @@ import { computeDayMax, fadeTrafficLoss, rollEvent } from '../economy/week';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
 import { submitCodex } from '../items/codex-board';
 import { codexScore } from '../items/collection';
+import { rollTianji } from '../museum/omens';
 import { settleHallTicket } from '../museum/ticket';
+import { triggerTourEvent } from '../museum/tour-event';
 import { advanceTour } from '../museum/tour-week';
 import { isFeedbackOpen, results } from '../page/feedback';
 import { isShown } from '../page/overlay';
@@ -21,6 +24,8 @@ import { cancelDeferredSave, save, saveDeferred } from '../record/save';
 import { game } from '../record/state';
 
 const SAVE_DELAY = 50;
+/** How likely something happens on a tour in a week. */
+const TOUR_EVENT = 0.3;
 
 /**
  * Closes the week and opens the next. Every step stands here, in its order; "Next" in a comment keeps the
@@ -71,7 +76,7 @@ function closeWeek(): { rent: number; arrears: boolean } {
 
 function openWeek(rent: number, arrears: boolean): void {
   const record = game();
-  // Next: rollTianji.
+  guard('天机', rollTianji);
   guard('音效', SFX.day);
   record.sunUses = 0;
   advanceTour();
@@ -104,7 +109,8 @@ function bringNews(): void {
   }
   // Next: maybeKarmaStrike. Where checkJadePraise brings a visitor, the week has no event.
   if (record.pendingTourResult) showPending('pendingTourResult');
-  // Next: triggerTourEvent, else maybeTriggerEvent, else maybeTriggerScam, else maybeTriggerTrafficEvent;
+  else if (record.tour && !record.tour.eventTriggered && chance(TOUR_EVENT)) triggerTourEvent();
+  // Next: else maybeTriggerEvent, else maybeTriggerScam, else maybeTriggerTrafficEvent;
   // and maybeTriggerRichEvent in any case.
 }
 

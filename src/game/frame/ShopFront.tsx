@@ -1,4 +1,5 @@
 import { isRealWorld } from '../../money/realworld';
+import { HALL_LEVEL } from '../../museum/slots';
 import { Icon } from '../../page/parts';
 import { game } from '../../record/state';
 import { ShopPicture } from '../../shop/ShopPicture';
@@ -50,6 +51,3 @@ export function ShopFront() {
     </>
   );
 }
-
-/** From this level on the shop has a museum hall. */
-const HALL_LEVEL = 2;

@@ -54,8 +54,12 @@ it.each([
 });
 
 it('says so when nothing is to be done, there is no weather, or a goal lies ahead', () => {
-  expect([text('hudTask'), text('hudWeather'), text('hudGoal')]).toEqual(['当前任务：无', '—', '']);
-  GOALS[game().goalsDone] = { name: '广结善缘' };
+  expect([text('hudTask'), text('hudWeather'), text('hudGoal')]).toEqual([
+    '当前任务：无',
+    '—',
+    '目标：开门红',
+  ]);
+  game().goalsDone = GOALS.length;
   renderHUD();
-  expect(text('hudGoal')).toBe('目标：广结善缘');
+  expect(text('hudGoal')).toBe('目标：博物馆建成');
 });

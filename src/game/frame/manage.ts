@@ -10,6 +10,7 @@ import { DECOR, type FittingKey } from '../../economy/fittings.table';
 import { LoanDesk } from '../../economy/LoanDesk';
 import { PremisesZone } from '../../economy/PremisesZone';
 import { REP_MAX } from '../../items/standing';
+import { TourDrawer, tourSummary } from '../../museum/TourDrawer';
 import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
 import { registerZone, renderManage } from './ManageScreen';
@@ -43,5 +44,6 @@ export function startManage(): void {
     summary: () => `掌眼 Lv.${game().level}/${SKILL_MAX} · 线索 ${Math.round(clueReliability() * 100)}%`,
     Content: StudyZone,
   });
+  registerZone('tour', { summary: tourSummary, Content: TourDrawer });
   registerScreen('screen-manage', renderManage);
 }

@@ -1,5 +1,6 @@
 // What every screen and dialog is made of.
 export { Button, ButtonRow, Chips, Segments, Tool, Tools } from './buttons';
+export { Growing } from './Growing';
 export { Icon } from './Icon';
 export { NumberPad } from './NumberPad';
 export { Panel } from './Panel';

@@ -148,16 +148,19 @@ interface HeadingProps {
   line?: ComponentChildren;
   /** A picture behind it. */
   banner?: string;
+  /** A button at its right. */
+  children?: ComponentChildren;
 }
 
 /** A screen's heading: a sign over a picture, or on the bare lacquer. */
-export const Heading = ({ title, line, banner }: HeadingProps) =>
+export const Heading = ({ title, line, banner, children }: HeadingProps) =>
   banner ? (
     <div class="banner">
       <i style={{ backgroundImage: `url(${banner})` }} />
       <div>
         <h1>{title}</h1>
-        <span>{line}</span>
+        <span class="grow">{line}</span>
+        {children}
       </div>
     </div>
   ) : (

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'preact/hooks';
+import { openPart } from '../page/late';
+import { game } from '../record/state';
+import { loadMuseum, museumThere } from './door';
+
+/** What the drawer's label says of the tours. */
+export function tourSummary(): string {
+  const { tour, pendingTourResult } = game();
+  if (tour) {
+    return `${tour.type === 'global' ? '全球' : '全国'}巡展进行中 (${tour.currentWeek}/${tour.weeks}周)`;
+  }
+  return pendingTourResult ? '巡展已收官（待结算）' : '未在巡展中';
+}
+
+/** The drawer of tours, as soon as it has been fetched. */
+export function TourDrawer() {
+  const [museum, setMuseum] = useState(museumThere);
+  useEffect(() => {
+    if (!museum) openPart(loadMuseum, setMuseum);
+  }, [museum]);
+  return museum ? <museum.TourZone /> : null;
+}

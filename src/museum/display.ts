@@ -1,0 +1,115 @@
+import { extendable } from '../core/extendable';
+import { isRareItem } from '../items/exclusive';
+import { GALLERY_SETS, type GallerySet } from '../items/gallery-sets.table';
+import type { Item } from '../items/item';
+import { REP_MAX } from '../items/standing';
+import { inStock, leaveWarehouse } from '../items/stock';
+import { appConfirm } from '../page/confirm';
+import { toast } from '../page/toast';
+import { changed } from '../record/changed';
+import { pushLog } from '../record/journal';
+import { type GameState, game } from '../record/state';
+import { invCap } from '../shop/shop';
+import { queueUnlock } from './celebration';
+import { _galleryCatEver } from './shown';
+import { HALL_LEVEL, maxDisplaySlots } from './slots';
+import { changeFame } from './standing';
+
+/** Puts an item of the warehouse on display, or says why not. */
+export function displayItem(id: string): void {
+  const save = game();
+  const item = inStock(id);
+  if (!item) return;
+  const { items } = save.gallery;
+  const refusal =
+    (items.some((other) => other.id === id) && '这件已经在展台上了') ||
+    (item.locked && '🔒 该藏品已锁定，长按解锁后才能入藏陈列') ||
+    ((!item.known || !item.authentic) && '成色存疑，上架怕砸招牌');
+  if (refusal) {
+    toast(refusal);
+    return;
+  }
+  if (items.length >= maxDisplaySlots()) {
+    askForRoom(item, save);
+    return;
+  }
+  leaveWarehouse(save, item);
+  items.push(item);
+  countForGood(save, item);
+  item.repGranted = save.rep < REP_MAX;
+  changeFame(save, 1);
+  pushLog('藏馆', `「${item.name}」入藏陈列，点亮图鉴（声望+1）。`);
+  checkGallerySets();
+  changed();
+}
+
+/** Leads into the hall, which puts things on display itself: the way there is laid when the game starts. */
+export const enterHall = extendable((): void => {});
+
+function askForRoom(item: Item, { gallery, shopLv }: GameState): void {
+  const what = isRareItem(item) ? '这件是稀世珍宝' : `「${item.name}」`;
+  appConfirm(
+    `展台已满（${gallery.items.length}/${maxDisplaySlots()} 格），${what}暂时没地方摆。\n\n要现在打开藏馆，撤下一件旧藏给它腾位置吗？\n（进藏馆后点任一展品即可撤展，撤完回来重新入藏）`,
+    () => {
+      if ((shopLv || 1) >= HALL_LEVEL) enterHall();
+      else toast('铺面未到 Lv2，暂未设馆；可先升级铺面或展柜扩容');
+    },
+  );
+}
+
+/** Every object counts once in its life, however often it goes up and down. */
+function countForGood(save: GameState, { id, cat }: Item): void {
+  if (!id || save.galleryEverIds.includes(id)) return;
+  save.galleryEverIds.push(id);
+  save.galleryEver++;
+  save.galleryCatEver[cat] = _galleryCatEver(cat) + 1;
+}
+
+/** Takes an item off display, back into the warehouse. */
+export function undisplayItem(id: string): void {
+  const save = game();
+  const item = save.gallery.items.find((other) => other.id === id);
+  if (!item) return;
+  if (save.inv.length >= invCap()) {
+    toast('仓库满了，先腾个地方');
+    return;
+  }
+  save.gallery.items = save.gallery.items.filter((other) => other !== item);
+  if (!inStock(id)) save.inv.push(item);
+  // An older save doesn't say so: then it had.
+  const famed = item.repGranted !== false;
+  if (famed) changeFame(save, -1);
+  item.repGranted = false;
+  pushLog('藏馆', `将「${item.name}」撤展，放回仓库（${famed ? '声望-1' : '声望不变'}）。`);
+  changed();
+}
+
+/** Completes every set of which enough was ever on display. */
+export function checkGallerySets(): void {
+  const save = game();
+  for (const set of GALLERY_SETS) {
+    if (!save.gallerySets.includes(set.id) && _galleryCatEver(set.cat) >= set.need) complete(save, set);
+  }
+}
+
+function complete(save: GameState, { id, name, desc, sellCat, sellMul, rep }: GallerySet): void {
+  save.gallerySets.push(id);
+  changeFame(save, rep);
+  const reward = `此后${sellCat}出货价 +${Math.round(sellMul * 100)}%`;
+  pushLog('藏馆', `🏛 集齐「${name}」：${desc}！${reward}，声望+${rep}。`);
+  queueUnlock({
+    type: 'ach',
+    name: `套系集齐 · ${name}`,
+    desc: `${desc}全部入藏！行家慕名而来：${reward}，声望 +${rep}。`,
+    rare: id === 'zhongding' ? 'legend' : 'rare',
+    kicker: '🏛 套系集齐',
+    prog: `已集齐套系 ${save.gallerySets.length} / ${GALLERY_SETS.length}`,
+  });
+}
+
+/** How far a set has come. */
+export function gallerySetProgress(setId: string): { got: number; need: number } {
+  const set = GALLERY_SETS.find(({ id }) => id === setId);
+  const need = set?.need ?? 0;
+  return { got: Math.min(need, set ? _galleryCatEver(set.cat) : 0), need };
+}

@@ -1,0 +1,60 @@
+import { useState } from 'preact/hooks';
+import { draw } from '../../page/draw';
+import { Button, EmptyNote, Heading } from '../../page/parts';
+import { game } from '../../record/state';
+import { openRedeem } from '../redeem';
+import './log.css';
+
+type Line = ReturnType<typeof game>['log'][number];
+
+/** Draws the shop's journal, week by week. */
+export function renderLog(): void {
+  const { log } = game();
+  draw(
+    'logBody',
+    <>
+      <Heading title="账本" line="— 每周营生记录 —" banner="assets/bg_log.png">
+        <Button kind="lacquer" onClick={() => openRedeem()}>
+          🎟 兑换码
+        </Button>
+      </Heading>
+      {!log.length && <EmptyNote icon="log">暂无记录。</EmptyNote>}
+      {weeksOf(log).map(([week, lines]) => (
+        <Week key={week} week={week} lines={lines} />
+      ))}
+    </>,
+  );
+}
+
+/** The latest week first; what has no date stands at the end. */
+function weeksOf(log: readonly Line[]): [week: number, lines: Line[]][] {
+  const weeks = new Map<number, Line[]>();
+  for (const line of log) {
+    const week = Number(line.day) || 0;
+    weeks.set(week, [...(weeks.get(week) ?? []), line]);
+  }
+  return [...weeks].sort(([a], [b]) => b - a);
+}
+
+/** One week's page; it shows its lines when it is opened, the newest first. */
+function Week({ week, lines }: { week: number; lines: readonly Line[] }) {
+  const [open, setOpen] = useState(false);
+  const name = week ? `${week === game().day ? '本周 · ' : ''}第 ${week} 周` : '更早的记录';
+  return (
+    <section class="sheet week">
+      <button type="button" aria-expanded={open} onClick={() => setOpen(!open)}>
+        <b>📅 {name}</b>
+        <span>
+          {lines.length} 条 {open ? '▴' : '▾'}
+        </span>
+      </button>
+      {open &&
+        [...lines].reverse().map(({ tag, text }, place) => (
+          <p key={place}>
+            <em>{tag}</em>
+            {text}
+          </p>
+        ))}
+    </section>
+  );
+}

@@ -1,0 +1,117 @@
+import { Fragment } from 'preact';
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import plane from '../img/plane.webp';
+import truck from '../img/truck.webp';
+import { ROUTE_MAPS, type RouteMap as Row } from './route-maps.table';
+
+const STAGES = ['首站布展', '媒体发酵', '荣耀收官'];
+const TOYS = { truck, plane };
+const DRIVE = 1200;
+const WAIT = 250;
+
+type Point = readonly [x: number, y: number];
+
+const place = ({ frame: [west, north, perLon, perLat] }: Row, [lon, lat]: Point): Point => [
+  (lon - west) * perLon,
+  (north - lat) * perLat,
+];
+
+/** The way of a route over its map: along the road through its bends, or in arcs through the air. */
+export function wayOf(row: Row): string {
+  const bends = row.road.map((bend) => place(row, bend));
+  const [start] = bends;
+  let way = `M${start}`;
+  bends.slice(1).forEach((to, i) => {
+    const from = bends[i] as Point;
+    const before = bends[i - 1] ?? from;
+    const after = bends[i + 2] ?? to;
+    way +=
+      row.by === 'plane'
+        ? `Q${[(from[0] + to[0]) / 2, (from[1] + to[1]) / 2 - Math.abs(to[0] - from[0]) * 0.18 - 8, ...to]}`
+        : `C${[
+            from[0] + (to[0] - before[0]) / 6,
+            from[1] + (to[1] - before[1]) / 6,
+            to[0] - (after[0] - from[0]) / 6,
+            to[1] - (after[1] - from[1]) / 6,
+            ...to,
+          ]}`;
+  });
+  return way;
+}
+
+interface RouteMapProps {
+  id: string;
+  /** The share of the road that lies behind the convoy, and where it stood a week ago. */
+  done: number;
+  from: number;
+}
+
+/** A folded map; the convoy draws its way in red pencil. */
+export function RouteMap({ id, done, from }: RouteMapProps) {
+  const red = useRef<SVGPathElement>(null);
+  const toy = useRef<HTMLSpanElement>(null);
+  const row = ROUTE_MAPS[id];
+  useLayoutEffect(() => {
+    const line = red.current;
+    const convoy = toy.current;
+    return line && convoy ? drive(line, convoy, from, done) : undefined;
+  }, [id, done, from]);
+  if (!row) return null;
+  const way = wayOf(row);
+  return (
+    <div class={`route-map ${id}`}>
+      <svg class="way-line" viewBox="0 0 370 280" aria-hidden="true">
+        <path class="planned" d={way} />
+        <path ref={red} class="red" d={way} />
+      </svg>
+      {row.land.map(([name, lon, lat, water]) => {
+        const [left, top] = place(row, [lon, lat]);
+        return (
+          <span key={name} class={water ? 'land water' : 'land'} style={{ left, top }}>
+            {name}
+          </span>
+        );
+      })}
+      {row.stops.map(([name, bend, dx, dy, right], i) => {
+        const [x, y] = place(row, row.road[bend] as Point);
+        return (
+          <Fragment key={name}>
+            <i class={done < i / 2 ? 'pin ahead' : 'pin'} style={{ left: x, top: y }} />
+            <span class={right ? 'city to-left' : 'city'} style={{ left: x + dx, top: y + dy }}>
+              <b>{name}</b>
+              {STAGES[i]}
+            </span>
+          </Fragment>
+        );
+      })}
+      <span ref={toy} class="toy">
+        <img src={TOYS[row.by]} alt="" />
+      </span>
+    </div>
+  );
+}
+
+/** Moves the convoy along the line, from one share of it to another. Answers how to stop. */
+function drive(line: SVGPathElement, convoy: HTMLElement, from: number, to: number): () => void {
+  const length = line.getTotalLength();
+  const standAt = (share: number) => {
+    const at = length * share;
+    const { x, y } = line.getPointAtLength(at);
+    const ahead =
+      line.getPointAtLength(Math.min(length, at + 3)).x - line.getPointAtLength(Math.max(0, at - 3)).x;
+    line.style.strokeDasharray = `${at} ${length * 2}`;
+    Object.assign(convoy.style, { left: `${x}px`, top: `${y}px` });
+    convoy.classList.toggle('back', ahead > 0.4);
+  };
+  const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  standAt(calm ? to : from);
+  if (calm || from === to) return () => {};
+  let start = 0;
+  let frame = requestAnimationFrame(function step(time) {
+    start ||= time + WAIT;
+    const way = Math.max(0, Math.min(1, (time - start) / DRIVE));
+    standAt(from + (to - from) * (way < 0.5 ? 2 * way * way : 1 - 2 * (1 - way) ** 2));
+    if (way < 1) frame = requestAnimationFrame(step);
+  });
+  return () => cancelAnimationFrame(frame);
+}

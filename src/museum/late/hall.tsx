@@ -1,0 +1,279 @@
+import type { ComponentChildren } from 'preact';
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import { fmtMoney } from '../../core/money';
+import { allGreen } from '../../items/condition';
+import { isRareItem, isUniqueTreasure } from '../../items/exclusive';
+import { GALLERY_SETS } from '../../items/gallery-sets.table';
+import type { Item } from '../../items/item';
+import { withOneNetWorth } from '../../items/net-worth';
+import { itemImg } from '../../items/picture';
+import { itemSellPrice } from '../../items/sell-price';
+import { draw } from '../../page/draw';
+import { hideOverlay, showOverlay } from '../../page/overlay';
+import { Button, Growing, Icon, Picture } from '../../page/parts';
+import { SFX } from '../../page/sounds/sfx';
+import { viewChanged } from '../../record/changed';
+import { game, perGame } from '../../record/state';
+import { undisplayItem } from '../display';
+import { maxDisplaySlots } from '../slots';
+import { showHallDeploy } from './hall-deploy';
+import { lightUp } from './lamps';
+import { galleryThroneItem, THRONE_LEVEL } from './throne';
+import './hall.css';
+
+/** Cases that stand there when the hall opens, and how many more follow with each frame; two to a rank. */
+const FIRST_RANKS = 12;
+
+const view = perGame(() => ({
+  /** The one category that is shown, or an empty text for all. */
+  hallCatFilter: '',
+}));
+
+export function openHall(): void {
+  view.hallCatFilter = '';
+  renderGalleryHall();
+  showOverlay('hallOverlay');
+  SFX.page();
+}
+
+export function closeGalleryHall(): void {
+  hideOverlay('hallOverlay');
+  viewChanged();
+}
+
+/** Something in the hall has changed: all of it is shown again. */
+function redrawWhole(): void {
+  view.hallCatFilter = '';
+  renderGalleryHall();
+}
+
+export const renderGalleryHall = (): void =>
+  withOneNetWorth(() => draw('hallOverlay', <Hall cat={view.hallCatFilter} />));
+
+/** Shows one category alone, or all again when it is the one on show. */
+export function hallSetCat(cat: string): void {
+  view.hallCatFilter = cat === view.hallCatFilter ? '' : cat;
+  renderGalleryHall();
+}
+
+const hallBackToAll = (): void => hallSetCat('');
+
+/** Takes an exhibit down. With it goes the title of the centrepiece, but not when the warehouse refuses it. */
+function undisplayFromHall(id: string): void {
+  const { gallery } = game();
+  undisplayItem(id);
+  if (gallery.throneId === id && !gallery.items.some((item) => item.id === id)) gallery.throneId = null;
+  redrawWhole();
+}
+
+export const catOfItem = (item: Item): string => item.cat || item.type?.cat || '';
+
+/** What stands in one case: an exhibit with its price, or nothing; the first free case beckons. */
+type Case = { item: Item; price: number } | { next: boolean };
+
+const inCase = (item: Item): Case => ({ item, price: itemSellPrice(item).price });
+
+/** Categories that pay off for good: their cases are inlaid with gold. */
+const wholeSets = (): Set<string> =>
+  new Set(GALLERY_SETS.filter(({ id }) => game().gallerySets.includes(id)).map(({ cat }) => cat));
+
+function Hall({ cat }: { cat: string }) {
+  const { gallery, shopLv = 1, shop, rep } = game();
+  const { items, weekTicket = 0 } = gallery;
+  const slots = maxDisplaySlots();
+  const whole = wholeSets();
+  const throne = galleryThroneItem();
+  const seated = throne && (!cat || catOfItem(throne) === cat);
+  const others = items.filter((item) => item !== throne && (!cat || catOfItem(item) === cat));
+  const normal = slots - (shopLv >= THRONE_LEVEL ? 1 : 0);
+  const free = cat ? 0 : Math.max(0, normal - others.length);
+  const cases = [...others.map(inCase), ...Array.from({ length: free }, (_, n): Case => ({ next: !n }))];
+  const hidden = items.length - others.length - (seated ? 1 : 0);
+  return (
+    <div class="hall">
+      <header class="hall-head">
+        <div class="board">
+          <small>{shopLv >= 9 ? 'GRAND MUSEUM · LV9' : "CURATOR'S HALL"}</small>
+          <h1>{shop || '聚宝斋'}</h1>
+        </div>
+        <dl>
+          <Figure label="展台" value={`${items.length}/${slots}`} />
+          <Figure label="本周门票" value={fmtMoney(weekTicket)} />
+          <Figure label="声望" value={rep} />
+        </dl>
+        <button type="button" class="panel-x" title="返回店面" onClick={closeGalleryHall}>
+          <Icon name="x" />
+        </button>
+      </header>
+      <Categories cat={cat} whole={whole} />
+      {cat && (
+        <div class="hall-note">
+          <span>
+            正在看 {cat} · {others.length} 件{hidden > 0 && `\u3000另有 ${hidden} 件已收起`}
+          </span>
+          <Button kind="lacquer" onClick={hallBackToAll}>
+            显示全部
+          </Button>
+        </div>
+      )}
+      <Walk key={cat} glint={whole.has(cat)}>
+        {shopLv >= THRONE_LEVEL && (!cat || seated) && <Seat item={throne} whole={whole} />}
+        <Growing list={ranksOf(cases)} first={FIRST_RANKS} step={FIRST_RANKS}>
+          {([left, right], place) => (
+            <section key={place} class="rank">
+              {left && <Pedestal stand={left} whole={whole} />}
+              {right ? <Pedestal stand={right} whole={whole} /> : <i class="shut" />}
+              <i class="dark l" />
+              <i class="dark r" />
+            </section>
+          )}
+        </Growing>
+        {!cases.length && !seated && cat && <p class="hall-none">「{cat}」里暂时没有藏品</p>}
+      </Walk>
+      <footer class="hall-foot">
+        <p>
+          点击空台布展 · 点击已展台撤展
+          <br />
+          首席为镇馆尊位
+        </p>
+        <Button kind="lacquer" onClick={closeGalleryHall}>
+          返回店面
+        </Button>
+      </footer>
+    </div>
+  );
+}
+
+const ranksOf = (cases: readonly Case[]): (readonly Case[])[] =>
+  Array.from({ length: Math.ceil(cases.length / 2) }, (_, n) => cases.slice(2 * n, 2 * n + 2));
+
+const Figure = ({ label, value }: { label: string; value: string | number }) => (
+  <div>
+    <dd>{value}</dd>
+    <dt>{label}</dt>
+  </div>
+);
+
+/** The carpet. Its lamps come on as the visitor walks along. */
+function Walk({ glint, children }: { glint: boolean; children: ComponentChildren }) {
+  const walk = useRef<HTMLElement>(null);
+  useLayoutEffect(() => (walk.current ? lightUp(walk.current) : undefined), []);
+  return (
+    <main ref={walk} class={glint ? 'walk glint' : 'walk'}>
+      {children}
+    </main>
+  );
+}
+
+interface CategoriesProps {
+  cat: string;
+  whole: ReadonlySet<string>;
+}
+
+/** What is on display by category, the largest first. */
+function Categories({ cat, whole }: CategoriesProps) {
+  const { items } = game().gallery;
+  const strip = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const rail = strip.current;
+    const on = rail?.querySelector<HTMLElement>('.on');
+    if (rail && on && cat) rail.scrollLeft = on.offsetLeft - (rail.clientWidth - on.offsetWidth) / 2;
+  }, [cat]);
+  const kinds = new Map<string, Item[]>();
+  for (const item of items) kinds.set(catOfItem(item), [...(kinds.get(catOfItem(item)) ?? []), item]);
+  const sorted = [...kinds].sort(([a, some], [b, others]) => others.length - some.length || (a < b ? -1 : 1));
+  return (
+    <nav ref={strip} class="hall-cats">
+      <button type="button" class={cat ? '' : 'on'} onClick={hallBackToAll}>
+        <span>全部</span>
+        <b>{items.length}</b>
+      </button>
+      {sorted.map(([name, pieces]) => (
+        <button
+          type="button"
+          key={name}
+          class={`${whole.has(name) ? 'whole' : ''}${name === cat ? ' on' : ''}`}
+          onClick={() => hallSetCat(name)}
+        >
+          <Picture src={itemImg(pieces[0])} icon="museum" small />
+          <span>{name}</span>
+          <b>{pieces.length}</b>
+        </button>
+      ))}
+    </nav>
+  );
+}
+
+interface SeatProps {
+  item: Item | null;
+  whole: ReadonlySet<string>;
+}
+
+/** The seat of the treasure of the house, between its dragons. */
+const Seat = ({ item, whole }: SeatProps) => (
+  <section class="seat">
+    {item ? (
+      <Pedestal stand={inCase(item)} whole={whole} crown />
+    ) : (
+      <button type="button" class="case free next" onClick={() => showHallDeploy(redrawWhole, 'throne')}>
+        <span class="crown">镇馆之宝</span>
+        <i class="pic">
+          <i />
+        </i>
+        <span class="plaque">
+          <b>镇馆尊位</b>
+          <span>点击布展</span>
+        </span>
+      </button>
+    )}
+    <i class="dark" />
+  </section>
+);
+
+interface PedestalProps {
+  stand: Case;
+  whole: ReadonlySet<string>;
+  crown?: boolean;
+}
+
+function Pedestal({ stand, whole, crown }: PedestalProps) {
+  if ('next' in stand) {
+    return (
+      <button
+        type="button"
+        class={stand.next ? 'case free next' : 'case free'}
+        onClick={() => showHallDeploy(redrawWhole)}
+      >
+        <i class="pic">{stand.next && <i />}</i>
+        <span class="plaque">
+          <b>空 台</b>
+          <span>可布展</span>
+        </span>
+      </button>
+    );
+  }
+  const { item, price } = stand;
+  const unique = isUniqueTreasure(item);
+  const rare = unique || isRareItem(item);
+  const marks = ['case', rare ? 'rare' : allGreen(item) && 'green', whole.has(catOfItem(item)) && 'whole'];
+  return (
+    <button
+      type="button"
+      class={marks.filter(Boolean).join(' ')}
+      title={`${item.name} · 点击撤展`}
+      onClick={() => undisplayFromHall(item.id)}
+    >
+      {crown && <span class="crown">镇馆之宝</span>}
+      <i class="pic">
+        <Picture src={itemImg(item)} icon="museum" small={!crown} />
+        <i />
+      </i>
+      {rare && <span class={unique ? 'chop one' : 'chop'}>{unique ? '孤' : '稀'}</span>}
+      {item.tourGilded && <span class="been">巡</span>}
+      <span class="plaque">
+        <b>{item.name || '未名'}</b>
+        <span>{fmtMoney(price)}</span>
+      </span>
+    </button>
+  );
+}

@@ -1,0 +1,84 @@
+import { guard } from '../../core/guard';
+import type { Item } from '../../items/item';
+import { isRecord } from '../../record/shape';
+import { game } from '../../record/state';
+import { jadeWords } from '../jade-words';
+
+/** A piece that the player carved in the stone workshop; the record stays when the piece is sold. */
+export interface WorkshopJewel {
+  id?: string;
+  /** Given by the player. */
+  name: string;
+  type: number;
+  value?: number;
+  spent?: number;
+  createdAt?: number;
+  origin?: string;
+  sourceName?: string;
+  cuts?: number;
+  revives?: number;
+  craftMode?: string;
+  dimForce?: boolean;
+  artKey?: string;
+  art?: string;
+  jade?: { kindName?: string; colorName?: string; origin?: string };
+  material?: {
+    kindName?: string;
+    colorName?: string;
+    fromGrade?: number;
+    base?: number;
+    crack?: number;
+    purity?: number;
+    size?: number;
+    value?: number;
+  };
+}
+
+declare module '../../items/item' {
+  interface Item {
+    /** The workshop's record of the jade piece. */
+    dsOrigin?: { id?: string };
+  }
+}
+
+const workshop = (): Record<string, unknown> => {
+  const { dsGoldV2 } = game();
+  return isRecord(dsGoldV2) ? dsGoldV2 : {};
+};
+
+/** Strokes made in the workshop. */
+export const totalCuts = (): number => Number(workshop().totalCuts) || 0;
+
+/** The player's pieces, the most valuable first. */
+export const codexJadeList = (): WorkshopJewel[] =>
+  guard('玉作', () => {
+    const { collection } = workshop();
+    const pieces = Array.isArray(collection) ? (collection as WorkshopJewel[]) : [];
+    return pieces
+      .filter((piece) => piece?.name && typeof piece.name === 'string' && typeof piece.type === 'number')
+      .sort((a, b) => (Number(b.value) || 0) - (Number(a.value) || 0));
+  }) ?? [];
+
+/** The object that the piece became, while it is in the warehouse or on display. */
+export function codexJadeLive({ id }: WorkshopJewel): Item | undefined {
+  const { inv, gallery } = game();
+  return id
+    ? [...inv, ...gallery.items].find((item) => item?.dsJewel && item.dsOrigin?.id === id)
+    : undefined;
+}
+
+export const codexJadeArt = ({ artKey, art }: WorkshopJewel): string =>
+  artKey ? `dianshi/gallery/${artKey}.webp` : art || '';
+
+const BASES = ['底净', '有棉', '底脏'];
+const CRACKS = ['无裂', '小绺', '大裂'];
+const METHODS: Record<string, string> = { avoid: '避癖琢', follow: '俏色巧雕', master: '名匠代工' };
+
+export const craftOf = ({ type }: WorkshopJewel): string => jadeWords.crafts[type]?.name ?? '玉器';
+export const methodOf = ({ craftMode = '' }: WorkshopJewel): string => METHODS[craftMode] ?? '平琢';
+export const gradeOf = ({ material }: WorkshopJewel): string =>
+  jadeWords.grades[material?.fromGrade ?? -1] ?? '';
+
+/** What its ground and its cracks were like. */
+export const groundOf = ({ material }: WorkshopJewel): string =>
+  `${BASES[material?.base ?? -1] ?? '—'} / ${CRACKS[material?.crack ?? -1] ?? '—'}`;

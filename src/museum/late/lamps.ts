@@ -1,0 +1,34 @@
+/** Ranks whose lamps come on one after the other as the hall opens, and the time between two. */
+const FIRST = 12;
+const BEAT = 70;
+
+/** Lights every rank as it comes into view, and leaves it lit. Answers how to stop. */
+export function lightUp(walk: HTMLElement): () => void {
+  const eye = new IntersectionObserver(
+    (seen) => {
+      for (const { isIntersecting, target } of seen) {
+        if (!isIntersecting) continue;
+        eye.unobserve(target);
+        target.classList.add('lit');
+      }
+    },
+    { root: walk, rootMargin: '0px 0px -150px 0px' },
+  );
+  let count = 0;
+  const timers: ReturnType<typeof setTimeout>[] = [];
+  const watch = (rank: Node): void => {
+    if (!(rank instanceof HTMLElement) || !rank.matches('.rank, .seat')) return;
+    if (count++ < FIRST) timers.push(setTimeout(() => eye.observe(rank), 120 + BEAT * count));
+    else eye.observe(rank);
+  };
+  for (const rank of walk.children) watch(rank);
+  const growth = new MutationObserver((changes) => {
+    for (const { addedNodes } of changes) addedNodes.forEach(watch);
+  });
+  growth.observe(walk, { childList: true });
+  return () => {
+    growth.disconnect();
+    eye.disconnect();
+    timers.forEach(clearTimeout);
+  };
+}

@@ -1,0 +1,6 @@
+// What the museum's door opens on.
+export { renderCodex } from './CodexScreen';
+export { renderGoals } from './GoalsScreen';
+export { openHall } from './hall';
+export { renderLog } from './LogScreen';
+export { TourZone } from './TourZone';

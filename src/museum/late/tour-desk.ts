@@ -1,0 +1,164 @@
+import { fmtMoney, pay } from '../../core/money';
+import { itemBusyElsewhere } from '../../items/busy';
+import type { Item } from '../../items/item';
+import { inStock, leaveWarehouse } from '../../items/stock';
+import { isRealWorld } from '../../money/realworld';
+import { toast } from '../../page/toast';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { save } from '../../record/save';
+import { game } from '../../record/state';
+import type { Tour, TourSetup } from '../fields';
+import { tourFreshnessMul } from '../tour-heat';
+import { TOUR_ROUTES, type TourRoute } from '../tour-routes.table';
+
+export const MOST = 4;
+export const LEAST = 3;
+
+/** What a shop must have reached before it may send out a tour of each kind. */
+export const TIERS = {
+  national: { level: 4, rep: 0, tours: 0 },
+  global: { level: 7, rep: 80, tours: 3 },
+} as const;
+
+const THEME = 1.3;
+const START_HEAT = 100;
+const HEAT_EACH = 20;
+
+/** Whether the shop may send out tours of this kind. */
+export function mayTour(type: Tour['type']): boolean {
+  const { shopLv = 1, rep, tourStats } = game();
+  const { level, rep: fame, tours } = TIERS[type];
+  return shopLv >= level && rep >= fame && (tourStats.national || 0) >= tours;
+}
+
+/** What lies on the desk goes back into the warehouse, whatever its capacity. Answers how much it was. */
+function clearDesk(desk: TourSetup): number {
+  const pieces = desk.items.filter((item) => item?.id);
+  for (const item of pieces) item.known = true;
+  game().inv.push(...pieces);
+  return pieces.length;
+}
+
+/** Opens the curator's desk for a tour of this kind. */
+export function tourSetup(type: Tour['type']): void {
+  const record = game();
+  if (record.tour) {
+    toast('巡展正在进行中，收官后才能签发新的巡展');
+    return;
+  }
+  const desk = record.tourSetup;
+  if (desk?.type !== type) {
+    const back = desk ? clearDesk(desk) : 0;
+    if (back) toast(`已切换巡展等级，先前选中的 ${back} 件藏品已退回仓库`);
+    record.tourSetup = { type, items: [], routeId: null };
+  }
+  changed();
+}
+
+export function tourSelectRoute(id: string): void {
+  const { tourSetup: desk } = game();
+  if (!desk) return;
+  desk.routeId = id;
+  changed();
+}
+
+/** Why an item of the warehouse can't come along, or nothing. */
+function refusal(id: string): string | undefined {
+  const item = inStock(id);
+  if (item?.locked) return '🔒 该藏品已锁定，解锁后才能参展';
+  if (itemBusyElsewhere(id, true)) {
+    return '该藏品已在其它处置渠道（拍卖委托 / 直播上架 / 私密竞拍）中，不可同时巡展。';
+  }
+  return item && isGenuine(item) ? undefined : '该藏品已不可用于巡展';
+}
+
+const isGenuine = ({ known, authentic, forged }: Item): boolean => known && authentic && !forged;
+
+/** What the warehouse has for a tour. Locked pieces are listed too. */
+export const tourCandidates = (): Item[] =>
+  game().inv.filter(
+    (item) => isGenuine(item) && !('consign' in item && item.consign) && !itemBusyElsewhere(item.id, true),
+  );
+
+/** Puts an item of the warehouse on the desk; false when it stays where it is. */
+export function tourConfirmPick(id: string): boolean {
+  const record = game();
+  const { tourSetup: desk } = record;
+  if (!desk) return false;
+  const refused = desk.items.length >= MOST ? '每次巡展最多四件展品' : refusal(id);
+  const item = inStock(id);
+  if (refused || !item) {
+    if (refused) toast(refused);
+    return false;
+  }
+  leaveWarehouse(record, item);
+  desk.items.push(item);
+  changed();
+  save();
+  return true;
+}
+
+/** Takes an item off the desk. */
+export function tourRemoveItem(id: string): void {
+  const record = game();
+  const { tourSetup: desk } = record;
+  const item = desk?.items.find((other) => other.id === id);
+  if (!desk || !item) return;
+  desk.items = desk.items.filter((other) => other !== item);
+  item.known = true;
+  record.inv.push(item);
+  changed();
+}
+
+export function tourCancelSetup(): void {
+  const record = game();
+  if (record.tourSetup) clearDesk(record.tourSetup);
+  record.tourSetup = null;
+  changed();
+}
+
+export const routeOnDesk = ({ type, routeId }: TourSetup): TourRoute | undefined =>
+  TOUR_ROUTES[type].find(({ id }) => id === routeId);
+
+/** Enough pieces of one category make a theme. */
+export const hasTheme = ({ items }: TourSetup): boolean =>
+  items.length >= LEAST && items.every(({ cat }) => cat === items[0]?.cat);
+
+/** Looks again at everything that the desk can't show: the route's own gate, and what became of the pieces. */
+function isStale({ items }: TourSetup, { reqLv, reqRep = 0 }: TourRoute): boolean {
+  const { tour, pendingTourResult, shopLv = 1, rep } = game();
+  return (
+    !!tour ||
+    !!pendingTourResult ||
+    shopLv < reqLv ||
+    rep < reqRep ||
+    new Set(items.map(({ id }) => id)).size < items.length ||
+    items.some((item) => !item.authentic || item.forged || item.locked || itemBusyElsewhere(item.id, true))
+  );
+}
+
+/** Sends the tour on its way. Answers it, or nothing when it can't set out. */
+export function startTour(): Tour | undefined {
+  const record = game();
+  const desk = record.tourSetup;
+  const route = desk && routeOnDesk(desk);
+  if (!desk || !route || desk.items.length < LEAST || desk.items.length > MOST) return undefined;
+  const { name, cost, weeks } = route;
+  if (record.cash < cost) return undefined;
+  if (isStale(desk, route)) {
+    toast('巡展条件已变化，请检查路线门槛、展品和未结算巡展');
+    return undefined;
+  }
+  pay(record, cost);
+  const { type, items } = desk;
+  const fresh = tourFreshnessMul(items);
+  const heat = Math.floor((START_HEAT + items.length * HEAT_EACH * fresh) * (hasTheme(desk) ? THEME : 1));
+  const tour: Tour = { type, route: name, items, weeks, currentWeek: 1, heat, eventTriggered: false };
+  if (isRealWorld()) Object.assign(tour, { rwPaidCost: cost, rwFreshness: fresh });
+  Object.assign(record, { tour, tourSetup: null });
+  pushLog('巡展', `支付 ${fmtMoney(cost)}，正式开启「${name}」巡展。`);
+  changed();
+  save();
+  return tour;
+}

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'preact/hooks';
+import { fmtMoney } from '../core/money';
+import { itemSellPrice } from '../items/sell-price';
+import { draw } from '../page/draw';
+import { feedbackModal } from '../page/feedback';
+import { hideOverlay, showOverlay } from '../page/overlay';
+import { Button } from '../page/parts';
+import { ResultCard } from '../page/ResultCard';
+import { FX } from '../page/sounds/fx';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { changed } from '../record/changed';
+import { progressChecks } from '../record/progress';
+import { save } from '../record/save';
+import { redeem } from './treasures';
+
+/** When the dialog stands still and the keyboard can come up. */
+const SETTLED = 60;
+
+let opened = 0;
+
+/** Asks for a redeem code. One that is handed over stands there selected, to be used or overwritten. */
+export function openRedeem(prefill = ''): void {
+  draw('confirmOverlay', <RedeemDialog key={`redeem${++opened}`} prefill={prefill.toUpperCase()} />);
+  showOverlay('confirmOverlay');
+}
+
+const close = (): void => {
+  hideOverlay('confirmOverlay');
+  draw('confirmOverlay', null);
+};
+
+function RedeemDialog({ prefill }: { prefill: string }) {
+  const [code, setCode] = useState('');
+  const input = useRef<HTMLInputElement>(null);
+  useEffect(() => {
+    const ready = setTimeout(() => {
+      setCode(prefill);
+      // After the text is in it.
+      setTimeout(() => {
+        input.current?.focus();
+        input.current?.select();
+      });
+    }, SETTLED);
+    return () => clearTimeout(ready);
+  }, [prefill]);
+  const submit = (event: Event) => {
+    event.preventDefault();
+    doRedeem(code);
+  };
+  return (
+    <form class="panel sheet ask redeem" onSubmit={submit}>
+      <label for="redeemInput" class="ask-text">
+        🎟 输入十二位兑换码
+      </label>
+      <input
+        id="redeemInput"
+        ref={input}
+        value={code}
+        maxLength={24}
+        autocomplete="off"
+        autocapitalize="characters"
+        spellcheck={false}
+        onInput={(event) => setCode(event.currentTarget.value)}
+      />
+      <div class="confirm-btns btn-row">
+        <Button id="confirmNo" onClick={close}>
+          关闭
+        </Button>
+        <Button id="confirmYes" kind="primary" onClick={() => doRedeem(code)}>
+          兑换
+        </Button>
+      </div>
+    </form>
+  );
+}
+
+/** Redeems what was typed. A code that brings nothing leaves the dialog open. */
+export function doRedeem(raw: string): void {
+  const result = redeem(raw);
+  if ('refusal' in result) {
+    toast(result.refusal);
+    return;
+  }
+  close();
+  const { item } = result;
+  SFX.jackpot();
+  FX.celebrate({ big: true });
+  feedbackModal(
+    '👑 绝世孤品入藏',
+    <ResultCard
+      art={item.type.art}
+      name={item.name}
+      cat={item.cat}
+      era={item.era}
+      seal="孤品"
+      sealCls="up"
+      rows={[{ label: '估值', value: fmtMoney(itemSellPrice(item).price) }]}
+      note={item.tombDetail}
+    />,
+    '收入囊中',
+  );
+  changed();
+  progressChecks();
+  save();
+}

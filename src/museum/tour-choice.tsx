@@ -1,0 +1,58 @@
+import type { ComponentChildren } from 'preact';
+import { guard } from '../core/guard';
+import { feedbackModal } from '../page/feedback';
+import { Button } from '../page/parts';
+import { closeStory, showStory } from '../page/story-modal';
+import { changed } from '../record/changed';
+import { save } from '../record/save';
+import { game } from '../record/state';
+import './tour-choice.css';
+
+interface Outcome {
+  /** What it does to the tour's heat. */
+  heat?: number;
+  /** Does the rest, and tells what came of it. */
+  tell: () => ComponentChildren;
+}
+
+export interface TourChoice {
+  text: string;
+  /** Draws the luck. */
+  take: () => Outcome;
+}
+
+/** Puts something that happened on a tour before the player. He must choose, and can do so once. */
+export function askOnTour(
+  title: string,
+  body: ComponentChildren,
+  choices: readonly TourChoice[],
+  failed: string,
+): void {
+  let open = true;
+  const choose = ({ take }: TourChoice) => {
+    if (!open) return;
+    open = false;
+    const { tour } = game();
+    const outcome = guard('巡展抉择', take);
+    if (tour && outcome?.heat) tour.heat += outcome.heat;
+    const told = outcome && guard('巡展抉择', outcome.tell);
+    closeStory();
+    feedbackModal(title, told ?? failed, '继续');
+    changed();
+    save();
+  };
+  showStory({
+    title,
+    label: null,
+    body: (
+      <div class="tour-choice">
+        {body}
+        {choices.map((choice) => (
+          <Button key={choice.text} wide onClick={() => choose(choice)}>
+            {choice.text}
+          </Button>
+        ))}
+      </div>
+    ),
+  });
+}
