@@ -76,5 +76,6 @@ export function bookPurchase(customer: Customer, price: number) {
   }
   if (item.authentic && price < item.trueValue * 0.2) stats.bigLoot++;
   const estimate = itemSellPrice(item).price;
+  if (customer.scammer && !item.authentic) stats.hazeLoss += Math.max(0, price - estimate);
   return { item, estimate, grade: dealTierOf(price, estimate, item.authentic) };
 }

@@ -154,17 +154,17 @@ const STATES: Readonly<Record<Known, string>> = {
 interface Described {
   row: ItemTemplate;
   known: Known;
-  /** Its eras and what it fetches, and a few words on it. */
-  facts: string;
+  /** Its eras, what it fetches, and a few words on it. */
+  eras: string;
+  range: string;
   intro: string;
 }
 
 function describe(row: ItemTemplate): Described {
   const known = knownOf(row);
-  if (known !== 'perfect' && known !== 'owned') return { row, known, facts: '', intro: '' };
+  if (known !== 'perfect' && known !== 'owned') return { row, known, eras: '', range: '', intro: '' };
   const range = baseRangeFor(row).map(fmtMoney).join('~');
-  const facts = `年代：${row.era.join(' / ')}　·　行情 ${range}`;
-  return { row, known, facts, intro: known === 'perfect' ? itemIntro(row) : '' };
+  return { row, known, eras: row.era.join(' / '), range, intro: known === 'perfect' ? itemIntro(row) : '' };
 }
 
 const CATALOGUE =
@@ -180,7 +180,7 @@ function CataloguePage({ cat }: { cat: string }) {
     <>
       <Intro text={CATALOGUE} />
       <Growing list={rows} first={12} step={16}>
-        {({ row, known, facts, intro }, place) => (
+        {({ row, known, ...words }, place) => (
           <Entry
             key={`${row.name}${place}`}
             name={row.name}
@@ -189,7 +189,7 @@ function CataloguePage({ cat }: { cat: string }) {
             tone={known}
             gone={known === 'perfect' && !holding.has(row.name)}
           >
-            <Knowledge known={known} facts={facts} intro={intro} />
+            <Knowledge known={known} {...words} />
           </Entry>
         )}
       </Growing>
@@ -197,7 +197,7 @@ function CataloguePage({ cat }: { cat: string }) {
   );
 }
 
-function Knowledge({ known, facts, intro }: Omit<Described, 'row'>) {
+function Knowledge({ known, eras, range, intro }: Omit<Described, 'row'>) {
   if (known === 'unmet')
     return <p class="dim">尚未遇过此物，江湖传言其价值不菲，待你亲眼见识方能解锁详解。</p>;
   if (known === 'seen') {
@@ -205,7 +205,9 @@ function Knowledge({ known, facts, intro }: Omit<Described, 'row'>) {
   }
   return (
     <>
-      <p>{facts}</p>
+      <p>
+        年代：{eras}　·　<span class="whole-line">行情 {range}</span>
+      </p>
       {known === 'perfect' ? (
         <p>{intro}</p>
       ) : (

@@ -134,6 +134,7 @@ function Coin({ goal: { name, desc, steps, hint }, place, is, last }: CoinProps)
         <div class="grow">
           <b>{name}</b>
           <p>{desc}</p>
+          {is === 'todo' && <p class="so-far">{progress.map(({ text }) => text).join(' · ')}</p>}
           {is === 'now' && (
             <>
               {progress.map(({ text, percent }) => (
@@ -146,10 +147,7 @@ function Coin({ goal: { name, desc, steps, hint }, place, is, last }: CoinProps)
             </>
           )}
         </div>
-        <em>
-          {STATES[is]}
-          {is === 'todo' && progress.map(({ text }) => <small key={text}>{text}</small>)}
-        </em>
+        <em>{STATES[is]}</em>
       </div>
     </div>
   );
@@ -200,7 +198,9 @@ const VEILED = '天机未现——有些东西，要走到一定年岁、一定�
 /** The omens share one night sky; one that has come takes its full width and shows its code. */
 function Omen({ row, place, earned }: { row: Achievement; place: number; earned: boolean }) {
   const code = earned ? uniqueCodeOf(row.uniqueName) : '';
-  const sky = { backgroundPosition: `${(place * -137) % 370}px ${(place * -83) % 300}px` };
+  const sky = {
+    backgroundPosition: `${earned ? 0 : (place % 2) * -190}px ${((place >> 1) * -130) % 1000}px`,
+  };
   return (
     <div class={`tablet omen legend${earned ? ' got' : ''}`} style={sky}>
       <i class="omen-star">🌌</i>

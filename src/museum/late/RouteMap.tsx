@@ -1,11 +1,8 @@
 import { Fragment } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import plane from '../img/plane.webp';
-import truck from '../img/truck.webp';
 import { ROUTE_MAPS, type RouteMap as Row } from './route-maps.table';
 
 const STAGES = ['首站布展', '媒体发酵', '荣耀收官'];
-const TOYS = { truck, plane };
 const DRIVE = 1200;
 const WAIT = 250;
 
@@ -15,6 +12,8 @@ const place = ({ frame: [west, north, perLon, perLat] }: Row, [lon, lat]: Point)
   (lon - west) * perLon,
   (north - lat) * perLat,
 ];
+
+const at = ([x, y]: Point) => ({ left: `${x}px`, top: `${y}px` });
 
 /** The way of a route over its map: along the road through its bends, or in arcs through the air. */
 export function wayOf(row: Row): string {
@@ -64,20 +63,17 @@ export function RouteMap({ id, done, from }: RouteMapProps) {
         <path class="planned" d={way} />
         <path ref={red} class="red" d={way} />
       </svg>
-      {row.land.map(([name, lon, lat, water]) => {
-        const [left, top] = place(row, [lon, lat]);
-        return (
-          <span key={name} class={water ? 'land water' : 'land'} style={{ left, top }}>
-            {name}
-          </span>
-        );
-      })}
+      {row.land.map(([name, lon, lat, water]) => (
+        <span key={name} class={water ? 'land water' : 'land'} style={at(place(row, [lon, lat]))}>
+          {name}
+        </span>
+      ))}
       {row.stops.map(([name, bend, dx, dy, right], i) => {
         const [x, y] = place(row, row.road[bend] as Point);
         return (
           <Fragment key={name}>
-            <i class={done < i / 2 ? 'pin ahead' : 'pin'} style={{ left: x, top: y }} />
-            <span class={right ? 'city to-left' : 'city'} style={{ left: x + dx, top: y + dy }}>
+            <i class={done < i / 2 ? 'pin ahead' : 'pin'} style={at([x, y])} />
+            <span class={right ? 'city to-left' : 'city'} style={at([x + dx, y + dy])}>
               <b>{name}</b>
               {STAGES[i]}
             </span>
@@ -85,7 +81,7 @@ export function RouteMap({ id, done, from }: RouteMapProps) {
         );
       })}
       <span ref={toy} class="toy">
-        <img src={TOYS[row.by]} alt="" />
+        <i class={row.by} />
       </span>
     </div>
   );
@@ -95,12 +91,12 @@ export function RouteMap({ id, done, from }: RouteMapProps) {
 function drive(line: SVGPathElement, convoy: HTMLElement, from: number, to: number): () => void {
   const length = line.getTotalLength();
   const standAt = (share: number) => {
-    const at = length * share;
-    const { x, y } = line.getPointAtLength(at);
+    const gone = length * share;
+    const { x, y } = line.getPointAtLength(gone);
     const ahead =
-      line.getPointAtLength(Math.min(length, at + 3)).x - line.getPointAtLength(Math.max(0, at - 3)).x;
-    line.style.strokeDasharray = `${at} ${length * 2}`;
-    Object.assign(convoy.style, { left: `${x}px`, top: `${y}px` });
+      line.getPointAtLength(Math.min(length, gone + 3)).x - line.getPointAtLength(Math.max(0, gone - 3)).x;
+    line.style.strokeDasharray = `${gone} ${length * 2}`;
+    Object.assign(convoy.style, at([x, y]));
     convoy.classList.toggle('back', ahead > 0.4);
   };
   const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;

@@ -228,9 +228,7 @@ function Launch({ desk }: { desk: TourSetup }) {
           </>
         )}
       </Button>
-      <Button big onClick={tourCancelSetup}>
-        取消
-      </Button>
+      <Button onClick={tourCancelSetup}>取消</Button>
     </footer>
   );
 }

@@ -220,7 +220,7 @@ const Seat = ({ item, whole }: SeatProps) => (
         <i class="pic">
           <i />
         </i>
-        <span class="plaque">
+        <span class="nameplate">
           <b>镇馆尊位</b>
           <span>点击布展</span>
         </span>
@@ -245,7 +245,7 @@ function Pedestal({ stand, whole, crown }: PedestalProps) {
         onClick={() => showHallDeploy(redrawWhole)}
       >
         <i class="pic">{stand.next && <i />}</i>
-        <span class="plaque">
+        <span class="nameplate">
           <b>空 台</b>
           <span>可布展</span>
         </span>
@@ -270,7 +270,7 @@ function Pedestal({ stand, whole, crown }: PedestalProps) {
       </i>
       {rare && <span class={unique ? 'chop one' : 'chop'}>{unique ? '孤' : '稀'}</span>}
       {item.tourGilded && <span class="been">巡</span>}
-      <span class="plaque">
+      <span class="nameplate">
         <b>{item.name || '未名'}</b>
         <span>{fmtMoney(price)}</span>
       </span>
