@@ -1,36 +1,46 @@
-import './second-tap.css';
-
-/** How long a finger may take for the second half of a double tap. */
+/** How long a finger may take for the second half of a double tap, and how far it strays. */
 const SOON = 350;
+const NEAR = 24;
+
+interface Tap {
+  x: number;
+  y: number;
+  at: number;
+  pressed: Element;
+}
 
 /**
- * Keeps the second half of a double tap away from whatever the first half brought up in its place: nobody
- * closes the week and sends the new week's first visitor away in one breath.
+ * Stops the second half of a double tap when the first half took its button away: nobody closes the week and
+ * sends the new week's first visitor away in one breath. What counts is when the finger came down, however
+ * long the page was busy meanwhile; a tap from before the first one's result could be seen wasn't meant for it.
  */
 export function stopSecondTaps(): void {
-  const shield = document.createElement('div');
-  shield.className = 'tap-shield';
-  shield.hidden = true;
-  document.body.append(shield);
-  let leaving: ReturnType<typeof setTimeout>;
+  let last: Tap | undefined;
+  let shownAt = 0;
 
-  const cover = (x: number, y: number) => {
-    Object.assign(shield.style, { left: `${x}px`, top: `${y}px` });
-    shield.hidden = false;
-    clearTimeout(leaving);
-    leaving = setTimeout(() => {
-      shield.hidden = true;
-    }, SOON);
-  };
+  const meantForWhatWasThere = ({ clientX: x, clientY: y, timeStamp: at }: MouseEvent) =>
+    last &&
+    Math.hypot(x - last.x, y - last.y) < NEAR &&
+    (at - last.at < SOON || at < shownAt) &&
+    !last.pressed.contains(document.elementFromPoint(last.x, last.y));
 
-  const afterTap = ({ detail, clientX: x, clientY: y, target }: MouseEvent) => {
-    const pressed = target instanceof Element && target.closest('button, label');
+  const onClick = (event: MouseEvent) => {
+    const { target, detail, clientX: x, clientY: y, timeStamp: at } = event;
     // Without a count it was pressed by a key, or by the game itself.
-    if (!detail || !pressed) return;
-    // Once the tap has done its work: the same button takes the next one as well.
-    setTimeout(() => {
-      if (!pressed.contains(document.elementFromPoint(x, y))) cover(x, y);
-    });
+    if (!detail || !(target instanceof Element)) return;
+    if (meantForWhatWasThere(event)) {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+      return;
+    }
+    const tap = { x, y, at, pressed: target.closest('button, label') ?? target };
+    last = tap;
+    shownAt = Number.POSITIVE_INFINITY;
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        if (last === tap) shownAt = performance.now();
+      }),
+    );
   };
-  document.addEventListener('click', afterTap, true);
+  window.addEventListener('click', onClick, true);
 }
