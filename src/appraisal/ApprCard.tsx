@@ -64,7 +64,7 @@ export function ApprCard({ session, context, title, closeBtn }: Props) {
 
 /** What the player makes of the object himself. */
 function OwnJudgement({ session: { selfVerdict } }: { session: AppraisalSession }) {
-  if (!selfVerdict) return null;
+  if (!selfVerdict) return <p class="own-judgement">先点「鉴定」：真不真，值多少，看过了再开口。</p>;
   const { guessReal, rel, authTxt, estLow, estHigh, seenCount } = selfVerdict;
   return (
     <dl class="own-judgement phrases">

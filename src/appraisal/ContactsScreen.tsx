@@ -90,7 +90,11 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
         {closest ? (
           <span class="pennant">情同手足</span>
         ) : (
-          <Button kind={level ? 'paper' : 'brass'} onClick={() => befriend(id)}>
+          <Button
+            kind={level ? 'paper' : 'brass'}
+            dear={befriendCost(contact, level) > game().cash}
+            onClick={() => befriend(id)}
+          >
             {level ? '加深交情' : '结交'} {fmtMoney(befriendCost(contact, level))}
           </Button>
         )}

@@ -9,10 +9,12 @@ export function CounterActions({ session: { selfVerdict, clueUsed } }: { session
   const judged = selfVerdict || clueUsed[`c_${SUN}`];
   return (
     <div class="counter-actions">
-      {judged && openNegoModal && (
+      {judged && openNegoModal ? (
         <Button kind="primary" big icon="talk" onClick={openNegoModal}>
           议价
         </Button>
+      ) : (
+        <span class="later" />
       )}
       {openShopMgrPanel && (
         <Button title="请好感满 100 的伴侣替你看店" onClick={openShopMgrPanel}>

@@ -13,7 +13,7 @@ const percent = (share: number): string => `${Math.round(share * 100)}%`;
 
 /** The back room, where the shopkeeper learns to see through fakes, and to make them. */
 export function StudyZone() {
-  const { level, forge, rep } = game();
+  const { level, forge, rep, cash } = game();
   return (
     <>
       <ZoneCard
@@ -25,7 +25,7 @@ export function StudyZone() {
         <p>
           声望：{rep} / {REP_MAX}
         </p>
-        <Button kind="brass" wide onClick={studyLevel}>
+        <Button kind="brass" wide dear={level < SKILL_MAX && apprStudyCost() > cash} onClick={studyLevel}>
           {level < SKILL_MAX ? `拜师学艺（${fmtMoney(apprStudyCost())}）` : '已满级'}
         </Button>
         <StudyRoad skill="appr" level={level} title="📜 下一级进阶门槛" />
@@ -41,7 +41,7 @@ export function StudyZone() {
           {forgeFloorMul().toFixed(2)}」（造假等级越高回本越高，Lv.10 达 3
           倍），并且一定高于它作赝品时的残值、不超过同款真货价的七成；失败→物件毁掉。
         </p>
-        <Button kind="brass" wide onClick={studyForge}>
+        <Button kind="brass" wide dear={forge < SKILL_MAX && forgeStudyCost() > cash} onClick={studyForge}>
           {forge < SKILL_MAX ? `深造造假（${fmtMoney(forgeStudyCost())}）` : '已满级'}
         </Button>
         <StudyRoad skill="forge" level={forge} title="📜 下一级深造门槛" />

@@ -1,4 +1,5 @@
 import { fmtMoney } from '../core/money';
+import { storageCount, storageFee } from '../economy/running-costs';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
 import type { IconName } from '../page/icons.table';
 import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../page/parts';
@@ -126,6 +127,7 @@ function Funding(customer: Customer) {
   const price = visiblePrice(customer);
   const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
   const range = estimateOf(customer);
+  const storage = storageFee(storageCount() + 1) - storageFee();
   return (
     <p class="tip">
       {hasOnePrice(customer.arch) && (
@@ -136,6 +138,12 @@ function Funding(customer: Customer) {
       )}
       按当前要价收货后现银 <Signed sum={game().cash - price} /> · 四周经营预留参考 {fmtMoney(reserve)}
       （按当前规模常态费用，含仓储、养护、工资与利息）
+      {storage > 0 && (
+        <>
+          <br />
+          再收一件，每周<Toned tone="bad">多付仓储 {fmtMoney(storage)}</Toned>。
+        </>
+      )}
       {range && (
         <>
           <br />

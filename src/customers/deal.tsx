@@ -18,12 +18,16 @@ import { game } from '../record/state';
 import { genCustomer } from './arrival';
 import type { Customer } from './customer';
 import type { DealTier } from './deal-tiers.table';
+import { Hindsight } from './Hindsight';
 import { closeNegoModal } from './nego-modal';
 import { bookPurchase } from './purchase';
 import { clueOfPurchase, unmaskTrap } from './rumor-payoff';
 import { customerRecordOutcomeV183 } from './session';
 
 export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
+
+/** So many purchases long he is told where to look closely. */
+const NOVICE_BUYS = 6;
 
 /** Buys the object of the seller at the counter. The next one comes in while the player looks at what he got. */
 export function deal(price: number): void {
@@ -101,6 +105,14 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
         barDown={gain < 0}
         note={`${customer.name}（${customer.arch}）${grade.tierSub}`}
       />
+      {customer.selfVerdict && (
+        <Hindsight
+          verdict={customer.selfVerdict}
+          item={item}
+          price={estimate}
+          novice={game().stats.buys <= NOVICE_BUYS}
+        />
+      )}
       {clue && (
         <p class="clue-paid">
           <RichText text={clue} />

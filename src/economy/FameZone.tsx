@@ -154,7 +154,12 @@ interface OfferProps {
 const Offer = ({ price, done, taken, onBuy, children }: OfferProps) => (
   <div class="offer">
     <div class="grow">{children}</div>
-    <Button kind="brass" disabled={taken || price === undefined} onClick={onBuy}>
+    <Button
+      kind="brass"
+      dear={!taken && price !== undefined && price > game().cash}
+      disabled={taken || price === undefined}
+      onClick={onBuy}
+    >
       {price === undefined ? done : fmtMoney(price)}
     </Button>
   </div>

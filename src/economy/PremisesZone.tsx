@@ -7,6 +7,7 @@ import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from '../shop/shop-levels.table';
 import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
+import { econCfg, steadyRent, storageCount, storageUnit } from './running-costs';
 import { upgradeShop } from './upgrade-shop';
 
 /** The house the shop is in, the next larger one, and what either can be fitted out with. */
@@ -50,7 +51,9 @@ export function PremisesZone() {
               </strong>
               <small>{DECOR[key].fx}</small>
             </span>
-            <b>{fmtMoney(decorCost(key))}</b>
+            <b class={!decorFull(key) && decorCost(key) > game().cash ? 'dear' : undefined}>
+              {fmtMoney(decorCost(key))}
+            </b>
           </button>
         ))}
       </section>
@@ -75,6 +78,12 @@ function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
           </b>
         )}
       </p>
+      <Line label="每周店租" value={`${fmtMoney(steadyRent())} → ${fmtMoney(steadyRent(lv))}`} />
+      <Line
+        label="仓储费"
+        note={`现存 ${storageCount()} 件，前 ${econCfg().storageFree} 件免收`}
+        value={`每件 ${fmtMoney(storageUnit())} → ${fmtMoney(storageUnit(lv))}`}
+      />
       <Line label="距扩店还差" value={fmtMoney(missing)} tone={missing ? 'bad' : 'good'} />
       <Button kind="primary" big wide disabled={missing > 0} onClick={upgradeShop}>
         扩店

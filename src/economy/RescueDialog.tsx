@@ -36,7 +36,7 @@ function Rescue() {
     <Panel
       title="江湖救急"
       foot={
-        <Button kind="primary" big wide onClick={closeRescue}>
+        <Button big wide onClick={closeRescue}>
           先经营，我再想想
         </Button>
       }

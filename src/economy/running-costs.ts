@@ -13,11 +13,11 @@ export const NEWBIE_DAYS = 3;
 /** What a shop costs in the present economy. */
 export const econCfg = (): EconomyConfig => (isRealWorld() ? ECON_RW : ECON_NORMAL);
 
-/** A week's rent at the present level, before anything lowers it. */
-export const shopBaseRent = (): number => econCfg().rentByLv[shopLvInfo().lv - 1] as number;
+/** A week's rent at the present level or another, before anything lowers it. */
+export const shopBaseRent = (lv = shopLvInfo().lv): number => econCfg().rentByLv[lv - 1] as number;
 
 /** A week's rent as this shopkeeper pays it once his first weeks are over. */
-export const steadyRent = (): number => Math.round(shopBaseRent() * (bgPerks().rentMul ?? 1));
+export const steadyRent = (lv?: number): number => Math.round(shopBaseRent(lv) * (bgPerks().rentMul ?? 1));
 
 /** The rent of this week. */
 export const shopRent = (): number => ((state?.day ?? 0) <= NEWBIE_DAYS ? 0 : steadyRent());
@@ -25,12 +25,15 @@ export const shopRent = (): number => ((state?.day ?? 0) <= NEWBIE_DAYS ? 0 : st
 /** How many items are stored: those in the warehouse and those on display. */
 export const storageCount = (): number => (state?.inv?.length ?? 0) + (state?.gallery?.items?.length ?? 0);
 
-/** The week's fee for storing more than a few items. */
-export function storageFee(): number {
-  const { storageFree, storageUnit, storageLvStep } = econCfg();
-  const unit = Math.round(storageUnit * (1 + (shopLvInfo().lv - 1) * storageLvStep));
-  return Math.max(0, storageCount() - storageFree) * unit;
+/** What a week's storage costs for each item beyond the free ones, at the present level or another. */
+export function storageUnit(lv = shopLvInfo().lv): number {
+  const { storageUnit, storageLvStep } = econCfg();
+  return Math.round(storageUnit * (1 + (lv - 1) * storageLvStep));
 }
+
+/** The week's fee for storing so many items; for those that are there, unless told otherwise. */
+export const storageFee = (count = storageCount()): number =>
+  Math.max(0, count - econCfg().storageFree) * storageUnit();
 
 /** What a partner is paid for a week as shop manager. */
 export function mgrWage(id: string | null): number {

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, it, vi } from 'vitest';
+import { createElement } from 'preact';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { setClock } from '../core/clock';
 import { registerScreen, showScreen } from '../game/frame/screens';
 import { play } from '../items/items.fixture';
@@ -72,4 +73,38 @@ it('takes the keyboard from the button beneath, and gives it back', () => {
   expect(document.activeElement?.id).toBe('fbOverlay');
   closeFeedback();
   expect(document.activeElement).toBe(beneath);
+});
+
+describe('a dialog with one button', () => {
+  const press = (key: string, repeat = false) =>
+    document.activeElement?.dispatchEvent(
+      new KeyboardEvent('keydown', { key, repeat, bubbles: true, cancelable: true }),
+    );
+  const beside = () => document.getElementById('fbOverlay')?.click();
+
+  it.each([
+    ['a tap beside it', beside],
+    ['Enter', () => press('Enter')],
+    ['Escape', () => press('Escape')],
+  ])('does by %s what the button does', (_, act) => {
+    const after = vi.fn();
+    const beyond = vi.fn();
+    document.addEventListener('keydown', beyond);
+    feedbackModal('甲', '', '好', after);
+    act();
+    press('Enter', true);
+    document.removeEventListener('keydown', beyond);
+    expect([shown(), after.mock.calls.length, beyond.mock.calls.length]).toEqual([
+      false,
+      1,
+      act === beside ? 1 : 0,
+    ]);
+  });
+
+  it('leaves a choice to the player', () => {
+    feedbackModal('甲', createElement('button', null, '乙'));
+    beside();
+    press('Escape');
+    expect(shown()).toBe('甲');
+  });
 });

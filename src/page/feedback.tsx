@@ -29,6 +29,9 @@ export const results = {
 
 const JUST_TAPPED = 1000;
 
+/** What the button of the dialog on show does. */
+let press: (() => void) | undefined;
+
 /**
  * Tells the player what came of an action. What he asked for by a tap shows at once; what the
  * game reports by itself waits while another dialog is open.
@@ -87,11 +90,16 @@ export function dropResults(): void {
 }
 
 function showResult({ title, body, label, afterClose, noble }: Result): void {
-  if (!$('fbOverlay')) return;
+  const overlay = $('fbOverlay');
+  if (!overlay) return;
   results.open = true;
   const close = () => {
     closeFeedback();
     afterClose?.();
+  };
+  press = close;
+  overlay.onclick = ({ target }) => {
+    if (target === overlay && hasOneButton()) close();
   };
   draw(
     'fbOverlay',
@@ -145,8 +153,35 @@ function sound(title: string): void {
   else if (mood === 'ok') SFX.coin();
 }
 
+/** Whether there is nothing to choose in the dialog on show. */
+const hasOneButton = (): boolean =>
+  $('fbOverlay')?.querySelectorAll('button:not(.panel-x), input, select, textarea').length === 1;
+
+/** What lies over a result dialog. */
+const ABOVE = '.layer-fest.show, .layer-guide.show, .layer-ask.show';
+
+/** Enter and Escape press the one button there is, and nothing that comes up under a key still held. */
+function watchKeys(): void {
+  let held = false;
+  const stop = (event: KeyboardEvent) => {
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  const keydown = (event: KeyboardEvent) => {
+    if (held && event.repeat) return stop(event);
+    held = false;
+    if (event.key !== 'Enter' && event.key !== 'Escape') return;
+    if (!isFeedbackOpen() || document.querySelector(ABOVE) || !hasOneButton()) return;
+    held = true;
+    stop(event);
+    if (!event.repeat) press?.();
+  };
+  document.addEventListener('keydown', keydown, true);
+}
+
 /** Remembers every touch before any button acts on it. */
 export function watchTaps(): void {
+  watchKeys();
   const mark = () => {
     results.lastTap = now();
   };

@@ -17,7 +17,7 @@ const WATCHED: Record<string, string> = {
   questOverlay: 'button.btn.primary',
   yearbookOverlay: '',
   consignOverlay: '',
-  rescueOverlay: 'button.btn.primary',
+  rescueOverlay: '',
   jailOverlay: '#jailNext',
   wealthModal: '',
   rankModal: '',

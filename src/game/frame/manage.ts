@@ -13,7 +13,7 @@ import { REP_MAX } from '../../items/standing';
 import { TourDrawer, tourSummary } from '../../museum/TourDrawer';
 import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
-import { registerZone, renderManage } from './ManageScreen';
+import { closeMg, registerZone, renderManage } from './ManageScreen';
 import { registerScreen } from './screens';
 
 /** Opens the management screen with the drawers that every shop has. */
@@ -45,5 +45,5 @@ export function startManage(): void {
     Content: StudyZone,
   });
   registerZone('tour', { summary: tourSummary, Content: TourDrawer });
-  registerScreen('screen-manage', renderManage);
+  registerScreen('screen-manage', renderManage, closeMg);
 }

@@ -9,6 +9,9 @@ export type Lock = () => string | undefined;
 const features = new Map<Feature, () => void>();
 const locks = new Map<Feature, Lock>();
 
+/** What a tap on the tab of the screen on show does: back to where that screen begins. */
+export const homes: { [key in ScreenId]?: () => void } = {};
+
 /** What a feature put behind a screen, a button of the frame or of the shop front. */
 export const featureOf = (id: Feature): (() => void) | undefined => features.get(id);
 

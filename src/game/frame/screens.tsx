@@ -9,7 +9,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { state } from '../../record/state';
 import { updateQuestBadge } from './quest-badge';
-import { featureOf, keepFeature, type Lock, lockOf, screensThere } from './registry';
+import { featureOf, homes, keepFeature, type Lock, lockOf, screensThere } from './registry';
 import { safeRender } from './render';
 import {
   ACTIONS,
@@ -26,9 +26,13 @@ import {
 /** The screen of the running game; none before the first one. */
 let current: ScreenId | undefined;
 
-/** Adds a screen to the game; its tab or its entry in the tray appears with it. */
-export function registerScreen(id: ScreenId, render: () => void): void {
+/**
+ * Adds a screen to the game; its tab or its entry in the tray appears with it. `home` leads back to where the
+ * screen begins, for a tap on its tab while it is on show.
+ */
+export function registerScreen(id: ScreenId, render: () => void, home?: () => void): void {
   keepFeature(id, render);
+  homes[id] = home;
   drawFrame();
 }
 
@@ -178,7 +182,10 @@ function drawFrame(): void {
           icon={icon}
           text={text}
           active={screen === current}
-          onTap={() => showScreen(screen)}
+          onTap={() => {
+            if (screen === current) homes[screen]?.();
+            showScreen(screen);
+          }}
         />
       ))}
       <Tab

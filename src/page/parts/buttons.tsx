@@ -12,6 +12,8 @@ interface ButtonProps {
   big?: boolean;
   /** As wide as what it lies on. */
   wide?: boolean;
+  /** It costs more than there is in the purse: the sum stands in red. */
+  dear?: boolean;
   icon?: IconName;
   id?: string;
   title?: string;
@@ -20,10 +22,11 @@ interface ButtonProps {
   children?: ComponentChildren;
 }
 
-export function Button({ kind = 'paper', big, wide, icon, children, ...rest }: ButtonProps) {
+export function Button({ kind = 'paper', big, wide, dear, icon, children, ...rest }: ButtonProps) {
   const sign = big && typeof children === 'string' && children.length <= 4;
+  const looks = [big && ' big', wide && ' wide', dear && ' dear'].filter(Boolean).join('');
   return (
-    <button type="button" class={`btn ${kind}${big ? ' big' : ''}${wide ? ' wide' : ''}`} {...rest}>
+    <button type="button" class={`btn ${kind}${looks}`} {...rest}>
       {icon && <Icon name={icon} size="small" />}
       {sign ? <span class="sign">{children}</span> : children}
     </button>
