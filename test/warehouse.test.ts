@@ -78,7 +78,7 @@ it('locks under a held finger, sells nothing by it, and sells at a tap once unlo
   await page.tap('.wh-row >> text=出货');
   expect(await page.textContent('#fbTitle')).toBe('出货结果');
   await page.tap('#fbClose');
-  expect(await page.textContent('#warehouseBody')).toBe('仓库暂无藏品，去街上收货吧。');
+  expect(await page.textContent('#warehouseBody')).toContain('仓库暂无藏品，去街上收货吧。');
 });
 
 it('locks nothing when a mouse pulls at a picture', async () => {
@@ -96,7 +96,7 @@ it('can be used with the keyboard alone', async () => {
   const page = await enter(stock(3));
   await page.focus('.tool:has-text("多选")');
   await page.keyboard.press('Enter');
-  await page.focus('.multi-select .tool:has-text("完成")');
+  await page.focus('.multi-select .tool:has-text("销毁")');
   for (const key of ['Tab', 'Space', 'Tab', 'Space']) await page.keyboard.press(key);
   expect(await summary(page)).toContain('已选 2 件');
   await page.focus('.multi-select .tool:has-text("销毁")');

@@ -47,7 +47,7 @@ export function WarehouseRow({ item, value, bounty, auctionsOver }: RowProps) {
     onClick: () => confirmDestroyItem(item.id),
   } as const;
   return (
-    <div class={ticked ? 'wh-row ticked' : 'wh-row'} data-id={item.id}>
+    <div class={`wh-row${whMulti ? ' low' : ''}${ticked ? ' ticked' : ''}`} data-id={item.id}>
       <Card
         picture={<Thumbnail item={item} />}
         title={<Name item={item} />}
@@ -64,7 +64,9 @@ export function WarehouseRow({ item, value, bounty, auctionsOver }: RowProps) {
             aria-label={item.name}
             aria-pressed={ticked}
             onClick={() => toggleWhSel(item.id)}
-          />
+          >
+            <i class={ticked ? 'tick on' : 'tick'}>{ticked && '✓'}</i>
+          </button>
         ) : (
           <Actions item={item} bounty={bounty} auctionsOver={auctionsOver} />
         )}
@@ -130,21 +132,14 @@ function Thumbnail({ item }: { item: Item }) {
   );
 }
 
-function Name({ item }: { item: Item }) {
-  const ticked = whView.whMultiSel.has(item.id);
-  return (
-    <>
-      {allGreen(item) ? (
-        <span class="ribbon" title={`八维全绿 · 品相无瑕 · ${item.name}`}>
-          ✦ {item.name}
-        </span>
-      ) : (
-        <span title={item.name}>{item.name}</span>
-      )}
-      {whView.whMulti && <i class={ticked ? 'tick on' : 'tick'}>{ticked && '✓'}</i>}
-    </>
+const Name = ({ item }: { item: Item }) =>
+  allGreen(item) ? (
+    <span class="ribbon" title={`八维全绿 · 品相无瑕 · ${item.name}`}>
+      ✦ {item.name}
+    </span>
+  ) : (
+    <span title={item.name}>{item.name}</span>
   );
-}
 
 function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;

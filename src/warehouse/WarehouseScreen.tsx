@@ -81,8 +81,7 @@ function Stock() {
   return (
     <>
       <Summary list={list} />
-      <StockTools />
-      {whView.whMulti && <MultiSelect visible={list.visible} />}
+      {whView.whMulti ? <MultiSelect visible={list.visible} /> : <StockTools />}
       {!count && <NothingFound />}
       <div class="wh-rows">
         {list.rows.map((item) => (
@@ -147,18 +146,11 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
 
 const SORTS = ['sort', 'asc', 'desc'] as const;
 
-function StockTools() {
-  const { invSort = 0, whRareOnly, batchSun } = game();
-  const fakes = whFakeCount();
-  const sun =
-    batchSun === false
-      ? '孙掌眼已被你在人脉页关掉（可去他卡片上重开）'
-      : '孙掌眼也会一并八维全鉴（每周限次 = 交情等级，用完即止）';
+/** What the list is sorted by, and whether only the rare things are in it. */
+function Views() {
+  const { invSort = 0, whRareOnly } = game();
   return (
-    <Tools>
-      <Tool icon="tool" title={`请已结识的行家批量评估+题跋；${sun}`} onClick={batchContactAppraise}>
-        一键评估
-      </Tool>
+    <>
       <Tool
         icon={SORTS[invSort] ?? 'sort'}
         title="排序：默认＝同名归拢 · 价高在前（未鉴定靠前）｜↑ 价格低→高｜↓ 价格高→低"
@@ -174,6 +166,23 @@ function StockTools() {
       >
         稀世{whRareOnly && ' ✓'}
       </Tool>
+    </>
+  );
+}
+
+function StockTools() {
+  const { batchSun } = game();
+  const fakes = whFakeCount();
+  const sun =
+    batchSun === false
+      ? '孙掌眼已被你在人脉页关掉（可去他卡片上重开）'
+      : '孙掌眼也会一并八维全鉴（每周限次 = 交情等级，用完即止）';
+  return (
+    <Tools>
+      <Tool icon="tool" title={`请已结识的行家批量评估+题跋；${sun}`} onClick={batchContactAppraise}>
+        一键评估
+      </Tool>
+      <Views />
       <Tool
         icon="bin"
         alert={fakes > 0}
@@ -183,15 +192,9 @@ function StockTools() {
       >
         去伪
       </Tool>
-      {whView.whMulti ? (
-        <Tool icon="x" onClick={exitWhMulti}>
-          退出
-        </Tool>
-      ) : (
-        <Tool icon="pick" onClick={enterWhMulti}>
-          多选
-        </Tool>
-      )}
+      <Tool icon="pick" onClick={enterWhMulti}>
+        多选
+      </Tool>
     </Tools>
   );
 }
@@ -211,14 +214,12 @@ function MultiSelect({ visible }: { visible: Item[] }) {
         >
           筛选
         </Tool>
+        <Views />
         <Tool icon="pick" onClick={whSelToggleAll}>
           {allTicked(visible) ? '取消全选' : filtered ? '全选筛选结果' : '全选'}
         </Tool>
-        <Tool icon="lock" onClick={() => lockWhSel(true)}>
-          锁定
-        </Tool>
-        <Tool icon="unlock" onClick={() => lockWhSel(false)}>
-          解锁
+        <Tool icon="x" onClick={exitWhMulti}>
+          退出
         </Tool>
       </Tools>
       <Tools>
@@ -228,11 +229,14 @@ function MultiSelect({ visible }: { visible: Item[] }) {
         <Tool icon="museum" onClick={displayWhSel}>
           入藏
         </Tool>
+        <Tool icon="lock" onClick={() => lockWhSel(true)}>
+          锁定
+        </Tool>
+        <Tool icon="unlock" onClick={() => lockWhSel(false)}>
+          解锁
+        </Tool>
         <Tool icon="hammer" onClick={destroyWhSel}>
           销毁
-        </Tool>
-        <Tool icon="ok" onClick={exitWhMulti}>
-          完成
         </Tool>
       </Tools>
     </div>
