@@ -112,7 +112,7 @@ it('what happens on a tour is answered once, and costs what the button says', ()
   triggerTourEvent();
   choices()[1]?.click();
   expect([save.rep, tour.heat]).toEqual([0, 250]);
-  expect(new Set(tour.eventHistory).size).toBe(3);
+  expect(tour.eventHistory).toHaveLength(3);
 });
 
 it('of ten things that happen on a tour eight are good', () => {
