@@ -4,6 +4,7 @@ import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { befriendedExperts, judges, tagOf, verdictOf } from './experts';
 import { SUN, sunLeft, sunLimit, sunTagOf, tagBySun } from './master';
@@ -55,6 +56,7 @@ export function batchContactAppraise(): void {
   pushLog('评估', `一键请行家过眼：${result}${bySun ? `，其中孙掌眼八维全鉴 ${bySun} 件` : ''}。`);
   toast(`评估完成：${result}${bySun ? `；孙掌眼过眼 ${bySun} 件（本周剩 ${sunLeft()} 次）` : ''}`);
   changed();
+  save();
 }
 
 /** Why there is nobody to ask. */

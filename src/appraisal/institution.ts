@@ -3,6 +3,7 @@ import type { Item } from '../items/item';
 import { revealItem } from '../items/make';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { apprSession } from './session';
@@ -23,5 +24,6 @@ export function appraiseInstitution(): void {
   pay(game(), fee);
   revealItem(session.item);
   changed();
+  save();
   scanApprNodes();
 }

@@ -3,6 +3,7 @@ import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
 import { changed } from '../record/changed';
 import { recordOp } from '../record/record-op';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { BY_SUN, contactApprMod, dimToneStats } from './expertmod';
@@ -68,5 +69,6 @@ export function readBySun(): void {
   if (session.whAppr) session.item.known = true;
   recordOp('appraiseContact');
   changed();
+  save();
   scanApprNodes();
 }

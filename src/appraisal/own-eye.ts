@@ -5,6 +5,7 @@ import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { progressChecks } from '../record/progress';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import {
@@ -82,6 +83,7 @@ export function appraiseSelf(): void {
     valuationVersion: VALUATION_VERSION,
   };
   changed();
+  save();
   scanApprNodes();
   SFX.seal();
 }

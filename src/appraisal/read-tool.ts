@@ -1,5 +1,6 @@
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
+import { save } from '../record/save';
 import { scanApprNodes } from './appr-view';
 import { revealDim, revealEra } from './readings';
 import { apprSession } from './session';
@@ -27,5 +28,6 @@ export function appraiseTool(id: string): void {
   const dim = readWithTool(id);
   if (!dim) return;
   changed();
+  save();
   scanApprNodes([dim]);
 }

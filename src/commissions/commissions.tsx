@@ -13,6 +13,7 @@ import { CONTACTS } from '../people/contacts.table';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import type { Bounty } from './fields';
 
@@ -91,6 +92,7 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
   leaveWarehouse(record, item);
   record.bounties = record.bounties.filter((other) => other !== bounty);
   changed();
+  save();
   progressChecks();
   feedbackModal(
     '🤝 委托达成',

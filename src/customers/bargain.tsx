@@ -8,7 +8,7 @@ import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { saveDeferred } from '../record/save';
+import { save } from '../record/save';
 import { game, state } from '../record/state';
 import type { Customer } from './customer';
 import { afterDeal, deal, NO_ROOM, rejectCustomer } from './deal';
@@ -139,12 +139,11 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
   );
 }
 
-/** Shows what a step of the bargain changed, and saves it while the player reads the answer. */
+/** Shows what a step of the bargain changed. */
 function customerRefreshV183(clearOffer: boolean): void {
-  if (negoModalOpen()) {
-    renderNegoBody(clearOffer);
-    saveDeferred();
-  } else changed();
+  if (negoModalOpen()) renderNegoBody(clearOffer);
+  else changed();
+  save();
 }
 
 /** The counter was drawn anew: the next digit typed begins a new offer. */

@@ -13,7 +13,7 @@ import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
-import { saveDeferred } from '../record/save';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { genCustomer } from './arrival';
 import type { Customer } from './customer';
@@ -147,8 +147,7 @@ function nextSeller(): void {
   if (!Array.isArray(record.custHold)) record.custHold = [];
   record.customer = record.custHold.shift() ?? null;
   if (!record.customer) genCustomer();
-  // Stored a moment later, with everything that still follows from the visit.
-  saveDeferred();
+  save();
 }
 
 /** Draws who stands at the counter now. The screens that list the stock draw themselves when they are shown. */

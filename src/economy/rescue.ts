@@ -10,6 +10,7 @@ import { hideOverlay } from '../page/overlay';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { DEBT_RATE, debtCapOf, rwLoanCfg } from './loan-terms';
 import { RW_LABOR_JOBS } from './rescue.table';
@@ -21,6 +22,7 @@ const OVERHEARD = '夜市人来人往，有人提起巷子深处有户人家要�
 export function closeRescue(): void {
   hideOverlay('rescueOverlay');
   changed();
+  save();
 }
 
 /** Credits a rescue's money and tells of it. */

@@ -13,7 +13,7 @@ import { hideOverlay } from '../page/overlay';
 import { Button } from '../page/parts';
 import { showPending } from '../page/pending';
 import { hardReset } from '../record/reset';
-import { save } from '../record/save';
+import { saveNow } from '../record/save';
 import { state } from '../record/state';
 import { renderTitleBar } from '../services/taptap';
 import { showEnding } from '../story/ending-screen';
@@ -118,7 +118,7 @@ function enterShop(): void {
 
 /** Saves and goes back to the title page; the game stays in memory. */
 export function exitToTitle(): void {
-  save();
+  saveNow();
   leaveStage();
 }
 
@@ -181,5 +181,5 @@ function resetBroken(): void {
 
 /** Saves when the page is hidden, shown again or left; not on the way into another save. */
 export function autosaveOnHide(): void {
-  if (state && !window.__kxSlotSwitching) save();
+  if (state && !window.__kxSlotSwitching) saveNow();
 }

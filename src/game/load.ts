@@ -6,7 +6,7 @@ import { migrateArtExt } from '../items/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { tourApplyReturn } from '../museum/tour-return';
 import { pushLog } from '../record/journal';
-import { SAVE_KEY, save, saveDeferred } from '../record/save';
+import { SAVE_KEY, saveDeferred, saveNow } from '../record/save';
 import { isRecord } from '../record/shape';
 import { type GameState, setState, state } from '../record/state';
 import { pruneDsCollection } from '../workshop/collection';
@@ -50,7 +50,7 @@ function enter(record: GameState): void {
   whenSellersSpeak(() => {
     if (state === record && guard('超预算客人', customerDropUnaffordableV219)) saveDeferred();
   });
-  save();
+  saveNow();
 }
 
 function bringExhibitsHome({ pendingTourResult: tour }: GameState): void {

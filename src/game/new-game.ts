@@ -6,7 +6,7 @@ import { rwApplyMoneyTables } from '../money/money-tables';
 import { BACKGROUNDS, type Origin } from '../people/origins.table';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
+import { saveNow } from '../record/save';
 import { own } from '../record/shape';
 import { setState } from '../record/state';
 import { freshRecord } from './fresh';
@@ -51,5 +51,5 @@ export function newGame(bgKey: string, name: string, shop: string): void {
   if (heavy) pushLog('账房', `铺面刚盘下，账上先背着 ${cash} —— 这名字，起得有点重。`);
 
   progressChecks('quests');
-  save();
+  saveNow();
 }

@@ -20,7 +20,7 @@ export function viewChanged(): void {
 
 /**
  * Ends an action of the player: the page is drawn once, as soon as the action is done, and the record is
- * saved soon after. Where luck was drawn, `save()` stores the result at once.
+ * saved in the next quiet moment. Where closing the app must not undo the result, `save()` doesn't wait for one.
  */
 export function changed(): void {
   saveDeferred();

@@ -3,7 +3,7 @@ import { freshRecord } from '../game/fresh';
 import { load } from '../game/load';
 import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
-import { SAVE_KEY, save, saveDeferred, saveFlushDeferred } from './save';
+import { flushSavesOnLeaving, SAVE_KEY, save, saveDeferred, saveFlushDeferred, saveNow } from './save';
 import { type GameState, setState, state } from './state';
 
 class Disk extends MemoryStore {
@@ -19,7 +19,7 @@ class Disk extends MemoryStore {
 }
 
 let disk: Disk;
-const page: Partial<Window> = {};
+const page = new EventTarget() as Window;
 const stored = () => JSON.parse(disk.getItem(SAVE_KEY) as string);
 const lines = (count: number) => Array.from({ length: count }, (_, n) => ({ tag: '', text: '', day: n }));
 
@@ -54,28 +54,28 @@ afterEach(() => {
   setState(null);
 });
 
-describe('save', () => {
+describe('a save', () => {
   it('writes everything but the open inspection, which goes on', () => {
     const inspection = { item: {}, dims: {}, clueUsed: {} } as never;
     play({ whAppr: inspection });
-    save();
+    saveNow();
     expect(stored()).toMatchObject({ player: '陈三金', whAppr: null });
     expect(state?.whAppr).toBe(inspection);
     expect(page.__kxSaveOK).toHaveBeenCalledOnce();
   });
 
   it('keeps out of the way without a game and on the way into another slot', () => {
-    save();
+    saveNow();
     play();
     page.__kxSlotSwitching = true;
-    save();
+    saveNow();
     expect(disk.writes).toBe(0);
   });
 
   it('makes room in a full store by dropping the oldest lines', () => {
     play({ log: lines(300), auctionLog: lines(100), followups: lines(30) });
     disk.refusals = 1;
-    save();
+    saveNow();
     const { log, auctionLog, followups } = stored();
     expect([log.length, auctionLog.length, followups.length]).toEqual([120, 60, 20]);
     expect(log[119].day).toBe(299);
@@ -85,7 +85,7 @@ describe('save', () => {
   it('says so when even that fails, and the game goes on', () => {
     play({ log: lines(300) });
     disk.refusals = 2;
-    save();
+    saveNow();
     expect(page.__kxSaveFail).toHaveBeenCalledWith(new Error('满了'));
     expect(page.__kxSaveOK).not.toHaveBeenCalled();
     expect(state?.log).toHaveLength(120);
@@ -110,13 +110,58 @@ describe('save', () => {
   });
 });
 
+describe('what closing must not undo', () => {
+  beforeEach(() => {
+    vi.stubGlobal('document', new EventTarget());
+    play();
+    flushSavesOnLeaving();
+  });
+
+  it('is stored once, as soon as it is on the screen', () => {
+    const frames: (() => void)[] = [];
+    vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frames.push(frame));
+    save();
+    Object.assign(state ?? {}, { cash: 7 });
+    save();
+    saveDeferred();
+    vi.advanceTimersByTime(100);
+    expect(disk.writes).toBe(0);
+    frames[0]?.();
+    vi.runAllTimers();
+    expect([disk.writes, stored().cash]).toEqual([1, 7]);
+  });
+
+  it.each(['pointerdown', 'keydown', 'click', 'pagehide'])('is stored before a %s can change it', (event) => {
+    vi.stubGlobal('requestAnimationFrame', vi.fn());
+    save();
+    const seen = vi.fn();
+    page.addEventListener(event, () => seen(stored().cash), { once: true });
+    page.dispatchEvent(new Event(event));
+    expect(seen).toHaveBeenCalledWith(2000);
+  });
+});
+
+it('lets a busy hand go first, but not for long', () => {
+  vi.stubGlobal('document', new EventTarget());
+  flushSavesOnLeaving();
+  play();
+  saveDeferred();
+  for (let tap = 0; tap < 12; tap++) {
+    vi.advanceTimersByTime(150);
+    page.dispatchEvent(new Event('pointerdown'));
+  }
+  expect(disk.writes).toBe(0);
+  vi.advanceTimersByTime(200);
+  expect(disk.writes).toBe(1);
+});
+
 describe('load', () => {
   const BROKEN = `${SAVE_KEY}_broken`;
 
   it('brings back what was saved, unknown fields and counters too, and stores it repaired', () => {
     const { stats } = play();
     play({ day: 12, cash: -300, stats: { ...stats, visitsToThePond: 3 }, pond: { carp: 7 } } as never);
-    save();
+    saveNow();
     setState(null);
     expect(load()).toBe(true);
     expect(state).toMatchObject({ day: 12, cash: -300, pond: { carp: 7 }, stats: { visitsToThePond: 3 } });
@@ -167,7 +212,7 @@ describe('load', () => {
       throw new Error('修不动');
     });
     expect(load()).toBe(false);
-    save();
+    saveNow();
     expect(state).toBeNull();
     expect([disk.getItem(SAVE_KEY), disk.getItem(BROKEN)]).toEqual([text, text]);
   });
@@ -185,7 +230,7 @@ describe('load', () => {
       inv: [{ ...vase }],
       pendingTourResult: { route: '古都行', items: [vase, fan] },
     } as never);
-    save();
+    saveNow();
     for (let start = 0; start < 3; start++) expect(load()).toBe(true);
     expect(state?.inv.map(({ id, trueValue, tourCount }) => [id, trueValue, tourCount])).toEqual([
       ['a', 1100, 1],

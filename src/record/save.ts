@@ -1,5 +1,6 @@
 import { extendable } from '../core/extendable';
-import { storage } from '../host/storage';
+import { afterFrame, watchHands, whenQuiet } from '../core/quiet';
+import { kxStoreFlush, storage } from '../host/storage';
 import { keepNewest } from './shape';
 import { type GameState, state } from './state';
 
@@ -18,8 +19,11 @@ declare global {
 
 const page = (): Partial<Window> => (typeof window === 'undefined' ? {} : window);
 
-/** Writes the whole record now. Without a record, or on the way into another save, it does nothing. It never throws. */
-export const save = extendable((): void => {
+/**
+ * Writes the whole record here and now, for whoever is about to leave the page or the game; rooms ask for `save()`.
+ * Without a record, or on the way into another save, it does nothing. It never throws.
+ */
+export const saveNow = extendable((): void => {
   if (!state || page().__kxSlotSwitching) return;
   try {
     write(state);
@@ -57,28 +61,50 @@ function tell(hook: () => void): void {
   }
 }
 
-let pending: ReturnType<typeof setTimeout> | undefined;
+let callOff: (() => void) | undefined;
 
-/** Asks for one save a moment later; further requests until then join it. */
+/** Asks for one save in a quiet moment soon; further requests until then join it. */
 export function saveDeferred(ms?: number): void {
-  pending ??= setTimeout(saveFlushDeferred, ms || 1200);
+  callOff ??= whenQuiet(saveFlushDeferred, ms || 1200);
 }
 
-/** Performs a pending deferred save at once. */
+let due = false;
+
+/**
+ * Stores a result that closing the app must not undo: luck was drawn, or money and objects changed hands. The
+ * player sees it first, so that no tap waits for the disk; it is in the store before anything else can happen.
+ */
+export function save(): void {
+  if (due) return;
+  due = true;
+  afterFrame(saveDue);
+}
+
+function saveDue(): void {
+  if (!due) return;
+  saveNow();
+  due = false;
+  // In the app, killing it at once must not undo it either.
+  kxStoreFlush();
+}
+
+/** Performs a pending save at once. */
 export function saveFlushDeferred(): void {
-  if (pending === undefined) return;
+  if (!callOff && !due) return;
   cancelDeferredSave();
-  save();
+  saveNow();
 }
 
-/** Forgets a pending deferred save, for a record that is stored or being given up. */
+/** Forgets a pending save, for a record that is stored or being given up. */
 export function cancelDeferredSave(): void {
-  clearTimeout(pending);
-  pending = undefined;
+  callOff?.();
+  callOff = undefined;
+  due = false;
 }
 
-/** From now on no pending save is lost when the page is left. */
+/** From now on no pending save is lost when the page is left, and none is overtaken by the next tap. */
 export function flushSavesOnLeaving(): void {
+  watchHands(saveDue);
   window.addEventListener('pagehide', saveFlushDeferred);
   window.addEventListener('beforeunload', saveFlushDeferred);
   document.addEventListener('visibilitychange', () => {

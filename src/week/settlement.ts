@@ -20,10 +20,9 @@ import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { viewChanged } from '../record/changed';
 import { progressChecks } from '../record/progress';
-import { cancelDeferredSave, save, saveDeferred } from '../record/save';
+import { save } from '../record/save';
 import { game } from '../record/state';
 
-const SAVE_DELAY = 50;
 /** How likely something happens on a tour in a week. */
 const TOUR_EVENT = 0.3;
 
@@ -36,16 +35,14 @@ export function nextDay(): void {
   if (isOver()) return;
 
   const { rent, arrears } = closeWeek();
-  // Whatever fails in the new week, the old one is paid for and saved.
+  // Whatever fails in the new week, the old one is paid for.
   guard('新一周', () => openWeek(rent, arrears));
   viewChanged();
 
   // Next: mgrRunWeek and submitNetWorth.
   guard('图鉴榜', () => submitCodex(codexScore(game())));
-  // The new week is on the screen first, and stored at once after it: no longer wait that a step
-  // asked for may hold this up. Leaving the page brings it forward.
-  cancelDeferredSave();
-  saveDeferred(SAVE_DELAY);
+  // The old week's end and the new one's beginning are stored together: a death leaves no week half open.
+  save();
 }
 
 /**
@@ -70,7 +67,6 @@ function closeWeek(): { rent: number; arrears: boolean } {
   // Next: FW261.tick.
   record.dayCustomers = 0;
   record.weekBook = { buy: 0 };
-  save();
   return { rent: costs.rent, arrears };
 }
 

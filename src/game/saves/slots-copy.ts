@@ -1,8 +1,9 @@
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
+import { whenQuiet } from '../../core/quiet';
 import { kxStoreFlush, storage } from '../../host/storage';
 import { toast } from '../../page/toast';
-import { SAVE_KEY, save, saveFlushDeferred } from '../../record/save';
+import { SAVE_KEY, saveFlushDeferred, saveNow } from '../../record/save';
 import { state } from '../../record/state';
 import { openElsewhere, playedHere, saveInOneWindow } from './page-life';
 import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
@@ -16,21 +17,21 @@ const SYNC_DELAY = 50;
 const SLOW_SAVE = 250;
 
 let pending = false;
-let timer: ReturnType<typeof setTimeout> | undefined;
+let callOff: (() => void) | undefined;
 let copiedAt = Number.NEGATIVE_INFINITY;
 let copied = '';
 
-/** Asks for a copy of the running game into its slot: in a moment, or 4 s after the last one. */
+/** Asks for a copy of the running game into its slot: in the next quiet moment, or 4 s after the last one. */
 export function scheduleSlotSync(): void {
   pending = true;
   // Never longer, even when the device's clock was put back.
-  timer ??= setTimeout(flushSlotSync, clamp(copiedAt + SYNC_MIN_GAP - now(), SYNC_DELAY, SYNC_MIN_GAP));
+  callOff ??= whenQuiet(flushSlotSync, clamp(copiedAt + SYNC_MIN_GAP - now(), SYNC_DELAY, SYNC_MIN_GAP));
 }
 
 /** Makes a requested copy now. One that fails waits for the next request, and the player is told. */
 export function flushSlotSync(): void {
-  clearTimeout(timer);
-  timer = undefined;
+  callOff?.();
+  callOff = undefined;
   if (!pending) return;
   pending = false;
   copiedAt = now();
@@ -53,7 +54,7 @@ function syncToSlotNow(): void {
 
 /** Lets every save be followed by the copy into the slot. */
 export function copySavesToSlot(): void {
-  save.extend((next) => () => {
+  saveNow.extend((next) => () => {
     if (!saveInOneWindow()) return;
     const start = now();
     next();
@@ -73,7 +74,7 @@ export function keepRunningGame(): boolean {
   if (!playedHere()) return false;
   if (!state) return true;
   saveFlushDeferred();
-  if (unsaved()) save();
+  if (unsaved()) saveNow();
   flushSlotSync();
   const fails = window.KxStoreStat?.fails;
   kxStoreFlush();

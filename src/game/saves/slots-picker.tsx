@@ -2,7 +2,7 @@ import { guard } from '../../core/guard';
 import { fmtMoney } from '../../core/money';
 import { Button, ButtonRow, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
-import { save, saveFlushDeferred } from '../../record/save';
+import { saveFlushDeferred, saveNow } from '../../record/save';
 import { backToTitle, showContinue, startGame } from '../lifecycle';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
 import { playedHere } from './page-life';
@@ -132,7 +132,7 @@ export function kxSlotConfirmDelete(i: number): void {
   if (clearSlot(i)) backToTitle();
   else showContinue();
   // What found no room before may have it now.
-  if (unsaved()) save();
+  if (unsaved()) saveNow();
   showContinuePicker();
 }
 

@@ -66,7 +66,7 @@ async function open() {
   const { setStorage, storage } = await import('../../host/storage');
   setStorage(undefined, session);
   const record = await import('../../record/state');
-  const { save } = await import('../../record/save');
+  const { saveNow: save } = await import('../../record/save');
   const slots = await import('./slots');
   const { copySavesToSlot, flushSlotSync, keepRunningGame } = await import('./slots-copy');
   const { prepareSlots } = await import('./slots-start');

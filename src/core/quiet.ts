@@ -1,0 +1,38 @@
+// When the player's hands are busy, and when they rest.
+import { now } from './clock';
+
+/** So long after a tap the next one of a busy hand would have come. */
+const PAUSE = 300;
+/** So long a step lets itself be put off by taps. */
+const PATIENCE = 800;
+
+let touchedAt = Number.NEGATIVE_INFINITY;
+
+/** From now on it is known when the player taps; `first` runs before each tap and each key does its work. */
+export function watchHands(first: () => void): void {
+  const touched = () => {
+    touchedAt = now();
+    first();
+  };
+  for (const event of ['pointerdown', 'keydown', 'click']) window.addEventListener(event, touched, true);
+}
+
+/** Runs a step that holds the page up: after so many ms, or a little later while the player is tapping. Answers how to call it off. */
+export function whenQuiet(step: () => void, ms: number): () => void {
+  const latest = now() + ms + PATIENCE;
+  const look = () => {
+    const wait = Math.min(touchedAt + PAUSE, latest) - now();
+    // Never longer, even when the device's clock was put back.
+    if (wait > 0 && wait <= PAUSE) timer = setTimeout(look, wait);
+    else step();
+  };
+  let timer = setTimeout(look, ms);
+  return () => clearTimeout(timer);
+}
+
+/** Runs a step as soon as the player sees what the present one has changed. */
+export function afterFrame(step: () => void): void {
+  // A page that nobody looks at draws no frames.
+  if (typeof document === 'undefined' || document.hidden) setTimeout(step);
+  else requestAnimationFrame(() => setTimeout(step));
+}
