@@ -33,5 +33,5 @@ export function genStory({ name, era }: Pick<Item, 'name' | 'era'>, tag: string,
   if (/[五六七八九]十年代/.test(era)) pool = pool.filter((line) => !line.includes('%古%'));
   if (mustName) pool = pool.filter((line) => line.search(OBJECT) >= 0);
   const key = `story183_${customerPublicTagV186(tag)}`;
-  return nameObject(lineNoRepeat(pool, key, Math.min(4, pool.length - 1)) ?? '', name);
+  return nameObject(lineNoRepeat(pool, key, Math.ceil(pool.length / 2)) ?? '', name);
 }
