@@ -25,7 +25,7 @@ it.each([
     friendFanfare(id);
     expect([text('#fbTitle'), text('.fanfare dl')]).toEqual([title, rows]);
     expect(!!document.querySelector('.fanfare.grand')).toBe(grand);
-    expect(!!document.querySelector('.fanfare section')).toBe(lines > 0 && id !== 'wang');
+    expect(!!document.querySelector('.fanfare section')).toBe(lines > 0);
     expect(game().log).toHaveLength(lines);
   },
 );
