@@ -80,7 +80,7 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
         { label: '他现在要价', value: fmtMoney(now) },
       ],
       barPct: percent,
-      does: '松了口：',
+      does: drop > 0 ? '松了口：' : '听完了：',
       hint: '他心里的那道坎还是不会告诉您，压到哪儿得自己试。',
     });
   });
