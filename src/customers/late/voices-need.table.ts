@@ -73,7 +73,7 @@ export const NEED_VOICES = {
   // Sichuan mah-jong tables; every price is another hand, so nothing he says is meant to last.
   赌徒客: {
     greeting: [
-      '昨晚输咯，卖件东西翻本。',
+      '卖件东西，翻个本。',
       '先说好，我的价说变就变。',
       '三缺一，都在等我。您快点看。',
       '今天手气还没开张，您来开。',
