@@ -48,6 +48,21 @@ export const FALLBACKS: readonly [holder: object, calls: Record<string, (...args
       },
     },
   ],
+  [
+    typeof window === 'undefined' ? {} : window,
+    {
+      // The screens redraw themselves by it.
+      queueMicrotask(run: () => void) {
+        Promise.resolve()
+          .then(run)
+          .catch((error) =>
+            setTimeout(() => {
+              throw error;
+            }),
+          );
+      },
+    },
+  ],
 ];
 
 for (const [holder, calls] of FALLBACKS) {
