@@ -45,9 +45,9 @@ describe.each([
 
 it('is told of as the man or woman who stands there', () => {
   play({ day: 40, cash: 50_000, rep: 30 });
-  for (const { sex, portrait, story, tell, item, returning, dims } of sellers(600)) {
+  for (const { sex, portrait, story, tell, custTitle, item, returning, dims } of sellers(600)) {
     expect(PORTRAIT_SEX[portrait]).toBe(sex);
-    if (sex === 'F') expect((story + tell).replaceAll('其他', '')).not.toContain('他');
+    if (sex === 'F') expect((story + tell + custTitle).replaceAll('其他', '')).not.toContain('他');
     expect(story).not.toContain('%N%');
     expect(story.startsWith('老主顾又来登门')).toBe(returning);
     expect(dims).toBe(item.dims);

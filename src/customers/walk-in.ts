@@ -65,7 +65,7 @@ function build(forced?: Archetype): Customer {
     risky,
     scammer,
     portrait: person.portrait,
-    custTitle: custTitleOf(tag),
+    custTitle: told(custTitleOf(tag)),
     story: told(greeting + genStory(item, tag)),
     tell: told(lineNoRepeat(TELLS, 'custTell', 30) ?? ''),
     quirk: told(lineNoRepeat(QUIRKS, 'quirk', 10) ?? ''),
