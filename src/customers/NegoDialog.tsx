@@ -67,12 +67,15 @@ const Talk = ({ history }: Pick<NegoSession, 'history'>) => (
     <div>
       {history.map(({ speaker, text }, i) => (
         <p key={i} class={speaker === '客人' ? undefined : speaker === '你' ? 'mine' : 'aside'}>
-          {speaker === '客人' ? `「${text}」` : text}
+          {speaker === '客人' ? `「${text}」` : briefly(text)}
         </p>
       ))}
     </div>
   </div>
 );
+
+/** A price that a move brought down is always noted in the same sentence: of that only the sums are shown. */
+const briefly = (note: string): string => note.replace(/^客人紧绷.*(要价.*)（.*/, '$1');
 
 const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] = [
   ['cash', '当场现结', 'note'],

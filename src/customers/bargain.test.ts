@@ -139,6 +139,9 @@ it('tells how a condition and an offer moved the price, up as well as down', () 
   press('谈交情');
   expect(find('#fbBody')?.textContent).toMatch(/降 41%.*松了些.*他现在要价¥1,063/);
   press('继续商谈');
+  expect([...document.querySelectorAll('.nego-talk .aside')].map((note) => note.textContent)).toEqual([
+    expect.stringMatching(/^要价 +¥1,800 → ¥[\d,]+$/),
+  ]);
   save.customer = seller('赌徒客', { ask: 1800, psych: 1000, mechMeta: { ref: 3000 }, sex: 'F' });
   apprServices.openNegoModal?.();
   press('5', '0', '0', '报价');
