@@ -30,7 +30,7 @@ ROOT = os.path.dirname(ART)
 CACHE = os.path.join(ROOT, '.cache', 'art')
 SYSTEM = '/usr/bin/python3'
 PACKAGES = ('blender python3-numpy python3-scipy python3-pil python3-cairo python3-fonttools python3-brotli '
-            'fonts-arphic-ukai fonts-noto-cjk gcc libgomp1').split()
+            'fonts-arphic-ukai fonts-noto-cjk gcc libgomp1 pngquant').split()
 FULL_BYTES, THUMB_BYTES = 60_000, 14_000
 AS_THEY_ARE = ('.svg', '.woff2')
 
@@ -85,23 +85,20 @@ def replace(path, data):
     os.replace(tmp, path)
 
 
-def few_colours(im, count):
-    """Pillow dithers only towards a palette it is given, and such a palette knows no transparency."""
-    if im.convert('RGBA').getextrema()[3][0] < 255:
-        return im.convert('RGBA').quantize(count, method=2)
-    flat = im.convert('RGB')
-    return flat.quantize(palette=flat.quantize(count, method=0), dither=1)
+def few_colours(png, count):
+    return subprocess.run(['pngquant', str(count), '--speed', '1', '--strip', '-'], input=png, capture_output=True, check=True).stdout
 
 
 def encode(im, ext, limit):
     """The best quality that stays below the limit."""
+    b = io.BytesIO()
     if ext == '.png':
-        for colours in (256, 128, 64):
-            b = io.BytesIO()
-            few_colours(im, colours).save(b, 'PNG', optimize=True)
-            if b.tell() <= limit:
+        im.save(b, 'PNG')
+        for colours in (256, 160, 96, 56):
+            small = few_colours(b.getvalue(), colours)
+            if len(small) <= limit:
                 break
-        return b.getvalue()
+        return small
     for q in range(88, 30, -4):
         b = io.BytesIO()
         if ext in ('.jpg', '.jpeg'):

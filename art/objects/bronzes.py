@@ -342,47 +342,70 @@ def bell_rack():
 
 # ------------------------------------------------------------------ treasures
 def four_rams():
-    """方尊: a ram at every corner, horns curling forward, a trumpet mouth above."""
-    m = bronze(.45, (.36, .24, .12), (.12, .26, .19)); B, J = Blob, Blob.join
-    def f(p):
-        a = np.arctan2(p[:, 1], p[:, 0]); k = np.round((a - math.pi / 4) / (math.pi / 2)) * math.pi / 2 + math.pi / 4
-        q = np.stack([p[:, 0] * np.cos(k) + p[:, 1] * np.sin(k), -p[:, 0] * np.sin(k) + p[:, 1] * np.cos(k), p[:, 2]], 1); s = q.copy(); s[:, 1] = np.abs(s[:, 1])
-        d = B.ball(s, (.62, 0, .98), (.30, .26, .36)); d = J(d, B.limb(s, (.66, .10, .70), (.60, .12, .0), .13, .09), .06)
-        d = J(d, B.chain(q, [(.84, 0, 1.12), (1.06, 0, 1.36), (1.26, 0, 1.26)], [.15, .14, .085], .05), .04); d = J(d, B.ball(s, (1.12, .11, 1.36), .032), .01)
-        h = [(1.04, .12, 1.46), (.90, .26, 1.56), (.80, .36, 1.38), (.92, .40, 1.20), (1.10, .38, 1.20), (1.16, .36, 1.32)]
-        d = J(d, B.chain(s, h, [.075, .075, .065, .055, .045, .03], .02), .02); return d + .010 * np.abs(np.sin(q[:, 2] * 30)) * (q[:, 0] < .95) * np.abs(np.sin(q[:, 1] * 22))
-    skin(f, (-1.0, -1.0, -.02), (1.0, 1.0, 1.75), .0165, m)
-    sq = lambda a, z: 1 / (np.abs(np.cos(a)) ** 7 + np.abs(np.sin(a)) ** 7) ** (1 / 7)
-    c = Canvas(2400, 900, 0.); panels(c, 60, 420, 12, 1., 0., lw=9); thunder(c, 0, 520, 2400, 320, 66, .6, 8)
-    lathe(spline([(.52, 1.40), (.46, 1.60), (.48, 1.78), (.66, 2.06), (.92, 2.26)], 16), m, 900, n=320, relief=nd.gaussian_filter(c.grey(), 1.5), amp=.03, shape=sq); lathe(spline([(.92, 2.26), (.93, 2.30), (.86, 2.28), (.60, 2.04), (.42, 1.7), (.001, 1.4)], 8), m, 120, shape=sq)
-    lathe(spline([(.60, 0), (.62, .04), (.54, .40), (.56, .9)], 8), m, 200, shape=sq)
-    for k in range(8):
-        a = k * math.pi / 4; r = 1.0 if k % 2 == 0 else 1.25
-        for i in range(5): z = 1.56 + i * .15; q = np.interp(z, [1.5, 1.78, 2.06, 2.26], [.47, .48, .66, .90]) * r; box((.07, .045, .12), (q * math.cos(a), q * math.sin(a), z), m, .01, (0, 0, a))
-    return dict(pitch=12, spin=28)
+    """方尊: a ram looks out at every corner, their bodies are its walls, their legs its foot; a trumpet mouth above."""
+    from beasts import J, lock, place, ram_head
+    m = bronze(.40, (.40, .26, .12), (.12, .26, .19))
+    sq = lambda a, z: 1 / (np.abs(np.cos(a)) ** 9 + np.abs(np.sin(a)) ** 9) ** (1 / 9)
+    W, H = 2800, 1000
+    def band(draw, h=H):
+        c = Canvas(W, h, 0.); thunder(c, 0, 10, W, h - 20, 116, .40, 15); g = nd.gaussian_filter(c.grey(), 3)
+        c = Canvas(W, h, 0.); draw(c); k = c.grey(); return np.where(nd.binary_dilation(k > .05, iterations=8), nd.gaussian_filter(emboss(k > .3, 16) * (.6 + .4 * k), 2), g).astype(np.float32)
+    def body(c):
+        for i in range(4):
+            x = (i + .5) * W / 4
+            for s in (-1, 1):                                     # flanks covered with scales, a curled dragon between two rams
+                for j in range(5):
+                    for k in range(3): c.c.new_path(); c.c.arc(x + s * (330 - k * 62 - 26 * (j % 2)), 230 + j * 140, 40, -1.6 + (0 if s > 0 else 3.14), 1.6 + (0 if s > 0 else 3.14)); c.col(1.); c.c.set_line_width(17); c.c.stroke()
+                c.line(spiral(x + s * 92, 420, 78, 1.7, 0, s), 26, 1.)
+                c.line(smooth([(x + s * 80, 520), (x + s * 130, 680), (x + s * 60, 820), (x + s * 20, 900)], 8), 30, 1.)
+            c.disc(x, 250, 40, 1.); c.disc(x, 250, 16, 0.)
+    lathe(spline([(.66, .50), (.79, .66), (.84, .96), (.78, 1.22), (.62, 1.38), (.50, 1.48)], 14), m, 1100, n=420, relief=band(body), amp=.045, shape=sq)
+    def neck(c): c.rect(0, 0, W, 800, 0.); [c.fill(smooth([(x - 104, 790), (x - 104, 420), (x - 60, 170), (x, 20), (x + 60, 170), (x + 104, 420), (x + 104, 790)], 8), .55, 1, 1., 20) or c.line(smooth([(x - 50, 760), (x - 46, 420), (x, 210), (x + 46, 420), (x + 50, 760)], 8), 18, 1.) for x in (np.arange(12) + .5) * W / 12]
+    lathe(spline([(.50, 1.47), (.47, 1.66), (.56, 1.94), (.78, 2.20), (1.0, 2.38)], 14), m, 1100, n=360, relief=band(neck, 800), amp=.022, shape=sq)
+    lathe(spline([(1.0, 2.375), (1.015, 2.41), (.97, 2.42), (.70, 2.12), (.44, 1.72), (.44, 1.4), (.001, 1.3)], 8), m, 200, shape=sq)
+    def foot(c): [taotie(c, (i + .5) * W / 4, 40, W / 4 * .62, 420, 1., .7, 0., 8) for i in range(4)]
+    lathe(spline([(.70, .0), (.71, .05), (.64, .30), (.655, .52)], 10), m, 1100, n=200, relief=band(foot, 500), amp=.036, shape=sq)
+    def leg(p): q = np.stack([p[:, 0], np.abs(p[:, 1]), p[:, 2]], 1); d = J(Blob.ball(q, (.93, 0, 1.0), (.24, .27, .36)), lock(q, [(.94, .13, .82), (.97, .15, .46), (.90, .15, .24), (.92, .15, .04)], [.15, .085, .062, .080]), .06); return d + .007 * np.sin(p[:, 2] * 52) * (p[:, 2] > .72)
+    o = skin(leg, (.5, -.5, -.02), (1.32, .5, 1.45), .0115, m); hd = ram_head(m, .0085)
+    for k in range(4):
+        a = math.pi / 4 + k * math.pi / 2; move(o if k == 0 else again(o), (0, 0, 0), (0, 0, a))
+        place(hd if k == 0 else again(hd), (1.10 * math.cos(a), 1.10 * math.sin(a), 1.28), (math.cos(a), math.sin(a), -.12), s=1.08)
+        for i in range(6): z = 1.52 + i * .145; q = np.interp(z, [1.47, 1.66, 1.94, 2.20, 2.38], [.50, .47, .56, .78, 1.0]) * 1.30; box((.08, .045, .115), (q * math.cos(a), q * math.sin(a), z), m, .01, (0, 0, a))
+        b = k * math.pi / 2
+        for i in range(6): z = 1.52 + i * .145; q = np.interp(z, [1.47, 1.66, 1.94, 2.20, 2.38], [.50, .47, .56, .78, 1.0]) * 1.02; box((.08, .045, .115), (q * math.cos(b), q * math.sin(b), z), m, .01, (0, 0, b))
+    return dict(pitch=13, spin=32)
 
 
 def palace_lamp():
-    """A kneeling maid of gilt bronze; her sleeve is the chimney of the lamp she holds."""
-    from figures import B, J, face, folds, mirror, turn
-    g = gilt(wear=.9)
+    """A kneeling maid of gilt bronze; the straight sleeve of her raised arm is the chimney of the lamp she holds."""
+    from beasts import J, hand, lock, place, visage
+    from figures import folds, mirror, turn
+    B = Blob; g = gilt((.90, .56, .22), .9, rough=.34)
     def f(p):
-        d = J(B.ball(p, (0, .02, .92), (.27, .19, .40)), B.ball(p, (0, .08, .26), (.52, .54, .30)), .16)
-        d = J(d, B.ball(p, (0, -.26, .15), (.42, .40, .16)), .12); d = J(d, B.limb(p, (0, .02, 1.26), (0, 0, 1.42), .10, .085), .04)
-        d = J(d, B.ball(p, (0, .03, .62), (.30, .23, .32)), .10)
-        h = turn(p, (0, -.03, 1.60), s=1.30); k = mirror(h)
-        hair = np.maximum(B.ball(h, (0, .02, .045), (.142, .150, .148)), -(h[:, 2] - .085 - .25 * k[:, 0] + .9 * np.clip(h[:, 1] + .085, 0, .2)))      # parted, a low knot behind
-        d = J(d, np.minimum(face(h, .7), J(hair, B.ball(h, (0, .17, -.05), (.07, .06, .09)), .03)) * 1.30, .02)
-        d = J(d, B.chain(p, [(.24, 0, 1.22), (.40, -.24, .94), (.02, -.50, .80), (-.50, -.40, .64)], [.12, .12, .10, .06], .05), .05)   # one hand carries the lamp
-        d = J(d, B.chain(p, [(-.24, 0, 1.22), (-.46, -.06, 1.50), (-.66, -.20, 1.80), (-.78, -.32, 1.74)], [.13, .15, .17, .16], .08), .06)  # the other sleeve is its chimney
-        return d - folds(p, 15, .020) * (p[:, 2] < 1.24)
-    skin(f, (-1.05, -.95, -.02), (.75, .70, 2.1), .0135, g)
-    at = (-.80, -.34, 0)
-    lathe(spline([(.24, .42), (.20, .48), (.07, .54), (.08, .72), (.32, .80), (.34, .86), (.33, 1.02)], 10), g, 90, at=at); lathe([(.33, 1.02), (.31, 1.02), (.30, .86), (.001, .86)], g, 60, at=at)
-    lathe(spline([(.34, 1.40), (.35, 1.46), (.30, 1.60), (.16, 1.72)], 8), g, 80, at=at)
-    for a in (.6, 2.6, 4.7):                                      # two curved shutters and posts around the flame
-        P = np.array([[(at[0] + .315 * math.cos(a + t), at[1] + .315 * math.sin(a + t), z) for z in (1.0, 1.42)] for t in np.linspace(-.42, .42, 14)]); o = grid(P, g); s = o.modifiers.new('s', 'SOLIDIFY'); s.thickness = .02
-    f_ = Mat('flame', emit=(1, .48, .12), power=14., base=(0, 0, 0)); lathe(spline([(.001, .90), (.045, .98), (.03, 1.10), (.001, 1.22)], 8), f_, 20, at=at)
-    return dict(pitch=9, spin=-14)
-
-
+        x, y, z = p.T; q = mirror(p)
+        d = J(B.ball(p, (0, .10, .30), (.40, .46, .27)), B.ball(p, (0, -.16, .20), (.36, .40, .20)), .10)      # she sits on her heels
+        d = J(d, lock(q, [(.16, -.50, .12), (.24, -.05, .14), (.22, .44, .12)], [.12, .15, .12]), .07)
+        d = J(d, B.ball(p, (0, .06, .78), (.215, .165, .34)), .14); d = J(d, B.ball(p, (0, .05, 1.03), (.225, .145, .17)), .08)
+        d = J(d, B.limb(q, (0, .05, 1.15), (.20, .05, 1.10), .075, .095), .05)
+        d = d - folds(p, 15, .036) * np.clip((1.0 - z) * 4, 0, 1)
+        v = np.abs(np.abs(x) - .10 * (1.22 - z) * 2.2) ; d = np.where((y < .0) & (z > .78) & (z < 1.2), J(d, np.maximum(v - .020, d - .016), .006), d)      # crossed collar
+        d = J(d, np.maximum(np.abs(z - .72) - .035, d - .018), .008)
+        d = J(d, lock(p, [(.22, .04, 1.08), (.44, -.10, .84), (.30, -.44, .74), (.02, -.56, .76)], [.105, .110, .100, .085]) - folds(p, 14, .012), .04)
+        d = J(d, lock(p, [(-.22, .04, 1.10), (-.44, -.02, 1.36), (-.62, -.12, 1.66), (-.73, -.30, 1.82), (-.74, -.38, 1.66)], [.105, .118, .130, .140, .150]) - .016 * (.5 + .5 * np.sin(z * 26 + x * 22)) ** 2, .05)
+        d = J(d, B.limb(p, (0, .05, 1.16), (0, .02, 1.32), .075, .070), .03)
+        h = turn(p, (0, -.01, 1.47), yaw=.10, s=1.22); k = mirror(h)
+        hair = np.maximum(B.ball(h, (0, .022, .048), (.140, .150, .146)), -(h[:, 2] - .088 - .30 * k[:, 0] + .9 * np.clip(h[:, 1] + .085, 0, .2))) + .003 * np.sin(k[:, 0] * 120)
+        hair = J(hair, J(B.ball(h, (0, .15, -.02), (.075, .065, .085)), B.ball(h, (0, .20, -.11), (.050, .045, .055)), .03), .03); hair = J(hair, np.maximum(np.abs(h[:, 2] - .105) - .010, B.ball(h, (0, .02, .05), (.146, .156, .15))), .003)
+        return J(d, np.minimum(visage(h, smile=.2, ears=.7), hair) * 1.22, .012)
+    skin(f, (-1.0, -.85, -.02), (.70, .72, 2.12), .0095, g)
+    place(hand(g, 'hold', .0055, -1), (-.05, -.58, .76), (0, -.2, 1), (-1, -.1, .05), 1.25)
+    at = (-.74, -.38, 0)
+    lathe(spline([(.27, .34), (.24, .40), (.08, .48), (.07, .62), (.10, .70), (.30, .78), (.35, .84), (.345, .98), (.355, 1.02)], 10), g, 110, at=at); lathe([(.355, 1.02), (.32, 1.02), (.31, .86), (.001, .86)], g, 80, at=at)
+    lathe(spline([(.355, 1.42), (.365, 1.47), (.33, 1.58), (.20, 1.68), (.10, 1.71)], 10), g, 110, at=at)
+    lathe([(.345, 1.40), (.365, 1.41), (.345, 1.43)], g, 80, at=at)
+    for a, w in ((2.2, .95), (4.9, .42), (.35, .42)):              # the shutters slide; the lamp is half open towards us
+        P = np.array([[(at[0] + .335 * math.cos(a + t), at[1] + .335 * math.sin(a + t), z) for z in (1.0, 1.42)] for t in np.linspace(-w, w, 24)]); o = grid(P, g); s = o.modifiers.new('s', 'SOLIDIFY'); s.thickness = .02
+    tube([(at[0] - .34, at[1], .93), (at[0] - .62, at[1] - .06, .96)], np.array([.030, .022]), g, 12)
+    fl = Mat('flame', rough=1.); fl.set(base=(0, 0, 0), emit=fl.ramp(fl.facing(.5), [(0, (1., .80, .36)), (.8, (1., .34, .04))]), power=7.); lathe(spline([(.001, .92), (.045, .98), (.040, 1.08), (.001, 1.26)], 8), fl, 24, at=at)
+    l = bpy.data.lights.new('fire', 'POINT'); l.energy, l.color, l.shadow_soft_size = 12, (1, .60, .25), .06; o = bpy.data.objects.new('fire', l); bpy.context.scene.collection.objects.link(o); o.location = (at[0], at[1] - .05, 1.16)
+    return dict(pitch=7, spin=6)

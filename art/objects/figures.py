@@ -1,6 +1,7 @@
 """造像: gods, sages and horses, grown from signed distances.
 
 A figure is a set of joints; limbs, robe and folds grow round them. Heads share one face and differ in hair, crown and beard."""
+from beasts import visage
 from paperwork import *
 
 B, J = Blob, Blob.join
@@ -22,19 +23,7 @@ def turn(p, at, yaw=0., bow=0., roll=0., s=1.):
 
 
 def face(h, ears=1., brow=0., old=0., mouth=0.):
-    """Looks along -y; about .3 high."""
-    k = mirror(h)
-    e = J(B.ball(h, (0, 0, .02), (.126, .140, .150)), B.ball(h, (0, -.028, -.072), (.094, .100, .080)), .05)
-    e = J(e, B.ball(k, (.055, -.085, -.045), (.045, .042, .045)), .03)
-    e = J(e, B.chain(k, [(.014, -.146 - .01 * brow, .034), (.05, -.143 - .012 * brow, .050 + .014 * brow), (.098, -.106, .028 + .010 * brow)], [.006 + .006 * brow, .008 + .006 * brow, .005], .01), .008)
-    e = J(e, B.chain(h, [(0, -.143, .035), (0, -.158, -.012), (0, -.164, -.032)], [.011, .014, .019 + .004 * old], .01), .012)
-    e = J(e, B.ball(k, (.050, -.126, .010), (.034, .017, .016)), .006)
-    e = np.maximum(e, -B.ball(k, (.050, -.146, .002), (.032, .008, .0045 + .002 * brow)))
-    e = J(e, B.ball(h, (0, -.140, -.070), (.034 + .012 * mouth, .014, .010)), .005)
-    e = J(e, B.ball(h, (0, -.136, -.089), (.026 + .010 * mouth, .014, .010)), .004)
-    if mouth: e = np.maximum(e, -B.ball(h, (0, -.152, -.079), (.036, .012, .005)))
-    if old: e = e + .004 * old * np.exp(-((np.abs(np.sin(h[:, 2] * 60)) / .25) ** 2)) * (h[:, 2] > .06)
-    return J(e, B.ball(k, (.132, .0, -.050 if ears > .9 else -.02), (.020, .034, .105 * ears)), .012)
+    return visage(h, smile=.25 + .4 * mouth, awake=brow > .5, old=old, ears=ears)
 
 
 def curls(h):
@@ -68,10 +57,15 @@ def beard(h, L=.3, w=.06, split=0):
 
 
 def folds(p, n=17, a=.022, c=None):
-    """Ridges of cloth that hang from the shoulders."""
+    """Cloth that hangs: bows between the shoulders and over the knees, none as deep or as wide as the next."""
     x, y, z = p.T
-    t = n * (np.abs(x) * .9 + z * .55) + 2.5 * y if c is None else n * np.hypot(x - c[0], z - c[1])
-    return a * (1 - np.abs(np.sin(t))) ** 2
+    if c is not None:
+        return a * (1 - np.abs(np.sin(n * np.hypot(x - c[0], z - c[1])))) ** 2
+    sway = .030 * np.sin(5.3 * x + 1.1) + .022 * np.sin(9.1 * z + 3.7 * x + .4) + .020 * np.sin(6.1 * y + 2.)
+    t = 2.6 * n * (z - 1.15 * (x - .05) ** 2 - .25 * y + sway)
+    bow = (.5 + .5 * np.sin(t + .55 * np.sin(t))) ** 1.3                  # round crests, narrow hollows
+    deep = .62 + .38 * np.sin(.41 * t + 2.9 * x)
+    return 1.55 * a * bow * deep
 
 
 def torso(p, slim=1.):
@@ -233,21 +227,6 @@ def bodhisattva(kind='tara'):
     return dict(pitch=7, spin=10 if kind == 'tara' else -12)
 
 
-def white_guanyin():
-    """Dehua white: hooded, one hand on a scroll, robe like poured milk."""
-    m = white_glaze()
-    def f(p):
-        x, y, z = p.T; t = torso(p, .90); legs = J(B.limb(p, (.12, .02, .12), (.46, -.14, .11), .14, .12), B.limb(p, (.44, -.2, .10), (.0, -.38, .10), .11, .10), .08)
-        legs = J(legs, B.chain(p, [(-.10, 0, .14), (-.36, -.22, .44), (-.34, -.34, .05)], [.14, .12, .09], .08), .08); legs = J(legs, B.ball(p, (0, -.08, .08), (.50, .34, .11)), .08)
-        robe = J(t - .03, legs - .02, .10); robe = robe - folds(p, 12, .016); sl = J(arm(p, [(-.24, .03, .69), (-.40, -.08, .48), (-.36, -.34, .47)], (.10, .11, .09)), arm(p, [(.24, .03, .69), (.38, -.02, .40), (.14, -.32, .28)], (.10, .12, .10)), .02) - folds(p, 22, .010); d = J(robe, sl, .05)
-        d = J(d, B.ball(p, (-.33, -.38, .50), (.06, .05, .035)), .02); d = J(d, B.ball(p, (.08, -.36, .30), (.09, .06, .035)), .02)
-        h = turn(p, (0, -.02, 1.04), bow=.10, s=1.22); return J(d, J(face(h), hood(h), .008) * 1.22, .02)
-    move(skin(f, (-.75, -.65, -.06), (.75, .45, 1.62), .0075, m), (0, 0, .26))
-    def rock(p): x, y, z = p.T; return B.brick(p, (0, -.06, .14), (.62, .44, .15), .10) + .05 * np.sin(x * 7 + z * 9) * np.sin(y * 8) - .03 * np.sin(x * 13 + 2)
-    skin(rock, (-.8, -.7, -.06), (.8, .6, .42), .014, m); lathe(spline([(.001, 0), (.05, 0), (.075, .08), (.03, .15), (.04, .20)], 8), m, 30, at=(.52, -.30, .28)); stand(.72, .16)
-    return dict(pitch=8, spin=14)
-
-
 def at_ease():
     """自在观音: carved wood with old colours; one knee up, an arm resting on it."""
     def f(p):
@@ -261,26 +240,6 @@ def at_ease():
     move(skin(f, (-.72, -.72, -.42), (.72, .42, 1.74), .0078, m), (0, 0, .62))
     def rock(p): x, y, z = p.T; return B.brick(p, (0, .02, .30), (.60, .40, .30), .12) + .055 * np.sin(x * 7 + z * 6 + 1) * np.sin(y * 6 + z * 5) + .025 * np.sin(x * 15 + z * 11)
     skin(rock, (-.85, -.6, -.05), (.85, .65, .72), .015, wood((.05, .03, .018), (.22, .14, .08), scale=1.4)); return dict(pitch=7, spin=-14)
-
-
-def pensive():
-    """思惟菩萨: white marble, ankle on knee, fingers at the cheek, under twin trees."""
-    m = stone_((.52, .47, .38), (.82, .78, .69), 1.6)
-    def f(p):
-        x, y, z = p.T; t = torso(p, .80)
-        d = J(t, B.chain(p, [(.12, 0, .12), (.20, -.36, .14), (.20, -.34, -.42)], [.12, .10, .07], .05), .06); d = J(d, B.ball(p, (.20, -.44, -.46), (.07, .13, .04)), .03)
-        d = J(d, B.chain(p, [(-.12, 0, .13), (-.40, -.30, .20), (.16, -.42, .24)], [.12, .10, .07], .05), .06); d = J(d, B.ball(p, (0, .0, .02), (.34, .26, .16)), .08); d = d - np.clip((.2 - z) * 5, 0, 1) * folds(p, 15, .018, (0, .9))
-        d = J(d, arm(p, [(-.23, .03, .68), (-.34, -.22, .34), (-.12, -.22, .88)], (.066, .056, .034)), .03); d = J(d, B.limb(p, (-.12, -.22, .88), (-.08, -.20, 1.00), .022, .014), .015); d = J(d, arm(p, [(.23, .03, .68), (.34, -.06, .40), (.12, -.42, .32)], (.066, .056, .034)), .03)
-        h = turn(p, (-.01, -.05, 1.05), bow=.22, roll=-.10, s=1.22); return J(d, np.minimum(face(h), crown(h, .9)) * 1.22, .012)
-    move(skin(f, (-.62, -.62, -.56), (.62, .40, 1.64), .0078, m), (0, 0, .72)); lathe(spline([(.34, .10), (.26, .2), (.20, .45), (.30, .72), (.001, .74)], 8), m, 80, at=(0, .08, 0)); box((1.5, 1.0, .14), (0, 0, .06), m, .02)
-    W, H = 1200, 1500
-    def d(c, f, l):
-        for s in (-1, 1):
-            c.brush([(600 + s * 420, 1500), (600 + s * 400, 1000), (600 + s * 440, 600), (600 + s * 320, 340)], 74, f, 1, (.02, .02))
-            for k in range(26): a = k * 2.4; r = 36 * math.sqrt(k); o, m_ = leafshape(600 + s * 300 + r * math.cos(a) * 1.3, 300 + r * math.sin(a), a, 150, 36, .3); c.fill(o, f, 1, l, 7)
-        c.disc(600, 640, 230, f, 1, 34); [c.fill(leafshape(600 + 120 * math.cos(q * .5236), 640 + 120 * math.sin(q * .5236), q * .5236, 90, 24, 0)[0], f, 1, l, 5) for q in range(12)]
-        c.disc(600, 640, 130, f); c.fill([(100, 1420), (1100, 1420), (1100, 1500), (100, 1500)], f)
-    c = Canvas(W, H, 0.); d(c, 1., 1.); carve(c.grey(), nd.gaussian_filter(chiselled(W, H, d, 26, .5), 1), 1.9, .10, .06, 560, .04, m, at=(0, .40, .08)); return dict(pitch=7, spin=12)
 
 
 def stone_head():
@@ -323,75 +282,8 @@ def crossing_river():
     skin(sea, (-.85, -.75, -.02), (.85, .75, .42), .010, m); tube(spline([(-.60, -.20, .36), (0, -.26, .29), (.56, -.20, .38)], 8), .030, m, 16); stand(.66, .14); return dict(pitch=6, spin=-12)
 
 
-def parts(items, lo, hi, step=.0085, at=(0, 0, 0)):
-    """Several skins of different colour that share one space."""
-    for f, m in items: move(skin(f, lo, hi, step, m), at)
-
-
-def glazed_sage():
-    """石湾罗汉: unglazed face and hands of brown clay, robe in thick blue-green, a tame tiger's cub under his arm."""
-    clay = plain((.30, .13, .065), .55); gl = Mat('flambe', rough=.14, spec=.5, coat=.9, coatr=.05); gl.set(base=gl.mix(gl.ramp(gl.curve(), [(.50, 0.), (.58, 1.)]), gl.ramp(gl.noise(2.6, 7, .68, stretch=(1, 1, .4), warp=.6), [(.34, (.012, .05, .13)), (.5, (.05, .20, .28)), (.64, (.32, .46, .46))]), (.24, .14, .07)))
-    def robe(p): x, y, z = p.T; d = J(torso(p, 1.04) - .035, lotus_legs(p) - .03, .10); d = J(d, B.chain(p, [(-.12, 0, .14), (-.40, -.24, .52), (-.36, -.36, .06)], [.14, .13, .10], .08), .08); d = J(d, J(B.chain(p, [(.24, .03, .69), (.42, -.06, .44), (.32, -.28, .38)], [.12, .13, .12], .06), B.chain(p, [(-.24, .03, .69), (-.42, -.12, .62), (-.42, -.36, .62)], [.12, .12, .10], .06), .02), .05) - folds(p, 13, .028); return d
-    def flesh(p):
-        h = turn(p, (0, -.05, 1.06), yaw=-.15, s=1.34); e = face(h, 1., 1.2, 1., .7); e = J(e, B.ball(h, (0, .01, .05), (.134, .145, .145)), .02) * 1.34; d = np.minimum(e, B.limb(p, (0, .0, .78), (0, -.02, .95), .085, .08)); d = np.minimum(d, B.ball(p, (-.42, -.46, .62), (.075, .07, .05))); d = np.minimum(d, B.ball(p, (.26, -.40, .36), (.08, .07, .05))); return np.minimum(d, np.maximum(torso(p, 1.04) - .040, (np.abs(p[:, 0]) - .30 * (p[:, 2] - .46)) + 10 * (p[:, 1] > 0)))
-    def cub(p): d = B.ball(p, (.30, -.46, .14), (.20, .15, .13)); d = J(d, B.ball(p, (.17, -.56, .25), (.10, .10, .09)), .04); d = J(d, B.ball(p, (.11, -.63, .22), .045), .02); return J(d, B.ball(p, (.12, -.55, .34), (.03, .02, .03)), .01)
-    ti = Mat('cub', rough=.2, coat=.6); ti.set(base=ti.ramp(ti.noise(3, 3, .5, stretch=(1, 1, 5)), [(.46, (.55, .28, .06)), (.52, (.03, .02, .012)), (.57, (.62, .36, .10))])); parts(((robe, gl), (flesh, clay), (cub, ti)), (-.75, -.78, -.06), (.75, .42, 1.56), .0085, (0, 0, .14))
-    skin(lambda p: B.brick(p, (0, -.06, .07), (.66, .46, .10), .07) + .04 * np.sin(p[:, 0] * 9) * np.sin(p[:, 1] * 8 + 1), (-.85, -.75, -.08), (.85, .6, .28), .014, clay); return dict(pitch=9, spin=12)
-
-
-def god_of_long_life():
-    """寿星: boxwood the colour of honey; the great forehead, a staff taller than himself, the peach."""
-    m = Mat('boxwood', rough=.30, spec=.45, coat=.45, coatr=.12); k = m.ramp(m.noise(1.2, 7, .6, stretch=(8, 8, .7)), [(.3, (.36, .17, .045)), (.65, (.64, .39, .135))]); m.set(base=m.mix(m.ramp(m.curve(), [(.42, 1.), (.50, 0.)]), k, (.16, .06, .018)))
-    def f(p):
-        d = robed(p, 1.30, .28, 10, .0, .31); d = J(d, B.ball(p, (0, .02, 1.20), (.29, .20, .22)), .14); d = J(d, B.chain(p, [(-.24, 0, 1.26), (-.38, -.12, .98), (-.34, -.32, 1.10)], [.12, .14, .09], .08), .06); d = J(d, B.chain(p, [(.24, 0, 1.26), (.36, -.14, .96), (.14, -.34, .98)], [.12, .14, .09], .08), .06) - folds(p, 13, .014)
-        d = J(d, B.ball(p, (.10, -.42, 1.04), (.12, .10, .12)), .015); h = turn(p, (0, -.05, 1.60), bow=.04, s=1.25); e = J(face(h, 1., .3, .4, .6), B.ball(h, (0, -.02, .14), (.125, .140, .165)), .05); e = np.minimum(e, beard(h, .34, .062)); return J(d, e * 1.25, .02)
-    skin(f, (-.62, -.66, -.02), (.62, .42, 2.12), .0085, m); tube(spline([(-.44, -.36, .02), (-.42, -.37, .7), (-.43, -.38, 1.4), (-.40, -.36, 1.95), (-.28, -.36, 2.14), (-.16, -.36, 2.06), (-.22, -.36, 1.96)], 12), np.interp(np.linspace(0, 1, 73), [0, .7, 1], [.028, .030, .024]), m, 12)
-    lathe(spline([(.001, -.05), (.06, -.03), (.075, .04), (.03, .12), (.045, .18), (.02, .23), (.001, .24)], 8), m, 24, at=(-.46, -.38, 1.30))
-    def deer(p): q = p.copy(); q[:, 1] = np.abs(q[:, 1] + .18); d = B.ball(p, (.42, -.18, .26), (.20, .10, .11)); d = J(d, B.chain(p, [(.52, -.18, .32), (.60, -.20, .48), (.68, -.24, .50)], [.06, .05, .035], .03), .03); d = J(d, B.limb(q, (.30, .05, .2), (.27, .06, 0), .035, .022), .02); return J(d, B.limb(q, (.54, .05, .2), (.55, .06, 0), .035, .022), .02)
-    skin(deer, (.15, -.45, -.02), (.85, .1, .66), .0085, m); lathe(spline([(.001, -.16), (.62, -.16), (.66, -.10), (.54, -.05), (.56, 0), (.001, 0)], 8), wood(), 100, at=(.08, -.05, 0)); return dict(pitch=6, spin=12)
-
-
 def paint_(col, wear=.35, gloss=.45):
     m = Mat('paint', rough=gloss, spec=.4); n = m.ramp(m.noise(3.4, 8, .72), [(.60 - .1 * wear, 0.), (.66 - .1 * wear, 1.)]); e = m.ramp(m.curve(), [(.535, 0.), (.60, 1.)]); m.set(base=m.mix(m.math('MAXIMUM', m.math('MULTIPLY', n, wear * 1.6), m.math('MULTIPLY', e, .7)), m.mix(1., col, m.ramp(m.noise(5, 5), [(.3, .7), (.7, 1.)]), 'MULTIPLY'), (.20, .12, .065))); return m
-
-
-def lord_guan():
-    """关公: green robe over armour, red face, the beard in one hand and the halberd in the other."""
-    green, red, blk, au = paint_((.03, .16, .07)), paint_((.42, .045, .022), .2), paint_((.016, .012, .012), .1), gilt(wear=.8)
-    def robe(p): d = robed(p, 1.30, .32, 10, 0, .36); d = J(d, B.ball(p, (0, .02, 1.22), (.35, .22, .22)), .12); d = J(d, B.chain(p, [(-.28, 0, 1.28), (-.50, -.08, 1.04), (-.50, -.28, 1.18)], [.13, .14, .08], .08), .05); return J(d, B.chain(p, [(.28, 0, 1.28), (.46, -.12, .98), (.16, -.34, 1.10)], [.13, .14, .08], .08), .05) - folds(p, 13, .018)
-    def plate(p): x, y, z = p.T; d = np.maximum(J(robed(p, 1.30, .32, 10, 0, .36), B.ball(p, (0, .02, 1.22), (.35, .22, .22)), .12) - .030, np.abs(x) - .17); d = np.maximum(d, np.abs(z - .72) - .34) + .008 * np.abs(np.sin(z * 26)) * np.abs(np.sin(x * 24)); d = np.where(y < 0, d, 9.); return np.minimum(d, np.maximum(np.abs(robed(p, 1.30, .32, 10, 0, .36)) - .045, np.abs(z - 1.02) - .045))
-    H = lambda p: turn(p, (0, -.05, 1.62), s=1.22)
-    def skin_(p): h = H(p); d = face(h, .8, 1.2) * 1.22; d = np.minimum(d, B.ball(p, (-.50, -.36, 1.22), .065)); return np.minimum(d, B.ball(p, (.10, -.42, 1.14), (.07, .06, .06)))
-    def hair(p): h = H(p); d = beard(h, .50, .060); q = mirror(h); return np.minimum(d, B.chain(q, [(.016, -.160, .045), (.06, -.152, .062), (.115, -.11, .078)], [.008, .010, .004], .01)) * 1.22
-    def cap(p): h = H(p); d = np.maximum(B.ball(h, (0, .02, .06), (.150, .155, .165)), .075 - h[:, 2] - .6 * np.clip(h[:, 1], 0, .2)); d = J(d, B.ball(h, (0, .08, .20), (.10, .08, .07)), .04); d = J(d, B.chain(mirror(h), [(.12, .08, .08), (.18, .10, -.08), (.20, .10, -.22)], [.03, .035, .02], .02), .02); return d * 1.22
-    parts(((robe, green), (plate, au), (skin_, red), (hair, blk), (cap, green)), (-.72, -.66, -.02), (.66, .45, 2.06), .0088)
-    w = blk; tube([(-.56, -.38, .02), (-.50, -.40, 2.05)], .022, w, 12); prism(smooth([(-.02, 0), (.10, .02), (.26, .20), (.30, .44), (.22, .62), (.16, .44), (.06, .30), (-.02, .26)], 7, True), .03, metal((.72, .72, .72), .25), .008, (-.50, -.40, 1.98), (math.pi / 2, 0, 0)); ring(.045, .018, au, (-.50, -.40, 1.99)); box((1.35, .95, .16), (-.05, -.06, -.08), paint_((.30, .03, .02), .5), .02); return dict(pitch=6, spin=-14)
-
-
-def god_of_wealth():
-    """财神: clay and poster paint from a village fair; winged hat, golden ingot, the widest smile."""
-    red, sk, blk, au, blu = paint_((.58, .035, .022), .15, .35), paint_((.86, .56, .40), .05, .4), paint_((.014, .012, .014), 0, .35), metal((.95, .66, .26), .3), paint_((.03, .14, .36), .1, .35)
-    def robe(p): d = J(B.ball(p, (0, .03, .42), (.36, .30, .42)), B.ball(p, (0, -.04, .16), (.50, .42, .20)), .14); d = J(d, B.ball(p, (0, .02, .74), (.30, .22, .20)), .08); q = mirror(p); return J(d, B.chain(q, [(.28, .02, .82), (.42, -.10, .56), (.20, -.38, .58)], [.12, .15, .11], .08), .05) - folds(p, 11, .014)
-    H = lambda p: turn(p, (0, -.05, 1.12), s=1.5)
-    def skin_(p): h = H(p); k = mirror(h); d = J(face(h, .9, .1, 0, 1.2), B.ball(k, (.075, -.07, -.05), .060), .03) * 1.5; return np.minimum(d, B.ball(mirror(p), (.15, -.47, .60), (.075, .06, .055)))
-    def hair(p): h = H(p); d = beard(h, .16, .030); return np.minimum(d, B.chain(mirror(h), [(.018, -.155, .046), (.05, -.152, .058), (.10, -.115, .046)], [.006, .008, .004], .01)) * 1.5
-    def hat(p): h = H(p); d = np.maximum(B.ball(h, (0, .015, .07), (.150, .155, .13)), .080 - h[:, 2]); d = J(d, B.brick(h, (0, .05, .21), (.105, .08, .08), .03), .03); return np.minimum(d, B.chain(mirror(h), [(.14, .06, .15), (.26, .06, .16), (.36, .06, .15)], [.012, .026, .030], .01)) * 1.5
-    parts(((robe, red), (skin_, sk), (hair, blk), (hat, blk)), (-.72, -.66, -.02), (.72, .45, 1.80), .0088)
-    P = [(.001, -.02), (.16, -.02), (.19, .02), (.26, .11), (.22, .10), (.001, .07)]; o = lathe(spline(P, 8), au, 80, shape=lambda a, z: 1 + .35 * np.abs(np.cos(a)) ** 3 * (z > .02)); move(o, (0, -.52, .62)); lathe(spline([(.001, 0), (.10, .02), (.11, .08), (.001, .14)], 8), au, 40, at=(0, -.52, .68))
-    c = Canvas(300, 700, (.95, .75, .25)); c.text('招财进宝', 150, 30, 150, 'kai', (.7, .05, .03), down=True, step=160); slab(.22, .50, printed(c.array(), .5), n=4, thick=.01, at=(0, -.48, .06), rot=(math.radians(-14), 0, 0))
-    for s in (-1, 1): lathe(spline([(.001, -.05), (.03, -.02), (.02, .03)], 6), au, 16, at=(s * .54, -.02, 1.30))
-    lathe([(.001, -.12), (.70, -.12), (.70, -.02), (.001, 0)], blu, 100, at=(0, -.04, 0)); lathe([(.705, -.09), (.715, -.07), (.705, -.05)], au, 100, at=(0, -.04, 0)); return dict(pitch=8, spin=8)
-
-
-def laughing_monk():
-    """The sign of the category: the fat monk with his sack, gilt and good-humoured."""
-    g = gilt(wear=.4)
-    def f(p):
-        x, y, z = p.T; q = mirror(p); belly = B.ball(p, (0, -.10, .44), (.42, .38, .36)); d = J(belly, B.ball(p, (0, .04, .74), (.34, .24, .24)), .10); d = J(d, B.ball(q, (.15, -.17, .74), (.14, .11, .10)), .06); d = np.maximum(d, -B.ball(p, (0, -.49, .42), .028))
-        cloth = J(J(B.chain(q, [(.28, .04, .86), (.46, -.02, .56), (.44, -.26, .34)], [.14, .15, .10], .08), B.ball(p, (0, .16, .56), (.44, .22, .44)), .08), B.ball(p, (0, -.08, .12), (.60, .42, .14)), .10) - folds(p, 13, .022); d = J(d, cloth, .02)
-        d = J(d, B.chain(p, [(-.2, -.2, .12), (-.50, -.30, .30), (-.40, -.48, .06)], [.13, .12, .07], .06), .05); d = J(d, B.ball(p, (-.38, -.56, .05), (.07, .12, .05)), .03); d = J(d, B.ball(p, (-.48, -.36, .46), (.08, .07, .05)), .03); d = J(d, B.ball(p, (.40, -.36, .36), (.08, .07, .05)), .03); d = J(d, B.ball(p, (.52, .02, .24), (.28, .26, .26)), .03) - .01 * np.abs(np.sin(np.arctan2(p[:, 2] - .5, p[:, 0] - .52) * 6)) * (x > .4)
-        h = turn(p, (0, -.04, 1.18), bow=-.06, s=1.52); k = mirror(h); e = J(face(h, 1.1, .1, 0, 1.4), B.ball(k, (.08, -.06, -.05), .066), .03); e = J(e, B.ball(h, (0, .0, .05), (.14, .145, .14)), .02); e = J(e, B.ball(h, (0, -.04, -.15), (.10, .08, .05)), .03); return J(d, e * 1.52, .03)
-    skin(f, (-.78, -.74, -.04), (.84, .46, 1.52), .0085, g); lathe(spline([(.001, -.16), (.74, -.16), (.78, -.10), (.66, -.05), (.68, 0), (.001, 0)], 8), wood(), 100, at=(.02, -.06, 0)); return dict(pitch=8, spin=-8)
 
 
 def taihe_buddha():
@@ -434,20 +326,3 @@ def sancai_horse():
         m = Mat('sancai', rough=.14, spec=.5, coat=.9, coatr=.05); m.set(base=m.mix(m.ramp(m.curve(), [(.52, 0.), (.60, 1.)]), m.ramp(m.noise(sc, 6, .6, stretch=(1, 1, .34), warp=.5), stops), (.72, .56, .32))); return m
     body = drip([(.34, (.33, .12, .025)), (.52, (.50, .21, .045)), (.60, (.72, .58, .34)), (.68, (.46, .18, .04))]); gear = drip([(.38, (.03, .16, .06)), (.50, (.10, .28, .09)), (.58, (.70, .55, .28)), (.66, (.42, .16, .035))], 3.4); cream = drip([(.4, (.70, .58, .36)), (.6, (.78, .68, .46)), (.7, (.46, .24, .07))], 3.)
     parts(((horse, body), (horse_gear, gear), (mane, cream)), (-1.30, -.50, -.04), (1.12, .50, 2.30), .0125); box((1.75, .78, .09), (.06, 0, -.04), plain((.52, .40, .24), .7), .03); return dict(pitch=8, spin=18)
-
-
-def stone_charger():
-    """A general draws the arrow from the emperor's horse: one of the great stone reliefs."""
-    m = stone_((.27, .235, .19), (.55, .49, .40), 1.4); W, H = 1900, 1500
-    def d(c, f, l):
-        c.fill(smooth([(520, 640), (700, 560), (1050, 580), (1280, 540), (1440, 380), (1540, 250), (1640, 240), (1760, 380), (1800, 450), (1750, 490), (1640, 440), (1570, 480), (1500, 680), (1400, 840), (1150, 880), (850, 870), (600, 880), (500, 780)], 10, True), f, 1, l, 11)
-        for q in ([(1340, 820), (1380, 1020), (1350, 1200), (1400, 1340)], [(1220, 850), (1230, 1040), (1180, 1200), (1210, 1340)], [(640, 840), (560, 1010), (640, 1180), (600, 1340)], [(760, 860), (720, 1030), (800, 1180), (770, 1340)]):
-            p = smooth(q, 12); w = np.interp(np.linspace(0, 1, len(p)), [0, .3, .8, 1], [150, 84, 52, 84]); dd = np.gradient(p, axis=0); n = np.stack([-dd[:, 1], dd[:, 0]], 1) / np.linalg.norm(dd, axis=1)[:, None]; c.fill(np.concatenate([p + n * w[:, None] / 2, (p - n * w[:, None] / 2)[::-1]]), f, 1, l, 8)
-        c.fill(smooth([(520, 660), (400, 760), (390, 960), (440, 1090), (500, 930), (560, 800)], 8, True), f, 1, l, 8); [c.line(smooth([(500, 700 + k * 12), (430 + k * 14, 830), (430 + k * 12, 1000)], 6), 6, l) for k in range(5)]
-        c.fill(smooth([(860, 560), (1130, 560), (1160, 800), (830, 810)], 6, True), f, 1, l, 10); c.fill(smooth([(890, 520), (980, 560), (1090, 500), (1110, 590), (880, 600)], 7, True), f, 1, l, 9)
-        for k in range(6): c.fill(smooth([(1300 + k * 44, 540 - k * 52), (1256 + k * 44, 500 - k * 52), (1310 + k * 40, 470 - k * 52)], 5, True), f, 1, l, 7)
-        c.disc(1650, 340, 15, l); c.line([(1480, 430), (1780, 420)], 11, l); c.line([(1400, 720), (1560, 500)], 11, l); c.line([(520, 740), (840, 720)], 12, l)
-        with c.at(1600, 1350, 0, 270):                            # the general
-            L = .03; c.fill(smooth([(-.34, 0), (-.40, -1.2), (-.30, -1.9), (.30, -1.9), (.46, -1.2), (.42, 0)], 8, True), f, 1, l, L); c.disc(0, -2.12, .25, f); c.disc(0, -2.12, .25, l, 1, L); c.fill(smooth([(-.30, -2.16), (-.22, -2.46), (.22, -2.46), (.30, -2.16)], 7, True), f, 1, l, L); c.line([(-.36, -1.3), (.42, -1.3)], .06, l); c.line(smooth([(-.2, -1.75), (-.75, -1.90), (-1.05, -2.1)], 7), .20, f); c.line(smooth([(-.2, -1.55), (-.7, -1.70), (-1.0, -1.9)], 7), .03, l); [c.line([(-.3 + .2 * k, -1.1), (-.3 + .2 * k, -.1)], .025, l) for k in range(4)]
-    k = Canvas(W, H, 0.); k.frame(30, 30, W - 60, H - 60, 50, 1.); h = np.maximum(emboss(k.grey() > .5, 12) * .6, chiselled(W, H, d, 60, .42, 2.4)); e = fbm(H, W, 110, 6, .62, 7); cr_ = np.clip(np.abs(e - .5) * 60, 0, 1) ** .5
-    slab(2.2, 1.737, m, relief=nd.gaussian_filter((h * (.86 + .14 * cr_)).astype(np.float32), 1.4), amp=.15, n=760, thick=.22, at=(0, 0, .10)); box((2.5, .55, .14), (0, .08, .03), stone_((.10, .095, .09), (.22, .21, .20)), .03); return dict(pitch=6, spin=-18)

@@ -362,28 +362,36 @@ def jade_suit():
 
 
 def agate_rhyton():
-    """Banded agate cut as an antelope's head, gold on its muzzle."""
-    B, J = Blob, Blob.join
-    P = spline([(1.15, 0, 1.62), (.70, 0, 1.10), (.14, 0, .66), (-.40, 0, .52), (-.86, 0, .40), (-1.12, 0, .34)], 10)
-    R = np.interp(np.linspace(0, 1, len(P)), [0, .25, .55, .72, .88, 1], [.50, .40, .30, .30, .19, .16])
-    def f(p):
+    """Banded agate cut as a bull's head that ends a drinking horn: two clear horns, wide eyes, gold on its muzzle."""
+    from beasts import J, lock
+    B = Blob; g = gilt(wear=0., rough=.2)
+    P = spline([(1.10, 0, 1.72), (.78, 0, 1.22), (.40, 0, .84), (-.06, 0, .68), (-.46, 0, .62), (-.84, 0, .50), (-1.10, 0, .42)], 12)
+    R = np.interp(np.linspace(0, 1, len(P)), [0, .25, .48, .62, .74, .90, 1], [.47, .38, .31, .30, .27, .185, .165])
+    def head(p):
         q = p.copy(); q[:, 1] = np.abs(q[:, 1])
         d = B.chain(p, [tuple(a) for a in P[::3]], list(R[::3]), .10)
-        d = np.maximum(d, (p - np.array((1.02, 0, 1.50), np.float32)) @ np.array((.68, 0, .73), np.float32))
-        d = B.cut(d, B.chain(p, [(1.25, 0, 1.75), (.66, 0, 1.08), (.3, 0, .8)], [.46, .33, .16], .1), .02)
-        d = J(d, B.ball(q, (-.46, .26, .68), (.10, .055, .06)), .02)
-        d = np.maximum(d, -B.ball(q, (-.46, .30, .68), (.05, .04, .03)))
-        d = J(d, B.chain(q, [(-.14, .16, .86), (-.02, .30, 1.10), (.22, .34, 1.26), (.50, .38, 1.24)], [.085, .08, .06, .035], .03), .03)
-        return J(d, B.ball(q, (.00, .36, .74), (.17, .05, .075)), .03)
-    m = Mat('agate', rough=.10, spec=.5, coat=.9, coatr=.03)
-    w = m.nt.nodes.new('ShaderNodeTexWave'); w.bands_direction = 'DIAGONAL'; w.inputs['Scale'].default_value, w.inputs['Distortion'].default_value, w.inputs['Detail'].default_value = 1.5, 5., 3.
-    m.nt.links.new(m.coord('Object'), w.inputs[0])
-    k = m.ramp(w.outputs['Fac'], [(.0, (.20, .035, .012)), (.30, (.48, .13, .035)), (.44, (.80, .62, .40)), (.52, (.30, .06, .02)), (.72, (.62, .26, .08)), (.86, (.88, .76, .56)), (1., (.34, .08, .025))])
-    m.set(base=k, emit=k, power=.14)
-    skin(f, (-1.35, -.60, .05), (1.6, .60, 2.0), .012, m)
-    g = metal((.98, .68, .28), .2)
-    o = lathe(spline([(.001, .12), (.08, .11), (.16, .05), (.19, -.06), (.18, -.14)], 8), g, 60); move(o, (-1.10, 0, .345), (0, -math.pi / 2 - .22, 0))
-    tube([(-1.20, 0, .33), (-1.30, 0, .31)], .04, g, 16)
-    wd = wood()
-    prism(smooth([(-.9, 0), (.9, 0), (.8, .10), (.55, .42), (.38, .40), (.2, .14), (-.3, .12), (-.42, .20), (-.56, .19), (-.62, .1)], 6, True), .34, wd, .03, (.1, 0, -.02), (math.pi / 2, 0, 0))
-    return dict(pitch=11, spin=12)
+        n = P[0] - P[3]; n = n / np.linalg.norm(n); d = np.maximum(d, (p - (P[0] - n * .05).astype(np.float32)) @ n.astype(np.float32))
+        hollow = B.chain(p, [tuple(P[0] + n * .2)] + [tuple(a) for a in P[:20:4]], [.40, .40, .33, .26, .18, .10], .05); d = B.cut(d, hollow, .02)
+        d = J(d, B.ball(q, (-.50, .15, .82), (.17, .11, .075)), .05)                                  # brow
+        d = J(d, B.ball(q, (-.54, .232, .735), (.072, .045, .060)), .008)                             # eye
+        d = B.cut(d, np.maximum(np.abs(B.ball(q, (-.54, .26, .735), (.108, .06, .085))) - .006, .20 - q[:, 1]), .004)
+        d = B.cut(d, B.ball(q, (-.55, .285, .735), (.020, .018, .020)), .003)
+        d = J(d, lock(q, [(-.30, .20, .84), (-.22, .38, .90), (-.14, .50, .88)], [.060, .075, .010]), .02)       # ear
+        d = B.cut(d, lock(q, [(-.29, .25, .90), (-.21, .38, .96), (-.15, .47, .93)], [.020, .032, .005]), .01)
+        h = lock(q, [(-.36, .11, .92), (-.34, .20, 1.10), (-.12, .30, 1.22), (.14, .34, 1.18), (.32, .31, 1.04)], [.085, .085, .072, .050, .012]); d = J(d, h + .007 * np.sin(p[:, 0] * 64 + p[:, 2] * 20), .025)
+        d = B.cut(d, lock(q, [(-1.02, .10, .34), (-.86, .165, .38), (-.72, .20, .42)], [.012, .012, .004]), .008)
+        return d
+    m = Mat('banded', rough=.11, spec=.5, coat=1., coatr=.02)
+    o = skin(head, (-1.40, -.62, .20), (1.60, .62, 2.05), .0115, m)
+    V = np.empty(len(o.data.vertices) * 3, np.float32); o.data.vertices.foreach_get('co', V); V = V.reshape(-1, 3)
+    s = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(P, axis=0), axis=1))]); u = np.zeros(len(V))                                  # bands follow the horn, not the room
+    for i in range(0, len(V), 20000): D = np.linalg.norm(V[i:i + 20000, None] - P[None], axis=2); w = np.exp(-(D - D.min(1, keepdims=True)) / .10); u[i:i + 20000] = (w * s[None]).sum(1) / w.sum(1)
+    uv = np.stack([u / s[-1], np.arctan2(V[:, 1], V[:, 2] - .8) / 6.283 + .5], 1); l = o.data.uv_layers.new(); k = np.empty(len(o.data.loops), np.int32); o.data.loops.foreach_get('vertex_index', k); l.data.foreach_set('uv', uv[k].astype(np.float32).ravel())
+    W, H = 2048, 256; x, y = np.meshgrid(np.linspace(0, 1, W), np.linspace(0, 1, H)); n_ = fbm(H, W, 260, 5, .55, 3)
+    t = x * 13 + 2.2 * (n_ - .5) + .35 * np.sin(y * 6.283); calm = np.clip((.62 - x) * 5, .34, 1); b = .40 + calm * (.34 * np.sin(t * 6.283 / 2.0) + .16 * np.sin(t * 6.283 * .8 + 1) + .05 * np.sin(t * 25))
+    stops = np.array([0, .22, .40, .52, .62, .78, 1.]); cols = np.array([(.16, .035, .015), (.46, .11, .035), (.66, .25, .08), (.92, .78, .58), (.70, .34, .13), (.40, .10, .035), (.90, .74, .54)]); b = np.clip(b, 0, 1)
+    tex = np.stack([np.interp(b, stops, cols[:, i]) for i in range(3)], 2); c_ = m.tex(np.clip(tex, 0, 1) ** (1 / 1.6)); m.set(base=c_, emit=c_, power=m.math('ADD', .05, m.math('MULTIPLY', m.facing(.35), .20)))
+    skin(lambda p: np.maximum(np.maximum(B.chain(p, [tuple(a) for a in P[::3]], list(R[::3]), .10) - .014, p[:, 0] + .95 + .10 * np.abs(np.sin(np.arctan2(p[:, 1], p[:, 2] - .42) * 3))), -B.ball(np.stack([p[:, 0], np.abs(p[:, 1]), p[:, 2]], 1), (-1.275, .062, .47), .020)), (-1.42, -.30, .18), (-.80, .30, .75), .009, g)
+    lathe(spline([(.001, 0), (.030, .01), (.034, .05), (.001, .07)], 6), g, 20, at=(-1.30, 0, .42))
+    w = wood((.02, .008, .005), (.12, .04, .02), axis=0); prism(smooth([(-.95, 0), (.75, 0), (.70, .10), (.52, .22), (.40, .46), (.26, .40), (-.20, .24), (-.50, .28), (-.62, .20), (-.86, .10)], 8, True), .34, w, .03, (0, 0, -.04), (math.pi / 2, 0, 0)); box((1.9, .72, .08), (-.08, 0, -.06), w, .03)
+    return dict(pitch=12, spin=26)

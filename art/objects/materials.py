@@ -285,3 +285,64 @@ def glass(col=(1, 1, 1), rough=.0):
     return Mat('glass', trans=1., rough=rough, ior=1.45, base=col)
 
 
+
+
+# colours of jadeite: body, depth of the colour, wisps
+TONES = {'晴水': ((.66, .80, .74), (.34, .58, .50)), '翠绿': ((.30, .68, .30), (.04, .40, .10)), '紫罗兰': ((.74, .64, .82), (.44, .28, .60)),
+         '帝王绿': ((.05, .50, .14), (.005, .22, .04)), '飘蓝花': ((.80, .86, .82), (.06, .26, .24)), '琉璃金': ((.88, .62, .20), (.60, .28, .03)),
+         '红翡': ((.66, .22, .07), (.36, .07, .015)), '墨翠': ((.035, .10, .060), (.008, .03, .018))}
+
+
+def jadeite(tone='翠绿', water=.6, cloud=1.3):
+    """Jade from bean (water 0) to glass (1): the wetter the stone, the more light comes out again on the side away from the
+    lamp and where it is thin, the deeper its clouds lie, the sharper its polish."""
+    col, deep = TONES[tone]
+    w = water
+    m = Mat('jadeite', rough=.26 - .18 * w, spec=.5, coat=.7 + .3 * w, coatr=.10 - .085 * w)
+    new, link = m.nt.nodes.new, m.nt.links.new
+    geo = new('ShaderNodeNewGeometry')
+    def vec(op, a, b):
+        n = new('ShaderNodeVectorMath')
+        n.operation = op
+        for s, v in zip(n.inputs, (a, b)):
+            m._in(s, v) if isinstance(v, bpy.types.NodeSocket) else setattr(s, 'default_value', v)
+        return n
+    # clouds that lie inside the stone: looked up behind the surface, along the line of sight
+    sink = new('ShaderNodeVectorMath')
+    sink.operation = 'SCALE'
+    link(geo.outputs['Incoming'], sink.inputs[0])
+    sink.inputs['Scale'].default_value = -.30 * w
+    place = vec('ADD', m.coord('Object'), sink.outputs[0]).outputs[0]
+    def fog(scale, detail, rough, warp):
+        n = new('ShaderNodeTexNoise')
+        n.inputs['Scale'].default_value, n.inputs['Detail'].default_value, n.inputs['Roughness'].default_value, n.inputs['Distortion'].default_value = scale, detail, rough, warp
+        link(place, n.inputs['Vector'])
+        return n.outputs['Fac']
+    if tone == '飘蓝花':
+        k = m.ramp(fog(cloud * 1.3, 6, .6, 1.6), [(.46, col), (.56, tuple(a * .5 + b * .5 for a, b in zip(col, deep))), (.64, deep)])
+    else:
+        k = m.ramp(fog(cloud, 5, .55, .9), [(.32, deep), (.50, tuple(a * .5 + b * .5 for a, b in zip(col, deep))), (.70, col)])
+    cotton = m.ramp(fog(cloud * 4, 3, .7, 1.5), [(.56, 0.), (.76, 1.)])
+    k = m.mix(m.math('MULTIPLY', cotton, .30 * (1 - w)), k, tuple(min(1, x * .6 + .36) for x in col))
+    if w < .4:                                              # grains that the eye can count
+        g = m.cells(16, 'F1')
+        k = m.mix(1., k, m.ramp(g, [(.1, 1.12), (.75, .74)]), 'MULTIPLY')
+    # where the light comes out again
+    away = vec('DOT_PRODUCT', geo.outputs['Normal'], (.548, .604, -.576)).outputs['Value']
+    away = m.ramp(m.math('ADD', m.math('MULTIPLY', away, .5), .5), [(.10, .02), (.34, .10), (.56, .45), (.84, 1.)], True)
+    ao = new('ShaderNodeAmbientOcclusion')
+    ao.inside, ao.samples = True, 6
+    ao.inputs['Distance'].default_value = .36
+    thin = m.math('POWER', m.math('SUBTRACT', 1., ao.outputs['AO']), 2.)
+    light = m.math('ADD', m.math('MULTIPLY', away, 1.), m.math('MULTIPLY', thin, .22))
+    def deeper(c, g):
+        n = new('ShaderNodeGamma')
+        link(c, n.inputs[0])
+        n.inputs[1].default_value = g
+        return n.outputs[0]
+    rich = deeper(k, 1.7)                                   # light that went through is deeper coloured
+    hollow = m.ramp(m.ao(.10), [(.35, 1.), (.95, 0.)])
+    body = m.mix(m.math('MULTIPLY', hollow, .7), k, m.mix(1., k, tuple(.35 + .3 * x for x in deep), 'MULTIPLY'))
+    m.set(base=m.mix(1., deeper(body, 1 + .7 * w), (1 - .78 * w,) * 3, 'MULTIPLY'), emit=rich,
+          power=m.math('MULTIPLY', m.math('SUBTRACT', 1., m.math('MULTIPLY', hollow, .6)), m.math('MULTIPLY', light, .05 + 2.5 * w)))
+    return m

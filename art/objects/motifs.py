@@ -347,71 +347,81 @@ def aged(h, w, base=(.80, .70, .52), seed=1, stains=.5, edge=.5):
 
 
 def landscape(w, h, seed=3, tint=True, top=.10):
-    """Ink mountains in layers, mist between them, pines, a pavilion, a boat. Returns ink to multiply on paper."""
     g = np.random.default_rng(seed)
     a = np.ones((h, w, 3), np.float32)
-    Y = np.arange(h)[:, None] / h
-    X = np.arange(w) / w
+    yy, xx = np.mgrid[0:h, 0:w].astype(np.float32)
+    Y, X = yy / h, xx / w
     ink = np.array((.13, .15, .17))
-    tex = fbm(h, w, w / 5, 7, .62, seed + 50)
-    fine = fbm(h, w, w / 30, 4, .6, seed + 51)
-    layers = [(.20, .17, .30, .5), (.36, .17, .42, .75), (.56, .13, .62, .9), (.80, .09, .85, 1.)]
+    asp = h / w
+    tex = fbm(h, w, w / 4, 7, .62, seed + 50)
+    layers = [(.24, .15, .26, 3), (.42, .19, .50, 3), (.62, .16, .74, 4), (.82, .10, .95, 4)]
     feet = []
-    for k, (base, hgt, dens, sharp) in enumerate(layers):
-        r = np.zeros(w)
-        for q in range(3 + k % 2):
-            cx, wd, H = g.uniform(.05, .95), g.uniform(.10, .22) * (w > 0), g.uniform(.5, 1.25)
-            if q == 0:
-                cx = (.64, .30, .74, .18)[k]; H = 1.35; wd = .17
-            r = np.maximum(r, H * np.exp(-np.abs((X - cx) / wd) ** 1.5))
-        r += .22 * (fbm(2, w, w / 6, 7, .58, seed + k)[0] - .5) * 2
+    for k, (base, hgt, dens, n) in enumerate(layers):
+        x = np.arange(w) / w
+        r, off = np.zeros(w), np.zeros(w)
+        peaks = [((.66, .28, .76, .16)[k], (.13, .15, .14, .20)[k], 1.35)] + [(g.uniform(-.05, 1.05), g.uniform(.08, .19), g.uniform(.35, 1.)) for _ in range(n)]
+        for cx, wd, H in peaks:
+            t = np.abs((x - cx) / wd)
+            p = H * np.exp(-t ** 1.25) + .10 * H * np.exp(-np.abs((x - cx - wd * .55) / (wd * .22)) ** 1.4) + .13 * H * np.exp(-np.abs((x - cx + wd * .7) / (wd * .25)) ** 1.4)      # shoulders beside the summit
+            off = np.where(p > r, cx, off); r = np.maximum(r, p)
+        jag = fbm(2, w, w / 9, 7, .60, seed + k)[0] - .5
+        r = nd.gaussian_filter1d(r, w / 260) + .16 * jag * 2
         ridge = base + hgt * .55 - hgt * 1.15 * r
-        d = Y - ridge[None]
-        m = (d > 0)
-        if k == 3:
-            m = m & (Y < .895 - .03 * np.sin(X * 5 + 1)[None] - .02 * (tex - .5))            # shore; water below
-        a = np.where(m[..., None], 1 - (1 - a) * np.clip(1 - d * 60, 0, 1)[..., None] * .3, a)   # hides what is behind
-        fade = np.exp(-np.clip(d, 0, 1) / (hgt * .80))       # into mist at the foot
-        cun = .55 + .9 * np.clip((tex + .35 * fine) - .52 + .25 * np.sin(X * 40 + tex * 9 + k) * .3, -.3, .6)
-        rim = np.exp(-np.clip(d, 0, 1) / .006) * .55
-        s = np.clip((dens * fade * cun * .95 + rim * dens) * m, 0, .93)
+        d = (Y - ridge[None]) * asp                          # depth below the ridge, in widths
+        m = d > 0
+        if k == 3: m &= Y < .900 - .025 * np.sin(X * 5 + 1) - .02 * (tex - .5)
+        mist = np.clip(1.15 - np.clip(d, 0, 9) / (hgt * asp * (.62 + .5 * tex)), 0, 1) ** 1.1
+        if k == 3: mist = np.maximum(mist, .45)
+        hide = m * np.clip(mist * 1.6 + .25, 0, 1) * np.clip(d * 160, 0, 1)
+        a = a * (1 - hide[..., None]) + hide[..., None]
+        # bones: ridges that run down from the summit, bending outwards
+        side = nd.gaussian_filter1d(np.clip((x - off) / .10, -1, 1), w / 60)[None]
+        def flow(scale, stretch, bend, s):
+            N = fbm(max(8, int(h / stretch)), int(w * 1.6), w / scale, 5, .55, s)
+            return nd.map_coordinates(N, [np.clip(np.clip(d, 0, 2) * w / stretch, 0, N.shape[0] - 1), (xx + .3 * w - side * d * w * bend) % (N.shape[1] - 1)], order=1)
+        big, thin = flow(9, 5, .50, seed + 7 * k + 1), flow(42, 9, .62, seed + 7 * k + 2)
+        bone = 1 - np.clip(np.abs(big - .5) / .060, 0, 1)                     # a dark line in each valley
+        face_ = np.clip((big - .44) * 4.2, 0, 1)                              # one side of every ridge in shade
+        cun = 1 - np.clip(np.abs(thin - .5) / .055, 0, 1)                     # long fibres of the brush
+        dry = np.clip(tex * 2.4 - .62, 0, 1)
+        rim = np.exp(-np.clip(d, 0, 1) / .0035) * (.55 + .6 * np.clip(jag * 3 + .5, 0, 1))[None]
+        s = np.clip(dens * m * (mist * (.16 + .42 * face_ * (.5 + .6 * tex) + .60 * bone * dry + .42 * cun * dry) + .8 * rim), 0, .94)
         a *= 1 - s[..., None] * (1 - ink)
         if tint:
-            c = np.array((.62, .78, .74)) if k % 2 else np.array((.86, .68, .52))
-            a *= 1 - (m * fade * .55 * np.clip(tex * 1.6 - .45, 0, 1))[..., None] * (1 - c)
+            c = np.array((.60, .78, .76)) if k % 2 else np.array((.88, .70, .52))
+            a *= 1 - (m * mist * .60 * np.clip(1 - face_ * .7, 0, 1))[..., None] * (1 - c)
         feet.append(ridge)
-    c = Canvas(w, h, (1, 1, 1))
-    u = w / 100
-
+        c = Canvas(w, h, (1, 1, 1)); u = w / 100                              # moss
+        for _ in range(int(90 + 60 * k)):
+            i = g.integers(2, w - 2); q = g.exponential(.018) if g.random() < .7 else g.uniform(0, .10)
+            y = (ridge[i] + q / asp) * h
+            if k < 3 or y < .88 * h: c.brush([(i - .25 * u, y), (i + g.uniform(.1, .5) * u, y + g.uniform(-.2, .25) * u)], u * g.uniform(.25, .62), INK, dens * g.uniform(.45, 1.), (.3, .3), 3)
+        a *= c.array()
+    c = Canvas(w, h, (1, 1, 1)); u = w / 100
+    at = lambda k, x: feet[k][min(w - 1, int(x * w))] * h
     def pine(x, y, s):
-        c.brush([(x, y), (x + s * .12, y - s * .5), (x - s * .06, y - s)], s * .10, INK, .92, (.02, .9))
-        for i in range(7):
-            f = .42 + .58 * i / 6
-            b = (x + s * .08 * math.sin(f * 5), y - s * f)
-            L = s * (.52 - .3 * f) * (1 if i % 2 else -1)
-            c.brush([b, (b[0] + L * .6, b[1] - s * .03), (b[0] + L, b[1] + s * .02)], s * .03, INK, .9)
-            for _ in range(14):
-                t = g.uniform(.25, 1.05)
-                q = (b[0] + L * t, b[1] - s * .02)
-                n = g.uniform(-2.9, -.25)
-                c.line([q, (q[0] + math.cos(n) * s * .10, q[1] + math.sin(n) * s * .09)], s * .014, INK, .75)
-    i3 = lambda x: feet[3][min(w - 1, int(x * w))] * h
-    for x, s in ((.12, 15), (.20, 12), (.27, 9), (.05, 10)):
-        pine(x * w, i3(x) + u * 1.5, s * u)
-    i2 = lambda x: feet[2][min(w - 1, int(x * w))] * h
-    for x, s in ((.66, 7), (.72, 8.5), (.80, 6), (.86, 5)):
-        pine(x * w, i2(x) + u, s * u)
-    px, py = .44 * w, i3(.44) + u * 1.0                     # pavilion on the near hill
-    c.fill([(px - 6 * u, py - 5 * u), (px - 3.4 * u, py - 8 * u), (px, py - 9.4 * u), (px + 3.4 * u, py - 8 * u), (px + 6 * u, py - 5 * u), (px, py - 6 * u)], (.20, .18, .17))
-    for k in (-3.6, -1.2, 1.2, 3.6):
-        c.line([(px + k * u, py - 5.6 * u), (px + k * u, py)], u * .5, (.25, .2, .18))
-    c.brush([(px - 7 * u, py), (px, py + .5 * u), (px + 8 * u, py)], u * .9, INK, .7)
-    bx, by = .66 * w, .945 * h
-    c.brush([(bx - 6 * u, by - u), (bx, by + 1.2 * u), (bx + 6 * u, by - 1.1 * u)], u * 1.3, INK, .9, (.1, .1))
-    c.line([(bx + u, by), (bx + u, by - 4 * u)], u * .6, INK); c.disc(bx + u, by - 4.4 * u, u * .9, INK)
+        lean = g.uniform(-.18, .22)
+        c.brush([(x, y), (x + s * (lean + .06), y - s * .5), (x + s * lean, y - s)], s * .075, INK, .95, (.02, .9))
+        for i in range(6):
+            f = .45 + .58 * i / 5; b = (x + s * lean * f, y - s * f); L = s * (.50 - .30 * f) * (1 if i % 2 else -1)
+            c.brush([b, (b[0] + L * .6, b[1] - s * .04), (b[0] + L, b[1] + s * .01)], s * .022, INK, .95)
+            for t in np.linspace(.35, 1.05, 5):                                # flat fans of needles
+                q = (b[0] + L * t, b[1] - s * .015)
+                for n in np.linspace(-2.85, -.30, 9): c.line([q, (q[0] + math.cos(n) * s * .085, q[1] + math.sin(n) * s * .055)], s * .010, INK, .72)
+    for x, s in ((.10, 17), (.175, 13), (.235, 10), (.04, 11)): pine(x * w, at(3, x) + u * 1.5, s * u)
+    for x, s in ((.64, 7), (.70, 9), (.775, 6.5), (.85, 5)): pine(x * w, at(2, x) + u, s * u)
+    px, py = .44 * w, at(3, .44) + u
+    c.fill([(px - 6 * u, py - 5 * u), (px - 3.4 * u, py - 7.2 * u), (px, py - 9.2 * u), (px + 3.4 * u, py - 7.2 * u), (px + 6 * u, py - 5 * u), (px, py - 5.7 * u)], (.30, .26, .24)); 
+    for k in (-3.6, -1.2, 1.2, 3.6): c.line([(px + k * u, py - 5.4 * u), (px + k * u, py)], u * .38, (.25, .2, .18))
+    c.line([(px - 4.4 * u, py - 1.6 * u), (px + 4.4 * u, py - 1.6 * u)], u * .3, (.3, .25, .2))
+    bx, by = .66 * w, .948 * h                                                 # a punt: long flat hull, mat roof, a man with a hat and a pole
+    hull = smooth([(-8, -1.3), (-4, -.1), (0, .1), (4, -.1), (8.5, -1.6), (7, .1), (4, .9), (0, 1.05), (-4, .9), (-6.6, .2)], 6, True)
+    c.fill([(bx + p * u, by + q * u) for p, q in hull], (.24, .21, .20))
+    c.fill([(bx + p * u, by + q * u) for p, q in smooth([(-3.2, 0), (-2.9, -1.9), (-.8, -2.7), (1.4, -1.9), (1.7, 0)], 6)], (.45, .40, .34), 1, INK, u * .18)
+    c.brush([(bx + 4.6 * u, by - .2 * u), (bx + 4.4 * u, by - 1.9 * u), (bx + 4.7 * u, by - 2.9 * u)], u * 1.15, INK, .95, (.05, .3)); c.fill([(bx + 3.5 * u, by - 2.8 * u), (bx + 4.7 * u, by - 3.7 * u), (bx + 5.9 * u, by - 2.8 * u)], INK)
+    c.line([(bx + 3.2 * u, by - 5.2 * u), (bx + 7.6 * u, by + 2.2 * u)], u * .17, INK, .9)
     for _ in range(9):
-        y = g.uniform(.93, .985) * h; x = g.uniform(.1, .85) * w
-        c.line([(x, y), (x + g.uniform(4, 12) * u, y)], u * .22, INK, .35)
+        y = g.uniform(.925, .985) * h; x = g.uniform(.05, .85) * w; c.brush([(x, y), (x + g.uniform(3, 7) * u, y - .2 * u), (x + g.uniform(8, 16) * u, y)], u * .22, INK, .35)
     return a * c.array()
 
 

@@ -3,6 +3,7 @@ from jades import *
 from figures import B, J, face, folds, horse, mirror, robed, turn
 from bronzes import tarnished
 import creatures as cr
+from beasts import copies, dragon_foot, dragon_head, draped, flame, hand, lock, make_up, place, serpent, visage
 
 
 def case(w, d, col=(.40, .02, .025), h=.22):
@@ -118,12 +119,27 @@ def sacred_tree():
 
 
 def bronze_giant():
-    """One of the twelve men cast from the weapons of six kingdoms."""
-    m = bronze(.5, (.32, .20, .09))
+    """One of the twelve men cast from the weapons of six kingdoms; his hands rest on the last sword."""
+    m = bronze(.42, (.36, .23, .10)); g = gold_()
     def f(p):
-        d = robed(p, 1.40, .30, 12, 0, .33); d = J(d, B.ball(p, (0, .02, 1.34), (.37, .22, .22)), .10); q = mirror(p); d = J(d, B.chain(q, [(.32, .02, 1.42), (.46, -.06, 1.08), (.12, -.34, 1.06)], [.13, .13, .10], .07), .05); d = np.minimum(d, np.maximum(np.abs(robed(p, 1.40, .30, 12, 0, .33)) - .035, np.abs(p[:, 2] - .92) - .05))
-        h = turn(p, (0, -.03, 1.80), s=1.35); hair = np.maximum(J(B.ball(h, (0, .015, .05), (.142, .148, .145)), B.brick(h, (0, .02, .21), (.10, .07, .045), .02), .03), -(h[:, 2] - .085 + .9 * np.clip(h[:, 1] + .085, 0, .2))); e = np.minimum(np.minimum(face(h, .7, .8, .3), hair), B.chain(h, [(0, -.11, -.11), (0, -.14, -.22)], [.05, .02], .02)); return J(d, e * 1.35, .02) - folds(p, 12, .010)
-    skin(f, (-.66, -.52, -.02), (.66, .42, 2.26), .0095, m); box((1.0, .8, .20), (0, 0, -.09), m, .03); box((.06, .10, 1.7), (0, -.43, .98), m, .01); return dict(pitch=4, spin=14)
+        x, y, z = p.T; q = mirror(p)
+        d = J(draped(p, 1.16, .27, .36, 14, .022), B.ball(p, (0, .03, 1.22), (.33, .21, .34)), .08)
+        d = J(d, B.limb(q, (0, .03, 1.50), (.30, .03, 1.46), .10, .13), .06)
+        plate = np.abs(np.sin(z * 24)) * .5 + np.abs(np.sin(x * 24 + np.pi * .5 * np.floor(z * 24 / np.pi))) * .5; d = d - .016 * np.clip(plate * 1.6 - .3, 0, 1) * ((z > 1.02) & (z < 1.50))
+        d = J(d, np.maximum(np.abs(z - 1.0) - .05, d - .035), .01)
+        s = lock(q, [(.36, .02, 1.44), (.52, -.10, 1.14), (.30, -.36, 1.00), (.10, -.43, 1.00)], [.135, .130, .115, .090]); s = J(s, lock(q, [(.42, -.16, 1.02), (.38, -.22, .74), (.36, -.18, .52)], [.12, .11, .03]), .06) - folds(p, 13, .016)
+        d = J(d, s, .03)
+        d = J(d, B.limb(p, (0, .01, 1.56), (0, -.01, 1.74), .105, .095), .03)
+        for k in (-1, 1): d = J(d, B.ball(p, (k * .15, -.30, .05), (.11, .19, .07)), .03)
+        h = turn(p, (0, -.04, 1.87), s=1.38); e = visage(h, smile=0, awake=1, ears=.8)
+        e = J(e, lock(mirror(h), [(.010, -.160, -.052), (.050, -.150, -.062), (.085, -.120, -.095)], [.009, .012, .003]), .006); e = J(e, lock(h, [(0, -.10, -.14), (0, -.11, -.20), (0, -.09, -.30)], [.036, .034, .005]) + .003 * np.sin(h[:, 0] * 170), .012)
+        cap = J(np.maximum(B.ball(h, (0, .018, .055), (.146, .152, .140)), -(h[:, 2] - .095 + .9 * np.clip(h[:, 1] + .085, 0, .3))), J(B.brick(h, (0, .03, .225), (.105, .060, .055), .02), B.brick(h, (0, .0, .29), (.060, .12, .014), .01), .02), .02)
+        return J(d, np.minimum(e, cap) * 1.38, .015)
+    skin(f, (-.72, -.62, -.02), (.72, .42, 2.40), .0092, m)
+    o = hand(m, 'hold', .0065); place(o, (.11, -.47, 1.02), (-1, -.15, -.2), (-.75, -.1, -.25), 1.35); place(hand(m, 'hold', .0065, -1), (-.11, -.47, .94), (1, -.15, -.2), (.75, -.1, -.25), 1.35)
+    y = -.56; prism([(-.055, .10), (.055, .10), (.050, .80), (-.050, .80)], .030, m, .012, (0, y, 0), (math.pi / 2, 0, 0)); prism([(-.055, .10), (0, 0), (.055, .10)], .026, m, .006, (0, y, .005), (math.pi / 2, 0, 0)); box((.20, .075, .055), (0, y, .82), g, .015); tube([(0, y, .82), (0, y, 1.12)], .034, m, 16); lathe([(.001, 0), (.055, .005), (.06, .03), (.001, .045)], g, 24, at=(0, y, 1.11))
+    for z, w, d in ((-.10, 1.15, 1.25), (-.24, 1.35, 1.45)): box((w, d, .15), (0, -.08, z), m, .02)
+    return dict(pitch=4, spin=12)
 
 
 def grand_ding():
@@ -193,9 +209,18 @@ def river_scroll():
 
 def crystal_cup():
     """Clear as a tumbler bought yesterday, and twenty-three centuries old."""
-    m = Mat('crystal', trans=1., rough=.0, ior=1.48, base=(.97, .94, .88), spec=.6)
-    lathe(spline([(.001, 0), (.36, 0), (.40, .03), (.40, .10), (.38, .14), (.42, .6), (.52, 1.35), (.53, 1.40), (.50, 1.41), (.47, 1.36), (.37, .5), (.33, .24), (.001, .20)], 10), m, 160)
-    w = wood(); lathe(spline([(.001, -.16), (.60, -.16), (.64, -.10), (.50, -.04), (.48, 0), (.001, 0)], 8), w, 100); return dict(pitch=12)
+    from milestones import thin_glass
+    m = thin_glass((.96, .93, .84), .05, .85)
+    out = spline([(.30, .02), (.40, .03), (.415, .10), (.38, .15), (.385, .30), (.44, .80), (.515, 1.36), (.525, 1.43)], 12)
+    lathe(out, m, 200)
+    lathe(spline([(.525, 1.43), (.512, 1.452), (.492, 1.44), (.42, .84), (.355, .36), (.30, .26), (.001, .235)], 12), m, 200)
+    core = Mat('thick', rough=.0, spec=.6, coat=1.)            # the solid foot gathers the light
+    k = core.ramp(core.facing(.45), [(0, (.80, .74, .58)), (.5, (.56, .48, .32)), (1., (.95, .93, .86))])
+    core.set(base=(.10, .08, .05), emit=k, power=core.ramp(core.noise(2.4, 4, .6, warp=1.), [(.3, .16), (.7, .46)]), alpha=.62)
+    lathe(spline([(.001, .03), (.38, .04), (.39, .10), (.35, .16), (.34, .23), (.001, .215)], 8), core, 120)
+    w = wood((.012, .005, .004), (.07, .024, .014), gloss=.2)
+    lathe(spline([(.001, -.20), (.62, -.20), (.67, -.13), (.52, -.06), (.50, .01), (.42, .03), (.001, .015)], 8), w, 120)
+    return dict(pitch=11, spp=64)
 
 
 def skull_cap():
@@ -232,33 +257,52 @@ def cave_library():
 
 
 def wreck_gold():
-    """From the Song ship: a gold belt, bangles and rings, coral grown over a porcelain bowl."""
-    g = gold_(); sand = plain((.34, .24, .14), .95); lathe(spline([(.001, .10), (.7, .08), (1.2, .03), (1.4, .0)], 8), sand, 120, shape=lambda a, z: 1 + .08 * np.sin(a * 5))
-    chain(spline([(-1.0, -.5, .16), (-.4, -.85, .16), (.3, -.75, .17), (.8, -.95, .14), (1.05, -.5, .14), (.6, -.30, .17)], 14), 34, .060, .020, g)
-    for x, y, z, r, a in ((-.55, .05, .34, .30, (.5, .2, 0)), (-.42, -.10, .26, .27, (-.3, .4, 0)), (.10, -.32, .16, .12, (0, 0, 0)), (.34, -.45, .18, .10, (.4, 0, 0))): ring(r, r * .17, g, (x, y, z), a)
-    o = [lathe(spline([(.20, 0), (.22, .06), (.44, .20), (.56, .46)], 10), porcelain(None, (.50, .60, .48)), 100), lathe(spline([(.56, .46), (.53, .46), (.42, .22), (.001, .10)], 10), porcelain(None, (.50, .60, .48)), 100)]
-    for q in o: move(q, (.45, .42, .12), (.35, -.25, 0))
-    co = plain((.72, .60, .46), .9); r = rng(7)
-    def br(p, d, L, w, n):
-        e = p + d * L; tube([p, (p + e) / 2 + r.normal(0, L * .08, 3), e], [w, w * .85, w * .7], co, 8)
-        if n:
-            for _ in range(2 + n % 2): v = d + r.normal(0, .55, 3); v[2] = abs(v[2]) + .2; br(e, v / np.linalg.norm(v), L * .72, w * .68, n - 1)
-    for x, y in ((.88, .62), (.10, .55)): br(np.array((x, y, .25)), np.array((0, 0, 1.)), .30, .05, 3)
-    for i in range(26): a, q = r.uniform(0, 6.28), r.uniform(.3, 1.1); lathe([(.001, 0), (.055, 0), (.055, .014), (.001, .014)], g, 16).location = (q * math.cos(a), q * math.sin(a) * .8 - .1, .10 - .03 * q + .02 * r.random())
-    return dict(pitch=34, spin=0)
+    """From the Song ship: bowls with barnacles on a black plank, and gold that the sea could not touch."""
+    g = gilt(wear=.05, rough=.20); w = wood((.010, .007, .006), (.070, .045, .030), scale=1.2, axis=0, gloss=.62)
+    for i, y in enumerate((-.68, -.02, .64)): box((3.0 - .22 * (i % 2), .63, .20), (.08 * i, y, .10 + .02 * i), w, .03, (0, 0, .012 * (i - 1)))
+    for x, y in ((-1.25, -.7), (-1.2, .0), (1.25, -.6), (1.22, .62)): lathe([(.001, 0), (.045, 0), (.04, .025), (.001, .03)], metal((.20, .11, .07), .6), 12, at=(x, y, .21))
+    sand = plain((.50, .40, .26), .95); sand.bump(sand.noise(120, 3, .8), .9, .012)
+    def drift(p): x, y, z = p.T; return (z - .19 - .10 * np.exp(-((x + .1) ** 2 / .9 + (y - .15) ** 2 / .24)) - .05 * np.exp(-((x - 1.0) ** 2 + (y + .6) ** 2) / .06) + .06 * np.clip(np.hypot(x * .62, y * .95) - .62, 0, 1)) * .8
+    skin(lambda p: np.maximum(drift(p), .14 - p[:, 2]), (-1.4, -.95, .12), (1.4, .95, .42), .014, sand)
+    ce = celadon((.42, .56, .46), 14.)
+    def bowl(at, rot, r=1.):
+        for pr in ([(.20, 0), (.22, .05), (.42, .18), (.55, .42), (.565, .46)], [(.565, .46), (.545, .465), (.42, .22), (.001, .08)]): move(lathe([(a * r, b * r) for a, b in spline(pr, 10)], ce, 120), at, rot)
+    bowl((-.62, .34, .42), (-.62, .18, 0)); bowl((.62, .48, .27), (.05, -.05, 0), .92); bowl((.64, .49, .37), (-.02, .06, .5), .92)
+    bar = plain((.74, .69, .60), .8); r = rng(12)
+    for i in range(46):
+        a, t = r.uniform(0, 6.28), r.uniform(.1, 1.); x, y, z = (-.62, .34, .42) if i < 26 else (.62, .48, .32); s = r.uniform(.020, .048); q = np.array((math.cos(a) * .50 * t, math.sin(a) * .34 * t - .12, .16 + .26 * t * r.random()))
+        if i >= 26: q = np.array((math.cos(a) * .50, math.sin(a) * .50, .30 + .10 * r.random()))
+        lathe([(s, 0), (s * .85, s * .6), (s * .45, s * 1.1), (s * .35, s * 1.0), (.001, s * .5)], bar, 9, at=tuple(np.array((x, y, z)) + q))
+    for x, y, z, R, a in ((.06, -.36, .36, .235, (.42, .12, 0)), (.20, -.44, .33, .20, (-.30, .30, 0)), (-.20, -.56, .27, .13, (.1, 0, 0))): ring(R, R * .15, g, (x, y, z), a); ring(R, R * .05, g, (x, y, z + R * .15), a)
+    chain(spline([(-1.15, -.30, .25), (-.80, -.66, .25), (-.30, -.80, .25), (.22, -.80, .25), (.58, -.62, .25), (.96, -.74, .25), (1.18, -.46, .25)], 14), 36, .064, .020, g)
+    def clasp(c, f, l): c.fill(smooth([(300, 30), (560, 120), (570, 300), (300, 390), (30, 300), (40, 120)], 9, True), f, 1, l, 9); peony(c, 300, 210, 130, l, ((f,) * 3, (f,) * 3), 1, 8)
+    c = Canvas(600, 420, 0.); clasp(c, 1., 1.); carve(c.grey(), chiselled(600, 420, clasp, 20, .5), .46, .06, .04, 300, .02, g, at=(-.80, -.66, .25), rot=(math.radians(-78), 0, .5))
+    for i in range(34): a, q = r.uniform(0, 6.28), r.uniform(.05, .50); o = lathe([(.001, 0), (.062, 0), (.066, .006), (.062, .013), (.001, .013)], g, 20); move(o, (.72 + q * math.cos(a), -.36 + q * math.sin(a) * .5, .245 + .05 * r.random() * (1 - q)), (r.uniform(-.4, .4), r.uniform(-.4, .4), 0))
+    return dict(pitch=31, spin=-12)
 
 
 def heirloom_seal():
-    """受命于天: white jade, five dragons for a knob, one corner mended with gold."""
-    m = jade_of('白玉', skin=(.50, .24, .08)); g = gold_()
-    def f(p):
-        d = B.brick(p, (0, 0, .30), (.56, .56, .30), .03); d = J(d, B.ball(p, (0, 0, .62), (.50, .50, .10)), .03); a = np.arctan2(p[:, 1], p[:, 0])
-        for k in range(5):
-            t = np.linspace(0, 1, 12); o = k * 1.2566; P = [(.40 * (1 - .6 * q) * math.cos(o + 1.5 * q), .40 * (1 - .6 * q) * math.sin(o + 1.5 * q), .66 + .42 * math.sin(q * 2.3)) for q in t]; d = J(d, B.chain(p, P, list(np.linspace(.04, .095, 12)), .03), .015); h = P[-1]; d = J(d, B.ball(p, (h[0] * 1.5, h[1] * 1.5, h[2] + .06), (.10, .10, .08)), .03)
-        return d + .006 * np.abs(np.sin(p[:, 0] * 38)) * np.abs(np.sin(p[:, 2] * 38)) * (p[:, 2] > .70)
-    move(skin(f, (-.66, -.66, -.02), (.66, .66, 1.34), .0095, m), (-.30, .2, 0), (0, 0, .3)); c, s = math.cos(.3), math.sin(.3); x, y = -.50, -.50; box((.17, .17, .26), (-.30 + x * c - y * s, .2 + x * s + y * c, .13), g, .02, (0, 0, .3))
+    """受命于天: white jade, five dragons wound into each other for a knob, one corner mended with gold."""
+    m, g = jade_of('白玉', col=(.80, .74, .58), vein=(.66, .62, .46), skin=None, glow=.55), gilt(wear=0.)
+    W, H = 1200, 460
+    def clouds(c):
+        for i in range(6): cloud(c, 110 + i * 200, 150 + 150 * (i % 2), 84, 0., 1., 9, 1 if i % 2 else -1)
+        c.line([(0, 40), (W, 40)], 14, 1.); c.line([(0, H - 40), (W, H - 40)], 14, 1.)
+    c = Canvas(W, H, 0.); clouds(c); rel = nd.gaussian_filter(c.grey(), 2)
+    skin(lambda p: J(B.brick(p, (0, 0, .36), (.765, .765, .36), .03), B.ball(p, (0, 0, .70), (.62, .62, .12)), .04), (-.85, -.85, -.02), (.85, .85, .90), .012, m)
+    for k in range(4): a = k * math.pi / 2; slab(1.46, .56, m, relief=rel, amp=.022, n=420, thick=0, at=(.768 * math.sin(a), -.768 * math.cos(a), .06), rot=(0, 0, a))
+    hd = ft = None
+    for k in range(5):
+        o = k * 1.2566 - 1.57
+        e = lambda r, t, z: (r * math.cos(o + t), r * math.sin(o + t), z)
+        P = [e(.60, -.02, 1.26), e(.44, -.02, 1.30), e(.26, .25, 1.22), e(.26, 1.0, 1.04), e(.44, 1.45, .92), e(.58, 1.95, .86), e(.50, 2.5, .84), e(.30, 2.9, .88), e(.16, 3.3, .98)]
+        serpent(P, (.080, .098, .108, .108, .10, .090, .070, .045, .010), m, 700, 60, .058, .40, up=(0, 0, 1))
+        hd = dragon_head(m, .0085) if hd is None else again(hd); place(hd, e(.64, -.02, 1.27), (math.cos(o), math.sin(o), -.10), s=.78)
+        ft = dragon_foot(m, .009) if ft is None else again(ft); place(ft, e(.50, 1.30, .96), (math.cos(o + 1.2), math.sin(o + 1.2), 0), s=.66)
+    box((.30, .30, .46), (-.640, -.640, .235), g, .03)
     from seals import impression
-    impression('受命于天既壽永昌', (.62, -.66), -.14, False, .92); return dict(pitch=28, spin=-8)
+    impression('受命于天既壽永昌', (.72, -1.26), -.10, False, .92)
+    return dict(pitch=23, spin=32)
 
 
 def night_pearl():
@@ -272,19 +316,49 @@ def night_pearl():
 
 
 def flying_apsara():
-    """A piece of cave wall: a flying maiden with a pipa, her scarves longer than she is."""
-    W, H = 1500, 1150; c = Canvas(W, H, (.62, .50, .36)); ln, g = (.20, .11, .08), rng(5); gr, bl, rd = (.22, .46, .40), (.16, .34, .52), (.58, .22, .14)
-    for i, col in enumerate((gr, bl, rd, (.86, .76, .58), gr)): c.brush([(430 + i * 10, 560), (260 - i * 30, 330 + i * 60), (420 - i * 20, 150 + i * 90), (130 + i * 30, 80 + i * 170), (40, 260 + i * 150)], 46, col, .92, (.05, .4))
-    for i, col in enumerate((bl, gr, rd)): c.brush([(880, 480), (1080, 300 + i * 90), (1240, 460 + i * 40), (1440, 250 + i * 190)], 44, col, .92, (.05, .4))
-    c.fill(smooth([(880, 480), (760, 560), (560, 600), (330, 760), (190, 900), (330, 890), (600, 780), (860, 690), (980, 580)], 10, True), rd, 1, ln, 5); [c.line(smooth([(860 - k * 30, 560 + k * 20), (600 - k * 20, 650 + k * 22), (330, 800 + k * 16)], 8), 4, ln) for k in range(4)]
-    c.fill(smooth([(860, 400), (1000, 380), (1040, 500), (960, 610), (850, 580)], 8, True), (.90, .72, .54), 1, ln, 5); c.disc(1000, 300, 82, (.92, .75, .57)); c.disc(1000, 300, 82, ln, 1, 5); c.fill(smooth([(915, 300), (930, 215), (1000, 150), (1030, 90), (1070, 150), (1090, 230), (1082, 290), (1040, 240), (960, 236)], 8, True), ln)
-    for s in (-1, 1): c.line([(1000 + s * 14, 296), (1000 + s * 44, 290)], 5, ln)
-    c.line([(986, 340), (1016, 340)], 6, rd); c.disc(1000, 300, 118, gr, .8, 9); c.line(smooth([(1010, 430), (1130, 500), (1080, 600)], 8), 34, (.90, .72, .54)); c.line(smooth([(880, 440), (930, 560), (1030, 600)], 8), 34, (.90, .72, .54))
-    with c.at(1060, 560, .7, 120): c.fill(smooth([(0, -1.3), (.10, -.4), (.5, .2), (.42, .7), (0, .9), (-.42, .7), (-.5, .2), (-.10, -.4)], 8, True), (.66, .42, .20), 1, ln, .04); [c.line([(q, -1.1), (q * 1.5, .6)], .02, ln) for q in (-.08, 0, .08)]
-    for _ in range(40): x, y = g.uniform(0, W), g.uniform(0, H); c.disc(x, y, 9, [gr, bl, (.90, .80, .62)][_ % 3], .8); [c.disc(x + 14 * math.cos(q), y + 14 * math.sin(q), 6, (.90, .80, .62), .7) for q in range(5)]
-    t = c.array(); e = fbm(H, W, 130, 6, .64, 5); t = mixc(t, (.60, .50, .38), np.clip((e - .58) * 8, 0, 1)) * (.78 + .4 * fbm(H, W, 300, 6, .65, 8))[..., None]; cr_ = np.abs(fbm(H, W, 240, 6, .6, 12) - .5) < .006; t[cr_] *= .4
-    yy, xx = np.mgrid[0:H, 0:W]; d = np.minimum.reduce([xx, W - xx, yy, H - yy]) / 80.; m = nd.binary_opening(d + (fbm(H, W, 160, 5, .6, 3) - .5) * 2. > .45, iterations=4); lab, n = nd.label(m); m = lab == (np.argmax(np.bincount(lab.ravel())[1:]) + 1)
-    carve(m.astype(np.float32), nd.gaussian_filter((1 - cr_ * 1.).astype(np.float32), 1), 2.1, .16, .02, 640, .03, printed(np.clip(t, 0, 1), .9, .2), at=(0, -.06, .06), rot=(math.radians(-9), 0, 0)); easel(1.6, h=.09); return dict(pitch=7, spin=-12)
+    """A piece of cave wall: she flies on scarves longer than herself, in the blue and green that never fade."""
+    W, H = 1500, 1300; g_ = rng(5); gr, bl, rd, oc = (.24, .46, .38), (.12, .27, .46), (.50, .19, .12), (.80, .62, .40)
+    c = Canvas(W, H, (.66, .54, .39))
+    for i in range(16): x, y = g_.uniform(60, W - 60), g_.uniform(60, H - 60); cloud(c, x, y, g_.uniform(60, 100), (.36, .22, .15), (gr, bl, rd, oc)[i % 4], 4, 1 if i % 2 else -1)
+    for i in range(26): x, y = g_.uniform(0, W), g_.uniform(0, H); [c.disc(x + 17 * math.cos(q), y + 17 * math.sin(q), 10, (gr, rd, oc)[i % 3], .8) for q in np.arange(6) * 1.047]; c.disc(x, y, 9, oc)
+    e = fbm(H, W, 150, 6, .64, 5); t = mixc(c.array(), (.62, .52, .39), np.clip((e - .50) * 7, 0, 1)) * (.80 + .36 * fbm(H, W, 300, 6, .65, 8))[..., None]
+    cr_ = np.abs(fbm(H, W, 300, 6, .6, 12) - .5) < .0045; t[cr_] *= .45
+    yy, xx = np.mgrid[0:H, 0:W]; d = np.minimum.reduce([xx, W - xx, yy, H - yy]) / 80.; k = nd.binary_opening(d + (fbm(H, W, 160, 5, .6, 3) - .5) * 2. > .45, iterations=4); lab, n = nd.label(k); k = lab == (np.argmax(np.bincount(lab.ravel())[1:]) + 1)
+    carve(k.astype(np.float32), nd.gaussian_filter((1 - cr_ * 1.).astype(np.float32), 1), 2.6, .20, .02, 560, .03, printed(np.clip(t, 0, 1), .9, .2), at=(0, .16, .02), rot=(math.radians(-5), 0, 0))
+    flesh, blue, green, red, gold, hair = plain((.78, .58, .42), .6), plain((.030, .115, .34), .62), plain((.055, .30, .20), .62), plain((.42, .070, .035), .6), gilt(wear=.3), plain((.030, .022, .022), .5)
+    def body(p):
+        q = p
+        d = lock(q, [(.10, -.10, 1.14), (.26, -.11, 1.24), (.44, -.12, 1.38)], [.125, .105, .135])
+        d = J(d, lock(q, [(.44, -.12, 1.40), (.50, -.14, 1.50)], [.060, .052]), .03)
+        d = J(d, lock(q, [(.54, -.12, 1.36), (.78, -.17, 1.30), (.92, -.22, 1.48)], [.058, .046, .030]), .03)
+        d = J(d, lock(q, [(.32, -.16, 1.42), (.14, -.26, 1.56), (.28, -.30, 1.72)], [.056, .045, .030]), .03)
+        d = J(d, lock(q, [(-.78, -.10, .62), (-.98, -.12, .56), (-1.10, -.14, .60)], [.050, .034, .016]), .02)
+        return J(d, lock(q, [(-.72, -.08, .84), (-.96, -.08, .92), (-1.07, -.10, .98)], [.050, .034, .016]), .02)
+    skin(body, (-1.2, -.45, .45), (1.05, .12, 1.85), .0088, flesh)
+    def skirt(p):
+        d = J(lock(p, [(.16, -.10, 1.18), (-.12, -.12, 1.02), (-.44, -.10, .74), (-.82, -.08, .60)], [.140, .175, .150, .125]), lock(p, [(.10, -.10, 1.14), (-.26, -.12, 1.02), (-.52, -.08, .88), (-.80, -.06, .84)], [.130, .150, .115, .110]), .05)
+        x, y, z = p.T; u = (z - 1.1) * .83 - (x - .1) * .56; v = (x - .1) * .83 + (z - 1.1) * .56
+        return d - .020 * (.5 + .5 * np.cos(u * 62 + 2.5 * np.sin(v * 5))) ** 2 * np.clip(-v * 3 + .2, 0, 1)
+    skin(skirt, (-1.05, -.42, .36), (.40, .14, 1.42), .0088, red)
+    skin(lambda p: np.maximum(np.abs(skirt(p) + .0) - .016, np.abs((p[:, 0] - .06) * .83 + (p[:, 2] - 1.08) * .56) - .055), (-.3, -.42, .8), (.45, .14, 1.45), .0088, green)
+    def bodice(p): t = lock(p, [(.10, -.10, 1.14), (.26, -.11, 1.24), (.44, -.12, 1.38)], [.125, .105, .135]); v = (p[:, 0] - .06) * .60 + (p[:, 2] - 1.08) * .80; return np.maximum(np.maximum(t - .014 - .005 * np.sin(v * 80), .16 - v), v - .335 - .35 * np.abs((p[:, 0] - .40) * .80 - (p[:, 2] - 1.36) * .60))
+    skin(bodice, (-.3, -.42, .9), (.75, .14, 1.65), .0075, green)
+    hc, S = (.54, -.17, 1.62), .98
+    hh = lambda p: turn(p, hc, yaw=-.30, roll=.25, s=S)
+    skin(lambda p: visage(hh(p), smile=.4, ears=.7) * S, (.30, -.42, 1.35), (.78, .10, 1.86), .0062, flesh)
+    def tress(p): h = hh(p); a = J(B.ball(h, (0, .024, .052), (.137, .142, .140)), J(B.ball(h, (0, .0, .215), (.070, .060, .075)), B.ball(h, (0, .0, .315), (.045, .045, .045)), .02), .03) + .003 * np.sin(np.arctan2(h[:, 0], -h[:, 1]) * 30); a = np.maximum(a, -(h[:, 2] - .088 + .9 * np.clip(h[:, 1] + .085, 0, .3))); return J(a, lock(mirror(h), [(.12, .02, .0), (.135, .03, -.12), (.15, .02, -.24), (.20, .0, -.32)], [.040, .034, .026, .004]), .01) * S
+    skin(tress, (.25, -.42, 1.4), (.85, .10, 2.1), .0070, hair)
+    skin(lambda p: make_up(hh(p), 'line') * S, (.30, -.42, 1.35), (.78, .10, 1.86), .0035, hair); skin(lambda p: make_up(hh(p), 'lips') * S, (.30, -.42, 1.35), (.78, .10, 1.86), .0040, plain((.50, .05, .04), .5))
+    def jewels(p): h = hh(p); r = np.hypot(h[:, 0], h[:, 1] - .01); a = np.maximum(np.abs(r - .148) - .008, np.abs(h[:, 2] - .118) - .012); a = np.minimum(a, B.ball(h, (0, -.15, .145), (.030, .014, .040))); return a * S
+    skin(jewels, (.25, -.45, 1.4), (.85, .12, 2.0), .0070, gold)
+    for q, r in (((.455, -.135, 1.435), .105), ((.83, -.185, 1.35), .050), ((.17, -.25, 1.565), .050)): ring(r, .012, gold, q, (.35, .45, 0), 40, 8)
+    place(hand(flesh, 'pinch', thumb=-1), (.925, -.22, 1.50), (-.3, -1, .1), (.35, 0, 1), .95); place(hand(flesh, 'open'), (.285, -.30, 1.735), (.2, -1, .2), (.45, 0, 1), .95)
+    def scarf(P, r, m): tube(spline(P, 14), r * np.interp(np.linspace(0, 1, 14 * (len(P) - 1) + 1), [0, .12, .85, 1], [.4, 1, 1, .1]), m, section=np.array([(math.cos(a) * .16, math.sin(a)) for a in np.linspace(0, 6.283, 18, endpoint=False)]), up=(0, 1, 0))
+    scarf([(.62, -.24, 1.34), (.98, -.26, 1.16), (1.12, -.20, 1.52), (.86, -.14, 1.92), (.46, -.10, 2.06), (.02, -.10, 1.96), (-.28, -.12, 2.10), (-.66, -.10, 2.02), (-.86, -.08, 2.16)], .075, blue)
+    scarf([(.30, -.22, 1.46), (.02, -.24, 1.62), (-.30, -.18, 1.48), (-.62, -.14, 1.60), (-.92, -.12, 1.42), (-1.14, -.12, 1.56)], .070, green)
+    scarf([(.02, -.26, 1.04), (.30, -.24, .82), (.10, -.22, .56), (-.28, -.20, .40), (-.62, -.18, .42), (-.90, -.16, .28)], .066, blue)
+    scarf([(.10, -.26, 1.06), (.52, -.22, .92), (.86, -.18, .98), (1.08, -.16, .78)], .060, green)
+    easel(1.9, h=.09); return dict(pitch=4, spin=-8)
 
 
 def nine_cauldrons():

@@ -17,4 +17,4 @@ studio.studio(**light)
 own = getattr(importlib.import_module(module), name)(**row) or {}
 print(f'build {time.time() - t0:.1f} s', flush=True)
 quick = os.environ.get('ART_QUICK')                   # a fast look while modelling
-studio.shoot(png, **({'res': 256, 'spp': 4, 'size': 256} if quick else {}), **{**own, **view})
+studio.shoot(png, **{**own, **view, **({'res': 256, 'spp': 4, 'size': 256} if quick else {})})

@@ -12,7 +12,7 @@ from materials import Mat
 HERE = os.path.dirname(os.path.abspath(__file__))
 CACHE = os.path.join(HERE, '../../.cache/art')
 FILL = .78          # share of the frame that the object's longer side takes
-RES, SPP, THREADS = 640, 14, int(os.environ.get('ART_THREADS', 4))
+RES, SPP, THREADS = 832, 16, int(os.environ.get('ART_THREADS', 4))
 
 
 # ------------------------------------------------------------------ scene
@@ -63,11 +63,12 @@ def studio(key=1., rim=1., back=1., cutout=False):
     sweep['set'] = 1
     if cutout:
         sweep.visible_camera, bpy.context.scene.render.film_transparent = False, True
-    area((-3.9, -4.3, 5.0), 2.6, 430 * key, (1, .93, .83))
-    area((4.8, -3.6, 2.4), 2.6, 60 * key, (.80, .88, 1))
-    area((3.1, 3.0, 3.2), .7, 210 * rim, (1, .86, .66), size_y=2.6)
-    area((-3.4, 3.0, 2.6), .5, 90 * rim, (1, .9, .78), size_y=2.4)
-    area((0, 2.2, 4.6), 1.6, 130 * back, (1, .70, .42), look=(0, 6.4, 1.9))
+    area((-4.6, -3.6, 4.2), 2.0, 440 * key, (1, .93, .83), size_y=4.4)
+    area((4.8, -3.6, 2.4), 1.2, 75 * key, (.80, .88, 1), size_y=4.)
+    area((3.1, 3.0, 3.2), .7, 230 * rim, (1, .86, .66), size_y=2.6)
+    area((-3.4, 3.0, 2.6), .5, 130 * rim, (1, .9, .78), size_y=2.4)
+    area((0, 2.6, 4.4), 1.2, 190 * back, (1, .74, .50), look=(0, 6.6, 1.2))
+    area((.6, 5.4, 4.6), 5.5, 230 * back, (1, .86, .72), look=(0, 0, .8), size_y=2.2)      # mirrored in every top: lacquer, dark wood, glaze
     w = bpy.data.worlds.new('w')
     bpy.context.scene.world = w
     w.use_nodes = True
@@ -228,7 +229,7 @@ def blur(a, s):
 def develop(c, exposure=1.0, vignette=.30):
     """Linear light to a print: bloom, filmic curve, warm shadows, vignette."""
     h, w, _ = c.shape
-    b = blur(np.clip(c - .9, 0, 4), w / 90) * .35 + blur(np.clip(c - .9, 0, 4), w / 25) * .15
+    b = blur(np.clip(c - 1.2, 0, 4), w / 160) * .18
     c = (c + b) * exposure
     yy, xx = np.mgrid[-1:1:h * 1j, -1:1:w * 1j]
     c = c * (1 - vignette * np.clip((xx ** 2 + yy ** 2) - .35, 0, 2) ** 1.2)[..., None]

@@ -7,15 +7,16 @@ import shutil
 HERE = os.path.dirname(os.path.abspath(__file__))
 NEGATIVES = os.path.join(HERE, "..", "..", ".cache", "art", "negatives")
 SIZE, SAMPLES = 512, 36
-PAINTED_AFTERWARDS = ("place",)  # what can change without a new photograph
+PAINTED_AFTERWARDS = ("place", "cut")  # what can change without a new photograph
 
 
 def rows():
+    import buyers
     import contacts
     import guests
     import walkins
 
-    people = {**walkins.rows(), **contacts.rows(), **guests.rows()}
+    people = {**walkins.rows(), **contacts.rows(), **guests.rows(), **buyers.rows()}
     return [{"out": f"public/assets/{name}.webp", "row": row} for name, row in people.items()]
 
 

@@ -173,15 +173,25 @@ def paint(I, A, N, focus=None, r=None, seed=1, grain=0.021, ink=0.55):
     return K + g * grain * (0.35 + L * 0.65)
 
 
-def finish(folder, ground, out):
-    """the photographer's files in a folder -> the finished picture, with the ground put behind the sitter"""
+def sitter(folder, ground):
+    """the photographer's files in a folder -> the painted sitter before a ground, and how much of every pixel he covers"""
     raw, surface, direction = open_negative(folder)
     colour, cover = raw[..., :3], raw[..., 3:]
     clean = denoise(colour * cover, np.sqrt(surface), direction)
     clean = clean + ground * (1 - cover)
     with open(folder + "/m.json") as f:
         focus = json.load(f)["focus"]
-    store(paint(clean, surface, direction, focus, grain=0.012) * 0.62 + clean * 0.38, out)
+    return paint(clean, surface, direction, focus, grain=0.012) * 0.62 + clean * 0.38, cover
+
+
+def finish(folder, ground, out):
+    store(sitter(folder, ground)[0], out)
+
+
+def cut_out(folder, out):
+    """the sitter alone, for scenes that have their own ground"""
+    picture, cover = sitter(folder, np.array([0.10, 0.055, 0.03], np.float32))
+    store(np.dstack([picture, cover]), out)
 
 
 def brushed(folder, out):

@@ -11,7 +11,7 @@ from grounds import ground  # noqa: E402
 from hair import beard, hair, hairmesh  # noqa: E402
 from hats import hat  # noqa: E402
 from head import Bust  # noqa: E402
-from paint import finish  # noqa: E402
+from paint import cut_out, finish  # noqa: E402
 from things import glasses, jewels, prop  # noqa: E402
 
 
@@ -37,4 +37,6 @@ def photograph(folder, size, samples, threads):
 
 
 def paint(row, folder, out, size):
+    if row.get("cut"):
+        return cut_out(folder, out)
     finish(folder, ground(row.get("place", "plain"), row.get("seed", 1), size), out)

@@ -222,11 +222,11 @@ def main():
     with open(os.path.join(FOLDER, "m.json")) as f:
         for part in json.load(f)["parts"]:
             glint(part) if part["kind"] == "glint" else solid(part, scene)
-    lamp(scene, (-3.4, -4.8, 2.5), 3.2, 365, (1, 0.93, 0.83))  # key
-    lamp(scene, (4.2, -3.8, 0.3), 3, 74, (0.80, 0.87, 1), mirrored=False)  # fill
-    lamp(scene, (0, -5, -2.2), 2.5, 45, (1, 0.80, 0.66), mirrored=False)  # bounce under the chin
-    lamp(scene, (2.6, 2.4, 2.6), 1.4, 260, (1, 0.78, 0.5))  # rims
-    lamp(scene, (-2.8, 2.2, 1.2), 1.2, 90, (1, 0.72, 0.5))
+    lamp(scene, (-3.4, -4.8, 2.5), 2.2, 410, (1, 0.93, 0.83))  # key
+    lamp(scene, (4.2, -3.8, 0.3), 3, 34, (0.72, 0.87, 1), mirrored=False)  # fill
+    lamp(scene, (0, -5, -2.2), 2.5, 20, (1, 0.80, 0.66), mirrored=False)  # bounce under the chin
+    lamp(scene, (2.6, 2.4, 2.6), 1.6, 560, (1, 0.78, 0.5))  # rims
+    lamp(scene, (-2.8, 2.2, 1.2), 1.2, 190, (1, 0.72, 0.5))
     scene.world = bpy.data.worlds.new("world")
     scene.world.use_nodes = True
     scene.world.node_tree.nodes["Background"].inputs[0].default_value = (0.05, 0.045, 0.04, 1)
