@@ -8,7 +8,7 @@ import type { Item } from '../../items/item';
 import { withOneNetWorth } from '../../items/net-worth';
 import { itemImg } from '../../items/picture';
 import { itemSellPrice } from '../../items/sell-price';
-import { draw } from '../../page/draw';
+import { $, draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Growing, Icon, Picture } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
@@ -33,6 +33,9 @@ export function openHall(): void {
   view.hallCatFilter = '';
   renderGalleryHall();
   showOverlay('hallOverlay');
+  // The visit begins at the seat of honour.
+  const walk = $('hallOverlay')?.querySelector('.walk');
+  if (walk) walk.scrollTop = 0;
   SFX.page();
 }
 

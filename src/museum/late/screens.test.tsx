@@ -1,0 +1,107 @@
+// @vitest-environment happy-dom
+import { afterEach, expect, it, vi } from 'vitest';
+import { ITEM_DB } from '../../items/catalogue.table';
+import { piece, play } from '../../items/items.fixture';
+import { relicTables } from '../../items/relics.table';
+import type { GameState } from '../../record/state';
+import { ACH } from '../achievements.table';
+import { openHall, renderCodex, renderGoals, renderLog } from './museum';
+
+document.body.innerHTML = ['codexBody', 'goalsBody', 'logBody', 'hallOverlay', 'hallDeployMask', 'toast']
+  .map((id) => `<div id="${id}"></div>`)
+  .join('');
+const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
+const texts = (selector: string) => all(selector).map(({ textContent }) => textContent);
+const drawn = () => new Promise((done) => setTimeout(done));
+
+afterEach(() => Object.assign(relicTables, { tombs: {}, milestones: {}, heirlooms: {} }));
+
+it('the catalogue shows the best known pieces first, and says which are gone', () => {
+  const [a, b, c] = ITEM_DB.filter(({ cat }) => cat === '瓷器').map(({ name }) => name) as [
+    string,
+    string,
+    string,
+  ];
+  play({
+    codexFilter: '瓷器',
+    ownedPerfect: { [c]: true, [b]: true },
+    owned: { [a]: true, [b]: true, [c]: true },
+    // What is at the auction house is still the player's.
+    consign: [{ item: piece({ name: b, type: { ...piece().type, name: b } }) }],
+  });
+  renderCodex();
+  expect(texts('.entry h3').slice(0, 3)).toEqual([b, c, a]);
+  expect(texts('.entry .entry-tags').slice(0, 3)).toEqual([
+    '瓷器 · 八维全绿·鉴赏已解锁',
+    '瓷器 · 八维全绿·鉴赏已解锁已不在手',
+    '瓷器 · 已收藏',
+  ]);
+});
+
+it('relics come from every road that is open, each once, and stay veiled until they were met', async () => {
+  relicTables.tombs = {
+    'rg:夜明珠': { name: '夜明珠', sub: '远征' },
+    ling: { name: '夜明珠', sub: '夜里照见三步', era: '汉' },
+  };
+  relicTables.heirlooms = { shen: { name: '家传砚', desc: '磨了三代人', owner: '沈先生' } };
+  play({ codexFilter: 'xs', seen: { 夜明珠: true } });
+  renderCodex();
+  // The list is longer than what comes up at once.
+  await vi.waitFor(() => expect(all('.entry')).toHaveLength(22));
+  const known = all('.entry.perfect').map((entry) => entry.querySelector('.grow')?.textContent);
+  expect(known).toEqual([
+    '夜明珠💎 稀世 · 盗墓 · 镇墓稀宝年代：汉夜里照见三步。七墓镇墓稀宝之一，须三盘连绿方有缘请回。',
+  ]);
+  expect(document.querySelector('.codex-intro')?.textContent).toContain(
+    '盗墓镇墓 1 件、里程碑达成 0 件、斗宝传家宝 1 件',
+  );
+});
+
+it('the journal turns back week by week, and shows what was written as it was typed', async () => {
+  const line = (day: number | undefined, text: string) =>
+    ({ tag: '收购', text, day }) as GameState['log'][number];
+  play({
+    day: 9,
+    log: [line(undefined, '旧事'), line(7, '七'), line(9, '先'), line(8, '八'), line(9, '<b>后</b>')],
+  });
+  renderLog();
+  expect(texts('.week b')).toEqual(['📅 本周 · 第 9 周', '📅 第 8 周', '📅 第 7 周', '📅 更早的记录']);
+  expect(texts('.week p')).toEqual([]);
+  all('.week button')[0]?.click();
+  await drawn();
+  expect(texts('.week p')).toEqual(['收购<b>后</b>', '收购先']);
+});
+
+it('an omen shows nothing of itself before it comes, and its code afterwards', () => {
+  const legacy = { id: 'old', name: '旧称号', desc: '当年', check: () => false, legacy316: true };
+  ACH.push(legacy);
+  play({ ach: { tj_fuxi: true, old: true }, goalsDone: 11 });
+  renderGoals();
+  const page = document.getElementById('goalsBody')?.textContent;
+  expect(page).toContain('GESRJNF5SSEA');
+  expect(page).not.toMatch(/轩辕|XKHB5JJ3C4RX/);
+  expect(page).toContain('博物馆已建成');
+  expect(page).toContain('（已解锁 1 / 88）');
+  expect(page).toContain('当年 · 历史荣誉保留');
+  ACH.splice(ACH.indexOf(legacy), 1);
+});
+
+it('a pedestal takes down the piece that stands on it, and shows every change of it', async () => {
+  const pieces = ['甲', '乙', '丙'].map((name) => piece({ name }));
+  const save = play({ shopLv: 5, gallery: { items: pieces, throneId: pieces[1]?.id ?? null } });
+  const stands = () => texts('.case:not(.free) .nameplate b');
+  openHall();
+  expect(stands()).toEqual(['乙', '甲', '丙']);
+  Object.assign(pieces[0] as object, { name: '<i>甲</i>', tourGilded: true });
+  openHall();
+  expect([stands(), texts('.been')]).toEqual([['乙', '<i>甲</i>', '丙'], ['巡']]);
+  all('.rank .case')[1]?.click();
+  all('.seat .case')[0]?.click();
+  await drawn();
+  expect([stands(), save.gallery.throneId, save.inv.map(({ name }) => name)]).toEqual([
+    ['<i>甲</i>'],
+    null,
+    ['丙', '乙'],
+  ]);
+  expect(texts('.seat .nameplate')).toEqual(['镇馆尊位点击布展']);
+});
