@@ -5,8 +5,13 @@ import { Button } from './parts';
 
 type Answer = (() => void) | undefined;
 
-/** Asks a yes-or-no question. A question that is still open is dropped. */
-export function appConfirm(message: string, onYes?: () => void, onNo?: () => void): void {
+/** Asks a yes-or-no question, with answers of its own if wanted. A question that is still open is dropped. */
+export function appConfirm(
+  message: string,
+  onYes?: () => void,
+  onNo?: () => void,
+  { yes = '确定', no = '取消' } = {},
+): void {
   if (!$('confirmOverlay')) {
     if (window.confirm(message) && onYes) guard('确认', onYes);
     return;
@@ -23,10 +28,10 @@ export function appConfirm(message: string, onYes?: () => void, onNo?: () => voi
       </p>
       <div class="confirm-btns btn-row">
         <Button id="confirmNo" onClick={answer(onNo)}>
-          取消
+          {no}
         </Button>
         <Button id="confirmYes" kind="primary" onClick={answer(onYes)}>
-          确定
+          {yes}
         </Button>
       </div>
     </div>,

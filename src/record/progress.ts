@@ -11,10 +11,13 @@ const checks: { [key in Check]?: () => void } = {};
 export const registerCheck = (name: Check, check: () => void): void =>
   void Object.assign(checks, { [name]: check });
 
-/** Looks whether the player has reached something new: any of these things, or all there are. */
+/** A treasure comes with a dialog, which must not come before what the action itself has to say. */
+const AFTER_ANYTHING = ORDER.filter((name) => name !== 'milestones');
+
+/** Looks whether the player has reached something new: these things, or all that any action may bring. */
 export function progressChecks(...names: Check[]): void {
   for (const name of ORDER) {
-    const check = (!names.length || names.includes(name)) && checks[name];
+    const check = (names.length ? names : AFTER_ANYTHING).includes(name) && checks[name];
     if (check) guard(`进展检查 ${name}`, check);
   }
 }

@@ -1,7 +1,7 @@
 import { extendable } from '../core/extendable';
 import { afterFrame, watchHands, whenQuiet } from '../core/quiet';
 import { kxStoreFlush, storage } from '../host/storage';
-import { keepNewest } from './shape';
+import { isTold, keepNewest } from './shape';
 import { type GameState, state } from './state';
 
 /** The key that holds the whole record as one JSON text. */
@@ -50,7 +50,7 @@ function write(record: GameState): void {
 function trimLogs(record: GameState): void {
   keepNewest(record.auctionLog, 60);
   keepNewest(record.log, 120);
-  keepNewest(record.followups, 20);
+  keepNewest(record.followups, 20, isTold);
 }
 
 function tell(hook: () => void): void {

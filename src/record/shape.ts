@@ -8,10 +8,19 @@ export const isRecord = (value: unknown): value is OpenRecord =>
 export const own = <T>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-/** Cuts a list that grows at its end down to its newest entries. */
-export function keepNewest(list: unknown, count: number): void {
-  if (Array.isArray(list)) list.splice(0, list.length - count);
+/** Cuts a list that grows at its end down to its newest entries. What is spent goes before anything else. */
+export function keepNewest(list: unknown, count: number, spent?: (entry: unknown) => boolean): void {
+  if (!Array.isArray(list) || list.length <= count) return;
+  if (spent) {
+    let over = list.length - count;
+    const kept = list.filter((entry) => !(over > 0 && spent(entry) && over--));
+    list.splice(0, list.length, ...kept);
+  }
+  list.splice(0, list.length - count);
 }
+
+/** A story that the player has heard. */
+export const isTold = (entry: unknown): boolean => isRecord(entry) && !!entry.fired;
 
 /** Every record and list that can be reached from a value, each once. */
 export function objectsIn(root: object): Set<OpenRecord> {

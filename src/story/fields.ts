@@ -1,7 +1,8 @@
 import type { Item } from '../items/item';
 import { noLaterThanNow } from '../record/fields';
-import { fill, isRecord, keepNewest } from '../record/shape';
+import { fill, isRecord, isTold, keepNewest } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
+import type { MilestoneRelicDef } from './milestones.table';
 
 /** How far the origin's story and its quests have come. */
 export interface StoryProgress {
@@ -30,8 +31,56 @@ export interface JailTerm extends OpenRecord {
   enterWeek: number;
   releaseWeek: number;
   weeks: number;
+  /** Which sentence it is since the last amnesty. */
   times: number;
-  events: unknown[];
+  /** The cash at the arrest. */
+  preCash?: number;
+  /** What happened behind bars, by id. */
+  events: string[];
+  bribePaid?: boolean;
+}
+
+/** No term is being served. */
+export const noTerm = (): JailTerm => ({
+  active: false,
+  enterWeek: 0,
+  releaseWeek: 0,
+  weeks: 0,
+  times: 0,
+  events: [],
+});
+
+/** What became of something sold, to be told some weeks later. */
+export interface FollowupEntry extends OpenRecord {
+  name: string;
+  /** The pool its story comes from. */
+  cat: string;
+  era: string;
+  kind: 'sell' | 'fence';
+  plantWeek: number;
+  fireWeek: number;
+  fired: boolean;
+}
+
+/** A quest that was settled by itself, until the player is told. */
+export interface SettledNotice {
+  qid: string;
+  title: string;
+  amount: number;
+  text: string;
+  reward: string;
+}
+
+/** A quest that falls due soon, until the player is told. */
+export interface DueNotice {
+  qid: string;
+  title: string;
+  /** Weeks left, and the week itself. */
+  remain: number;
+  dueDay: number;
+  amount: number;
+  /** What was missing in cash. */
+  gap: number;
 }
 
 declare module '../record/state' {
@@ -43,10 +92,11 @@ declare module '../record/state' {
     /** The next after-sale story of each category. */
     storyCursor?: Record<string, number>;
     /** Planted after-sale stories, the newest last. */
-    followups?: OpenRecord[];
+    followups?: FollowupEntry[];
+    /** Words of praise heard in the present round, by their place in the table. */
     jadePraiseUsed?: number[];
-    pendingStoryAutoOk?: OpenRecord | null;
-    pendingStoryWarn?: OpenRecord | null;
+    pendingStoryAutoOk?: SettledNotice | null;
+    pendingStoryWarn?: DueNotice | null;
 
     ending: EndingRecord | null;
     completedEndings: string[];
@@ -62,7 +112,21 @@ declare module '../record/state' {
 
     milestoneRelics: Record<string, boolean>;
     /** A milestone treasure for which the warehouse has no room yet. */
-    pendingMilestone?: { key: string; rel?: unknown; item: Item } | null;
+    pendingMilestone?: { key: string; rel?: MilestoneRelicDef; item: Item } | null;
+  }
+}
+
+declare module '../items/item' {
+  interface Item {
+    /** A line about a relic, and where it comes from. */
+    tombDetail?: string;
+    tombName?: string;
+    source?: string;
+    /** A workshop jade on display: from which week a visitor may come, and who came when. */
+    praiseWeek?: number;
+    praiseDone?: boolean;
+    praiseAt?: number;
+    praiseWho?: string;
   }
 }
 
@@ -87,7 +151,7 @@ export const fresh = () => ({
   completedEndings: [],
   continueForever: false,
   caught: 0,
-  jail: { active: false, enterWeek: 0, releaseWeek: 0, weeks: 0, times: 0, events: [] },
+  jail: noTerm(),
   jailTimes: 0,
   bailedOnce: false,
   milestoneRelics: {},
@@ -96,7 +160,7 @@ export const fresh = () => ({
 export function repair(save: GameState): void {
   const { day, rep, stats, cash } = save;
   if (!isRecord(save.ending)) save.ending = null;
-  keepNewest(save.followups, 40);
+  keepNewest(save.followups, 40, isTold);
   if (!isRecord(save.story)) save.story = {} as StoryProgress;
   fill(save.story, {
     ...freshStory(),

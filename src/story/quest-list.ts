@@ -1,8 +1,17 @@
+import { own } from '../record/shape';
 import { state } from '../record/state';
-import { STORY_QUESTS, type StoryQuest } from './quests.table';
+import { book } from './book';
+import type { StoryQuest } from './late/quests.table';
 
-/** The quests of the present origin in their order. */
-export const bgQuestList = (): readonly StoryQuest[] => STORY_QUESTS[state?.bg ?? ''] ?? [];
+/** The quests of the present origin, or null where it has none. */
+export const curArc = (): readonly StoryQuest[] | null =>
+  (state && book && own(book.STORY_QUESTS, state.bg)) ?? null;
+
+/** The same in their order, or an empty list. */
+export const bgQuestList = (): readonly StoryQuest[] => curArc() ?? [];
+
+/** A quest's place in its list, or -1. */
+export const sqIdx = (id: string): number => bgQuestList().findIndex((quest) => quest.id === id);
 
 export const sqAvail = (id: string): boolean => !!state?.story?.avail?.[id];
 export const sqDone = (id: string): boolean => !!state?.story?.done?.[id];

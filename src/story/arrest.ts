@@ -1,0 +1,243 @@
+// What the law does with a shopkeeper who was caught too often: bail, prison, release.
+
+import { clamp, pick } from '../core/chance';
+import { fmtMoney, pay } from '../core/money';
+import { takeAway } from '../items/places';
+import { REP_MAX } from '../items/standing';
+import { rwG } from '../money/realworld';
+import { gameAdFailure260, RUVE_ADAPTER } from '../page/ads';
+import { appConfirm } from '../page/confirm';
+import { hideOverlay, isShown } from '../page/overlay';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { changed } from '../record/changed';
+import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
+import { save } from '../record/save';
+import { type GameState, game, perGame, state } from '../record/state';
+import { book } from './book';
+import { type JailTerm, noTerm } from './fields';
+import type { PrisonEvent } from './late/prison-events.table';
+
+/** What bail costs in a regular game. */
+export const BAIL_COST = 20_000;
+/** What is left of the cash held at the arrest, and what is left for whoever has bribed the author. */
+export const JAIL_BASE_KEEP = 0.3;
+export const JAIL_BRIBE_KEEP = 0.9;
+const AMNESTY_CASH = 300;
+
+/** How long the first, second and third sentence last in weeks; every other one is the last. */
+export const jailTermWeeks = (times: number): number | 'final' => [4, 12, 24][times - 1] ?? 'final';
+
+/** What the present week behind bars brought. */
+export const cell = perGame((): { event: PrisonEvent | null } => ({ event: null }));
+
+/** The shopkeeper was caught often enough: he is offered bail once, and goes to prison after that. */
+export function handleJailTrigger(): void {
+  const record = game();
+  const { jail, caught, jailTriggerAt, bailedOnce } = record;
+  if (jail?.active || (jailTriggerAt && caught <= jailTriggerAt)) return;
+  record.jailTriggerAt = caught;
+  save();
+  if (!bailedOnce) {
+    offerBail();
+    return;
+  }
+  const times = (record.jailTimes ?? 0) + 1;
+  record.jailTimes = times;
+  const weeks = jailTermWeeks(times);
+  if (weeks === 'final') goToJailFinal();
+  else enterJail(weeks, times);
+}
+
+const bailCost = (): number => rwG('bailCost', BAIL_COST);
+
+export function offerBail(): void {
+  const { caught, cash } = game();
+  const price = fmtMoney(bailCost());
+  appConfirm(
+    `⚠️ 你已被工商公安查抄 ${caught} 次，按「倒卖赃物」论处，即将身陷囹圄。\n\n` +
+      `花 ${price} 上下打点关系，可换一次保释脱身（保释仅此一次机会，且案底清零）。`,
+    payBail,
+    declineBail,
+    { yes: cash >= bailCost() ? `花 ${price} 保释` : '保释金不足', no: '认栽 · 入狱' },
+  );
+}
+
+export function payBail(): void {
+  const record = game();
+  const cost = bailCost();
+  if (record.cash < cost) {
+    toast('保释金不足，只能认了');
+    declineBail();
+    return;
+  }
+  pay(record, cost);
+  record.bailedOnce = true;
+  closeFile(record);
+  pushLog('身家', `花 ${fmtMoney(cost)} 上下打点，暂脱牢狱之灾（保释仅此一次）。`);
+  changed();
+  save();
+  SFX.coin();
+  progressChecks('titles');
+  toast(`你托人打点，暂时脱身（保释金 ${fmtMoney(cost)}）。下不为例！`);
+}
+
+export function declineBail(): void {
+  Object.assign(game(), { bailedOnce: true, jailTimes: 1 });
+  enterJail(4, 1);
+}
+
+/** What he was caught at counts for the lifetime's total and for nothing else any more. */
+function closeFile(record: GameState): void {
+  record.stats.caughtTotal = (record.stats.caughtTotal || 0) + record.caught;
+  record.caught = 0;
+  record.jailTriggerAt = 0;
+}
+
+/** Begins a term. The cash stays where it is until the release. */
+export function enterJail(weeks: number, times: number): void {
+  const record = game();
+  const { day, cash } = record;
+  record.jail = {
+    active: true,
+    enterWeek: day,
+    releaseWeek: day + weeks,
+    weeks,
+    times,
+    preCash: cash,
+    events: [],
+  };
+  cell.event = null;
+  closeFile(record);
+  pushLog('牢狱', `因倒卖赃物被判刑收监，刑期 ${weeks / 4} 个月（共 ${weeks} 周）。`);
+  save();
+  renderJail();
+}
+
+/** Shows the prison while a term lasts. */
+export function renderJail(): void {
+  if (state?.jail?.active) book?.drawJail();
+  else if (isShown('jailOverlay')) hideOverlay('jailOverlay');
+}
+
+/** What the present term will leave of the cash held at the arrest, without the bribe and with it. */
+export function jailKeeps({ preCash }: JailTerm): { plain: number; bribed: number } {
+  const base = Math.max(0, preCash ?? game().cash);
+  return { plain: Math.floor(base * JAIL_BASE_KEEP), bribed: Math.floor(base * JAIL_BRIBE_KEEP) };
+}
+
+/** Whether the author can still be bribed, and the player would gain by it. */
+export function canBribe(term: JailTerm): boolean {
+  const { plain, bribed } = jailKeeps(term);
+  return term.active && !term.bribePaid && bribed > plain;
+}
+
+/** "贿赂作者": one video, and most of the cash comes back at the release. */
+export async function jailBribeAd(): Promise<void> {
+  const term = state?.jail;
+  if (!term || !canBribe(term)) return;
+  const result = await RUVE_ADAPTER.showRewardedAd({ placement: 'jail' });
+  if (!result.completed) gameAdFailure260(result);
+  // Another game or another term may run by now.
+  else if (result.owner === state && state.jail === term && canBribe(term)) jailBribeGrant(term);
+}
+
+function jailBribeGrant(term: JailTerm): void {
+  term.bribePaid = true;
+  pushLog('牢狱', '花了一条广告「贿赂作者」，出狱只扣一成现金（原为发还三成）。');
+  save();
+  renderJail();
+  toast('💰 作者收下了：出狱只扣一成现金。');
+}
+
+/** "下一周" behind bars: something happens, and nothing else goes on. */
+export function prisonNextWeek(): void {
+  const record = game();
+  const { jail } = record;
+  const event = book && pick(book.PRISON_EVENTS);
+  if (!jail?.active || !event) {
+    renderJail();
+    return;
+  }
+  record.rep = clamp(record.rep + event.rep, 0, REP_MAX);
+  jail.events.push(event.id);
+  cell.event = event;
+  pushLog('牢狱', `${event.t}：${event.text}`);
+  record.day++;
+  if (record.day >= jail.releaseWeek) releaseFromJail();
+  else {
+    save();
+    renderJail();
+  }
+}
+
+/** The term is over. What is confiscated comes out of the cash, and what came in since the arrest stays. */
+export function releaseFromJail(): void {
+  const record = game();
+  const { jail, cash } = record;
+  if (!jail) return;
+  const held = jail.preCash ?? cash;
+  const kept = Math.floor(held * (jail.bribePaid ? JAIL_BRIBE_KEEP : JAIL_BASE_KEEP));
+  jail.active = false;
+  record.cash += kept - held;
+  Object.assign(record, { caught: 0, jailTriggerAt: 0, dayStartCash: record.cash, dayCustomers: 0 });
+  startAnew(record);
+  const sum = fmtMoney(kept);
+  pushLog(
+    '牢狱',
+    jail.bribePaid
+      ? `刑满释放。作者收过好处，只扣一成现金——发还 ${sum}；家族固定资产（房产车产）未受查封。`
+      : `刑满释放。发还坐牢前现金的三成（${sum}），其余被罚没充公；但家族固定资产（房产车产）未受查封。`,
+  );
+  save();
+  renderJail();
+  changed();
+  progressChecks('titles');
+  toast(
+    jail.bribePaid
+      ? `🔓 刑满释放！作者收过好处，只扣一成现金，发还 ${sum}。`
+      : `🔓 刑满释放！发还现金三成 ${sum}，其余罚没，但家族固定资产安然无恙。`,
+  );
+}
+
+/** What prison cost in reputation isn't held against a free man: he isn't ruined on his first day. */
+const startAnew = (record: GameState): void => {
+  record.maxRep = record.rep;
+};
+
+/** The last sentence ends the game, unless he is let out by an amnesty. */
+export function goToJailFinal(): void {
+  const record = game();
+  if (record.jail) record.jail.active = false;
+  record.ending = {
+    id: 'jailed',
+    type: 'lose',
+    title: '牢狱之灾',
+    text: book?.FINAL_SENTENCE,
+    day: record.day,
+  };
+  save();
+  book?.showEnding();
+}
+
+/** The amnesty after the last sentence: the warehouse is gone, and the shop goes on. */
+export function amnestyRelease(): void {
+  const record = game();
+  if (record.ending?.id !== 'jailed') return;
+  // With the stock goes whatever was being done with it: an inspection, a private auction, a live show.
+  takeAway(record, new Set(record.inv.map(({ id }) => id)));
+  record.cash = AMNESTY_CASH;
+  closeFile(record);
+  Object.assign(record, { bailedOnce: false, jailTimes: 0, jail: noTerm(), ending: null });
+  startAnew(record);
+  hideOverlay('endingOverlay');
+  pushLog(
+    '牢狱',
+    '你托关系「刑满释放」：现金仅留 300，仓库存货全数查抄充公；但私人藏馆藏品与家族房产车产安然无恙。案底清零，日后被查仍可上下打点保释脱身。',
+  );
+  changed();
+  save();
+  progressChecks('titles');
+  toast('🔓 刑满释放！仓库存货被查抄，仅留 300 现金，入藏与家产无恙——继续经营。');
+}

@@ -1,0 +1,16 @@
+import { isRealWorld } from '../money/realworld';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
+import { book } from './book';
+
+/** Notes the first moment of the shop's life that has come and was not told yet: one at a time. */
+export function checkStory(): void {
+  const record = game();
+  const beat = book?.STORY_BEATS.find(({ id, cond }) => !record.storyFlags[id] && cond(record));
+  if (!beat) return;
+  record.storyFlags[beat.id] = true;
+  const { title, text } = (isRealWorld() && beat.real) || beat;
+  pushLog('剧情', `【${title}】${typeof text === 'string' ? text : text(record)}`);
+  toast(`📖 剧情 · ${title}`);
+}

@@ -1,0 +1,96 @@
+import { fmtMoney } from '../../core/money';
+import { netWorth } from '../../items/net-worth';
+import { draw } from '../../page/draw';
+import { showOverlay } from '../../page/overlay';
+import { Button, Picture } from '../../page/parts';
+import { hardReset } from '../../record/reset';
+import { game } from '../../record/state';
+import { amnestyRelease } from '../arrest';
+import { continueAfterEnding } from '../endings';
+import type { EndingRecord } from '../fields';
+import './ending.css';
+
+const PICTURES = { win: 'assets/end_win.webp', lose: 'assets/end_lose.webp' };
+const SIGNS = { win: '🏆', lose: '💀' };
+
+/** Shows the ending that the game came to: the shop's signboard is unveiled, or one of its nails gives way. */
+export function showEnding(): void {
+  const record = game();
+  const { ending, day, rep, debt } = record;
+  if (!ending) return;
+  const { type = 'lose', title = '', text } = ending;
+  draw(
+    'endingOverlay',
+    <div key={ending.id} class={`panel scene end ${type}`}>
+      <div class="scene-picture">
+        <Picture src={PICTURES[type]} icon="shop" />
+      </div>
+      <div class="plaque">
+        <i class="nail" />
+        <i class="nail loose" />
+        <h2 class={title.length > 5 ? 'long' : undefined}>
+          <small>{SIGNS[type]} </small>
+          {title}
+        </h2>
+        <i class="silk" />
+      </div>
+      <section class="scene-paper end-paper">
+        <div class="scene-text">
+          <p>{text}</p>
+        </div>
+        <div class="end-sum">
+          <Figure label="第" value={`${day} 周`} />
+          <Figure label="净资产" value={fmtMoney(netWorth(record))} />
+          <Figure label="声望" value={rep} />
+          <Figure label="欠款" value={fmtMoney(debt)} />
+        </div>
+        <div id="endingBtns">
+          <Ways ending={ending} />
+        </div>
+      </section>
+    </div>,
+  );
+  showOverlay('endingOverlay');
+}
+
+const Figure = ({ label, value }: { label: string; value: string | number }) => (
+  <span>
+    {label}
+    <b>{value}</b>
+  </span>
+);
+
+/** What can follow: a new game always, going on after a win, an amnesty after the last sentence. */
+function Ways({ ending: { id, type } }: { ending: EndingRecord }) {
+  if (id === 'jailed') {
+    return (
+      <>
+        <Button kind="primary" big wide onClick={amnestyRelease}>
+          <span>
+            刑满释放<small>（留 300 现金 · 仓库存货查抄 · 入藏与家产保留）</small>
+          </span>
+        </Button>
+        <Button wide onClick={hardReset}>
+          重新开局
+        </Button>
+      </>
+    );
+  }
+  return (
+    <>
+      <Button kind="primary" big wide onClick={hardReset}>
+        <span>重新开局</span>
+      </Button>
+      {type === 'win' && (
+        <>
+          <Button wide onClick={continueAfterEnding}>
+            继续游戏
+          </Button>
+          <p class="tip">
+            选「继续游戏」后：本结局不再复发，日后达成新结局也<b>不再打断</b>，一律默认继续经营。
+          </p>
+        </>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,128 @@
+import { now } from '../core/clock';
+import { guard } from '../core/guard';
+import { recordAcquired } from '../items/acquire';
+import { dimStates } from '../items/condition';
+import { DIMS } from '../items/dims.table';
+import type { Item } from '../items/item';
+import { sealItem } from '../items/make';
+import { relicValueMul } from '../items/range';
+import { invFull } from '../items/room';
+import { tierFloorValue, tierRollValue } from '../items/top-value';
+import { charityTotal } from '../money/charity';
+import { isRealWorld, rw257Price, rwG } from '../money/realworld';
+import { feedbackModal, results } from '../page/feedback';
+import { FX } from '../page/sounds/fx';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { changed } from '../record/changed';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game, state } from '../record/state';
+import { MILESTONE_RELICS, type MilestoneId, type MilestoneRelicDef } from './milestones.table';
+
+/** When each milestone is reached. */
+export const MILESTONE_CHECK: Readonly<Record<MilestoneId, () => boolean>> = {
+  charity: () => charityTotal() > rwG('charityRelic', 10_000_000_000),
+  smashFake: () => game().stats.smashedFake >= 100,
+  smashForged: () => game().stats.smashedForged >= 50,
+  week300: () => game().day >= 300,
+  sponsor50: () => (game().sponsorCount ?? 0) >= 50,
+};
+
+/**
+ * Gives every treasure whose milestone was reached. Where the warehouse is full, one treasure waits for room
+ * and the next ones aren't given before that. `delay` lets the dialog of what the player did come first.
+ */
+export function checkMilestoneTreasure(delay = 0): void {
+  const record = game();
+  if (record.ending) return;
+  const waiting = record.pendingMilestone;
+  if (waiting && !invFull()) {
+    record.pendingMilestone = null;
+    store(waiting.item, waiting.rel ?? MILESTONE_RELICS[waiting.key as MilestoneId], delay);
+  }
+  for (const key of Object.keys(MILESTONE_RELICS) as MilestoneId[]) {
+    if (record.milestoneRelics[key] || !guard('里程碑', MILESTONE_CHECK[key])) continue;
+    const full = invFull();
+    if (full && record.pendingMilestone) return;
+    record.milestoneRelics[key] = true;
+    const rel = MILESTONE_RELICS[key];
+    const item = makeMilestoneRelic(key);
+    if (full) {
+      record.pendingMilestone = { key, rel, item };
+      toast('仓库已满，稀世珍宝先由老友代管，腾出空位后自动入藏！');
+      save();
+    } else store(item, rel, delay);
+  }
+}
+
+function store(item: Item, rel: MilestoneRelicDef, delay: number): void {
+  const record = game();
+  record.inv.push(item);
+  guard('珍宝登记', () => recordAcquired(record, item));
+  changed();
+  save();
+  showMilestoneStory(rel, delay);
+}
+
+/** Makes a milestone's treasure: genuine, flawless and fully known. It is stored nowhere yet. */
+export function makeMilestoneRelic(key: MilestoneId): Item {
+  const { name, cat, era, sub, value, img } = MILESTONE_RELICS[key];
+  const worth = Math.round(rw257Price(tierRollValue(value)) * relicValueMul());
+  return sealItem<Item>({
+    id: `ms-${key}-${now()}`,
+    name,
+    cat,
+    era,
+    authentic: true,
+    known: true,
+    relic: true,
+    risky: false,
+    cond: 1,
+    trueValue: worth,
+    genuineValue: worth,
+    fakeValue: 0,
+    actualPrice: 0,
+    buy: 0,
+    traits: [],
+    tombDetail: sub,
+    tombGrade: '稀世珍宝',
+    tombName: '',
+    source: `里程碑·${sub}`,
+    type: { name, cat, xs: true, era: [era], minV: tierFloorValue(value), maxV: value, art: img },
+    dims: Object.fromEntries(
+      DIMS.map((dim) => {
+        const best = dimStates(dim).find(({ tone }) => tone === 'good')?.id ?? null;
+        return [dim, { trueState: best, playerState: best, seen: true, rel: 1 }];
+      }),
+    ),
+    clueUsed: {},
+    tags: ['稀世珍宝', '里程碑限定'],
+  });
+}
+
+function showMilestoneStory({ name, story, slogan }: MilestoneRelicDef, delay: number): void {
+  const teller = state;
+  const tell = () => {
+    if (teller !== state) return;
+    SFX.jackpot();
+    FX.celebrate({ big: true });
+    // Several treasures at once, and whatever is open already, each get their time.
+    results.lastTap = 0;
+    feedbackModal(
+      `✨ 稀世珍宝 · ${name}`,
+      <div class="milestone">
+        {(isRealWorld() ? story.replace('一百亿', '五百万') : story).split('\n').map((line) => (
+          <p>{line}</p>
+        ))}
+        <b class="bad">
+          「{name}」入藏。{slogan}
+        </b>
+      </div>,
+      '收下',
+    );
+    pushLog('稀世', `✨ 里程碑达成，稀世珍宝「${name}」入藏！`);
+  };
+  if (delay) setTimeout(tell, delay);
+  else tell();
+}
