@@ -2,10 +2,13 @@ import type { ComponentChildren } from 'preact';
 import { $, draw } from './draw';
 import { hideOverlay, showOverlay } from './overlay';
 import { Button, Picture, RichText } from './parts';
+import './scene.css';
 import './story-modal.css';
 
 export interface Story {
   art?: string;
+  /** The picture has gone brown with the years. */
+  old?: boolean;
   /** A small line above the title: about which object it is, say. */
   tag?: ComponentChildren;
   title?: string;
@@ -20,7 +23,7 @@ export interface Story {
  * Shows a scene of the story. It never waits: a second one takes the first one's place, and only the
  * last one's `onClose` runs. Who must not interrupt asks `isShown('storyOverlay')` first.
  */
-export function showStory({ art, tag, title, body = '', label, onClose }: Story): void {
+export function showStory({ art, old, tag, title, body = '', label, onClose }: Story): void {
   if (!$('storyOverlay')) return;
   const close = () => {
     closeStory();
@@ -28,8 +31,8 @@ export function showStory({ art, tag, title, body = '', label, onClose }: Story)
   };
   draw(
     'storyOverlay',
-    <div class="panel story">
-      <div id="storyArt" class="story-band">
+    <div class="panel scene story">
+      <div id="storyArt" class={old ? 'snap old' : 'snap'}>
         <Picture src={art || 'assets/bg_shop.png'} icon="shop" />
       </div>
       <div class="story-head">
@@ -40,7 +43,7 @@ export function showStory({ art, tag, title, body = '', label, onClose }: Story)
         {typeof body === 'string' ? body.split('\n\n').map((text) => <Paragraph text={text} />) : body}
       </div>
       {label !== null && (
-        <div class="panel-foot">
+        <div class="story-foot">
           <Button id="storyClose" kind="primary" big wide onClick={close}>
             {label || '继续'}
           </Button>

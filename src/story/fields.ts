@@ -118,10 +118,6 @@ declare module '../record/state' {
 
 declare module '../items/item' {
   interface Item {
-    /** A line about a relic, and where it comes from. */
-    tombDetail?: string;
-    tombName?: string;
-    source?: string;
     /** A workshop jade on display: from which week a visitor may come, and who came when. */
     praiseWeek?: number;
     praiseDone?: boolean;

@@ -1,13 +1,10 @@
 import { now } from '../core/clock';
 import { guard } from '../core/guard';
 import { recordAcquired } from '../items/acquire';
-import { dimStates } from '../items/condition';
-import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
-import { sealItem } from '../items/make';
+import { makeTreasure, tierRollValue } from '../items/one-of-a-kind';
 import { relicValueMul } from '../items/range';
 import { invFull } from '../items/room';
-import { tierFloorValue, tierRollValue } from '../items/top-value';
 import { charityTotal } from '../money/charity';
 import { isRealWorld, rw257Price, rwG } from '../money/realworld';
 import { feedbackModal, results } from '../page/feedback';
@@ -65,40 +62,17 @@ function store(item: Item, rel: MilestoneRelicDef, delay: number): void {
   showMilestoneStory(rel, delay);
 }
 
-/** Makes a milestone's treasure: genuine, flawless and fully known. It is stored nowhere yet. */
+/** Makes a milestone's treasure. It is stored nowhere yet. */
 export function makeMilestoneRelic(key: MilestoneId): Item {
-  const { name, cat, era, sub, value, img } = MILESTONE_RELICS[key];
-  const worth = Math.round(rw257Price(tierRollValue(value)) * relicValueMul());
-  return sealItem<Item>({
+  const row = MILESTONE_RELICS[key];
+  const worth = Math.round(rw257Price(tierRollValue(row.value)) * relicValueMul());
+  const origin = {
     id: `ms-${key}-${now()}`,
-    name,
-    cat,
-    era,
-    authentic: true,
-    known: true,
-    relic: true,
-    risky: false,
-    cond: 1,
-    trueValue: worth,
-    genuineValue: worth,
-    fakeValue: 0,
-    actualPrice: 0,
-    buy: 0,
-    traits: [],
-    tombDetail: sub,
     tombGrade: '稀世珍宝',
-    tombName: '',
-    source: `里程碑·${sub}`,
-    type: { name, cat, xs: true, era: [era], minV: tierFloorValue(value), maxV: value, art: img },
-    dims: Object.fromEntries(
-      DIMS.map((dim) => {
-        const best = dimStates(dim).find(({ tone }) => tone === 'good')?.id ?? null;
-        return [dim, { trueState: best, playerState: best, seen: true, rel: 1 }];
-      }),
-    ),
-    clueUsed: {},
+    source: `里程碑·${row.sub}`,
     tags: ['稀世珍宝', '里程碑限定'],
-  });
+  };
+  return makeTreasure(row, origin, () => worth);
 }
 
 function showMilestoneStory({ name, story, slogan }: MilestoneRelicDef, delay: number): void {

@@ -2,13 +2,13 @@ import { fmtMoney } from '../../core/money';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Icon, Meter, Picture } from '../../page/parts';
+import { showStory } from '../../page/story-modal';
 import { toast } from '../../page/toast';
 import { BACKGROUNDS } from '../../people/origins.table';
 import { game } from '../../record/state';
 import { bgQuestList, openQuests, sqAvail, sqDone } from '../quest-list';
 import { questReqText } from '../quest-needs';
 import { NO_OUTRO, questGap, rewardText, submitStoryQuest } from '../quests';
-import { showStory } from '../story-modal';
 import type { StoryQuest } from './quests.table';
 import './album.css';
 
@@ -91,7 +91,7 @@ function Chapters() {
 }
 
 const Snap = ({ photo }: { photo: string }) => (
-  <span class="snap">
+  <span class="snap old">
     <Picture src={`assets/${photo}.webp`} icon="shop" />
   </span>
 );
@@ -176,6 +176,7 @@ export function viewStoryQuest(id: string): void {
   const { title, intro, outro, photo } = quest;
   showStory({
     art: `assets/${photo}.webp`,
+    old: true,
     title: `📜 ${title}`,
     body: (
       <>

@@ -205,7 +205,7 @@ export const ENDINGS: readonly EndingDef[] = [
     type: 'win',
     title: '一条街的熟人',
     cond: (save) =>
-      save.realWorld && save.day >= 150 && save.rep >= 55 && countContacts(save) >= 3 && save.debt <= 0,
+      !!save.realWorld && save.day >= 150 && save.rep >= 55 && countContacts(save) >= 3 && save.debt <= 0,
     text: ({ day }) =>
       `第 ${day} 周，你下了门板，对面递来一碗热豆浆。修表的托你看钟，卖菜的请你写匾，孩子们管你叫「那个不骗人的」。你没发大财，账上也不欠谁。老周还是隔着墙喊你吃饭，喊的还是「卖碗的」，喊了这么些年，碗他一只也没买过。从街头走到街尾要小半天，每个门口都得站一站。`,
   },
@@ -214,7 +214,7 @@ export const ENDINGS: readonly EndingDef[] = [
     type: 'win',
     title: '老街守夜人',
     cond: ({ realWorld, day, level, stats, caught }) =>
-      realWorld && day >= 120 && level >= 8 && stats.buysAuthentic >= 60 && caught === 0,
+      !!realWorld && day >= 120 && level >= 8 && stats.buysAuthentic >= 60 && caught === 0,
     text: ({ day, stats }) =>
       `第 ${day} 周，普查队来登记老街，问哪些该留，街坊都说问你。你打着手电领他们走了一夜：这块石头是下马用的，这道门槛换过三家字号，这扇窗后头养过一只会骂人的八哥。经你手留下的真东西有 ${stats.buysAuthentic} 件，件件说得出来历。天亮时，小陈的本子还空着末一行，你叫他写上：守夜的一名，自愿，不占编制。`,
   },

@@ -5,12 +5,12 @@ import { CAT_ART } from '../../items/categories.table';
 import type { Item } from '../../items/item';
 import { itemImg } from '../../items/picture';
 import { SFX } from '../../page/sounds/sfx';
+import { showStory } from '../../page/story-modal';
 import { pushLog } from '../../record/journal';
 import { save } from '../../record/save';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
 import type { FollowupEntry } from '../fields';
-import { showStory } from '../story-modal';
 import { FOLLOWUP_STORIES, type FollowupStory } from './followups.table';
 import { JADE_PRAISE } from './praise.table';
 
