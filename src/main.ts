@@ -22,6 +22,8 @@ import { startAudio } from './page/sounds/life';
 import { startPerf } from './page/sounds/perf';
 import { flushSavesOnLeaving } from './record/save';
 import { startTapTap } from './services/taptap';
+import { stage } from './story/book';
+import { loadStory } from './story/door';
 import { openGuide } from './story/guide';
 import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
@@ -45,6 +47,7 @@ registerScreen('screen-codex', () => inMuseum(({ renderCodex }) => renderCodex()
 registerScreen('screen-log', () => inMuseum(({ renderLog }) => renderLog()));
 registerEntry('btnNextDay', closeShop);
 registerEntry('sfHall', openGalleryHall);
+registerEntry('btnQuests', () => stage.openQuestPanel());
 registerEntry('sfRules', rw257Help);
 registerEntry('moreGuide', openGuide);
 
@@ -56,6 +59,7 @@ guard('云存档', startCloud);
 // What will be needed soon is loaded while the player looks at the title page.
 window.addEventListener('kx:ready', () => {
   setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)), 500);
+  setTimeout(() => loadStory().catch((error) => console.error('[剧情]', error)), 700);
   setTimeout(() => {
     guard('字体', loadFaces);
     guard('玉石图片', preloadStones);

@@ -4,7 +4,6 @@ import { appConfirm } from '../page/confirm';
 import { $ } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
-import { progressChecks } from '../record/progress';
 import { hardReset } from '../record/reset';
 import { SAVE_KEY } from '../record/save';
 import { state } from '../record/state';
@@ -56,7 +55,6 @@ export function boot(): void {
   });
   try {
     loadGame();
-    if (state) progressChecks('quests');
     ensurePrivacyConsent(showStart);
   } catch (error) {
     console.error('启动失败，进入恢复模式：', error);

@@ -12,12 +12,15 @@ import { dropResults } from '../page/feedback';
 import { hideOverlay } from '../page/overlay';
 import { Button } from '../page/parts';
 import { showPending } from '../page/pending';
+import { progressChecks } from '../record/progress';
 import { hardReset } from '../record/reset';
 import { saveNow } from '../record/save';
 import { state } from '../record/state';
 import { renderTitleBar } from '../services/taptap';
-import { showEnding } from '../story/ending-screen';
+import { stage } from '../story/book';
+import { openStory } from '../story/door';
 import { showStoryOpening } from '../story/opening';
+import { showStoryNotice } from '../story/quests';
 import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
 import { renderAll } from './frame/render';
 import { activateScreen, dropScreens, showScreen } from './frame/screens';
@@ -80,7 +83,10 @@ const drawCreate = (bg: string): void =>
 const typed = (id: string): string => ($(id) as HTMLInputElement | null)?.value.trim() ?? '';
 
 /** Begins the new game as the creation page has it. */
-export const _doStartGame = (bg: string): void => openShop(() => begin(bg));
+export const _doStartGame = (bg: string): void => enterWhenReady(() => begin(bg));
+
+/** Sellers have their words and the story is there before anyone enters the shop. */
+const enterWhenReady = (enter: () => void): void => openShop(() => openStory(enter));
 
 function begin(bg: string): void {
   try {
@@ -96,14 +102,14 @@ function begin(bg: string): void {
 }
 
 /** Goes on with the game in memory and opens the first thing that waits in it. */
-export const continueGame = (): void => openShop(goOn);
+export const continueGame = (): void => enterWhenReady(goOn);
 
 function goOn(): void {
   try {
+    progressChecks('quests');
     enterShop();
-    if (state?.ending) showEnding();
-    else showPending('pendingEvent');
-    // Next: where there is no event, showStoryAutoOk or showStoryWarn.
+    if (state?.ending) stage.showEnding();
+    else if (!showPending('pendingEvent')) showStoryNotice();
   } catch (error) {
     console.error('进入游戏渲染失败，转入恢复模式：', error);
     guard('恢复模式', () => showRecovery(error));

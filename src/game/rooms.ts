@@ -10,7 +10,11 @@ import { showTourResult } from '../museum/tour-result';
 import { UNIQUE_TREASURE_DEFS } from '../museum/treasures.table';
 import { registerPending } from '../page/pending';
 import { registerCheck } from '../record/progress';
+import { recordOp } from '../record/record-op';
+import { checkStory } from '../story/beats';
 import { checkEndings } from '../story/endings';
+import { checkMilestoneTreasure } from '../story/milestones';
+import { checkQuests, checkStoryQuests } from '../story/quests';
 import { offerToWarehouse } from '../warehouse/wh-services';
 
 /** Lets each room do what those below it ask for without knowing it. */
@@ -22,6 +26,13 @@ export function connectRooms(): void {
   registerPending('pendingTourResult', showTourResult);
   registerCheck('goals', checkGoals);
   registerCheck('titles', checkAch);
-  registerCheck('endings', checkEndings);
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
+  registerCheck('story', checkStory);
+  registerCheck('endings', checkEndings);
+  registerCheck('quests', checkStoryQuests);
+  registerCheck('milestones', checkMilestoneTreasure);
+  recordOp.extend((next) => (...operation) => {
+    next(...operation);
+    checkQuests();
+  });
 }

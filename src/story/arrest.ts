@@ -15,7 +15,7 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game, perGame, state } from '../record/state';
-import { book } from './book';
+import { book, stage } from './book';
 import { type JailTerm, noTerm } from './fields';
 import type { PrisonEvent } from './late/prison-events.table';
 
@@ -117,7 +117,7 @@ export function enterJail(weeks: number, times: number): void {
 
 /** Shows the prison while a term lasts. */
 export function renderJail(): void {
-  if (state?.jail?.active) book?.drawJail();
+  if (state?.jail?.active) stage.drawJail();
   else if (isShown('jailOverlay')) hideOverlay('jailOverlay');
 }
 
@@ -218,7 +218,7 @@ export function goToJailFinal(): void {
     day: record.day,
   };
   save();
-  book?.showEnding();
+  stage.showEnding();
 }
 
 /** The amnesty after the last sentence: the warehouse is gone, and the shop goes on. */

@@ -1,17 +1,23 @@
-import { openPart } from '../page/late';
+import type { Item } from '../items/item';
+import type { FollowupEntry } from './fields';
+import type { StoryQuest } from './late/quests.table';
+import type * as Tables from './late/tables';
 
-type Book = typeof import('./late/book');
+/** What the story tells. It is there before the shop opens. */
+export let book: typeof Tables | undefined;
 
-/** What the story tells, and the screens it tells it on. It is there before the shop opens. */
-export let book: Book | undefined;
+export const setBook = (tables: typeof Tables): void => {
+  book = tables;
+};
 
-/** Fetches it; the title page shows meanwhile. */
-export async function loadBook(): Promise<void> {
-  book ??= await import('./late/book');
-}
-
-/** Answers a tap that leads into the shop. Where the book can't be fetched, the player is told. */
-export function openBook(enter: () => void): void {
-  if (book) enter();
-  else openPart(loadBook, enter);
-}
+/** Where the story shows what its rules have decided. The screens come with the book. */
+export const stage = {
+  showEnding(): void {},
+  drawJail(): void {},
+  openQuestPanel(): void {},
+  tellOutro(_quest: StoryQuest): void {},
+  showStoryAutoOk(): void {},
+  showStoryWarn(): void {},
+  showStoryFollowup(_entry: FollowupEntry): void {},
+  showJadePraise(_item: Item): void {},
+};

@@ -7,7 +7,7 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { handleJailTrigger } from './arrest';
-import { book } from './book';
+import { book, stage } from './book';
 
 /** Looks whether the game has come to one of its ends. The first that holds is the one. */
 export function checkEndings(): void {
@@ -29,7 +29,7 @@ export function checkEndings(): void {
     }
     record.ending = { id, type, title, text: text(record), day: record.day };
     save();
-    showEnding();
+    stage.showEnding();
     return;
   }
   if (passed.length) notePassed(passed);
@@ -43,9 +43,6 @@ function notePassed(titles: string[]): void {
   toast(`🏆 达成结局「${last}」${more}，已记入 · 继续经营`);
   save();
 }
-
-/** Shows the ending that the game came to. */
-export const showEnding = (): void => book?.showEnding();
 
 /** "继续游戏": plays on after a win, and no later one interrupts again. */
 export function continueAfterEnding(): void {

@@ -3,7 +3,7 @@ import type { Item } from '../items/item';
 import { isShown } from '../page/overlay';
 import { own } from '../record/shape';
 import { game } from '../record/state';
-import { book } from './book';
+import { book, stage } from './book';
 import type { FollowupEntry } from './fields';
 
 /** How often something sold is heard of again. */
@@ -37,5 +37,5 @@ export function checkFollowups(): void {
   const next = due.sort((a, b) => a.fireWeek - b.fireWeek)[0];
   if (!next) return;
   next.fired = true;
-  book?.showStoryFollowup(next);
+  stage.showStoryFollowup(next);
 }

@@ -2,7 +2,7 @@ import { randInt } from '../core/chance';
 import type { Item } from '../items/item';
 import { isShown } from '../page/overlay';
 import { game } from '../record/state';
-import { book } from './book';
+import { book, stage } from './book';
 
 /** In how many weeks after it was first seen on display a jade gets its visitor, at least and at most. */
 export const JADE_PRAISE_W_MIN = 2;
@@ -28,7 +28,7 @@ export function checkJadePraise(): boolean {
   const due = gallery.items.filter(jadePraiseDue);
   const first = due.sort((a, b) => (a.praiseWeek ?? 0) - (b.praiseWeek ?? 0))[0];
   if (!first || jadeOverlayBusy()) return false;
-  book.showJadePraise(first);
+  stage.showJadePraise(first);
   return true;
 }
 

@@ -7,8 +7,7 @@ import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game, state } from '../record/state';
-import { book } from './book';
-import { showEnding } from './endings';
+import { book, stage } from './book';
 import type { QuestReward, StoryQuest } from './late/quests.table';
 import { bgQuestList, openQuests, sqAvail, sqDone } from './quest-list';
 import { questReqMet } from './quest-needs';
@@ -33,8 +32,7 @@ export function checkStoryQuests(): void {
 export const checkQuests = (): void => void guard('checkStoryQuests 异常', checkStoryQuests);
 
 /** How much cash is still missing for a quest. */
-export const questGap = ({ amount = 0 }: StoryQuest): number =>
-  Math.max(0, amount - Math.round(game().cash));
+export const questGap = ({ amount = 0 }: StoryQuest): number => Math.max(0, amount - Math.round(game().cash));
 
 /** What a quest brings, in words. */
 export function rewardText(reward?: QuestReward): string {
@@ -78,7 +76,7 @@ export function submitStoryQuest(id: string): void {
   const friend = settle(quest);
   if (friend) pushLog('人脉', `因剧情之缘，与${friend}交情更深了。`);
   pushLog('剧情', `完成剧情·${quest.title}`);
-  book?.tellOutro(quest);
+  stage.tellOutro(quest);
   checkStoryQuests();
   changed();
   save();
@@ -116,7 +114,7 @@ export function triggerStoryFail(id: string): void {
   if (!row || record.ending) return;
   record.ending = { id: `story_${id}`, type: 'lose', ...row, day: record.day };
   save();
-  showEnding();
+  stage.showEnding();
 }
 
 /** In a new week: reminds the player three weeks and one week before a quest falls due. */
@@ -124,7 +122,9 @@ export function storyReminder(): void {
   const record = game();
   const { story, day } = record;
   if (record.ending || story.lastWarnDay === day) return;
-  const quest = openQuests().find(({ id, deadline }) => deadline && [1, 3].includes((story.due[id] ?? 0) - day));
+  const quest = openQuests().find(
+    ({ id, deadline }) => deadline && [1, 3].includes((story.due[id] ?? 0) - day),
+  );
   if (!quest) return;
   story.lastWarnDay = day;
   const { id: qid, title, amount = 0 } = quest;
@@ -139,6 +139,6 @@ export function storyReminder(): void {
 export function showStoryNotice(): void {
   const { ending, pendingStoryAutoOk, pendingStoryWarn } = game();
   if (ending) return;
-  if (pendingStoryAutoOk) book?.showStoryAutoOk();
-  else if (pendingStoryWarn) book?.showStoryWarn();
+  if (pendingStoryAutoOk) stage.showStoryAutoOk();
+  else if (pendingStoryWarn) stage.showStoryWarn();
 }

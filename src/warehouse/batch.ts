@@ -1,5 +1,6 @@
 // What the player does with many items of the warehouse at once.
 
+import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { isRiskyGoods, sellCaptureRisk } from '../items/capture';
 import { isRareItem } from '../items/exclusive';
@@ -16,6 +17,7 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
+import { plantFollowup } from '../story/followups';
 import { destroyFree } from './destroy';
 import { bookSale, bookSeizure } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
@@ -98,7 +100,7 @@ function sellOne(item: Item, sum: { sold: number; lost: number; income: number; 
   leaveWarehouse(record, item);
   sum.sold++;
   sum.income += price;
-  // Next: plantFollowup.
+  guard('售后故事', () => plantFollowup(item, 'sell'));
 }
 
 /** Puts the ticked genuine items on display while there is room. */

@@ -1,3 +1,4 @@
+import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
 import { sellCaptureRisk } from '../items/capture';
@@ -21,6 +22,7 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
+import { plantFollowup } from '../story/followups';
 import { bookSale, bookSeizure } from './sale';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
@@ -78,7 +80,7 @@ export function sellItemCore(id: string): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  // Next: plantFollowup.
+  guard('售后故事', () => plantFollowup(item, 'sell'));
   const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();

@@ -4,13 +4,18 @@ import { feedbackModal } from '../page/feedback';
 import { hideOverlay, showOverlay } from '../page/overlay';
 import { viewChanged } from '../record/changed';
 import { game } from '../record/state';
+import { renderJail } from '../story/arrest';
 import { ClosingStatement } from './ClosingStatement';
 import { isOver, nextDay } from './settlement';
 
 /** Shows what closing the week will cost, or why it can't be closed. Nothing is settled yet. */
 export function closeShop(): void {
-  // Next: what keeps the week open says so here too, and renderJail shows the prison.
-  if (game().jail?.active || isOver()) return;
+  // Next: what keeps the week open says so here too.
+  if (game().jail?.active) {
+    renderJail();
+    return;
+  }
+  if (isOver()) return;
   draw(
     'closeOverlay',
     <ClosingStatement

@@ -22,6 +22,9 @@ import { viewChanged } from '../record/changed';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
+import { checkFollowups } from '../story/followups';
+import { checkJadePraise } from '../story/praise';
+import { resolveStoryDeadlines, showStoryNotice, storyReminder } from '../story/quests';
 
 /** How likely something happens on a tour in a week. */
 const TOUR_EVENT = 0.3;
@@ -84,11 +87,13 @@ function openWeek(rent: number, arrears: boolean): void {
 
   updateInsolvency(rent, arrears);
   record.dayStartCash = record.cash;
-  // Next: resolveStoryDeadlines and storyReminder.
+  guard('剧情到期', resolveStoryDeadlines);
+  guard('剧情提醒', storyReminder);
   progressChecks('story', 'endings', 'quests', 'milestones');
 
   bringNews();
-  // Next: checkFollowups, showStoryAutoOk and showStoryWarn.
+  guard('售后故事', checkFollowups);
+  guard('剧情通知', showStoryNotice);
   guard('等候的事件', () => {
     if (!record.ending && !isFeedbackOpen() && !isShown('eventOverlay')) showPendingEvent();
   });
@@ -103,7 +108,9 @@ function bringNews(): void {
     showRescue();
     return;
   }
-  // Next: maybeKarmaStrike. Where checkJadePraise brings a visitor, the week has no event.
+  // Next: maybeKarmaStrike.
+  // A visitor takes the place of the week's other events.
+  if (guard('贵客登门', checkJadePraise)) return;
   if (record.pendingTourResult) showPending('pendingTourResult');
   else if (record.tour && !record.tour.eventTriggered && chance(TOUR_EVENT)) triggerTourEvent();
   // Next: else maybeTriggerEvent, else maybeTriggerScam, else maybeTriggerTrafficEvent;

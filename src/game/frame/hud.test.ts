@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { play } from '../../items/items.fixture';
 import { GOALS } from '../../museum/goals.table';
 import { game } from '../../record/state';
-import { STORY_QUESTS } from '../../story/quests.table';
+import { STORY_QUESTS, type StoryQuest } from '../../story/late/quests.table';
 import { renderHUD } from './hud';
 
 vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame', 'performance', 'setTimeout'] });
@@ -17,7 +17,7 @@ const quests = [
 const text = (id: string) => document.getElementById(id)?.textContent;
 
 beforeEach(() => {
-  STORY_QUESTS[play({ cash: 1000, day: 4 }).bg] = quests;
+  STORY_QUESTS[play({ cash: 1000, day: 4 }).bg] = quests as StoryQuest[];
   renderHUD();
   vi.runAllTimers();
 });

@@ -5,8 +5,8 @@ import { $, draw } from '../../page/draw';
 import { toggleBGM, toggleSFX, updateBgmBtn, updateSfxBtn } from '../../page/sounds/buttons';
 import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
+import type { StoryQuest } from '../../story/late/quests.table';
 import { openQuests } from '../../story/quest-list';
-import type { StoryQuest } from '../../story/quests.table';
 import { cashShown } from './cash-shown';
 import { updateQuestBadge } from './quest-badge';
 

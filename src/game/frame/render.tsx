@@ -3,6 +3,7 @@ import { guard } from '../../core/guard';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { isRealWorld } from '../../money/realworld';
 import { $ } from '../../page/draw';
+import { renderJail } from '../../story/arrest';
 import { renderHUD } from './hud';
 import { screensThere } from './registry';
 import type { ScreenId } from './screens.table';
@@ -46,7 +47,8 @@ export function renderAll(): void {
       safeRender(render, screen.label, screen.body);
     }
   }
-  // Next: renderJail.
+  // Last, so that nothing lies over the cell.
+  guard('牢狱', renderJail);
 }
 
 /** Redraws these screens, visible or not. */

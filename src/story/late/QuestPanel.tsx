@@ -82,7 +82,11 @@ function Chapters() {
             📜 进行中 / 待触发<small>（{left.length}）</small>
           </h3>
           {left.map((quest) =>
-            sqAvail(quest.id) ? <Open key={quest.id} quest={quest} /> : <Locked key={quest.id} quest={quest} />,
+            sqAvail(quest.id) ? (
+              <Open key={quest.id} quest={quest} />
+            ) : (
+              <Locked key={quest.id} quest={quest} />
+            ),
           )}
         </>
       )}
@@ -92,7 +96,7 @@ function Chapters() {
 
 const Snap = ({ photo }: { photo: string }) => (
   <span class="snap old">
-    <Picture src={`assets/${photo}.webp`} icon="shop" />
+    <Picture src={photo} icon="shop" />
   </span>
 );
 
@@ -175,7 +179,7 @@ export function viewStoryQuest(id: string): void {
   }
   const { title, intro, outro, photo } = quest;
   showStory({
-    art: `assets/${photo}.webp`,
+    art: photo,
     old: true,
     title: `📜 ${title}`,
     body: (

@@ -111,9 +111,7 @@ export const ENDINGS: readonly EndingDef[] = [
     type: 'win',
     title: '翡翠大王',
     cond: (save) =>
-      save.stats.bestGrade >= 4 &&
-      save.stats.win >= 10 &&
-      netWorth(save) >= rwG('endCollector', 3_000_000),
+      save.stats.bestGrade >= 4 && save.stats.win >= 10 && netWorth(save) >= rwG('endCollector', 3_000_000),
     text: () =>
       '如今你往哪块料子跟前一站，摊主就往上涨价，你一摇头，他又赶紧往下落。你看明白了，专对着想买的那块摇头。场口的人给你刻了块匾，四个字刻错了一个，你照样挂着。有年轻人上门，问怎么才能一刀见绿。你端出攒了多年的石头渣，一人抓一把，叫他们先数数，里头有几块绿的。',
   },

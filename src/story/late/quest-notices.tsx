@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
-import { isShown } from '../../page/overlay';
 import { feedbackModal } from '../../page/feedback';
+import { isShown } from '../../page/overlay';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { NO_OUTRO, rewardText } from '../quests';

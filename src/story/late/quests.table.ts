@@ -29,25 +29,35 @@ export interface QuestRow {
   lost: { title: string; text: string };
 }
 
-export interface StoryQuest extends Partial<QuestRow> {
+export interface StoryQuest extends QuestRow {
   id: string;
-  title: string;
   /** Weeks from its opening until it is due. */
-  deadline?: number;
+  deadline: number;
   /** What a failure does to the reputation. */
-  fail?: { rep: number };
+  fail: { rep: number };
 }
 
-/** The same in every chain: how long each of its quests is open, and what a failure costs. */
-const DEADLINES = [20, 25, 30, 35, 40, 45, 50, 50, 55, 60, 70];
-const SHAME = [-5, -5, -6, -6, -7, -7, -8, -9, -10, -11, -12];
+/** The same in every chain: for how many weeks each of its quests is open, and what a failure costs. */
+const TERMS = [
+  [20, -5],
+  [25, -5],
+  [30, -6],
+  [35, -6],
+  [40, -7],
+  [45, -7],
+  [50, -8],
+  [50, -9],
+  [55, -10],
+  [60, -11],
+  [70, -12],
+] as const;
 
 const chain = (prefix: string, rows: readonly QuestRow[]): StoryQuest[] =>
-  rows.map((row, i) => ({
-    ...row,
+  TERMS.map(([deadline, rep], i) => ({
+    ...(rows[i] as QuestRow),
     id: `${prefix}${i + 1}`,
-    deadline: DEADLINES[i],
-    fail: { rep: SHAME[i] ?? 0 },
+    deadline,
+    fail: { rep },
   }));
 
 /** The quests by origin, each chain in its order. */
@@ -59,3 +69,8 @@ export const STORY_QUESTS: Record<string, StoryQuest[]> = {
   qiaojuan: chain('qj', QIAOJUAN),
   huolang: chain('hl', HUOLANG),
 };
+
+/** How the game ends with each quest that isn't settled in time. */
+export const STORY_FAIL_ENDINGS: Readonly<Record<string, QuestRow['lost']>> = Object.fromEntries(
+  Object.values(STORY_QUESTS).flatMap((quests) => quests.map(({ id, lost }) => [id, lost])),
+);

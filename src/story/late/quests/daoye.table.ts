@@ -3,7 +3,7 @@ import type { QuestRow } from '../quests.table';
 export const DAOYE: readonly QuestRow[] = [
   {
     title: '还清刘哥的印子钱',
-    photo: 'cust_black',
+    photo: 'assets/cust_black.webp',
     gate: 4200,
     amount: 7000,
     intro:
@@ -17,7 +17,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '替马三交罚款',
-    photo: 'contact_ma',
+    photo: 'assets/contact_ma.webp',
     gate: 11_500,
     amount: 15_000,
     intro:
@@ -31,7 +31,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '找回那车录像机',
-    photo: 'cust_m_mid_truck',
+    photo: 'assets/cust_m_mid_truck.webp',
     gate: 31_000,
     amount: 28_000,
     intro:
@@ -45,7 +45,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '保住巷口的茶摊',
-    photo: 'cust_f_mid_teahouse',
+    photo: 'assets/cust_f_mid_teahouse.webp',
     gate: 84_000,
     amount: 30_000,
     intro:
@@ -59,7 +59,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '买断刘哥的账本',
-    photo: 'art_zihua_caoshu',
+    photo: 'assets/art_zihua_caoshu.webp',
     gate: 225_000,
     amount: 79_000,
     intro:
@@ -73,7 +73,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '给暗巷装路灯',
-    photo: 'cust_f_young_nightmarket',
+    photo: 'assets/cust_f_young_nightmarket.webp',
     gate: 600_000,
     amount: 210_000,
     intro:
@@ -87,7 +87,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '认下广州那条船',
-    photo: 'art_zaxiang_dageda',
+    photo: 'assets/art_zaxiang_dageda.webp',
     gate: 1_650_000,
     amount: 580_000,
     intro:
@@ -101,7 +101,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '收编城外的养鸡场',
-    photo: 'cust_forger',
+    photo: 'assets/cust_forger.webp',
     gate: 4_400_000,
     amount: 1_550_000,
     intro:
@@ -115,7 +115,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '安置火车站的弟兄',
-    photo: 'cust_m_young_train',
+    photo: 'assets/cust_m_young_train.webp',
     gate: 12_000_000,
     amount: 4_200_000,
     intro:
@@ -129,7 +129,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '给暗巷补一张户口',
-    photo: 'cust_m_young_construction',
+    photo: 'assets/cust_m_young_construction.webp',
     gate: 32_000_000,
     amount: 11_200_000,
     intro:
@@ -143,7 +143,7 @@ export const DAOYE: readonly QuestRow[] = [
   },
   {
     title: '立下巷口的规矩（终章）',
-    photo: 'cust_patron',
+    photo: 'assets/cust_patron.webp',
     gate: 86_000_000,
     amount: 30_000_000,
     intro:

@@ -3,7 +3,7 @@ import type { QuestRow } from '../quests.table';
 export const HUOLANG: readonly QuestRow[] = [
   {
     title: '给娘抓足药',
-    photo: 'cust_f_old_kitchen',
+    photo: 'assets/cust_f_old_kitchen.webp',
     gate: 1300,
     amount: 2200,
     intro:
@@ -17,7 +17,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '在后屋盘一铺炕',
-    photo: 'art_jiaju_zhangmu_xiang',
+    photo: 'assets/art_jiaju_zhangmu_xiang.webp',
     gate: 3500,
     amount: 4000,
     intro:
@@ -31,7 +31,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '还清十里八村的赊账',
-    photo: 'cust_f_mid_orchard',
+    photo: 'assets/cust_f_mid_orchard.webp',
     gate: 9300,
     amount: 6000,
     intro:
@@ -45,7 +45,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '赎回姥姥的银镯',
-    photo: 'contact_liu_0',
+    photo: 'assets/contact_liu_0.webp',
     gate: 25_000,
     amount: 9000,
     intro:
@@ -59,7 +59,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '给村里接上电话',
-    photo: 'cust_m_old_teahouse',
+    photo: 'assets/cust_m_old_teahouse.webp',
     gate: 66_000,
     amount: 23_000,
     intro:
@@ -73,7 +73,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '修通进城的路',
-    photo: 'cust_m_mid_dusk',
+    photo: 'assets/cust_m_mid_dusk.webp',
     gate: 175_000,
     amount: 61_000,
     intro:
@@ -87,7 +87,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '请回腌雪里蕻的盘子',
-    photo: 'cust_m_young_photographer',
+    photo: 'assets/cust_m_young_photographer.webp',
     gate: 470_000,
     amount: 165_000,
     intro:
@@ -101,7 +101,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '盖一所学堂',
-    photo: 'cust_f_young_kindergarten',
+    photo: 'assets/cust_f_young_kindergarten.webp',
     gate: 1_250_000,
     amount: 440_000,
     intro:
@@ -115,7 +115,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '给娘凑齐一桌牌',
-    photo: 'cust_f_old_temple',
+    photo: 'assets/cust_f_old_temple.webp',
     gate: 3_300_000,
     amount: 1_150_000,
     intro:
@@ -129,7 +129,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '请全村进城看灯',
-    photo: 'cust_f_mid_wedding',
+    photo: 'assets/cust_f_mid_wedding.webp',
     gate: 8_800_000,
     amount: 3_100_000,
     intro:
@@ -143,7 +143,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '接娘进城（终章）',
-    photo: 'cust_f_mid_grocery',
+    photo: 'assets/cust_f_mid_grocery.webp',
     gate: 23_500_000,
     amount: 8_200_000,
     intro:

@@ -3,7 +3,7 @@ import type { QuestRow } from '../quests.table';
 export const QIAOJUAN: readonly QuestRow[] = [
   {
     title: '汇出头一笔红利',
-    photo: 'cust_f_young_post',
+    photo: 'assets/cust_f_young_post.webp',
     gate: 5500,
     amount: 9000,
     intro:
@@ -17,7 +17,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '退清二叔公的本钱',
-    photo: 'cust_m_old_chess',
+    photo: 'assets/cust_m_old_chess.webp',
     gate: 15_000,
     amount: 22_000,
     intro:
@@ -31,7 +31,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '配上母亲那片碎瓷',
-    photo: 'contact_david',
+    photo: 'assets/contact_david.webp',
     gate: 40_000,
     amount: 36_000,
     intro:
@@ -45,7 +45,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '认回母亲的祖屋',
-    photo: 'album_home',
+    photo: 'assets/album_home.webp',
     gate: 108_000,
     amount: 38_000,
     intro:
@@ -59,7 +59,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '送还一箱侨批',
-    photo: 'art_youpin_longpiao',
+    photo: 'assets/art_youpin_longpiao.webp',
     gate: 290_000,
     amount: 102_000,
     reward: { item: '侨批一箱' },
@@ -74,7 +74,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '接二婶回来看牙',
-    photo: 'cust_f_old_park',
+    photo: 'assets/cust_f_old_park.webp',
     gate: 780_000,
     amount: 273_000,
     intro:
@@ -88,7 +88,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '重开村口的码头',
-    photo: 'cust_m_old_radio',
+    photo: 'assets/cust_m_old_radio.webp',
     gate: 2_100_000,
     amount: 735_000,
     intro:
@@ -102,7 +102,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '接回一船出洋的碗',
-    photo: 'art_ciqi',
+    photo: 'assets/art_ciqi.webp',
     gate: 5_700_000,
     amount: 2_000_000,
     intro:
@@ -116,7 +116,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '请二叔公登船',
-    photo: 'cust_m_old_wood',
+    photo: 'assets/cust_m_old_wood.webp',
     gate: 15_300_000,
     amount: 5_400_000,
     intro:
@@ -130,7 +130,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '买下那片橡胶园',
-    photo: 'cust_f_mid_orchard',
+    photo: 'assets/cust_f_mid_orchard.webp',
     gate: 41_000_000,
     amount: 14_400_000,
     intro:
@@ -144,7 +144,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '叶落归根（终章）',
-    photo: 'cust_f_old_letter',
+    photo: 'assets/cust_f_old_letter.webp',
     gate: 110_000_000,
     amount: 38_000_000,
     intro:

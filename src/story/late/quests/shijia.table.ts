@@ -3,7 +3,7 @@ import type { QuestRow } from '../quests.table';
 export const SHIJIA: readonly QuestRow[] = [
   {
     title: '赎回祖产老宅',
-    photo: 'album_home',
+    photo: 'assets/album_home.webp',
     gate: 3500,
     amount: 6000,
     intro:
@@ -17,7 +17,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '重振琉璃厂字号',
-    photo: 'album_street',
+    photo: 'assets/album_street.webp',
     gate: 10_000,
     amount: 16_000,
     intro:
@@ -31,7 +31,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '修缮祖宅主屋',
-    photo: 'album_house',
+    photo: 'assets/album_house.webp',
     gate: 26_000,
     amount: 30_000,
     intro:
@@ -45,7 +45,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '寻回散佚旧藏',
-    photo: 'art_zihua_xianzhuang_keben',
+    photo: 'assets/art_zihua_xianzhuang_keben.webp',
     gate: 71_000,
     amount: 25_000,
     reward: { item: '祖父批注古籍' },
@@ -60,7 +60,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '收一尊镇店重器',
-    photo: 'art_zaoxiang',
+    photo: 'assets/art_zaoxiang.webp',
     gate: 190_000,
     amount: 68_000,
     intro:
@@ -74,7 +74,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '收徒传艺',
-    photo: 'cust_m_teen_comic',
+    photo: 'assets/cust_m_teen_comic.webp',
     gate: 530_000,
     amount: 190_000,
     reward: { friend: 'zhou' },
@@ -89,7 +89,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '琉璃厂义卖赈灾',
-    photo: 'cust_m_mid_market',
+    photo: 'assets/cust_m_mid_market.webp',
     gate: 1_400_000,
     amount: 510_000,
     intro:
@@ -103,7 +103,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '破解一桩旧案',
-    photo: 'art_qt_xuande_lu',
+    photo: 'assets/art_qt_xuande_lu.webp',
     gate: 3_900_000,
     amount: 1_400_000,
     reward: { item: '旧案卷宗' },
@@ -118,7 +118,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '重开当铺老本行',
-    photo: 'art_jiaju_suanpan',
+    photo: 'assets/art_jiaju_suanpan.webp',
     gate: 10_500_000,
     amount: 3_800_000,
     intro:
@@ -132,7 +132,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '办一场私人小展',
-    photo: 'contact_zhou',
+    photo: 'assets/contact_zhou.webp',
     gate: 29_500_000,
     amount: 10_500_000,
     reward: { item: '藏珍图录' },
@@ -147,7 +147,7 @@ export const SHIJIA: readonly QuestRow[] = [
   },
   {
     title: '聚古斋归位（终章）',
-    photo: 'end_win',
+    photo: 'assets/end_win.webp',
     gate: 80_000_000,
     amount: 28_000_000,
     intro:

@@ -3,7 +3,7 @@ import type { QuestRow } from '../quests.table';
 export const WENBO: readonly QuestRow[] = [
   {
     title: '赎回窑址手稿',
-    photo: 'art_zihua_yishu_chaoben',
+    photo: 'assets/art_zihua_yishu_chaoben.webp',
     gate: 1900,
     amount: 3200,
     intro:
@@ -17,7 +17,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '买下那箱碎瓷',
-    photo: 'cust_m_mid_farmer',
+    photo: 'assets/cust_m_mid_farmer.webp',
     gate: 5200,
     amount: 7000,
     intro:
@@ -31,7 +31,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '追回真的那只碗',
-    photo: 'cust_f_old_courtyard',
+    photo: 'assets/cust_f_old_courtyard.webp',
     gate: 14_000,
     amount: 9000,
     intro:
@@ -45,7 +45,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '请顾窑匠点一回窑',
-    photo: 'contact_gu',
+    photo: 'assets/contact_gu.webp',
     gate: 37_000,
     amount: 13_000,
     reward: { friend: 'gu' },
@@ -60,7 +60,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '替三个村改水渠',
-    photo: 'cust_m_old_bird',
+    photo: 'assets/cust_m_old_bird.webp',
     gate: 98_000,
     amount: 34_000,
     intro:
@@ -74,7 +74,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '重印导师那本书',
-    photo: 'cust_m_mid_teacher',
+    photo: 'assets/cust_m_mid_teacher.webp',
     gate: 250_000,
     amount: 88_000,
     intro:
@@ -88,7 +88,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '接回流出去的瓶子',
-    photo: 'contact_lin_0',
+    photo: 'assets/contact_lin_0.webp',
     gate: 650_000,
     amount: 230_000,
     intro:
@@ -102,7 +102,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '接下窑边的砖厂',
-    photo: 'cust_m_mid_mine',
+    photo: 'assets/cust_m_mid_mine.webp',
     gate: 1_700_000,
     amount: 600_000,
     intro:
@@ -116,7 +116,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '办一所瓷片夜校',
-    photo: 'cust_f_young_archive',
+    photo: 'assets/cust_f_young_archive.webp',
     gate: 4_400_000,
     amount: 1_500_000,
     intro:
@@ -130,7 +130,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '借出图录上那只碗',
-    photo: 'art_ciqi_qinghua_wan',
+    photo: 'assets/art_ciqi_qinghua_wan.webp',
     gate: 11_500_000,
     amount: 4_000_000,
     intro:
@@ -144,7 +144,7 @@ export const WENBO: readonly QuestRow[] = [
   },
   {
     title: '一座自己的展厅（终章）',
-    photo: 'art_zaxiang_tangcigang',
+    photo: 'assets/art_zaxiang_tangcigang.webp',
     gate: 30_000_000,
     amount: 10_500_000,
     intro:

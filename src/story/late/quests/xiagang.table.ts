@@ -3,7 +3,7 @@ import type { QuestRow } from '../quests.table';
 export const XIAGANG: readonly QuestRow[] = [
   {
     title: '还清治病欠债',
-    photo: 'cust_m_mid_guild',
+    photo: 'assets/cust_m_mid_guild.webp',
     gate: 2500,
     amount: 4000,
     intro:
@@ -17,7 +17,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '给媳妇抓齐药',
-    photo: 'cust_f_mid_clinic',
+    photo: 'assets/cust_f_mid_clinic.webp',
     gate: 6500,
     amount: 5000,
     intro:
@@ -31,7 +31,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '添置家用冰柜',
-    photo: 'cust_f_old_stall',
+    photo: 'assets/cust_f_old_stall.webp',
     gate: 16_000,
     amount: 5500,
     intro:
@@ -45,7 +45,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '供孩子回学堂',
-    photo: 'cust_f_teen_bike',
+    photo: 'assets/cust_f_teen_bike.webp',
     gate: 42_000,
     amount: 15_000,
     intro:
@@ -59,7 +59,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '帮工友垫本钱',
-    photo: 'cust_m_mid_workshop',
+    photo: 'assets/cust_m_mid_workshop.webp',
     gate: 110_000,
     amount: 37_000,
     reward: { friend: 'ma' },
@@ -74,7 +74,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '盘下隔壁铺面',
-    photo: 'cust_m_old_gate',
+    photo: 'assets/cust_m_old_gate.webp',
     gate: 270_000,
     amount: 96_000,
     intro:
@@ -88,7 +88,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '过年发工友红包',
-    photo: 'cust_m_mid_fish',
+    photo: 'assets/cust_m_mid_fish.webp',
     gate: 700_000,
     amount: 250_000,
     intro:
@@ -102,7 +102,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '替工友担保借款',
-    photo: 'cust_f_mid_bank',
+    photo: 'assets/cust_f_mid_bank.webp',
     gate: 1_800_000,
     amount: 630_000,
     intro:
@@ -116,7 +116,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '送媳妇复查疗养',
-    photo: 'cust_f_young_seaside',
+    photo: 'assets/cust_f_young_seaside.webp',
     gate: 4_600_000,
     amount: 1_600_000,
     intro:
@@ -130,7 +130,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '攒出儿女学费',
-    photo: 'cust_m_teen_library',
+    photo: 'assets/cust_m_teen_library.webp',
     gate: 11_500_000,
     amount: 4_100_000,
     intro:
@@ -144,7 +144,7 @@ export const XIAGANG: readonly QuestRow[] = [
   },
   {
     title: '一家人团圆（终章）',
-    photo: 'cust_f_mid_factory',
+    photo: 'assets/cust_f_mid_factory.webp',
     gate: 30_000_000,
     amount: 10_500_000,
     intro:

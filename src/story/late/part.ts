@@ -1,0 +1,2 @@
+export * as screens from './screens';
+export * as tables from './tables';
