@@ -1,6 +1,5 @@
 import { afterAll } from 'vitest';
 import { loadTexts } from '../src/customers/texts';
-import { loadStory } from '../src/story/door';
 
 // Every test file draws the same luck at every run: a failure can be looked at again.
 let seed = Number(process.env.LUCK ?? 1990);
@@ -29,5 +28,5 @@ afterAll(() => {
   pending.clear();
 });
 
-// Sellers speak and the story runs from the first moment on, as they do once the title page has been looked at.
-await Promise.all([loadTexts(), loadStory()]);
+// Sellers speak from the first moment on, as they do once the title page has been looked at.
+await loadTexts();

@@ -4,8 +4,11 @@ import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
 import { piece, play } from '../items/items.fixture';
 import type { GameState } from '../record/state';
+import { loadStory } from '../story/door';
 import { nextDay } from '../week/settlement';
 import { updateInsolvency } from './insolvency';
+
+await loadStory();
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();

@@ -8,10 +8,13 @@ import { installStoreShim } from '../host/store-shim';
 import { $ } from '../page/draw';
 import { feedbackModal, results } from '../page/feedback';
 import { game, state } from '../record/state';
+import { loadStory } from '../story/door';
 import { bootWhenLoaded } from './boot';
 import { registerScreen } from './frame/screens';
 import { startFrame } from './frame/start';
 import { showRecovery, showStart } from './lifecycle';
+
+await loadStory();
 
 const MAIN = 'kexuan_lanqiao_save_v5';
 const SLOT = 'kexuan_lanqiao_save_slot_v1_';

@@ -109,9 +109,9 @@ function bringNews(): void {
     return;
   }
   // Next: maybeKarmaStrike.
-  // A visitor takes the place of the week's other events.
-  if (guard('贵客登门', checkJadePraise)) return;
-  if (record.pendingTourResult) showPending('pendingTourResult');
+  if (guard('贵客登门', checkJadePraise)) {
+    // The visitor takes the place of what else the week had in store.
+  } else if (record.pendingTourResult) showPending('pendingTourResult');
   else if (record.tour && !record.tour.eventTriggered && chance(TOUR_EVENT)) triggerTourEvent();
   // Next: else maybeTriggerEvent, else maybeTriggerScam, else maybeTriggerTrafficEvent;
   // and maybeTriggerRichEvent in any case.

@@ -3,8 +3,11 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { play } from '../../items/items.fixture';
 import { GOALS } from '../../museum/goals.table';
 import { game } from '../../record/state';
+import { loadStory } from '../../story/door';
 import { STORY_QUESTS, type StoryQuest } from '../../story/late/quests.table';
 import { renderHUD } from './hud';
+
+await loadStory();
 
 vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame', 'performance', 'setTimeout'] });
 document.body.innerHTML = '<header id="hud"></header><div id="cashDelta"></div><span id="questBadge"></span>';
