@@ -19,7 +19,7 @@ export function drawJail(): void {
     <div class="panel scene prison">
       <header>
         <h2>
-          <Icon name="lock" size="small" /> 牢狱之中
+          <Icon name="lock" size="inline" /> 牢狱之中
         </h2>
         <p>
           第 {day} 周 · 刑期 {weeks / 4} 个月（共 {total} 周）
@@ -90,7 +90,7 @@ function JailBribe({ term }: { term: JailTerm }) {
     return (
       <section class="manuscript">
         <h3>
-          <Icon name="ok" size="small" /> 已打点好关系
+          <Icon name="ok" size="inline" /> 已打点好关系
         </h3>
         <p>作者收了你的好处，笔下的牢饭给你写得体面些。</p>
         <p>
@@ -103,7 +103,7 @@ function JailBribe({ term }: { term: JailTerm }) {
   return (
     <section class="manuscript">
       <h3>
-        <Icon name="ingot" size="small" /> 贿赂作者
+        <Icon name="ingot" size="inline" /> 贿赂作者
       </h3>
       <p>塞点好处给写故事的人。他收下，你这结局就能改写。</p>
       <dl>

@@ -31,7 +31,7 @@ export function renderQuests(): void {
     <div class="panel album">
       <div class="panel-head">
         <h2>
-          <Icon name="scroll" size="small" /> 身世剧情
+          <Icon name="scroll" size="inline" /> 身世剧情
         </h2>
         <button type="button" id="questClose" class="panel-x" title="关闭" onClick={closeQuestPanel}>
           <Icon name="x" />
