@@ -88,8 +88,9 @@ function openWeek(rent: number, arrears: boolean): void {
   updateInsolvency(rent, arrears);
   record.dayStartCash = record.cash;
   guard('剧情到期', resolveStoryDeadlines);
-  guard('剧情提醒', storyReminder);
   progressChecks('story', 'endings', 'quests', 'milestones');
+  // After them: a new chapter's notice would take the place of the last warning.
+  guard('剧情提醒', storyReminder);
 
   bringNews();
   guard('售后故事', checkFollowups);

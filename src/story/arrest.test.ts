@@ -1,0 +1,169 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { setRandom } from '../core/chance';
+import { startFrame } from '../game/frame/start';
+import { connectRooms } from '../game/rooms';
+import { piece, play } from '../items/items.fixture';
+import { type AdResult, RUVE_ADAPTER } from '../page/ads';
+import { $ } from '../page/draw';
+import { isShown } from '../page/overlay';
+import { onChange } from '../record/changed';
+import { type GameState, game } from '../record/state';
+import { amnestyRelease, jailTermWeeks, prisonNextWeek, renderJail } from './arrest';
+import { loadStory } from './door';
+import { checkEndings } from './endings';
+
+await loadStory();
+vi.useFakeTimers();
+startFrame();
+onChange(() => {});
+connectRooms();
+
+const click = (id: string) => document.getElementById(id)?.click();
+const caughtAgain = (changes: Partial<GameState> = {}) => {
+  Object.assign(game(), { caught: 3, ...changes });
+  checkEndings();
+};
+const serve = () => {
+  while (game().jail?.active) prisonNextWeek();
+};
+
+let video: (result: AdResult) => void;
+RUVE_ADAPTER.showRewardedAd.extend(() => () => new Promise((answer) => (video = answer)));
+const watch = async (meanwhile = () => {}) => {
+  const owner = game();
+  $('jailOverlay')?.querySelector<HTMLElement>('.btn.brass')?.click();
+  meanwhile();
+  video({ completed: true, rewardId: 'x', owner, placement: 'jail' });
+  await null;
+  await null;
+};
+
+beforeEach(() => setRandom());
+
+it('bail is offered once, for what the economy asks, and clears the file', () => {
+  const save = play({ cash: 25_000 });
+  caughtAgain();
+  expect($('confirmOverlay')?.textContent).toContain('查抄 3 次');
+  expect([$('confirmYes')?.textContent, $('confirmNo')?.textContent]).toEqual([
+    '花 ¥20,000 保释',
+    '认栽 · 入狱',
+  ]);
+  // Until he is caught once more the offer doesn't come back.
+  click('confirmYes');
+  expect([save.cash, save.caught, save.bailedOnce, save.jail?.active, save.stats.caughtTotal]).toEqual([
+    5000,
+    0,
+    true,
+    false,
+    3,
+  ]);
+  caughtAgain();
+  expect([save.jail?.active, save.jail?.weeks, save.jailTimes]).toEqual([true, 4, 1]);
+
+  play({ cash: 799, realWorld: true });
+  caughtAgain();
+  expect($('confirmYes')?.textContent).toBe('保释金不足');
+  click('confirmYes');
+  expect([game().cash, game().jail?.weeks, isShown('jailOverlay')]).toEqual([799, 4, true]);
+});
+
+it('the offer that a reload has swallowed comes back with the next seizure', () => {
+  const save = play({ caught: 3, jailTriggerAt: 3, cash: 90 });
+  checkEndings();
+  expect(isShown('confirmOverlay')).toBe(false);
+  save.caught = 4;
+  checkEndings();
+  expect($('confirmOverlay')?.textContent).toContain('查抄 4 次');
+  click('confirmNo');
+  expect(save.jail?.active).toBe(true);
+});
+
+it('a term takes its weeks and most of the cash, and leaves what came in since', () => {
+  // The first event of all: two points of reputation, of which there is only one left.
+  setRandom(() => 0);
+  const save = play({ day: 20, cash: 50_001, rep: 1, maxRep: 40, bailedOnce: true, inv: [piece()] });
+  caughtAgain();
+  save.cash += 700;
+  for (const day of [21, 22, 23]) {
+    prisonNextWeek();
+    expect([save.day, save.jail?.active, save.rep]).toEqual([day, true, 0]);
+  }
+  expect($('jailOverlay')?.textContent).toContain('牢头勒索');
+  prisonNextWeek();
+  expect([save.day, save.jail?.active, isShown('jailOverlay')]).toEqual([24, false, false]);
+  expect([save.cash, save.dayStartCash, save.inv.length]).toEqual([15_700, 15_700, 1]);
+  // Prison has cost him his name, but he isn't ruined for it on the first day.
+  checkEndings();
+  expect(save.ending).toBeNull();
+
+  caughtAgain();
+  expect($('jailOverlay')?.textContent).not.toContain('牢头勒索');
+});
+
+it('the author takes a video for most of the cash, from this game and in this term alone', async () => {
+  const save = play({ cash: 10_001, bailedOnce: true });
+  caughtAgain();
+  expect($('jailOverlay')?.textContent).toMatch(/¥3,000.*¥9,000.*多拿 ¥6,000/);
+  await watch(() => play({ jail: { ...save.jail } as never }));
+  await watch(serve);
+  expect([save.jail?.bribePaid, game().jail?.bribePaid]).toEqual([undefined, undefined]);
+
+  play({ cash: 10_001, bailedOnce: true });
+  caughtAgain();
+  await watch();
+  expect(game().jail?.bribePaid).toBe(true);
+  renderJail();
+  expect($('jailOverlay')?.textContent).toContain('已打点好关系');
+  serve();
+  expect(game().cash).toBe(9000);
+
+  // Who owes money has nothing to gain by it.
+  play({ cash: -1000, bailedOnce: true });
+  caughtAgain();
+  expect($('jailOverlay')?.querySelector('.btn.brass')).toBeNull();
+  serve();
+  expect(game().cash).toBe(-300);
+});
+
+it('the sentences grow until the last, and an amnesty begins anew without the stock', () => {
+  expect([0, 1, 2, 3, 4].map(jailTermWeeks)).toEqual(['final', 4, 12, 24, 'final']);
+  const [shown, kept] = [piece(), piece()];
+  const save = play({ cash: 9000, debt: 70, inv: [shown], whAppr: { item: shown } as never });
+  save.gallery.items = [kept];
+  save.privAuction = { active: true, itemId: shown.id } as never;
+  caughtAgain();
+  click('confirmNo');
+  serve();
+  const terms = [2, 3].map(() => {
+    caughtAgain();
+    const weeks = save.jail?.weeks;
+    serve();
+    return weeks;
+  });
+  expect(terms).toEqual([12, 24]);
+  caughtAgain();
+  expect(save.ending).toMatchObject({ id: 'jailed', type: 'lose', title: '牢狱之灾' });
+  const buttons = [...($('endingBtns')?.querySelectorAll('button') ?? [])].map(
+    (button) => button.textContent,
+  );
+  expect(buttons).toEqual(['刑满释放（留 300 现金 · 仓库存货查抄 · 入藏与家产保留）', '重新开局']);
+
+  $('endingBtns')?.querySelector('button')?.click();
+  expect([save.ending, save.cash, save.debt, save.inv, save.gallery.items]).toEqual([
+    null,
+    300,
+    70,
+    [],
+    [kept],
+  ]);
+  expect([save.whAppr, save.privAuction?.active, save.bailedOnce, save.jailTimes]).toEqual([
+    null,
+    false,
+    false,
+    0,
+  ]);
+  save.cash = 5;
+  amnestyRelease();
+  expect(save.cash).toBe(5);
+});
