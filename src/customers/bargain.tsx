@@ -3,7 +3,7 @@ import { refreshReplicaVerdictV188 } from '../appraisal/estimate';
 import { invFull } from '../items/room';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
-import { showOverlay } from '../page/overlay';
+import { keyboardAt, showOverlay } from '../page/overlay';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
@@ -155,12 +155,12 @@ function counterDrawn(): void {
 /** Hands the keys of a real keyboard to the number pad, while nothing lies over the dialog. */
 function shopPadKeydown(event: KeyboardEvent): void {
   if (!state || !negoModalOpen() || event.ctrlKey || event.metaKey || event.altKey) return;
-  const { activeElement } = document;
-  const elsewhere = activeElement?.closest('.veil, input, textarea, select');
+  const focused = keyboardAt();
+  const elsewhere = focused?.closest('.veil, input, textarea, select');
   if (elsewhere && elsewhere.id !== 'negoModal') return;
   if (event.key === 'Enter') {
     // A button that the keyboard went to is pressed by it.
-    if (activeElement?.matches('button')) return;
+    if (focused?.matches('button')) return;
     makeOffer();
   } else {
     const key = { Backspace: '⌫', Delete: '清空' }[event.key] ?? event.key;

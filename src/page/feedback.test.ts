@@ -68,10 +68,18 @@ it('what follows a closed dialog comes before the next that waits', () => {
 
 it('takes the keyboard from the button beneath, and gives it back', () => {
   const beneath = document.querySelector<HTMLElement>('body > button');
+  vi.runAllTimers();
   beneath?.focus();
   feedbackModal('甲');
+  vi.runAllTimers();
   expect(document.activeElement?.id).toBe('fbOverlay');
   closeFeedback();
+  vi.runAllTimers();
+  expect(document.activeElement).toBe(beneath);
+  // A dialog that another one replaces at once leaves the keyboard where it belongs.
+  feedbackModal('甲');
+  closeFeedback();
+  vi.runAllTimers();
   expect(document.activeElement).toBe(beneath);
 });
 

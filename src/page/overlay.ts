@@ -7,25 +7,44 @@ type Shown = OverlayId | 'moreSheet' | 'moreBackdrop';
 /** What had the keyboard when each overlay came up. */
 const before = new Map<Shown, Element | null>();
 
+/** Where the keyboard goes with the next frame, unless the player moves it himself until then. */
+let move: { from: Element | null; to: Element } | null = null;
+
+/** What has the keyboard, or is about to get it. */
+export function keyboardAt(): Element | null {
+  const { activeElement } = document;
+  return move?.from === activeElement && move.to.isConnected ? move.to : activeElement;
+}
+
+/** Moves the keyboard once the tap is done: within it, the page would have to work out its layout twice. */
+function moveKeyboard(to: Element): void {
+  const asked = { from: document.activeElement, to };
+  move = asked;
+  requestAnimationFrame(() => {
+    if (move !== asked) return;
+    if (keyboardAt() === to && to instanceof HTMLElement) to.focus({ preventScroll: true });
+    move = null;
+  });
+}
+
 /** Shows an overlay of the page; one that isn't there is skipped. */
 export function showOverlay(id: Shown): void {
   const overlay = $(id);
   overlay?.classList.add('show');
-  if (!overlay || overlay.contains(document.activeElement)) return;
+  if (!overlay || overlay.contains(keyboardAt())) return;
   // The keyboard moves in, or Enter would go on pressing the button beneath.
-  before.set(id, document.activeElement);
+  before.set(id, keyboardAt());
   overlay.tabIndex = -1;
-  overlay.focus({ preventScroll: true });
+  moveKeyboard(overlay);
 }
 
 /** Hides an overlay of the page. */
 export function hideOverlay(id: Shown): void {
   const overlay = $(id);
-  const inside = overlay?.contains(document.activeElement);
   overlay?.classList.remove('show');
   const last = before.get(id);
   before.delete(id);
-  if (inside && last instanceof HTMLElement) last.focus({ preventScroll: true });
+  if (last && overlay?.contains(keyboardAt())) moveKeyboard(last);
 }
 
 /** Whether an overlay is on show. */

@@ -13,9 +13,11 @@ export function vibe(ms: number): void {
 export function shakeApp(): void {
   const stage = $('app');
   if (!stage) return;
-  stage.classList.remove('shake');
-  // Reading a size makes the page notice the removal, so that the shaking begins anew.
-  void stage.offsetWidth;
+  if (stage.classList.contains('shake')) {
+    stage.classList.remove('shake');
+    // Reading a size makes the page notice the removal, so that the shaking begins anew.
+    void stage.offsetWidth;
+  }
   stage.classList.add('shake');
   setTimeout(() => stage.classList.remove('shake'), 650);
 }
