@@ -7,6 +7,7 @@ import { guard } from './core/guard';
 import { startBargaining } from './customers/bargain';
 import { loadTexts } from './customers/texts';
 import { rw257Help } from './economy/street-guide';
+import { fetchStreet } from './events/content';
 import { bootWhenLoaded } from './game/boot';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
@@ -60,6 +61,7 @@ guard('云存档', startCloud);
 window.addEventListener('kx:ready', () => {
   setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)), 500);
   setTimeout(() => loadStory().catch((error) => console.error('[剧情]', error)), 700);
+  setTimeout(fetchStreet, 3000);
   setTimeout(() => {
     guard('字体', loadFaces);
     guard('玉石图片', preloadStones);

@@ -78,6 +78,32 @@ async function playShops({ player, origin, seeds }) {
   process.send(played, () => process.exit());
 }
 
+/** How often a shop meets each kind of event in a year, and how soon one comes again. */
+function reportEvents(lives) {
+  const years = lives.reduce((sum, past) => sum + past.length, 0) / 52;
+  const kinds = new Map();
+  for (const past of lives) {
+    const seen = new Map();
+    for (const event of past.flatMap(({ events }) => events)) {
+      const kind = event.split(' ')[0];
+      const one = kinds.get(kind) ?? { times: 0, titles: new Set(), soonest: Infinity };
+      kinds.set(kind, one);
+      one.times++;
+      one.titles.add(event);
+      const order = past.flatMap(({ events }) => events).filter((other) => other.startsWith(`${kind} `));
+      const place = seen.get(kind) ?? 0;
+      const last = order.lastIndexOf(event, place - 1);
+      if (place && last >= 0) one.soonest = Math.min(one.soonest, place - last);
+      seen.set(kind, place + 1);
+    }
+  }
+  for (const [kind, { times, titles, soonest }] of kinds) {
+    console.log(
+      `${kind}: ${(times / years).toFixed(1)} a year, ${titles.size} different, again after ${soonest}`,
+    );
+  }
+}
+
 function report(origin, played) {
   const lives = played.map(({ past }) => past).filter((past) => past.length);
   const closed = lives.filter((past) => past.length < weeks).length;
@@ -111,6 +137,7 @@ function report(origin, played) {
     `of the genuine ones ${share('within', 'genuine')} sell within the range shown,`,
     `${share('clearWithin', 'clear')} of those (${all('clear')}) that every tool read right`,
   );
+  reportEvents(lives);
   const errors = new Map();
   for (const { seed, errors: own } of played) {
     for (const error of own) errors.set(error, [...(errors.get(error) ?? []), seed]);

@@ -5,7 +5,7 @@ import { startAppraisal } from '../src/appraisal/own-eye';
 import { apprStudyCost, studyLevel } from '../src/appraisal/study';
 import { buyTool, toolPrice, upgradeTool } from '../src/appraisal/tool-shop';
 import { ownedTierIdx, TOOL_LINES } from '../src/appraisal/tools';
-import { setRandom } from '../src/core/chance';
+import { randInt, setRandom } from '../src/core/chance';
 import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain';
 import type { Customer } from '../src/customers/customer';
 import { rejectCustomer } from '../src/customers/deal';
@@ -25,6 +25,13 @@ import {
 } from '../src/economy/rescue';
 import { upgradeShop } from '../src/economy/upgrade-shop';
 import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
+import { loadStreet } from '../src/events/content';
+import { resolveEvent } from '../src/events/incidents';
+import { resolveRichEvent } from '../src/events/rich';
+import { RW_EVENTS } from '../src/events/rich-events';
+import { scamPick } from '../src/events/scam';
+import { resolveSpecialEvent } from '../src/events/special';
+import { resolveTrafficEvent } from '../src/events/traffic';
 import { newGame } from '../src/game/new-game';
 import { connectRooms } from '../src/game/rooms';
 import { MemoryStore } from '../src/host/memory-store';
@@ -50,10 +57,12 @@ export interface Week {
   /** He has borrowed by now; the rescue was offered. */
   borrowed: boolean;
   rescued: boolean;
+  /** What happened in it: the kind and the title of each event. */
+  events: string[];
 }
 
 connectRooms();
-await loadTexts();
+await Promise.all([loadTexts(), loadStreet()]);
 
 /** Plays a shop for so many weeks, or until it has to close. */
 export function playShop(origin: string, seed: number, weeks: number): Week[] {
@@ -128,10 +137,13 @@ function playWeek(): Week {
   const record = game();
   const { day, stats } = record;
   const before = stats.buys ?? 0;
+  const events: string[] = [];
+  answerEvents(events);
   if (record.critical) findRescue();
   for (let served = 0; record.customer; served++) {
     if (served > 200) throw new Error(`第 ${day} 周的客人没有尽头`);
     serve(record.customer);
+    answerEvents(events);
     sellStock();
   }
   payDebt();
@@ -148,7 +160,65 @@ function playWeek(): Week {
     visitors,
     borrowed: !!stats.borrowed,
     rescued: record.critical,
+    events,
   };
+}
+
+/** Answers whatever waits, and notes what it was. */
+function answerEvents(events: string[]): void {
+  const record = game();
+  const settle = (kind: string, title: unknown, waits: () => unknown, answer: () => void) => {
+    if (!waits()) return;
+    events.push(`${kind} ${title}`);
+    for (let tries = 0; waits(); tries++) {
+      if (tries > 30) throw new Error(`「${title}」没有了结`);
+      answer();
+    }
+  };
+  const { pendingSpecialEvent, pendingEvent, pendingScam, pendingTrafficEvent, pendingRichEvent } = record;
+  settle(
+    '奇遇',
+    pendingSpecialEvent?.spId,
+    () => record.pendingSpecialEvent,
+    () => resolveSpecialEvent(randInt(0, 2)),
+  );
+  settle(
+    '突发',
+    pendingEvent?.title,
+    () => record.pendingEvent,
+    () => resolveEvent(choose(record.pendingEvent?.choices)),
+  );
+  settle('商海', pendingScam?.ev.title, () => record.pendingScam, answerScam);
+  settle(
+    `街市·${record.pendingTrafficKind}`,
+    pendingTrafficEvent?.title,
+    () => record.pendingTrafficEvent,
+    () => resolveTrafficEvent(choose(record.pendingTrafficEvent?.choices)),
+  );
+  const street = RW_EVENTS.some(({ title }) => title === pendingRichEvent?.title);
+  settle(
+    street ? '街坊' : '土豪',
+    pendingRichEvent?.title,
+    () => record.pendingRichEvent,
+    () => resolveRichEvent(choose(record.pendingRichEvent?.choices)),
+  );
+}
+
+function answerScam(): void {
+  const run = game().pendingScam;
+  const step = run?.ev.scenes?.[run.sceneIdx] ?? run?.ev.rounds?.[run.round];
+  scamPick(choose(step?.choices.map(({ t }) => ({ label: t }))));
+}
+
+/** Any answer that names no sum, or one that he can well spare. */
+function choose(choices: unknown): number {
+  const spare = game().cash / 4;
+  const open = (choices as { label: unknown }[]).flatMap(({ label }, i) => {
+    const text = String(typeof label === 'function' ? label() : label);
+    const [, digits = '0', unit] = text.match(/¥([\d,.]+)(万?)/) ?? [];
+    return Number(digits.replace(/,/g, '')) * (unit ? 10_000 : 1) <= spare ? [i] : [];
+  });
+  return open[randInt(0, open.length - 1)] ?? (choices as unknown[]).length - 1;
 }
 
 /** What must hold after every week, whatever the player did. */

@@ -25,12 +25,16 @@ ROOMS = (
 )
 
 
+EVENTS = ("event_fire", "event_rain", "event_works", "event_feast", "event_hall", "rw_night_market")
+
+
 def rows():
     fronts = [{"out": f"public/assets/shop_lv{level}.webp", "row": {"level": level}, "bytes": 130_000} for level in range(1, 10)]
     rooms = [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": 130_000 if name.endswith("webp") else 420_000} for name in ROOMS]
     ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
+    events = [{"out": f"public/assets/{name}.webp", "row": {"event": name}, "bytes": 110_000} for name in EVENTS]
     back = [{"out": "public/assets/priv_auction_bg.jpg", "row": {"parlour": [780, 1000]}, "bytes": 110_000}]
-    return fronts + rooms + ends + back + [{"out": "src/page/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
+    return fronts + rooms + ends + events + back + [{"out": "src/page/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
 
 
 def render(row, png):

@@ -14,6 +14,7 @@ import kit  # noqa: E402
 
 sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "people"))
 import endings  # noqa: E402
+import happenings  # noqa: E402
 import parlour  # noqa: E402
 import rooms  # noqa: E402
 import shops  # noqa: E402
@@ -73,7 +74,7 @@ def main():
     row = json.loads(ROW)
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = kit.scene = bpy.context.scene
-    makers = {"level": shops.build, "room": rooms.build, "page": title.build, "ending": endings.build, "parlour": parlour.build}
+    makers = {"level": shops.build, "room": rooms.build, "page": title.build, "ending": endings.build, "parlour": parlour.build, "event": happenings.build}
     kind = next(k for k in makers if k in row)
     place, pixels = makers[kind](row[kind], kit.Stuff())
     if row.get("draft"):

@@ -1,5 +1,6 @@
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
+import { maybeTriggerEvent } from '../events/incidents';
 import { itemImg } from '../items/picture';
 import { invFull } from '../items/room';
 import { feedbackModal } from '../page/feedback';
@@ -58,7 +59,7 @@ export function deal(price: number): void {
     record.metSpecial[specialId] = true;
     record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
   }
-  // Next: maybeTriggerEvent.
+  guard('突发', maybeTriggerEvent);
   // The dialog comes up first. Only now is it known what is really left in hand.
   setTimeout(showCounter);
 }

@@ -1,3 +1,4 @@
+import { loadIncidents } from '../events/content';
 import { openPart } from '../page/late';
 
 type Texts = typeof import('./late/texts');
@@ -7,9 +8,10 @@ export let texts: Texts;
 
 const waiting: (() => void)[] = [];
 
-/** Fetches it; the title page shows meanwhile. */
+/** Fetches it, and what can happen in the first weeks; the title page shows meanwhile. */
 export async function loadTexts(): Promise<void> {
-  texts ??= await import('./late/texts');
+  const [said] = await Promise.all([import('./late/texts'), loadIncidents()]);
+  texts ??= said;
   for (const run of waiting.splice(0)) run();
 }
 

@@ -7,9 +7,26 @@ export interface RumorClue {
   kind: 'person' | 'goods' | 'black' | 'trap';
   /** The rumour as it goes round. */
   text: string;
-  /** The object that it speaks of. */
+  /** The seller: his name, and the kind of seller as which he behaves. */
+  who?: string;
+  face?: string;
+  /** The object that it speaks of. One that is no row of the catalogue is made from what stands here. */
   item: string;
-  /** How it came true, told once it did. */
+  cat?: string;
+  art?: string;
+  /** What it is worth if it is genuine, and the chance that it is. */
+  vauth?: readonly [low: number, high: number];
+  authPct?: number;
+  /** The price as a share of the worth, from and to. */
+  pm?: readonly [low: number, high: number];
+  risky?: boolean;
+  /** A batch: its price, which searching it costs once more, and what can be in it. */
+  cost?: number;
+  opens?: readonly { pct: number; name: string; cat: string; v: readonly [low: number, high: number] }[];
+  /** A good of the back alley: its name, and how much likelier it is seized. */
+  src?: string;
+  riskAdd?: number;
+  /** How it came true, told once it did: three paragraphs. */
   payoff?: string;
   /** Reputation for seeing through a swindler. */
   repGain?: number;

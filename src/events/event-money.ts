@@ -1,7 +1,6 @@
 import { fmtMoney } from '../core/money';
 import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
-import type { EventDef } from './fields';
 import { RICH_EVENTS } from './rich-events';
 import { SCAM_EVENTS_ALL } from './scams';
 
@@ -11,7 +10,7 @@ import { SCAM_EVENTS_ALL } from './scams';
  */
 export function rw259SyncPendingEvents(): void {
   const scam = state?.pendingScam;
-  const chain = SCAM_EVENTS_ALL.find(({ title }) => title === (scam?.ev as EventDef | undefined)?.title);
+  const chain = SCAM_EVENTS_ALL.find(({ title }) => title === scam?.ev?.title);
   if (scam && chain) scam.ev = chain;
   const rich = state?.pendingRichEvent;
   const row = rich && RICH_EVENTS.find(({ title }) => title === rich.title);

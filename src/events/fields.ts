@@ -1,6 +1,7 @@
 import { noLaterThanNow } from '../record/fields';
 import { isRecord } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
+import type { ScamRun } from './scams';
 
 /** A row of an event table that waits for the player; a save keeps its data without its functions. */
 export interface EventDef extends OpenRecord {
@@ -19,14 +20,17 @@ export interface Apprentice {
   exp: number;
   talent: number;
   nature: string;
-  source: string;
-  joined: number;
+  /** Where he came from, and who sent him. */
+  src: string;
+  ref: string | null;
+  joinedDay: number;
   post: string;
-  forge: number;
+  taught: { forge: number };
   flags: Record<string, boolean>;
   /** He has left. */
   off?: boolean;
-  graduated?: boolean;
+  graduated: unknown;
+  handled: number;
 }
 
 export interface Apprentices {
@@ -50,7 +54,7 @@ declare module '../record/state' {
     /** Titles of the scams seen through; they don't come again. */
     scamMastered?: Record<string, boolean>;
     lastScamDay?: number;
-    pendingScam?: OpenRecord | null;
+    pendingScam?: ScamRun | null;
     scamClues?: string[];
 
     lastRichEventDay?: number;
@@ -122,13 +126,15 @@ function repairApprentice(save: GameState): void {
     exp: 120,
     talent: 2,
     nature: '正',
-    source: 'door',
-    joined: 1,
+    src: 'door',
+    ref: null,
+    joinedDay: 1,
     post: 'idle',
-    forge: 0,
+    taught: { forge: 0 },
     flags: {},
     off: false,
-    graduated: false,
+    graduated: null,
+    handled: 0,
   };
   apprentice.list.push(oldHand);
 }

@@ -31,3 +31,6 @@ export const RICH_EVENTS: RichEvent[] = [];
 
 /** Everyday matters of the street in a real-world save. Their sums are real-world yuan and never change. */
 export const RW_EVENTS: RichEvent[] = [];
+
+/** Writes the texts of a show-off event when it is first drawn; there are too many to write them all. */
+export const richTexts = { tell: (_event: RichEvent): void => {} };

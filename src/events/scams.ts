@@ -59,3 +59,14 @@ export interface ScamScript extends EventDef {
 
 /** Every scam that can come, filled when they have been fetched. */
 export const SCAM_EVENTS_ALL: ScamScript[] = [];
+
+/** A scam that is being played. */
+export interface ScamRun {
+  ev: ScamScript;
+  /** Of three rounds: the present one, and the right answers so far. */
+  round: number;
+  correct: number;
+  /** Of a branching one: the present scene, and what the choices did already. */
+  sceneIdx: number;
+  applied?: { cash: number; rep: number; clues: string[]; contacts: string[] };
+}

@@ -24,9 +24,10 @@ vi.useFakeTimers();
 
 const EVENTS = ['pendingEvent', 'pendingScam', 'pendingTrafficEvent', 'pendingRichEvent'] as const;
 const event = { title: '走水' };
+const run = { ev: { ...event, intro: '' }, round: 0, correct: 0, sceneIdx: 0 };
 for (const key of EVENTS) {
   registerPending(key, () =>
-    showScene({ heading: key, desc: '', choices: [{ text: '救火' }] }, () =>
+    showScene({ title: key, desc: '', view: '', choices: [{ text: '救火' }] }, () =>
       endEvent(key, { heading: `${key}了结`, log: '火灭了。', body: '火灭了。' }),
     ),
   );
@@ -47,7 +48,7 @@ const top = (): string | null | undefined =>
     .map((id) => document.querySelector(`#${id} h2`)?.textContent)[0];
 
 it('a waiting event comes before the results that wait, and its own result before the next event', () => {
-  play({ pendingScam: { ...event } });
+  play({ pendingScam: run });
   feedbackModal('拍卖结算');
   feedbackModal('店长周报');
   offerEvent('pendingEvent', event);
@@ -106,7 +107,7 @@ it('events keep each other from coming', () => {
   };
   expect(free({})).toEqual(EVENTS);
   expect(free({ ending: { id: 'legend' } })).toEqual([]);
-  expect(free({ pendingScam: event })).toEqual(['pendingEvent']);
+  expect(free({ pendingScam: run })).toEqual(['pendingEvent']);
   expect(free({ pendingRichEvent: event })).toEqual(['pendingEvent', 'pendingScam']);
   // An incident on screen stays; one that never got there is forgotten.
   expect(free({ pendingEvent: event })).toEqual(EVENTS);
@@ -117,7 +118,7 @@ it('events keep each other from coming', () => {
 it('an event without choices can be left, and takes the others with it', () => {
   const save = play({ day: 7, pendingTrafficEvent: event, pendingSpecialEvent: { spId: 'sp01' } });
   registerPending('pendingEvent', () =>
-    showScene({ heading: '空', desc: '**无**事', choices: [] }, () => {}),
+    showScene({ title: '空', desc: '**无**事', view: '', choices: [] }, () => {}),
   );
   offerEvent('pendingEvent', event);
   expect([save.lastRandomEventDay, save.stats.events, top()]).toEqual([7, 1, '空']);

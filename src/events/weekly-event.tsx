@@ -1,10 +1,10 @@
 // The road that every weekly event takes: it may come, is offered, shown, answered and closed.
 
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, ComponentProps } from 'preact';
 import { draw } from '../page/draw';
 import { feedbackModal, isFeedbackOpen } from '../page/feedback';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
-import { Button, Panel, RichText } from '../page/parts';
+import { Button, RichText } from '../page/parts';
 import { type PendingKey, showPending } from '../page/pending';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
@@ -12,7 +12,7 @@ import { progressChecks } from '../record/progress';
 import { recordOp } from '../record/record-op';
 import { save } from '../record/save';
 import { game, state } from '../record/state';
-import './event-scene.css';
+import { DoorScene } from './DoorScene';
 
 /** The kinds that come by a weekly roll: where they note their last week and their number, and what they wait for. */
 const ROLLED = {
@@ -63,43 +63,71 @@ export function offerEvent<Key extends RolledKey>(
   if (!isFeedbackOpen()) showPending(key);
 }
 
-export interface EventScene {
-  /** The kind's icon and the event's title. */
-  heading: string;
+export interface Answer {
+  text: ComponentChildren;
+  disabled?: boolean;
+}
+
+/** The buttons of an event, and a way out of one that has none. */
+export const Answers = ({
+  list,
+  lead,
+  onPick,
+}: {
+  list: readonly Answer[];
+  /** The first is the main one. Otherwise all look alike, so that none is recommended. */
+  lead?: boolean;
+  onPick: (i: number) => void;
+}) => (
+  <div class="event-picks">
+    {list.map(({ text, disabled }, i) => (
+      <Button
+        key={i}
+        wide
+        kind={lead && !i ? 'primary' : 'paper'}
+        disabled={disabled}
+        onClick={() => onPick(i)}
+      >
+        {text}
+      </Button>
+    ))}
+    {!list.length && (
+      <Button wide kind="primary" onClick={dismissEventOverlay}>
+        继续
+      </Button>
+    )}
+  </div>
+);
+
+export interface EventScene extends Pick<ComponentProps<typeof DoorScene>, 'view' | 'guest' | 'ware'> {
+  title: string;
   desc: string;
-  choices: readonly { text: ComponentChildren; disabled?: boolean }[];
-  /** The first choice is the main one. Otherwise all look alike, so that none is recommended. */
+  choices: readonly Answer[];
   lead?: boolean;
 }
 
+const LONG = 90;
+
 /** Shows an event with its choices. It stays until one is taken. */
-export function showScene({ heading, desc, choices, lead }: EventScene, onPick: (i: number) => void): void {
-  draw(
-    'eventOverlay',
-    <Panel title={heading}>
-      <div id="eventBody" class="event-scene">
-        <p>
+export function showScene(
+  { title, desc, choices, lead, ...door }: EventScene,
+  onPick: (i: number) => void,
+): void {
+  showEventPage(
+    <DoorScene name={title} {...door}>
+      <div class="event-text">
+        <p class={desc.length > LONG ? 'long' : undefined}>
           <RichText text={desc} />
         </p>
-        {choices.map(({ text, disabled }, i) => (
-          <Button
-            key={i}
-            wide
-            kind={lead && !i ? 'primary' : 'paper'}
-            disabled={disabled}
-            onClick={() => onPick(i)}
-          >
-            {text}
-          </Button>
-        ))}
-        {!choices.length && (
-          <Button wide kind="primary" onClick={dismissEventOverlay}>
-            继续
-          </Button>
-        )}
       </div>
-    </Panel>,
+      <Answers list={choices} lead={lead} onPick={onPick} />
+    </DoorScene>,
   );
+}
+
+/** Puts the page of an event before the player. */
+export function showEventPage(page: ComponentChildren): void {
+  draw('eventOverlay', <div id="eventBody">{page}</div>);
   showOverlay('eventOverlay');
 }
 
@@ -121,6 +149,13 @@ export function endEvent(key: EventKey, { heading, log, body, button = '继续' 
   progressChecks();
   changed();
   save();
+}
+
+/** Ends an event of which nothing came. */
+export function leaveEvent(key: EventKey): void {
+  hideOverlay('eventOverlay');
+  game()[key] = null;
+  changed();
 }
 
 /** Gets the player out of an event that offers no choice. Whatever else waited is forgotten with it. */

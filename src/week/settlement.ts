@@ -7,6 +7,12 @@ import { updateInsolvency } from '../economy/insolvency';
 import { showRescue } from '../economy/RescueDialog';
 import { computeDayMax, fadeTrafficLoss, rollEvent } from '../economy/week';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
+import { fetchStreet } from '../events/content';
+import { maybeTriggerEvent } from '../events/incidents';
+import { maybeTriggerRichEvent } from '../events/rich';
+import { maybeTriggerScam } from '../events/scam';
+import { rwStakeReset } from '../events/stakes';
+import { maybeTriggerTrafficEvent } from '../events/traffic';
 import { submitCodex } from '../items/codex-board';
 import { codexScore } from '../items/collection';
 import { rollTianji } from '../museum/omens';
@@ -34,9 +40,11 @@ const TOUR_EVENT = 0.3;
  * place of steps whose rooms are still being built.
  */
 export function nextDay(): void {
-  // Next: rwStakeReset. Then an open duel (doubaoBlockWeek) or a running video (FW261.isBusy) keeps the week open.
+  rwStakeReset();
+  // Next: an open duel (doubaoBlockWeek) or a running video (FW261.isBusy) keeps the week open.
   if (isOver()) return;
 
+  fetchStreet();
   const { rent, arrears } = closeWeek();
   // Whatever fails in the new week, the old one is paid for.
   guard('新一周', () => openWeek(rent, arrears));
@@ -114,8 +122,15 @@ function bringNews(): void {
     // The visitor takes the place of what else the week had in store.
   } else if (record.pendingTourResult) showPending('pendingTourResult');
   else if (record.tour && !record.tour.eventTriggered && chance(TOUR_EVENT)) triggerTourEvent();
-  // Next: else maybeTriggerEvent, else maybeTriggerScam, else maybeTriggerTrafficEvent;
-  // and maybeTriggerRichEvent in any case.
+  else bringEvent();
+  guard('土豪', maybeTriggerRichEvent);
+}
+
+/** At most one of them comes: each waits behind those before it. */
+function bringEvent(): void {
+  guard('突发', maybeTriggerEvent);
+  guard('商海', maybeTriggerScam);
+  guard('街市', maybeTriggerTrafficEvent);
 }
 
 /** Whether the game has come to its end, so that no week follows; the player is told. */

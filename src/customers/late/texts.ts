@@ -7,6 +7,7 @@ import { PASSION_VOICES } from './voices-passion.table';
 import { STREET_VOICES } from './voices-street.table';
 import { TRADE_VOICES } from './voices-trade.table';
 
+export { RUMOR_INTEL, RUMOR_KIND_GAP } from './clues.table';
 export { CUST_STORY_BANK } from './stories.table';
 export { CUSTOMER_STORIES_V183 } from './stories-past.table';
 export { CUSTOMER_ARCH_LINES_V222, OWN_GREETINGS, OWN_RISES } from './voices-archetypes.table';

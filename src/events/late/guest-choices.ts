@@ -1,15 +1,10 @@
 // The outcomes that a guest's choices are made of, so that a row of the table reads like a list.
-import { chance } from '../../core/chance';
 import { pay } from '../../core/money';
-import { gainItem } from '../../items/acquire';
-import { ITEM_DB_NONXS } from '../../items/catalogue';
 import { spCash } from '../../items/event-choice';
-import type { ItemTemplate } from '../../items/item';
-import type { MakeOptions } from '../../items/make';
-import { pickNoRepeat } from '../../record/no-repeat';
 import type { GameState } from '../../record/state';
 import { spAppreciate, spDonateMuseum, spRep } from '../guest-rewards';
 import type { GuestChoice } from '../special-guests.table';
+import { drawItem } from './outcomes';
 
 type Outcome = GuestChoice['apply'];
 
@@ -63,7 +58,7 @@ export const tradeIn =
   (text: string): Outcome =>
   (save) => {
     spCash(save, -800);
-    receive(save, 0.6, { buy: 800, valueScale: 0.6 });
+    drawItem(save, { buy: 800, valueScale: 0.6, genuine: 0.6 });
     return text;
   };
 
@@ -72,15 +67,9 @@ export const incense =
   (text: string): Outcome =>
   (save) => {
     spCash(save, -1000);
-    receive(save, 0.5, { buy: 0, valueScale: 0.5 });
+    drawItem(save, { buy: 0, valueScale: 0.5, genuine: 0.5 });
     spRep(save, 3);
     return text;
   };
 
 const loseShare = (save: GameState, share: number): void => void pay(save, Math.round(save.cash * share));
-
-/** Some object of the trade, genuine with this chance. */
-function receive(save: GameState, genuineChance: number, opts: MakeOptions): void {
-  const template = pickNoRepeat(ITEM_DB_NONXS, 'item', 12) as ItemTemplate;
-  gainItem(save, template, { ...opts, authentic: chance(genuineChance) });
-}

@@ -1,0 +1,174 @@
+// What the choices of incidents are made of. Every text names what was really done.
+import { chance, clamp, pick, rand, randInt } from '../../core/chance';
+import { newId } from '../../core/ids';
+import { fmtMoney, pay } from '../../core/money';
+import { gainItem, recordAcquired } from '../../items/acquire';
+import { itemBusyElsewhere } from '../../items/busy';
+import { ITEM_DB_NONXS } from '../../items/catalogue';
+import type { Item, ItemTemplate } from '../../items/item';
+import { type MakeOptions, sealItem } from '../../items/make';
+import { netWorth } from '../../items/net-worth';
+import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../items/range';
+import { addRep } from '../../items/reputation';
+import { leaveWarehouse } from '../../items/stock';
+import { isRealWorld } from '../../money/realworld';
+import { CONTACTS } from '../../people/contacts.table';
+import { pickNoRepeat } from '../../record/no-repeat';
+import type { GameState } from '../../record/state';
+
+type Outcome = (save: GameState) => string;
+
+/** Only a text. */
+export const says =
+  (text: string): Outcome =>
+  () =>
+    text;
+
+/** Pays a price first; without the cash nothing happens but this text. */
+export const costs =
+  (price: number, poor: string, then: Outcome): Outcome =>
+  (save) => {
+    if (save.cash < price) return poor;
+    pay(save, price);
+    return then(save);
+  };
+
+/** Asks for a change of reputation and says what became of it. */
+export function fame(save: GameState, n: number): string {
+  const before = save.rep;
+  addRep(save, n);
+  const change = save.rep - before;
+  if (!change) return n > 0 ? '（声望未涨）' : '（声望未扣）';
+  return `（声望${change > 0 ? '+' : ''}${change}）`;
+}
+
+/** Takes a sum, at most what is there, and names what was taken. */
+export const lose = (save: GameState, sum: number): string => fmtMoney(pay(save, Math.round(sum)));
+
+/** A trained eye makes it likelier. */
+export const skilled = (save: GameState, base: number, each: number, most: number): boolean =>
+  chance(clamp(base + each * (save.level || 0), base, most));
+
+export interface Drawn extends Omit<MakeOptions, 'authentic'> {
+  /** The chance that it is genuine; a half when absent. */
+  genuine?: number;
+}
+
+/** A bargain or a gift is worth at most this share of all the player owns, but always some multiple of its price. */
+const MOST_OF_WORTH = 0.1;
+const MOST_OF_PRICE = 3;
+
+/**
+ * Among the objects of the trade there are some worth a hundred shops. What happens by the way brings one that
+ * suits the player's means, or a single incident would decide the game.
+ */
+function within(save: GameState, buy: number, scale: number): { goods: ItemTemplate[]; most: number } {
+  const most = Math.max(
+    isRealWorld() ? 1000 : 3500,
+    buy * MOST_OF_PRICE,
+    Math.round(netWorth(save) * MOST_OF_WORTH),
+  );
+  const goods = ITEM_DB_NONXS.filter((template) => {
+    const [low, high] = baseRangeFor(template);
+    return ((low + high) / 2) * scale <= most;
+  });
+  return { goods, most };
+}
+
+/** An object of the trade comes in. The warehouse always has room for it. */
+export function drawItem(save: GameState, { genuine = 0.5, ...opts }: Drawn): Item {
+  const { goods, most } = within(save, opts.buy ?? 0, opts.valueScale ?? 1);
+  const template = pickNoRepeat(goods, 'item', 12) as ItemTemplate;
+  const item = gainItem(save, template, { ...opts, authentic: chance(genuine) });
+  return hold(item, most);
+}
+
+function hold(item: Item, most: number): Item {
+  item.genuineValue = Math.min(item.genuineValue, most);
+  item.trueValue = Math.min(item.trueValue, most);
+  return item;
+}
+
+export const drawItems = (save: GameState, count: number, opts: Drawn): Item[] =>
+  Array.from({ length: count }, () => drawItem(save, opts));
+
+export const named = ({ name }: Pick<Item, 'name'>): string => `「${name}」`;
+
+/** An object bought on the spot, without a past. */
+export function findItem(save: GameState, buy: number, genuineChance: number, scale: number): Item {
+  const { goods, most } = within(save, buy, scale);
+  const template = pick(goods) as ItemTemplate;
+  const authentic = chance(genuineChance);
+  const worth = authentic
+    ? rand(...baseRangeFor(template)) * scale
+    : rand(...fakeBaseOf(template)) * fakeValueMul(template);
+  const item = keepItem(save, template, { authentic, buy }, Math.round(Math.min(worth, most)));
+  save.stats.buys++;
+  save.stats[authentic ? 'buysAuthentic' : 'fakes']++;
+  return item;
+}
+
+type Made = Pick<Item, 'authentic' | 'buy'> & Partial<Item>;
+
+/** An object as it is, without any draw for its condition. */
+export const shapeItem = (template: ItemTemplate, made: Made, worth: number): Item =>
+  sealItem<Item>({
+    id: newId('it'),
+    name: template.name,
+    cat: template.cat,
+    type: { ...template },
+    trueValue: made.authentic ? worth : 0,
+    genuineValue: worth,
+    era: pick(template.era) ?? '清',
+    known: false,
+    econV2: true,
+    cond: rand(0.7, 1),
+    risky: false,
+    traits: [],
+    ...made,
+  });
+
+/** Puts such an object into the warehouse and files it. */
+export function keepItem(save: GameState, template: ItemTemplate, made: Made, worth: number): Item {
+  const item = shapeItem(template, made, worth);
+  save.inv.push(item);
+  recordAcquired(save, item);
+  return item;
+}
+
+/** What the player may give away or sell: nothing locked, nothing committed elsewhere. */
+export const freeItems = (save: GameState): Item[] =>
+  save.inv.filter((item) => item && !item.locked && !itemBusyElsewhere(item.id));
+
+/** A disaster takes an object, locked or not. */
+export function loseItem(save: GameState, which: 'last' | 'any'): Item | null {
+  const there = save.inv.filter(({ id }) => !itemBusyElsewhere(id));
+  const item = which === 'last' ? there[there.length - 1] : pick(there);
+  if (item) leaveWarehouse(save, item);
+  return item ?? null;
+}
+
+export const hasRisky = (save: GameState): boolean => save.inv.some(({ risky }) => risky);
+
+/** Another seizure is on the book: answers how many there are. */
+export const seized = (save: GameState): number => {
+  save.caught = (save.caught || 0) + 1;
+  return save.caught;
+};
+
+/** Somebody of the trade who can still become a closer friend does; his name, or null. */
+export function befriend(save: GameState, stranger = false): string | null {
+  const open = Object.entries(CONTACTS).filter(([id, { maxFriend }]) => {
+    const friend = save.contacts[id]?.friend ?? 0;
+    return stranger ? friend < 1 : friend < maxFriend;
+  });
+  const drawn = pick(open);
+  if (!drawn) return null;
+  const [id, { name }] = drawn;
+  save.contacts[id] = { ...save.contacts[id], friend: (save.contacts[id]?.friend ?? 0) + 1 };
+  return name;
+}
+
+export const oneOf = (a: string, b: string, chanceOfA = 0.5): string => (chance(chanceOfA) ? a : b);
+
+export { chance, fmtMoney, randInt };

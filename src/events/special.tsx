@@ -1,0 +1,56 @@
+import { guard } from '../core/guard';
+import { applyEventChoice, eventChoice } from '../items/event-choice';
+import type { Item } from '../items/item';
+import { itemImg } from '../items/picture';
+import { plainText, RichText } from '../page/parts';
+import { game, state } from '../record/state';
+import { spFixResultText } from './guest-rewards';
+import { SPECIAL_CUSTOMERS, type SpecialGuest } from './special-guests.table';
+import { endEvent, showScene } from './weekly-event';
+
+/** The guest whose story waits. One without a story leaves nothing to tell. */
+function waiting(): { sp: SpecialGuest; item: Item | null } | null {
+  const pending = state?.pendingSpecialEvent;
+  if (!state || !pending) return null;
+  const sp = SPECIAL_CUSTOMERS.find(({ id }) => id === pending.spId);
+  if (sp?.event) return { sp, item: state.inv.find(({ id }) => id === pending.itemId) ?? null };
+  // Until the guests have been fetched, a saved story waits; the old friend of the first weeks has none at all.
+  if (SPECIAL_CUSTOMERS.length || pending.spId === 'sp_starter') state.pendingSpecialEvent = null;
+  return null;
+}
+
+const headingOf = ({ name }: SpecialGuest): string => `${name} · 奇遇`;
+
+/** Tells the story of the special guest who was served last. */
+export function showSpecialEvent(): void {
+  const pending = waiting();
+  if (!pending?.sp.event) return;
+  const { sp, item } = pending;
+  showScene(
+    {
+      title: headingOf(sp),
+      desc: pending.sp.event.story,
+      view: sp.avatar,
+      guest: true,
+      ware: itemImg(item) || undefined,
+      choices: pending.sp.event.choices.map(({ label }) => ({ text: label })),
+    },
+    resolveSpecialEvent,
+  );
+}
+
+/** Answers the guest's story with its i-th choice. */
+export function resolveSpecialEvent(i: number): void {
+  const pending = waiting();
+  const choice = pending?.sp.event?.choices[i];
+  if (!pending || !choice) return;
+  eventChoice.SP_LAST_DRAW = null;
+  eventChoice.SP_REP_DELTA = null;
+  const text = guard('奇遇', () => applyEventChoice(() => choice.apply(game(), pending))) ?? '';
+  const told = spFixResultText(text);
+  endEvent('pendingSpecialEvent', {
+    heading: `🎴 ${headingOf(pending.sp)}`,
+    log: plainText(told),
+    body: <RichText text={told || '你斟酌片刻，局面暂时无波。'} />,
+  });
+}
