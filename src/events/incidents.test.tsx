@@ -5,7 +5,7 @@ import { setRandom } from '../core/chance';
 import { load } from '../game/load';
 import { piece, play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
-import { save as saveNow } from '../record/save';
+import { saveNow } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { loadIncidents } from './content';
 import { maybeTriggerEvent, RANDOM_EVENTS, resolveEvent, showEvent } from './incidents';

@@ -5,7 +5,7 @@ import { load } from '../game/load';
 import { play } from '../items/items.fixture';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { dropResults } from '../page/feedback';
-import { save as saveNow } from '../record/save';
+import { saveNow } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { loadStreet } from './content';
 import { maybeTriggerRichEvent, resolveRichEvent, showRichEvent } from './rich';

@@ -7,7 +7,7 @@ import { CONTACTS } from '../people/contacts.table';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { pickNoRepeat } from '../record/no-repeat';
-import { save as saveNow } from '../record/save';
+import { save } from '../record/save';
 import { own } from '../record/shape';
 import { game, state } from '../record/state';
 import { rw259ChoiceText, rw259SyncPendingEvents } from './event-money';
@@ -156,7 +156,7 @@ export function scamPick(i: number): void {
   } catch (error) {
     console.error('[商海]', error);
     leaveEvent('pendingScam');
-    saveNow();
+    save();
   }
 }
 
