@@ -34,8 +34,10 @@ export function openHall(): void {
   renderGalleryHall();
   showOverlay('hallOverlay');
   // The visit begins at the seat of honour.
-  const walk = $('hallOverlay')?.querySelector('.walk');
-  if (walk) walk.scrollTop = 0;
+  requestAnimationFrame(() => {
+    const walk = $('hallOverlay')?.querySelector('.walk');
+    if (walk) walk.scrollTop = 0;
+  });
   SFX.page();
 }
 
@@ -178,9 +180,12 @@ function Categories({ cat, whole }: CategoriesProps) {
   const { items } = game().gallery;
   const strip = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
-    const rail = strip.current;
-    const on = rail?.querySelector<HTMLElement>('.on');
-    if (rail && on && cat) rail.scrollLeft = on.offsetLeft - (rail.clientWidth - on.offsetWidth) / 2;
+    const frame = requestAnimationFrame(() => {
+      const rail = strip.current;
+      const on = rail?.querySelector<HTMLElement>('.on');
+      if (rail && on && cat) rail.scrollLeft = on.offsetLeft - (rail.clientWidth - on.offsetWidth) / 2;
+    });
+    return () => cancelAnimationFrame(frame);
   }, [cat]);
   const kinds = new Map<string, Item[]>();
   for (const item of items) kinds.set(catOfItem(item), [...(kinds.get(catOfItem(item)) ?? []), item]);
