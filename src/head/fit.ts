@@ -89,6 +89,7 @@ export function fitViewport(force: boolean): void {
     write('--pnl-h', Math.max(1, fit.panelZoom));
     write('--scale', fit.scale);
     write('--dw', fit.stage, 'px');
+    write('--wide', fit.stage / WIDTH);
   } catch {
     // The style sheet's own size stands.
   }

@@ -13,6 +13,7 @@ import { changed } from '../record/changed';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { redeem } from './treasures';
+import './redeem.css';
 
 /** When the dialog stands still and the keyboard can come up. */
 const SETTLED = 60;

@@ -1,5 +1,6 @@
 import { random } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
+import { itemImg } from '../items/picture';
 import { isRealWorld } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { ResultCard } from '../page/ResultCard';
@@ -48,6 +49,7 @@ export function showTourResult(): void {
     '🎉 巡展圆满收官',
     <>
       <ResultCard
+        art={itemImg(items[0])}
         seal="收官"
         sealCls="up"
         name={`「${route}」巡展结束`}

@@ -33,7 +33,9 @@ export function showHallDeploy(onDone: () => void, target?: 'throne'): void {
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the button closes it too
     <div class="deploy-veil" onClick={onVeil}>
       <Panel
-        title={target ? '镇馆之宝 · 选一件真品晋为首席' : '布展 · 选一件真品入藏'}
+        title={
+          <span class="phrases">{target ? '镇馆之宝 · 选一件真品晋为首席' : '布展 · 选一件真品入藏'}</span>
+        }
         foot={
           <Button wide onClick={closeHallDeploy}>
             取消

@@ -21,8 +21,9 @@ import { lightUp } from './lamps';
 import { galleryThroneItem, THRONE_LEVEL } from './throne';
 import './hall.css';
 
-/** Cases that stand there when the hall opens, and how many more follow with each frame; two to a rank. */
-const FIRST_RANKS = 12;
+/** Ranks of two cases that stand there when the hall opens, and how many more follow with each frame. */
+const FIRST_RANKS = 3;
+const MORE_RANKS = 12;
 
 const view = perGame(() => ({
   /** The one category that is shown, or an empty text for all. */
@@ -114,7 +115,8 @@ function Hall({ cat }: { cat: string }) {
       {cat && (
         <div class="hall-note">
           <span>
-            正在看 {cat} · {others.length} 件{hidden > 0 && `\u3000另有 ${hidden} 件已收起`}
+            正在看 {cat} · {others.length + (seated ? 1 : 0)} 件
+            {hidden > 0 && `\u3000另有 ${hidden} 件已收起`}
           </span>
           <Button kind="lacquer" onClick={hallBackToAll}>
             显示全部
@@ -123,9 +125,9 @@ function Hall({ cat }: { cat: string }) {
       )}
       <Walk key={cat} glint={whole.has(cat)}>
         {shopLv >= THRONE_LEVEL && (!cat || seated) && <Seat item={throne} whole={whole} />}
-        <Growing list={ranksOf(cases)} first={FIRST_RANKS} step={FIRST_RANKS}>
+        <Growing list={ranksOf(cases)} first={FIRST_RANKS} step={MORE_RANKS}>
           {([left, right], place) => (
-            <section key={place} class="rank">
+            <section key={place} class={place < FIRST_RANKS ? 'rank near' : 'rank'}>
               {left && <Pedestal stand={left} whole={whole} />}
               {right ? <Pedestal stand={right} whole={whole} /> : <i class="shut" />}
               <i class="dark l" />
@@ -219,7 +221,7 @@ interface SeatProps {
 
 /** The seat of the treasure of the house, between its dragons. */
 const Seat = ({ item, whole }: SeatProps) => (
-  <section class="seat">
+  <section class="seat near">
     {item ? (
       <Pedestal stand={inCase(item)} whole={whole} crown />
     ) : (

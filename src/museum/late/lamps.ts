@@ -2,7 +2,10 @@
 const FIRST = 12;
 const BEAT = 70;
 
-/** Lights every rank as it comes into view, and leaves it lit. Answers how to stop. */
+/**
+ * Lights every rank as it comes into view, and leaves it lit. What is far from view isn't drawn at all. Answers
+ * how to stop.
+ */
 export function lightUp(walk: HTMLElement): () => void {
   const eye = new IntersectionObserver(
     (seen) => {
@@ -14,10 +17,17 @@ export function lightUp(walk: HTMLElement): () => void {
     },
     { root: walk, rootMargin: '0px 0px -150px 0px' },
   );
+  const surroundings = new IntersectionObserver(
+    (seen) => {
+      for (const { isIntersecting, target } of seen) target.classList.toggle('near', isIntersecting);
+    },
+    { root: walk, rootMargin: '500px 0px' },
+  );
   let count = 0;
   const timers: ReturnType<typeof setTimeout>[] = [];
   const watch = (rank: Node): void => {
     if (!(rank instanceof HTMLElement) || !rank.matches('.rank, .seat')) return;
+    surroundings.observe(rank);
     if (count++ < FIRST) timers.push(setTimeout(() => eye.observe(rank), 120 + BEAT * count));
     else eye.observe(rank);
   };
@@ -29,6 +39,7 @@ export function lightUp(walk: HTMLElement): () => void {
   return () => {
     growth.disconnect();
     eye.disconnect();
+    surroundings.disconnect();
     timers.forEach(clearTimeout);
   };
 }
