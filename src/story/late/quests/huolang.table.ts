@@ -4,8 +4,8 @@ export const HUOLANG: readonly QuestRow[] = [
   {
     title: '给娘抓足药',
     photo: 'assets/cust_f_old_kitchen.webp',
-    gate: 1300,
-    amount: 2200,
+    gate: 950,
+    amount: 1900,
     intro:
       '药铺的邱掌柜说，零着抓，一服一个价；要断根，得照方子一气儿配齐，制成丸子。你回村送药，娘把一服掰成两半吃，说省着点，能多撑些日子。炕席底下压着好几包，都生虫了。同村的二柱子赶车送你进城，一路没唱歌，到了街口才说：「婶子问我来着，棺材铺的松木多少钱一方。」',
     outro:

@@ -4,7 +4,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   {
     title: '汇出头一笔红利',
     photo: 'assets/cust_f_young_post.webp',
-    gate: 5500,
+    gate: 4600,
     amount: 9000,
     intro:
       '二叔公的越洋电话打到街口的公用电话亭，看亭子的葛大妈替你接的，两人口音不通，说了半天，花了他好些钱。葛大妈给你传话：「他说红什么利，又说船，还问你胖了没有。」你心里有数，约上的头一笔红利到期汇不出去，船票就寄来了。银行柜员把你的汇款单退了三回，说字太潦草，数目倒清楚。',

@@ -4,8 +4,8 @@ export const WENBO: readonly QuestRow[] = [
   {
     title: '赎回窑址手稿',
     photo: 'assets/art_zihua_yishu_chaoben.webp',
-    gate: 1900,
-    amount: 3200,
+    gate: 1400,
+    amount: 2800,
     intro:
       '废品站的老葛叫你去看一捆纸，说上头净画圈圈，不像账本。你翻开就站住了：是一份窑址调查手稿，有人画了半辈子没写完，家里当旧纸卖了。圈圈是窑口，旁边标着几百步、几棵树。老葛不懂窑，懂你的脸色，把秤一收：「论斤不卖了，论页。」他答应替你压在秤底下，压到纸厂的车装满为止。',
     outro:
