@@ -7,6 +7,7 @@ import { book } from './book';
 /** Notes the first moment of the shop's life that has come and was not told yet: one at a time. */
 export function checkStory(): void {
   const record = game();
+  if (record.ending) return;
   const beat = book?.STORY_BEATS.find(({ id, cond }) => !record.storyFlags[id] && cond(record));
   if (!beat) return;
   record.storyFlags[beat.id] = true;
