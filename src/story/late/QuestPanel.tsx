@@ -38,6 +38,7 @@ export function renderQuests(): void {
         </button>
       </div>
       <div id="questBody" class="album-leaf">
+        {/* Next: without a story of his own, the player finds the collectors' commissions here (FW261.open). */}
         {bgQuestList().length ? <Chapters /> : <p class="album-none">这个身世暂无剧情线。</p>}
       </div>
     </div>,
