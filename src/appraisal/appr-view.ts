@@ -1,16 +1,51 @@
+import { PERF } from '../page/sounds/perf';
 import { SFX } from '../page/sounds/sfx';
 
 const SCAN = 950;
+/** When the seal lands in an examination, and when that is over. */
+const SEAL = 400;
+export const EXAMINED = 650;
+
+const nodes = (): HTMLElement[] => [...document.querySelectorAll<HTMLElement>('.screen.active .appr-node')];
 
 /** Lights these dimensions up for a moment, or all; and with them whatever was read before. */
 export function scanApprNodes(dims?: readonly string[]): void {
   SFX.reveal();
   requestAnimationFrame(() => {
-    for (const node of document.querySelectorAll<HTMLElement>('.appr-node')) {
+    for (const node of nodes()) {
       const read = node.matches('.good, .mid, .bad');
       if (!read && dims && !dims.includes(node.dataset.dim ?? '')) continue;
       node.classList.add('scanned');
       setTimeout(() => node.classList.remove('scanned'), SCAN);
     }
+  });
+}
+
+let finish = (): void => {};
+
+/**
+ * Shows an examination with a judgement at its end: a light passes over the object, each new reading appears as it
+ * gets there, and the seal lands last. The next touch has it all at once.
+ */
+export function showExamination(fresh: readonly string[]): void {
+  finish();
+  SFX.reveal();
+  requestAnimationFrame(() => {
+    const read = nodes().filter(({ dataset }) => fresh.includes(dataset.dim ?? ''));
+    const card = document.querySelector('.screen.active .appr');
+    const landing = setTimeout(SFX.seal, PERF.isCompact ? 0 : SEAL);
+    const end = setTimeout(() => finish(), SCAN);
+    for (const node of read) node.classList.add('fresh');
+    card?.classList.add('examined');
+    const stop = () => {
+      finish = () => {};
+      clearTimeout(landing);
+      clearTimeout(end);
+      document.removeEventListener('pointerdown', stop, true);
+      for (const node of read) node.classList.remove('fresh');
+      card?.classList.remove('examined');
+    };
+    finish = stop;
+    document.addEventListener('pointerdown', stop, true);
   });
 }

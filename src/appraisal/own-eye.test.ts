@@ -195,4 +195,24 @@ describe('the own eye', () => {
     await null;
     expect(drawn).toHaveBeenCalledOnce();
   });
+
+  it('shows what it finds under a passing light, and at once when touched again', async () => {
+    const frame = () => new Promise(requestAnimationFrame);
+    await frame();
+    document.body.insertAdjacentHTML(
+      'beforeend',
+      `<main class="screen active"><section class="appr">
+        <i class="appr-node good" data-dim="包浆"></i><i class="appr-node" data-dim="年代"></i>
+      </section></main>`,
+    );
+    offer();
+    const marked = () =>
+      [...document.querySelectorAll('.examined, .fresh')].map(({ className }) => className);
+    appraiseSelfWithProps();
+    await frame();
+    expect(marked()).toEqual(['appr examined', 'appr-node good fresh']);
+    document.body.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+    expect(marked()).toEqual([]);
+    document.querySelector('main')?.remove();
+  });
 });

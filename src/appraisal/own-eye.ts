@@ -1,13 +1,12 @@
 import { rand, random } from '../core/chance';
 import { guard } from '../core/guard';
 import { DIMS } from '../items/dims.table';
-import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
-import { game } from '../record/state';
-import { scanApprNodes } from './appr-view';
+import { game, state } from '../record/state';
+import { EXAMINED, scanApprNodes, showExamination } from './appr-view';
 import {
   estimateNoise,
   genuineAnchor,
@@ -45,8 +44,11 @@ function rollOf(session: AppraisalSession, rel: number): number {
   return selfVerdict.correct ? rand(0, past) : rand(past, 1);
 }
 
-/** Judges by the player's own eye whether the object is genuine, and what it would fetch. */
-export function appraiseSelf(): void {
+/**
+ * Judges by the player's own eye whether the object is genuine, and what it would fetch. `fresh` are the
+ * dimensions that he has read for it just now.
+ */
+export function appraiseSelf(fresh: readonly string[] = []): void {
   const session = apprSession();
   if (!session) return;
   if (!selfApprCanUpdate258(session)) {
@@ -84,22 +86,23 @@ export function appraiseSelf(): void {
   };
   changed();
   save();
-  scanApprNodes();
-  SFX.seal();
+  showExamination(fresh);
 }
 
 /** Reads whatever the player's tools can read, then lets him judge. */
 export function appraiseSelfWithProps(): void {
+  const record = state;
   const session = apprSession();
   const again = !!session?.clueUsed.selfAppr;
+  const fresh: string[] = [];
   if (session) {
     for (const dim of DIMS) {
       const tool = lineTool(DIM_LINE[dim]);
-      if (tool) guard(`鉴定${dim}`, () => readWithTool(tool.id));
+      if (tool) guard(`鉴定${dim}`, () => readWithTool(tool.id) && fresh.push(dim));
     }
   }
   const judged = guard('自己鉴定', () => {
-    appraiseSelf();
+    appraiseSelf(fresh);
     return true;
   });
   if (!judged || again) {
@@ -107,7 +110,10 @@ export function appraiseSelfWithProps(): void {
     changed();
     scanApprNodes();
   }
-  progressChecks('titles');
+  // A title that it earned comes once the seal has landed.
+  setTimeout(() => {
+    if (state === record) progressChecks('titles');
+  }, EXAMINED);
 }
 
 /** Appraises the object at the counter. */
