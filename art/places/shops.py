@@ -1,4 +1,4 @@
-"""The nine fronts of the shop, from a stall in the lane to the great house. Each builds itself round its signboard.
+"""The nine fronts of the shop, from one bay on the street to the great house. Each builds itself round its signboard.
 
 A front knows the width and height of its picture in metres, measured at y = 0, and where the signboard has to appear.
 """
@@ -76,39 +76,7 @@ def doorway(s, x0, x1, floor, lintel, wood, fan=True, power=190):
 
 
 def level1(s, place):
-    """a trestle under an awning, against the wall of a lane"""
-    street(s, s.earth, s.brick, 1.5)
-    sx, sz, w, h = place.board(-0.9)
-    signboard(s, sx, -0.9, sz, w, h, s.pale, s.wood, 0.035, 0)
-    for x in (-1.55, 1.45):
-        rod((x, -0.85, 0), (x, -0.85, 2.42), 0.035, s.wood)
-        rod((x, 0.95, 0), (x, 0.95, 2.75), 0.035, s.wood)
-        rod((x, -0.85, 2.36), (x, 0.95, 2.72), 0.025, s.wood)
-    rod((-1.7, -0.85, 2.36), (1.6, -0.85, 2.36), 0.030, s.wood)
-    awning = box(-1.62, 1.52, -0.95, 1.0, -0.012, 0.012, s.canvas, 0)
-    awning.rotation_euler = (0.19, 0, 0)
-    awning.location = (-0.05, 0.02, 2.60)
-    table(s, -0.05, 0.0, 2.7, 0.85, 0.72, s.wood)
-    box(-1.42, 1.32, -0.47, 0.45, 0.725, 0.745, s.cloth, 0.01)
-    box(-1.42, 1.32, -0.475, -0.462, 0.40, 0.745, s.cloth, 0.01)
-    wares(s, -1.3, 1.2, -0.18, 0.745, 8, 0.24)
-    wares(s, -1.2, 1.1, 0.22, 0.745, 7, 0.30)
-    box(-1.2, 1.1, 0.95, 1.2, 0.0, 1.15, s.wood)
-    wares(s, -1.1, 1.0, 1.05, 1.15, 5, 0.30)
-    lamp(s, -0.75, -0.25, 1.78, 2.5, 60)
-    lamp(s, 0.80, -0.25, 1.78, 2.5, 60)
-    box(1.62, 1.95, -0.75, -0.42, 0.36, 0.40, s.wood)
-    for a in (1.66, 1.91):
-        for b in (-0.71, -0.46):
-            rod((a, b, 0), (a, b, 0.37), 0.016, s.wood)
-    lathe([(0, 0), (0.07, 0), (0.075, 0.2), (0.06, 0.24), (0.06, 0.30), (0, 0.31)], (1.78, -0.6, 0.40), mat("thermos", "#a8302a", 0.4, 0.5))
-    bicycle(s, -3.05, -0.75)
-    box(-9, 9, 1.44, 1.52, 0, 0.45, s.stone, 0.02)
-    tree(s, (2.75, 1.2, 0), (0.30, 0, 1), 3.4, 0.10, 2)
-
-
-def level2(s, place):
-    """a lean-to of one bay with its shutters taken down"""
+    """one bay on the street with its shutters taken down, an old board for a sign"""
     street(s)
     wall(s, -16, -1.5, 9, s.brick)
     wall(s, 1.5, 16, 9, s.brick)
@@ -124,7 +92,7 @@ def level2(s, place):
     wares(s, -1.35, 1.35, -0.24, 0.88, 7, 0.20)
     room(s, -1.3, 1.3, 0.85, 2.2, 1.9, 230)
     sx, sz, w, h = place.board(-0.45)
-    signboard(s, sx, -0.45, sz, w, h, s.pale, s.wood, 0.045, 2)
+    signboard(s, sx, -0.45, sz, w, h, s.pale, s.wood, 0.035, 0)
     for i in range(5):
         board = box(-0.17, 0.17, -0.02, 0.02, -0.95, 0.95, s.grey, 0.01)
         board.location = (1.72 + i * 0.07, -0.10 - i * 0.05, 0.94)
@@ -137,18 +105,18 @@ def level2(s, place):
     wires(s, 0.2, 3.4)
 
 
-def level3(s, place):
-    """a low house in the lane: one door, two windows, a great deal of roof"""
+def level2(s, place):
+    """three bays in red lacquer, with lanterns"""
     street(s)
     wall(s, -16, -2.75, 2.95, s.brick)
     wall(s, 2.75, 16, 2.95, s.brick)
     floor = steps(s, -1.0, 1.0, 1)
     for x in (-2.7, -1.25, 1.25, 2.7):
-        column(s, x, -0.1, 0, 2.9, 0.085, s.wood)
-    box(-2.75, 2.75, -0.18, 0.06, 2.55, 2.92, s.wood)
-    bay(s, -2.62, -1.33, 0.1, 2.55, s.wood, s.grey)
-    bay(s, 1.33, 2.62, 0.1, 2.55, s.wood, s.grey)
-    doorway(s, -1.17, 1.17, floor, 2.2, s.wood, fan=False, power=170)
+        column(s, x, -0.1, 0, 2.9, 0.085, s.lacquer)
+    box(-2.75, 2.75, -0.18, 0.06, 2.55, 2.92, s.lacquer)
+    bay(s, -2.62, -1.33, 0.1, 2.55, s.lacquer, s.grey)
+    bay(s, 1.33, 2.62, 0.1, 2.55, s.lacquer, s.grey)
+    doorway(s, -1.17, 1.17, floor, 2.2, s.lacquer, fan=False, power=170)
     y, z = roof(s, -8, 8, -0.95, 3.02, 3.3, s.tile, 29)
     aerial(s, -2.4, y, z)
     sx, sz, w, h = place.board(-0.55)
@@ -162,61 +130,75 @@ def level3(s, place):
     wires(s, y + 0.9, z + 1.0)
 
 
+def gallery_house(s, wood, panel):
+    """two storeys with a gallery between them"""
+    street(s)
+    wall(s, -16, -3.2, 4.6, s.brick)
+    wall(s, 3.2, 16, 4.6, s.brick)
+    floor = steps(s, -3.0, 3.0, 2)
+    for x in (-3.0, -1.25, 1.25, 3.0):
+        column(s, x, -0.1, floor, 4.85, 0.11, wood, s.stone)
+    box(-3.2, 3.2, -0.30, 0.08, 2.62, 2.90, wood)
+    frieze(s, -3.2, 3.2, -0.30, 2.74, 2.98, 16, s.dark, s.green)
+    bay(s, -2.88, -1.37, floor, 2.62, wood, panel, 0.6)
+    bay(s, 1.37, 2.88, floor, 2.62, wood, panel, 0.6)
+    doorway(s, -1.13, 1.13, floor, 2.62, wood, fan=False)
+    box(-3.25, 3.25, -0.75, 0.1, 2.98, 3.06, s.dark)
+    for i in range(33):
+        x = -3.2 + i * 0.2
+        rod((x, -0.70, 3.06), (x, -0.70, 3.46), 0.016, wood)
+    box(-3.25, 3.25, -0.74, -0.66, 3.46, 3.53, wood)
+    for a, b in ((-2.88, -1.37), (-1.13, 1.13), (1.37, 2.88)):
+        half = (a + b) / 2
+        lit_window(s, a, half - 0.03, 3.10, 4.45, wood, figures=False)
+        lit_window(s, half + 0.03, b, 3.10, 4.45, wood, figures=False)
+    frieze(s, -3.2, 3.2, -0.16, 4.50, 4.88, 16, s.dark, s.green)
+    roof(s, -4.2, 4.2, -1.2, 4.88, 2.4, s.tile, 27, 0.25)
+    lantern(s, -2.2, -1.0, 2.35, 0.85, 2.95)
+    lantern(s, 2.2, -1.0, 2.35, 0.85, 2.95)
+
+
+def level3(s, place):
+    """two storeys: the wares below, the connoisseurs above, the sign between them"""
+    gallery_house(s, s.lacquer, s.dark)
+    sx, sz, w, h = place.board(-0.9)
+    signboard(s, sx, -0.9, sz, w, h, s.pale, s.gold, 0.07, 5)
+    bicycle(s, 2.1, -1.9)
+    table(s, -2.5, -1.8, 1.05, 0.5, 0.66)
+    wares(s, -2.95, -2.05, -1.8, 0.66, 4, 0.30)
+
+
 def level4(s, place):
-    """three bays, green columns, a painted beam"""
+    """the gate of a deep house: red doors between gilt columns"""
     street(s)
     wall(s, -16, -3.35, 3.9, s.brick)
     wall(s, 3.35, 16, 3.9, s.brick)
     floor = steps(s, -3.2, 3.2, 1, front=-0.95) + 0.0
     floor = steps(s, -1.6, 1.6, 2)
     for x in (-3.2, -1.35, 1.35, 3.2):
-        column(s, x, -0.1, 0.15, 3.85, 0.12, s.green, s.stone)
-    box(-3.35, 3.35, -0.22, 0.08, 3.0, 3.3, s.green)
+        column(s, x, -0.1, 0.15, 3.85, 0.14, s.gold, s.marble)
+    box(-3.35, 3.35, -0.22, 0.08, 3.0, 3.3, s.lacquer)
     frieze(s, -3.35, 3.35, -0.16, 3.3, 3.85, 14, s.dark, s.green)
-    bay(s, -3.06, -1.49, 0.15, 3.0, s.green, s.dark)
-    bay(s, 1.49, 3.06, 0.15, 3.0, s.green, s.dark)
-    doorway(s, -1.2, 1.2, floor, 3.0, s.green)
+    bay(s, -3.06, -1.49, 0.15, 3.0, s.lacquer, s.dark)
+    bay(s, 1.49, 3.06, 0.15, 3.0, s.lacquer, s.dark)
+    doorway(s, -1.2, 1.2, floor, 3.0, s.lacquer)
     roof(s, -8, 8, -1.05, 3.98, 3.2, s.tile, 27)
     sx, sz, w, h = place.board(-0.6)
     signboard(s, sx, -0.6, sz, w, h, s.pale, s.gold, 0.06, 6)
     lantern(s, -1.95, -0.85, 3.0, 0.85, 3.9)
     lantern(s, 1.95, -0.85, 3.0, 0.85, 3.9)
-    table(s, -2.6, -1.55, 1.05, 0.5, 0.66)
-    wares(s, -3.05, -2.15, -1.55, 0.66, 4, 0.30)
-    bicycle(s, 2.05, -1.6)
+    lion(s, -2.1, -1.9, 0, 0.8, 1)
+    lion(s, 2.1, -1.9, 0, 0.8, -1)
 
 
 def level5(s, place):
-    """two storeys with a gallery; the signboard hangs upright over the gallery"""
-    street(s)
-    wall(s, -16, -3.2, 4.6, s.brick)
-    wall(s, 3.2, 16, 4.6, s.brick)
-    floor = steps(s, -3.0, 3.0, 2)
-    for x in (-3.0, -1.25, 1.25, 3.0):
-        column(s, x, -0.1, floor, 4.85, 0.11, s.lacquer, s.stone)
-    box(-3.2, 3.2, -0.30, 0.08, 2.62, 2.90, s.lacquer)
-    frieze(s, -3.2, 3.2, -0.30, 2.74, 2.98, 16, s.dark, s.green)
-    bay(s, -2.88, -1.37, floor, 2.62, s.lacquer, s.dark, 0.6)
-    bay(s, 1.37, 2.88, floor, 2.62, s.lacquer, s.dark, 0.6)
-    doorway(s, -1.13, 1.13, floor, 2.62, s.lacquer, fan=False)
-    box(-3.25, 3.25, -0.75, 0.1, 2.98, 3.06, s.dark)
-    for i in range(33):
-        x = -3.2 + i * 0.2
-        rod((x, -0.70, 3.06), (x, -0.70, 3.46), 0.016, s.lacquer)
-    box(-3.25, 3.25, -0.74, -0.66, 3.46, 3.53, s.lacquer)
-    for a, b in ((-2.88, -1.37), (-1.13, 1.13), (1.37, 2.88)):
-        half = (a + b) / 2
-        lit_window(s, a, half - 0.03, 3.10, 4.45, s.lacquer, figures=False)
-        lit_window(s, half + 0.03, b, 3.10, 4.45, s.lacquer, figures=False)
-    frieze(s, -3.2, 3.2, -0.16, 4.50, 4.88, 16, s.dark, s.green)
+    """a house of treasures in black and gold; the signboard hangs upright over the gallery"""
+    gallery_house(s, s.black, s.gold)
     sx, sz, w, h = place.board(-0.9)
     signboard(s, sx, -0.9, sz, w, h, s.pale, s.gold, 0.08, 5)
-    roof(s, -4.2, 4.2, -1.2, 4.88, 2.4, s.tile, 27, 0.25)
-    lantern(s, -2.2, -1.0, 2.35, 0.85, 2.95)
-    lantern(s, 2.2, -1.0, 2.35, 0.85, 2.95)
-    bicycle(s, 2.1, -1.9)
-    table(s, -2.5, -1.8, 1.05, 0.5, 0.66)
-    wares(s, -2.95, -2.05, -1.8, 0.66, 4, 0.30)
+    for side in (-1, 1):
+        lion(s, side * 1.7, -2.0, 0, 0.8, -side)
+        lathe(STREET["JAR"], (side * 3.6, -1.2, 0), s.glazes[2], 0.8)
 
 
 def level6(s, place):
@@ -374,9 +356,9 @@ def light(width, height):
 # level: metres across the picture, pixels, and the signboard in percent of the picture: middle x, y, width, height
 WIDE = (960, 540)
 FRONTS = {
-    1: (level1, 4.4, WIDE, (46.7, 14.5, 36.7, 14.9)),
-    2: (level2, 6.0, WIDE, (49.2, 22.7, 24.1, 13.3)),
-    3: (level3, 8.4, WIDE, (49.5, 50.8, 28.0, 12.5)),
+    1: (level1, 5.0, WIDE, (46.7, 14.5, 36.7, 14.9)),
+    2: (level2, 6.2, WIDE, (49.2, 22.7, 24.1, 13.3)),
+    3: (level3, 10.0, WIDE, (49.5, 50.8, 28.0, 12.5)),
     4: (level4, 8.6, WIDE, (49.4, 29.3, 27.3, 14.3)),
     5: (level5, 8.8, WIDE, (48.3, 17.2, 24.6, 20.3)),
     6: (level6, 10.5, WIDE, (49.7, 40.4, 21.9, 12.0)),

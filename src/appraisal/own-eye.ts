@@ -3,9 +3,9 @@ import { guard } from '../core/guard';
 import { DIMS } from '../items/dims.table';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
-import { progressChecks } from '../record/progress';
+import { progressChecksAfter } from '../record/progress';
 import { save } from '../record/save';
-import { game, state } from '../record/state';
+import { game } from '../record/state';
 import { EXAMINED, scanApprNodes, showExamination } from './appr-view';
 import {
   estimateNoise,
@@ -91,7 +91,6 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
 
 /** Reads whatever the player's tools can read, then lets him judge. */
 export function appraiseSelfWithProps(): void {
-  const record = state;
   const session = apprSession();
   const again = !!session?.clueUsed.selfAppr;
   const fresh: string[] = [];
@@ -110,10 +109,7 @@ export function appraiseSelfWithProps(): void {
     changed();
     scanApprNodes();
   }
-  // A title that it earned comes once the seal has landed.
-  setTimeout(() => {
-    if (state === record) progressChecks('titles');
-  }, EXAMINED);
+  progressChecksAfter(EXAMINED, 'titles');
 }
 
 /** Appraises the object at the counter. */

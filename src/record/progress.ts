@@ -1,4 +1,5 @@
 import { guard } from '../core/guard';
+import { state } from './state';
 
 /** What may have come of anything the player did, in the order in which it is looked at. */
 const ORDER = ['goals', 'titles', 'story', 'endings', 'quests', 'milestones'] as const;
@@ -20,4 +21,12 @@ export function progressChecks(...names: Check[]): void {
     const check = (names.length ? names : AFTER_ANYTHING).includes(name) && checks[name];
     if (check) guard(`进展检查 ${name}`, check);
   }
+}
+
+/** The same after a moment that a celebration must not cover. */
+export function progressChecksAfter(ms: number, ...names: Check[]): void {
+  const record = state;
+  setTimeout(() => {
+    if (state === record) progressChecks(...names);
+  }, ms);
 }

@@ -5,16 +5,29 @@ import type { Customer } from '../../customers/customer';
 import { custTitleOf } from '../../customers/presentation';
 import { draw } from '../../page/draw';
 import { Portrait, Sheet } from '../../page/parts';
-import { game } from '../../record/state';
+import { game, perGame } from '../../record/state';
+import { playMoment } from './moments';
 import { ShopFront } from './ShopFront';
 import { applyShopTheme } from './shop-theme';
 import './shop-screen.css';
+
+/** What the shop screen showed last. */
+const shown = perGame(() => ({ week: 0, served: false }));
+
+/** A new week, and the moment when the last seller has gone, are seen to begin. */
+function noteMoments(): void {
+  const { day, customer } = game();
+  if (shown.week && shown.week !== day) playMoment('week-begins');
+  else if (shown.served && !customer) playMoment('last-guest-gone');
+  Object.assign(shown, { week: day, served: !!customer });
+}
 
 /** Draws the shop: its front, who stands at the counter, and what he has brought. */
 export function renderShop(): void {
   applyShopTheme();
   const { customer } = game();
   refreshReplicaVerdictV188(customer);
+  noteMoments();
   draw(
     'shopBody',
     <>

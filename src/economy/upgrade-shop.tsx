@@ -2,13 +2,19 @@ import { fmtMoney, pay } from '../core/money';
 import { markRichBeat } from '../items/highlight';
 import { raiseRep } from '../items/standing';
 import { upgradeFanfare } from '../page/fanfare';
+import { FX } from '../page/sounds/fx';
+import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { progressChecks } from '../record/progress';
+import { progressChecksAfter } from '../record/progress';
 import { game } from '../record/state';
+import { ShopPicture } from '../shop/ShopPicture';
 import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
+
+/** By then the new front has been seen. */
+const UNVEILED = 1500;
 
 /** Buys the shop's next level, or says what is missing for it. */
 export function upgradeShop(): void {
@@ -41,7 +47,11 @@ export function upgradeShop(): void {
   );
   upgradeFanfare({
     title: '铺面 · 开张大吉',
-    icon: '🏮',
+    crest: (
+      <span class="shop-front opening">
+        <ShopPicture frame={231} />
+      </span>
+    ),
     lv,
     lvMax: SHOP_LEVELS.length,
     name,
@@ -53,6 +63,8 @@ export function upgradeShop(): void {
     ],
     tier: lv >= 6 ? 'big' : undefined,
   });
+  SFX.success();
+  FX.celebrate({ big: true });
   changed();
-  progressChecks();
+  progressChecksAfter(UNVEILED);
 }

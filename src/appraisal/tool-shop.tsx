@@ -1,5 +1,7 @@
 import { fmtMoney, pay } from '../core/money';
 import { upgradeFanfare } from '../page/fanfare';
+import type { IconName } from '../page/icons.table';
+import { Casket } from '../page/parts';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
@@ -8,7 +10,7 @@ import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
 import { game } from '../record/state';
-import { ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
+import { DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
 
 /** What the player pays for a tool today. */
 export const toolPrice = ({ cost }: ToolTier): number => Math.round(cost * (bgPerks().toolDiscount ?? 1));
@@ -51,7 +53,7 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
   FX.gold(16);
   upgradeFanfare({
     title: old ? '道具 · 进阶' : '道具 · 入手',
-    icon: tool.icon || '🛠',
+    crest: <Casket src={DIM_TOOL_IMG[dim]} icon={lineId as IconName} />,
     lv: level,
     lvMax: tiers.length,
     name: tool.name,
