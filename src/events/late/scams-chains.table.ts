@@ -5,133 +5,215 @@ import type { ScamScript } from '../scams';
 // `clue` the short name of what he found or of the gang, told as 线人传来线索：「…」. Two things on the counter
 // check out, one line of the paper can't be true. `photo` is an object of the catalogue, or left out. Titles and
 // numbers stay.
-const CHAINS: readonly ScamScript[] = [
+export const SCAM_EVENTS_V2: readonly ScamScript[] = [
   {
     title: 'Pre-IPO 内部份额·局中局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro:
+      '方主任常来喝茶，从不谈买卖。今天他把门关上，说有家公司下月上市，「领导那份退出来了，我谁也没告诉」。',
+    papers: {
+      card: ['方志远', '华联电子股份公司', '证券部主任 · 深圳'],
+      deed: {
+        head: '内部份额转让书',
+        no: '转字第 0016 号',
+        lines: [
+          ['总份额', '共十五份'],
+          ['本　份', '第十六份'],
+          ['上市地点', '深圳'],
+          ['转让人', '方志远'],
+        ],
+        seal: '华联电子股份公司',
+      },
+    },
     scenes: [
       {
-        scene: '',
+        scene: '转让书上章都盖好了，只空着你的名字。他看看表，说六点以前得把款划走，划不走，就轮到下一位。',
         choices: [
-          { t: '', next: 1 },
-          { t: '', effects: { rep: 1 }, next: 3 },
-          { t: '', effects: { cash: -600_000 }, next: 3 },
+          { t: '留他吃晚饭，拖过六点', next: 1 },
+          { t: '说不买，也劝茶客别买', effects: { rep: 1 }, next: 3 },
+          { t: '赶在六点前划款', effects: { cash: -600_000 }, next: 3 },
         ],
       },
       {
-        scene: '',
+        scene:
+          '第二天来了个夹公文包的，自称查案，说方主任是骗子。你交一笔保证金，他就先把你的名字从案卷里摘出去。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 5 }, reqEff: { clue: '' }, next: 2 },
-          { t: '', next: 2 },
-          { t: '', next: 3 },
+          {
+            t: '借他的介绍信看看',
+            effects: { clue: '查案的用华联的信纸' },
+            req: { eyes: 5 },
+            reqEff: { clue: '两枚公章缺同一个角' },
+            next: 2,
+          },
+          { t: '先答应下来，约他明天来取', next: 2 },
+          { t: '请他出去，两边都不理', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '傍晚你上门板，看见方主任和查案的坐在对面面馆里，合吃一碟花生米。',
         choices: [
-          { t: '', effects: { cash: 400_000, rep: 2, clue: '' }, next: 99 },
-          { t: '', effects: { cash: 900_000, rep: -1 }, next: 99 },
-          { t: '', effects: { rep: 3, clue: '' }, next: 99 },
+          {
+            t: '叫派出所来人，领那份悬赏',
+            effects: { cash: 400_000, rep: 2, clue: '面馆里的两位同伙' },
+            next: 99,
+          },
+          { t: '坐过去，叫他们拿钱封你的嘴', effects: { cash: 900_000, rep: -1 }, next: 99 },
+          { t: '喊上茶客，当面对一对词', effects: { rep: 3, clue: '查案的和卖股的是一家' }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '北交所原始股·连环套',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '苗经理捧来一张原始股凭证，说北交所下月开锣就能卖。他自己不敢多留，「留多了要登报」。',
+    papers: {
+      card: ['苗长顺', '北方交易所筹备组', '联络部经理'],
+      deed: {
+        head: '原始股认购凭证',
+        no: '北字第 0702 号',
+        lines: [
+          ['发行公司', '北方水泥股份'],
+          ['全部发行', '五百股'],
+          ['本证记名', '八百股'],
+          ['经手人', '苗长顺'],
+        ],
+        seal: '北方交易所筹备组',
+      },
+    },
     scenes: [
       {
-        scene: '',
+        scene: '他说凭证得凑成一套才能进场，分甲、乙、丙三种。你这张是甲种，今天就能办，乙种和丙种往后再说。',
         choices: [
-          { t: '', effects: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -300_000 }, next: 1 },
-          { t: '', effects: { cash: -800_000 }, next: 3 },
+          { t: '问问甲种和丙种差在哪儿', effects: { clue: '三种凭证印着同一个号' }, next: 1 },
+          { t: '办一张甲种试试', effects: { cash: -300_000 }, next: 1 },
+          { t: '三种一次办齐', effects: { cash: -800_000 }, next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '过了一礼拜，他领来位老太太。老太太拿丙种凭证当场换了一沓现钱，数了两遍。他说乙种今天截止。',
         choices: [
-          { t: '', req: { eyes: 6 }, reqEff: { clue: '' }, next: 2 },
-          { t: '', effects: { cash: -500_000 }, next: 3 },
-          { t: '', next: 3 },
+          { t: '跟老太太聊聊她的股票', req: { eyes: 6 }, reqEff: { clue: '老太太是他丈母娘' }, next: 2 },
+          { t: '赶在截止前办乙种', effects: { cash: -500_000 }, next: 3 },
+          { t: '不凑了，送客', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '老太太把布包落在了你柜上，里头三十张空白凭证，还有一本记着人名的账。苗经理正从街口往回跑。',
         choices: [
-          { t: '', effects: { cash: 200_000, rep: 1, clue: '' }, next: 99 },
-          { t: '', effects: { clue: '' }, req: { social: 3 }, reqEff: { clue: '' }, next: 99 },
-          { t: '', effects: { cash: -700_000 }, next: 99 },
+          {
+            t: '把布包交给派出所，领举报奖',
+            effects: { cash: 200_000, rep: 1, clue: '三十张空白凭证' },
+            next: 99,
+          },
+          {
+            t: '照着账本，一家一家打电话',
+            effects: { clue: '上当的有十九家' },
+            req: { social: 3 },
+            reqEff: { clue: '账本上还有个管公章的' },
+            next: 99,
+          },
+          { t: '把布包还他，跟着再入一股', effects: { cash: -700_000 }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '半导体定增·风口局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '白工穿着白大褂进门，说厂里要上一条芯片线，只差末一笔款。「往后收音机、电子表，都得来找我们。」',
+    papers: {
+      card: ['白启明', '东方半导体厂', '总工程师 · 无锡'],
+      deed: {
+        head: '定向增资协议',
+        no: '增字第 0009 号',
+        lines: [
+          ['建　厂', '一九八二年'],
+          ['首批产品', '一九七九年'],
+          ['增资用途', '硅片生产线一条'],
+          ['经手人', '白启明'],
+        ],
+        seal: '东方半导体厂',
+      },
+    },
     scenes: [
       {
-        scene: '',
+        scene: '他打开铝饭盒，棉花上躺着一片亮晶晶的硅片。三天之内签字，你就排在部里的前头。',
         choices: [
-          { t: '', effects: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -700_000 }, next: 1 },
-          { t: '', next: 3 },
+          { t: '借硅片去给修收音机的看看', effects: { clue: '硅片是拿镜子裁的' }, next: 1 },
+          { t: '先入一股，占住位置', effects: { cash: -700_000 }, next: 1 },
+          { t: '说隔行如隔山，不入', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '他用面包车接你去看厂。车间里机器一排排响着，工人都戴口罩。他说怕灰，只能隔着玻璃看。',
         choices: [
-          { t: '', req: { eyes: 7 }, reqEff: { clue: '' }, next: 2 },
-          { t: '', effects: { cash: -600_000 }, next: 3 },
-          { t: '', next: 3 },
+          { t: '绕到后窗去看一眼', req: { eyes: 7 }, reqEff: { clue: '机器都是缝纫机' }, next: 2 },
+          { t: '当场追加一笔', effects: { cash: -600_000 }, next: 3 },
+          { t: '说晕车，先回去', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '看门大爷说，这厂房按天出租，昨天来的是种蘑菇的，也戴口罩。白工还在车里等你签字。',
         choices: [
           {
-            t: '',
-            effects: { cash: 1_000_000, rep: 1, clue: '' },
+            t: '找齐别的股东，一块儿封他的账',
+            effects: { cash: 1_000_000, rep: 1, clue: '按天租的厂房' },
             req: { worth: 500_000_000 },
             reqEff: { cash: 500_000 },
             next: 99,
           },
-          { t: '', effects: { cash: 300_000, rep: 2, clue: '' }, next: 99 },
-          { t: '', effects: { cash: -900_000 }, next: 99 },
+          { t: '把厂址报给公安，领举报奖', effects: { cash: 300_000, rep: 2, clue: '白大褂一伙' }, next: 99 },
+          { t: '当大爷老糊涂，照签', effects: { cash: -900_000 }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '拍卖行捡漏·托儿局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '汪先生在拍卖行做事，说后天有件好瓷器，图录上印错了年份，没人肯抬价。「您只管举牌，别回头。」',
+    papers: {
+      card: ['汪子安', '京华艺术品拍卖行', '业务部副经理'],
+      deed: {
+        head: '竞买登记表',
+        no: '牌号 88',
+        lines: [
+          ['拍　品', '清雍正斗彩杯'],
+          ['图录页码', '第二百一十二页'],
+          ['图录全册', '共一百八十页'],
+          ['预展地点', '饭店二楼东厅'],
+        ],
+        seal: '京华艺术品拍卖行',
+      },
+      photo: '斗彩鸡缸杯',
+    },
     scenes: [
       {
-        scene: '',
+        scene: '图录和号牌都带来了。保证金当场交，落了槌，从货款里扣。八十八号，他说是特意给你留的。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 8 }, reqEff: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -400_000 }, next: 1 },
-          { t: '', next: 3 },
+          {
+            t: '借图录回家看一宿',
+            effects: { clue: '图录里多裁进去一页' },
+            req: { eyes: 8 },
+            reqEff: { clue: '那一页的墨还蹭手' },
+            next: 1,
+          },
+          { t: '交保证金，拿牌子', effects: { cash: -400_000 }, next: 1 },
+          { t: '说不爱跟人抢，不去', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '预展上，杯子摆在角落里。三位穿西装的围着说非买不可，一边说，一边往你这边看。',
         choices: [
-          { t: '', effects: { rep: 1 }, next: 2 },
-          { t: '', effects: { cash: -500_000 }, next: 3 },
-          { t: '', next: 3 },
+          { t: '大声问三位是哪家铺子的', effects: { rep: 1 }, next: 2 },
+          { t: '怕叫人抢了，预先付全款', effects: { cash: -500_000 }, next: 3 },
+          { t: '放下牌子，回家吃饭', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene:
+          '你上了趟厕所，听见那三位在里头对词：谁喊头一口，谁咳嗽，谁摔牌子走人。汪先生在门口替他们望风。',
         choices: [
-          { t: '', effects: { cash: 350_000, rep: 2, clue: '' }, next: 99 },
-          { t: '', effects: { cash: 600_000, rep: -2 }, next: 99 },
-          { t: '', effects: { cash: 100_000, rep: 1 }, next: 99 },
+          { t: '请拍卖行经理进来一起听', effects: { cash: 350_000, rep: 2, clue: '三位托儿的词' }, next: 99 },
+          { t: '跟他们讲好，也分你一份', effects: { cash: 600_000, rep: -2 }, next: 99 },
+          { t: '叫汪先生赔礼退钱，别再来', effects: { cash: 100_000, rep: 1 }, next: 99 },
         ],
       },
     ],
@@ -198,222 +280,391 @@ const CHAINS: readonly ScamScript[] = [
   },
   {
     title: '鉴宝节目上镜·露脸局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '罗编导扛着摄像机来试镜，说鉴宝节目要拍一家老铺子。「您上一回电视，顶开十年门。」',
+    papers: {
+      card: ['罗大成', '东方鉴宝栏目组', '编导'],
+      deed: {
+        head: '栏目合作协议',
+        no: '鉴字第 0520 号',
+        lines: [
+          ['播出频道', '有线台第十二频道'],
+          ['播出时间', '每周日二十五点'],
+          ['栏目时长', '三十分钟'],
+          ['联系人', '罗大成'],
+        ],
+        seal: '东方鉴宝栏目组',
+      },
+    },
     scenes: [
       {
-        scene: '',
+        scene: '他叫你在柜前站好，摄像机上红灯一亮，拍了一刻钟。样片他很满意，要播出去，还差一笔制作费。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 5 }, reqEff: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -300_000 }, next: 1 },
-          { t: '', effects: { rep: 1 }, next: 3 },
+          {
+            t: '说想看看刚才拍的',
+            effects: { clue: '摄像机里没装带子' },
+            req: { eyes: 5 },
+            reqEff: { clue: '红灯是自行车尾灯' },
+            next: 1,
+          },
+          { t: '交制作费，再置一身新衣裳', effects: { cash: -300_000 }, next: 1 },
+          { t: '说铺子不缺人看，叫他去拍老手艺人', effects: { rep: 1 }, next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '第二回他领来一位专家，白头发，红围巾，拿起你喝水的碗就说是国宝。证书现写，按件收费。',
         choices: [
-          { t: '', req: { social: 3 }, reqEff: { clue: '' }, next: 2 },
-          { t: '', effects: { cash: -400_000 }, next: 3 },
-          { t: '', next: 3 },
+          { t: '打听专家从前在哪个馆', req: { social: 3 }, reqEff: { clue: '专家从前是报幕的' }, next: 2 },
+          { t: '多写几张，挂一面墙', effects: { cash: -400_000 }, next: 3 },
+          { t: '说碗还得喝水，送客', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '礼拜天到了点，电视里演的是豫剧。门口来了七个同行，一人手里一张证书，都在找罗编导。',
         choices: [
-          { t: '', effects: { rep: 3, clue: '' }, next: 99 },
-          { t: '', effects: { cash: 700_000, rep: 1 }, next: 99 },
-          { t: '', effects: { cash: 150_000, rep: -1 }, next: 99 },
+          { t: '领着七家，一起去电视台问', effects: { rep: 3, clue: '东方鉴宝查无此组' }, next: 99 },
+          { t: '假说要加拍，约他来退钱', effects: { cash: 700_000, rep: 1 }, next: 99 },
+          { t: '把证书便宜让给第八家', effects: { cash: 150_000, rep: -1 }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '高仿官窑·海外急出局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '程太太从加拿大回来，住友谊宾馆。先生病了，她急着把一件宋瓷出手：「价钱好说，我礼拜四的飞机。」',
+    papers: {
+      card: ['程曼丽', '加华贸易有限公司', '董事 · 温哥华'],
+      deed: {
+        head: '旧藏转让声明',
+        no: '加字第 0417 号',
+        lines: [
+          ['品　名', '南宋官窑葵口盘'],
+          ['购　藏', '一九三一年 巴黎'],
+          ['底　款', '釉下大明成化年制'],
+          ['转让人', '程曼丽'],
+        ],
+        seal: '加华贸易有限公司',
+      },
+      photo: '哥窑葵口盘',
+    },
     scenes: [
       {
-        scene: '',
+        scene: '盘子裹在一件羊毛衫里。她抖开的时候红了眼圈，说一屋子东西，卖得就剩这一件了。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 9 }, reqEff: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -500_000 }, next: 1 },
-          { t: '', next: 1 },
+          {
+            t: '把盘子翻过来，看看底足',
+            effects: { clue: '底足是砂轮磨的' },
+            req: { eyes: 9 },
+            reqEff: { clue: '釉里的气泡一般大' },
+            next: 1,
+          },
+          { t: '先付一半定金，叫她安心', effects: { cash: -500_000 }, next: 1 },
+          { t: '请她过两天再来', next: 1 },
         ],
       },
       {
-        scene: '',
+        scene: '她再来时，当着你的面接了个长途。那头也要买，出价更高。她捂住话筒，看着你，没说话。',
         choices: [
-          { t: '', next: 2 },
-          { t: '', effects: { cash: -450_000 }, next: 3 },
-          { t: '', req: { social: 4 }, reqEff: { clue: '' }, next: 2 },
+          { t: '说那就让给那头吧', next: 2 },
+          { t: '加一口，当场成交', effects: { cash: -450_000 }, next: 3 },
+          { t: '托宾馆的熟人问问房号', req: { social: 4 }, reqEff: { clue: '宾馆没有姓程的住客' }, next: 2 },
         ],
       },
       {
-        scene: '',
+        scene: '礼拜四她没上飞机。你在早市上看见她，守着半箱一模一样的盘子，正拿羊毛衫一只只地包。',
         choices: [
-          { t: '', effects: { cash: 300_000, rep: 2, clue: '' }, next: 99 },
-          { t: '', effects: { cash: 250_000, rep: -1 }, next: 99 },
-          { t: '', effects: { cash: -200_000 }, next: 99 },
+          { t: '叫来工商所，清点那半箱', effects: { cash: 300_000, rep: 2, clue: '半箱宋官窑' }, next: 99 },
+          { t: '不声张，叫她拿一笔出来', effects: { cash: 250_000, rep: -1 }, next: 99 },
+          { t: '看她可怜，买下两只', effects: { cash: -200_000 }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '祖传秘方·文物局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '祁大夫捧来一只药罐、半本方子，说是从太医院传出来的。方子治咳嗽，罐子是凭证，「缺一样都不灵」。',
+    papers: {
+      card: ['祁仲和', '同善堂中医研究所', '祖传第九代'],
+      deed: {
+        head: '祖传秘方凭证',
+        no: '医字第 0009 号',
+        lines: [
+          ['始　创', '清嘉庆元年'],
+          ['御　批', '康熙皇帝亲笔'],
+          ['主　治', '久咳不愈'],
+          ['传　人', '第九代 祁仲和'],
+        ],
+        seal: '同善堂中医研究所',
+      },
+      photo: '磁州窑黑花罐',
+    },
     scenes: [
       {
-        scene: '',
+        scene: '他当场熬了一勺，隔壁修表的老金喝下去，咳嗽真停了。罐子他舍不得卖，只肯押给你。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 7 }, reqEff: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -350_000 }, next: 1 },
-          { t: '', req: { social: 2 }, reqEff: { clue: '' }, next: 1 },
+          {
+            t: '闻闻药渣，再摸摸纸',
+            effects: { clue: '药渣有止咳糖浆味' },
+            req: { eyes: 7 },
+            reqEff: { clue: '旧纸上有圆珠笔印' },
+            next: 1,
+          },
+          { t: '先付押金，把罐子留下', effects: { cash: -350_000 }, next: 1 },
+          {
+            t: '请药铺的熟人认认方子',
+            req: { social: 2 },
+            reqEff: { clue: '方子抄自赤脚医生手册' },
+            next: 1,
+          },
         ],
       },
       {
-        scene: '',
+        scene: '第二天门口排了二十来人，都咳嗽，都要买药。祁大夫说干脆合伙办个药厂，罐子就算你的。',
         choices: [
-          { t: '', next: 2 },
-          { t: '', effects: { cash: -500_000 }, next: 3 },
-          { t: '', effects: { cash: -100_000 }, next: 2 },
+          { t: '去问老金今天还咳不咳', next: 2 },
+          { t: '出钱办厂', effects: { cash: -500_000 }, next: 3 },
+          { t: '先买一包，拿去化验', effects: { cash: -100_000 }, next: 2 },
         ],
       },
       {
-        scene: '',
+        scene: '老金又咳上了，比先前还厉害。排队的人走到街口，一人领了一份盒饭，祁大夫在那儿数人头。',
         choices: [
-          { t: '', effects: { cash: 200_000, rep: 2, clue: '' }, next: 99 },
-          { t: '', effects: { cash: 100_000, rep: 1 }, next: 99 },
-          { t: '', effects: { cash: -300_000 }, next: 99 },
+          {
+            t: '陪老金上卫生局，把药交上去',
+            effects: { cash: 200_000, rep: 2, clue: '领盒饭的病人' },
+            next: 99,
+          },
+          { t: '叫他赔老金的药钱和你的工夫', effects: { cash: 100_000, rep: 1 }, next: 99 },
+          { t: '说他还管人吃饭，接着入股', effects: { cash: -300_000 }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '古墓合伙挖宝·盗墓局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '老耿一脚黄泥进来，说他包的果园底下有座大墓，已经打到砖了。就缺一笔伙食钱，「出了东西，对半」。',
+    papers: {
+      card: ['耿满仓', '邙山果园承包组', '组长 · 洛阳'],
+      deed: {
+        head: '果园合伙协议',
+        no: '果字第 0003 号',
+        lines: [
+          ['地　点', '洛阳邙山东坡'],
+          ['墓　主', '东汉 某亲王'],
+          ['已见器物', '三彩马一匹'],
+          ['分　成', '各得一半'],
+        ],
+        seal: '邙山果园承包组',
+      },
+      photo: '三彩陶马',
+    },
     scenes: [
       {
-        scene: '',
+        scene: '他从麻袋里倒出半块汉砖，又递来一张照片：手电照着墓道，尽头站着匹三彩马。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 6 }, reqEff: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -400_000 }, next: 1 },
-          { t: '', effects: { rep: 2 }, next: 3 },
+          {
+            t: '把照片拿到灯底下细看',
+            effects: { clue: '墓道墙上有电灯拉绳' },
+            req: { eyes: 6 },
+            reqEff: { clue: '马腿上系着价签' },
+            next: 1,
+          },
+          { t: '出一笔伙食钱，等他消息', effects: { cash: -400_000 }, next: 1 },
+          { t: '说这是犯法的事，劝他去报文物局', effects: { rep: 2 }, next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '半夜他打来电话，说墓门开了，里头亮得晃眼，工人闹着要加钱，不加就往上填土。',
         choices: [
-          { t: '', effects: { clue: '' }, next: 2 },
-          { t: '', effects: { cash: -500_000 }, next: 3 },
-          { t: '', next: 3 },
+          { t: '叫他把话筒举到墓门口', effects: { clue: '电话里有火车报站声' }, next: 2 },
+          { t: '连夜把钱汇过去', effects: { cash: -500_000 }, next: 3 },
+          { t: '说打错了，挂上', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '过了三天他自己来了，麻袋里倒出一匹三彩马，泥还湿着。胡同口蹲着两个抽烟的，也是一脚黄泥。',
         choices: [
-          { t: '', effects: { cash: 150_000, rep: 3, clue: '' }, next: 99 },
-          { t: '', effects: { cash: 400_000, rep: -2 }, next: 99 },
-          { t: '', effects: { cash: -400_000 }, next: 99 },
+          {
+            t: '沏茶稳住他，叫派出所来人',
+            effects: { cash: 150_000, rep: 3, clue: '一脚黄泥的三个人' },
+            next: 99,
+          },
+          { t: '压价拿下，转手给外地客', effects: { cash: 400_000, rep: -2 }, next: 99 },
+          { t: '照他的价把马买下', effects: { cash: -400_000 }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '直播间大师捡漏·带货局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '鲁大师每晚在直播间里替人捡漏，今天来你铺子借个景。他想跟你合做一场：「我管喊，您管发货。」',
+    papers: {
+      card: ['鲁德海', '慧眼直播间', '首席掌眼'],
+      deed: {
+        head: '直播供货协议',
+        no: '直字第 0666 号',
+        lines: [
+          ['货　品', '和田玉扳指'],
+          ['成　色', '天下孤品'],
+          ['现　货', '三百只'],
+          ['发　货', '当日发出'],
+        ],
+        seal: '慧眼直播间',
+      },
+      photo: '清代玉扳指',
+    },
     scenes: [
       {
-        scene: '',
+        scene: '助手支起两盏灯。他拿只扳指对着光一转，电话马上响成一片，都要买。他说货不够了，得先进一批。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 8 }, reqEff: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -300_000 }, next: 1 },
-          { t: '', next: 3 },
+          {
+            t: '挑三只扳指摆一块儿比',
+            effects: { clue: '三百只一个纹路' },
+            req: { eyes: 8 },
+            reqEff: { clue: '玉里有玻璃泡' },
+            next: 1,
+          },
+          { t: '先进一批，赶上这场热闹', effects: { cash: -300_000 }, next: 1 },
+          { t: '说要打烊，请他挪地方', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '第二晚更热闹，订单堆了半柜台。他说货款压在公司，下礼拜一块儿结，先把货补上。',
         choices: [
-          { t: '', next: 2 },
-          { t: '', effects: { cash: -600_000 }, next: 3 },
-          { t: '', next: 3 },
+          { t: '照订单上的电话，打三个过去', next: 2 },
+          { t: '再补一大批货', effects: { cash: -600_000 }, next: 3 },
+          { t: '不补了，就此打住', next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '三个号码，一个是澡堂，一个没人接，一个在你隔壁屋里响。他助手正蹲在那儿，守着四部电话。',
         choices: [
-          { t: '', effects: { cash: 250_000, rep: 2, clue: '' }, next: 99 },
-          { t: '', effects: { clue: '' }, req: { social: 3 }, reqEff: { cash: 200_000 }, next: 99 },
-          { t: '', effects: { cash: -300_000 }, next: 99 },
+          {
+            t: '别关灯，当着看客说破',
+            effects: { cash: 250_000, rep: 2, clue: '隔壁屋的四部电话' },
+            next: 99,
+          },
+          {
+            t: '请做玉的朋友认认这批货',
+            effects: { clue: '扳指出自一家玻璃厂' },
+            req: { social: 3 },
+            reqEff: { cash: 200_000 },
+            next: 99,
+          },
+          { t: '信他是在试线路，接着进货', effects: { cash: -300_000 }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '同行借展调包·黑吃黑',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '西头的尤掌柜办联展，想借你一件东西撑三天门面，先押给你一只铜炉。「我这炉比您的值钱。」',
+    papers: {
+      card: ['尤金贵', '聚宝斋', '掌柜 · 西口路南'],
+      deed: {
+        head: '借展抵押字据',
+        no: '借字第 0012 号',
+        lines: [
+          ['抵押品', '宣德款铜炉一只'],
+          ['借　出', '五月初八'],
+          ['归　还', '五月初六'],
+          ['借　期', '前后三天'],
+        ],
+        seal: '聚宝斋',
+      },
+      photo: '宣德款铜炉',
+    },
     scenes: [
       {
-        scene: '',
+        scene: '他把炉往柜上一墩，声音发闷。伙计给你那件东西照了相，前后左右各一张，还拿软尺量了。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 7 }, reqEff: { clue: '' }, next: 1 },
-          { t: '', next: 1 },
-          { t: '', effects: { rep: 1 }, next: 3 },
+          {
+            t: '掂掂他那只炉，再看看底',
+            effects: { clue: '铜炉肚里灌了铅' },
+            req: { eyes: 7 },
+            reqEff: { clue: '炉底的款是新錾的' },
+            next: 1,
+          },
+          { t: '在自己东西底下点个记号，借给他', next: 1 },
+          { t: '说不外借，开展那天去捧场', effects: { rep: 1 }, next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '展到第二天，有人来捎话：后街作坊里正照着相片赶活，做的跟你那件一个样。',
         choices: [
-          { t: '', next: 2 },
-          { t: '', next: 3 },
-          { t: '', req: { social: 4 }, reqEff: { clue: '' }, next: 2 },
+          { t: '不吭声，到日子照旧去取', next: 2 },
+          { t: '把炉还他，东西要回来，两清', next: 3 },
+          {
+            t: '托作坊里的熟人拖上一宿',
+            req: { social: 4 },
+            reqEff: { clue: '作坊接的是尤掌柜的活' },
+            next: 2,
+          },
         ],
       },
       {
-        scene: '',
+        scene: '第三天，他把东西包好还你，捆了四道绳，叫你回家再拆，说这会儿街上人多手杂。',
         choices: [
-          { t: '', effects: { rep: 3, clue: '' }, next: 99 },
-          { t: '', effects: { cash: 800_000, rep: -1 }, next: 99 },
-          { t: '', effects: { cash: -100_000 }, next: 99 },
+          { t: '请看展的做个见证，当场拆', effects: { rep: 3, clue: '四道绳底下的仿品' }, next: 99 },
+          { t: '说要报案，叫他拿好的来赔', effects: { cash: 800_000, rep: -1 }, next: 99 },
+          { t: '付了他的保管费，抱回家再拆', effects: { cash: -100_000 }, next: 99 },
         ],
       },
     ],
   },
   {
     title: '收藏家协会·会员局',
-    intro: '',
-    papers: { card: ['', '', ''], deed: { head: '', no: '', lines: [], seal: '' }, photo: '' },
+    intro: '协会的邵秘书长上门发展会员，铜牌、证书、通讯录都带齐了。「挂上这牌子，客人就不还价了。」',
+    papers: {
+      card: ['邵恩培', '全国收藏名人协会', '秘书长'],
+      deed: {
+        head: '会员证书',
+        no: '会字第 0001 号',
+        lines: [
+          ['级　别', '终身理事'],
+          ['有效期限', '两年'],
+          ['会员待遇', '赠铜牌一面'],
+          ['介绍人', '邵恩培'],
+        ],
+        seal: '全国收藏名人协会',
+      },
+    },
     scenes: [
       {
-        scene: '',
+        scene:
+          '通讯录有砖头厚，头几页都是大人物。你的名字已经印在第九页，照片拍的是你家门脸。会费今天交，牌子今天挂。',
         choices: [
-          { t: '', effects: { clue: '' }, req: { eyes: 6 }, reqEff: { clue: '' }, next: 1 },
-          { t: '', effects: { cash: -250_000 }, next: 1 },
-          { t: '', req: { social: 2 }, reqEff: { clue: '' }, next: 1 },
+          {
+            t: '翻到末页，看看是哪儿印的',
+            effects: { clue: '通讯录只印了一本' },
+            req: { eyes: 6 },
+            reqEff: { clue: '名人相片剪自挂历' },
+            next: 1,
+          },
+          { t: '交会费，挂牌子', effects: { cash: -250_000 }, next: 1 },
+          {
+            t: '给第八页那位同行打个电话',
+            req: { social: 2 },
+            reqEff: { clue: '第八页那位也刚听说' },
+            next: 1,
+          },
         ],
       },
       {
-        scene: '',
+        scene: '半个月后，他来请你去开年会，住饭店，坐主席台，末了合影。前排和后排，两个价钱。',
         choices: [
-          { t: '', next: 2 },
-          { t: '', effects: { cash: -400_000 }, next: 3 },
-          { t: '', effects: { cash: -50_000 }, next: 3 },
+          { t: '答应去，问清是哪家饭店', next: 2 },
+          { t: '订前排正中', effects: { cash: -400_000 }, next: 3 },
+          { t: '订末一排，露个脑袋就行', effects: { cash: -50_000 }, next: 3 },
         ],
       },
       {
-        scene: '',
+        scene: '饭店说那天没有年会，有一场婚礼。三十多位收藏家堵在门口，胸前都别着写了「主席」的红花。',
         choices: [
-          { t: '', effects: { cash: 200_000, rep: 2, clue: '' }, next: 99 },
-          { t: '', effects: { rep: 3 }, next: 99 },
-          { t: '', effects: { cash: -250_000 }, next: 99 },
+          { t: '领大伙去报案，追会费', effects: { cash: 200_000, rep: 2, clue: '三十多位主席' }, next: 99 },
+          { t: '就地开会，选个真会长', effects: { rep: 3 }, next: 99 },
+          { t: '再交一笔，等他改期', effects: { cash: -250_000 }, next: 99 },
         ],
       },
     ],
   },
 ];
-
-/** A scam that is still unwritten isn't played. */
-export const SCAM_EVENTS_V2 = CHAINS.filter(({ intro }) => intro);
