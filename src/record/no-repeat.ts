@@ -31,7 +31,8 @@ export function pickNoRepeat<T>(
   if (!list?.length) return null;
   if (!state) return pick(list) as T;
   const memory = recentMem(key);
-  let pool = list.filter((element) => !memory.includes(idOf(element)));
+  const known = new Set(memory);
+  let pool = list.filter((element) => !known.has(idOf(element)));
   if (!pool.length) {
     memory.length = 0;
     pool = [...list];

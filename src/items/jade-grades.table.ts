@@ -1,0 +1,27 @@
+/** A hidden quality of a jade stone, and what it does to the value. Stones keep the place of the row. */
+export interface JadeGrade {
+  name: string;
+  mul: number;
+}
+
+export const JADE_COLORS: readonly JadeGrade[] = [
+  { name: '无色', mul: 1 },
+  { name: '阳绿', mul: 1.9 },
+  { name: '紫罗兰(春)', mul: 1.5 },
+  { name: '红黄翡', mul: 1.25 },
+  { name: '春带彩', mul: 2.6 },
+];
+
+/** The ground; the stone workshop counts by the same rows. */
+export const JADE_BASES: readonly JadeGrade[] = [
+  { name: '底净', mul: 1 },
+  { name: '有棉', mul: 0.84 },
+  { name: '底脏', mul: 0.62 },
+];
+
+/** The cracks; the stone workshop counts by the same rows. */
+export const JADE_CRACKS: readonly JadeGrade[] = [
+  { name: '无裂', mul: 1 },
+  { name: '小绺', mul: 0.82 },
+  { name: '大裂', mul: 0.56 },
+];
