@@ -2,7 +2,7 @@ import type { SelfVerdict } from '../appraisal/fields';
 import { fmtMoney } from '../core/money';
 import type { Item } from '../items/item';
 import { Toned } from '../page/parts';
-import { foretold, lookBack } from './hindsight';
+import { lessonOf } from './hindsight';
 import './hindsight.css';
 
 interface Props {
@@ -14,12 +14,11 @@ interface Props {
   novice: boolean;
 }
 
-/** The player's judgement beside the truth: what he got right, and where the money went or came from. */
+/** The player's judgement beside the truth, and why the money was won or lost. */
 export function Hindsight({ verdict, item, price, novice }: Props) {
   const { guessReal, estLow, estHigh } = verdict;
-  const { read, wrong, worst } = lookBack(item);
   const right = guessReal === item.authentic;
-  const near = foretold(verdict, price);
+  const near = price >= estLow && price <= estHigh;
   return (
     <section class="hindsight">
       <dl>
@@ -36,15 +35,7 @@ export function Hindsight({ verdict, item, price, novice }: Props) {
           <Toned tone={near ? 'good' : 'bad'}>{fmtMoney(price)}</Toned>
         </dd>
       </dl>
-      <p>
-        {!right && !item.authentic && '真假看走了眼。'}
-        {!right && item.authentic && '疑错了，东西是真的。'}
-        {worst &&
-          (worst.seen
-            ? `${worst.dim}看成「${worst.seen}」，其实「${worst.truth}」，价钱差在这儿。`
-            : `${worst.dim}没验，其实「${worst.truth}」，价钱差在这儿。`)}
-        {!worst && right && read > 0 && !wrong && `验过的 ${read} 处都看对了。`}
-      </p>
+      <p>{lessonOf(verdict, item, price)}</p>
       {novice && <p>到仓库点这件的「掌眼」，八处对错并排摆着。</p>}
     </section>
   );

@@ -1,4 +1,5 @@
 import { fmtMoney } from '../core/money';
+import { debtCapOf } from '../economy/loan-terms';
 import { storageCount, storageFee } from '../economy/running-costs';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
 import type { IconName } from '../page/icons.table';
@@ -130,6 +131,8 @@ function Funding(customer: Customer) {
   const price = visiblePrice(customer);
   const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
   const range = estimateOf(customer);
+  const missing = price - game().cash;
+  const lent = missing > 0 && !customer.heavyGuest && debtCapOf() - game().debt >= missing;
   const storage = storageFee(storageCount() + 1) - storageFee();
   return (
     <p class="tip">
@@ -141,6 +144,12 @@ function Funding(customer: Customer) {
       )}
       按当前要价收货后现银 <Signed sum={game().cash - price} /> · 四周经营预留参考 {fmtMoney(reserve)}
       （按当前规模常态费用，含仓储、养护、工资与利息）
+      {lent && (
+        <>
+          <br />
+          还差 {fmtMoney(missing)}：先还价；还不够，到「经营」的账房借，客人等你。
+        </>
+      )}
       {storage > 0 && (
         <>
           <br />

@@ -1,27 +1,39 @@
 import { expect, it } from 'vitest';
-import type { Dims } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
-import { lookBack } from './hindsight';
+import { lessonOf } from './hindsight';
 
-/** A piece in plain condition but for its worst seal, of which the player has read so much. */
-function bought(readings: Record<string, string>, changes = {}) {
-  const dims: Dims = condition('plain', { 款识: 'kuan_fake' });
+/** A piece of plain condition but for its seal and its patina, of which the player has read so much. */
+function bought(readings: Record<string, string> = {}, changes = {}) {
+  const dims = condition('plain', { 款识: 'kuan_fake', 包浆: 'bao_perfect' });
   for (const [dim, playerState] of Object.entries(readings))
     Object.assign(dims[dim] as object, { playerState, seen: true });
-  return piece({ dims, ...changes });
+  return piece({ dims, buy: 900, ...changes });
 }
 
-it.each([false, true])('names what moved the price beside the expectation (real world: %s)', (realWorld) => {
+const verdict = (guessReal: boolean) => ({
+  guessReal,
+  authTxt: '',
+  estLow: 1000,
+  estHigh: 2000,
+  rel: 0.7,
+  seenCount: 1,
+});
+
+it.each([false, true])('tells why a purchase went as it did (real world: %s)', (realWorld) => {
   play({ realWorld });
-  const worst = { dim: '款识', truth: '款识摹仿' };
-  expect(lookBack(bought({}))).toEqual({ read: 0, wrong: 0, worst: { ...worst, seen: null } });
-  expect(lookBack(bought({ 款识: 'kuan_fine', 包浆: 'bao_plain' }))).toEqual({
-    read: 2,
-    wrong: 1,
-    worst: { ...worst, seen: '款识精到' },
-  });
-  // Neither a fake nor an agreed price goes by the condition.
-  for (const other of [{ authentic: false }, { fixedSell: 9000 }]) {
-    expect(lookBack(bought({ 款识: 'kuan_fine' }, other))).toEqual({ read: 1, wrong: 1, worst: null });
-  }
+  const told = (price: number, item = bought(), guessReal = true) =>
+    lessonOf(verdict(guessReal), item, price);
+  expect(told(800)).toBe('款识没验，其实「款识摹仿」，压价就在这儿。');
+  expect(told(800, bought({ 款识: 'kuan_fine' }))).toBe(
+    '款识看成「款识精到」，其实「款识摹仿」，压价就在这儿。',
+  );
+  expect(told(2500)).toBe('包浆没验，其实「宝光内蕴」，加价就在这儿。');
+  expect(told(800, bought({ 款识: 'kuan_fake', 年代: 'era_houfang' }))).toBe('品相看得准，是行情压了价。');
+  expect(told(1500)).toBe('估得不差。');
+  expect(told(1500, bought({}, { buy: 1600 }))).toBe('估得不差，是价钱给高了。');
+  expect(told(2500, bought({}, { buy: 2600 }))).toBe('东西比你估的还好，可价钱给得更高。');
+  // An agreed price doesn't go by the condition.
+  expect(told(2500, bought({}, { fixedSell: 2500 }))).toBe('估得不差。');
+  expect(told(1500, bought(), false)).toBe('疑错了，东西是真的。');
+  expect(told(5, bought({}, { authentic: false }))).toBe('真假看走了眼。');
 });

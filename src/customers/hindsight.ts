@@ -4,39 +4,40 @@ import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
 import { dimModOf } from '../items/modifiers';
 
-/** What the eye got wrong about a piece, now that the truth is known. */
-export interface Hindsight {
-  /** Dimensions that were read, and those of them that were misread. */
-  read: number;
-  wrong: number;
-  /** The one that moved the price furthest from what the player had to expect. */
-  worst: { dim: string; seen: string | null; truth: string } | null;
-}
-
 /** From this share of the price on a dimension is worth a word. */
-const MATTERS = 0.08;
+const MATTERS = 0.05;
 
-/** Looks back from the truth at what was read of an object before it was bought. */
-export function lookBack({ cat, dims, authentic, fixedSell }: Item): Hindsight {
-  const effect = (dim: string, id: string | null | undefined) =>
-    id ? dimModOf({ cat, dims: { [dim]: { trueState: id, playerState: null, seen: false } } }) : 0;
-  const hindsight: Hindsight = { read: 0, wrong: 0, worst: null };
+/** What a state of this dimension alone does to the price. */
+const effect = (cat: string, dim: string, id: string | null): number =>
+  id ? dimModOf({ cat, dims: { [dim]: { trueState: id, playerState: null, seen: false } } }) : 0;
+
+/** The dimension that did most to make a piece dearer (`way` 1) or cheaper (-1) than the player had to think. */
+function culprit({ cat, dims }: Item, way: number): string {
   let most = MATTERS;
+  let told = '';
   for (const dim of DIMS) {
     const { seen, playerState, trueState } = dims?.[dim] ?? {};
     const read = (seen && playerState) || null;
-    if (read) hindsight.read++;
     if (!trueState || read === trueState) continue;
-    if (read) hindsight.wrong++;
-    const off = Math.abs(effect(dim, trueState) - effect(dim, read));
-    // A fake has no price to speak of, and an agreed one doesn't depend on the condition.
-    if (!authentic || fixedSell || off <= most) continue;
+    const off = (effect(cat, dim, trueState) - effect(cat, dim, read)) * way;
+    if (off <= most) continue;
     most = off;
-    hindsight.worst = { dim, seen: read && dimStateLabel(dim, read), truth: dimStateLabel(dim, trueState) };
+    told = `${dim}${read ? `看成「${dimStateLabel(dim, read)}」` : '没验'}，其实「${dimStateLabel(dim, trueState)}」`;
   }
-  return hindsight;
+  return told;
 }
 
-/** Whether the price that came out lies in the range that was expected. */
-export const foretold = ({ estLow, estHigh }: SelfVerdict, price: number): boolean =>
-  price >= estLow && price <= estHigh;
+/** Why a purchase went as it did, now that the truth is known. `price` is what the piece sells for. */
+export function lessonOf({ guessReal, estLow, estHigh }: SelfVerdict, item: Item, price: number): string {
+  const dear = item.buy > price;
+  if (!item.authentic) return guessReal ? '真假看走了眼。' : '眼力没错，不该下手。';
+  if (!guessReal) return dear ? '东西是真的，价钱给高了。' : '疑错了，东西是真的。';
+  const way = price < estLow ? -1 : price > estHigh ? 1 : 0;
+  if (way > 0 && dear) return '东西比你估的还好，可价钱给得更高。';
+  if (way && !item.fixedSell) {
+    const why = culprit(item, way);
+    if (why) return `${why}，${way < 0 ? '压价' : '加价'}就在这儿。`;
+    return `品相看得准，是行情${way < 0 ? '压' : '抬'}了价。`;
+  }
+  return dear ? '估得不差，是价钱给高了。' : '估得不差。';
+}

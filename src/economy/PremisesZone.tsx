@@ -49,7 +49,10 @@ export function PremisesZone() {
                 {decorOwned(key) > 0 && '✔ '}
                 {DECOR[key].name}
               </strong>
-              <small>{DECOR[key].fx}</small>
+              <small>
+                {DECOR[key].fx}
+                {key === 'storage' && ` · 每件每周仓储 ${fmtMoney(storageUnit())}`}
+              </small>
             </span>
             <b class={!decorFull(key) && decorCost(key) > game().cash ? 'dear' : undefined}>
               {fmtMoney(decorCost(key))}
