@@ -8,8 +8,10 @@ const nth = <T>(list: readonly T[], i: number): T => list[i % list.length] as T;
 /** The places of the right answer, so that it isn't learnt by heart. */
 const RIGHT = [1, 2, 0, 2, 1, 2, 0, 1, 2, 2, 1];
 
-/** Deals of a kind share their rounds; each meets another mix of their wordings. */
-function dealOf({ title, kind, card, intro }: Deal, i: number): ScamScript {
+/** Deals of a kind share their rounds; no two have more than one wording in common. */
+function dealOf(row: Deal, at: number): ScamScript {
+  const { title, kind, card, intro } = row;
+  const i = DEALS.filter((other) => other.kind === kind).indexOf(row);
   const deal = title.replace(/·\d+$/, '');
   const deed = nth(DEEDS[kind], i);
   const lines = deed.lines.map(([label, value]) => [label, value.replace('{deal}', deal)] as const);
@@ -18,7 +20,7 @@ function dealOf({ title, kind, card, intro }: Deal, i: number): ScamScript {
     intro,
     papers: { card, deed: { ...deed, lines } },
     rounds: ROUNDS[kind].map((wordings, round) =>
-      roundOf(nth(wordings, i * (2 * round + 1) + round), nth(RIGHT, i * 3 + round)),
+      roundOf(nth(wordings, i + round * (1 + Math.floor(i / wordings.length))), nth(RIGHT, at * 3 + round)),
     ),
   };
 }
