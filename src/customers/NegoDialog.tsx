@@ -34,7 +34,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
           <Photo src={portrait || 'assets/cust_normal.webp'} name={name} />
           <div class="grow">
             <h3>{name}</h3>
-            {tell && <p class={tell.startsWith('（') ? 'hung' : undefined}>{tell}</p>}
+            {tell && <p class={tell.startsWith('（') ? 'quote' : undefined}>{tell}</p>}
           </div>
           <PriceTag label="客人要价" amount={price} was={ask} dear={dear} />
           <Estimate {...customer} />

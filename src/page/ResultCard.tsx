@@ -33,26 +33,26 @@ export function ResultCard(card: ResultCardProps) {
       {sealCls === 'up' && <span class="fortune" />}
       {seal && <span class={`stamp ${sealCls}${seal.length > 3 ? ' long' : ''}`}>{seal}</span>}
       {seal === '大捡漏' && <span class="honour" />}
-      {art && (
-        <div class={card.split ? 'on-stone' : undefined}>
-          <Casket src={art} alt={name} />
-        </div>
-      )}
-      <h3>{name}</h3>
-      {cat && <p class="meta">{era ? `${cat} · ${era}` : cat}</p>}
-      {badge && <span class={`badge ${badgeCls ?? ''}`}>{badge}</span>}
-      {!!rows?.length && (
-        <div class="figures">
-          {rows.map(({ label, value, cls }) => (
-            <div key={label} class={cls}>
-              {label}
-              <b>{value}</b>
-            </div>
-          ))}
-        </div>
-      )}
-      {barPct !== undefined && <Meter percent={barPct} down={card.barDown} />}
-      {note && <p class="note phrases">{note}</p>}
+      <div class={card.split ? 'on-stone' : undefined}>
+        {art && <Casket src={art} alt={name} />}
+        <h3>{name}</h3>
+        {cat && <p class="meta">{era ? `${cat} · ${era}` : cat}</p>}
+        {badge && <span class={`badge ${badgeCls ?? ''}`}>{badge}</span>}
+      </div>
+      <div class="outcome">
+        {!!rows?.length && (
+          <div class="figures">
+            {rows.map(({ label, value, cls }) => (
+              <div key={label} class={cls}>
+                {label}
+                <b>{value}</b>
+              </div>
+            ))}
+          </div>
+        )}
+        {barPct !== undefined && <Meter percent={barPct} down={card.barDown} />}
+        {note && <p class="note phrases">{note}</p>}
+      </div>
     </div>
   );
 }

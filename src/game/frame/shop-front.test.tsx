@@ -19,7 +19,7 @@ it.each([
 ])('letters 「%s」 on the board of level %d in %s', (shop, shopLv, size) => {
   play({ shop, shopLv });
   draw('front', <ShopFront />);
-  expect([find('.plaque')?.textContent, find('.plaque')?.style.fontSize]).toEqual([shop, size]);
+  expect([find('.shop-name')?.textContent, find('.shop-name')?.style.fontSize]).toEqual([shop, size]);
 });
 
 it('has a hall behind its door from the second level on, and says so on the badge', () => {
@@ -31,6 +31,6 @@ it('has a hall behind its door from the second level on, and says so on the badg
   draw('front', <ShopFront />);
   find('.hall-badge')?.click();
   expect(hall).toHaveBeenCalledTimes(2);
-  expect(find('.plaque')?.className).toContain('gold');
+  expect(find('.shop-name')?.className).toContain('gold');
   expect([find('#sfSituationTxt')?.textContent, find('#sfGossipTxt')?.textContent]).toEqual(['—', '—']);
 });

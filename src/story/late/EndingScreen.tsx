@@ -32,7 +32,7 @@ export function showEnding(): void {
           <small>{SIGNS[type]} </small>
           {title}
         </h2>
-        <i class="silk" />
+        <i class="end-silk" />
       </div>
       <section class="scene-paper end-paper">
         <div class="scene-text">
