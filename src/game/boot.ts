@@ -1,5 +1,7 @@
 import { guard } from '../core/guard';
-import { kxStoreFlush, storage } from '../host/storage';
+import { loadTexts } from '../customers/texts';
+import { endEntering } from '../head/entering';
+import { keepsSaves, kxStoreFlush, storage } from '../host/storage';
 import { appConfirm } from '../page/confirm';
 import { $ } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
@@ -9,13 +11,21 @@ import { SAVE_KEY } from '../record/save';
 import { state } from '../record/state';
 import { ensurePrivacyConsent } from './consent-dialog';
 import { registerEntry } from './frame/screens';
-import { autosaveOnHide, continueGame, exitToTitle, resetGame, showRecovery, showStart } from './lifecycle';
+import {
+  autosaveOnHide,
+  backToTitle,
+  continueGame,
+  exitToTitle,
+  resetGame,
+  showRecovery,
+  showStart,
+} from './lifecycle';
 import { load } from './load';
 import { openPolicy } from './policy';
-import { claimPage, takePendingContinue } from './saves/page-life';
+import { onEnterAgain, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
 import { occupiedSlots } from './saves/slots';
-import { copySavesToSlot, flushSlotSync } from './saves/slots-copy';
+import { copySavesToSlot, flushSlotSync, makeRoomForSaves } from './saves/slots-copy';
 import { showContinuePicker, startNewGameWithSlot } from './saves/slots-picker';
 import { prepareSlots, recoverSave } from './saves/slots-start';
 import { GAME_VERSION } from './title';
@@ -25,21 +35,19 @@ export function bootWhenLoaded(): void {
   reportErrors();
   warnOfFailedSaves();
   hardReset.extend(() => resetGame);
+  onEnterAgain(enterAgain);
   const start = () => {
-    install();
+    const entering = takePendingContinue();
+    prepareSlots();
+    makeRoomForSaves();
     boot();
-    if (takePendingContinue()) setTimeout(goOn);
+    copySavesToSlot();
+    if (entering) setTimeout(goOn);
+    else endEntering();
   };
   // The markup is there when the game's script runs. Pictures still on their way must not hold up the title page.
   if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', start);
   else start();
-}
-
-/** Puts the save slots behind the main save, before anything is loaded. */
-export function install(): void {
-  claimPage();
-  prepareSlots();
-  copySavesToSlot();
 }
 
 /** Brings the page to the title: interface, saves, consent. A step that fails doesn't stop the others. */
@@ -55,7 +63,10 @@ export function boot(): void {
   });
   try {
     loadGame();
-    ensurePrivacyConsent(showStart);
+    ensurePrivacyConsent(() => {
+      showStart();
+      if (!keepsSaves()) tellOfMemory();
+    });
   } catch (error) {
     console.error('启动失败，进入恢复模式：', error);
     guard('恢复模式', () => showRecovery(error));
@@ -105,10 +116,30 @@ function loadGame(): void {
   }
 }
 
+/** Goes on into the game that the player chose before the reload. */
 function goOn(): void {
-  if (state) continueGame();
-  else if (storage.read(SAVE_KEY)) toast('该存档已损坏，无法读取');
+  if (state) {
+    // Without the sellers' words the title page comes back, and "继续游戏" fetches them again.
+    loadTexts().then(continueGame, continueGame).then(endEntering);
+    return;
+  }
+  endEntering();
+  if (storage.read(SAVE_KEY)) toast('该存档已损坏，无法读取');
 }
+
+/** Enters the game under the main key where a reload would lose everything. */
+function enterAgain(): void {
+  window.__kxSlotSwitching = false;
+  backToTitle();
+  prepareSlots();
+  if (load()) continueGame();
+}
+
+const tellOfMemory = (): void =>
+  feedbackModal(
+    '这里存不下进度',
+    '浏览器不让本站存东西。照样可以玩，只是关掉页面，进度就没了。想留住它，请在浏览器设置里允许本站存储数据。',
+  );
 
 /** Errors that nobody caught are shown, but for a notice of the web view that means nothing. */
 function reportErrors(): void {

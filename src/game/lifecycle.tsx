@@ -25,6 +25,7 @@ import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
 import { renderAll } from './frame/render';
 import { activateScreen, dropScreens, showScreen } from './frame/screens';
 import { newGame } from './new-game';
+import { playHere } from './saves/page-life';
 import { messageOf, saveWarn } from './saves/save-warnings';
 import { occupiedSlots, SLOT_COUNT } from './saves/slots';
 import { flushSlotSync } from './saves/slots-copy';
@@ -91,6 +92,7 @@ const enterWhenReady = (enter: () => void): void => openShop(() => openStory(ent
 function begin(bg: string): void {
   try {
     dropGame();
+    playHere();
     newGame(bg, typed('startName') || '掌柜', typed('startShop') || '聚宝斋');
     flushSlotSync();
     enterShop();
@@ -106,6 +108,7 @@ export const continueGame = (): void => enterWhenReady(goOn);
 
 function goOn(): void {
   try {
+    playHere();
     progressChecks('quests');
     enterShop();
     if (state?.ending) stage.showEnding();

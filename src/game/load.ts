@@ -6,7 +6,7 @@ import { migrateArtExt } from '../items/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { tourApplyReturn } from '../museum/tour-return';
 import { pushLog } from '../record/journal';
-import { SAVE_KEY, saveDeferred, saveNow } from '../record/save';
+import { SAVE_KEY, saveNow } from '../record/save';
 import { isRecord } from '../record/shape';
 import { type GameState, setState, state } from '../record/state';
 import { pruneDsCollection } from '../workshop/collection';
@@ -48,7 +48,7 @@ function enter(record: GameState): void {
   // Next: FW261.data.
   // Whoever takes his place has something to say.
   whenSellersSpeak(() => {
-    if (state === record && guard('超预算客人', customerDropUnaffordableV219)) saveDeferred();
+    if (state === record) guard('超预算客人', customerDropUnaffordableV219);
   });
   saveNow();
 }

@@ -1,3 +1,5 @@
+import { MemoryStore } from './memory-store';
+
 /** A key-value store of the page, as the web view offers it. */
 export type PageStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
 
@@ -15,11 +17,14 @@ export interface Store {
 
 interface Door extends Store {
   replacement?: PageStore;
+  /** The page has no such store: this one ends with the page. */
+  inMemory: boolean;
 }
 
 // The page's store is asked for at each use: the phone app's file store takes its place at start-up.
 function door(ofPage: () => PageStore): Door {
   const self: Door = {
+    inMemory: false,
     read(key) {
       try {
         return place().getItem(key);
@@ -29,7 +34,15 @@ function door(ofPage: () => PageStore): Door {
     },
     write(key, text) {
       // Storing a large text takes long, also one that is there already.
-      if (self.read(key) !== text) place().setItem(key, text);
+      if (self.read(key) === text) return;
+      const store = place();
+      try {
+        store.setItem(key, text);
+      } catch (error) {
+        // One that is empty and takes nothing is as good as none.
+        if (self.replacement || store.length) throw error;
+        withoutPage().setItem(key, text);
+      }
     },
     remove: (key) => place().removeItem(key),
     keys() {
@@ -37,7 +50,22 @@ function door(ofPage: () => PageStore): Door {
       return Array.from({ length: store.length }, (_, n) => store.key(n)).filter((key) => key !== null);
     },
   };
-  const place = () => self.replacement ?? ofPage();
+  const withoutPage = (): PageStore => {
+    self.inMemory = true;
+    self.replacement = new MemoryStore();
+    return self.replacement;
+  };
+  const place = (): PageStore => {
+    if (self.replacement) return self.replacement;
+    try {
+      const store = ofPage();
+      if (store) return store;
+    } catch (error) {
+      // The browser forbids it; or there is no browser.
+      if (typeof window === 'undefined') throw error;
+    }
+    return withoutPage();
+  };
   return self;
 }
 
@@ -52,9 +80,12 @@ export const shortStorage: Store = passing;
 
 /** Puts other stores in place (tests use `MemoryStore`); without them, the page's own. */
 export function setStorage(store?: PageStore, short?: PageStore): void {
-  lasting.replacement = store;
-  passing.replacement = short;
+  Object.assign(lasting, { replacement: store, inMemory: false });
+  Object.assign(passing, { replacement: short, inMemory: false });
 }
+
+/** Whether the browser lets the game keep anything; if not, it runs from memory and ends with the page. */
+export const keepsSaves = (): boolean => !lasting.inMemory;
 
 /**
  * Writes every changed key to the phone app's files now instead of a moment later. Call it after
@@ -62,4 +93,15 @@ export function setStorage(store?: PageStore, short?: PageStore): void {
  */
 export function kxStoreFlush(): void {
   if (typeof window !== 'undefined') window.kxStoreFlush?.();
+}
+
+/**
+ * Writes every changed key to the phone app's files and throws when the phone refused one. Whoever is about to
+ * remove or overwrite the only other copy calls it first.
+ */
+export function reachFiles(): void {
+  const fails = () => (typeof window === 'undefined' ? 0 : window.KxStoreStat?.fails);
+  const before = fails();
+  kxStoreFlush();
+  if (fails() !== before) throw new Error('手机存储写入出错');
 }

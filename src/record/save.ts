@@ -2,7 +2,7 @@ import { extendable } from '../core/extendable';
 import { afterFrame, watchHands, whenQuiet } from '../core/quiet';
 import { kxStoreFlush, storage } from '../host/storage';
 import { isTold, keepNewest } from './shape';
-import { type GameState, state } from './state';
+import { type GameState, perGame, state } from './state';
 
 /** The key that holds the whole record as one JSON text. */
 export const SAVE_KEY = 'kexuan_lanqiao_save_v5';
@@ -43,9 +43,10 @@ export const saveNow = extendable((): void => {
   tell(() => page().__kxSaveOK?.());
 });
 
-function write(record: GameState): void {
-  storage.write(SAVE_KEY, JSON.stringify({ ...record, whAppr: null }));
-}
+/** Puts the record's text into the store; what else lies there may have to make room for it. */
+export const storeRecord = extendable((text: string): void => storage.write(SAVE_KEY, text));
+
+const write = (record: GameState): void => storeRecord(JSON.stringify({ ...record, whAppr: null }));
 
 function trimLogs(record: GameState): void {
   keepNewest(record.auctionLog, 60);
@@ -61,10 +62,14 @@ function tell(hook: () => void): void {
   }
 }
 
+/** Whether the player has done anything in this game since it was begun or loaded. */
+export const played = perGame(() => ({ yet: false }));
+
 let callOff: (() => void) | undefined;
 
 /** Asks for one save in a quiet moment soon; further requests until then join it. */
 export function saveDeferred(ms?: number): void {
+  played.yet = true;
   callOff ??= whenQuiet(saveFlushDeferred, ms || 1200);
 }
 
@@ -75,6 +80,7 @@ let due = false;
  * player sees it first, so that no tap waits for the disk; it is in the store before anything else can happen.
  */
 export function save(): void {
+  played.yet = true;
   if (due) return;
   due = true;
   afterFrame(saveDue);

@@ -1,23 +1,33 @@
 import { random } from '../../core/chance';
 import { now } from '../../core/clock';
-import { shortStorage, storage } from '../../host/storage';
+import { PENDING_CONTINUE_KEY } from '../../head/entering';
+import { keepsSaves, shortStorage, storage } from '../../host/storage';
 import { appConfirm } from '../../page/confirm';
+import { state } from '../../record/state';
 import { saveWarn } from './save-warnings';
 import { attempt } from './slots';
 
 const PAGE_KEY = 'kexuan_lanqiao_page_v1';
 
-/** Set before a reload that goes straight on into the game. */
-const PENDING_CONTINUE_KEY = 'kexuan_lanqiao_pending_continue_v1';
-
 let mine: string | null = null;
+let playing = false;
 let asked = false;
+let enterAgain = (): void => {};
 
-/** This page is now the one that saves. */
+/** The saves are this page's from now on: another one that plays hears of it before it saves again. */
 export function claimPage(): void {
   attempt(() => storage.write(PAGE_KEY, `${now()}-${random()}`));
   mine = storage.read(PAGE_KEY);
 }
+
+/** A game is begun or continued here. A page that only shows its title saves nothing: another may be playing. */
+export function playHere(): void {
+  claimPage();
+  playing = true;
+}
+
+/** Whether the game in memory was played here, and is at least as new as what is stored. */
+export const inMemory = (): boolean => playing && state !== null && !openElsewhere();
 
 /**
  * Whether the game was opened again since, in another window or after going back to an old page.
@@ -30,6 +40,7 @@ export function openElsewhere(): boolean {
 
 /** Whether this page may save; if not, the player hears it. */
 export function saveInOneWindow(): boolean {
+  if (!playing) return false;
   if (!asked) return playedHere();
   if (!openElsewhere()) return true;
   saveWarn('游戏已在另一个窗口打开，这里不再存档');
@@ -46,9 +57,19 @@ export function playedHere(): boolean {
 
 /** Reloads the page and goes straight on into the game under the main key. */
 export function reloadIntoGame(): void {
+  // What lies in memory alone wouldn't outlive the page.
+  if (!keepsSaves()) {
+    enterAgain();
+    return;
+  }
   shortStorage.write(PENDING_CONTINUE_KEY, '1');
   location.reload();
 }
+
+/** Says how the game under the main key is entered without a reload. */
+export const onEnterAgain = (enter: () => void): void => {
+  enterAgain = enter;
+};
 
 /** Whether the page was reloaded to go straight into the game; true only once. */
 export function takePendingContinue(): boolean {

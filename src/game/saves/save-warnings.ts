@@ -1,7 +1,7 @@
 import { now } from '../../core/clock';
 import { storage } from '../../host/storage';
 import { toast } from '../../page/toast';
-import { BACKUP_PREFIX } from './slots';
+import { BACKUP_PREFIX, occupiedSlots, ownerSlot } from './slots';
 
 const TOAST_GAP = 8000;
 const FILE_GAP = 20_000;
@@ -67,7 +67,7 @@ export function saveWarn(message: string): void {
 export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));
 
 /** Whether a write was refused because the store is full; web views name that error in two ways. */
-function isQuotaError(error: unknown): boolean {
+export function isQuotaError(error: unknown): boolean {
   const { name, message } = Object(error) as Partial<Error>;
   return (
     name === 'QuotaExceededError' ||
@@ -77,8 +77,10 @@ function isQuotaError(error: unknown): boolean {
 }
 
 /** Says why a save could not be stored: the full store with this advice, or the error itself. */
-export function warnOfFailedWrite(error: unknown, advice: string, other: (size: Footprint) => string): void {
+export function warnOfFailedWrite(error: unknown, tidy: string, other: (size: Footprint) => string): void {
   const size = storageFootprint();
+  // Where no other game lies, only a smaller one finds room.
+  const advice = occupiedSlots().some((i) => i !== ownerSlot()) ? tidy : '请先出掉一些藏品再玩。';
   if (!isQuotaError(error)) saveWarn(other(size));
   else if (size.fileMode) {
     saveWarn(`存档写入失败：手机存储写入出错（存档 ${saveMB(size)} MB）。请检查手机剩余存储空间。${advice}`);

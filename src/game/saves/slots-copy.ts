@@ -1,13 +1,15 @@
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
+import { guard } from '../../core/guard';
 import { whenQuiet } from '../../core/quiet';
-import { kxStoreFlush, storage } from '../../host/storage';
+import { reachFiles, storage } from '../../host/storage';
 import { toast } from '../../page/toast';
-import { SAVE_KEY, saveFlushDeferred, saveNow } from '../../record/save';
+import { played, SAVE_KEY, saveFlushDeferred, saveNow, storeRecord } from '../../record/save';
 import { state } from '../../record/state';
-import { openElsewhere, playedHere, saveInOneWindow } from './page-life';
+import { inMemory, openElsewhere, playedHere, saveInOneWindow } from './page-life';
 import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
-import { ownerSlot, writeSlot } from './slots';
+import { backUp, ownerSlot, writeSlot } from './slots';
+import { withRoom } from './slots-room';
 
 // The game saves under the main key alone; from there its slot gets a copy now and then. Writing
 // every save into the slot as well would stall the page and fill the store.
@@ -48,11 +50,17 @@ function syncToSlotNow(): void {
   if (!state || !slot || window.__kxSlotSwitching || openElsewhere()) return;
   const raw = storage.read(SAVE_KEY);
   if (!raw || raw === copied) return;
-  writeSlot(slot, raw, true);
+  // What a start writes back is the same game: only play makes a backup of what was there.
+  if (played.yet) backUp(slot, state.day, raw);
+  withRoom(() => writeSlot(slot, raw, true));
   copied = raw;
 }
 
-/** Lets every save be followed by the copy into the slot. */
+/** Lets a save find room in a full store. */
+export const makeRoomForSaves = (): void =>
+  storeRecord.extend((next) => (text) => withRoom(() => next(text)));
+
+/** Lets every save be followed by the copy into the slot, beginning with what this start has written back. */
 export function copySavesToSlot(): void {
   saveNow.extend((next) => () => {
     if (!saveInOneWindow()) return;
@@ -64,6 +72,7 @@ export function copySavesToSlot(): void {
     const size = storageFootprint();
     saveWarn(`存档耗时 ${Math.round(ms)} ms（存档占 ${saveMB(size)} MB${size.fileMode ? '·文件存储' : ''}）`);
   });
+  scheduleSlotSync();
 }
 
 /**
@@ -73,12 +82,17 @@ export function copySavesToSlot(): void {
 export function keepRunningGame(): boolean {
   if (!playedHere()) return false;
   if (!state) return true;
-  saveFlushDeferred();
-  if (unsaved()) saveNow();
+  const played = inMemory();
+  if (played) {
+    saveFlushDeferred();
+    if (unsaved()) saveNow();
+  }
   flushSlotSync();
-  const fails = window.KxStoreStat?.fails;
-  kxStoreFlush();
-  const kept = !unsaved() && !pending && window.KxStoreStat?.fails === fails;
+  const inFiles = guard('存档文件', () => {
+    reachFiles();
+    return true;
+  });
+  const kept = !!inFiles && !pending && !(played && unsaved());
   if (!kept) toast('当前进度还没存好，请先删掉不用的存档');
   return kept;
 }

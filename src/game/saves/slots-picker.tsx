@@ -3,9 +3,10 @@ import { fmtMoney } from '../../core/money';
 import { Button, ButtonRow, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { saveFlushDeferred, saveNow } from '../../record/save';
-import { backToTitle, showContinue, startGame } from '../lifecycle';
+import { state } from '../../record/state';
+import { backToTitle, continueGame, showContinue, startGame } from '../lifecycle';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
-import { playedHere } from './page-life';
+import { inMemory, playedHere } from './page-life';
 import { messageOf, unsaved } from './save-warnings';
 import {
   activeSlot,
@@ -16,6 +17,7 @@ import {
   SLOT_COUNT,
   SLOTS,
   summary,
+  summaryOf,
   validSave,
 } from './slots';
 import { flushSlotSync, keepRunningGame } from './slots-copy';
@@ -28,6 +30,11 @@ export function showContinuePicker(): void {
   saveFlushDeferred();
   flushSlotSync();
   const occupied = occupiedSlots().length;
+  if (!occupied && inMemory()) {
+    // The store took nothing of it, but there it is.
+    continueGame();
+    return;
+  }
   if (!occupied) {
     toast('暂无可继续的存档，请点击「开始游戏」创建新角色');
     return;
@@ -51,9 +58,10 @@ export function showContinuePicker(): void {
 }
 
 function SlotCard({ i }: { i: number }) {
-  const save = summary(i);
+  // The game in memory is newer than its slot when the store is full.
+  const save = i === ownerSlot() && inMemory() ? summaryOf(state) : summary(i);
   const active = i === activeSlot();
-  if (!rawSlot(i)) {
+  if (!save && !rawSlot(i)) {
     return (
       <div class="slot empty">
         <span class="slot-no">{i}</span>
@@ -90,13 +98,29 @@ function SlotCard({ i }: { i: number }) {
             读取存档
           </Button>
         )}
-        {validSave(rawBackup(i)) && <Button onClick={() => kxSlotRestoreBackup(i)}>恢复备份</Button>}
+        <RestoreButton i={i} player={save?.player} />
         <Button onClick={() => deleteSlot(i)}>
           <Icon name="bin" size="small" />
           删除
         </Button>
       </ButtonRow>
     </div>
+  );
+}
+
+/** Says which week comes back, and whose, where another game lay in the slot before. */
+function RestoreButton({ i, player }: { i: number; player?: string }) {
+  const backup = summaryOf(rawBackup(i));
+  if (!backup) return null;
+  return (
+    <Button onClick={() => kxSlotRestoreBackup(i)}>
+      <span class="slot-back">
+        恢复备份
+        <small class="cut">
+          {player !== backup.player && `${backup.player} · `}回到第{backup.day}周
+        </small>
+      </span>
+    </Button>
   );
 }
 

@@ -1,7 +1,8 @@
 // What a start of the page does with the slots before and while the game is loaded.
 import { guard } from '../../core/guard';
-import { kxStoreFlush, storage } from '../../host/storage';
+import { kxStoreFlush, reachFiles, storage } from '../../host/storage';
 import { SAVE_KEY } from '../../record/save';
+import { claimPage } from './page-life';
 import {
   ACTIVE_KEY,
   activeSlot,
@@ -36,6 +37,7 @@ function finishSwaps(): void {
     const text = storage.read(SWAP_PREFIX + i);
     if (text === null) continue;
     if (rawSlot(i) !== text) storage.write(BACKUP_PREFIX + i, text);
+    reachFiles();
     storage.remove(SWAP_PREFIX + i);
   }
 }
@@ -64,7 +66,11 @@ function adoptActiveSlot(): void {
   if (!owner && main && !rawSlot(active)) setOwnerSlot(active);
   const text = owner === active ? null : unwrapSave(rawSlot(active));
   if (!text) return;
-  if (main && owner && main !== rawSlot(owner) && validSave(main)) writeSlot(owner, main, true);
+  claimPage();
+  if (main && owner && main !== rawSlot(owner) && validSave(main)) {
+    writeSlot(owner, main, true);
+    reachFiles();
+  }
   // Nobody's while it changes hands: a start that is cut off here begins again.
   setOwnerSlot(0);
   kxStoreFlush();

@@ -1,10 +1,11 @@
 // Which game is the one being played. It lies under the main key and belongs to one slot, its
 // owner. Everything here can be cut short between any two writes: what the next start then finds
 // is either the game from before or the one that was chosen, never a mixture.
-import { kxStoreFlush, storage } from '../../host/storage';
+import { kxStoreFlush, reachFiles, storage } from '../../host/storage';
 import { cancelDeferredSave, SAVE_KEY } from '../../record/save';
 import { setState } from '../../record/state';
-import { reloadIntoGame } from './page-life';
+import { claimPage, reloadIntoGame } from './page-life';
+import { isQuotaError } from './save-warnings';
 import {
   ACTIVE_KEY,
   activeSlot,
@@ -24,16 +25,19 @@ import {
   validSave,
   writeSlot,
 } from './slots';
+import { withRoom } from './slots-room';
 
 /** Reloads the page into a slot's game. Throws, with everything as it was, when a write is refused. */
 export function enterSlot(i: number, text: string): void {
+  claimPage();
   window.__kxSlotSwitching = true;
   try {
     allOrNothing([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
       // Nobody's until the next start has found the slot's game under the main key.
       setOwnerSlot(0);
       setActiveSlot(i);
-      storage.write(SAVE_KEY, text);
+      withRoom(() => storage.write(SAVE_KEY, text));
+      reachFiles();
       reloadIntoGame();
     });
   } catch (error) {
@@ -44,9 +48,11 @@ export function enterSlot(i: number, text: string): void {
 
 /** Makes room for a new game in an empty slot; the game played before stays in its own. */
 export function openSlotForNewGame(i: number): void {
+  claimPage();
   allOrNothing([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
     setOwnerSlot(ownerSlot());
     setActiveSlot(i);
+    reachFiles();
     storage.remove(SAVE_KEY);
     setOwnerSlot(i);
   });
@@ -57,9 +63,20 @@ export function openSlotForNewGame(i: number): void {
 export function keepBrokenText(): void {
   const text = storage.read(SAVE_KEY);
   if (!text) return;
-  // The slot's copy makes the room.
-  removeSlotOfGame();
-  storage.write(BROKEN_KEY, text);
+  const keep = () => {
+    storage.write(BROKEN_KEY, text);
+    reachFiles();
+  };
+  try {
+    allOrNothing([BROKEN_KEY], keep);
+  } catch (error) {
+    if (!isQuotaError(error)) throw error;
+    // The slot's copy makes the room.
+    allOrNothing([BROKEN_KEY, SLOT_PREFIX + ownerSlot()], () => {
+      removeSlotOfGame();
+      keep();
+    });
+  }
 }
 
 /** Removes the game being played and its slot; the slot's backup stays. */
@@ -97,19 +114,19 @@ export function swapBackup(i: number): boolean {
     allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY], () => {
       if (owned) setOwnerSlot(0);
       storage.write(SLOT_PREFIX + i, backup);
-      if (text) chooseBackup(i, text);
+      if (text) chooseBackup(i, text, backup);
+      reachFiles();
     });
   try {
     // A third copy outlives an end between the two writes.
     if (text) storage.write(SWAP_PREFIX + i, text);
-    kxStoreFlush();
+    reachFiles();
     exchange();
   } catch {
     // As a rule there was no room for it.
     attempt(() => storage.remove(SWAP_PREFIX + i));
     exchange();
   }
-  kxStoreFlush();
   attempt(() => storage.remove(SWAP_PREFIX + i));
   if (owned) disownGame();
   return owned;
@@ -123,9 +140,10 @@ export function fillSlot(i: number, text: string): boolean {
   const old = rawSlot(i);
   allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY, ACTIVE_KEY], () => {
     setOwnerSlot(ownerSlot());
-    if (old && old !== text && validSave(old)) chooseBackup(i, old);
+    if (old && old !== text && validSave(old)) chooseBackup(i, old, text);
     writeSlot(i, text);
     setActiveSlot(i);
+    reachFiles();
   });
   const owned = ownerSlot() === i;
   if (owned) disownGame();
@@ -135,6 +153,7 @@ export function fillSlot(i: number, text: string): boolean {
 
 /** Gives up the game being played: its slot now holds something else, or nothing. */
 function disownGame(): void {
+  claimPage();
   attempt(() => setOwnerSlot(0));
   attempt(() => storage.remove(SAVE_KEY));
   forgetRecord();

@@ -1,14 +1,14 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { phoneApp } from '../../../test/phone-app';
+import { type Phone, phoneApp } from '../../../test/phone-app';
 import { MemoryStore } from '../../host/memory-store';
 
 const MAIN = 'kexuan_lanqiao_save_v5';
 const SLOT = 'kexuan_lanqiao_save_slot_v1_';
 const BACKUP = 'kexuan_lanqiao_save_slot_backup_v1_';
 
-/** When a backup was chosen is good to know, not more. */
-const BESIDES = 'kexuan_lanqiao_backup_chosen_v1';
+/** Whose turn it is and when a backup was chosen are good to know, not more. */
+const BESIDES = /_(?:backup_week_v1_\d|page_v1)$/;
 
 /** A store of which a test decides how long it works. */
 class Disk extends MemoryStore {
@@ -20,7 +20,7 @@ class Disk extends MemoryStore {
   error = new DOMException('full', 'QuotaExceededError');
 
   override setItem(key: string, text: string): void {
-    if (key !== BESIDES && this.refuses(this.writes++)) throw this.error;
+    if (!BESIDES.test(key) && this.refuses(this.writes++)) throw this.error;
     if (--this.changesLeft >= 0) super.setItem(key, text);
   }
 
@@ -29,7 +29,7 @@ class Disk extends MemoryStore {
   }
 
   all(): Record<string, string> {
-    return Object.fromEntries([...this.texts].filter(([key]) => key !== BESIDES));
+    return Object.fromEntries([...this.texts].filter(([key]) => !BESIDES.test(key)));
   }
 
   /** The phone is switched on again, with room on it. */
@@ -49,7 +49,7 @@ const game = (player: string, day: number) =>
   JSON.stringify({ player, shop: '聚宝斋', day, cash: 1000, whAppr: null });
 
 /** Opens the page: a new life of all modules over the same disk, up to the loaded game. */
-async function open() {
+async function open({ goOn = true } = {}) {
   vi.resetModules();
   document.body.innerHTML = '<div id="toast"></div><div id="app"><main id="screen-title"></main></div>';
   for (const name of ['KxSaveStore', 'KxStoreStat', 'kxStoreFlush', 'kxStoreFootprint'] as const) {
@@ -66,33 +66,35 @@ async function open() {
   const { setStorage, storage } = await import('../../host/storage');
   setStorage(undefined, session);
   const record = await import('../../record/state');
-  const { saveNow: save } = await import('../../record/save');
+  const { saveNow: save, played } = await import('../../record/save');
   const slots = await import('./slots');
-  const { copySavesToSlot, flushSlotSync, keepRunningGame } = await import('./slots-copy');
+  const { copySavesToSlot, flushSlotSync, keepRunningGame, makeRoomForSaves } = await import('./slots-copy');
   const { prepareSlots } = await import('./slots-start');
-  const { claimPage } = await import('./page-life');
+  const { playHere } = await import('./page-life');
   const { warnOfFailedSaves } = await import('./save-warnings');
   const picker = await import('./slots-picker');
   const { continueSlot } = await import('./slots-enter');
-  const { fillSlot } = await import('./slots-switch');
+  const { fillSlot, keepBrokenText } = await import('./slots-switch');
   const { setClock } = await import('../../core/clock');
   setClock(() => Date.now());
   warnOfFailedSaves();
-  claimPage();
   prepareSlots();
-  copySavesToSlot();
+  makeRoomForSaves();
   const main = storage.read(MAIN);
   if (main) {
     record.setState(JSON.parse(main));
     save();
-    // The copy into the slot follows a moment later.
-    flushSlotSync();
   }
+  copySavesToSlot();
+  // The copy into the slot follows a moment later.
+  flushSlotSync();
+  if (goOn) playHere();
   return {
     ...slots,
     ...picker,
     continueSlot,
     fillSlot,
+    keepBrokenText,
     flushSlotSync,
     keepRunningGame,
     save,
@@ -101,6 +103,7 @@ async function open() {
     /** Plays on to a week and saves. */
     play(day: number) {
       Object.assign(record.state ?? {}, { day });
+      played.yet = true;
       save();
     },
     toast: () => document.getElementById('toast')?.textContent,
@@ -170,17 +173,18 @@ describe('the running game', () => {
     'tells the player when the store is full (%s), and is kept as soon as there is room',
     async (name, text) => {
       disk.setItem(MAIN, game('甲', 1));
+      disk.setItem(`${SLOT}2`, game('乙', 20));
       const page = await open();
       disk.error = new DOMException(text, name);
       disk.refuses = () => true;
       page.play(2);
       expect(page.toast()).toMatch(/^⚠️ 存档写入失败：浏览器存储已满（存档占 0\.0 MB · 总共 0\.0 MB/);
-      page.continueSlot(1);
+      page.continueSlot(2);
       expect(reload).not.toHaveBeenCalled();
       disk.revive();
-      page.continueSlot(1);
+      page.continueSlot(2);
       expect(reload).toHaveBeenCalled();
-      expect([found(page, SLOT, 1), found(page, MAIN, '')]).toEqual(['甲2', '甲2']);
+      expect([found(page, SLOT, 1), found(page, MAIN, '')]).toEqual(['甲2', '乙20']);
     },
   );
 
@@ -193,6 +197,20 @@ describe('the running game', () => {
     expect(found(page, MAIN, '')).toBe('甲1');
     page.kxSlotConfirmDelete(2);
     expect(found(page, MAIN, '')).toBe('甲2');
+  });
+
+  it('loses nothing to a window that is only opened and closed', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    const first = await open();
+    const ask = vi.fn(() => false);
+    vi.stubGlobal('confirm', ask);
+    first.play(2);
+    const second = await open({ goOn: false });
+    first.play(3);
+    // What it does as it is closed.
+    second.play(1);
+    second.flushSlotSync();
+    expect([found(first, MAIN, ''), ask.mock.calls]).toEqual(['甲3', []]);
   });
 
   it('is not saved over by a window that was left open', async () => {
@@ -252,6 +270,84 @@ describe('the running game', () => {
   });
 });
 
+describe('a backup', () => {
+  it('that the player chose stays until the game has moved on by a week, however often it is opened', async () => {
+    disk.setItem(MAIN, game('甲', 9));
+    disk.setItem(`${SLOT}1`, game('甲', 9));
+    disk.setItem(`${BACKUP}1`, game('甲', 5));
+    (await open()).kxSlotRestoreBackup(1);
+    for (const [day, backup] of [
+      [5, '甲9'],
+      [5, '甲9'],
+      [6, '甲5'],
+    ] as const) {
+      vi.advanceTimersByTime(600_000);
+      const page = await open();
+      page.play(day);
+      page.flushSlotSync();
+      expect(found(page, BACKUP, 1)).toBe(backup);
+    }
+  });
+
+  it('is not made by a start that nobody plays after', async () => {
+    disk.setItem(MAIN, game('甲', 9));
+    disk.setItem(`${SLOT}1`, game('甲', 8));
+    disk.setItem(`${BACKUP}1`, game('甲', 5));
+    const page = await open();
+    page.save();
+    page.flushSlotSync();
+    expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲9', '甲5']);
+  });
+
+  it('makes room for the newest week, the played game’s own first and a chosen one never', async () => {
+    disk.setItem(MAIN, game('甲', 9));
+    disk.setItem(`${SLOT}3`, game('丙', 30));
+    const page = await open();
+    page.fillSlot(3, game('丁', 40));
+    for (const i of [1, 2]) disk.setItem(BACKUP + i, game('旧', i));
+    const backups = () => [1, 2, 3].map((i) => found(page, BACKUP, i));
+    for (const left of [
+      [undefined, '旧2', '丙30'],
+      [undefined, undefined, '丙30'],
+    ]) {
+      const before = disk.length;
+      disk.refuses = () => disk.length === before;
+      page.play(10 + before);
+      expect([found(page, MAIN, ''), backups()]).toEqual([`甲${10 + before}`, left]);
+    }
+    expect(page.toast()).toBe('');
+  });
+});
+
+describe('in the app, a phone that takes nothing more', () => {
+  it.each<[string, (page: Page) => unknown, string]>([
+    ['restoring a backup', (page) => page.kxSlotRestoreBackup(2), '恢复备份失败：手机存储写入出错'],
+    ['entering a slot', (page) => page.continueSlot(2), '读取失败：手机存储写入出错'],
+    ['beginning a game', (page) => page.startNewGameWithSlot(), '存档写入失败：手机存储写入出错'],
+    ['a download', (page) => page.fillSlot(2, game('丙', 30)), ''],
+    ['putting a broken game aside', (page) => page.keepBrokenText(), ''],
+  ])('loses nothing by %s, and says so', async (_what, act, told) => {
+    inApp = true;
+    for (const [key, text] of [
+      [MAIN, game('甲', 9)],
+      [`${SLOT}2`, game('乙', 20)],
+      [`${BACKUP}2`, game('乙', 19)],
+    ]) {
+      disk.setItem(`file:${key}`, text as string);
+    }
+    const page = await open();
+    window.kxStoreFlush?.();
+    const before = disk.all();
+    (window as unknown as { phone: Phone }).phone.room = false;
+    if (told) {
+      act(page);
+      expect(page.toast()).toBe(told);
+    } else expect(() => act(page)).toThrow('手机存储写入出错');
+    window.kxStoreFlush?.();
+    expect([disk.all(), reload.mock.calls]).toEqual([before, []]);
+  });
+});
+
 describe('a write that is refused in the middle', () => {
   it.each([
     ['entering a slot', (page: Page) => page.continueSlot(2)],
@@ -267,6 +363,7 @@ describe('a write that is refused in the middle', () => {
       const before = disk.all();
       reload.mockReset();
       disk.writes = 0;
+      disk.error = new DOMException('broken', 'UnknownError');
       disk.refuses = (n) => n === write;
       act(page);
       if (disk.writes <= write) break;

@@ -17,8 +17,8 @@ export const SWAP_PREFIX = 'kexuan_lanqiao_save_slot_swap_v1_';
 export const ACTIVE_KEY = 'kexuan_lanqiao_active_slot_v1';
 export const OWNER_KEY = 'kexuan_lanqiao_slot_owner_v1';
 
-/** When a backup was last chosen by the player, by taking one back or by a download. */
-const CHOSEN_KEY = 'kexuan_lanqiao_backup_chosen_v1';
+/** The week that a slot's game stood in when the player chose its backup. */
+const CHOSEN_PREFIX = 'kexuan_lanqiao_backup_week_v1_';
 
 const BACKUP_MIN_GAP = 300_000;
 
@@ -95,9 +95,9 @@ export interface SlotSummary {
   cash: number;
 }
 
-/** What the slot's card says; null for an empty or unreadable slot. */
-export function summary(i: number): SlotSummary | null {
-  const save = openSave(rawSlot(i));
+/** What a save says of itself; null for none and for an unreadable one. */
+export function summaryOf(raw: unknown): SlotSummary | null {
+  const save = openSave(raw);
   return (
     save && {
       player: String(save.player || '掌柜'),
@@ -108,39 +108,39 @@ export function summary(i: number): SlotSummary | null {
   );
 }
 
+/** What the slot's card says; null for an empty or unreadable slot. */
+export const summary = (i: number): SlotSummary | null => summaryOf(rawSlot(i));
+
 export const occupiedSlots = (): number[] => SLOTS.filter(rawSlot);
 
-let lastBackupAt: number | undefined;
+let lastBackupAt = Number.NEGATIVE_INFINITY;
 
-/** Whether a slot's text may become its backup now. What the player has just put there stays a while, also after a reload. */
-function backupIsDue(): boolean {
-  lastBackupAt ??= Number(storage.read(CHOSEN_KEY));
-  return Math.abs(now() - lastBackupAt) > BACKUP_MIN_GAP;
-}
+/** Whether the player chose this backup, by taking one back or by a download, and the slot's game hasn't moved on by a week since. */
+export const isChosen = (i: number, week: unknown): boolean =>
+  storage.read(CHOSEN_PREFIX + i) === String(week);
 
-/** Makes a text a slot's backup by the player's choice. */
-export function chooseBackup(i: number, raw: string): void {
+/** Makes a text a slot's backup by the player's choice, beside the game that the slot holds from now on. */
+export function chooseBackup(i: number, raw: string, game: string): void {
   storage.write(BACKUP_PREFIX + i, raw);
-  lastBackupAt = now();
-  attempt(() => storage.write(CHOSEN_KEY, String(now())));
+  attempt(() => storage.write(CHOSEN_PREFIX + i, String(openSave(game)?.day)));
 }
 
-/**
- * Writes a slot; now and then its present text becomes its backup first. A trusted text comes
- * straight from the main key and is not looked at. Throws when the text is no save or doesn't fit.
- */
+/** Now and then what a slot holds becomes its backup, before the running game is copied over it. */
+export function backUp(i: number, week: number, raw: string): void {
+  const old = rawSlot(i);
+  if (!old || old === raw || !looksWhole(old)) return;
+  if (Math.abs(now() - lastBackupAt) <= BACKUP_MIN_GAP || isChosen(i, week)) return;
+  attempt(() => {
+    storage.write(BACKUP_PREFIX + i, old);
+    lastBackupAt = now();
+  });
+}
+
+/** Writes a slot. A trusted text comes straight from the main key and is not looked at. Throws when the text is no save or doesn't fit. */
 export function writeSlot(i: number, raw: string, trusted = false): void {
   if (!raw) throw new Error('存档数据为空');
   if (!trusted && !validSave(raw)) throw new Error('存档数据格式不合法');
-  const slot = slotNumber(i);
-  const old = rawSlot(slot);
-  if (old && old !== raw && backupIsDue() && looksWhole(old)) {
-    attempt(() => {
-      storage.write(BACKUP_PREFIX + slot, old);
-      lastBackupAt = now();
-    });
-  }
-  storage.write(SLOT_PREFIX + slot, raw);
+  storage.write(SLOT_PREFIX + slotNumber(i), raw);
 }
 
 // A text that was cut off must not take the place of a good backup.

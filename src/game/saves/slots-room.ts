@@ -1,0 +1,23 @@
+import { storage } from '../../host/storage';
+import { isQuotaError } from './save-warnings';
+import { BACKUP_PREFIX, isChosen, ownerSlot, rawBackup, SLOTS, summary } from './slots';
+
+/** Runs a write. Where the store is full, backups that nobody chose make room for it, the played game's own first. */
+export function withRoom(write: () => void): void {
+  for (;;) {
+    try {
+      write();
+      return;
+    } catch (error) {
+      if (!isQuotaError(error) || !dropBackup()) throw error;
+    }
+  }
+}
+
+function dropBackup(): boolean {
+  const own = ownerSlot();
+  const order = [...SLOTS].sort((a, b) => Number(b === own) - Number(a === own));
+  const i = order.find((slot) => rawBackup(slot) && !isChosen(slot, summary(slot)?.day));
+  if (i) storage.remove(BACKUP_PREFIX + i);
+  return i !== undefined;
+}
