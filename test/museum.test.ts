@@ -25,26 +25,26 @@ it('four pieces of porcelain complete a set, one takes the seat of honour, and t
 
   await page.click('[data-screen=screen-shop]');
   await page.click('.hall-badge');
-  await page.click('.seat .case');
+  await page.click('.hall-seat .hall-case');
   await page.click('.deploy-row >> nth=0');
-  await page.waitForSelector('.seat .case:not(.free)');
+  await page.waitForSelector('.hall-seat .hall-case:not(.free)');
   expect(await page.textContent('.hall-head dl')).toContain('/18');
   // All of them come down again but the one on the seat.
-  while (await page.locator('.rank .case:not(.free)').count()) {
-    await page.locator('.rank .case:not(.free)').first().click();
+  while (await page.locator('.hall-rank .hall-case:not(.free)').count()) {
+    await page.locator('.hall-rank .hall-case:not(.free)').first().click();
   }
   expect(await page.textContent('.hall-head dd')).toBe('1/18');
   await page.click('.hall-foot >> text=返回店面');
 
   await page.click('[data-screen=screen-manage]');
   await page.click('.drawer >> text=展会 · 巡展策展');
-  await page.click('.permit >> text=全国巡展');
+  await page.click('.tour-permit >> text=全国巡展');
   for (let n = 0; n < 3; n++) {
     await page.click('text=添加真品 >> nth=0');
     await page.click('#tourPickerOverlay >> button:text("选定") >> nth=0');
   }
-  await page.click('.route >> text=江南水乡线');
-  await page.click('.launch >> text=签发巡展');
+  await page.click('.tour-route >> text=江南水乡线');
+  await page.click('.tour-launch >> text=签发巡展');
   await page.click('#fbClose');
-  expect(await page.textContent('.plan')).toMatch(/江南水乡线.*1\/3.*3 件焦点藏品/);
+  expect(await page.textContent('.tour-plan')).toMatch(/江南水乡线.*1\/3.*3 件焦点藏品/);
 });

@@ -47,8 +47,8 @@ function Summary() {
   const name = goal?.name ?? '博物馆已建成';
   const [got, all] = [earnedCount(save), currentAchievements316().length];
   return (
-    <div class="hung">
-      <div class="silk" onAnimationEnd={celebrated}>
+    <div class="goal-wall">
+      <div class="goal-silk" onAnimationEnd={celebrated}>
         <small>当前主线目标</small>
         <h2 class={name.length > 4 ? 'long' : undefined}>{name}</h2>
         <p class="phrases">{goal?.desc ?? '你已通关，可继续自由经营、补全称号。'}</p>
@@ -57,7 +57,7 @@ function Summary() {
           主线进度 {goalsDone} / {GOALS.length}
         </span>
       </div>
-      <div class="tally">
+      <div class="title-tally">
         <small>称号收集</small>
         <b>{got}</b>
         <span>/ {all}</span>
@@ -79,7 +79,7 @@ function Section({ title, count, children }: SectionProps) {
     <section>
       <button
         type="button"
-        class={open ? 'fold' : 'fold shut'}
+        class={open ? 'goal-fold' : 'goal-fold shut'}
         aria-expanded={open}
         onClick={() => setOpen(!open)}
       >
@@ -100,7 +100,7 @@ function MainLine() {
   const { goalsDone } = game();
   return (
     <Section title="主线目标">
-      <div class="cord">
+      <div class="goal-cord">
         {GOALS.map((goal, place) => (
           <Coin
             key={goal.name}
@@ -127,8 +127,8 @@ interface CoinProps {
 function Coin({ goal: { name, desc, steps, hint }, place, is, last }: CoinProps) {
   const progress = is === 'done' ? [] : progressOf(steps, game());
   return (
-    <div class={`step ${is}${last ? ' last' : ''}`}>
-      <i class="coin" />
+    <div class={`goal-step ${is}${last ? ' last' : ''}`}>
+      <i class="goal-coin" />
       <div class="sheet slip-row">
         <span class="mark-no">{is === 'done' ? <Icon name="ok" /> : is === 'now' ? '▶' : place + 1}</span>
         <div class="grow">
@@ -138,12 +138,12 @@ function Coin({ goal: { name, desc, steps, hint }, place, is, last }: CoinProps)
           {is === 'now' && (
             <>
               {progress.map(({ text, percent }) => (
-                <div key={text} class="way">
+                <div key={text} class="goal-way">
                   <Meter percent={percent} />
                   <span>{text}</span>
                 </div>
               ))}
-              <p class="hint">{hint}</p>
+              <p class="goal-hint">{hint}</p>
             </>
           )}
         </div>
@@ -160,7 +160,7 @@ function Titles() {
   const rows = currentAchievements316();
   return (
     <Section title="成就 · 称号" count={`（已解锁 ${earnedCount(save)} / ${rows.length}）`}>
-      <div class="titles">
+      <div class="title-wall">
         {rows.map((row, place) =>
           row.tianji ? (
             <Omen key={row.id} row={row} place={place} earned={!!save.ach[row.id]} />
@@ -178,13 +178,13 @@ function Tablet({ row, earned }: { row: Achievement; earned: boolean }) {
   const { name, desc, rare = 'common', steps } = row;
   const progress = earned ? [] : progressOf(steps, game());
   return (
-    <div class={`tablet ${earned ? 'got' : 'lacking'} ${rare}`}>
+    <div class={`title-tablet ${earned ? 'got' : 'lacking'} ${rare}`}>
       <Icon name={earned ? 'medal' : 'lock'} />
       {RARITY[rare] && <span class="rank-tag">{RARITY[rare]}</span>}
       <b class={name.length > 6 ? 'long' : undefined}>{name}</b>
       <p>{desc}</p>
       {progress.map(({ text, percent }) => (
-        <div key={text} class="way">
+        <div key={text} class="goal-way">
           <Meter percent={percent} />
           <span>{text}</span>
         </div>
@@ -202,7 +202,7 @@ function Omen({ row, place, earned }: { row: Achievement; place: number; earned:
     backgroundPosition: `${earned ? 0 : (place % 2) * -190}px ${((place >> 1) * -130) % 1000}px`,
   };
   return (
-    <div class={`tablet omen legend${earned ? ' got' : ''}`} style={sky}>
+    <div class={`title-tablet title-omen legend${earned ? ' got' : ''}`} style={sky}>
       <i class="omen-star">🌌</i>
       <span class="rank-tag">传说</span>
       <b>{earned ? row.name : '？？？'}</b>
@@ -224,9 +224,9 @@ function History() {
   if (!rows.length) return null;
   return (
     <Section title="历史成就" count=" · 不计当前完成度">
-      <div class="titles">
+      <div class="title-wall">
         {rows.map(({ id, name, desc }) => (
-          <div key={id} class="tablet got common">
+          <div key={id} class="title-tablet got common">
             <Icon name="medal" />
             <b>{name}</b>
             <p>{desc} · 历史荣誉保留</p>

@@ -60,11 +60,11 @@ export function RouteMap({ id, done, from }: RouteMapProps) {
   return (
     <div class={`route-map ${id}`}>
       <svg class="way-line" viewBox="0 0 370 280" aria-hidden="true">
-        <path class="planned" d={way} />
-        <path ref={red} class="red" d={way} />
+        <path class="tour-planned" d={way} />
+        <path ref={red} class="tour-red" d={way} />
       </svg>
       {row.land.map(([name, lon, lat, water]) => (
-        <span key={name} class={water ? 'land water' : 'land'} style={at(place(row, [lon, lat]))}>
+        <span key={name} class={water ? 'tour-land water' : 'tour-land'} style={at(place(row, [lon, lat]))}>
           {name}
         </span>
       ))}
@@ -72,16 +72,16 @@ export function RouteMap({ id, done, from }: RouteMapProps) {
         const [x, y] = place(row, row.road[bend] as Point);
         return (
           <Fragment key={name}>
-            <i class={done < i / 2 ? 'pin ahead' : 'pin'} style={at([x, y])} />
-            <span class={right ? 'city to-left' : 'city'} style={at([x + dx, y + dy])}>
+            <i class={done < i / 2 ? 'tour-pin ahead' : 'tour-pin'} style={at([x, y])} />
+            <span class={right ? 'tour-city to-left' : 'tour-city'} style={at([x + dx, y + dy])}>
               <b>{name}</b>
               {STAGES[i]}
             </span>
           </Fragment>
         );
       })}
-      <span ref={toy} class="toy">
-        <i class={row.by} />
+      <span ref={toy} class="tour-toy">
+        <i class={`tour-${row.by}`} />
       </span>
     </div>
   );

@@ -35,7 +35,7 @@ export function TourZone() {
 }
 
 const Rank = ({ type }: { type: Tour['type'] }) => (
-  <span class="tier">{type === 'global' ? 'GLOBAL · 国际级' : 'NATIONAL · 全国级'}</span>
+  <span class="tour-tier">{type === 'global' ? 'GLOBAL · 国际级' : 'NATIONAL · 全国级'}</span>
 );
 
 interface HeadProps {
@@ -61,12 +61,12 @@ function Office() {
   return (
     <div class="tours">
       <DeskHead small="EXHIBITION BUREAU · 1990" title="巡展策展中心">
-        <span class="tier">已点亮 {landmarks} 座地标</span>
+        <span class="tour-tier">已点亮 {landmarks} 座地标</span>
       </DeskHead>
       <p>
         带几件真品出门走一圈，名声比车队先到。头一回巡展归来的藏品，永久镀上「巡展焦点」的金记；看过展的大藏家，也会寻到铺子里来。
       </p>
-      <div class="sheet figs">
+      <div class="sheet tour-figs">
         <Fig value={tourStats.national || 0} label="全国巡展" />
         <Fig value={tourStats.global || 0} label="全球巡展" />
         <Fig value={`🔥 ${tourStats.bestHeat || 0}`} label="最高热度" />
@@ -101,7 +101,7 @@ const Fig = ({ value, label, hot }: { value: string | number; label: string; hot
 );
 
 const Caption = ({ title, tip }: { title: string; tip: string }) => (
-  <h3 class="caption">
+  <h3 class="tour-caption">
     {title}
     <small>{tip}</small>
   </h3>
@@ -120,7 +120,7 @@ interface PermitProps {
 function Permit({ type, stamp, title, text, open, lock }: PermitProps) {
   const may = mayTour(type);
   return (
-    <button type="button" class="sheet permit" disabled={!may} onClick={() => tourSetup(type)}>
+    <button type="button" class="sheet tour-permit" disabled={!may} onClick={() => tourSetup(type)}>
       <span class="postmark">{stamp}</span>
       <span class="grow">
         <b>{title}</b>
@@ -143,7 +143,7 @@ function Desk({ desk }: { desk: TourSetup }) {
       </DeskHead>
       <p>组建展览主题、签发押运路线，让镇馆真品从仓库走向更大的舞台。</p>
       <Caption title={`焦点展品 · ${items.length}/${MOST}`} tip="仅真品可入展" />
-      <div class="crates">
+      <div class="tour-crates">
         {items.map((item) => (
           <button type="button" key={item.id} onClick={() => tourRemoveItem(item.id)}>
             <Crate item={item} />
@@ -154,14 +154,14 @@ function Desk({ desk }: { desk: TourSetup }) {
         ))}
         {Array.from({ length: MOST - items.length }, (_, n) => (
           <button type="button" key={n} onClick={tourPickItem}>
-            <span class="crate">
-              <i class="add">＋</i>
+            <span class="tour-crate">
+              <i class="tour-add">＋</i>
             </span>
             <b>添加真品</b>
           </button>
         ))}
       </div>
-      {hasTheme(desk) && <p class="theme">🔥 主题共鸣已激活 · 同品类策展，基础热度 +30%</p>}
+      {hasTheme(desk) && <p class="tour-theme">🔥 主题共鸣已激活 · 同品类策展，基础热度 +30%</p>}
       <Caption title="选择巡展专线" tip="每条路线都有不同观众偏好与规模" />
       {TOUR_ROUTES[type].map((route) => (
         <Route key={route.id} route={route} chosen={route.id === desk.routeId} />
@@ -174,7 +174,7 @@ function Desk({ desk }: { desk: TourSetup }) {
 
 /** An exhibit in straw. */
 const Crate = ({ item }: { item: Item }) => (
-  <span class="crate">
+  <span class="tour-crate">
     <Picture src={itemImg(item)} icon="crate" small />
   </span>
 );
@@ -185,7 +185,7 @@ function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
   return (
     <button
       type="button"
-      class={chosen ? 'sheet route on' : 'sheet route'}
+      class={chosen ? 'sheet tour-route on' : 'sheet tour-route'}
       aria-pressed={chosen}
       onClick={() => tourSelectRoute(id)}
     >
@@ -203,10 +203,10 @@ function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
         </span>
         <span>{desc}</span>
       </span>
-      <span class="cost">
+      <span class="tour-cost">
         垫资<strong>{fmtMoney(cost)}</strong>
       </span>
-      {chosen && <span class="chosen">✓ 已选</span>}
+      {chosen && <span class="tour-chosen">✓ 已选</span>}
     </button>
   );
 }
@@ -220,7 +220,7 @@ function Launch({ desk }: { desk: TourSetup }) {
     (!route && '选择一条巡展路线') ||
     (game().cash < (route?.cost ?? 0) && `资金不足 ${cost}`);
   return (
-    <footer class="launch">
+    <footer class="tour-launch">
       <Button kind="primary" big disabled={!!missing} onClick={tourStart}>
         {missing || (
           <>
@@ -258,7 +258,7 @@ function Running({ tour }: { tour: Tour }) {
   const cars = tourVehicleHeatBonus(game());
   return (
     <div class="tours">
-      <section class="sheet plan">
+      <section class="sheet tour-plan">
         <header>
           <span class="postmark">{stamp}</span>
           <div>
@@ -268,20 +268,20 @@ function Running({ tour }: { tour: Tour }) {
           <Rank type={type} />
         </header>
         <RouteMap id={id} done={currentWeek / weeks} from={(currentWeek - 1) / weeks} />
-        <div class="figs">
+        <div class="tour-figs">
           <Fig value={`${currentWeek}/${weeks}`} label="巡展周次" />
           <Fig value={`🔥 ${heat}`} label="累计热度" hot />
           <Fig value={`+${fameOfTour(tour)}`} label="预期声望" />
         </div>
         <p class="plan-line">
           <b>巡展航线进度</b>
-          <span class="tier">{items.length} 件焦点藏品</span>
+          <span class="tour-tier">{items.length} 件焦点藏品</span>
         </p>
         <p class="cut">
           {stops.map(([name]) => name).join(' → ')}
           {cars > 0 && ` · 车队专线 +${cars} 热度/周`}
         </p>
-        <div class="crates">
+        <div class="tour-crates">
           {items.map((item) => (
             <span key={item.id}>
               <Crate item={item} />

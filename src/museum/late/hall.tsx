@@ -36,7 +36,7 @@ export function openHall(): void {
   showOverlay('hallOverlay');
   // The visit begins at the seat of honour.
   requestAnimationFrame(() => {
-    const walk = $('hallOverlay')?.querySelector('.walk');
+    const walk = $('hallOverlay')?.querySelector('.hall-walk');
     if (walk) walk.scrollTop = 0;
   });
   SFX.page();
@@ -127,11 +127,11 @@ function Hall({ cat }: { cat: string }) {
         {shopLv >= THRONE_LEVEL && (!cat || seated) && <Seat item={throne} whole={whole} />}
         <Growing list={ranksOf(cases)} first={FIRST_RANKS} step={MORE_RANKS}>
           {([left, right], place) => (
-            <section key={place} class={place < FIRST_RANKS ? 'rank near' : 'rank'}>
+            <section key={place} class={place < FIRST_RANKS ? 'hall-rank near' : 'hall-rank'}>
               {left && <Pedestal stand={left} whole={whole} />}
-              {right ? <Pedestal stand={right} whole={whole} /> : <i class="shut" />}
-              <i class="dark l" />
-              <i class="dark r" />
+              {right ? <Pedestal stand={right} whole={whole} /> : <i class="hall-shut" />}
+              <i class="hall-dark l" />
+              <i class="hall-dark r" />
             </section>
           )}
         </Growing>
@@ -166,7 +166,7 @@ function Walk({ glint, children }: { glint: boolean; children: ComponentChildren
   const walk = useRef<HTMLElement>(null);
   useLayoutEffect(() => (walk.current ? lightUp(walk.current) : undefined), []);
   return (
-    <main ref={walk} class={glint ? 'walk glint' : 'walk'}>
+    <main ref={walk} class={glint ? 'hall-walk glint' : 'hall-walk'}>
       {children}
     </main>
   );
@@ -221,22 +221,22 @@ interface SeatProps {
 
 /** The seat of the treasure of the house, between its dragons. */
 const Seat = ({ item, whole }: SeatProps) => (
-  <section class="seat near">
+  <section class="hall-seat near">
     {item ? (
       <Pedestal stand={inCase(item)} whole={whole} crown />
     ) : (
-      <button type="button" class="case free next" onClick={() => showHallDeploy(redrawWhole, 'throne')}>
-        <span class="crown">镇馆之宝</span>
-        <i class="pic">
+      <button type="button" class="hall-case free next" onClick={() => showHallDeploy(redrawWhole, 'throne')}>
+        <span class="hall-crown">镇馆之宝</span>
+        <i class="hall-pic">
           <i />
         </i>
-        <span class="nameplate">
+        <span class="hall-plate">
           <b>镇馆尊位</b>
           <span>点击布展</span>
         </span>
       </button>
     )}
-    <i class="dark" />
+    <i class="hall-dark" />
   </section>
 );
 
@@ -251,11 +251,11 @@ function Pedestal({ stand, whole, crown }: PedestalProps) {
     return (
       <button
         type="button"
-        class={stand.next ? 'case free next' : 'case free'}
+        class={stand.next ? 'hall-case free next' : 'hall-case free'}
         onClick={() => showHallDeploy(redrawWhole)}
       >
-        <i class="pic">{stand.next && <i />}</i>
-        <span class="nameplate">
+        <i class="hall-pic">{stand.next && <i />}</i>
+        <span class="hall-plate">
           <b>空 台</b>
           <span>可布展</span>
         </span>
@@ -265,7 +265,11 @@ function Pedestal({ stand, whole, crown }: PedestalProps) {
   const { item, price } = stand;
   const unique = isUniqueTreasure(item);
   const rare = unique || isRareItem(item);
-  const marks = ['case', rare ? 'rare' : allGreen(item) && 'green', whole.has(catOfItem(item)) && 'whole'];
+  const marks = [
+    'hall-case',
+    rare ? 'rare' : allGreen(item) && 'green',
+    whole.has(catOfItem(item)) && 'whole',
+  ];
   return (
     <button
       type="button"
@@ -273,14 +277,14 @@ function Pedestal({ stand, whole, crown }: PedestalProps) {
       title={`${item.name} · 点击撤展`}
       onClick={() => undisplayFromHall(item.id)}
     >
-      {crown && <span class="crown">镇馆之宝</span>}
-      <i class="pic">
+      {crown && <span class="hall-crown">镇馆之宝</span>}
+      <i class="hall-pic">
         <Picture src={itemImg(item)} icon="museum" small={!crown} />
         <i />
       </i>
       {rare && <span class={unique ? 'chop one' : 'chop'}>{unique ? '孤' : '稀'}</span>}
-      {item.tourGilded && <span class="been">巡</span>}
-      <span class="nameplate">
+      {item.tourGilded && <span class="hall-been">巡</span>}
+      <span class="hall-plate">
         <b>{item.name || '未名'}</b>
         <span>{fmtMoney(price)}</span>
       </span>

@@ -13,6 +13,9 @@ export function lightUp(walk: HTMLElement): () => void {
         if (!isIntersecting) continue;
         eye.unobserve(target);
         target.classList.add('lit');
+        // Nobody can walk further than the last rank: it is lit with the one before it.
+        const next = target.nextElementSibling;
+        if (next && !next.nextElementSibling) next.classList.add('lit');
       }
     },
     { root: walk, rootMargin: '0px 0px -150px 0px' },
@@ -26,7 +29,7 @@ export function lightUp(walk: HTMLElement): () => void {
   let count = 0;
   const timers: ReturnType<typeof setTimeout>[] = [];
   const watch = (rank: Node): void => {
-    if (!(rank instanceof HTMLElement) || !rank.matches('.rank, .seat')) return;
+    if (!(rank instanceof HTMLElement) || !rank.matches('.hall-rank, .hall-seat')) return;
     surroundings.observe(rank);
     if (count++ < FIRST) timers.push(setTimeout(() => eye.observe(rank), 120 + BEAT * count));
     else eye.observe(rank);

@@ -89,19 +89,19 @@ it('an omen shows nothing of itself before it comes, and its code afterwards', (
 it('a pedestal takes down the piece that stands on it, and shows every change of it', async () => {
   const pieces = ['甲', '乙', '丙'].map((name) => piece({ name }));
   const save = play({ shopLv: 5, gallery: { items: pieces, throneId: pieces[1]?.id ?? null } });
-  const stands = () => texts('.case:not(.free) .nameplate b');
+  const stands = () => texts('.hall-case:not(.free) .hall-plate b');
   openHall();
   expect(stands()).toEqual(['乙', '甲', '丙']);
   Object.assign(pieces[0] as object, { name: '<i>甲</i>', tourGilded: true });
   openHall();
-  expect([stands(), texts('.been')]).toEqual([['乙', '<i>甲</i>', '丙'], ['巡']]);
-  all('.rank .case')[1]?.click();
-  all('.seat .case')[0]?.click();
+  expect([stands(), texts('.hall-been')]).toEqual([['乙', '<i>甲</i>', '丙'], ['巡']]);
+  all('.hall-rank .hall-case')[1]?.click();
+  all('.hall-seat .hall-case')[0]?.click();
   await drawn();
   expect([stands(), save.gallery.throneId, save.inv.map(({ name }) => name)]).toEqual([
     ['<i>甲</i>'],
     null,
     ['丙', '乙'],
   ]);
-  expect(texts('.seat .nameplate')).toEqual(['镇馆尊位点击布展']);
+  expect(texts('.hall-seat .hall-plate')).toEqual(['镇馆尊位点击布展']);
 });
