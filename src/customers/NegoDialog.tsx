@@ -147,7 +147,7 @@ function Funding(customer: Customer) {
       {lent && (
         <>
           <br />
-          还差 {fmtMoney(missing)}：先还价；还不够，到「经营」的账房借，客人等你。
+          还差 {fmtMoney(missing)}：先还价，不够去「经营」账房借。
         </>
       )}
       {storage > 0 && (
