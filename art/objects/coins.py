@@ -29,8 +29,9 @@ def cash(text, mat, R=1., face='kai', hole=.115, size=.215, rim=.10, fine=520):
     return carve(mask, raised(c), 2 * R, .08, .045, fine, .022, mat)
 
 
-def struck(draw, mat, R=1., beads=True, amp=.065, thick=.09, n=1200):
-    """Machine-struck coin: raised rim, ring of beads; draw(canvas, fill, line) cuts the device."""
+def struck(draw, mat, R=1., beads=True, amp=.065, thick=.09, n=1200, model=None):
+    """Machine-struck coin: raised rim, ring of beads; draw(canvas, fill, line) cuts the device.
+    model: heights of a sitter, with the middle of its foot and its width in the drawing."""
     c = Canvas(n, n, 0.)
     c.disc(n / 2, n / 2, n * .497, 1.)
     mask = c.grey()
@@ -41,7 +42,11 @@ def struck(draw, mat, R=1., beads=True, amp=.065, thick=.09, n=1200):
             a = i * 2 * math.pi / 110
             c.disc(n / 2 + n * .455 * math.cos(a), n / 2 + n * .455 * math.sin(a), n * .0085, 1.)
     h = np.maximum(raised(c, 8), nd.gaussian_filter(chiselled(n, n, draw, 26, .5, 1.4), .8))
-    return carve(mask, h, 2 * R, thick, amp, 520, .018, mat)
+    if model:
+        m, x, y, w = model
+        m = nd.zoom(m, w / m.shape[1], order=1); a, b = int(y - m.shape[0]), int(x - m.shape[1] / 2)
+        part = h[a:a + m.shape[0], b:b + m.shape[1]]; part[:] = np.maximum(part, nd.gaussian_filter(m, 1.3)[:part.shape[0], :part.shape[1]])
+    return carve(mask, h, 2 * R, thick, amp, 620, .018, mat)
 
 
 def ring_text(c, s, r, size, f, a0=-math.pi / 2, step=None, inside=False, face='kai', n=1200):
@@ -66,37 +71,22 @@ def wreath(c, x, y, r, f, l, a0=.6, a1=5.7):
         c.brush([(x, y + r * 1.0), (x + s * r * .16, y + r * 1.08), (x + s * r * .22, y + r * .96)], r * .07, f)
 
 
-def president(c, f, l):
-    """A stout general in profile, facing left."""
-    P = lambda q: [(600 + (a - .5) * 760, 640 + (b - .5) * 800) for a, b in q]
-    c.fill(P(smooth([(.20, .98), (.22, .84), (.34, .76), (.50, .74), (.78, .70), (.98, .80), (1.02, .98)], 8)), f, 1, l, 8)
-    c.fill(P(smooth([(.38, .72), (.55, .62), (.78, .60), (.80, .74), (.58, .82), (.40, .80)], 8, True)), f, 1, l, 8)
-    c.fill(P(smooth([(.42, .10), (.58, .035), (.74, .08), (.84, .22), (.85, .40), (.80, .56), (.78, .70), (.46, .74), (.42, .66), (.34, .635), (.315, .59), (.335, .555), (.30, .535), (.31, .50), (.285, .47), (.27, .435), (.315, .36), (.325, .30), (.315, .25), (.345, .16)], 9, True)), f, 1, l, 6)
-    c.fill(P(smooth([(.60, .36), (.67, .33), (.70, .40), (.66, .50), (.61, .47)], 7, True)), f, 1, l, 8)
-    c.line(P(smooth([(.345, .335), (.40, .315), (.46, .335)], 6)), 13, l); c.line(P(smooth([(.36, .375), (.41, .365), (.45, .385)], 6)), 8, l); c.disc(*P([(.385, .38)])[0], 9, l)
-    c.fill(P(smooth([(.29, .515), (.36, .49), (.46, .53), (.50, .57), (.40, .55), (.33, .545)], 6, True)), f, 1, l, 7)
-    c.line(P(smooth([(.34, .60), (.40, .60)], 4)), 7, l); c.line(P(smooth([(.46, .44), (.50, .54), (.56, .64)], 6)), 6, l)
-    for i in range(9):
-        c.line(P(smooth([(.74 + i * .025, .80), (.76 + i * .03, .90)], 4)), 9, l)
-    for i in range(4):
-        c.disc(*P([(.40 + i * .012, .86 + i * .035)])[0], 10, l)
-
-
-def pair(a, b, mat, spin=8, lean=0):
+def pair(a, b, mat, spin=8, model=None):
     """Both faces: one standing in front, the other behind it."""
-    move(struck(a, mat), (-.30, -.14, 0), (math.radians(-10), math.radians(0), math.radians(6)))
+    move(struck(a, mat, model=model), (-.30, -.14, 0), (math.radians(-10), math.radians(0), math.radians(6)))
     move(struck(b, mat, .94), (.72, .34, 0), (math.radians(-12), 0, math.radians(-16)))
     return dict(pitch=12, spin=spin)
 
 
 def fat_man():
+    from sitters import general
     def front(c, f, l):
-        president(c, f, l); ring_text(c, '中華民國三年', 470, 104, f, step=.27)
+        ring_text(c, '中華民國三年'[::-1], 462, 96, f, step=.25)
     def back(c, f, l):
         wreath(c, 600, 600, 400, f, l)
         for ch, y in (('壹', 450), ('圓', 720)):
             c.glyph(ch, 600, y, 230, 'kai', f, fit=True); c.glyph(ch, 600, y, 230, 'kai', f, fit=True, lw=10)
-    return pair(front, back, coin(SILVER, .28))
+    return pair(front, back, coin(SILVER, .28), model=(general(), 600, 1120, 860))
 
 
 def mint_dragon(c, f, l, kind=0, s=1.):
@@ -142,20 +132,13 @@ def great_qing_copper():
 
 def piastre():
     """The seated figure with her crown of rays, from the other side of the border."""
+    from sitters import liberty
     def seated(c, f, l):
-        rays(c, 600, 360, 90, 170, 9, f, math.pi * 1.02, math.pi * 1.98)
-        c.fill(smooth([(500, 430), (420, 560), (380, 760), (300, 900), (380, 960), (820, 960), (860, 900), (760, 760), (700, 560), (680, 440), (590, 410)], 8, True), f, 1, l, 7)
-        for q in ([(520, 470), (470, 650), (420, 930)], [(580, 480), (560, 700), (520, 950)], [(640, 480), (660, 700), (620, 950)], [(680, 560), (720, 760), (740, 940)]):
-            c.line(smooth(q, 8), 9, l)
-        c.disc(600, 345, 70, f); c.disc(600, 345, 70, l, 1, 6); c.fill(smooth([(530, 345), (540, 280), (610, 262), (672, 300), (676, 380), (650, 330), (590, 310)], 7, True), f, 1, l, 6)
-        c.line(smooth([(500, 460), (400, 560), (330, 600)], 8), 54, f); c.line(smooth([(690, 470), (790, 580), (850, 560)], 8), 50, f)
-        c.line([(300, 330), (330, 930)], 34, f); c.line([(300, 330), (330, 930)], 6, l); c.fill([(280, 330), (300, 250), (322, 330)], f)
-        c.rect(780, 600, 150, 40, f); c.line([(855, 640), (880, 800)], 24, f); c.disc(880, 830, 46, f, 1, 12)
-        ring_text(c, 'REPUBLIQUE', 465, 70, f, -math.pi * .80, .14, face='song'); ring_text(c, 'FRANCAISE', 465, 70, f, -math.pi * .20, .14, face='song'); c.text('1907', 600, 1030, 80, 'song', f)
+        ring_text(c, 'REPUBLIQUE', 465, 70, f, -math.pi * .80, .14, face='song'); ring_text(c, 'FRANCAISE', 465, 70, f, -math.pi * .20, .14, face='song'); c.text('1907', 600, 1052, 70, 'song', f)
     def back(c, f, l):
         wreath(c, 600, 600, 390, f, l); c.text('PIASTRE', 600, 520, 96, 'song', f); c.text('DE COMMERCE', 600, 620, 58, 'song', f); c.text('27 GR.', 600, 720, 64, 'song', f)
     dull = metal((.62, .60, .57), .36, .95, dark=(.06, .055, .05))
-    move(struck(seated, dull), (.16, .10, 0), (math.radians(-10), 0, math.radians(-5)))
+    move(struck(seated, dull, model=(liberty(), 600, 995, 620)), (.16, .10, 0), (math.radians(-10), 0, math.radians(-5)))
     move(struck(back, dull, .90), (-.72, -1.62, .05), (math.radians(-90), 0, math.radians(16)))
     return dict(pitch=24, spin=-6)
 

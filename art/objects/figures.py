@@ -1,7 +1,7 @@
 """造像: gods, sages and horses, grown from signed distances.
 
 A figure is a set of joints; limbs, robe and folds grow round them. Heads share one face and differ in hair, crown and beard."""
-from beasts import visage
+from beasts import lock, visage
 from paperwork import *
 
 B, J = Blob, Blob.join
@@ -204,7 +204,7 @@ def bodhisattva(kind='tara'):
     g = gilt(wear=.15)
     def f(p):
         x, y, z = p.T; t = torso(p, .84)
-        t = J(t, B.ball(mirror(p), (.085, -.10, .61), (.075, .055, .07)), .03) if kind == 'tara' else t
+        t = J(t, lock(p, [(-.17, -.10, .74), (-.05, -.175, .58), (.12, -.15, .44), (.20, -.06, .38)], [.040, .050, .050, .040]) - .006 * np.sin(x * 50 + z * 50), .008) if kind == 'tara' else t
         neck = np.abs(np.hypot(x, (z - .80) * .9) - .17) - .012; t = np.where((y < 0) & (z > .5), J(t, np.maximum(t - .016, neck), .008), t)
         if kind == 'tara':
             d = J(t, B.limb(p, (.12, .02, .12), (.47, -.14, .11), .12, .10), .05); d = J(d, B.limb(p, (.47, -.17, .10), (.08, -.36, .10), .09, .06), .05)

@@ -1,4 +1,5 @@
 """Printed matter: stamps, banknotes, labels, photographs. Each function returns an RGB picture or draws on a Canvas."""
+import functools
 import math
 import cairo
 import numpy as np
@@ -31,33 +32,16 @@ def lathework(c, x, y, w, h, col, lw=1.5, a=.6):
         c.line(np.stack([x + w * t, y + h * (.5 + .46 * np.sin(t * w / h * 2.2 + i * .9))], 1), lw, col, a)
 
 
-def gentleman(c, x, y, s, ink, pale, lw=2, bald=False, uniform=False, hat=False):
-    """Engraved bust from the front: moustache, high collar. y: chin height."""
-    L = lw / s
-    with c.at(x, y, 0, s):
-        dark = mixed(ink, pale, .18)
-        mid = mixed(ink, pale, .62)
-        c.fill(smooth([(-.95, 1.05), (-.88, .52), (-.40, .26), (0, .20), (.40, .26), (.88, .52), (.95, 1.05)], 8), dark, 1, ink, L)
-        c.fill([(-.20, .12), (.20, .12), (.26, .34), (0, .46), (-.26, .34)], pale if not uniform else mid, 1, ink, L)
-        c.line([(0, .44), (0, 1.05)], L * 1.5, pale)
-        for k in range(3):
-            c.disc(.0 if not uniform else .07, .58 + k * .16, .025, pale)
-        for k in (-1, 1):
-            c.disc(k * .43, -.34, .09, mid, 1); c.disc(k * .43, -.34, .09, ink, 1, L)
-            if uniform:
-                c.fill(smooth([(k * .45, .30), (k * .95, .48), (k * .90, .62), (k * .42, .44)], 5, True), (.85, .68, .3) if np.ndim(ink) else 1., 1, ink, L)
-        c.fill(smooth([(0, .12), (.22, .06), (.36, -.12), (.41, -.40), (.38, -.70), (.20, -.88), (0, -.92), (-.20, -.88), (-.38, -.70), (-.41, -.40), (-.36, -.12), (-.22, .06)], 8, True), pale, 1, ink, L)
-        c.fill(smooth([(.40, -.34), (.30, -.05), (.10, .11), (.16, -.02), (.26, -.28), (.28, -.62)], 7, True), mid, .55)
-        if not bald:
-            c.fill(smooth([(-.42, -.44), (-.46, -.80), (-.26, -1.02), (.05, -1.06), (.34, -.96), (.46, -.74), (.42, -.44), (.34, -.68), (.12, -.80), (-.14, -.80), (-.34, -.66)], 7, True), ink)
-        for k in (-1, 1):
-            c.brush([(k * .30, -.50), (k * .18, -.55), (k * .07, -.50)], .055, ink)
-            c.fill(smooth([(k * .28, -.40), (k * .18, -.44), (k * .08, -.39), (k * .18, -.36)], 5, True), ink)
-            c.line(smooth([(k * .06, -.42), (k * .05, -.24), (k * .10, -.18)], 5), L, mid)
-        c.fill(smooth([(-.20, -.07), (-.08, -.14), (0, -.12), (.08, -.14), (.20, -.07), (.08, -.075), (0, -.06), (-.08, -.075)], 5, True), ink)
-        c.line([(-.08, -.01), (.08, -.01)], L * 1.6, mixed(ink, pale, .3))
-        if hat:
-            c.fill(smooth([(-.50, -.66), (-.42, -.92), (-.2, -1.10), (.2, -1.10), (.42, -.92), (.50, -.66), (0, -.74)], 7, True), dark, 1, ink, L); c.disc(0, -.92, .07, (.8, .15, .1))
+@functools.lru_cache(None)
+def engraving(ink, pale):
+    from sitters import statesman
+    return statesman(ink, pale)
+
+
+def gentleman(c, x, y, s, ink, pale, lw=2):
+    """Engraved bust: moustache, high collar. y: chin height."""
+    from sight import put
+    put(c, engraving(tuple(ink), tuple(pale)), x, y - s * 1.16, s * 2.05)
 
 
 def palace(c, x, y, s, ink, wall, roof, lw=2, rays=None):
@@ -88,11 +72,6 @@ def rays(c, x, y, r0, r1, n, col, a0=math.pi, a1=2 * math.pi, a=1.):
 
 def star(c, x, y, r, col, line=None, lw=2, rot=0):
     c.fill([(x + (r if i % 2 == 0 else r * .382) * math.sin(rot + i * math.pi / 5), y - (r if i % 2 == 0 else r * .382) * math.cos(rot + i * math.pi / 5)) for i in range(10)], col, 1, line, lw)
-
-
-CHINA = [(.04, .42), (.10, .33), (.17, .31), (.20, .22), (.27, .13), (.33, .22), (.40, .27), (.46, .36), (.56, .36), (.64, .30), (.70, .27), (.66, .22), (.72, .14), (.74, .05), (.80, .03),
-         (.85, .12), (.96, .17), (.97, .26), (.90, .32), (.84, .38), (.80, .40), (.77, .43), (.72, .46), (.78, .48), (.75, .53), (.80, .62), (.79, .72), (.74, .80), (.66, .85), (.60, .85),
-         (.55, .83), (.50, .86), (.45, .80), (.44, .72), (.39, .68), (.30, .69), (.22, .66), (.14, .58), (.12, .50)]
 
 
 def worker(c, x, y, s, col, skin, cap, book=(.85, .08, .05), line=(.2, .05, .05), up=1, lw=2):
@@ -289,11 +268,17 @@ def s_army(w=800, h=1000):
 
 
 def s_allred(w=1000, h=800):
-    c = Canvas(w, h, (.96, .90, .74))
-    c.rect(0, h * .80, w, h * .20, (.93, .78, .34))
-    c.fill([(w * (.10 + .80 * x), h * (.03 + .84 * y)) for x, y in CHINA], (.84, .08, .06), 1, (.60, .05, .04), 3)
-    c.fill(smooth([(w * .735, h * .72), (w * .76, h * .74), (w * .75, h * .80), (w * .73, h * .78)], 5, True), (.84, .08, .06))
-    c.text('全国山河一片红', w * .46, h * .45, h * .092, 'brush', (.98, .88, .52), step=w * .074)
+    red = (.84, .08, .06)
+    c = Canvas(w, h, (.97, .90, .70))
+    rays(c, w * .5, h * .50, 0, w * .8, 44, (.97, .72, .42), 0, 2 * math.pi)
+    for x, y, z, k in ((.13, .30, .070, 1), (.87, .28, .070, -1), (.22, .14, .050, -1), (.78, .13, .050, 1)): cloud(c, w * x, h * y, w * z, red, (.99, .95, .84), 4, k)
+    for i, (y, col) in enumerate(((.60, (.93, .52, .30)), (.68, (.90, .32, .18)), (.77, red))):                # mountains and rivers, all red
+        c.fill(smooth([(0, h), (0, h * (y + .06))] + [(w * (k + .5) / 9, h * (y + .055 * math.sin(k * 2.1 + i * 1.7) - .03 * (k % 2))) for k in range(9)] + [(w, h * (y + .05)), (w, h)], 8), col)
+    c.disc(w * .5, h * .36, w * .215, red); c.disc(w * .5, h * .36, w * .228, (.97, .72, .30), 1, 7)
+    c.text('全国山河一片红', w * .5, h * .36, h * .076, 'brush', (.98, .90, .56), step=w * .058)
+    for x, t in ((.07, .56), (.15, .50), (.24, .58), (.76, .58), (.85, .50), (.93, .56)):                         # silk banners over the crowd
+        c.line([(w * x, h * .90), (w * x, h * t)], 5, (.52, .28, .10)); f = 1 if x < .5 else -1
+        c.fill(smooth([(w * x, h * t), (w * (x + f * .035), h * (t - .015)), (w * (x + f * .072), h * (t + .010)), (w * (x + f * .066), h * (t + .13)), (w * (x + f * .032), h * (t + .105)), (w * x, h * (t + .12))], 6, True), red, 1, (.60, .05, .04), 2)
     for i, (x, s, col) in enumerate(((.20, .13, (.22, .34, .52)), (.34, .15, (.28, .42, .26)), (.50, .17, (.25, .32, .46)), (.66, .15, (.48, .34, .22)), (.80, .13, (.28, .42, .26)))):
         worker(c, w * x, h * .90, w * s * .75, col, (.93, .72, .55), col, up=1 if i < 3 else -1, lw=3)
     c.rect(0, h * .90, w, h * .10, (.84, .08, .06)); c.text('中国人民邮政', w * .30, h * .95, h * .060, 'song', (.98, .90, .6), step=w * .062); c.text('8分', w * .88, h * .95, h * .075, 'song', (.98, .90, .6))
@@ -314,6 +299,8 @@ def s_tiananmen(w=1060, h=780, glow=True):
 
 def s_opera(w=1000, h=1180):
     """The drunken concubine: phoenix crown, water sleeves, fan."""
+    from sight import put
+    from sitters import actor
     c = Canvas(w, h, (.88, .90, .82))
     for i in range(30):
         c.line([(0, h * i / 30), (w, h * i / 30)], 2, (.80, .83, .74))
@@ -329,14 +316,11 @@ def s_opera(w=1000, h=1180):
         for i in range(9):                                            # cloud collar
             a = math.pi * (i + .5) / 9
             c.fill(smooth([(0, -1.36), (.45 * math.cos(a - .16), -1.36 + .30 * math.sin(a - .16)), (.52 * math.cos(a), -1.36 + .38 * math.sin(a)), (.45 * math.cos(a + .16), -1.36 + .30 * math.sin(a + .16))], 5, True), [(.28, .52, .60), (.94, .78, .34)][i % 2], 1, ln, L)
-        c.fill(smooth([(0, -1.34), (.20, -1.46), (.25, -1.70), (.17, -1.92), (0, -1.98), (-.17, -1.92), (-.25, -1.70), (-.20, -1.46)], 8, True), (.98, .90, .82), 1, ln, L)
+        put(c, actor(), 0, -2.10, .62)
         for k in (-1, 1):
-            c.disc(k * .13, -1.64, .085, (.95, .55, .50), .55)
-            c.brush([(k * .04, -1.74), (k * .12, -1.79), (k * .21, -1.83)], .035, (.08, .05, .06)); c.brush([(k * .05, -1.83), (k * .13, -1.88), (k * .21, -1.90)], .02, (.08, .05, .06))
-            c.fill(smooth([(k * .20, -1.55), (k * .27, -1.80), (k * .20, -1.98), (k * .33, -1.90), (k * .33, -1.60)], 6, True), (.07, .05, .06))
+            c.fill(smooth([(k * .20, -1.50), (k * .235, -1.74), (k * .17, -1.96), (k * .33, -1.92), (k * .33, -1.56)], 6, True), (.07, .05, .06))
             for i in range(5):
                 c.line([(k * (.36 + i * .045), -1.88 + i * .03), (k * (.38 + i * .05), -1.34 + i * .05)], .018, (.94, .80, .42)); c.disc(k * (.38 + i * .05), -1.32 + i * .05, .025, (.85, .2, .2))
-        c.fill(smooth([(-.05, -1.52), (0, -1.535), (.05, -1.52), (0, -1.485)], 5, True), (.80, .10, .10))
         c.fill(smooth([(-.34, -1.88), (-.40, -2.06), (-.20, -2.22), (0, -2.28), (.20, -2.22), (.40, -2.06), (.34, -1.88), (0, -1.98)], 8, True), (.28, .58, .70), 1, ln, L)
         for i in range(11):
             a = math.pi * (1.06 + .088 * i)

@@ -3,15 +3,15 @@ from paperwork import *
 import creatures as cr
 
 
-def mounted(art, silk_=(.40, .46, .40), pattern=(.45, .52, .45), w=1.34, title=None, spin=-7, frame_=(.78, .66, .42), top=280, narrow=False, ends=True):
+def mounted(art, silk_=(.40, .46, .40), pattern=(.45, .52, .45), w=1.34, title=None, spin=-7, frame_=(.78, .66, .42), top=170, narrow=False, ends=True):
     """A hanging scroll: painting on silk mounting, rod above, roller below."""
     h0, w0, _ = art.shape
-    W = 1000; aw = 820 if not narrow else 760; ah = int(h0 * aw / w0); H = ah + top + 240
+    W = 1000; aw = 880 if not narrow else 820; ah = int(h0 * aw / w0); H = ah + top + 130
     art = small(art, aw)[:ah]; ah = art.shape[0]
     c = Canvas(W, H, silk_)
     for j in range(H // 60 + 1):
         for i in range(17): cloud(c, i * 62 + 31 * (j % 2), j * 60 + 30, 17, pattern, tuple(.5 * a + .5 * b for a, b in zip(silk_, pattern)), 1.6)
-    e = tuple(x * .62 for x in silk_); c.rect(0, 0, W, 60, e); c.rect(0, H - 60, W, 60, e)
+    e = tuple(x * .62 for x in silk_); c.rect(0, 0, W, 40, e); c.rect(0, H - 44, W, 44, e)
     for x in (330, 670): c.rect(x - 16, 0, 32, top - 10, (.72, .62, .42))
     t = c.array() * (.9 + .2 * fbm(H, W, 200, 4, .5, 9))[..., None]; x0 = (W - aw) // 2
     t[top - 10:top + ah + 10, x0 - 10:x0 + aw + 10] = frame_; t[top:top + ah, x0:x0 + aw] = art
@@ -66,7 +66,7 @@ def shrimps():
     """Shrimps in clear ink on white paper; the water is what was left out."""
     w, h = 820, 1500; a = np.ones((h, w, 3)) * np.array((.94, .92, .86)); a *= (.96 + .07 * fbm(h, w, 300, 5, .6, 3))[..., None]
     c = Canvas(w, h, (1, 1, 1))
-    for x, y, s, r, f in ((300, 380, 190, -.5, 1), (560, 560, 200, .5, -1), (280, 760, 205, .15, 1), (600, 900, 190, -.4, -1), (360, 1110, 200, .5, 1), (640, 1270, 170, -.2, -1)): cr.shrimp(c, x, y, s, rot=r, flip=f, a=.55)
+    for x, y, s, r, f in ((330, 470, 290, -.62, 1), (500, 850, 300, .46, -1), (330, 1200, 280, -.20, 1)): cr.shrimp(c, x, y, s, rot=r, flip=f)
     return mounted(inscribed(np.clip(a * c.array(), 0, 1), [('借山老人九十岁', .93, .04, .055, 'running'), ('画于京华', .865, .05, .050, 'running')], [('石', .93, .36, .07, True), ('大吉', .08, .95, .08, False)]), (.62, .58, .48), (.68, .64, .54), spin=9)
 
 
@@ -88,8 +88,8 @@ def splashed():
 def galloping():
     """A horse in full flight, mane and tail of dry brush, grass under it."""
     w, h = 820, 1180; t = aged(h, w, (.93, .90, .80), 5, .3, .15); c = Canvas(w, h, (1, 1, 1))
-    cr.horse(c, 420, 640, 310, (.10, .10, .11), .94, 1, seed=4)
-    with c.at(0, 0): cr.horse(c, 420, 640, 310, (.10, .10, .11), .35, 1, seed=9)
+    from sitters import ink_horse
+    t = t * ink_horse(w, h, 418, 400, 740)
     g = rng(4)
     for _ in range(60): x, y = g.uniform(40, 780), g.uniform(930, 1120); c.brush([(x, y), (x + g.uniform(10, 40), y - g.uniform(20, 60)), (x + g.uniform(50, 90), y - g.uniform(30, 70))], 5, (.2, .22, .2), .7)
     return mounted(inscribed(np.clip(t * c.array(), 0, 1), [('哀鸣思战斗', .12, .05, .078, 'running'), ('悲鸿写于桂林', .045, .07, .044, 'running')], [('文古', .92, .93, .075, True)]), (.20, .30, .36), (.25, .36, .42), spin=-14)
@@ -102,7 +102,9 @@ def court_lady():
         x, y = g.uniform(-20, 780), g.uniform(-40, 420); L = g.uniform(240, 620); a.brush([(x, y), (x + 26, y + L * .5), (x + g.uniform(-30, 60), y + L)], 5, (.28, .33, .28), .5)
         for k in range(7): o, _ = leafshape(x + 18, y + L * k / 7, 1.4 + g.normal(0, .4), 34, 5); a.fill(o, (.25, .33, .27), .55)
     a.brush([(40, 1440), (110, 900), (40, 420), (170, 0)], 70, (.27, .25, .23), .75, (.01, .5))
-    cr.lady(a, 430, 1370, 420, (.90, .88, .80), (.80, .76, .66), (.14, .12, .12), 1, 4, (.56, .28, .24), True)
+    from sight import put
+    from sitters import palace_lady
+    t = np.clip(t * a.array(), 0, 1); a = Canvas(w, h, (1, 1, 1)); put(a, palace_lady(), 440, 470, 620)
     return mounted(inscribed(np.clip(t * a.array(), 0, 1), [('湘君', .93, .05, .085, 'running'), ('抱石金刚坡下', .85, .06, .045, 'running')], [('古石', .93, .22, .075, True)]), (.46, .32, .28), (.52, .38, .33), spin=11)
 
 
@@ -264,7 +266,9 @@ def sutra():
 def silk_fragment():
     """A torn piece of Chu silk: a lady in profile, a phoenix and a one-legged dragon."""
     W, H = 1000, 1340; t = aged(H, W, (.60, .42, .25), 51, 1., .7); c = Canvas(W, H, (1, 1, 1)); ln = (.16, .09, .06)
-    cr.lady(c, 620, 1240, 400, (.55, .36, .24), (.80, .60, .44), ln, -1, 6, (.3, .15, .1), False)
+    from sight import put
+    from sitters import palace_lady
+    put(c, palace_lady(-1.2, ((.74, .50, .33), (.58, .34, .22), (.34, .17, .10))), 610, 480, 540)
     dragon(c, [(130, 980), (200, 760), (120, 560), (220, 340), (180, 180)], 70, (.75, .52, .36), ln, None, ln, 4, 4)
     for i in range(6): o, _ = leafshape(430, 330, -2.8 + i * .26, 320 - 12 * i, 26, -.6); c.fill(o, (.62, .36, .24), 1, ln, 3)
     c.fill(smooth([(400, 400), (460, 300), (560, 280), (640, 200), (690, 190), (690, 230), (640, 270), (590, 380), (480, 430)], 8, True), (.72, .46, .30), 1, ln, 5); c.disc(660, 212, 7, ln); c.line([(500, 420), (470, 560)], 9, ln); c.line([(550, 410), (610, 540)], 9, ln)
