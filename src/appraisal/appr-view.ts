@@ -30,7 +30,8 @@ let finish = (): void => {};
 export function showExamination(fresh: readonly string[]): void {
   finish();
   SFX.reveal();
-  requestAnimationFrame(() => {
+  // Right after the page is drawn, so that its styles are worked out once.
+  Promise.resolve().then(() => {
     const read = nodes().filter(({ dataset }) => fresh.includes(dataset.dim ?? ''));
     const card = document.querySelector('.screen.active .appr');
     const landing = setTimeout(SFX.seal, PERF.isCompact ? 0 : SEAL);
