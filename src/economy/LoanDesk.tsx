@@ -9,7 +9,7 @@ import './loan-desk.css';
 
 /** The money house's note of hand: what is owed, what can still be had, and the sums on offer. */
 export function LoanDesk() {
-  const { debt, rep, merit } = game();
+  const { debt, rep, merit, cash } = game();
   const cap = debtCapOf();
   const room = Math.max(0, cap - debt);
   const { presets, repay } = rwLoanCfg();
@@ -43,7 +43,12 @@ export function LoanDesk() {
           </Button>
         ))}
       </ButtonRow>
-      <Button kind={debt ? 'primary' : 'paper'} wide onClick={() => repayDebt(repay)}>
+      <Button
+        kind={debt ? 'primary' : 'paper'}
+        wide
+        dear={debt > 0 && cash < Math.min(repay, debt)}
+        onClick={() => repayDebt(repay)}
+      >
         还 {fmtMoney(repay)}
       </Button>
       {!room && <p class="tip">已借至上限，钱庄不再放债。</p>}

@@ -204,7 +204,7 @@ function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
         <span>{desc}</span>
       </span>
       <span class="tour-cost">
-        垫资<strong>{fmtMoney(cost)}</strong>
+        垫资<strong class={cost > game().cash ? 'bad' : undefined}>{fmtMoney(cost)}</strong>
       </span>
       {chosen && <span class="tour-chosen">✓ 已选</span>}
     </button>
