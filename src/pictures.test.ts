@@ -6,7 +6,6 @@ import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
 /** Pictures that come with a later feature. A row goes when its pictures are there. */
 const LATER: Record<string, RegExp> = {
-  'Story: the treasures of long roads': /^assets\/(?:thumb\/)?relic_ms_/,
   'Family: partners, estates, cars and causes': /^assets\/wealth\//,
   'Family: the grand style of its dearest purchases': /^assets\/noble\//,
 };
