@@ -1,5 +1,5 @@
 // Lets a simple player run many shops in both economies, and prints how they fare:
-// npm run simulate -- [shops] [weeks]
+// npm run simulate -- [shops] [weeks] [origins]
 import { fork } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
@@ -12,14 +12,16 @@ const SELF = fileURLToPath(import.meta.url);
 const ECONOMIES = { vet: '古玩行当', real: '真实世界' };
 /** How many sellers' goods are judged in each shop with a good eye and all tools. */
 const SELLERS = 20;
-const [shops = 200, weeks = 60] = process.argv.slice(2).map(Number);
+const [shops = 200, weeks = 60] = process.argv.slice(2, 4).map(Number);
+const chosen = process.argv.slice(4);
+const origins = chosen.length ? chosen : Object.keys(ECONOMIES);
 
 if (process.send) process.once('message', playShops);
 else {
   const folder = mkdtempSync(join(tmpdir(), 'shops-'));
   try {
     const player = await buildPlayer(folder);
-    for (const origin of Object.keys(ECONOMIES)) report(origin, await playAll(player, origin));
+    for (const origin of origins) report(origin, await playAll(player, origin));
   } finally {
     rmSync(folder, { recursive: true });
   }
@@ -64,6 +66,8 @@ async function playShops({ player, origin, seeds }) {
   const { document, HTMLElement, Element } = window;
   Object.assign(globalThis, { window, document, HTMLElement, Element });
   globalThis.requestAnimationFrame = () => 0;
+  // Whoever is asked says yes: the bail is paid.
+  window.confirm = () => true;
   const { playShop, lookAtSellers } = await import(player);
   const played = seeds.map((seed) => {
     const errors = [];
@@ -104,14 +108,33 @@ function reportEvents(lives) {
   }
 }
 
+/** How games ended, and how the first matters of the origin's story went. */
+function reportStory(lives) {
+  const ends = lives.flatMap((past) => past.at(-1).ending ?? []).sort();
+  const each = [...new Set(ends)].map((id) => `${ends.filter((other) => other === id).length} × ${id}`);
+  if (each.length) console.log(`ended by: ${each.join(', ')}`);
+  const middle = (list) => list.sort((a, b) => a - b)[Math.floor(list.length / 2)];
+  const first = (met) => lives.map((past) => past.findIndex(met) + 1).filter((week) => week);
+  const opened = first(({ quest }) => quest);
+  if (!opened.length) return;
+  const settled = [1, 2, 3].map((count) => first(({ quests }) => quests >= count));
+  console.log(
+    `first quest open in ${opened.length} shops, in the middle from week ${middle(opened)};`,
+    settled
+      .map((when, i) => `quest ${i + 1} settled in ${when.length} (week ${middle(when) ?? '—'})`)
+      .join(', '),
+  );
+}
+
 function report(origin, played) {
   const lives = played.map(({ past }) => past).filter((past) => past.length);
   const closed = lives.filter((past) => past.length < weeks).length;
   const having = (field) => lives.filter((past) => past.some((week) => week[field])).length;
-  console.log(`\n${ECONOMIES[origin]}: ${played.length} shops, ${weeks} weeks`);
+  console.log(`\n${ECONOMIES[origin] ?? origin}: ${played.length} shops, ${weeks} weeks`);
   console.log(
     `${having('borrowed')} borrowed, ${having('rescued')} were offered the rescue, ${closed} had to close`,
   );
+  reportStory(lives);
   console.log('week          cash: low     middle       high      worth   rep  buys/visitors');
   for (let week = 1; week <= weeks; week += week < 5 ? 4 : 5) {
     const there = lives.flatMap((past) => past[week - 1] ?? []);

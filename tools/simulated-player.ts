@@ -42,6 +42,9 @@ import { isRealWorld } from '../src/money/realworld';
 import { game } from '../src/record/state';
 import { shopLvInfo } from '../src/shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP } from '../src/shop/shop-levels.table';
+import { loadStory } from '../src/story/door';
+import { openQuests } from '../src/story/quest-list';
+import { submitStoryQuest } from '../src/story/quests';
 import { destroyItem } from '../src/warehouse/destroy';
 import { sellItemCore } from '../src/warehouse/sell';
 import { nextDay } from '../src/week/settlement';
@@ -57,12 +60,17 @@ export interface Week {
   /** He has borrowed by now; the rescue was offered. */
   borrowed: boolean;
   rescued: boolean;
+  /** How the game ended in it. */
+  ending?: string;
+  /** The week's open matter of his origin, and how many are settled. */
+  quest?: string;
+  quests: number;
   /** What happened in it: the kind and the title of each event. */
   events: string[];
 }
 
 connectRooms();
-await Promise.all([loadTexts(), loadStreet()]);
+await Promise.all([loadTexts(), loadStreet(), loadStory()]);
 
 /** Plays a shop for so many weeks, or until it has to close. */
 export function playShop(origin: string, seed: number, weeks: number): Week[] {
@@ -140,17 +148,19 @@ function playWeek(): Week {
   const events: string[] = [];
   answerEvents(events);
   if (record.critical) findRescue();
-  for (let served = 0; record.customer; served++) {
+  for (let served = 0; record.customer && !record.ending; served++) {
     if (served > 200) throw new Error(`第 ${day} 周的客人没有尽头`);
     serve(record.customer);
     answerEvents(events);
     sellStock();
   }
   payDebt();
+  settleQuest();
   invest();
   const visitors = record.dayCustomers;
-  nextDay();
-  if (record.day !== day + 1) throw new Error(`第 ${day} 周打不了烊`);
+  // A game can end in the middle of a week.
+  if (!record.ending) nextDay();
+  if (record.day !== day + 1 && !record.ending) throw new Error(`第 ${day} 周打不了烊`);
   checkRecord();
   return {
     cash: record.cash,
@@ -160,8 +170,17 @@ function playWeek(): Week {
     visitors,
     borrowed: !!stats.borrowed,
     rescued: record.critical,
+    ending: record.ending?.id,
+    quest: openQuests()[0]?.id,
+    quests: Object.keys(record.story.done).length,
     events,
   };
+}
+
+/** Settles the open matter of his origin as soon as that leaves him enough to go on with. */
+function settleQuest(): void {
+  const [quest] = openQuests();
+  if (quest && game().cash > quest.amount * 1.4) submitStoryQuest(quest.id);
 }
 
 /** Answers whatever waits, and notes what it was. */

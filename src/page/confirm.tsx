@@ -13,7 +13,8 @@ export function appConfirm(
   { yes = '确定', no = '取消' } = {},
 ): void {
   if (!$('confirmOverlay')) {
-    if (window.confirm(message) && onYes) guard('确认', onYes);
+    const then = window.confirm(message) ? onYes : onNo;
+    if (then) guard('确认', then);
     return;
   }
   const answer = (then: Answer) => () => {

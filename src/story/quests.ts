@@ -76,8 +76,8 @@ export function submitStoryQuest(id: string): void {
   const friend = settle(quest);
   if (friend) pushLog('人脉', `因剧情之缘，与${friend}交情更深了。`);
   pushLog('剧情', `完成剧情·${quest.title}`);
-  stage.tellOutro(quest);
   checkStoryQuests();
+  stage.tellOutro(quest);
   changed();
   save();
 }

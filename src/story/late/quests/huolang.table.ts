@@ -5,7 +5,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '给娘抓足药',
     photo: 'assets/cust_f_old_kitchen.webp',
     gate: 950,
-    amount: 1900,
+    amount: 4800,
     intro:
       '药铺的邱掌柜说，零着抓，一服一个价；要断根，得照方子一气儿配齐，制成丸子。你回村送药，娘把一服掰成两半吃，说省着点，能多撑些日子。炕席底下压着好几包，都生虫了。同村的二柱子赶车送你进城，一路没唱歌，到了街口才说：「婶子问我来着，棺材铺的松木多少钱一方。」',
     outro:
@@ -19,7 +19,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '在后屋盘一铺炕',
     photo: 'assets/art_jiaju_zhangmu_xiang.webp',
     gate: 3500,
-    amount: 4000,
+    amount: 8000,
     intro:
       '你想接娘进城，娘说城里没炕，睡床掉下来怎么办。你就请了老家盘炕的老锁，他头一回进城，看哪儿都没有土。土得从村里拉，坯得掺村里的草，烟道往哪头拐，还要先问娘的脚朝哪边睡。房东从前头进来，看见一屋子黄泥：「你、你这是种地呢？」他叫你把后屋买断了，爱怎么糊怎么糊。',
     outro:
@@ -33,7 +33,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '还清十里八村的赊账',
     photo: 'assets/cust_f_mid_orchard.webp',
     gate: 9300,
-    amount: 6000,
+    amount: 11_000,
     intro:
       '你当年挑着担子收东西，没钱就赊着，在人家门框上划一道，回头来还。那些盘子罐子都卖了，道道还在。娘拄着拐一家一家数，叫二柱子捎来一张单子，张家洼四十七道，石门寨三十二道，柳林铺有户人家换新门，旧门框没舍得烧，怕对不上账。单子底下按了个手印，印泥是辣椒油。',
     outro:
@@ -47,7 +47,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '赎回姥姥的银镯',
     photo: 'assets/contact_liu_0.webp',
     gate: 25_000,
-    amount: 9000,
+    amount: 14_000,
     intro:
       '娘的腕子上有一圈白印，是姥姥那只银镯压出来的，荒年里换了半袋红薯干。你在柳三娘的银楼看见一只，内圈刻着条小鱼，缺尾巴，跟娘讲的一样。柳三娘说这只是寄卖的，货主老来看，就看看，谁问价他都往高里说。你等着了那人，是个穿中山装的老头，见你盯着鱼看，把手缩进了袖子。',
     outro:

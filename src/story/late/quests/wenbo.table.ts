@@ -5,7 +5,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '赎回窑址手稿',
     photo: 'assets/art_zihua_yishu_chaoben.webp',
     gate: 1400,
-    amount: 2800,
+    amount: 5200,
     intro:
       '废品站的老葛叫你去看一捆纸，说上头净画圈圈，不像账本。你翻开就站住了：是一份窑址调查手稿，有人画了半辈子没写完，家里当旧纸卖了。圈圈是窑口，旁边标着几百步、几棵树。老葛不懂窑，懂你的脸色，把秤一收：「论斤不卖了，论页。」他答应替你压在秤底下，压到纸厂的车装满为止。',
     outro:
@@ -19,7 +19,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '买下那箱碎瓷',
     photo: 'assets/cust_m_mid_farmer.webp',
     gate: 5200,
-    amount: 7000,
+    amount: 9000,
     intro:
       '窑址边上住着一户姓耿的，猪圈是拿碎瓷铺的，青的白的，嵌得齐齐整整，猪在上头走，不打滑。你趴在圈沿上数，有三片，书上都没见过。老耿说不卖，卖了猪睡哪儿。他媳妇说卖，拿钱盖新的，水泥的，带顶。县文化馆的小伍也来了：「标本归公，研究归你，新猪圈的钱，馆里可没有。」',
     outro:
@@ -33,7 +33,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '追回真的那只碗',
     photo: 'assets/cust_f_old_courtyard.webp',
     gate: 14_000,
-    amount: 9000,
+    amount: 13_000,
     intro:
       '卖你那只青花碗的老太太找来了，拿手绢包着当初的钱。她孙子念了书，告诉她碗是茶叶水煮的，她一宿没睡，来退你。你不收，她不坐，站着讲：老伴儿家传的，早先有个收古董的借去看过半天，还回来以后，装咸菜就渗水。你从架子最高处取下那只碗。借碗的人，如今在天津开着三间门脸。',
     outro:
@@ -47,7 +47,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '请顾窑匠点一回窑',
     photo: 'assets/contact_gu.webp',
     gate: 37_000,
-    amount: 13_000,
+    amount: 18_000,
     reward: { friend: 'gu' },
     intro:
       '碎瓷编到第六百号，有一种釉你对不上，说青不青，说灰不灰。导师没见过，说景德镇的顾窑匠兴许见过，可那人不看照片，也不看碎片，只看火。他那座老窑停了，徒弟都去给人贴瓷砖。你托人捎了三回话，回话写在一张烟盒上：要看釉，先点窑。柴你买。',
