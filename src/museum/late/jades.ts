@@ -1,5 +1,6 @@
 import { guard } from '../../core/guard';
 import type { Item } from '../../items/item';
+import { JADE_BASES, JADE_CRACKS } from '../../items/jade-grades.table';
 import { isRecord } from '../../record/shape';
 import { game } from '../../record/state';
 import { jadeWords } from '../jade-words';
@@ -70,8 +71,6 @@ export function codexJadeLive({ id }: WorkshopJewel): Item | undefined {
 export const codexJadeArt = ({ artKey, art }: WorkshopJewel): string =>
   artKey ? `dianshi/gallery/${artKey}.webp` : art || '';
 
-const BASES = ['底净', '有棉', '底脏'];
-const CRACKS = ['无裂', '小绺', '大裂'];
 const METHODS: Record<string, string> = { avoid: '避癖琢', follow: '俏色巧雕', master: '名匠代工' };
 
 export const craftOf = ({ type }: WorkshopJewel): string => jadeWords.crafts[type]?.name ?? '玉器';
@@ -81,4 +80,4 @@ export const gradeOf = ({ material }: WorkshopJewel): string =>
 
 /** What its ground and its cracks were like. */
 export const groundOf = ({ material }: WorkshopJewel): string =>
-  `${BASES[material?.base ?? -1] ?? '—'} / ${CRACKS[material?.crack ?? -1] ?? '—'}`;
+  `${JADE_BASES[material?.base ?? -1]?.name ?? '—'} / ${JADE_CRACKS[material?.crack ?? -1]?.name ?? '—'}`;
