@@ -13,6 +13,8 @@ import { customerEvidenceV183 } from '../src/customers/evidence';
 import { offer } from '../src/customers/offer-entry';
 import { visiblePrice } from '../src/customers/quote';
 import { loadTexts } from '../src/customers/texts';
+import { AD_TIERS } from '../src/economy/advertising.table';
+import { buyAd } from '../src/economy/fame';
 import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
 import { borrowMoney, repayDebt } from '../src/economy/loans';
 import {
@@ -306,12 +308,13 @@ function payDebt(): void {
   for (let times = 0; times < 10 && game().debt > 0 && purse() > repay; times++) repayDebt(repay);
 }
 
-/** Lets the business grow out of what it can spare: the eye first, then the shop, then tools. */
+/** Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. */
 function invest(): void {
   if (apprStudyCost() <= (game().cash - reserve(2)) / 2) studyLevel();
   const next = SHOP_LEVELS[shopLvInfo().lv];
   const spare = game().cash - reserve(4);
   if (next && spare > next.cost * 1.5 && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();
+  if (spare > (AD_TIERS[game().adTier]?.price ?? Infinity) * 3) buyAd();
   for (const [line, { tiers }] of Object.entries(TOOL_LINES)) {
     const owned = ownedTierIdx(line);
     const tool = tiers[owned + 1];

@@ -13,6 +13,7 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import kit  # noqa: E402
 
 sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "people"))
+import counter  # noqa: E402
 import endings  # noqa: E402
 import happenings  # noqa: E402
 import parlour  # noqa: E402
@@ -63,6 +64,11 @@ def camera(scene, place):
     lens = bpy.data.cameras.new("camera")
     scene.camera = bpy.data.objects.new("camera", lens)
     scene.collection.objects.link(scene.camera)
+    if hasattr(place, "above"):
+        # looking straight down
+        scene.camera.location = (0, place.above, place.distance)
+        lens.sensor_fit, lens.lens = "HORIZONTAL", 36 * place.distance / place.width
+        return
     scene.camera.location = (0, -place.distance, place.eye)
     scene.camera.rotation_euler = (math.radians(90), 0, 0)
     lens.sensor_fit = "HORIZONTAL"
@@ -74,7 +80,7 @@ def main():
     row = json.loads(ROW)
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = kit.scene = bpy.context.scene
-    makers = {"level": shops.build, "room": rooms.build, "page": title.build, "ending": endings.build, "parlour": parlour.build, "event": happenings.build}
+    makers = {"level": shops.build, "room": rooms.build, "page": title.build, "ending": endings.build, "parlour": parlour.build, "event": happenings.build, "counter": counter.build}
     kind = next(k for k in makers if k in row)
     place, pixels = makers[kind](row[kind], kit.Stuff())
     if row.get("draft"):

@@ -110,7 +110,8 @@ export const normScamIntro = ({ intro = '' }: Partial<ScamScript>): string =>
 function current(): { run: ScamRun; script: ScamScript; step?: ScamStep; at: number; count: number } | null {
   rw259SyncPendingEvents();
   const run = state?.pendingScam;
-  if (!run?.ev) return null;
+  // Until the table is there, a saved scam waits.
+  if (!run?.ev || !SCAM_EVENTS_ALL.length) return null;
   const { scenes, rounds } = run.ev;
   const branching = !!scenes?.length;
   const at = (branching ? run.sceneIdx : run.round) || 0;

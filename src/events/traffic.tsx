@@ -99,7 +99,8 @@ const RESCUE = -1;
 /** Shows what has come over the street. */
 export function showTrafficEvent(): void {
   const event = state?.pendingTrafficEvent as TrafficEvent | null | undefined;
-  if (!event) return;
+  // Until the tables are there, with the ways out, a saved event waits.
+  if (!event || !TRAFFIC_EVENTS.length) return;
   const { title, desc = '', who, view, choices = [] } = event;
   const boom = state?.pendingTrafficKind === 'boom';
   const answers = choices.map((choice) => ({

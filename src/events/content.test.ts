@@ -1,0 +1,62 @@
+import { expect, it } from 'vitest';
+import { fmtMoney } from '../core/money';
+import { itemDbByName } from '../items/catalogue';
+import { play } from '../items/items.fixture';
+import { CONTACTS } from '../people/contacts.table';
+import { loadIncidents, loadStreet } from './content';
+import { RICH_EVENTS, RW_EVENTS, richTexts } from './rich-events';
+import { SCAM_EVENTS_ALL } from './scams';
+import { SPECIAL_CUSTOMERS } from './special-guests.table';
+
+// Whoever writes a row finds here what it must keep; each list names the rows that don't.
+await Promise.all([loadIncidents(), loadStreet()]);
+play();
+
+const twice = (names: string[]): string[] => names.filter((name, i) => names.indexOf(name) !== i);
+const titles = (rows: readonly { title: string }[]): string[] => rows.map(({ title }) => title);
+
+it('no two events share the title by which saves know them', () => {
+  expect(twice(titles(SCAM_EVENTS_ALL))).toEqual([]);
+  expect(twice(titles([...RICH_EVENTS, ...RW_EVENTS]))).toEqual([]);
+  expect(twice(SPECIAL_CUSTOMERS.map(({ id }) => id))).toEqual([]);
+});
+
+it('a matter of the street names what it costs, and nothing where it is free', () => {
+  const wrong = RW_EVENTS.flatMap(({ title, desc, choices }) =>
+    choices
+      .filter(({ label, cost, result }) => {
+        const sums = label.match(/[¥￥][\d,.]+/g) ?? [];
+        const right = cost ? sums.length === 1 && label.endsWith(` · ${fmtMoney(cost)}`) : !sums.length;
+        return !right || !desc || !result;
+      })
+      .map(({ label }) => `${title}: ${label}`),
+  );
+  expect(wrong).toEqual([]);
+});
+
+it('every show-off event is told in full, the same at every start', () => {
+  const wrong = RICH_EVENTS.filter((event) => {
+    richTexts.tell(event);
+    const [big, mid, skip] = event.choices;
+    const told = [event.desc, big?.result, big?.poor, mid?.result, mid?.poor, skip?.label].join();
+    return !big?.cost || !mid?.cost || big.cost <= mid.cost || /[{}]|undefined|,,/.test(told);
+  });
+  expect(titles(wrong)).toEqual([]);
+});
+
+it('every scam has its three steps, its papers and, where it is a matter of rounds, one right answer each', () => {
+  const wrong = SCAM_EVENTS_ALL.filter(({ intro, papers, rounds, scenes }) => {
+    const steps = scenes ?? rounds ?? [];
+    const told = steps.every(
+      ({ scene, choices }) => scene && choices.length === 3 && choices.every(({ t }) => t),
+    );
+    const right = scenes || steps.every(({ choices }) => choices.filter(({ ok }) => ok).length === 1);
+    const photo = !papers?.photo || itemDbByName(papers.photo);
+    const friends = steps.flatMap(({ choices }) => choices.map((one) => one.effects?.contact ?? 'sun'));
+    const sums = /[¥￥]/.test(intro + steps.map(({ scene }) => scene).join(''));
+    const fits =
+      papers?.deed.lines.length === 4 && papers.deed.lines.every(([, value]) => value.length <= 12);
+    return !(intro && told && right && photo && fits && !sums && friends.every((id) => CONTACTS[id]));
+  });
+  expect(titles(wrong)).toEqual([]);
+});
