@@ -33,7 +33,7 @@ def rows():
     rooms = [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": 130_000 if name.endswith("webp") else 420_000} for name in ROOMS]
     ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
     events = [{"out": f"public/assets/{name}.webp", "row": {"event": name}, "bytes": 110_000} for name in EVENTS]
-    events.append({"out": "src/events/img/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})
+    events.append({"out": "src/events/late/img/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})
     back = [{"out": "public/assets/priv_auction_bg.jpg", "row": {"parlour": [780, 1000]}, "bytes": 110_000}]
     return fronts + rooms + ends + events + back + [{"out": "src/page/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
 

@@ -3,13 +3,12 @@ import { fmtMoney } from '../core/money';
 import { itemDbByName } from '../items/catalogue';
 import { play } from '../items/items.fixture';
 import { CONTACTS } from '../people/contacts.table';
-import { loadIncidents, loadStreet } from './content';
-import { RICH_EVENTS, RW_EVENTS, richTexts } from './rich-events';
-import { SCAM_EVENTS_ALL } from './scams';
-import { SPECIAL_CUSTOMERS } from './special-guests.table';
+import { SPECIAL_GUESTS } from './late/incidents';
+import { SCAM_EVENTS_ALL } from './late/scams';
+import { RICH_EVENTS, tellShowOff } from './late/show-off';
+import { RW_EVENTS } from './late/street';
 
 // Whoever writes a row finds here what it must keep; each list names the rows that don't.
-await Promise.all([loadIncidents(), loadStreet()]);
 play();
 
 const twice = (names: string[]): string[] => names.filter((name, i) => names.indexOf(name) !== i);
@@ -18,7 +17,7 @@ const titles = (rows: readonly { title: string }[]): string[] => rows.map(({ tit
 it('no two events share the title by which saves know them', () => {
   expect(twice(titles(SCAM_EVENTS_ALL))).toEqual([]);
   expect(twice(titles([...RICH_EVENTS, ...RW_EVENTS]))).toEqual([]);
-  expect(twice(SPECIAL_CUSTOMERS.map(({ id }) => id))).toEqual([]);
+  expect(twice(SPECIAL_GUESTS.map(({ id }) => id))).toEqual([]);
 });
 
 it('a matter of the street names what it costs, and nothing where it is free', () => {
@@ -36,7 +35,7 @@ it('a matter of the street names what it costs, and nothing where it is free', (
 
 it('every show-off event is told in full, the same at every start', () => {
   const wrong = RICH_EVENTS.filter((event) => {
-    richTexts.tell(event);
+    tellShowOff(event);
     const [big, mid, skip] = event.choices;
     const told = [event.desc, big?.result, big?.poor, mid?.result, mid?.poor, skip?.label].join();
     return !big?.cost || !mid?.cost || big.cost <= mid.cost || /[{}]|undefined|,,/.test(told);

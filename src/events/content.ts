@@ -1,38 +1,34 @@
 // What can happen comes in two parts, so that it never holds up the title page.
-import { rwDeepSums } from '../money/money-tables';
-import { rwMoney } from '../money/realworld';
+import { registerPending } from '../page/pending';
 import { RANDOM_EVENTS } from './incidents';
-import { RICH_EVENTS, RW_EVENTS, richTexts } from './rich-events';
-import { SCAM_EVENTS_ALL } from './scams';
 import { SPECIAL_CUSTOMERS } from './special-guests.table';
-import { TRAFFIC_BOOM_EVENTS, TRAFFIC_EVENTS, TRAFFIC_RESCUE } from './traffic';
-
-/** Fills a table once; whoever holds it has the rows from then on. */
-function fill<Row>(table: Row[], rows: readonly Row[]): void {
-  if (!table.length) table.push(...rows);
-}
 
 /** What a player can meet in his first weeks. The shop opens when it is there. */
 export async function loadIncidents(): Promise<void> {
-  if (RANDOM_EVENTS.length) return;
   const { INCIDENTS, SPECIAL_GUESTS } = await import('./late/incidents');
-  fill(SPECIAL_CUSTOMERS, SPECIAL_GUESTS);
-  fill(RANDOM_EVENTS, INCIDENTS);
+  if (RANDOM_EVENTS.length) return;
+  SPECIAL_CUSTOMERS.push(...SPECIAL_GUESTS);
+  RANDOM_EVENTS.push(...INCIDENTS);
 }
 
-/** What comes to a shop that has made its way. Until it is there, nothing of the kind is drawn. */
+let street: typeof import('./late/street-life') | undefined;
+
+/** What comes to a shop that has made its way. Until it is there nothing of the kind happens, and a saved event waits. */
 export async function loadStreet(): Promise<void> {
-  if (SCAM_EVENTS_ALL.length) return;
-  const late = await import('./late/street-life');
-  fill(TRAFFIC_EVENTS, late.DRAINS);
-  fill(TRAFFIC_BOOM_EVENTS, late.BOOMS);
-  Object.assign(TRAFFIC_RESCUE, late.RESCUES);
-  fill(RW_EVENTS, late.STREET);
-  richTexts.tell = late.tellShowOff;
-  fill(RICH_EVENTS, late.SHOW_OFF);
-  fill(SCAM_EVENTS_ALL, late.SCAMS);
-  rwDeepSums(late.SCAMS, ['cash', 'worth'], rwMoney);
+  street ??= await import('./late/street-life');
+  registerPending('pendingScam', street.showScamEvent);
+  registerPending('pendingTrafficEvent', street.showTrafficEvent);
+  registerPending('pendingRichEvent', street.showRichEvent);
 }
 
 /** Fetches it in the background. Each new week tries again if that failed. */
 export const fetchStreet = (): void => void loadStreet().catch((error) => console.error('[街上的事]', error));
+
+/** A deal that sounds too good, or a turn in the street's favour: at most one of them. */
+export function maybeTriggerStreet(): void {
+  street?.maybeTriggerScam();
+  street?.maybeTriggerTrafficEvent();
+}
+
+/** A chance to spend, which comes beside whatever else the week brought. */
+export const maybeTriggerSpending = (): void => street?.maybeTriggerRichEvent();

@@ -25,12 +25,3 @@ export interface RichEvent extends EventDef {
   scene?: string;
   choices: readonly RichChoice[];
 }
-
-/** Chances to show off with money, filled when they have been fetched. */
-export const RICH_EVENTS: RichEvent[] = [];
-
-/** Everyday matters of the street in a real-world save. Their sums are real-world yuan and never change. */
-export const RW_EVENTS: RichEvent[] = [];
-
-/** Writes the texts of a show-off event when it is first drawn; there are too many to write them all. */
-export const richTexts = { tell: (_event: RichEvent): void => {} };

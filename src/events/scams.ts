@@ -57,9 +57,6 @@ export interface ScamScript extends EventDef {
   papers?: ScamPapers;
 }
 
-/** Every scam that can come, filled when they have been fetched. */
-export const SCAM_EVENTS_ALL: ScamScript[] = [];
-
 /** A scam that is being played. */
 export interface ScamRun {
   ev: ScamScript;

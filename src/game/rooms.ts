@@ -3,10 +3,7 @@ import { comeWithMore } from '../customers/arrival';
 import { spreadRumors } from '../customers/rumors';
 import { drawMoreVisitors } from '../economy/week';
 import { showEvent } from '../events/incidents';
-import { showRichEvent } from '../events/rich';
-import { showScamEvent } from '../events/scam';
 import { showSpecialEvent } from '../events/special';
-import { showTrafficEvent } from '../events/traffic';
 import { relicTables } from '../items/relics.table';
 import { enterHall } from '../museum/display';
 import { openGalleryHall } from '../museum/hall';
@@ -33,9 +30,6 @@ export function connectRooms(): void {
   registerCheck('goals', checkGoals);
   registerCheck('titles', checkAch);
   registerPending('pendingEvent', showEvent);
-  registerPending('pendingScam', showScamEvent);
-  registerPending('pendingTrafficEvent', showTrafficEvent);
-  registerPending('pendingRichEvent', showRichEvent);
   // Next: leadsTo.gongpan = openGongpan, and leadsTo.show = true with the television show.
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   registerCheck('story', checkStory);

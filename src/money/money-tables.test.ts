@@ -5,8 +5,8 @@ import { TOOL_LINES } from '../appraisal/tools';
 import { AD_TIERS } from '../economy/advertising.table';
 import { CABINET_COST_STEPS, DECOR, STORAGE_COST_STEPS } from '../economy/fittings.table';
 import { ESTATES } from '../economy/residences.table';
-import { rw259ChoiceText, rw259SyncPendingEvents } from '../events/event-money';
-import { RICH_EVENTS, type RichChoice, type RichEvent } from '../events/rich-events';
+import { rw259ChoiceText, rw259SyncPendingEvents } from '../events/late/event-money';
+import { RICH_EVENTS } from '../events/late/show-off';
 import { play } from '../items/items.fixture';
 import { TOUR_ROUTES } from '../museum/tour-routes.table';
 import { CONTACTS } from '../people/contacts.table';
@@ -76,9 +76,7 @@ it('goes on with the other tables when one fails, and finds sums at any depth', 
 });
 
 it('puts the live row in the place of a waiting event from a save, and its sum into the label', () => {
-  const choice: RichChoice = { label: '包下全场', cost: 20_000, tier: 'big', result: '' };
-  const row: RichEvent = { title: '包场听戏', desc: '', choices: [choice] };
-  RICH_EVENTS.push(row);
+  const row = RICH_EVENTS[0];
   const save = play({ realWorld: true, pendingRichEvent: JSON.parse(JSON.stringify(row)) });
   rw259SyncPendingEvents();
   expect(save.pendingRichEvent).toBe(row);
@@ -86,7 +84,6 @@ it('puts the live row in the place of a waiting event from a save, and its sum i
   save.pendingRichEvent = { title: '街上的事' };
   rw259SyncPendingEvents();
   expect(save.pendingRichEvent.title).toBe('街上的事');
-  RICH_EVENTS.pop();
   play();
   expect(rw259ChoiceText('包下全场（¥2万）', -7746)).toBe('包下全场（¥2万）');
 });

@@ -7,12 +7,9 @@ import { updateInsolvency } from '../economy/insolvency';
 import { showRescue } from '../economy/RescueDialog';
 import { computeDayMax, fadeTrafficLoss, rollEvent } from '../economy/week';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
-import { fetchStreet } from '../events/content';
+import { fetchStreet, maybeTriggerSpending, maybeTriggerStreet } from '../events/content';
 import { maybeTriggerEvent } from '../events/incidents';
-import { maybeTriggerRichEvent } from '../events/rich';
-import { maybeTriggerScam } from '../events/scam';
 import { rwStakeReset } from '../events/stakes';
-import { maybeTriggerTrafficEvent } from '../events/traffic';
 import { submitCodex } from '../items/codex-board';
 import { codexScore } from '../items/collection';
 import { rollTianji } from '../museum/omens';
@@ -123,14 +120,13 @@ function bringNews(): void {
   } else if (record.pendingTourResult) showPending('pendingTourResult');
   else if (record.tour && !record.tour.eventTriggered && chance(TOUR_EVENT)) triggerTourEvent();
   else bringEvent();
-  guard('土豪', maybeTriggerRichEvent);
+  guard('土豪', maybeTriggerSpending);
 }
 
 /** At most one of them comes: each waits behind those before it. */
 function bringEvent(): void {
   guard('突发', maybeTriggerEvent);
-  guard('商海', maybeTriggerScam);
-  guard('街市', maybeTriggerTrafficEvent);
+  guard('商海街市', maybeTriggerStreet);
 }
 
 /** Whether the game has come to its end, so that no week follows; the player is told. */

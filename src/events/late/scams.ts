@@ -1,3 +1,5 @@
+import { rwDeepSums } from '../../money/money-tables';
+import { rwMoney } from '../../money/realworld';
 import type { ScamChoice, ScamScript, ScamStep } from '../scams';
 import { SCAM_EVENTS_V2 } from './scams-chains.table';
 import { OVERSEAS, type Overseas } from './scams-overseas.table';
@@ -81,8 +83,10 @@ function overseasOf(
 }
 
 /** Every scam there is, in the order of the three tables. */
-export const SCAMS: readonly ScamScript[] = [
+export const SCAM_EVENTS_ALL: readonly ScamScript[] = [
   ...DEALS.map(dealOf),
   ...SCAM_EVENTS_V2,
   ...OVERSEAS.map(overseasOf),
 ];
+
+rwDeepSums(SCAM_EVENTS_ALL, ['cash', 'worth'], rwMoney);

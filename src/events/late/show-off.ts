@@ -18,7 +18,7 @@ const NAME_IN_TITLE = 9;
 const pairs = new Map<RichEvent, readonly [Occasion, Piece, number]>();
 
 /** Every occasion with every piece that suits it. Their texts are written when an event is first drawn. */
-export const SHOW_OFF: readonly RichEvent[] = OCCASIONS.flatMap((occasion, o) =>
+export const RICH_EVENTS: readonly RichEvent[] = OCCASIONS.flatMap((occasion, o) =>
   PIECES.flatMap((piece, p) => {
     if (occasion.kinds && !occasion.kinds.includes(piece.kind)) return [];
     const title = `${occasion.name}·${piece.name.slice(0, NAME_IN_TITLE)}`;

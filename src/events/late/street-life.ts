@@ -1,4 +1,4 @@
-export { SCAMS } from './scams';
-export { SHOW_OFF, tellShowOff } from './show-off';
-export { STREET } from './street';
-export { BOOMS, DRAINS, RESCUES } from './traffic.table';
+// What comes to a shop that has made its way: the tables and their rules.
+export { maybeTriggerScam, showScamEvent } from './scam-run';
+export { maybeTriggerRichEvent, showRichEvent } from './spending';
+export { maybeTriggerTrafficEvent, showTrafficEvent } from './street-traffic';

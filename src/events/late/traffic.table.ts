@@ -234,9 +234,9 @@ const ROWS: readonly Drain[] = [
   ], ['请馆里退休的老师傅来坐半天堂', 9000, '老师傅坐在你柜台后头，队伍从博物馆门口，分出一股往这边来。']),
 ];
 
-export const DRAINS: readonly TrafficEvent[] = ROWS.map(({ rescue: _, ...event }) => event);
+export const TRAFFIC_EVENTS: readonly TrafficEvent[] = ROWS.map(({ rescue: _, ...event }) => event);
 
-export const RESCUES: Readonly<Record<string, TrafficRescue>> = Object.fromEntries(
+export const TRAFFIC_RESCUE: Readonly<Record<string, TrafficRescue>> = Object.fromEntries(
   ROWS.map(({ id, rescue }) => [id, rescue]),
 );
 
@@ -259,7 +259,7 @@ const FEAST = 'event_feast';
 
 /** What brings people back. Each answer: those who return for good, extra ones, and for how many weeks. */
 // biome-ignore format: one answer to a line
-export const BOOMS: readonly TrafficEvent[] = [
+export const TRAFFIC_BOOM_EVENTS: readonly TrafficEvent[] = [
   boom('bm01', '🏮', '老街灯会', FEAST, '街道办拨了三百只灯笼，从街口挂到街尾，正好在你门前打了个结。天还没黑，卖糖人的就来占地方了。', [
     ['门板全卸，灯笼底下摆条案', 0, 4, 2, '条案边上一直有人，散场时地上踩掉了三只鞋，都有人回来找。'],
     ['请街坊进来喝茶看灯', 3, 0, 0, '多年没来的几位也坐下了，说还是你这儿的茶碗顺手。'],

@@ -11,7 +11,7 @@ import { NEW_TIMES } from './new-times.table';
 import { OFFICIALS } from './officials.table';
 
 /** Everyday matters of the street. One that is still unwritten doesn't happen. */
-export const STREET: readonly RichEvent[] = [
+export const RW_EVENTS: readonly RichEvent[] = [
   ...LANDLORD,
   ...NEIGHBOURS,
   ...HOUSE,

@@ -1,18 +1,17 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { setRandom } from '../core/chance';
-import { load } from '../game/load';
-import { play } from '../items/items.fixture';
-import { rwApplyMoneyTables } from '../money/money-tables';
-import { dropResults } from '../page/feedback';
-import { saveNow } from '../record/save';
-import { type GameState, game } from '../record/state';
-import { fetchStreet, loadStreet } from './content';
-import { maybeTriggerScam, normScamIntro, scamPick, showScamEvent } from './scam';
-import { SCAM_EVENTS_ALL, type ScamScript } from './scams';
+import { setRandom } from '../../core/chance';
+import { load } from '../../game/load';
+import { play } from '../../items/items.fixture';
+import { rwApplyMoneyTables } from '../../money/money-tables';
+import { dropResults } from '../../page/feedback';
+import { saveNow } from '../../record/save';
+import { type GameState, game } from '../../record/state';
+import type { ScamScript } from '../scams';
+import { maybeTriggerScam, normScamIntro, scamPick, showScamEvent } from './scam-run';
+import { SCAM_EVENTS_ALL } from './scams';
 
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';
-await loadStreet();
 
 const CHAIN = '海外回流国宝·爱国局';
 const ROUNDS = 'Pre-IPO 内部份额';
@@ -112,10 +111,7 @@ it('comes to the rich only, at most every third week, and never again once seen 
   expect(save.pendingScam).toBe(null);
 });
 
-it('keeps an old intro to the deal itself, and its rows once', () => {
+it('keeps an old intro to the deal itself', () => {
   const intro = '钱主任带来「内部份额」，事情看着诱人，可越是稳赚的买卖，越要瞪大眼睛——你决定一关一关地接。';
   expect(normScamIntro({ intro })).toBe('钱主任带来「内部份额」，');
-  const count = SCAM_EVENTS_ALL.length;
-  fetchStreet();
-  expect(SCAM_EVENTS_ALL).toHaveLength(count);
 });

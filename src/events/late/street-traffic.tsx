@@ -1,50 +1,15 @@
-import { chance, clamp, randInt } from '../core/chance';
-import { fmtMoney, pay } from '../core/money';
-import { TRAFFIC_TRIGGER_BASE, trafficLossCap } from '../economy/traffic-limits';
-import { computeDayMax, drawMoreVisitors } from '../economy/week';
-import { rw257Price } from '../money/realworld';
-import { RichText } from '../page/parts';
-import { pickNoRepeat } from '../record/no-repeat';
-import { game, state } from '../record/state';
-import type { EventDef } from './fields';
-import { endEvent, eventMayCome, leaveEvent, offerEvent, showScene } from './weekly-event';
-
-/** Something that keeps visitors away, or brings them. */
-export interface TrafficEvent extends EventDef {
-  id: string;
-  icon: string;
-  desc: string;
-  /** Who stands in the door, or what is seen of the street: a picture without path and ending. */
-  who?: string;
-  view?: string;
-  choices: readonly TrafficChoice[];
-}
-
-export interface TrafficChoice {
-  label: string;
-  result: string;
-  /** The typical loss of visitors a week, 1 to 5; the real one lies up to 1 beside it. */
-  loss?: number;
-  /** Lost visitors who find their way back, and extra ones for some weeks. */
-  gain?: number;
-  temp?: number;
-  weeks?: number;
-}
-
-/** A way to buy oneself out of a loss. */
-export interface TrafficRescue {
-  label: string;
-  /** Its price for a shop without a name. */
-  cash?: number;
-  /** What it can't prevent; mostly nothing when absent. */
-  loss?: number;
-  result?: string;
-}
-
-/** The tables of the street, filled when they have been fetched. */
-export const TRAFFIC_EVENTS: TrafficEvent[] = [];
-export const TRAFFIC_BOOM_EVENTS: TrafficEvent[] = [];
-export const TRAFFIC_RESCUE: Record<string, TrafficRescue> = {};
+import { chance, clamp, randInt } from '../../core/chance';
+import { fmtMoney, pay } from '../../core/money';
+import { TRAFFIC_TRIGGER_BASE, trafficLossCap } from '../../economy/traffic-limits';
+import { computeDayMax, drawMoreVisitors } from '../../economy/week';
+import { rw257Price } from '../../money/realworld';
+import { RichText } from '../../page/parts';
+import { pickNoRepeat } from '../../record/no-repeat';
+import { game, state } from '../../record/state';
+import type { EventDef } from '../fields';
+import type { TrafficChoice, TrafficEvent, TrafficRescue } from '../traffic';
+import { endEvent, eventMayCome, leaveEvent, offerEvent, showScene } from '../weekly-event';
+import { TRAFFIC_BOOM_EVENTS, TRAFFIC_EVENTS, TRAFFIC_RESCUE } from './traffic.table';
 
 const WEEKS_BETWEEN = 6;
 
@@ -56,8 +21,7 @@ export function maybeTriggerTrafficEvent(): void {
   const record = game();
   if (baseOfWeek() <= TRAFFIC_TRIGGER_BASE) return;
   if (record.day - (record.lastTrafficEventDay ?? 0) < WEEKS_BETWEEN || !chance(0.15)) return;
-  const boomChance = TRAFFIC_BOOM_EVENTS.length && Math.min(0.65, 0.25 + 0.04 * (record.custCapLoss ?? 0));
-  const boom = (!!boomChance || !!TRAFFIC_EVENTS.length) && chance(boomChance);
+  const boom = chance(Math.min(0.65, 0.25 + 0.04 * (record.custCapLoss ?? 0)));
   const event = boom
     ? pickNoRepeat(TRAFFIC_BOOM_EVENTS, 'trafboom', Math.min(10, TRAFFIC_BOOM_EVENTS.length - 1))
     : pickNoRepeat(TRAFFIC_EVENTS, 'trafevt', Math.min(12, TRAFFIC_EVENTS.length - 1));
@@ -99,8 +63,7 @@ const RESCUE = -1;
 /** Shows what has come over the street. */
 export function showTrafficEvent(): void {
   const event = state?.pendingTrafficEvent as TrafficEvent | null | undefined;
-  // Until the tables are there, with the ways out, a saved event waits.
-  if (!event || !TRAFFIC_EVENTS.length) return;
+  if (!event) return;
   const { title, desc = '', who, view, choices = [] } = event;
   const boom = state?.pendingTrafficKind === 'boom';
   const answers = choices.map((choice) => ({

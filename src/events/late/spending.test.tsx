@@ -1,18 +1,17 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { setRandom } from '../core/chance';
-import { load } from '../game/load';
-import { play } from '../items/items.fixture';
-import { rwApplyMoneyTables } from '../money/money-tables';
-import { dropResults } from '../page/feedback';
-import { saveNow } from '../record/save';
-import { type GameState, game } from '../record/state';
-import { loadStreet } from './content';
-import { maybeTriggerRichEvent, resolveRichEvent, showRichEvent } from './rich';
-import { RICH_EVENTS, RW_EVENTS } from './rich-events';
+import { setRandom } from '../../core/chance';
+import { load } from '../../game/load';
+import { play } from '../../items/items.fixture';
+import { rwApplyMoneyTables } from '../../money/money-tables';
+import { dropResults } from '../../page/feedback';
+import { saveNow } from '../../record/save';
+import { type GameState, game } from '../../record/state';
+import { RICH_EVENTS } from './show-off';
+import { maybeTriggerRichEvent, resolveRichEvent, showRichEvent } from './spending';
+import { RW_EVENTS } from './street';
 
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';
-await loadStreet();
 
 const GRAND = '国宝孤品夜场·明成化斗彩鸡缸杯同';
 

@@ -1,26 +1,20 @@
-import { chance } from '../core/chance';
-import { fmtMoney } from '../core/money';
-import { netWorth } from '../items/net-worth';
-import { addRep } from '../items/reputation';
-import { isRealWorld, rw257Price, rwG } from '../money/realworld';
-import { CONTACTS } from '../people/contacts.table';
-import { changed } from '../record/changed';
-import { pushLog } from '../record/journal';
-import { pickNoRepeat } from '../record/no-repeat';
-import { save } from '../record/save';
-import { own } from '../record/shape';
-import { game, state } from '../record/state';
+import { chance } from '../../core/chance';
+import { fmtMoney } from '../../core/money';
+import { netWorth } from '../../items/net-worth';
+import { addRep } from '../../items/reputation';
+import { isRealWorld, rw257Price, rwG } from '../../money/realworld';
+import { CONTACTS } from '../../people/contacts.table';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { pickNoRepeat } from '../../record/no-repeat';
+import { save } from '../../record/save';
+import { own } from '../../record/shape';
+import { game, state } from '../../record/state';
+import type { ScamChoice, ScamRequirement, ScamRun, ScamScript, ScamStep } from '../scams';
+import { Answers, endEvent, eventMayCome, leaveEvent, offerEvent, showEventPage } from '../weekly-event';
 import { rw259ChoiceText, rw259SyncPendingEvents } from './event-money';
 import { ScamDesk } from './ScamDesk';
-import {
-  SCAM_EVENTS_ALL,
-  type ScamChoice,
-  type ScamRequirement,
-  type ScamRun,
-  type ScamScript,
-  type ScamStep,
-} from './scams';
-import { Answers, endEvent, eventMayCome, leaveEvent, offerEvent, showEventPage } from './weekly-event';
+import { SCAM_EVENTS_ALL } from './scams';
 
 const WEEKS_BETWEEN = 3;
 
@@ -110,8 +104,7 @@ export const normScamIntro = ({ intro = '' }: Partial<ScamScript>): string =>
 function current(): { run: ScamRun; script: ScamScript; step?: ScamStep; at: number; count: number } | null {
   rw259SyncPendingEvents();
   const run = state?.pendingScam;
-  // Until the table is there, a saved scam waits.
-  if (!run?.ev || !SCAM_EVENTS_ALL.length) return null;
+  if (!run?.ev) return null;
   const { scenes, rounds } = run.ev;
   const branching = !!scenes?.length;
   const at = (branching ? run.sceneIdx : run.round) || 0;

@@ -1,16 +1,18 @@
-import { chance } from '../core/chance';
-import { guard } from '../core/guard';
-import { netWorth } from '../items/net-worth';
-import { addRep } from '../items/reputation';
-import { isRealWorld, rwEventGate, rwG } from '../money/realworld';
-import { plainText, RichText } from '../page/parts';
-import { pushLog } from '../record/journal';
-import { pickNoRepeat } from '../record/no-repeat';
-import { type GameState, game, state } from '../record/state';
+import { chance } from '../../core/chance';
+import { guard } from '../../core/guard';
+import { netWorth } from '../../items/net-worth';
+import { addRep } from '../../items/reputation';
+import { isRealWorld, rwEventGate, rwG } from '../../money/realworld';
+import { plainText, RichText } from '../../page/parts';
+import { pushLog } from '../../record/journal';
+import { pickNoRepeat } from '../../record/no-repeat';
+import { type GameState, game, state } from '../../record/state';
+import type { RichChoice, RichEvent } from '../rich-events';
+import { endEvent, eventMayCome, offerEvent, showScene } from '../weekly-event';
 import { rw259ChoiceText, rw259SyncPendingEvents } from './event-money';
-import { RICH_EVENTS, type RichChoice, type RichEvent, RW_EVENTS, richTexts } from './rich-events';
-import { scamAttr } from './scam';
-import { endEvent, eventMayCome, offerEvent, showScene } from './weekly-event';
+import { scamAttr } from './scam-run';
+import { RICH_EVENTS, tellShowOff } from './show-off';
+import { RW_EVENTS } from './street';
 
 const RICH_EVENT_INTERVAL = 8;
 const REAL_WORLD_INTERVAL = 3;
@@ -19,7 +21,7 @@ const MEMORY = 3000;
 
 /** A chance to show off, or in the real world some matter of the street. A highlight brings it at once. */
 export function maybeTriggerRichEvent(): void {
-  if (!eventMayCome('pendingRichEvent') || !RICH_EVENTS.length) return;
+  if (!eventMayCome('pendingRichEvent')) return;
   const record = game();
   if (netWorth(record) < rwEventGate()) return;
   const beat = record.pendingRichBeat;
@@ -33,22 +35,22 @@ export function maybeTriggerRichEvent(): void {
 /** Draws the event; of the highlight's own kind where there is one. */
 export function pickRichEvent(kind?: string | null): RichEvent | null {
   const themed = kind ? RICH_EVENTS.filter(({ beat }) => beat === kind) : [];
-  if (isRealWorld() && RW_EVENTS.length && !themed.length && chance(STREET_SHARE)) {
+  if (isRealWorld() && !themed.length && chance(STREET_SHARE)) {
     return pickNoRepeat(RW_EVENTS, 'rwevt', RW_EVENTS.length - 1);
   }
   const pool = themed.length ? themed : RICH_EVENTS;
   const event = pickNoRepeat(pool, 'richevt', Math.min(MEMORY, pool.length - 1));
-  if (event) richTexts.tell(event);
+  if (event) tellShowOff(event);
   return event;
 }
 
-/** The event that waits, as the tables have it now. Until they are there, a saved one waits. */
+/** The event that waits, as the tables have it now. */
 function waiting(): { event: RichEvent; street: boolean } | null {
-  if (!state?.pendingRichEvent || !RICH_EVENTS.length) return null;
+  if (!state?.pendingRichEvent) return null;
   rw259SyncPendingEvents();
   const event = state.pendingRichEvent as RichEvent;
   const showOff = RICH_EVENTS.includes(event);
-  if (showOff) richTexts.tell(event);
+  if (showOff) tellShowOff(event);
   const row = !showOff && RW_EVENTS.find(({ title }) => title === event.title);
   if (row) state.pendingRichEvent = row;
   return { event: row || event, street: !!row };

@@ -1,23 +1,19 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { setRandom } from '../core/chance';
-import { play } from '../items/items.fixture';
-import { dropResults } from '../page/feedback';
-import { type GameState, game } from '../record/state';
-import { loadStreet } from './content';
+import { setRandom } from '../../core/chance';
+import { play } from '../../items/items.fixture';
+import { dropResults } from '../../page/feedback';
+import { type GameState, game } from '../../record/state';
 import {
   maybeTriggerTrafficEvent,
   resolveTrafficEvent,
   rollTrafficLoss,
   showTrafficEvent,
-  TRAFFIC_BOOM_EVENTS,
-  TRAFFIC_EVENTS,
-  TRAFFIC_RESCUE,
   trafficRescueCost,
-} from './traffic';
+} from './street-traffic';
+import { TRAFFIC_BOOM_EVENTS, TRAFFIC_EVENTS, TRAFFIC_RESCUE } from './traffic.table';
 
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';
-await loadStreet();
 
 beforeEach(dropResults);
 afterEach(() => setRandom());
