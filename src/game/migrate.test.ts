@@ -122,7 +122,7 @@ describe('stock', () => {
       inv: [item('a'), item('a'), item('b'), item('t'), item('r'), { id: 'x' }],
       gallery: { items: [item('b'), item('b'), item('t')], throneId: 't' },
       consign: [{ item: item('t') }, { item: item('c') }],
-      tour: { items: [item('t')] },
+      tour: { items: [null, item('t')], heat: 'x' },
       pendingTourResult: { items: [item('r')], itemsReturned: true },
     });
     expect([ids(save.inv), ids(save.gallery.items), ids(save.consign.map((entry) => entry.item))]).toEqual([
@@ -130,6 +130,7 @@ describe('stock', () => {
       'b',
       'c',
     ]);
+    expect(save.tour).toMatchObject({ type: 'national', heat: 0, items: [{ id: 't' }] });
     // The centrepiece went on tour.
     expect(save.gallery.throneId).toBeNull();
     expect([save.galleryEver, save.galleryCatEver]).toEqual([2, { 瓷器: 2 }]);

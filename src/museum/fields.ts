@@ -102,9 +102,18 @@ export const fresh = () => ({
   pendingTourResult: null,
 });
 
+/** What a tour can't do without once it has set out. */
+const onTheRoad = () => ({ items: [], route: '珍藏巡展', weeks: 3, currentWeek: 1, heat: 0 });
+
 export function repair(save: GameState): void {
   for (const stage of ['tour', 'tourSetup', 'pendingTourResult'] as const) {
-    if (!isRecord(save[stage])) save[stage] = null;
-    else fill(save[stage], { items: [] });
+    const tour = save[stage];
+    if (!isRecord(tour)) {
+      save[stage] = null;
+      continue;
+    }
+    fill(tour, stage === 'tourSetup' ? { items: [] } : onTheRoad());
+    if (tour.type !== 'global') tour.type = 'national';
+    tour.items = (tour.items as Item[]).filter(isRecord);
   }
 }
