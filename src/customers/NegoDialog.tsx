@@ -39,7 +39,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
           <PriceTag label="客人要价" amount={price} was={ask} dear={dear} />
           <Estimate {...customer} />
         </div>
-        <Talk {...customerInitNegoV183(customer)} />
+        <Talk story={customer.story} history={customerInitNegoV183(customer).history} />
         {damage && !damage.treated && (
           <p class="tip">
             <Toned tone="bad">⚠ 器物有伤：{damage.name}</Toned>（收下后可送「古董修复」处理）
@@ -62,10 +62,11 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
   );
 }
 
-/** What has been said so far, the newest in sight and the rest a swipe away. */
-const Talk = ({ history }: Pick<NegoSession, 'history'>) => (
+/** What has been said since he came in, the newest in sight and the rest a swipe away. */
+const Talk = ({ story, history }: Pick<NegoSession, 'history'> & Pick<Customer, 'story'>) => (
   <div class="nego-talk">
     <div>
+      {story && <p class="story">{story}</p>}
       {history.map(({ speaker, text }, i) => (
         <p key={i} class={speaker === '客人' ? undefined : speaker === '你' ? 'mine' : 'aside'}>
           {speaker === '客人' ? `「${text}」` : briefly(text)}

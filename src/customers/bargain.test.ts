@@ -183,3 +183,17 @@ it('tells of a fixed price, a damage and a piece beyond the purse', () => {
     expect(dialog).toContain(words);
   }
 });
+
+it.each([
+  // what he asked, what he came down to, what the tag says, whether it is called beyond the purse
+  [4000, null, '客人要价¥4,000', false],
+  [4000, 3100, '客人要价¥4,000¥3,100', false],
+  [9000, 6000, '客人要价¥9,000¥6,000', true],
+])('of %s and %s the tag says %s', (ask, counter, tag, dear) => {
+  save.customer = seller('生手客', { ask, counter, psych: 1000, heavyGuest: true, story: '「祖上的。」' });
+  apprServices.openNegoModal?.();
+  expect(find('.price-tag')?.textContent).toBe(tag);
+  expect(find('.price-tag')?.classList.contains('dear')).toBe(dear);
+  expect(!!find('#negoModalBody')?.textContent?.includes('攒够了再来谈')).toBe(dear);
+  expect(find('.nego-talk')?.textContent).toContain('「祖上的。」');
+});

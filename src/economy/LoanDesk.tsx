@@ -46,7 +46,7 @@ export function LoanDesk() {
       <Button
         kind={debt ? 'primary' : 'paper'}
         wide
-        dear={debt > 0 && cash < Math.min(repay, debt)}
+        dear={debt > 0 && cash <= 0}
         onClick={() => repayDebt(repay)}
       >
         还 {fmtMoney(repay)}
