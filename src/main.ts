@@ -12,12 +12,13 @@ import { bootWhenLoaded } from './game/boot';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
 import { registerEntry, registerScreen } from './game/frame/screens';
-import { loadFaces, startFrame } from './game/frame/start';
+import { startFrame } from './game/frame/start';
 import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
 import { preloadStones } from './jade/stones';
 import { inMuseum, loadMuseum } from './museum/door';
 import { openGalleryHall } from './museum/hall';
+import { addFaces, loadFaces } from './page/faces';
 import { FX } from './page/sounds/fx';
 import { startAudio } from './page/sounds/life';
 import { startPerf } from './page/sounds/perf';
@@ -32,6 +33,7 @@ import { closeShop } from './week/closing';
 
 window.__KX_BOOTED__ = true;
 
+guard('字体', addFaces);
 guard('舞台', startFrame);
 guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);

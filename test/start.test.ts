@@ -21,3 +21,18 @@ it('opens from a web server under any path and from a file, without an error', a
   }
   server.stop();
 });
+
+it('fetches few letters at first, and those of a typed name when it is there', async () => {
+  const page = await browser.newPage({ viewport: PHONE });
+  const fetched: string[] = [];
+  page.on('request', (request) => fetched.push(/(\w+-\w+)-\w+\.woff$/.exec(request.url())?.[1] ?? ''));
+  await page.addInitScript(() => localStorage.setItem('kx_privacy_consent', 'granted'));
+  await page.goto(FILE_ADDRESS);
+  await page.click('#btnStart');
+  await expect.poll(() => fetched).toContain('text-first');
+  await page.waitForTimeout(500);
+  expect(fetched.filter((file) => /more|names/.test(file))).toEqual([]);
+  await page.fill('#startName', '乓');
+  await expect.poll(() => fetched).toContain('text-names');
+  await page.close();
+});

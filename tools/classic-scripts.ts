@@ -20,6 +20,19 @@ if(!out){part.out=out={};try{part.run(kxUse,out)}catch(error){part.out=0;throw e
 return out
 },kxPart=function(name,needs,run){var part=kxParts[name]=kxParts[name]||{};part.needs=needs;part.run=run};`;
 
+/**
+ * Adds the game's script once the title page has been painted; it would hold up the first picture, although it is
+ * fetched meanwhile. A page that isn't looked at paints nothing, and starts all the same.
+ */
+const starter = (address: string): string => `<link rel="preload" as="script" href="${address}">
+<script>(function(added){
+function add(){
+if(added)return;added=1;
+var script=document.createElement('script');script.src='${address}';document.head.appendChild(script)
+}
+requestAnimationFrame(function(){setTimeout(add)});setTimeout(add,2000)
+})()</script>`;
+
 const PRELOADER = '\0vite/preload-helper.js';
 
 const baseName = (file: string): string => file.replace(/^.*\//, '');
@@ -49,7 +62,9 @@ export function classicScripts(): Plugin {
       order: 'post',
       handler: (html) =>
         html
-          .replace(/<script type="module" crossorigin/g, '<script defer')
+          .replace(/<script type="module" crossorigin src="([^"]+)"><\/script>/, (_, address) =>
+            starter(address),
+          )
           .replace(/<link rel="stylesheet" crossorigin/g, '<link rel="stylesheet"'),
     },
   };

@@ -1,11 +1,20 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
 import { ICONS } from '../src/page/icons.table.ts';
 import { SIGNS } from '../src/page/signs.table.ts';
+import { lettersOfFace } from './face-letters.ts';
 import { outliner } from './outline.ts';
 import { writeFace } from './type-face.ts';
 
@@ -19,45 +28,126 @@ const FACES = [
   ['bold', 'Noto Serif SC', 900, 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2'],
 ] as const;
 
+/** What a new player reads until he stands at his counter. */
+const START = [
+  'index.html',
+  'src/game/CreateScreen.tsx',
+  'src/game/consent-dialog.tsx',
+  'src/game/frame',
+  'src/appraisal/ApprCard.tsx',
+  'src/appraisal/DimRing.tsx',
+  'src/appraisal/TagPanel.tsx',
+  'src/customers/starter.table.ts',
+  'src/economy/market-events.table.ts',
+  'src/economy/rumors.table.ts',
+  'src/economy/weather.table.ts',
+  'src/game/lifecycle.tsx',
+  'src/page/sounds/buttons.tsx',
+  'src/people/origins.table.ts',
+  'src/story/late/guide.tsx',
+  'src/story/opening.ts',
+  'src/story/late/guide.table.tsx',
+];
+const START_STORY = 'src/story/arcs.table.ts';
+
+/** A letter that makes up this share of all texts is soon met anywhere. */
+const OFTEN = 0.0008;
+
+const NAME = 'virtual:type-faces';
+
 /**
  * Cuts the type faces down to what the game can show, and makes the one of the pictorial characters.
- * They lie in .cache/faces/ with their style sheet; each is made again only when its letters changed.
+ * They lie in .cache/faces/; each is made again only when its letters changed.
  *
- * A face comes in three files: the few letters of the title page, which stand in the style sheet itself
- * so that the first picture is the final one; the common characters, for all texts and for names that
- * players type; and the rare ones in the game's texts.
+ * A face comes in four files, by the texts as they stand: the few letters of the title page, in the style sheet
+ * itself so that the first picture is the final one; those that a new player meets first and those that the texts
+ * use most; the others of the game's texts; and the common characters that are left, for names that players type.
+ * The browser fetches a file when one of its letters is to be shown. `virtual:type-faces` tells the page of the last
+ * three, as family, weight, address and letters.
  */
 export function typeFaces(): Plugin {
-  return { name: 'type-faces', config: makeFaces };
+  let later: Later[] = [];
+  let building = false;
+  const addressOf = ({ file }: Later): string => {
+    if (!building) return `/.cache/faces/${file}`;
+    const sum = createHash('sha1')
+      .update(readFileSync(join(OUT, file)))
+      .digest('hex');
+    return `built/${file.replace('.', `-${sum.slice(0, 8)}.`)}`;
+  };
+  return {
+    name: 'type-faces',
+    config: async (_, { command }) => {
+      building = command === 'build';
+      later = await makeFaces();
+    },
+    resolveId: (id) => (id === NAME ? `\0${NAME}` : undefined),
+    load: (id) => (id === `\0${NAME}` ? listOf(later, addressOf) : undefined),
+    generateBundle() {
+      for (const face of later) {
+        const source = readFileSync(join(OUT, face.file));
+        this.emitFile({ type: 'asset', fileName: addressOf(face), source });
+      }
+    },
+  };
 }
 
-async function makeFaces(): Promise<void> {
+interface Later {
+  family: string;
+  weight: number;
+  file: string;
+  letters: string;
+}
+
+/** The module that tells the page of them. Faces with the same letters share their list. */
+function listOf(faces: Later[], addressOf: (face: Later) => string): string {
+  const lists = [...new Set(faces.map(({ letters }) => letters))];
+  const rows = faces.map((face) => {
+    const [family, address] = [face.family, addressOf(face)].map((text) => JSON.stringify(text));
+    return `[${family}, ${face.weight}, ${address}, letters${lists.indexOf(face.letters)}]`;
+  });
+  return [
+    ...lists.map((letters, i) => `const letters${i} = ${JSON.stringify(letters)};`),
+    `export default [${rows.join()}];`,
+  ].join('\n');
+}
+
+async function makeFaces(): Promise<Later[]> {
   mkdirSync(OUT, { recursive: true });
-  const common = commonLetters();
   const page = readFileSync(join(ROOT, 'index.html'), 'utf8');
   const signs = lettersOf([...page.matchAll(/class="sign">([^<]*)/g)].join(''));
   // The space belongs to each: a line takes its height from the face that has it.
   const title = { sign: ` ${signs}`, text: ASCII + lettersOf(page), bold: ' ' };
-  const rare = lettersOf(sources().join('')).replace(new RegExp(`[${common}]`, 'g'), '');
+  const texts = textsOf('src');
+  const start = START.map(textsOf).join('');
+  const story = textsOf(START_STORY);
+  const often = commonest(texts);
+  const read = { sign: titlesOf(start) + titlesOf(story), text: start + story + often, bold: start + often };
+  const common = commonLetters();
   const jobs = [once('icons', JSON.stringify([ICONS, SIGNS]), drawIcons)];
   const rules = [() => faceRule('Market Icons', 400, './icons.woff', SIGNS.map(([signs]) => signs).join(''))];
-  for (const [name, family, weight, file] of FACES) {
-    for (const [part, letters] of Object.entries({ common: ASCII + common, rare, title: title[name] })) {
-      const face = `${name}-${part}.woff`;
-      const address = () =>
-        part === 'title'
-          ? `data:font/woff;base64,${readFileSync(join(OUT, face)).toString('base64')}`
-          : `./${face}`;
-      rules.push(() => faceRule(family, weight, address(), part === 'common' ? '' : letters));
-      jobs.push(
-        once(`${name}-${part}`, letters, () =>
-          subsetFont(readFileSync(join(ROOT, PACKAGES, file)), letters, WOFF),
-        ),
-      );
+  const later: Later[] = [];
+  for (const [name, family, weight, source] of FACES) {
+    const face = readFileSync(join(ROOT, PACKAGES, source));
+    // A letter that a face promises and doesn't have would be sought in all of its files.
+    const drawn = await drawnLetters(name, face);
+    const has = (letters: string) => [...letters].filter((letter) => drawn.has(letter)).join('');
+    const all = has(lettersOf(texts));
+    const first = has(ASCII + lettersOf(read[name]));
+    const parts = { names: has(without(common, all)), more: without(all, first), first, title: title[name] };
+    for (const [part, letters] of Object.entries(parts)) {
+      const file = `${name}-${part}`;
+      jobs.push(once(file, letters, () => subsetFont(face, letters, WOFF)));
+      // Of two files that promise a letter the later one is asked for it: so two faces can share a list.
+      const promised = part === 'more' ? all : letters;
+      if (part !== 'title') later.push({ family, weight, file: `${file}.woff`, letters: promised });
     }
+    const data = () => readFileSync(join(OUT, `${name}-title.woff`)).toString('base64');
+    rules.push(() => faceRule(family, weight, `data:font/woff;base64,${data()}`, title[name]));
   }
   await Promise.all(jobs);
   replaceFile('faces.css', rules.map((rule) => rule()).join('\n'));
+  return later;
 }
 
 // Larger than WOFF 2, but a weak phone unpacks it many times faster, and does so while the player waits.
@@ -72,11 +162,20 @@ async function drawIcons(): Promise<Buffer> {
   return subsetFont(writeFace('Market Icons', glyphs), `${lettersOf(JSON.stringify(SIGNS))}\ufe0f`, WOFF);
 }
 
-/** Later rules win where two have a letter; one without letters serves for all that are left. */
+/** The letters that a face has; found out once. */
+async function drawnLetters(name: string, face: Buffer): Promise<Set<string>> {
+  const list = join(OUT, `${name}-${createHash('sha1').update(face).digest('hex').slice(0, 8)}.letters`);
+  if (!existsSync(list)) {
+    const whole = await subsetFont(face, undefined, { targetFormat: 'truetype', keepAllGlyphs: true });
+    replaceFile(basename(list), [...lettersOfFace(whole)].join(''));
+  }
+  return new Set(readFileSync(list, 'utf8'));
+}
+
+/** The rule of a face with these letters. */
 function faceRule(family: string, weight: number, address: string, letters: string): string {
   const codes = [...letters].map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`);
-  const range = codes.length ? `unicode-range:${codes.join()};` : '';
-  return `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;${range}src:url(${address}) format('woff')}`;
+  return `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;unicode-range:${codes.join()};src:url(${address}) format('woff')}`;
 }
 
 /** Makes a face unless it was already made from the same source. */
@@ -100,11 +199,39 @@ const ASCII = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).
 /** The letters of a text that are not plain ASCII. */
 const lettersOf = (text: string): string => [...new Set(text.match(/[^\0-\x7f]/gu))].sort().join('');
 
-/** The text of every file that can hold something the player reads. */
-const sources = (): string[] =>
-  readdirSync(join(ROOT, 'src'), { recursive: true, encoding: 'utf8' })
+/** These letters but for those. */
+const without = (letters: string, others: string): string => {
+  const there = new Set(others);
+  return [...letters].filter((letter) => !there.has(letter)).join('');
+};
+
+/** The text of a file, or of every file below a folder that can hold something the player reads. */
+function textsOf(path: string): string {
+  const at = join(ROOT, path);
+  if (!statSync(at).isDirectory()) return readFileSync(at, 'utf8');
+  return readdirSync(at, { recursive: true, encoding: 'utf8' })
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
-    .map((file) => readFileSync(join(ROOT, 'src', file), 'utf8'));
+    .map((file) => readFileSync(join(at, file), 'utf8'))
+    .join('');
+}
+
+/** What stands in a text as a title, a name or a sign: the brush writes only these. */
+const titlesOf = (text: string): string =>
+  [
+    ...text.matchAll(
+      /(?:title|name|tag)[:=] ?['"]([^'"]+)|class="sign">([^<]*)|<h\d[^>]*>([^<{]*)|'([^'\n]{1,10})'/g,
+    ),
+  ]
+    .flatMap((found) => found.slice(1))
+    .join('');
+
+/** The letters that the texts use most. */
+function commonest(texts: string): string {
+  const counts = new Map<string, number>();
+  const all = texts.match(/[^\0-\x7f]/gu) ?? [];
+  for (const letter of all) counts.set(letter, (counts.get(letter) ?? 0) + 1);
+  return [...counts].flatMap(([letter, count]) => (count > all.length * OFTEN ? letter : [])).join('');
+}
 
 /** The 3755 common characters that GB 2312 puts first, and its signs. */
 function commonLetters(): string {

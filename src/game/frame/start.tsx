@@ -29,12 +29,3 @@ function add(id: string, kind: string, tag = 'div'): HTMLElement {
   document.body.append(element);
   return element;
 }
-
-/** Loads the type faces of the running game, so that no text changes its face under the player's eyes. */
-export function loadFaces(): void {
-  for (const face of ["600 1em 'Noto Serif SC'", "900 1em 'Noto Serif SC'", "1em 'Ma Shan Zheng'"]) {
-    document.fonts.load(face, '店').catch(() => {
-      // The page was left meanwhile.
-    });
-  }
-}

@@ -73,6 +73,6 @@ export function startAudio(): void {
   window.addEventListener('pageshow', () => {
     if (!document.hidden) _audioResumeFromBg();
   });
-  // Not before: a page counts as loaded only once its music is, and the title waits for that.
-  window.addEventListener('load', () => setTimeout(loadTheme));
+  // It is the largest file of all: whoever has switched it off gets it once he has begun to play.
+  setTimeout(loadTheme, wantsMusic() ? 500 : 30_000);
 }

@@ -1,0 +1,40 @@
+import faces from 'virtual:type-faces';
+
+const rangeOf = (letters: string): string =>
+  [...letters].map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
+
+/** Tells the page where the letters of the running game are. Each file is fetched once one of its letters is shown. */
+export function addFaces(): void {
+  const sheet = document.createElement('style');
+  sheet.textContent = faces
+    .map(
+      ([family, weight, address, letters]) =>
+        `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;` +
+        `unicode-range:${rangeOf(letters)};src:url(${address}) format('woff')}`,
+    )
+    .join('');
+  // Before the style sheet, which has the title page's own letters: of two rules the later one wins.
+  document.head.insertBefore(sheet, document.head.firstChild);
+}
+
+/** Loads the files that have this letter. */
+function load(letter: string): void {
+  for (const face of ["600 1em 'Noto Serif SC'", "900 1em 'Noto Serif SC'", "1em 'Ma Shan Zheng'"]) {
+    document.fonts.load(face, letter).catch(() => {
+      // The page was left meanwhile.
+    });
+  }
+}
+
+const REST = 5000;
+
+/**
+ * Loads what a new player reads first, and once he has stood at his counter for a while the rest of the game's
+ * letters: no text shall change its face under his eyes.
+ */
+export function loadFaces(): void {
+  // Only the first files have the plain letters, and the last ones have no signs.
+  load('A');
+  const wait = () => setTimeout(() => (document.querySelector('#app.started') ? load('！') : wait()), REST);
+  wait();
+}
