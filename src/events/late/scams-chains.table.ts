@@ -422,7 +422,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         choices: [
           { t: '去问老金今天还咳不咳', next: 2 },
           { t: '出钱办厂', effects: { cash: -500_000 }, next: 3 },
-          { t: '先买一包，拿去化验', effects: { cash: -100_000 }, next: 2 },
+          { t: '先订一批，拿去化验', effects: { cash: -100_000 }, next: 2 },
         ],
       },
       {
@@ -441,7 +441,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
   },
   {
     title: '古墓合伙挖宝·盗墓局',
-    intro: '老耿一脚黄泥进来，说他包的果园底下有座大墓，已经打到砖了。就缺一笔伙食钱，「出了东西，对半」。',
+    intro: '老耿一脚黄泥进来，说他包的果园底下有座大墓，已经打到砖了。就缺一笔本钱，「出了东西，对半」。',
     papers: {
       card: ['耿满仓', '邙山果园承包组', '组长 · 洛阳'],
       deed: {
@@ -468,12 +468,12 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
             reqEff: { clue: '马腿上系着价签' },
             next: 1,
           },
-          { t: '出一笔伙食钱，等他消息', effects: { cash: -400_000 }, next: 1 },
+          { t: '出本钱，等他消息', effects: { cash: -400_000 }, next: 1 },
           { t: '说这是犯法的事，劝他去报文物局', effects: { rep: 2 }, next: 3 },
         ],
       },
       {
-        scene: '半夜他打来电话，说墓门开了，里头亮得晃眼，工人闹着要加钱，不加就往上填土。',
+        scene: '半夜他打来电话，说墓门开了，里头亮得晃眼，工人闹着要加份子，不加就往回填土。',
         choices: [
           { t: '叫他把话筒举到墓门口', effects: { clue: '电话里有火车报站声' }, next: 2 },
           { t: '连夜把钱汇过去', effects: { cash: -500_000 }, next: 3 },

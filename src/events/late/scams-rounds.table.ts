@@ -829,7 +829,7 @@ export const DEEDS: Readonly<Record<DealKind, readonly ScamPapers['deed'][]>> = 
       lines: [
         ['持　有', '{deal}'],
         ['每股面值', '一元整'],
-        ['每十股合计', '一百元整'],
+        ['十股合计', '一百元整'],
         ['计息方式', '按年'],
       ],
       seal: '持股管理委员会',
@@ -905,7 +905,7 @@ export const DEEDS: Readonly<Record<DealKind, readonly ScamPapers['deed'][]>> = 
       no: '荐字第 0009 号',
       lines: [
         ['推　荐', '{deal}'],
-        ['交易所地址', '深圳市外滩'],
+        ['交易所', '深圳市外滩'],
         ['推荐等级', '甲等'],
         ['推荐人', '三位专家'],
       ],
@@ -1006,8 +1006,8 @@ export const DEEDS: Readonly<Record<DealKind, readonly ScamPapers['deed'][]>> = 
       no: '过字第 0777 号',
       lines: [
         ['品　名', '{deal}'],
-        ['第一任藏家', '孟先生'],
-        ['第三任藏家', '邓先生'],
+        ['第一藏家', '孟先生'],
+        ['第三藏家', '邓先生'],
         ['共转手', '一次'],
       ],
       seal: '藏品交易中心',
@@ -1432,7 +1432,7 @@ export const DEALS: readonly Deal[] = [
     kind: 'coins',
     card: ['邹鹤年', '老唱片整理小组', '老师'],
     intro:
-      '邹老师把一张铜盘子举到耳边，闭着眼听，听完擦了擦眼角。「唱片母版」一个名角就一张，「全国的唱片，都是它生的」。',
+      '邹老师把一张铜盘子举到耳边，闭着眼听，听完擦了擦眼角。「唱片母版」一个名角就一张，「全国的唱片，都是这张生的」。',
   },
   {
     title: '内部职工股',
