@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { itemDbByName } from '../../items/catalogue';
-import { SCAMS } from './scams';
+import { SCAM_EVENTS_ALL } from './scams';
 
 it('every scam has a title of its own and papers that fit the counter', () => {
-  const unfit = SCAMS.filter(({ papers }) => {
+  const unfit = SCAM_EVENTS_ALL.filter(({ papers }) => {
     if (!papers) return true;
     const { card, deed, photo } = papers;
     const fits =
@@ -14,11 +14,11 @@ it('every scam has a title of its own and papers that fit the counter', () => {
     return !fits || (photo && !itemDbByName(photo));
   });
   expect(unfit.map(({ title }) => title)).toEqual([]);
-  expect(new Set(SCAMS.map(({ title }) => title)).size).toBe(SCAMS.length);
+  expect(new Set(SCAM_EVENTS_ALL.map(({ title }) => title)).size).toBe(SCAM_EVENTS_ALL.length);
 });
 
 it('two deals have at most one round in the same words', () => {
-  const pairs = SCAMS.flatMap(({ title, rounds = [] }) => {
+  const pairs = SCAM_EVENTS_ALL.flatMap(({ title, rounds = [] }) => {
     const scenes = rounds.map(({ scene }) => scene);
     return scenes.map((scene, i) => [scene + scenes[(i + 1) % 3], title]);
   });
