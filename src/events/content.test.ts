@@ -6,6 +6,7 @@ import { CONTACTS } from '../people/contacts.table';
 import { SPECIAL_GUESTS } from './late/incidents';
 import { SCAM_EVENTS_ALL } from './late/scams';
 import { RICH_EVENTS, tellShowOff } from './late/show-off';
+import { FIXED_SUMS } from './late/show-off-pieces.table';
 import { RW_EVENTS } from './late/street';
 
 // Whoever writes a row finds here what it must keep; each list names the rows that don't.
@@ -33,7 +34,10 @@ it('a matter of the street names what it costs, and nothing where it is free', (
   expect(wrong).toEqual([]);
 });
 
-it('every show-off event is told in full, the same at every start', () => {
+it('every show-off event is told in full, the given ones at their sums', () => {
+  const all = new Set(titles(RICH_EVENTS));
+  expect(all.size).toBe(3200);
+  expect(Object.keys(FIXED_SUMS).filter((title) => !all.has(title))).toEqual([]);
   const wrong = RICH_EVENTS.filter((event) => {
     tellShowOff(event);
     const [big, mid, skip] = event.choices;

@@ -15,45 +15,52 @@ import { FIXED_SUMS, PIECES, type Piece, QUIET } from './show-off-pieces.table';
 /** So many characters of the piece's name stand in the title. */
 const NAME_IN_TITLE = 9;
 
-const pairs = new Map<RichEvent, readonly [Occasion, Piece, number]>();
+const pairs = new Map<RichEvent, readonly [Occasion, Piece]>();
 
 /** Every occasion with every piece that suits it. Their texts are written when an event is first drawn. */
-export const RICH_EVENTS: readonly RichEvent[] = OCCASIONS.flatMap((occasion, o) =>
-  PIECES.flatMap((piece, p) => {
-    if (occasion.kinds && !occasion.kinds.includes(piece.kind)) return [];
+export const RICH_EVENTS: readonly RichEvent[] = OCCASIONS.flatMap((occasion) =>
+  PIECES.filter((piece) => occasion.suits?.test(piece.kind + piece.name) ?? true).map((piece) => {
     const title = `${occasion.name}·${piece.name.slice(0, NAME_IN_TITLE)}`;
     const event: RichEvent = { title, desc: '', choices: [] };
-    pairs.set(event, [occasion, piece, o * 31 + p * 7]);
-    return [event];
+    pairs.set(event, [occasion, piece]);
+    return event;
   }),
 );
 
-/** Writes the texts and sums of a show-off event into its row. The same pair always tells the same. */
+/** Numbers below 1 that follow from the title alone, so an event always tells the same. */
+function drawsOf(title: string): () => number {
+  let state = 0;
+  for (const char of title) state = Math.imul(state ^ char.charCodeAt(0), 0x01000193);
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+/** Writes the texts and sums of a show-off event into its row. */
 export function tellShowOff(event: RichEvent): void {
   const pair = pairs.get(event);
   if (!pair || event.desc) return;
-  const [occasion, piece, seed] = pair;
-  let turn = seed;
-  // Each list goes at its own pace, so that two events seldom share more than one line.
-  const one = (lines: readonly string[] = []): string => lines[turn++ % lines.length] ?? '';
+  const [occasion, piece] = pair;
+  const draw = drawsOf(event.title);
+  const one = <T>(list: readonly T[]): T => list[Math.floor(draw() * list.length)] as T;
   const [big, mid] = FIXED_SUMS[event.title] ?? [
-    310 + ((seed * 37) % 58) * 10,
-    100 + ((seed * 11) % 15) * 10,
+    310 + Math.floor(draw() * 58) * 10,
+    100 + Math.floor(draw() * 15) * 10,
   ];
+  const rival = one(occasion.rivals);
   const quiet = one(QUIET[piece.kind]);
   const tell = (line: string, name: string, wan = 0): string =>
-    line
-      .replace(/\{件\}/g, name)
-      .replace(/\{短\}/g, piece.short)
-      .replace(/\{稀\}/g, piece.rare)
-      .replace(/\{价\}/g, `¥${wan}万`);
-  event.desc = tell(one(occasion.open) + one(occasion.dare), piece.name);
+    line.replaceAll('{件}', name).replaceAll('{稀}', piece.rare).replaceAll('{价}', `¥${wan}万`);
+  event.desc = tell(one(occasion.open) + rival.dare, piece.name);
   event.choices = [
     {
       label: `${one(BID)} · ¥${big}万`,
       cost: big * 10_000,
       tier: 'big',
-      result: tell(one(occasion.win), piece.name, big),
+      result: tell(rival.win, piece.name, big),
       poor: tell(one(occasion.letGo), piece.name, big),
     },
     {
