@@ -58,8 +58,18 @@ it('every scam has its three steps, its papers and, where it is a matter of roun
     const friends = steps.flatMap(({ choices }) => choices.map((one) => one.effects?.contact ?? 'sun'));
     const sums = /[¥￥]/.test(intro + steps.map(({ scene }) => scene).join(''));
     const fits =
-      papers?.deed.lines.length === 4 && papers.deed.lines.every(([, value]) => value.length <= 12);
+      papers?.deed.lines.length === 4 &&
+      papers.deed.lines.every(([label, value]) => label.length <= 4 && value.length <= 12) &&
+      papers.deed.seal.length <= 11 &&
+      papers.card.every((line) => line.length <= 13);
     return !(intro && told && right && photo && fits && !sums && friends.every((id) => CONTACTS[id]));
   });
   expect(titles(wrong)).toEqual([]);
+});
+
+it('two deals have at most one round in the same words', () => {
+  const pairs = SCAM_EVENTS_ALL.flatMap(({ rounds = [] }) =>
+    rounds.map(({ scene }, i) => scene + rounds[(i + 1) % rounds.length]?.scene),
+  );
+  expect(twice(pairs)).toEqual([]);
 });
