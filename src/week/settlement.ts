@@ -115,18 +115,20 @@ function bringNews(): void {
     return;
   }
   // Next: maybeKarmaStrike.
-  if (guard('贵客登门', checkJadePraise)) {
-    // The visitor takes the place of what else the week had in store.
-  } else if (record.pendingTourResult) showPending('pendingTourResult');
-  else if (record.tour && !record.tour.eventTriggered && chance(TOUR_EVENT)) triggerTourEvent();
-  else bringEvent();
+  // A visitor takes the place of whatever else the week had in store.
+  if (!guard('贵客登门', checkJadePraise)) bringEvent();
   guard('土豪', maybeTriggerSpending);
 }
 
 /** At most one of them comes: each waits behind those before it. */
 function bringEvent(): void {
-  guard('突发', maybeTriggerEvent);
-  guard('商海街市', maybeTriggerStreet);
+  const { pendingTourResult, tour } = game();
+  if (pendingTourResult) showPending('pendingTourResult');
+  else if (tour && !tour.eventTriggered && chance(TOUR_EVENT)) triggerTourEvent();
+  else {
+    guard('突发', maybeTriggerEvent);
+    guard('商海街市', maybeTriggerStreet);
+  }
 }
 
 /** Whether the game has come to its end, so that no week follows; the player is told. */
