@@ -132,7 +132,7 @@ function report(origin, played) {
   const having = (field) => lives.filter((past) => past.some((week) => week[field])).length;
   console.log(`\n${ECONOMIES[origin] ?? origin}: ${played.length} shops, ${weeks} weeks`);
   console.log(
-    `${having('borrowed')} borrowed, ${having('rescued')} were offered the rescue, ${closed} had to close`,
+    `${having('borrowed')} borrowed, ${having('rescued')} were offered the rescue, ${closed} came to an end`,
   );
   reportStory(lives);
   console.log('week          cash: low     middle       high      worth   rep  buys/visitors');
