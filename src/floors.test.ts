@@ -47,3 +47,20 @@ it('what lies in a late folder is loaded when it is needed, never with the page'
   const early = imports.filter(({ file, target }) => target.includes('/late/') && !file.includes('/late/'));
   expect(early.map(({ file, target }) => `${file} imports ${target}`)).toEqual([]);
 });
+
+it('no two rooms dress the same class: there is one style sheet for all', () => {
+  const dressed = new Map<string, Set<string>>();
+  for (const sheet of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
+    if (!sheet.endsWith('.css')) continue;
+    const css = readFileSync(`src/${sheet}`, 'utf8').replace(/\/\*[\s\S]*?\*\//g, '');
+    for (const [, selectors] of css.matchAll(/([^{}]+)\{/g)) {
+      for (const selector of (selectors as string).split(',')) {
+        const bare = /^\.[\w-]+$/.exec(selector.trim())?.[0];
+        if (bare) dressed.set(bare, (dressed.get(bare) ?? new Set()).add(roomOf(sheet.replace(/\\/g, '/'))));
+      }
+    }
+  }
+  // Every room may add to the parts of the common look.
+  const rooms = [...dressed].map(([bare, by]) => [bare, [...by].filter((room) => room !== 'page')] as const);
+  expect(rooms.filter(([, by]) => by.length > 1)).toEqual([]);
+});

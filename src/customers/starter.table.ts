@@ -20,7 +20,7 @@ export const STARTER_INTRO_REAL_WORLD =
 /** What the master wrote on the slip that hangs on the piece. It has no price. */
 export const MASTERS_WORD = {
   by: 'master',
-  name: '师父的签',
+  name: '老师傅的签',
   kind: 'good',
   label: '开门',
   displayOnly: true,
