@@ -84,8 +84,8 @@ const wholeSets = (): Set<string> =>
   new Set(GALLERY_SETS.filter(({ id }) => game().gallerySets.includes(id)).map(({ cat }) => cat));
 
 function Hall({ cat }: { cat: string }) {
-  const { gallery, shopLv = 1, shop, rep } = game();
-  const { items, weekTicket = 0 } = gallery;
+  const { gallery, shopLv = 1 } = game();
+  const { items } = gallery;
   const slots = maxDisplaySlots();
   const whole = wholeSets();
   const throne = galleryThroneItem();
@@ -97,20 +97,7 @@ function Hall({ cat }: { cat: string }) {
   const hidden = items.length - others.length - (seated ? 1 : 0);
   return (
     <div class="hall">
-      <header class="hall-head">
-        <div class="board">
-          <small>{shopLv >= 9 ? 'GRAND MUSEUM · LV9' : "CURATOR'S HALL"}</small>
-          <h1>{shop || '聚宝斋'}</h1>
-        </div>
-        <dl>
-          <Figure label="展台" value={`${items.length}/${slots}`} />
-          <Figure label="本周门票" value={fmtMoney(weekTicket)} />
-          <Figure label="声望" value={rep} />
-        </dl>
-        <button type="button" class="panel-x" title="返回店面" onClick={closeGalleryHall}>
-          <Icon name="x" />
-        </button>
-      </header>
+      <Head slots={slots} />
       <Categories cat={cat} whole={whole} />
       {cat && (
         <div class="hall-note">
@@ -148,6 +135,26 @@ function Hall({ cat }: { cat: string }) {
         </Button>
       </footer>
     </div>
+  );
+}
+
+function Head({ slots }: { slots: number }) {
+  const { gallery, shopLv = 1, shop, rep } = game();
+  return (
+    <header class="hall-head">
+      <div class="board">
+        <small>{shopLv >= 9 ? 'GRAND MUSEUM · LV9' : "CURATOR'S HALL"}</small>
+        <h1>{shop || '聚宝斋'}</h1>
+      </div>
+      <dl>
+        <Figure label="展台" value={`${gallery.items.length}/${slots}`} />
+        <Figure label="本周门票" value={fmtMoney(gallery.weekTicket ?? 0)} />
+        <Figure label="声望" value={rep} />
+      </dl>
+      <button type="button" class="panel-x" title="返回店面" onClick={closeGalleryHall}>
+        <Icon name="x" />
+      </button>
+    </header>
   );
 }
 
