@@ -14,7 +14,7 @@ import {
   tourSelectRoute,
   tourSetup,
 } from './late/tour-desk';
-import { triggerTourEvent } from './tour-event';
+import { triggerTourEvent } from './late/tour-event';
 import { showTourResult } from './tour-result';
 
 vi.useFakeTimers();

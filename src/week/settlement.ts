@@ -12,9 +12,9 @@ import { maybeTriggerEvent } from '../events/incidents';
 import { rwStakeReset } from '../events/stakes';
 import { submitCodex } from '../items/codex-board';
 import { codexScore } from '../items/collection';
+import { inMuseum } from '../museum/door';
 import { rollTianji } from '../museum/omens';
 import { settleHallTicket } from '../museum/ticket';
-import { triggerTourEvent } from '../museum/tour-event';
 import { advanceTour } from '../museum/tour-week';
 import { isFeedbackOpen, results } from '../page/feedback';
 import { isShown } from '../page/overlay';
@@ -124,8 +124,9 @@ function bringNews(): void {
 function bringEvent(): void {
   const { pendingTourResult, tour } = game();
   if (pendingTourResult) showPending('pendingTourResult');
-  else if (tour && !tour.eventTriggered && chance(TOUR_EVENT)) triggerTourEvent();
-  else {
+  else if (tour && !tour.eventTriggered && chance(TOUR_EVENT)) {
+    inMuseum(({ triggerTourEvent }) => triggerTourEvent());
+  } else {
     guard('突发', maybeTriggerEvent);
     guard('商海街市', maybeTriggerStreet);
   }

@@ -4,3 +4,4 @@ export { renderGoals } from './GoalsScreen';
 export { openHall } from './hall';
 export { renderLog } from './LogScreen';
 export { TourZone } from './TourZone';
+export { triggerTourEvent } from './tour-event';

@@ -1,15 +1,15 @@
-import { chance, pick, randInt, random } from '../core/chance';
-import { guard } from '../core/guard';
-import { earn, fmtMoney, pay } from '../core/money';
-import { isRealWorld } from '../money/realworld';
-import { isShown } from '../page/overlay';
-import { pushLog } from '../record/journal';
-import { game } from '../record/state';
-import type { Tour } from './fields';
+import { chance, pick, randInt, random } from '../../core/chance';
+import { guard } from '../../core/guard';
+import { earn, fmtMoney, pay } from '../../core/money';
+import { isRealWorld } from '../../money/realworld';
+import { isShown } from '../../page/overlay';
+import { pushLog } from '../../record/journal';
+import { game } from '../../record/state';
+import type { Tour } from '../fields';
+import { changeFame } from '../standing';
+import { rw257TourCost } from '../tour-money';
 import { legendTourTry } from './legend-tour';
-import { changeFame } from './standing';
 import { askOnTour, type TourChoice } from './tour-choice';
-import { rw257TourCost } from './tour-money';
 import { BAD_ACTIONS, BAD_ACTORS, GOOD_ACTIONS, GOOD_ACTORS } from './tour-phrases.table';
 
 /** Of ten things that happen on a tour, so many are good ones. */

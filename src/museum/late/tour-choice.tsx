@@ -1,11 +1,11 @@
 import type { ComponentChildren } from 'preact';
-import { guard } from '../core/guard';
-import { feedbackModal } from '../page/feedback';
-import { Button } from '../page/parts';
-import { closeStory, showStory } from '../page/story-modal';
-import { changed } from '../record/changed';
-import { save } from '../record/save';
-import { game } from '../record/state';
+import { guard } from '../../core/guard';
+import { feedbackModal } from '../../page/feedback';
+import { Button } from '../../page/parts';
+import { closeStory, showStory } from '../../page/story-modal';
+import { changed } from '../../record/changed';
+import { save } from '../../record/save';
+import { game } from '../../record/state';
 import './tour-choice.css';
 
 interface Outcome {

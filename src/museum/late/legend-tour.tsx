@@ -1,9 +1,9 @@
-import { random } from '../core/chance';
-import { earn, fmtMoney, pay } from '../core/money';
-import type { Item } from '../items/item';
-import { isRelicDeep } from '../items/relics';
-import { pushLog } from '../record/journal';
-import { game } from '../record/state';
+import { random } from '../../core/chance';
+import { earn, fmtMoney, pay } from '../../core/money';
+import type { Item } from '../../items/item';
+import { isRelicDeep } from '../../items/relics';
+import { pushLog } from '../../record/journal';
+import { game } from '../../record/state';
 import { askOnTour, type TourChoice } from './tour-choice';
 
 /** When a letter from the world's catalogue can come, what it asks and what it does. */
