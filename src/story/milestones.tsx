@@ -8,6 +8,7 @@ import { invFull } from '../items/room';
 import { charityTotal } from '../money/charity';
 import { isRealWorld, rw257Price, rwG } from '../money/realworld';
 import { feedbackModal, results } from '../page/feedback';
+import { Casket } from '../page/parts';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
@@ -75,7 +76,7 @@ export function makeMilestoneRelic(key: MilestoneId): Item {
   return makeTreasure(row, origin, () => worth);
 }
 
-function showMilestoneStory({ name, story, slogan }: MilestoneRelicDef, delay: number): void {
+function showMilestoneStory({ name, story, slogan, img }: MilestoneRelicDef, delay: number): void {
   const teller = state;
   const tell = () => {
     if (teller !== state) return;
@@ -86,10 +87,11 @@ function showMilestoneStory({ name, story, slogan }: MilestoneRelicDef, delay: n
     feedbackModal(
       `✨ 稀世珍宝 · ${name}`,
       <div class="milestone">
+        <Casket src={img} />
         {(isRealWorld() ? story.replace('一百亿', '五百万') : story).split('\n').map((line) => (
           <p>{line}</p>
         ))}
-        <b class="bad">
+        <b class="bad phrases">
           「{name}」入藏。{slogan}
         </b>
       </div>,
