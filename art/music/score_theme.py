@@ -4,7 +4,7 @@
 A, D, G = 57, 62, 67      # gong note of each part, octave of the zither
 
 SCORE = dict(
-    name='theme', out='kexuan_main_theme_gufeng.mp3', samples=1152 * 7875, rubato=.016, lead=.08, bitrate='112k', lufs=-18.0,
+    name='theme', out='kexuan_main_theme_gufeng.mp3', samples=1152 * 7875, rubato=.016, lead=.08, bitrate='112k', lufs=-21.0,
     lean={'A zither': 1.6, 'B': -.3, 'link': 2.0, 'haggle': .8, 'B rain': -2.2, 'link back': 1.0, 'A all': -2.0, 'dusk': 2.8,
           'A flute/zh': -4.0, 'B/zh': -4.5, 'haggle/zh': -2.5, 'A all/zh': -3.0, 'A all/pi': -1.5,
           'A all/fi': -2.0, 'A all/fl': .8, 'dusk/fl': -2.5, 'dusk/lo': -1.5, 'dusk/zh': -2.5, 'link/zh': -2.0},
@@ -20,12 +20,13 @@ SCORE = dict(
             'pc': """0:4 | 0:3 w:.5:? w:.5 | 0:4 | 0:3 o:.5:? w:.5:? |
                      0:4 | 0:4 | 0:4 | 0:2.5 w:.5:? o:1:? |""",
         }),
-        # The flute takes it up; the zither keeps only the bones; the lute nods twice at each full stop.
+        # The flute doesn't repeat the tune, it answers: the same steps, down where they went up.  The zither keeps the bones;
+        # the lute nods twice at each full stop.
         ('A flute', 8, D, {
-            'fl/1': """5,:1 1:.5 2:.5 3:1.5:g 5:.5 | 2:2.5 0:1.5 |
-                       6,:1 1:.5 2:.5 3:1.5 1:.5 | 6,:2.5:l 0:1.5 |
-                       5:1:g 6:.5 5:.5 3:1.5 5:.5 | 2:1:g 3:.5 2:.5 1:1 6,:.6 0:.4 |
-                       1:.5 2:.5 3:.5 2:.5 5,:1 6,:.5 2:.5 | 1:2.8:l 0:1.2 |""",
+            'fl/1': """3:1 5:.5 6:.5 5:1.5:g 3:.5 | 2:2.5:l 0:1.5 |
+                       3:1 2:.5 1:.5 6,:1.5:g 1:.5 | 3:2.5 0:1.5 |
+                       6:1:g 5:.5 3:.5 5:1.5 6:.5 | 5:1 3:.5 5:.5 2:1:g 3:.6 0:.4 |
+                       5:.5 3:.5 2:.5 3:.5 1:1:g 6,:.5 5,:.5 | 1:2.8:l 0:1.2 |""",
             'zh': """5,:1 1:.5 2:.5 3:2 | 2:1.5 5,:.5 2:2:y | 6,:1 1:1 3:2 | 6,:1.5 3,:.5 6,:2:y |
                      5:1 5,:1 3:1 5:1 | 2:1 2:.5 3:.5 1:1 6,:1 | 1:1.5 3:.5 5,:1 6,:1 | 1:.5 5,:.5 1:.5 2:.5 3:2:y |""",
             'lo/-1': """1:4 | 5,:4 | 6,:4 | 6,:4 | 1:4 | 5,:2 6,:2 | 1:2 5,:2 | 1:4 |""",

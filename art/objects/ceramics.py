@@ -291,15 +291,15 @@ def incised(draw, n=1400, seed=0):
     return to_polar(nd.gaussian_filter(c.grey(), 1.6), 2400, 700, .01, 1.)
 
 
-def big_lotus(c, x, y, r):
-    for k in range(5):
-        a = k * 2 * math.pi / 5 + .3
-        for d, L in ((-.35, .62), (0, .70), (.35, .62)):
-            o, m = leafshape(x + r * .22 * math.cos(a), y + r * .22 * math.sin(a), a + d, r * L, r * .085, .5)
-            c.fill(o, .55, 1, 1., r * .012)
-            for q in (.25, .5):
-                c.line(m[2:int(13 - 4 * q)] + r * .02 * q, r * .005, 1.)
-    lotus(c, x, y + r * .12, r * .36, -math.pi / 2, 1., .6, lw=r * .013)
+def lotus_wreath(c, x, y, r):
+    """A scroll that goes all round the wall; a single flower on the floor."""
+    t = np.linspace(0, 2 * math.pi, 400); R = r * (.66 + .085 * np.cos(7 * t)); c.line(np.stack([x + R * np.cos(t), y + R * np.sin(t)], 1), r * .016, 1.)
+    for i in range(14):
+        a = i * math.pi / 7 + .11; q = r * (.66 + .085 * math.cos(7 * a))
+        for s in (-1, 1): o, m = leafshape(x + q * math.cos(a), y + q * math.sin(a), a + (0 if s > 0 else math.pi) + s * .7, r * .17, r * .038, s * 1.1); c.fill(o, .55, 1, 1., r * .008); c.line(m[:10], r * .005, 1.)
+    for i in range(7): a = (i + .5) * 2 * math.pi / 7; lotus(c, x + r * .67 * math.cos(a), y + r * .67 * math.sin(a), r * .135, a + math.pi, 1., .62, lw=r * .008)
+    for q in (.93, .40): c.disc(x, y, r * q, 1., 1, r * .010)
+    lotus(c, x, y + r * .06, r * .22, -math.pi / 2, 1., .6, lw=r * .010)
 
 
 def peony_scroll(c, x, y, r):
@@ -333,15 +333,14 @@ def longquan_bowl():
 def ding_bowl():
     m = glazed((.56, .50, .38), (.82, .77, .65), .15)
     bowl([(.22, 0), (.24, .08), (.30, .10), (.85, .40), (1.32, .86)], [(1.32, .86), (1.31, .87), (1.295, .86), (.84, .43), (.34, .16), (.01, .13)], m, m,
-         incised(big_lotus), .05, rim=metal((.62, .36, .17), .34))
+         incised(lotus_wreath), .05, rim=metal((.62, .36, .17), .34))
     return dict(pitch=31)
 
 
 def yaozhou_bowl():
     m = glazed((.075, .105, .035), (.30, .33, .16), .13)
-    k = lambda a, z: 1 + .018 * np.cos(a * 6) * np.clip((z - .4) * 2, 0, 1)
     bowl([(.30, 0), (.32, .12), (.38, .15), (.86, .46), (1.14, .84), (1.26, 1.02)], [(1.26, 1.02), (1.25, 1.035), (1.23, 1.02), (1.10, .84), (.82, .50), (.32, .22), (.01, .20)], m, m,
-         incised(peony_scroll), .034, shape=k)
+         incised(peony_scroll), .034)
     return dict(pitch=34)
 
 

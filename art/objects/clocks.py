@@ -184,7 +184,7 @@ def pocket_watch():
     c = Canvas(600, 600, 0.); peony(c, 300, 300, 120, 0., ((1.,) * 3, (1.,) * 3), 2, 7)
     for k in range(8): c.line(spiral(300 + 200 * math.cos(k * .785), 300 + 200 * math.sin(k * .785), 50, 1.4, k, 1), 12, 1.)
     c.disc(300, 300, 280, 1., 1, 14); yy, xx = np.mgrid[-1:1:600j, -1:1:600j]
-    carve((np.hypot(xx, yy) < .985).astype(np.float32), raised(c, 8), 1.68, .05, .03, 460, .03, sil, dome=.06, at=(-1.12, .22, .10), rot=(math.radians(-14), 0, math.radians(-42)))
+    carve((np.hypot(xx, yy) < .985).astype(np.float32), raised(c, 8), 1.68, .05, .03, 460, .03, sil, dome=.06, at=(-1.50, .46, .12), rot=(math.radians(-8), 0, math.radians(-40)))
     chain(spline([(0, .14, root_z + 1.24), (.42, .2, root_z + .9), (.98, .05, .52), (1.22, -.2, .10), (.98, -.55, .05), (.60, -.62, .05)], 14), 30, .052, .014, sil)
     return dict(pitch=10, spin=0)
 
@@ -219,7 +219,7 @@ def enamel_watch():
     disc(c.array(), .86, (-.46, -.05, .06), (math.radians(-9), 0, math.radians(7)))
     def sec(c, n): c.line([(n / 2, n / 2), (n * .72, n * .22)], n * .006, (.6, .1, .08)); c.line([(n / 2, n / 2), (n * .36, n * .30)], n * .018, (.08, .1, .3)); c.line([(n / 2, n / 2), (n * .62, n * .64)], n * .014, (.08, .1, .3))
     disc(dial(extra=sec, size=.09), .74, (.98, .26, .06), (math.radians(-9), 0, math.radians(-16)))
-    easel(2.3, d=.6)
+    easel(2.3, d=.6, props=False)
     return dict(pitch=9)
 
 

@@ -145,25 +145,25 @@ def piastre():
 
 def eagle_dollar():
     def eagle(c, f, l):
-        for s in (-1, 1):
-            for i in range(9):
-                a = -math.pi / 2 + s * (.35 + i * .20)
-                o, m = leafshape(600 + s * 40, 520, a, 330 - 8 * i, 34, s * .25); c.fill(o, f, 1, l, 6); c.line(m[2:11], 4, l)
-        c.fill(smooth([(560, 420), (640, 420), (690, 560), (650, 740), (600, 800), (550, 740), (510, 560)], 8, True), f, 1, l, 7)
-        for j in range(5):
-            for i in range(4):
-                c.c.new_path(); c.c.arc(545 + i * 37, 520 + j * 44, 20, .2, 2.9); c.col(l); c.c.set_line_width(6); c.c.stroke()
-        c.fill(smooth([(560, 440), (540, 350), (580, 290), (640, 300), (660, 360), (640, 440)], 8, True), f, 1, l, 6); c.fill(smooth([(560, 320), (480, 350), (500, 400), (560, 380)], 6, True), f, 1, l, 6); c.disc(585, 335, 11, l)
-        c.line(smooth([(500, 380), (420, 330), (390, 430), (460, 500), (400, 580), (450, 650)], 10), 26, f); c.line(smooth([(500, 380), (420, 330), (390, 430), (460, 500), (400, 580), (450, 650)], 10), 4, l)
-        for x, y, r in ((600, 880, 62), (500, 910, 50), (700, 910, 50), (430, 860, 38), (770, 860, 38), (600, 970, 46)):
-            c.fill(smooth([(x, y - r * 1.4), (x + r, y), (x, y + r * 1.1), (x - r, y)], 8, True), f, 1, l, 6)
-            for a in range(4):
-                c.disc(x + r * .4 * math.cos(a * 1.57), y + r * .4 * math.sin(a * 1.57), 6, l)
+        for x, y, r in ((600, 930, 74), (480, 930, 52), (720, 930, 52), (540, 1010, 50), (660, 1010, 50), (400, 980, 40), (800, 980, 40)):                    # the cactus on its rock
+            c.fill([(x + r * math.cos(a) * .82, y + r * math.sin(a) * 1.15) for a in np.linspace(0, 6.283, 30)], f, 1, l, 7)
+            for k in range(3): c.line([(x + (k - 1) * r * .36, y - r * .66), (x + (k - 1) * r * .36, y + r * .66)], 5, l)
+        for s, reach in ((-1, 1.), (1, 1.)):
+            for row, (n, L, w, d0) in enumerate(((9, 400, 38, 0), (8, 250, 34, 26), (6, 140, 30, 48))):                                                   # long feathers first, the covering ones over them
+                for i in range(n):
+                    t = i / (n - 1); a = -math.pi / 2 + s * (.22 + 1.62 * t); o, m = leafshape(600 + s * (50 + d0 * .5 + 34 * t), 500 + 84 * t + d0 * .4, a, L * (1 - .34 * t), w, s * .22); c.fill(o, f, 1, l, 7); c.line(m[2:11], 4, l)
+        for i in range(5): o, m = leafshape(600 + (i - 2) * 16, 770, math.pi / 2 + (2 - i) * .26, 170, 30, 0); c.fill(o, f, 1, l, 6); c.line(m[2:11], 4, l)
+        c.fill(smooth([(550, 420), (640, 400), (704, 520), (690, 690), (610, 800), (530, 700), (510, 540)], 9, True), f, 1, l, 7)
+        for j in range(7):
+            for i in range(4): c.c.new_path(); c.c.arc(556 + i * 36 - (18 if j % 2 else 0) + 8, 500 + j * 36, 18, .2, 2.9); c.col(l); c.c.set_line_width(5); c.c.stroke()
+        c.fill(smooth([(560, 470), (546, 380), (572, 300), (630, 270), (684, 300), (690, 380), (660, 470)], 9, True), f, 1, l, 7); c.fill(smooth([(574, 300), (520, 306), (476, 340), (470, 384), (500, 372), (560, 366)], 7, True), f, 1, l, 7); c.disc(606, 328, 12, l); c.line(smooth([(576, 318), (606, 304), (640, 312)], 5), 6, l)
+        q = smooth([(476, 376), (420, 330), (360, 372), (372, 460), (440, 500), (420, 590), (350, 640), (380, 730), (470, 760), (560, 740)], 12); c.line(q, 32, l); c.line(q, 22, f); c.disc(*q[0], 20, f)
+        for s in (-1, 1): c.line([(600 + s * 44, 760), (600 + s * 52, 850)], 30, f); [c.line([(600 + s * 52, 850), (600 + s * 52 + k * 26, 890)], 15, f) for k in (-1, 0, 1)]
         ring_text(c, 'REPUBLICA MEXICANA', 462, 76, f, step=.150, face='song')
     def cap(c, f, l):
         rays(c, 600, 560, 150, 430, 32, f, 0, 2 * math.pi)
         c.fill(smooth([(470, 640), (480, 500), (560, 420), (680, 430), (740, 520), (700, 560), (720, 650), (600, 670)], 8, True), f, 1, l, 9); c.text('LIBERTAD', 600, 600, 54, 'song', l)
-    m = coin(SILVER, .25)
+    m = metal((.66, .64, .62), .33, .95, dark=(.055, .05, .05))
     for i, (x, y, r) in enumerate(((.04, 0, .3), (-.03, .02, 1.4), (.05, -.02, 2.2), (0, .01, .1), (-.02, .0, 4))):      # a small pile, as it was counted out
         move(struck(lambda c, f, l: None, m, .94), (x + .94 * math.sin(r), y - .94 * math.cos(r) + .1, .055 + i * .10), (math.radians(-90), 0, r))
     move(struck(eagle, m), (0, -1.24, 0), (math.radians(-24), 0, 0))

@@ -66,10 +66,10 @@ def armchair(kind='hat'):
 def great_chair():
     """太师椅: heavy rosewood, stepped arms, marble in the back."""
     w, wx = rosewood(), rosewood(0)
-    sx, sy, z = .72, .54, 1.0
-    legs4(2 * sx, 2 * sy, z, .058, w)
-    box((2 * sx + .20, 2 * sy + .20, .10), (0, 0, z), wx, .03)
-    relief_board(1.30, .20, wx, curls, at=(0, -sy - .055, z - .27))
+    sx, sy, z = .66, .52, .88
+    legs4(2 * sx, 2 * sy, z, .042, w)
+    box((2 * sx + .20, 2 * sy + .20, .075), (0, 0, z), wx, .03)
+    for s in (-1, 1): prism(smooth([(0, 0), (.26, 0), (.20, -.045), (.075, -.06), (.055, -.22), (0, -.26)], 6, True) * (-s, 1), .035, w, .01, (s * (sx - .03), -sy, z - .04), (math.pi / 2, 0, 0))      # small brackets, no apron
     for s in (-1, 1): box((.06, 2 * sy, .07), (s * sx, 0, .20), w, .012)
     box((2 * sx, .06, .07), (0, -sy, .20), wx, .012); box((2 * sx, .06, .07), (0, sy, .20), wx, .012)
     out = smooth([(-.74, 0), (.74, 0), (.74, .52), (.60, .62), (.60, .92), (.40, 1.0), (.30, 1.14), (0, 1.20), (-.30, 1.14), (-.40, 1.0), (-.60, .92), (-.60, .62), (-.74, .52)], 5, True)

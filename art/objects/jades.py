@@ -54,21 +54,21 @@ def pendant(figure, stone, W=1000, H=1300, w=1.5, amp=.05, dome=.15, hole=(0, 13
     """Anything drawn with draw(canvas, fill, line), carved and hung on a red cord."""
     c = Canvas(W, H, 0.)
     figure(c, 1., 1.)
-    carve(c.grey(), nd.gaussian_filter(chiselled(W, H, figure, soft, cut).astype(np.float32), 1.2), w, thick, amp, 640, .05, jade_of(stone), dome=dome)
+    carve(c.grey(), nd.gaussian_filter(chiselled(W, H, figure, soft, cut).astype(np.float32), 1.2), w, thick, amp, 640, .05, jade_of(stone) if isinstance(stone, str) else stone, dome=dome)
     if cord_:
         cord(hole[0] * w / W, w * (H - hole[1]) / W - .02, -.04)
     return dict(pitch=7, spin=spin)
 
 
 def green_gourd():
-    return pendant(gourd, '阳绿')
+    return pendant(gourd, jadeite('翠绿', .48))
 
 
 def safety_ring():
     """平安扣: a plain ring, a few clouds of green, knotted cord."""
     n = 900
     c = Canvas(n, n, 0.); c.disc(n / 2, n / 2, n * .49, 1.); c.disc(n / 2, n / 2, n * .12, 0.)
-    carve(c.grey(), np.zeros((n, n)), 1.6, .17, 0., 560, .06, jade_of('翡翠', cloud=1.1), dome=.16)
+    carve(c.grey(), np.zeros((n, n)), 1.6, .17, 0., 560, .06, jadeite('飘蓝花', .62, 1.1), dome=.16)
     red = silk(None, (.42, .012, .012), 400)
     for s in (-1, 1):
         tube(spline([(s * .03, -.22, .80), (s * .05, -.32, 1.0), (s * .07, -.22, 1.5), (s * .05, -.02, 1.72), (s * .02, 0, 1.86)], 10), .024, red, 12); tube(spline([(s * .03, .20, .80), (s * .04, .26, 1.2), (s * .03, .1, 1.66), (s * .02, 0, 1.84)], 10), .024, red, 12)

@@ -105,14 +105,14 @@ def enamel_rings():
         def band(t0, t1, r, wide, thick, mat, n=90):
             t = np.linspace(t0, t1, n); P = np.stack([r * np.sin(t), 0 * t, R + r * np.cos(t)], 1)
             new.append(tube(P, wide(t), mat, section=np.array([(math.copysign(abs(math.cos(a)) ** .6, math.cos(a)), thick * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 32, endpoint=False)]), up=(0, 1, 0)))
-        band(-2.8, 2.8, R, lambda t: np.interp(np.abs(t), [0, .8, 2.8], [.20, .17, .10]), .17, m)
+        band(-2.8, 2.8, R, lambda t: np.interp(np.abs(t), [0, .8, 2.8], [.088, .070, .050]), .36, m)
         g = glaze(leaf)
-        for s in (-1, 1): band(s * .55, s * 1.55, R + .018, lambda t: .115 * np.sin(np.clip((np.abs(t) - .55) / 1., 0, 1) * math.pi) ** .6 + .002, .22, g, 50)
+        for s in (-1, 1): band(s * .55, s * 1.55, R + .018, lambda t: .046 * np.sin(np.clip((np.abs(t) - .55) / 1., 0, 1) * math.pi) ** .6 + .002, .42, g, 50)
         def fl(c, f, l):
             for k in range(5 + i): a = k * 6.283 / (5 + i) - 1.57; o, q = leafshape(300, 300, a, 285, 108, .12); c.fill(o, f, 1, l, 13); c.line(q[3:9], 9, l)
             c.disc(300, 300, 66, f); c.disc(300, 300, 66, l, 1, 12)
-        q = inlaid(fl, 600, 600, .62, glaze(col), dome=.08, wires=(.96, .95, .92)); q.data.transform(Matrix.Translation((0, 0, 2 * R + .08)) @ Matrix.Rotation(-math.pi / 2, 4, 'X') @ Matrix.Translation((0, 0, -.31))); new.append(q)
-        new.append(lathe([(.001, .05), (.05, .045), (.075, .02), (.08, -.02)], m, 32, at=(0, 0, 2 * R + .20)))
+        q = inlaid(fl, 600, 600, .40, glaze(col), dome=.08, wires=(.96, .95, .92)); q.data.transform(Matrix.Translation((0, 0, 2 * R + .08)) @ Matrix.Rotation(-math.pi / 2, 4, 'X') @ Matrix.Translation((0, 0, -.20))); new.append(q)
+        new.append(lathe([(.001, .035), (.034, .030), (.050, .012), (.054, -.02)], m, 32, at=(0, 0, 2 * R + .16)))
         for o in new: o.matrix_basis = Matrix.Translation((x, y, 0)) @ Matrix.Rotation(rz, 4, 'Z') @ Matrix.Rotation(math.radians(24), 4, 'X') @ o.matrix_basis
     return dict(pitch=29, spin=0)
 
@@ -145,28 +145,39 @@ def hairpin(kind='gold'):
         carve(c.grey(), nd.gaussian_filter((r * (.75 + .25 * fil)).astype(np.float32), .8), 1.7, .06, .07, 640, .02, g, dome=.04, at=(.10, -.04, 1.22))
         for x, z, q in ((-.58, 1.86, 5), (-.50, 1.78, 7)): chain([(x, -.05, z), (x, -.05, z - .05 * q)], q, .024, .007, g); lathe(spline([(.001, -.06), (.045, 0), (.001, .06)], 8), plain((.50, .02, .03), .08, coat=1.), 16, at=(x, -.05, z - .05 * q - .07))
     else:
-        def fl(c, f, l):
-            for x, y, r in ((360, 420, 190), (700, 360, 230), (1000, 460, 170)):
-                for k in range(6): o, m = leafshape(x, y, k * 1.047 + x, r, r * .32, .2); c.fill(o, f, 1, l, 8); c.line(m[2:10], 6, l)
-                c.disc(x, y, r * .22, f); c.disc(x, y, r * .22, l, 1, 8)
-            for x, y, a in ((200, 560, 2.6), (520, 600, 1.9), (860, 610, 1.2), (1140, 600, .5), (540, 180, -1.9), (900, 170, -1.1)): o, m = leafshape(x, y, a, 170, 44, .4); c.fill(o, f, 1, l, 8); c.line(m[2:11], 6, l)
-            c.rect(300, 470, 760, 90, f)
-        inlaid(fl, 1340, 800, 1.7, kingfisher(), at=(0, -.04, 1.30), dome=.06)
-        for x, z in ((-.39, 1.78), (.04, 1.86), (.42, 1.73)): lathe(spline([(.001, -.07), (.07, 0), (.001, .07)], 8), prl, 24, at=(x, -.16, z))
-        for x in (-.6, -.45, -.3): beads(np.array([(x, -.08, 1.50 - t * .42) for t in np.linspace(0, 1, 20)]), 9, .022, prl); lathe(spline([(.001, -.09), (.035, -.04), (.001, .03)], 6), plain((.50, .02, .03), .08, coat=1.), 14, at=(x, -.08, 1.02))
-    return dict(pitch=6, spin=12 if kind == 'gold' else -10)
+        red = plain((.50, .02, .03), .08, coat=1.)
+        def bloom(c, f, l):
+            for k in range(6): o, m = leafshape(300, 300, k * 1.047, 280, 92, .15); c.fill(o, f, 1, l, 10); c.line(m[2:10], 7, l)
+            c.disc(300, 300, 62, f); c.disc(300, 300, 62, l, 1, 10)
+        def leaf(c, f, l):
+            for a, L in ((-1.57, 560), (-2.25, 360), (-.89, 360)): o, m = leafshape(300, 590, a, L, 78, .15); c.fill(o, f, 1, l, 10); c.line(m[1:11], 7, l)
+        inlaid(phoenix, 1200, 800, 1.45, kingfisher(), at=(.06, -.05, 1.34), dome=.05)
+        for x, z, s in ((.42, 1.26, 1.), (-.02, 1.16, .82), (.72, 1.52, .70)):             # blossoms tremble on wires that start at the pin
+            inlaid(bloom, 600, 600, .40 * s, kingfisher(), at=(x, -.20, z - .2 * s), dome=.05); lathe(spline([(.001, -.045), (.045, 0), (.001, .045)], 8), prl, 20, at=(x, -.27, z)); tube(spline([(0, 0, 1.02), (x * .5, -.10, 1.08 + (z - 1.1) * .4), (x, -.17, z)], 8), .010, g, 8)
+        for x, z, a in ((-.34, 1.02, .7), (.30, .98, -.9), (.66, 1.16, -1.2)): inlaid(leaf, 600, 600, .40, kingfisher(), at=(x, -.12, z), rot=(0, -a * .7, 0), dome=.03); tube(spline([(0, 0, .96), (x * .6, -.05, z - .02), (x, -.10, z + .02)], 8), .010, g, 8)
+        for i, n in ((0, 7), (1, 9), (2, 7)): x = -.47 + .075 * i; tube([(-.47 + .06, -.08, 1.795), (x, -.08, 1.76)], .007, g, 6); beads(np.array([(x, -.08, 1.74 - t * .056 * n) for t in np.linspace(0, 1, 20)]), n, .023, [prl, prl, red]); lathe(spline([(.001, -.085), (.034, -.035), (.001, .03)], 6), red, 14, at=(x, -.08, 1.70 - .056 * n))
+    return dict(pitch=6, spin=12 if kind == 'gold' else 8)
 
 
 def earrings():
-    """Gold hooks, gourds of white jade, on a small velvet stand."""
-    g = gold(); j = jade_of('白玉', skin=None); w = wood()
-    lathe(spline([(.001, 0), (.62, 0), (.66, .05), (.40, .10), (.07, .16), (.05, .3)], 8), w, 80); tube([(0, 0, .2), (0, 0, 2.2)], .035, w, 16); tube(spline([(-.72, 0, 2.06), (-.4, 0, 2.18), (0, 0, 2.2), (.4, 0, 2.18), (.72, 0, 2.06)], 8), .032, w, 14)
+    """Gold hooks, little gourds of gold, and under each a drop of white jade no bigger than a melon seed."""
+    g, j, w, r = gold(), jade_of('白玉', skin=None), wood(), plain((.50, .02, .03), .08, coat=1.)
+    lathe(spline([(.001, 0), (.60, 0), (.64, .05), (.38, .10), (.07, .16), (.045, .3)], 8), w, 80); tube([(0, 0, .2), (0, 0, 1.86)], .032, w, 16); tube(spline([(-.62, 0, 1.72), (-.36, 0, 1.84), (0, 0, 1.86), (.36, 0, 1.84), (.62, 0, 1.72)], 8), .028, w, 14)
     for s in (-1, 1):
-        x = s * .58; tube(spline([(x, -.08, 1.72), (x, -.20, 1.92), (x, -.06, 2.18), (x, .10, 2.06), (x, .12, 1.82)], 10), .018, g, 10)
-        lathe(spline([(.001, .0), (.12, .01), (.17, .05), (.10, .10), (.02, .13), (.02, .16)], 8), g, 40, at=(x, -.08, 1.56), shape=lambda a, z: 1 + .12 * np.cos(a * 6))
-        lathe(spline([(.001, 0), (.16, .03), (.24, .20), (.17, .38), (.10, .44), (.15, .56), (.10, .68), (.001, .70)], 12), j, 60, at=(x, -.08, .88))
-        lathe([(.105, .43), (.13, .44), (.105, .455)], g, 40, at=(x, -.08, .88)); lathe(spline([(.001, -.10), (.08, -.04), (.17, .06), (.15, .08), (.05, .03)], 8), g, 40, at=(x, -.08, .90), shape=lambda a, z: 1 + .16 * np.cos(a * 5)); lathe(spline([(.001, -.06), (.05, 0), (.001, .06)], 6), plain((.50, .02, .03), .08, coat=1.), 16, at=(x, -.08, .74))
-    return dict(pitch=8, spin=10)
+        x = s * .50; tube(spline([(x, -.06, 1.44), (x, -.17, 1.62), (x, -.05, 1.87), (x, .09, 1.76), (x, .10, 1.54)], 10), .016, g, 10)
+        lathe(spline([(.001, 0), (.10, .01), (.155, .09), (.13, .19), (.055, .245), (.085, .30), (.095, .36), (.05, .43), (.018, .47), (.014, .52)], 12), g, 400, n=160, relief=nd.gaussian_filter(filigree(), 1.2), amp=.014, at=(x, -.06, .93))
+        ring(.058, .012, g, (x, -.06, 1.175))
+        for k in range(5): a = k * 1.2566; lathe([(.001, -.016), (.016, 0), (.001, .016)], r, 12, at=(x + .150 * math.cos(a), -.06 + .150 * math.sin(a), 1.03))
+        chain([(x, -.06, .92), (x, -.06, .82)], 3, .020, .006, g); lathe(spline([(.001, .0), (.050, .01), (.060, .035), (.012, .055)], 8), g, 30, at=(x, -.06, .765), shape=lambda a, z: 1 + .12 * np.cos(a * 6))
+        lathe(spline([(.001, 0), (.070, .03), (.098, .12), (.070, .22), (.022, .30), (.001, .31)], 12), j, 50, at=(x, -.06, .475))
+    return dict(pitch=6, spin=12)
+
+
+def filigree():
+    c = Canvas(1000, 600, 0.)
+    for i in range(10):
+        for k in range(4): c.line(spiral(50 + i * 100, 90 + k * 140, 44, 1.5, i + k, 1 if i % 2 else -1), 11, 1.)
+    return c.grey()
 
 
 def court_beads(kind='amber'):
@@ -218,21 +229,38 @@ def emerald_ring():
     return dict(pitch=24, spin=-20)
 
 
+def faceted(mat, sides=8):
+    """A cut stone: flat facets, so that each turns its own way to the lamp."""
+    a = np.arange(sides) * 2 * math.pi / sides; h = a + math.pi / sides
+    V = [(math.cos(t), math.sin(t), 0) for t in h] + [(.78 * math.cos(t), .78 * math.sin(t), .30) for t in a] + [(.52 * math.cos(t), .52 * math.sin(t), .46) for t in h] + [(0, 0, .46), (0, 0, -.7)]
+    n, F = sides, []
+    for i in range(n):
+        j = (i + 1) % n; F += [(i, j, n + j), (i, n + j, n + i), (n + i, n + j, 2 * n + i), (n + j, 2 * n + j, 2 * n + i), (2 * n + i, 2 * n + j, 3 * n), (j, i, 3 * n + 1)]
+    return mesh(V, F, mat, smooth=False)
+
+
 def brooch():
-    """A spray of platinum and old-cut diamonds from a Shanghai jeweller of the thirties."""
-    p = metal((.86, .86, .88), .14, .3); d = Mat('diamond', trans=.35, rough=.02, ior=2.2, base=(.95, .96, 1.), metal=.5)
-    box((1.9, 1.9, .10), (0, .05, .05), plain((.012, .016, .05), .95, sheen=.9), .04); f = lathe([(.001, -.05), (.05, .0), (.036, .028), (.001, .030)], d, 9); first = [True]
-    def gem(x, y, z, s=1.):
-        o = f if first[0] else again(f); first[0] = False; move(o, (x, y, z), (rng(int(abs(x * 999) + abs(y * 99))).uniform(-.2, .2), rng(int(abs(y * 999))).uniform(-.2, .2), x * 9), s)
-    for k in range(3):
-        q = spline([(-.62 + .12 * k, -.70 + .05 * k, .13), (-.20 + .06 * k, -.20 + .10 * k, .15), (.10 - .30 * k + .2, .42 - .05 * k, .14), (.56 - .5 * k, .66 - .12 * k, .13)], 14); tube(q, .022, p, 10)
-        for i, e in enumerate(even(q, 13)): gem(e[0], e[1], .175, .7)
-    for x, y, r in ((.36, .36, .34), (-.28, .38, .25), (.30, -.26, .22)):
-        for k in range(7):
-            a = k * .8976; o = [leafshape(0, 0, a, r, r * .28, .2)[0]]; prism([(u, v) for u, v in o[0]], .05, p, .012, (x, y, .16)); [gem(x + r * t * math.cos(a), y + r * t * math.sin(a), .205, s) for t, s in ((.36, .9), (.58, 1.15), (.78, .85))]
-        gem(x, y, .24, 2.1); [gem(x + r * .20 * math.cos(a), y + r * .20 * math.sin(a), .215, .7) for a in np.linspace(0, 6.283, 9)[:-1]]
-    for x, y in ((-.52, -.36), (-.40, -.62), (.62, .82), (.72, .60), (-.66, .10)): prism([(u, v) for u, v in leafshape(0, 0, x * 3 + 1, .30, .075, .3)[0]], .04, p, .01, (x, y, .14)); [gem(x + .30 * t * math.cos(x * 3 + 1 + .15), y + .30 * t * math.sin(x * 3 + 1 + .15), .18, .75) for t in (.25, .5, .75)]
-    return dict(pitch=60, spin=8)
+    """One spray of platinum: three flowers and their leaves on stems that meet in a bow, old-cut stones that catch every lamp."""
+    p = metal((.86, .86, .88), .12, .3); d = Mat('diamond', rough=.015, metal=1., base=(.93, .96, 1.), spec=1.); d.set(emit=(.75, .85, 1.), power=d.math('MULTIPLY', d.facing(.5), .10)); r = rng(7)
+    box((2.1, 2.1, .10), (0, 0, .05), plain((.012, .016, .05), .95, sheen=.9), .04); f = faceted(d); used = []
+    def gem(x, y, z, s): o = f if not used else again(f); used.append(1); move(o, (x, y, z), (r.uniform(-.16, .16), r.uniform(-.16, .16), r.uniform(0, 6)), s); lathe([(s * .9, -.02), (s * 1.14, 0), (s * 1.08, .012)], p, 16, at=(x, y, z - .004))
+    foot = np.array((-.34, -.62)); heads = (((.44, .44), .33), ((-.36, .50), .25), ((.52, -.26), .22))
+    def leaf(q, a, L, wide):
+        o, m = leafshape(0, 0, a, L, wide, .35); prism([(u, v) for u, v in o], .05, p, .012, (*q, .150))
+        for t, s in ((4, .034), (7, .042), (10, .032)): gem(q[0] + m[t][0], q[1] + m[t][1], .190, s)
+    for (h, R), bend in zip(heads, (.16, -.10, .24)):
+        h = np.array(h); mid = (foot + h) / 2 + np.array((h[1] - foot[1], foot[0] - h[0])) * bend; q = spline([foot, mid, h], 24)
+        tube([(x, y, .145 + .02 * math.sin(i / len(q) * 3)) for i, (x, y) in enumerate(q)], .022, p, 12)
+        for x, y in even(q, 12)[1:-3]: gem(x, y, .178, .026)
+        for i, s in ((14, 1), (22, -1), (30, 1)): t = q[min(i, len(q) - 2)]; dd = q[min(i + 1, len(q) - 1)] - t; leaf(t, math.atan2(dd[1], dd[0]) + s * .85, .30, .060)
+        for k in range(6):
+            a = k * 1.0472 + R; o, m = leafshape(0, 0, a, R, R * .34, .0); prism([(u, v) for u, v in o], .05, p, .014, (*h, .175)); [gem(h[0] + R * t * math.cos(a), h[1] + R * t * math.sin(a), .215, R * s) for t, s in ((.38, .105), (.62, .135), (.83, .085))]
+        gem(*h, .235, R * .27)
+        for k in range(8): a = k * .785; gem(h[0] + R * .30 * math.cos(a + .3), h[1] + R * .30 * math.sin(a + .3), .225, R * .058)
+    for s in (-1, 1):                                         # the bow
+        q = spline([foot, foot + (s * .16, .08), foot + (s * .27, -.02), foot + (s * .18, -.10), foot], 12); tube([(x, y, .17) for x, y in q], .020, p, 10); [gem(x, y, .200, .025) for x, y in even(q, 13)[1:-1]]
+        q = spline([foot, foot + (s * .10, -.14), foot + (s * .13, -.30)], 10); tube([(x, y, .155) for x, y in q], .018, p, 10); [gem(x, y, .185, .024) for x, y in even(q, 7)[1:]]
+    gem(*foot, .215, .062); return dict(pitch=62, spin=6)
 
 
 def coral_necklace():
@@ -240,8 +268,12 @@ def coral_necklace():
     m = plain((.56, .035, .018), .12, coat=.9); g = gold(); v = silk(None, (.09, .09, .10), 200)
     z = np.linspace(0, 1, 30); lathe(spline([(.72, 0), (.74, .04), (.66, .30), (.42, .82), (.30, 1.16), (.27, 1.52), (.28, 1.60), (.001, 1.62)], 12), v, 100, shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / .66) ** 2))
     t = np.linspace(0, 1, 260); a = -math.pi / 2 + (t - .5) * 2 * math.pi; drop = .78 * np.exp(-((t - .5) / .20) ** 2); zz = 1.30 - drop; R = np.interp(zz, [.30, .82, 1.16, 1.52], [.66, .42, .30, .27]) + .06; P = np.stack([R * np.cos(a), R * .66 * np.sin(a) - .02, zz], 1)
-    E = even(P, 58); r = .030 + .052 * np.exp(-((np.linspace(0, 1, 58) - .5) / .26) ** 2); f = lathe([(max(.001, math.cos(q)), math.sin(q)) for q in np.linspace(-1.57, 1.57, 16)], m, 24)
-    for i, q in enumerate(E): move(f if i == 0 else again(f), tuple(q), (i, i * .7, 0), float(r[i]))
+    g_, size = rng(9), lambda u: .036 + .046 * math.exp(-((u - .5) / .24) ** 2)
+    s = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(P, axis=0), axis=1))]); E, r, at = [], [], 0.
+    while at < s[-1]:                                      # bead touches bead, and no two are quite alike
+        q = size(at / s[-1]) * g_.uniform(.95, 1.04); E.append([np.interp(at + q, s, P[:, k]) for k in range(3)]); r.append(q); at += 2.04 * q
+    f = lathe([(max(.001, math.cos(q)), math.sin(q)) for q in np.linspace(-1.57, 1.57, 16)], m, 24)
+    for i, q in enumerate(E): move(f if i == 0 else again(f), tuple(q), (i, i * .7, 0), (r[i], r[i], r[i] * .95))
     return dict(pitch=9, spin=10)
 
 

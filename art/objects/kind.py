@@ -9,7 +9,7 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 def rows():
     from table import ROWS
     late = sorted(ROWS.items(), key=lambda r: r[0].startswith(('art_guobao', 'art_relic', 'relic', 'stone', 'tool')))          # nobody meets a national treasure in the first week
-    return [{'out': f'public/assets/{name}', 'row': row} for name, row in late]
+    return [{'out': f"public/{'dianshi/gallery' if row['make'] == 'gallery.piece' else 'assets'}/{name}", 'row': row} for name, row in late]
 
 
 def render(row, png):

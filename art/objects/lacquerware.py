@@ -10,9 +10,17 @@ def black(col=(.010, .007, .007)):
     return Mat('black', base=col, **BLACK)
 
 
-def shells(draw, W, H, ground=(.012, .008, .009), seed=1):
-    """Mother-of-pearl: the drawn parts shimmer, each flake in its own colour."""
+def scenery(W, H, seed, strong=2.6):
+    """The painters' mountains as thin inlay; a wide field shows them more than once, turned over."""
+    n = max(1, round(W / H / 1.1)); w = -(-W // n)
+    a = np.concatenate([landscape(w, H, seed + 3 * i, False)[:, ::1 if i % 2 == 0 else -1] for i in range(n)], 1)[:, :W]
+    return np.clip((1 - a.mean(2) - .13) * strong, 0, 1).astype(np.float32)
+
+
+def shells(draw, W, H, ground=(.012, .008, .009), seed=1, scene=None):
+    """Mother-of-pearl: the drawn parts shimmer, each flake in its own colour. scene: heights or drawings laid under them."""
     c = Canvas(W, H, 0.); draw(c); k = c.grey()
+    if scene is not None: k = np.maximum(k, scene)
     n = fbm(H, W, 46, 3, .5, seed) * 3.2 + fbm(H, W, 300, 2, .5, seed + 1) * 2
     t = np.zeros((H, W, 3), np.float32); f = n % 1.; i = np.floor(n).astype(int) % 4
     C = np.array(SHELL, np.float32); t = C[i] * (1 - f[..., None]) + C[(i + 1) % 4] * f[..., None]
@@ -22,9 +30,9 @@ def shells(draw, W, H, ground=(.012, .008, .009), seed=1):
     return m
 
 
-def golden(draw, W, H, ground=(.012, .008, .008), raise_=0., second=None):
+def golden(draw, W, H, ground=(.012, .008, .008), raise_=0., scene=None):
     """Gold painted or raised on lacquer."""
-    c = Canvas(W, H, 0.); draw(c); k = nd.gaussian_filter(c.grey(), .6)
+    c = Canvas(W, H, 0.); draw(c); k = c.grey(); k = nd.gaussian_filter(k if scene is None else np.maximum(k, scene), .6)
     m = Mat('gold', **BLACK); a = m.tex(k, True)
     tone = m.ramp(m.noise(5, 5), [(.3, (.72, .42, .14)), (.7, (.98, .68, .28))])
     m.set(base=m.mix(a, ground, tone), metal=m.math('MULTIPLY', a, .85), rough=m.math('ADD', m.math('MULTIPLY', a, .16), .14))
@@ -102,26 +110,18 @@ def ear_cup():
 
 
 def pearl_tray():
-    """Square tray with notched corners: a scholar under a willow, all in shell."""
+    """Square tray with notched corners: mountains, pines and a boat under the moon, all in shell."""
     W = H = 1400
     def d(c):
         c.frame(70, 70, W - 140, H - 140, 10, 1.); c.frame(110, 110, W - 220, H - 220, 4, 1.)
         for i in range(14):
             for q in range(4):
                 with c.at(W / 2, H / 2, q * math.pi / 2): lotus(c, -560 + i * 86, -645, 22, -1.57, 0., 1., lw=2)
-        c.fill(smooth([(180, 1180), (420, 1110), (760, 1170), (1220, 1120), (1220, 1200), (180, 1230)], 7, True), .9)
-        c.brush([(360, 1150), (330, 900), (420, 640), (380, 420)], 44, 1., 1, (.02, .5)); g = rng(3)
-        for i in range(26):
-            x, y = 380 + g.uniform(-150, 260), 360 + g.uniform(-90, 190)
-            c.brush([(x, y), (x + 20, y + 150), (x + 6, y + 300)], 6, 1., 1, (.02, .6))
-            for k in range(7): o, _ = leafshape(x + 14, y + 40 + k * 36, 1.2 + (-1) ** k * .5, 34, 5); c.fill(o, 1.)
-        with c.at(840, 1140, 0, 250):
-            c.fill(smooth([(-.55, 0), (-.45, -.60), (-.18, -.86), (.16, -.86), (.42, -.58), (.58, 0)], 7, True), 1., 1, 0., .03); c.disc(0, -1.05, .18, 1.); c.fill([(-.20, -1.12), (-.16, -1.36), (.16, -1.36), (.20, -1.12)], 1., 1, 0., .02)
-            for q in ([(-.2, -.7), (-.1, -.3), (-.3, -.05)], [(.2, -.7), (.05, -.35), (.3, -.05)]): c.line(smooth(q, 6), .03, 0.)
         c.disc(1050, 330, 80, 1.)
         for x, y in ((800, 300), (920, 460)): cr.crane(c, x, y, 70, 0., 1., 1, 3)
         for x, y in ((1060, 560), (640, 360)): cloud(c, x, y, 66, 0., 1., 5)
-    m = shells(d, W, H)
+    k = np.zeros((H, W), np.float32); k[130:-130, 130:-130] = scenery(W - 260, H - 260, 8)
+    m = shells(d, W, H, scene=k)
     lid_flat(1.9, 1.9, m, .06); b = black()
     box((1.92, 1.92, .07), (0, 0, .02), b, .02)
     for k in range(4): a = k * math.pi / 2; box((1.98, .07, .20), (.97 * math.cos(a + math.pi / 2), .97 * math.sin(a + math.pi / 2), .12), b, .02, (0, 0, a))
@@ -226,15 +226,10 @@ def gold_dish():
     def d(c):
         c.disc(n / 2, n / 2, n * .46, 1., 1, 5); c.disc(n / 2, n / 2, n * .345, 1., 1, 6)
         for i in range(16): a = i * math.pi / 8; lotus(c, n / 2 + n * .402 * math.cos(a), n / 2 + n * .402 * math.sin(a), n * .028, a - math.pi, 0., 1., lw=2); b = a + math.pi / 16; c.line(spiral(n / 2 + n * .402 * math.cos(b), n / 2 + n * .402 * math.sin(b), n * .022, 1.4, b), 4, 1.)
-        for k, (x, y, r) in enumerate(((.40, .46, .16), (.56, .42, .13), (.66, .50, .10))): c.fill(smooth([(n * (x - r), n * .60), (n * (x - r * .4), n * (y - r * .4)), (n * x, n * (y - r)), (n * (x + r * .5), n * (y - r * .2)), (n * (x + r), n * .60)], 8), (.35, .25, .45)[k], 1, 1., 5)
-        c.rect(n * .20, n * .60, n * .60, n * .20, 0.)
-        palace(c, n * .42, n * .64, n * .075, 0., 1., 1., 2); c.line([(n * .30, n * .64), (n * .62, n * .645)], 6, 1.)
-        for x in (.60, .64): c.brush([(n * x, n * .65), (n * x + 10, n * .55), (n * x - 14, n * .47)], 12, 1.); [c.disc(n * x + 26 * math.cos(q), n * .47 + 18 * math.sin(q), 17, 1.) for q in range(6)]
-        for k in range(12): y = .68 + .012 * k; c.line([(n * (.32 + .03 * (k % 4)), n * y), (n * (.44 + .05 * (k % 3)), n * y)], 3, 1.)
-        c.fill(smooth([(n * .52, n * .735), (n * .60, n * .75), (n * .68, n * .73), (n * .60, n * .742)], 5, True), 1.)
-    m = golden(d, n, n, (.020, .007, .006))
+    yy, xx = np.mgrid[0:n, 0:n]; k = np.zeros((n, n), np.float32); q = int(n * .69); o = (n - q) // 2; k[o:o + q, o:o + q] = scenery(q, q, 3, 2.2); k *= np.hypot(xx - n / 2, yy - n / 2) < n * .340
+    m = golden(d, n, n, (.020, .007, .006), scene=k)
     sh = lambda a, z: 1 - .045 * np.abs(np.cos(a * 4)) ** 8 * np.clip(z * 6, 0, 1)
-    q = np.linspace(0, 2 * math.pi, 361); r = np.linspace(1.16, .001, 60); z = np.interp(r, [0, .80, .95, 1.16], [.06, .06, .12, .24]); k = sh(q, .3)
+    q = np.linspace(-.5 * math.pi, 1.5 * math.pi, 361); r = np.linspace(1.16, .001, 60)      # the seam lies behind the stand; z = np.interp(r, [0, .80, .95, 1.16], [.06, .06, .12, .24]); k = sh(q, .3)
     P = np.stack([r[None] * np.cos(q)[:, None] * (1 - (1 - k[:, None]) * (r[None] > .85)), r[None] * np.sin(q)[:, None] * (1 - (1 - k[:, None]) * (r[None] > .85)), np.broadcast_to(z, (361, 60))], 2)
     o = grid(P, m, np.stack([.5 + P[..., 0] / 2.4, .5 + P[..., 1] / 2.4], 2)); s = o.modifiers.new('s', 'SOLIDIFY'); s.thickness = .04
     move(o, (0, 0, 1.16), (math.radians(76), 0, 0)); plate_stand(.9)
@@ -247,15 +242,9 @@ def pearl_casket():
         def d(c):
             c.frame(18, 18, W - 36, H - 36, 5, 1.); c.frame(32, 32, W - 64, H - 64, 2, 1.)
             for i in range(int(W / 46)): c.disc(25 + i * 46, 25, 5, 1.); c.disc(25 + i * 46, H - 25, 5, 1.)
-            a = landscape(W, H, 30 + seed, False); k = np.clip(1 - a.mean(2), 0, 1)
-            c.extra = k
-            palace(c, W * .34, H * .80, H * .16, 0., .95, 1., 2); c.disc(W * .78, H * .24, H * .08, 1.)
-            c.line(smooth([(W * .50, H * .82), (W * .58, H * .72), (W * .66, H * .82)], 8), 9, 1.)
-            for x in (.14, .84, .90):
-                c.brush([(W * x, H * .84), (W * x + 8, H * .64), (W * x - 6, H * .46)], 9, 1.)
-                for q in range(8): c.disc(W * x + H * .07 * math.cos(q), H * .46 + H * .05 * math.sin(q), H * .026, 1.)
-            for q in range(9): c.line([(W * (.06 + .10 * q), H * .88), (W * (.12 + .10 * q), H * .88)], 3, 1.)
-        return shells(d, W, H, seed=seed)
+            c.disc(W * .78, H * .24, H * .08, 1.)
+        k = np.zeros((H, W), np.float32); k[40:-40, 40:-40] = scenery(W - 80, H - 80, 30 + seed)
+        return shells(d, W, H, seed=seed, scene=k)
     b = black(); W, D = 1.9, 1.12
     z = .10
     for h, s in ((.50, 1), (.34, 2), (.34, 3)):
@@ -309,10 +298,11 @@ def hundred_treasures():
         put([(x + r * math.cos(a), y + r * .94 * math.sin(a)) for a in np.linspace(0, 6.28, 40)], col); c.disc(x - r * .3, y - r * .3, r * .2, tuple(min(1, v * 1.2 + .08) for v in col), .7)
     for x, y in ((300, 250), (1260, 820)):
         for s in (-1, 1): put(smooth([(x, y), (x + s * 74, y - 84), (x + s * 120, y - 26), (x + s * 50, y + 16), (x + s * 66, y + 80), (x, y + 26)], 7, True), (.56, .76, .86))
-    m = Mat('inlay', rough=.2, spec=.5, coat=.6, coatr=.06); m.set(base=m.tex(c.array()))
+    t = c.array(); on = k.grey()[..., None] > .5; v = np.abs(fbm(H, W, 90, 5, .62, 7) - .5)[..., None]; t = np.where(on, t * (.70 + .50 * fbm(H, W, 46, 4, .6, 2))[..., None] * (1 - .35 * (v < .012)) + .10 * (v > .13), t)      # ground stones with their own veins
+    m = Mat('inlay', rough=.12, spec=.5, coat=.8, coatr=.04); m.set(base=m.tex(np.clip(t, 0, 1)))
     body = wood((.030, .010, .006), (.14, .045, .022), scale=.9, axis=0)
     box((2.1, 1.5, .52), (0, 0, .34), body, .03); box((2.16, 1.56, .08), (0, 0, .05), body, .02); box((2.12, 1.52, .015), (0, 0, .44), metal((.9, .64, .3)), .002)
-    o = stone(2.04, 1.44, .06, nd.gaussian_filter(emboss(k.grey() > .5, 16), 1.), .045, m, 620, .03); move(o, (0, 0, .60))
+    o = stone(2.04, 1.44, .06, nd.gaussian_filter(emboss(k.grey() > .5, 5), 1.), .022, m, 620, .03); move(o, (0, 0, .60))
     return dict(pitch=42, spin=-12)
 
 

@@ -288,7 +288,7 @@ def glass(col=(1, 1, 1), rough=.0):
 
 
 # colours of jadeite: body, depth of the colour, wisps
-TONES = {'晴水': ((.66, .80, .74), (.34, .58, .50)), '翠绿': ((.30, .68, .30), (.04, .40, .10)), '紫罗兰': ((.74, .64, .82), (.44, .28, .60)),
+TONES = {'晴水': ((.66, .80, .74), (.34, .58, .50)), '翠绿': ((.24, .58, .30), (.035, .33, .11)), '紫罗兰': ((.74, .64, .82), (.44, .28, .60)),
          '帝王绿': ((.05, .50, .14), (.005, .22, .04)), '飘蓝花': ((.80, .86, .82), (.06, .26, .24)), '琉璃金': ((.88, .62, .20), (.60, .28, .03)),
          '红翡': ((.66, .22, .07), (.36, .07, .015)), '墨翠': ((.035, .10, .060), (.008, .03, .018))}
 
@@ -344,5 +344,5 @@ def jadeite(tone='翠绿', water=.6, cloud=1.3):
     hollow = m.ramp(m.ao(.10), [(.35, 1.), (.95, 0.)])
     body = m.mix(m.math('MULTIPLY', hollow, .7), k, m.mix(1., k, tuple(.35 + .3 * x for x in deep), 'MULTIPLY'))
     m.set(base=m.mix(1., deeper(body, 1 + .7 * w), (1 - .78 * w,) * 3, 'MULTIPLY'), emit=rich,
-          power=m.math('MULTIPLY', m.math('SUBTRACT', 1., m.math('MULTIPLY', hollow, .6)), m.math('MULTIPLY', light, .05 + 2.5 * w)))
+          power=m.math('MULTIPLY', m.math('SUBTRACT', 1., m.math('MULTIPLY', hollow, .88)), m.math('MULTIPLY', light, .05 + 1.95 * w)))
     return m

@@ -41,7 +41,7 @@ def engraving(ink, pale):
 def gentleman(c, x, y, s, ink, pale, lw=2):
     """Engraved bust: moustache, high collar. y: chin height."""
     from sight import put
-    put(c, engraving(tuple(ink), tuple(pale)), x, y - s * 1.16, s * 2.05)
+    put(c, engraving(tuple(ink), tuple(pale)), x, y - s * 1.62, s * 2.9)
 
 
 def palace(c, x, y, s, ink, wall, roof, lw=2, rays=None):

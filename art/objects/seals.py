@@ -54,7 +54,9 @@ def blood(spots=.5, base=(.62, .56, .44), red=(.42, .010, .008), scale=1.6):
 
 
 def crystal():
-    m = Mat('crystal', trans=.92, rough=.02, ior=1.5, base=(.93, .93, .90), spec=.5); return m
+    """Rock crystal as the eye sees it: what lies behind, veils inside, edges full of light."""
+    m = Mat('crystal', rough=.015, spec=.6, coat=1., coatr=.0, base=(.10, .10, .095)); v = m.ramp(m.noise(2.2, 7, .66, warp=1.4), [(.50, 0.), (.66, 1.)]); e = m.ramp(m.curve(), [(.50, 0.), (.56, 1.)])
+    k = m.math('MAXIMUM', m.math('MULTIPLY', v, .50), m.math('MAXIMUM', e, m.math('MULTIPLY', m.facing(.5), .55))); m.set(alpha=m.math('ADD', .20, m.math('MULTIPLY', k, .70)), emit=(.86, .90, .90), power=m.math('MULTIPLY', k, .42)); return m
 
 
 STONE = dict(田黄=lambda: jade((.78, .47, .13), (.52, .23, .05), (.40, .07, .02), 1.3, 1.6, .15),
@@ -87,7 +89,7 @@ def seal_piece(material, text, knob='lion', w=.36, h=.42, white=False, pot=(.70,
             d = B.brick(p, (0, 0, h), (w, w * .93, h), .03); q = p.copy(); q[:, 1] = np.abs(q[:, 1])
             if knob == 'lion': return J(d, lion(p, (.03, .0, top - .02), w / .36), .02)
             if knob == 'tile':                                     # a plain arched bridge
-                a = np.maximum(B.ball(p * np.array((1, .62, 1), np.float32), (0, 0, top - .02), .30), -(np.hypot(p[:, 0], p[:, 2] - top - .03) - .13)); return np.minimum(d, np.maximum(a, top - .03 - p[:, 2]))
+                a = np.maximum(B.ball(p * np.array((1, .80, 1), np.float32), (0, 0, top + .0), .27), top - .03 - p[:, 2]); return B.cut(J(d, a, .03), np.hypot(p[:, 0], p[:, 2] - top - .125) - .062, .014)
             if knob == 'hills':                                    # low relief landscape wrapped over the upper half
                 z = np.clip((p[:, 2] - h * .9) * 3, 0, 1); r = .5 + .5 * np.sin(p[:, 0] * 10 + 3 * np.sin(p[:, 2] * 7) + p[:, 1] * 8); s = .5 + .5 * np.sin(p[:, 2] * 16 + 3 * np.sin(p[:, 0] * 6) + 2 * np.sin(p[:, 1] * 7))
                 return J(d, B.ball(p, (.03, 0, top - .04), (w * .94, w * .85, .26)), .06) + .034 * z * r * s

@@ -55,8 +55,8 @@ def statesman(ink, pale, pitch=5., w=460):
     def hair(p): h = H(p); return np.maximum(B.ball(h, (.004, .020, .050), (.139, .148, .143)), -(h[:, 2] - .112 + .020 * np.cos(h[:, 0] * 40 + .6) + .9 * np.clip(h[:, 1] + .085, 0, .3)))
     def coat(p): x, y, z = p.T; d = J(B.ball(p, (0, .06, -.50), (.36, .17, .25)), np.maximum(np.hypot(x, y - .04) - .096, np.abs(z + .235) - .045), .03); return d - .006 * np.exp(-(x / .010) ** 2) * (y < 0)
     def ink_on(p):
-        h = H(p); x, z = np.abs(h[:, 0]), h[:, 2]; t = 1.05 - eyes_open(h, (1, 1, 1), (0, 0, 0), (.45, .45, .45), thin=1.7, lash=1.1, tilt=.05).mean(1)
-        m = np.clip((.0085 * np.clip(1.1 - (x / .040) ** 2, 0, 1) ** .5 - np.abs(z + .054 + .006 * (x / .04) ** 2)) * 500 + .5, 0, 1) * (x < .042) * (h[:, 1] < 0); return np.clip(np.maximum(t - .06, m), 0, 1)
+        h = H(p); x, z = np.abs(h[:, 0]), h[:, 2]; t = 1.05 - eyes_open(h * (1, 1, 1.12), (1, 1, 1), (0, 0, 0), None, thin=1.35, lash=1.2, tilt=-.03).mean(1)
+        m = np.clip((.0085 * np.clip(1.1 - (x / .040) ** 2, 0, 1) ** .5 - np.abs(z + .054 + .006 * (x / .04) ** 2)) * 500 + .5, 0, 1) * (x < .042) * (h[:, 1] < 0); m = np.maximum(m, .8 * np.clip((.0016 - np.abs(z + .0755)) * 600 + .5, 0, 1) * (x < .030) * (h[:, 1] < 0)); return np.clip(np.maximum(t - .06, m), 0, 1)
     s = Sight([head, hair, coat], w, (-.34, .34), (-.52, .21))
     return s.engraved(ink, pale, pitch, (ink_on, .95, .62))
 
@@ -65,7 +65,7 @@ def general():
     """The stout general in profile, facing left, for a silver dollar: heights only."""
     H = lambda p: turn(p, (0, 0, 0), yaw=-1.5708)
     def head(p):
-        h = H(p); e = J(visage(h, smile=0, awake=2, ears=.85, full=1.7), B.ball(h, (0, -.045, -.150), (.085, .080, .045)), .02); e = B.cut(e, lock(mirror(h), [(.022, -.150, .012), (.052, -.152, .020), (.085, -.128, .008)], [.003, .004, .002]), .004); e = J(e, lock(mirror(h), [(.014, -.150, .050), (.052, -.146, .066), (.100, -.105, .050)], [.004, .006, .002]), .010); e = J(e, B.limb(h, (0, .045, -.06), (0, .060, -.26), .092, .105), .03); e = J(e, B.ball(h, (0, .09, -.12), (.08, .05, .06)), .03)
+        h = H(p); e = J(visage(h, smile=0, awake=2, ears=.85, full=1.7), B.ball(h, (0, -.045, -.150), (.085, .080, .045)), .02); e = B.cut(e, lock(mirror(h), [(.022, -.150, .012), (.052, -.152, .020), (.085, -.128, .008)], [.003, .004, .002]), .004); e = J(J(e, B.ball(h, (0, -.120, .050), (.060, .030, .022)), .02), B.ball(h, (0, -.168, -.028), (.020, .020, .018)), .012); e = J(e, B.limb(h, (0, .045, -.06), (0, .060, -.26), .092, .105), .03); e = J(e, B.ball(h, (0, .09, -.12), (.08, .05, .06)), .03)
         e = J(e, lock(mirror(h), [(.004, -.166, -.047), (.030, -.160, -.056), (.066, -.130, -.074), (.088, -.098, -.060)], [.012, .018, .015, .003]) + .0022 * np.sin(h[:, 1] * 220), .006); return J(e, hairline(h, B.ball(h, (0, .020, .040), (.1335, .1465, .1495)), .080) - .0015 * np.sin(h[:, 1] * 190 + h[:, 2] * 60), .004)
     def coat(p):
         h = H(p); x, y, z = h.T; d = J(B.ball(h, (0, .08, -.43), (.32, .27, .17)), np.maximum(np.hypot(x, y - .055) - .128, np.abs(z + .235) - .040), .015)
@@ -135,3 +135,50 @@ def ink_horse(w, h, x, y, width, seed=4):
         L = g.uniform(.6, 1.0); c.brush([at(.76, .26), at(.98, .46 + .10 * g.random()), at(1.0 + L * .35, .40 + g.normal(0, .10)), at(.86 + L, .24 + g.normal(0, .22))], u * g.uniform(.014, .055), (.06, .06, .07), g.uniform(.5, .95), (.03, .95))
     for a, b in ((-1.24, -.04), (-.32, -.49), (1.44, -.52), (1.20, -.73)): c.fill(smooth([at(a - .05, b + .03), at(a + .05, b + .03), at(a + .06, b - .06), at(a - .07, b - .06)], 5, True), (.05, .05, .06), .95)
     return c.array()
+
+
+def gold_lion(ground, gold=(.96, .74, .30)):
+    """The badge of a second-rank officer: he strides over the rocks and looks back at us."""
+    H = lambda p: turn(p, (-.56, -.34, 1.12), yaw=-.30, s=1.22)
+    def body(p):
+        d = J(B.ball(p, (.36, 0, .66), (.36, .24, .25)), B.ball(p, (-.26, 0, .74), (.34, .26, .30)), .12); d = J(d, lock(p, [(-.36, -.04, .86), (-.50, -.20, 1.02)], [.25, .18]), .06)
+        for P, r in (([(-.36, -.16, .60), (-.62, -.18, .44), (-.82, -.18, .26), (-.92, -.18, .24)], [.165, .105, .085, .070]), ([(-.24, .14, .58), (-.20, .16, .32), (-.26, .16, .09), (-.36, .16, .07)], [.155, .098, .080, .066]),
+                     ([(.46, -.14, .58), (.66, -.16, .40), (.52, -.16, .20), (.54, -.16, .08), (.42, -.16, .06)], [.215, .125, .078, .080, .062]), ([(.50, .14, .60), (.86, .16, .44), (.94, .16, .22), (1.06, .16, .12), (.96, .16, .06)], [.210, .115, .074, .076, .060])): d = J(d, lock(p, P, r), .04)
+        return d
+    head = lambda p: lion_face(H(p), 0, True, 1.) * 1.22
+    def hair(p):
+        d = None
+        for i in range(7): a = .2 + i * .22; e = lock(p, [(.66, .02, .80), (.86 + .06 * math.cos(a), .0, 1.0 + .05 * i * .5), (.92 + .34 * math.cos(a), -.02, 1.02 + .34 * math.sin(a)), (.86 + .46 * math.cos(a + .5), -.02, 1.04 + .46 * math.sin(a + .5))], [.055, .070, .060, .006]); d = e if d is None else J(d, e, .006)
+        for x, z in ((-.66, .30), (-.20, .36), (.62, .30), (1.0, .34)): d = J(d, lock(p, [(x, -.24, z), (x + .12, -.24, z + .05), (x + .20, -.22, z + .16)], [.045, .045, .004]), .006)
+        return d
+    s = Sight([body, head, hair], 900, (-1.10, 1.50), (-.04, 1.66)); l = s.light(.45)[..., None]
+    t = s.colours([gold, gold, (.20, .46, .40)]); u = fbm(s.h, s.w, 60, 4, .55, 3)[..., None]; t = t * (.46 + .66 * l) * (.90 + .2 * u)
+    return s.cut(mixc(t, tuple(.7 * v for v in ground), s.lines(1.3, crease=.30) * .95))
+
+
+def silk_cat():
+    """A white kitten with ginger patches looks up from its play; every hair is a stitch."""
+    H = lambda p: turn(p, (0, -.16, 1.00), yaw=.16, roll=-.12, s=1.28)
+    def body(p):
+        q = mirror(p); d = J(B.ball(p, (0, .06, .34), (.30, .30, .34)), B.ball(p, (0, -.06, .60), (.20, .19, .26)), .10); d = J(d, lock(q, [(.10, -.16, .56), (.11, -.25, .26), (.11, -.28, .06)], [.095, .075, .070]), .04)
+        d = J(d, B.ball(q, (.11, -.33, .05), (.085, .11, .052)), .02); d = J(d, B.ball(q, (.26, -.02, .17), (.14, .24, .17)), .05); d = J(d, B.ball(q, (.27, -.24, .05), (.075, .12, .05)), .02)
+        return J(d, lock(p, [(.22, .22, .08), (.52, .10, .06), (.60, -.14, .07), (.42, -.30, .06)], [.070, .072, .068, .045]), .03)
+    def head(p):
+        h = H(p); k = mirror(h); d = J(B.ball(h, (0, 0, 0), (.205, .175, .172)), B.ball(k, (.075, -.080, -.055), (.095, .085, .070)), .05); d = J(d, J(B.ball(k, (.034, -.165, -.052), (.044, .036, .034)), B.ball(h, (0, -.150, -.090), (.040, .035, .026)), .015), .02)
+        d = J(d, B.ball(h, (0, -.196, -.024), (.020, .012, .013)), .005); e = lock(k, [(.105, .0, .12), (.150, .01, .21), (.168, .02, .290)], [.080, .052, .006]); e = B.cut(e, lock(k, [(.112, -.070, .13), (.150, -.045, .21), (.165, -.02, .260)], [.050, .034, .004]), .01); return J(d, e, .02) * 1.28
+    s = Sight([body, head], 820, (-.62, .74), (-.02, 1.46))
+    def coat(p): n = np.sin(p[:, 0] * 7 + 1.2) + np.sin(p[:, 2] * 6.2 + p[:, 0] * 3); m = np.clip((n - .62) * 5, 0, 1)[:, None]; return np.array((.97, .955, .92), np.float32) * (1 - m) + np.array((.88, .55, .24), np.float32) * m
+    def face_(p):
+        h = H(p); x, z = np.abs(h[:, 0]), h[:, 2]; t = coat(p); g = np.clip((h[:, 0] * 9 + z * 5 - .35) * 4, 0, 1)[:, None] * (z > -.03)[:, None]; t = np.array((.97, .955, .92), np.float32) * (1 - g) + np.array((.88, .55, .24), np.float32) * g
+        lay = lambda m, c: t.__setitem__(slice(None), t * (1 - np.clip(m, 0, 1)[:, None]) + np.array(c, np.float32) * np.clip(m, 0, 1)[:, None]); soft = lambda d, w=.003: np.clip(.5 - d / w, 0, 1); f = h[:, 1] < -.02
+        r = np.hypot((x - .082) / 1.0, (z - .018 - .10 * (x - .082)) / .92); lay(soft(r - .050) * f, (.13, .09, .07)); lay(soft(r - .0435) * f, (.42, .68, .62)); lay(soft(r - .0435) * np.clip((.03 - z) * 20, 0, .7) * f, (.74, .86, .56)); lay(soft(np.hypot((x - .080) * 1.25, z - .018) - .027) * f, (.02, .02, .03)); lay(soft(np.hypot(h[:, 0] - np.sign(h[:, 0]) * .080 + .014, z - .034) - .0105) * f, (1, 1, 1)); lay(soft(np.hypot(h[:, 0] - np.sign(h[:, 0]) * .080 - .016, z - .004) - .005) * f, (.9, .95, .95))
+        lay(soft(np.hypot(h[:, 0] / 1.5, (z + .024)) - .012) * f, (.90, .50, .48)); lay(soft(np.abs(z + .066 + .25 * np.abs(x - .022) - .004) - .0022) * (x < .046) * f, (.55, .34, .28)); lay(soft(x - .0020) * (z < -.034) * (z > -.066) * f, (.55, .34, .28)); lay(np.clip((z - .15) * 9, 0, .8) * np.clip((.03 - np.abs(x - .148)) * 60, 0, 1) * f, (.95, .72, .66)); return t
+    t = s.colours([coat, face_]) * (.66 + .40 * s.light(.6)[..., None]); r = rng(5); c = Canvas(s.w, s.h, (1, 1, 1)); put(c, s.cut(np.clip(t, 0, 1)), s.w / 2, 0, s.w)
+    ys, xs = np.nonzero(s.part >= 0); eye = np.zeros((s.h, s.w), bool); hp = H(s.place.reshape(-1, 3)).reshape(s.place.shape); eye = (s.part == 1) & ((np.hypot(np.abs(hp[..., 0]) - .082, hp[..., 2] - .018) < .058) | (np.hypot(hp[..., 0] / 1.25, hp[..., 2] + .046) < .040)) & (hp[..., 1] < 0)
+    for i in r.integers(0, len(xs), 24000):
+        x, y = xs[i], ys[i]
+        if eye[y, x]: continue
+        n = s.normal[y, x]; a = math.atan2(-n[2] + (.9 if s.part[y, x] == 0 else .15), n[0] + 1e-4) + r.normal(0, .22); L = r.uniform(9, 22); v = r.uniform(.84, 1.10); c.line([(x, y), (x + L * math.cos(a), y + L * math.sin(a))], 1.25, tuple(np.clip(t[y, x] * v, 0, 1)), .75)
+    for k in (-1, 1):
+        for j in range(4): hx = s.w * (.5 - .04) + k * 34; hy = s.h * .385 + j * 7; c.line(smooth([(hx, hy), (hx + k * 95, hy - 16 + j * 12), (hx + k * 185, hy - 8 + j * 27)], 7), 1.6, (.99, .99, .98), .95)
+    return np.dstack([c.array(), np.clip(nd.gaussian_filter((np.abs(c.array() - 1).sum(2) > .02).astype(np.float32), .8) * 1.3, 0, 1)])

@@ -68,7 +68,7 @@ def studio(key=1., rim=1., back=1., cutout=False):
     area((3.1, 3.0, 3.2), .7, 230 * rim, (1, .86, .66), size_y=2.6)
     area((-3.4, 3.0, 2.6), .5, 130 * rim, (1, .9, .78), size_y=2.4)
     area((0, 2.6, 4.4), 1.2, 190 * back, (1, .74, .50), look=(0, 6.6, 1.2))
-    area((.6, 5.4, 4.6), 5.5, 230 * back, (1, .86, .72), look=(0, 0, .8), size_y=2.2)      # mirrored in every top: lacquer, dark wood, glaze
+    area((.6, 5.4, 4.6), 5.5, 120 * back, (1, .86, .72), look=(0, 0, .8), size_y=2.2)      # mirrored in every top: lacquer, dark wood, glaze
     w = bpy.data.worlds.new('w')
     bpy.context.scene.world = w
     w.use_nodes = True

@@ -44,8 +44,9 @@ def study_set():
     return dict(pitch=42, spin=12)
 
 
-def slate(a, b, fleck=None, rough=.42):
-    m = Mat('slate', rough=rough, spec=.45, coat=.18, coatr=.3)
+def slate(a, b, fleck=None, rough=.50):
+    a, b = (tuple(.72 * x for x in c) for c in (a, b))
+    m = Mat('slate', rough=rough, spec=.35, coat=.06, coatr=.3)
     k = m.ramp(m.noise(2.5, 6, .6), [(.3, a), (.7, b)])
     if fleck: k = m.mix(m.ramp(m.noise(60, 3, .7), [(.66, 0.), (.72, 1.)]), k, fleck)
     m.set(base=k); m.bump(m.noise(40, 4, .7), .08, .006)
@@ -57,17 +58,18 @@ def inkstone(shape, mat, draw=None, eyes=(), W=1200, H=860, w=1.75, pool=(300, 4
     c = Canvas(W, H, .80); c.fill(shape, .52); flat_ = nd.gaussian_filter(c.grey(), 6)
     yy, xx = np.mgrid[0:H, 0:W]; px, py, a, b = pool
     q = np.sqrt(((xx - px) / a) ** 2 + ((yy - py) / b) ** 2)
-    p = np.clip(1 - q ** 2, 0, 1) ** .45
-    r = flat_ - .52 * p + .10 * np.exp(-((q - 1.08) / .055) ** 2)
+    p = np.clip(1 - q ** 2, 0, 1) ** 1.1                      # a shallow bed that slopes down to the water
+    r = flat_ - .26 * p + .10 * np.exp(-((q - 1.08) / .055) ** 2)
     if draw:
         cl = chiselled(W, H, draw, 26, .5); r = np.where((cl > 0) & (p < .02), np.maximum(r, .56 + .44 * cl), r)
     o = stone(w, w * H / W, h, nd.gaussian_filter(r, 1.2), amp, mat, n=620)
     X = lambda x, y: ((x / W - .5) * w, (.5 - y / H) * w * H / W)
     g = np.linspace(0, 2 * math.pi, 60); cx, cy = X(px, py)
-    grid(np.array([[(cx + t * a * .93 / W * w * math.cos(k), cy + t * b * .93 / W * w * math.sin(k), h - amp + amp * .22) for t in (1, .5, .01)] for k in g]), Mat('ink', rough=.02, base=(.002, .002, .003), spec=.8, coat=1.))
+    wet = Mat('water', rough=.0, base=(.035, .030, .032), spec=.6, coat=1.); wet.set(alpha=.55)
+    grid(np.array([[(cx + t * a * .80 / W * w * math.cos(k), cy + t * b * .80 / W * w * math.sin(k), h - amp + amp * .345) for t in (1, .5, .01)] for k in g]), wet)
     for x, y in eyes:
         e = X(x, y)
-        for rr, col in ((.045, (.42, .44, .18)), (.030, (.62, .60, .30)), (.012, (.03, .04, .02))): lathe([(rr, 0), (rr * .7, .004), (.001, .005)], plain(col, .4), 24, at=(*e, h - amp * .50 + .012 + (.05 - rr) * .12))
+        for rr, col in ((.034, (.13, .12, .055)), (.025, (.22, .21, .095)), (.016, (.13, .13, .06)), (.007, (.02, .02, .012))): lathe([(rr, 0), (rr * .8, .0012), (.001, .0015)], plain(col, .4), 24, at=(*e, h - amp * .48 + .004 + (.05 - rr) * .06))
     if box_:
         d = w * H / W; wd = wood(axis=0); box((w + .14, d + .14, .16), (0, 0, .03), wd, .03)
         box((w + .14, d + .14, .10), (w * .72, d * .62, .30), wd, .04, (math.radians(10), math.radians(-24), .5))

@@ -1,6 +1,10 @@
 """Every picture of this kind: file name, who makes it, and what it is told."""
 
 
+# bands and variants of the finished jade that are drawn by now
+FINISHED = ((1, 1),)
+
+
 def at(module, **pictures):
     """art_<name>.webp made by a function of the module, or by (function, settings)."""
     out = {}
@@ -125,11 +129,11 @@ ROWS = {
          jiaju_hongmu_bitong=('brush_pot', dict(light=dict(key=1.05, rim=1.35))),
          jiaju_mubian='shop_board',
          jiaju_suanzhi_yi=('great_chair', dict(light=dict(key=1.1, rim=1.4))),
-         jiaju_duobaoge=('curio_shelf', dict(light=dict(key=1.3, rim=1.5))),
+         jiaju_duobaoge=('curio_shelf', dict(light=dict(key=.80, rim=1.3), view=dict(spp=40))),
          jiaju_nanmu_shuan='desk',
          jiaju_guanmaoyi='armchair',
          jiaju_zitan_huaan=('painting_table', dict(light=dict(key=1.3, rim=1.6))),
-         jiaju_dingxianggui='wardrobe',
+         jiaju_dingxianggui=('wardrobe', dict(light=dict(key=.66, rim=1.2), view=dict(spp=32))),
          guobao_zitan_baozuo=('throne', dict(light=dict(key=1.35, rim=1.6)))),
     **at('jades',
          yuqi='green_gourd',
@@ -307,6 +311,18 @@ ROWS = {
         'violet.webp': dict(rind='white', seed=32, open_=.68, inside='violet', tilt=.3, size=(.90, .70, .68)),
         'goldthread.webp': dict(rind='red', seed=35, open_=.70, inside='goldthread', tilt=-.6, size=(1., .70, .60)),
     }.items()},
+    'yuanbao.png': dict(make='tools.ingot', light=dict(cutout=True, key=1.2, rim=1.4)),
     **{f'tool_{name}.png': dict(make=f'tools.{f}', light=dict(cutout=True, key=1.1, rim=1.3)) for name, f in dict(
         patina='magnifier', kuan='loupe', liao='torch', work='calliper', aging='violet_lamp', form='handbook', motif='motif_book', era='dating_set').items()},
 }
+
+CRAFTS = 'disc plaque bangle beads ring gourd leaf ruyi guanyin vase censer necklace seal screen vista maitreya qilin dragon'.split()
+
+
+def slots(craft, band):
+    """How many colours a craft has in a band; the workshop folds its eight onto them."""
+    return 4 if craft not in CRAFTS[9:15] else (3, 4, 8, 8)[band]
+
+
+ROWS.update({f'{craft}-{band}-{variant}-{slot}.webp': dict(make='gallery.piece', craft=craft, band=band, slot=slot, variant=variant)
+             for band, variant in FINISHED for craft in CRAFTS for slot in range(slots(craft, band))})

@@ -1,6 +1,8 @@
 """织绣: embroidered, woven, printed."""
 from paperwork import *
 import creatures as cr
+from sight import put
+from sitters import gold_lion, silk_cat
 
 
 def stitched(t, ground, gloss=.40, bump=.75, dirs=.55, freq=.95):
@@ -92,19 +94,13 @@ def rank_badge(kind='crane'):
         g = (.035, .040, .095); c = Canvas(W, H, g)
         for x, y, s, k, f in ((200, 260, 100, 1, (.80, .42, .40)), (1200, 220, 96, -1, (.50, .64, .36)), (170, 640, 100, 1, (.30, .52, .66)), (1240, 640, 100, -1, (.86, .70, .44)), (560, 170, 80, 1, (.30, .52, .66)), (960, 900, 80, -1, (.80, .42, .40)), (300, 900, 90, 1, (.86, .70, .44))): cloud(c, x, y, s, (.95, .90, .76), f, 6, k)
         sea_border(c, W, H); c.fill(smooth([(500, 1300), (560, 1080), (700, 960), (820, 1080), (900, 1300)], 8), (.26, .46, .42), 1, (.92, .74, .36), 8)
-        cr.crane(c, 690, 640, 330, (.16, .16, .2), (.97, .96, .92), 1, 6); c.disc(1140, 330, 60, (.86, .16, .1)); c.disc(1140, 330, 60, (.95, .8, .4), 1, 8)
+        cr.crane(c, 680, 640, 520, (.16, .16, .2), (.97, .96, .92), 1, 7); c.disc(1180, 250, 66, (.86, .16, .1)); c.disc(1180, 250, 66, (.95, .8, .4), 1, 8)
     else:
         g = (.30, .022, .022); gold = (.93, .70, .26); c = Canvas(W, H, g)
         for x, y, s, k in ((200, 240, 110, 1), (1200, 230, 110, -1), (190, 720, 104, 1), (1210, 700, 104, -1), (700, 170, 90, 1), (330, 470, 70, 1), (1060, 480, 70, -1)): cloud(c, x, y, s, g, gold, 7, k)
-        for i in range(9): o, m = leafshape(980, 700, -2.1 + i * .22, 260, 34, .7); c.fill(o, gold, 1, g, 5)
-        c.fill(smooth([(420, 760), (520, 560), (760, 560), (960, 640), (1010, 820), (960, 1000), (880, 1000), (860, 860), (640, 880), (600, 1010), (500, 1010), (490, 880)], 8, True), gold, 1, g, 7)
-        for i in range(14): a = i * .449; c.line(spiral(440 + 128 * math.cos(a), 560 + 128 * math.sin(a), 46, 1.4, a), 15, gold)
-        c.disc(440, 560, 126, gold, 1); c.disc(440, 560, 126, g, 1, 6)
-        for s in (-1, 1): c.disc(440 + s * 50, 530, 24, (.97, .95, .9)); c.disc(440 + s * 50, 530, 11, g); c.brush([(440 + s * 18, 490), (440 + s * 52, 474), (440 + s * 90, 500)], 14, g)
-        c.fill(smooth([(400, 580), (440, 560), (480, 580), (440, 606)], 6, True), g); c.line(smooth([(370, 630), (440, 660), (510, 630)], 6), 12, g)
-        for i in range(5):
-            for j in range(3): c.disc(600 + i * 74, 640 + j * 70, 22, g, 1, 6)
-        sea_border(c, W, H)
+        for x, y, s, k in ((480, 330, 64, -1), (920, 320, 64, 1), (180, 960, 72, 1), (1230, 950, 72, -1)): cloud(c, x, y, s, g, (.30, .52, .46), 6, k)
+        sea_border(c, W, H); c.fill(smooth([(330, 1300), (400, 1120), (560, 1060), (700, 1100), (860, 1050), (1010, 1110), (1080, 1300)], 8), (.24, .44, .40), 1, gold, 8)
+        put(c, gold_lion(g), 700, 330, 1130)
     gold = (.90, .66, .24)
     for k, w, col in ((22, 16, gold), (54, 22, (.24, .36, .52) if kind == 'crane' else (.10, .22, .18)), (80, 14, gold)): c.frame(k, k, W - 2 * k, H - 2 * k, w, col)
     m = stitched(c.array(), g, .30 if kind != 'crane' else .4, .9)
@@ -119,21 +115,11 @@ def rank_badge(kind='crane'):
 def cat_screen():
     """Suzhou embroidery: a kitten and a ball of thread, every hair its own stitch."""
     W, H = 1200, 1200; g = (.90, .87, .78); c = Canvas(W, H, g); r = rng(5)
-    c.fill(smooth([(420, 520), (360, 760), (390, 960), (520, 1040), (740, 1040), (860, 940), (860, 740), (760, 560), (600, 500)], 9, True), (.96, .95, .93), 1, (.7, .66, .6), 2)
-    c.line(smooth([(850, 960), (1010, 960), (1040, 800), (980, 690)], 10), 60, (.86, .56, .26)); c.disc(560, 430, 190, (.96, .95, .93))
-    for s in (-1, 1): c.fill([(560 + s * 60, 270), (560 + s * 170, 190), (560 + s * 184, 370)], (.88, .58, .28)); c.fill([(560 + s * 90, 290), (560 + s * 150, 240), (560 + s * 160, 345)], (.96, .74, .68))
-    c.fill(smooth([(700, 560), (840, 640), (850, 820), (740, 760)], 8, True), (.88, .58, .28)); c.fill(smooth([(560, 240), (700, 280), (740, 420), (640, 400), (590, 330)], 8, True), (.88, .58, .28))
-    for _ in range(5200):
-        a, q = r.uniform(0, 6.28), math.sqrt(r.uniform(0, 1)); head = _ % 3 == 0
-        x, y = (560 + 205 * q * math.cos(a), 430 + 200 * q * math.sin(a)) if head else (620 + 250 * q * math.cos(a), 790 + 270 * q * math.sin(a)); L = r.uniform(20, 42); b = math.atan2(y - (430 if head else 600), x - (560 if head else 610)) + r.normal(0, .25)
-        orange = (x > 690 and 540 < y < 830) or (x > 600 and y < 400 and head)
-        c.line([(x, y), (x + L * math.cos(b), y + L * math.sin(b))], 2.4, [(.99, .98, .96), (.84, .80, .74)][_ % 2] if not orange else [(.93, .66, .34), (.76, .44, .16)][_ % 2], .85)
-    for s in (-1, 1):
-        c.fill(smooth([(560 + s * 76 - 46, 430), (560 + s * 76, 392), (560 + s * 76 + 46, 430), (560 + s * 76, 466)], 8, True), (.30, .56, .66), 1, (.2, .15, .12), 5); c.disc(560 + s * 76, 430, 17, (.04, .04, .05)); c.disc(566 + s * 76, 422, 6, (1, 1, 1))
-        for k in range(4): c.line(smooth([(560 + s * 40, 520 + k * 9), (560 + s * 160, 500 + k * 18), (560 + s * 250, 510 + k * 30)], 6), 2.5, (.98, .98, .97))
-    c.fill([(540, 494), (580, 494), (560, 518)], (.90, .50, .50)); c.line(smooth([(520, 540), (540, 552), (560, 530), (580, 552), (600, 540)], 6), 4, (.5, .3, .25))
-    for k in range(3): c.line(spiral(320 + k * 3, 1010, 100 - k * 8, 3.5, k), 9, (.82, .18, .16))
-    c.disc(320, 1010, 100, (.82, .18, .16), .4); c.brush([(400, 1060), (560, 1120), (760, 1080), (1000, 1110)], 9, (.82, .18, .16))
+    put(c, silk_cat(), 640, 130, 900)
+    c.disc(215, 1000, 92, (.66, .10, .10))
+    for k in range(4):
+        with c.at(215, 1000, k * .8): [c.line(smooth([(-88 * math.cos(j * .3), j * 26), (0, j * 26 + 20), (88 * math.cos(j * .3), j * 26)], 6), 7, [(.86, .20, .17), (.74, .13, .12)][j % 2], .9) for j in range(-2, 3)]
+    c.brush([(290, 1050), (420, 1118), (700, 1096), (1020, 1120)], 9, (.82, .18, .16))
     for x, y in ((150, 260), (210, 160), (1010, 240), (930, 150)): peony(c, x, y, 64, (.6, .2, .3), ((.93, .45, .52), (.99, .88, .86)), x, 2)
     c.text('苏州刺绣', 1120, 420, 52, 'running', (.2, .15, .12), down=True, step=56)
     return framed(stitched(c.array(), g, .42, .35), 1.5, 1.5, spin=14)
@@ -220,13 +206,18 @@ def seed_stitch():
 
 def gauze():
     """纳纱: counted stitches on open gauze, light falls through the ground; in a bamboo hoop frame."""
-    W, H = 60, 78; r = rng(3); c = Canvas(W * 16, H * 16, (.36, .50, .48))
-    for x, y, q, col in ((300, 500, 170, (.88, .40, .44)), (640, 820, 150, (.93, .70, .36)), (620, 330, 120, (.92, .86, .80)), (300, 980, 110, (.72, .46, .70))):
-        for k in range(7): o, _ = leafshape(x, y, k * .9, q * 1.7, q * .30, .3); c.fill(o, (.24, .44, .30))
-        for k in range(8): o, _ = leafshape(x, y, k * .785, q, q * .34, 0); c.fill(o, col)
-        c.disc(x, y, q * .28, (.97, .86, .50))
-    for s in (-1, 1): c.fill(smooth([(480, 640), (480 + s * 110, 540), (480 + s * 150, 640), (480 + s * 60, 690)], 6, True), (.30, .40, .66))
-    t = c.array()[8::16, 8::16]; T = np.repeat(np.repeat(t, 22, 0), 22, 1); yy, xx = np.mgrid[0:H * 22, 0:W * 22]
+    W, H = 78, 102; g = (.36, .50, .48); t = np.tile(np.array(g, np.float32), (H, W, 1))
+    bloom, leaf = ('..a.a..', '.aabaa.', 'abbcbba', '.bccb..', 'abbcbba', '.aabaa.', '..a.a..'), ('...d...', '..ded..', '.de.ed.', 'de...ed', '.de.ed.', '..ded..', '...d...')
+    tones = [dict(a=(.86, .40, .46), b=(.95, .66, .66), c=(.98, .88, .52)), dict(a=(.88, .60, .26), b=(.96, .80, .46), c=(.80, .24, .22)), dict(a=(.60, .40, .66), b=(.82, .66, .84), c=(.98, .88, .52)), dict(a=(.90, .84, .76), b=(.98, .95, .90), c=(.86, .46, .40))]
+    for j in range(-1, H // 7 + 1):                          # counted: a flower, a trellis, a flower, down to the last thread
+        for i in range(-1, W // 8 + 1):
+            m = bloom if (i + j) % 2 else leaf; k = tones[(i + 2 * j) // 2 % 4]
+            for y, row in enumerate(m):
+                for x, ch in enumerate(row):
+                    X, Y = i * 8 + x + 1, j * 7 + y
+                    if ch != '.' and 0 <= X < W and 0 <= Y < H: t[Y, X] = k.get(ch, (.16, .34, .30) if ch == 'd' else (.30, .56, .44))
+    for q in range(3): t[[q, -1 - q]] = t[:, [q, -1 - q]] = ((.80, .60, .26), (.14, .20, .34), (.80, .60, .26))[q]
+    T = np.repeat(np.repeat(t, 22, 0), 22, 1); yy, xx = np.mgrid[0:H * 22, 0:W * 22]
     g = np.abs(T - np.array((.36, .50, .48))).sum(2) < .1
     grid_ = ((xx % 22 < 5) | (yy % 22 < 5)); st = .5 + .5 * np.sin((xx + yy) * .57)
     T = np.where(g[..., None], np.where(grid_[..., None], (.40, .54, .52), (.085, .105, .10)), T * (.74 + .34 * st[..., None]))

@@ -102,3 +102,14 @@ def dating_set():
     for x, z, r in ((.52, .36, .12), (.86, .36, .12), (.52, .62, .07), (.70, .62, .07), (.88, .62, .07)): o = lathe([(r, 0), (r * .9, .11), (.001, .12)], dk, 40, shape=lambda a, z: 1 + .03 * np.sign(np.sin(a * 14))); move(o, (x, -.47, z), (math.pi / 2, 0, 0))
     tube(spline([(-.7, .1, 1.45), (-.7, .1, 1.64), (0, .1, 1.70), (.7, .1, 1.64), (.7, .1, 1.45)], 10), .045, dk, 14); tube(spline([(1.1, -.46, .25), (1.3, -.70, .14), (1.05, -.95, .05), (.5, -.92, .06)], 12), .028, dk, 10); tube([(.5, -.92, .06), (-.1, -.95, .10)], .06, metal((.8, .8, .82), .2), 20)
     return dict(pitch=13, spin=-20)
+
+
+def ingot():
+    """A boat of gold, for the rain of good fortune."""
+    g = metal((1., .70, .24), .18, .4)
+    u, v = np.meshgrid(np.linspace(0, 2 * math.pi, 161), np.linspace(0, 1, 60), indexing='ij')
+    r = np.interp(v, [0, .30, .62, .80, .88, 1.], [.02, .46, .72, .92, .90, .60]); z = np.interp(v, [0, .30, .62, .80, .88, 1.], [0, .0, .34, .62, .66, .46])
+    lift = np.abs(np.cos(u)) ** 2.6 * np.clip((v - .35) / .45, 0, 1)
+    grid(nd.gaussian_filter(np.stack([r * np.cos(u) * (1 + .32 * lift), r * np.sin(u) * .66, z + .30 * lift], 2), (0, 1.2, 0)), g)
+    lathe(spline([(.001, .86), (.26, .80), (.44, .62), (.48, .40)], 12), g, 90, shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / .78) ** 2))
+    return dict(pitch=17, spin=18, size=176)

@@ -14,10 +14,13 @@ def rows():
     import buyers
     import contacts
     import guests
+    import partners
     import walkins
 
     people = {**walkins.rows(), **contacts.rows(), **guests.rows(), **buyers.rows()}
-    return [{"out": f"public/assets/{name}.webp", "row": row} for name, row in people.items()]
+    return [{"out": f"public/assets/{name}.webp", "row": row} for name, row in people.items()] + [
+        {"out": f"public/assets/{name}.{'webp' if name.endswith(('f_11', 'f_12')) else 'jpg'}", "row": row} for name, row in partners.rows().items()
+    ]
 
 
 def negative_of(row):

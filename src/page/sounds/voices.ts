@@ -9,6 +9,7 @@ const ATTACK = 0.006;
 /** A gain that strikes within 6 ms and has died away at the end. */
 function envelope(context: AudioContext, output: AudioNode, start: number, end: number, peak: number) {
   const node = context.createGain();
+  node.gain.value = SILENCE; // a node is at full gain until its first event comes
   node.gain.setValueAtTime(SILENCE, start);
   node.gain.linearRampToValueAtTime(peak, start + ATTACK);
   node.gain.exponentialRampToValueAtTime(SILENCE, end);
