@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 import { draw } from '../../page/draw';
-import { Button, Heading, Icon, Meter } from '../../page/parts';
+import { Button, Growing, Heading, Icon, Meter } from '../../page/parts';
 import { game, perGame } from '../../record/state';
 import { ACH, type Achievement } from '../achievements.table';
 import { copyTianjiCode } from '../celebration';
@@ -161,13 +161,15 @@ function Titles() {
   return (
     <Section title="成就 · 称号" count={`（已解锁 ${earnedCount(save)} / ${rows.length}）`}>
       <div class="title-wall">
-        {rows.map((row, place) =>
-          row.tianji ? (
-            <Omen key={row.id} row={row} place={place} earned={!!save.ach[row.id]} />
-          ) : (
-            <Tablet key={row.id} row={row} earned={!!save.ach[row.id]} />
-          ),
-        )}
+        <Growing list={rows} first={8} step={20}>
+          {(row, place) =>
+            row.tianji ? (
+              <Omen key={row.id} row={row} place={place} earned={!!save.ach[row.id]} />
+            ) : (
+              <Tablet key={row.id} row={row} earned={!!save.ach[row.id]} />
+            )
+          }
+        </Growing>
       </div>
     </Section>
   );

@@ -72,11 +72,12 @@ it('the journal turns back week by week, and shows what was written as it was ty
   expect(texts('.week p')).toEqual(['收购<b>后</b>', '收购先']);
 });
 
-it('an omen shows nothing of itself before it comes, and its code afterwards', () => {
+it('an omen shows nothing of itself before it comes, and its code afterwards', async () => {
   const legacy = { id: 'old', name: '旧称号', desc: '当年', check: () => false, legacy316: true };
   ACH.push(legacy);
   play({ ach: { tj_fuxi: true, old: true }, goalsDone: 11 });
   renderGoals();
+  await vi.waitFor(() => expect(all('.title-tablet')).toHaveLength(89));
   const page = document.getElementById('goalsBody')?.textContent;
   expect(page).toContain('GESRJNF5SSEA');
   expect(page).not.toMatch(/轩辕|XKHB5JJ3C4RX/);
