@@ -7,6 +7,7 @@ import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { game } from '../record/state';
 import { book } from './book';
 import { loadStory } from './door';
+import { repair } from './fields';
 import { checkFollowups, plantFollowup } from './followups';
 import { checkJadePraise } from './praise';
 
@@ -51,6 +52,21 @@ it('one sale in ten is heard of again, some weeks later, and never a forgery', (
   next();
   checkFollowups();
   expect(text('storyTag')).toBe('关于「挂钟」');
+});
+
+it('a full list forgets what was told before what is still to come', () => {
+  const save = play({ day: 50 });
+  save.followups = Array.from({ length: 45 }, (_, i) => ({
+    name: `${i}`,
+    cat: '玉器',
+    era: '',
+    kind: 'sell',
+    plantWeek: i,
+    fireWeek: i + 2,
+    fired: i >= 40,
+  }));
+  repair(save);
+  expect(save.followups.map(({ name }) => Number(name))).toEqual(Array.from({ length: 40 }, (_, i) => i));
 });
 
 it('no story of a category comes twice before all were told', () => {
