@@ -16,11 +16,17 @@ const stock = (count: number) =>
 /** Opens a game with these things in its warehouse. */
 async function enter(inv: object[], touch = false): Promise<Page> {
   const page = await openShop({ cash: 500, decor: { storage: 17 }, inv }, touch);
+  // What the stock and its sale are worth may be celebrated at any moment.
+  await page.addLocatorHandler(page.locator('#achPop .btn'), (button) => button.click());
   await page.click('[data-screen=screen-wh]');
   return page;
 }
 
-const rows = (page: Page) => page.locator('.wh-row').count();
+/** The rows of the list, once all of them are there. */
+async function rows(page: Page): Promise<number> {
+  await page.waitForTimeout(400);
+  return page.locator('.wh-row').count();
+}
 const summary = (page: Page) => page.locator('.wh-sum').first().textContent();
 
 it('finds a few among sixty things and sells them in one go', async () => {
@@ -33,7 +39,7 @@ it('finds a few among sixty things and sells them in one go', async () => {
 
   const genuine = inv.filter(({ cat, authentic }) => cat === '瓷器' && authentic).length;
   await page.click('text=多选');
-  await page.locator('.wh-row').last().click();
+  await page.locator('.wh-row > .card button').last().click();
   await page.click('.multi-select >> text=筛选');
   await page.click('#whFilterSheet >> text=瓷器');
   await page.click('#whFilterSheet >> text=已确真');

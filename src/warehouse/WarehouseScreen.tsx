@@ -1,3 +1,4 @@
+import type { VNode } from 'preact';
 import { ApprCard } from '../appraisal/ApprCard';
 import { batchContactAppraise } from '../appraisal/batch-appraisal';
 import type { AppraisalSession } from '../appraisal/fields';
@@ -10,7 +11,7 @@ import { withOneNetWorth } from '../items/net-worth';
 import { itemImg } from '../items/picture';
 import { meritOf } from '../items/standing';
 import { draw } from '../page/draw';
-import { Button, Card, Casket, EmptyNote, Tool, Tools } from '../page/parts';
+import { Button, Card, Casket, EmptyNote, Growing, Tool, Tools } from '../page/parts';
 import { CONTACTS } from '../people/contacts.table';
 import { game } from '../record/state';
 import { invCap } from '../shop/shop';
@@ -32,12 +33,25 @@ import {
 import { ROWS, toggleBounty, toggleInvSort, toggleWhRareOnly, whShowMore, whView } from './wh-view';
 import './warehouse.css';
 
-/** Draws the warehouse, or the item under inspection in its place. */
+/** The list as it was drawn last. */
+let list: VNode | undefined;
+
+/**
+ * Draws the warehouse, or the item under inspection in its place. The list stays there unseen meanwhile, as it is: so
+ * it is back at once, and where the player left it.
+ */
 export function renderWarehouse(): void {
   const { whAppr } = game();
-  withOneNetWorth(() =>
-    draw('warehouseBody', whAppr ? <Inspection key="one" session={whAppr} /> : <Warehouse key="all" />),
-  );
+  withOneNetWorth(() => {
+    if (!whAppr) list = <Warehouse />;
+    draw(
+      'warehouseBody',
+      <>
+        <div hidden={!!whAppr}>{list}</div>
+        {whAppr && <Inspection session={whAppr} />}
+      </>,
+    );
+  });
 }
 
 function Warehouse() {
@@ -84,15 +98,17 @@ function Stock() {
       {whView.whMulti ? <MultiSelect visible={list.visible} /> : <StockTools />}
       {!count && <NothingFound />}
       <div class="wh-rows">
-        {list.rows.map((item) => (
-          <WarehouseRow
-            key={item.id}
-            item={item}
-            value={list.valOf(item)}
-            bounty={bountyFor(item)}
-            auctionsOver={auctionsOver}
-          />
-        ))}
+        <Growing list={list.rows} first={7} step={9}>
+          {(item) => (
+            <WarehouseRow
+              key={item.id}
+              item={item}
+              value={list.valOf(item)}
+              bounty={bountyFor(item)}
+              auctionsOver={auctionsOver}
+            />
+          )}
+        </Growing>
       </div>
       {count > list.rows.length && (
         <Button kind="lacquer" wide onClick={whShowMore}>

@@ -1,27 +1,34 @@
-import type { ComponentChild } from 'preact';
-import { useEffect, useMemo, useState } from 'preact/hooks';
+import type { VNode } from 'preact';
+import { useEffect, useMemo, useReducer, useRef } from 'preact/hooks';
 
 interface GrowingProps<Entry> {
   /** A new list at each drawing; the same one means that nothing changed. */
   list: readonly Entry[];
-  /** How many rows stand there at once, and how many follow with each frame. */
+  /** How many new rows come up at once, and how many with each frame that follows. */
   first: number;
   step: number;
-  children: (entry: Entry, place: number) => ComponentChild;
+  /** A row with a key: what stands there already keeps its row, wherever it goes, and doesn't count as new. */
+  children: (entry: Entry, place: number) => VNode;
 }
 
 /** A long list that answers the tap at once: its first rows come up now, the others frame by frame. */
 export function Growing<Entry>({ list, first, step, children }: GrowingProps<Entry>) {
-  const [count, setCount] = useState(first);
-  useEffect(() => {
-    if (count >= list.length) return undefined;
-    const frame = requestAnimationFrame(() => setCount(count + step));
-    return () => cancelAnimationFrame(frame);
-  }, [count, list.length, step]);
+  const [, grow] = useReducer((n: number) => n + 1, 0);
+  const standing = useRef<ReadonlySet<unknown>>(new Set());
   // Rows that stand there already are not drawn again when more join them.
-  const rows = useMemo((): ComponentChild[] => [], [list]);
-  for (let place = rows.length; place < Math.min(count, list.length); place++) {
-    rows.push(children(list[place] as Entry, place));
+  const rows = useMemo((): VNode[] => [], [list]);
+  let room = rows.length ? step : first;
+  while (rows.length < list.length) {
+    const row = children(list[rows.length] as Entry, rows.length);
+    if (!standing.current.has(row.key) && room-- <= 0) break;
+    rows.push(row);
   }
+  const missing = list.length - rows.length;
+  useEffect(() => {
+    standing.current = new Set(rows.map(({ key }) => key));
+    if (!missing) return undefined;
+    const frame = requestAnimationFrame(() => grow(undefined));
+    return () => cancelAnimationFrame(frame);
+  }, [rows, missing]);
   return <>{[...rows]}</>;
 }

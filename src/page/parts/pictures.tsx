@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { useState } from 'preact/hooks';
 import type { IconName } from '../icons.table';
 import { thumbOf } from '../thumb';
 import { Icon } from './Icon';
@@ -15,12 +16,18 @@ interface PictureProps {
 
 /** A picture on a drawn ground that looks finished without it: never a broken picture. */
 export function Picture({ src, icon, initial, small, alt = '' }: PictureProps) {
+  const [missing, setMissing] = useState<string>();
   const first = src && small ? thumbOf(src) : src;
   const retry = (event: Event) => {
     const image = event.currentTarget as HTMLImageElement;
     if (src && first !== src && image.getAttribute('src') !== src) image.src = src;
-    else image.hidden = true;
+    else {
+      image.hidden = true;
+      setMissing(src);
+    }
   };
+  // A list has many pictures, and hardly one that never comes: it doesn't draw them all twice.
+  const stands = !small || !src || missing === src;
   return (
     <span class="picture">
       {first && (
@@ -34,7 +41,7 @@ export function Picture({ src, icon, initial, small, alt = '' }: PictureProps) {
           onError={retry}
         />
       )}
-      {icon && <Icon name={icon} />}
+      {icon && stands && <Icon name={icon} />}
       {initial && <span class="initial">{initial.slice(0, 1)}</span>}
     </span>
   );
