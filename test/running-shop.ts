@@ -1,6 +1,10 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect } from 'vitest';
+import { ACH } from '../src/museum/achievements.table';
 import { PHONE, serveGame, startBrowser } from './browser';
+
+/** Every title is earned already: no celebration covers what a test looks at. */
+const EARNED = Object.fromEntries(ACH.map(({ id }) => [id, true]));
 
 /**
  * For test files that play in a shop already running: gives them the way to open it with a save.
@@ -33,7 +37,7 @@ export function runningShop(): (save: object, touch?: boolean) => Promise<Page> 
         Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
         sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
       },
-      JSON.stringify({ player: '陈三金', day: 9, ...save }),
+      JSON.stringify({ player: '陈三金', day: 9, ach: EARNED, ...save }),
     );
     const page = await phone.newPage();
     page.on('pageerror', (error) => errors.push(error.message));
