@@ -7,7 +7,7 @@ const HOUSE = `
   game
   week
   jade elite duel workshop tomb
-  services fieldwork commissions family warehouse customers events story economy appraisal museum channels
+  services fieldwork commissions channels family warehouse customers events story economy appraisal museum
   items
   people shop money
   page

@@ -1,11 +1,47 @@
-import type { Item } from '../items/item';
+import type { Item, ItemTemplate, ItemTrait } from '../items/item';
 import { noLaterThanNow } from '../record/fields';
 import { isRecord, keepNewest } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 
-/** An object at the auction house. */
+/** An object at the auction house; until it is sold it is in no other place. */
 export interface Consignment extends OpenRecord {
   item: Item;
+  /** Weekly closes until its sale. */
+  daysLeft: number;
+  /** It isn't sold for less; 0 is none. */
+  reserve: number;
+  venue: string;
+  /** The interest that collectors showed in the preview: 0.05 for each. */
+  buzz: number;
+  id: string;
+}
+
+/** A sale in the auction yearbook. */
+export interface AuctionLogEntry extends OpenRecord {
+  name: string;
+  cat: string;
+  hammer: number;
+  commission: number;
+  /** What the player got, less what he had paid. */
+  net: number;
+  day: number;
+  /** The venue as it is called. */
+  venue: string;
+}
+
+/** An offer of the back alley, of which its tip sheet speaks. */
+export interface BlackGood extends OpenRecord {
+  id: string;
+  type: ItemTemplate;
+  authentic: boolean;
+  trueValue: number;
+  era: string;
+  price: number;
+  traits: ItemTrait[];
+  /** Of a good that a rumour led to: how much likelier it is seized, and the rumour. */
+  riskAdd?: number;
+  srcTag?: string;
+  rumorId?: string;
 }
 
 /** The live-stream channel. */
@@ -21,20 +57,43 @@ export interface LiveAccount extends OpenRecord {
   comebackTriggered: boolean;
 }
 
-/** The stock of the bazaar and of the black market; without a week it is filled afresh. */
+export type Stall = 'bazaar' | 'black';
+
+/** Something on a stall, not appraised. What it is and what it is worth the player never sees there. */
+export interface MarketGood extends OpenRecord {
+  id: string;
+  type: ItemTemplate;
+  authentic: boolean;
+  trueValue: number;
+  genuineValue: number;
+  fakeValue: number;
+  era: string;
+  price: number;
+  cond: number;
+  /** The price was drawn as a bargain. */
+  deal: boolean;
+  kind: Stall;
+}
+
+/** The two stalls of the bazaar; in another week than its own the stock is drawn afresh. */
 export interface MarketStore extends OpenRecord {
-  day: number | null;
-  goods: { bazaar?: OpenRecord[]; black?: OpenRecord[] };
+  day: string | null;
+  /** The stall on show. */
+  tab: 'home' | Stall;
+  /** What was bought this week. */
+  bought: Record<Stall, number>;
+  goods: Record<Stall, MarketGood[]>;
 }
 
 declare module '../record/state' {
   interface GameState {
-    blackGoods: OpenRecord[];
+    blackGoods: BlackGood[];
     marketStore?: MarketStore;
 
     consign: Consignment[];
     /** The auction yearbook, the newest entry last. */
-    auctionLog: OpenRecord[];
+    auctionLog: AuctionLogEntry[];
+    /** The venue picked last. */
     auctionVenue?: string;
 
     /** Week of the last television appearance. */

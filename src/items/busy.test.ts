@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { itemBusyElsewhere, itemInTour } from './busy';
-import { piece, play } from './items.fixture';
+import { atAuction, piece, play } from './items.fixture';
 import { LIVE } from './live';
 
 afterEach(() => {
@@ -14,7 +14,7 @@ it('finds an item in every place that can hold it, by its id alone', () => {
   const auction = play().privAuction;
   const places = [
     { gallery: hall },
-    { consign: [{ item: vase }] },
+    { consign: [atAuction(vase)] },
     { privAuction: { ...auction, active: true, itemId: 'vase' } },
     { doubao: { run: { originals: [vase] } } },
   ];

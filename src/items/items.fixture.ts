@@ -1,3 +1,4 @@
+import type { Consignment } from '../channels/fields';
 import { freshRecord } from '../game/fresh';
 import { type GameState, setState } from '../record/state';
 import { initDims } from './condition';
@@ -56,5 +57,16 @@ export const piece = (changes: Partial<Item> = {}): Item => ({
   cond: 1,
   risky: false,
   traits: [],
+  ...changes,
+});
+
+/** An item in the hands of the auction house. */
+export const atAuction = (item: Item, changes: Partial<Consignment> = {}): Consignment => ({
+  item,
+  daysLeft: 3,
+  reserve: 0,
+  venue: 'fine',
+  buzz: 0,
+  id: `cs-${item.id}`,
   ...changes,
 });

@@ -25,3 +25,9 @@ export const JADE_CRACKS: readonly JadeGrade[] = [
   { name: '小绺', mul: 0.82 },
   { name: '大裂', mul: 0.56 },
 ];
+
+/** Titles for the best cuts, by the stone's grade. Saves keep their ids. */
+export const JADE_TITLE_MAP: Readonly<Record<number, { id: string; name: string }>> = {
+  4: { id: 'jade_glass', name: '赌石巨眼' },
+  5: { id: 'jade_emperor', name: '翡翠王者' },
+};

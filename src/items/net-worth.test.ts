@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { Stone } from '../jade/fields';
 import type { GameState } from '../record/state';
 import type { Item } from './item';
-import { piece, play } from './items.fixture';
+import { atAuction, piece, play } from './items.fixture';
 import { netWorth, offsiteHeldValue, permItemWorth, withOneNetWorth } from './net-worth';
 
 const worth = (changes: Partial<GameState>) => netWorth(play(changes));
@@ -21,7 +21,7 @@ describe('net worth', () => {
     const places: Partial<GameState>[] = [
       { inv: [vase] },
       { gallery: { items: [vase], throneId: null } },
-      { consign: [{ item: vase }] },
+      { consign: [atAuction(vase)] },
       { consign: { items: [vase] } as unknown as GameState['consign'] },
       { tour: { items: [vase] } as unknown as GameState['tour'] },
       { tourSetup: { type: 'national', routeId: null, items: [vase] } },

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
-import { piece, play } from '../items/items.fixture';
+import { atAuction, piece, play } from '../items/items.fixture';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { dropResults } from '../page/feedback';
 import type { GameState } from '../record/state';
@@ -51,7 +51,7 @@ it('the desk takes what the shop can spare, and gives everything back', () => {
   const consigned = piece();
   const save = play({
     inv: [a, b, c, locked, consigned],
-    consign: [{ item: consigned }],
+    consign: [atAuction(consigned)],
     shopLv: 7,
     cash: 20_000,
   });

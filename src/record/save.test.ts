@@ -73,7 +73,7 @@ describe('a save', () => {
   });
 
   it('makes room in a full store by dropping the oldest lines', () => {
-    play({ log: lines(300), auctionLog: lines(100), followups: lines(30) as never });
+    play({ log: lines(300), auctionLog: lines(100) as never, followups: lines(30) as never });
     disk.refusals = 1;
     saveNow();
     const { log, auctionLog, followups } = stored();

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Item } from '../items/item';
-import { piece, play } from '../items/items.fixture';
+import { atAuction, piece, play } from '../items/items.fixture';
 import { registerCheck } from '../record/progress';
 import type { GameState } from '../record/state';
 import { batchPurgeFakes, destroyWhSel, displayWhSel, sellWhSel } from './batch';
@@ -76,7 +76,7 @@ describe('a batch sale', () => {
     const fake = piece({ authentic: false, fakeValue: 50 });
     const consigned = piece();
     const save = ticked([piece({ locked: true }), relic, fake, consigned], {
-      consign: [{ item: consigned }],
+      consign: [atAuction(consigned)],
     });
     sellWhSel();
     expect(text('confirmMsg')).toContain('勾选里含 1 件稀世珍宝：\n　· 越王剑（估值 ¥10,000）');
@@ -118,7 +118,7 @@ it('puts genuine pieces on display while there is room', () => {
 describe('destruction', () => {
   it('refuses what is locked or committed elsewhere, also in a batch', () => {
     const [free, locked, lent] = [piece(), piece({ locked: true }), piece({ name: '借出的瓶' })];
-    const save = ticked([free, locked, lent], { consign: [{ item: lent }] });
+    const save = ticked([free, locked, lent], { consign: [atAuction(lent)] });
     confirmDestroyItem(locked.id);
     expect(text('toast')).toContain('长按解锁后才能销毁');
     confirmDestroyItem(lent.id);
@@ -126,7 +126,7 @@ describe('destruction', () => {
     expect(text('confirmOverlay')).toBe('');
     destroyWhSel();
     expect(text('confirmMsg')).toContain('勾选的 1 件物品吗？\n（已跳过 1 件锁定物品、1 件占用中的物品）');
-    save.consign.push({ item: free });
+    save.consign.push(atAuction(free));
     answerYes();
     expect(save.inv).toHaveLength(3);
   });
@@ -140,7 +140,7 @@ describe('destruction', () => {
     const save = play({
       inv: [genuine, fake, forgery],
       cash: 5,
-      consign: [{ item: fake }],
+      consign: [atAuction(fake)],
       gallery: { items: [fake], throneId: null },
       whAppr: { item: fake, dims: {}, clueUsed: {} },
     });

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import type { Item } from '../items/item';
-import { condition, piece, play } from '../items/items.fixture';
+import { atAuction, condition, piece, play } from '../items/items.fixture';
 import { whFilter, whFilterCounts, whFilterMatch, whFilterSummary } from './wh-filter';
 import { whFakeList, whSortedList, whVisibleList } from './wh-list';
 
@@ -85,7 +85,7 @@ describe('the filter', () => {
   });
 
   it('counts the whole warehouse, whatever it hides', () => {
-    play({ inv: [jade, copy, vase, coin], consign: [{ item: copy }], whRareOnly: true });
+    play({ inv: [jade, copy, vase, coin], consign: [atAuction(copy)], whRareOnly: true });
     whFilter.cats.add('家具');
     expect(whFilterCounts()).toEqual({
       cats: [
@@ -101,7 +101,7 @@ describe('the filter', () => {
   it('finds the fakes to purge: known, not locked, not committed elsewhere', () => {
     const fake = piece({ authentic: false });
     const unknown = piece({ authentic: false, known: false });
-    play({ inv: [vase, jade, fake, unknown, copy], consign: [{ item: copy }] });
+    play({ inv: [vase, jade, fake, unknown, copy], consign: [atAuction(copy)] });
     expect(whFakeList()).toEqual([fake]);
   });
 });

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest';
 import { ITEM_DB } from '../../items/catalogue.table';
-import { piece, play } from '../../items/items.fixture';
+import { atAuction, piece, play } from '../../items/items.fixture';
 import { relicTables } from '../../items/relics.table';
 import type { GameState } from '../../record/state';
 import { ACH } from '../achievements.table';
@@ -27,7 +27,7 @@ it('the catalogue shows the best known pieces first, and says which are gone', (
     ownedPerfect: { [c]: true, [b]: true },
     owned: { [a]: true, [b]: true, [c]: true },
     // What is at the auction house is still the player's.
-    consign: [{ item: piece({ name: b, type: { ...piece().type, name: b } }) }],
+    consign: [atAuction(piece({ name: b, type: { ...piece().type, name: b } }))],
   });
   renderCodex();
   expect(texts('.entry h3').slice(0, 3)).toEqual([b, c, a]);
