@@ -151,23 +151,24 @@ describe('the own eye', () => {
     expect(customer.selfVerdict).toMatchObject({ estLow: 6219, estHigh: 11_781 });
   });
 
-  it.each([false, true])(
-    'never takes a fake for dearer than the real thing (real world: %s)',
-    (realWorld) => {
-      const save = play({ day: 30, cash: 20_000, rep: 30, realWorld });
-      for (let n = 0; n < 500; n++) {
-        const customer = customerBuildV183();
-        const { item } = customer;
-        save.customer = customer;
-        // The eye errs with genuine pieces, and sees through the fakes.
-        customer.selfRoll258 = item.authentic ? 0.999 : 0;
-        appraiseSelf();
-        const genuine = { ...item, authentic: true, trueValue: item.genuineValue };
-        expect(customer.selfVerdict?.guessReal).toBe(false);
-        expect(customer.selfVerdict?.estHigh).toBeLessThanOrEqual(Math.max(2, itemSellPrice(genuine).price));
-      }
-    },
-  );
+  it.each([
+    ['a young shop', 20_000, false],
+    ['a rich one', 4e9, false],
+    ['one of the real world', 20_000, true],
+  ])('never takes a fake for dearer than the real thing in %s', (_name, cash, realWorld) => {
+    const save = play({ day: 30, cash, rep: 30, realWorld });
+    for (let n = 0; n < 500; n++) {
+      const customer = customerBuildV183();
+      const { item } = customer;
+      save.customer = customer;
+      // The eye errs with genuine pieces, and sees through the fakes.
+      customer.selfRoll258 = item.authentic ? 0.999 : 0;
+      appraiseSelf();
+      const genuine = { ...item, authentic: true, trueValue: item.genuineValue };
+      expect(customer.selfVerdict?.guessReal).toBe(false);
+      expect(customer.selfVerdict?.estHigh).toBeLessThanOrEqual(Math.max(2, itemSellPrice(genuine).price));
+    }
+  });
 
   it('may correct a wrong guess as it grows, and never spoils a right one', () => {
     const customer = offer();
