@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: colleagues in the trade.
 // 35 in all; the other files tell of other things.
@@ -49,6 +50,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '借一对瓶子',
     desc: '对门老冯来借一对瓶子撑门面，说下午有外宾要看他的铺子，看完就还，他连托盘都带来了。上回他借过一把算盘，还回来少了两颗珠，他说借的时候就少。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '借给他，写张条子',
@@ -67,6 +69,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '袖子里的价',
     desc: '两个老行家在你店里谈一件东西，手伸进对方袖筒里捏指头，脸上说的是天气，说今年雪大。其中一位把袖子朝你伸过来，叫你也来一口，算是抬举你。',
+    face: 'assets/cust_narrator.webp',
     choices: [
       {
         label: '把手伸进去',
@@ -85,6 +88,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '一顿打眼饭',
     desc: '老贺打了眼，花两个月的本钱买了件新的。按老规矩，打了眼的请客，请大家吃顿涮肉，把那件摆在桌子当中，谁都能说。他来请你，眼睛还是肿的。',
+    face: FOLK.老贺,
     choices: [
       {
         label: '去，带一瓶酒 · ¥9',
@@ -104,6 +108,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '扣在碗底的价',
     desc: '行里分一批货，七个人，一人发一张纸条，写上价，扣在碗底下，翻开来谁高归谁。轮到你写，一抬头，看见老冯拿着笔看着你这边，他的纸条上写了一长串。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '照自己估的写',
@@ -122,6 +127,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '借图录的人',
     desc: '开钱币摊的小薛来借你那本瓷器图录，说就看一晚上，天亮送回来。书是师傅给的，书脊拿牛皮纸糊过，最要紧的那几页，你夹了条子，也写了字。',
+    face: 'assets/cust_m_young_shop.webp',
     choices: [
       {
         label: '借给他',
@@ -176,6 +182,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '占地方的砖',
     desc: '鬼市上占地方，兴头天晚上放块砖。你放的是一块青砖，四点钟到那儿一看，砖在人家脚底下，人家的货已经铺开了，说这砖是他的，上头有他的记号。',
+    scene: 'assets/rw_night_market.webp',
     choices: [
       {
         label: '把砖翻过来看记号',
@@ -194,6 +201,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '帮着打手电',
     desc: '鬼市上，有位老先生看中一件，自己眼花，请你帮他照着，又凑到耳边嘱咐，照哪儿都行，别照底，卖主盯着呢。你的手电刚晃过去，卖主就往这边看。',
+    scene: 'assets/rw_night_market.webp',
     choices: [
       {
         label: '照他说的，光照口沿',
@@ -249,6 +257,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '墙上那块砖',
     desc: '玩拓片的小祁路过，看见你后墙根有块砖，上头有半个字，非要拓下来。他带着纸、带着墨、带着一碗白芨水，问你砖能不能让他抠出来，弄平了再拓。',
+    face: 'assets/cust_m_young_painter.webp',
     choices: [
       {
         label: '就在墙上拓',
@@ -267,6 +276,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '请你站半天',
     desc: '东头新开铺子的小庞来请你帮忙，礼拜天上午到他店里站半天，有人看货，你就在旁边叹口气，说一句：这件我要是有钱，我就买了。中午他管饭，有鱼。',
+    face: 'assets/cust_patron.webp',
     choices: [
       {
         label: '不站，去他门口喝碗茶',
@@ -285,6 +295,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '摔了杯子',
     desc: '老冯的小徒弟从后门钻进来，脸是白的，说把师傅喝茶的杯子摔了，不敢回去，能不能在你这儿干活，不要工钱。老冯已经在对门喊他了，喊的是全名。',
+    face: 'assets/cust_m_teen_canteen.webp',
     choices: [
       {
         label: '陪他回去',
@@ -303,6 +314,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '替他看铺子',
     desc: '老冯牙疼得说不出话，捂着脸，把钥匙塞给你，请你替他看一上午。价都写在东西底下，是他自己的码子，苏州码，还倒着写。他比划了一下，走了。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '过去替他看着',
@@ -395,6 +407,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '缺一册的书',
     desc: '旧书摊的曲老板收着一部《阅微草堂笔记》，就缺第三册。你想起来，老秦裱画铺里垫桌腿的那本，书脊上好像就是个三。老秦这人，你越想要，他越不给。',
+    face: FOLK.老秦,
     choices: [
       {
         label: '带块木头去，说给他换个好桌腿',
@@ -413,6 +426,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '见者有份',
     desc: '你跟老贺同时蹲下，同时看见摊上那件。行里有规矩，见者有份，不许当场抢，一个人出面还价，买下来两家再商量。老贺拿胳膊肘碰碰你，等你说谁去还。',
+    face: FOLK.老贺,
     choices: [
       {
         label: '请老贺还',
@@ -431,6 +445,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '合订一本杂志',
     desc: '上海出了本收藏杂志，订一年二十四。老冯说四家合订一份，一家六块，轮着看，一家一个礼拜。轮的次序他已经排好，写在烟盒上了，你第四，他第一。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '合订 · ¥6',
@@ -450,6 +465,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '合买一台相机',
     desc: '老冯说，外地的买主都要先看照片，不如四家合买一台海鸥，谁用谁装胶卷，钱收齐就去王府井。他一只手已经伸出来，另一只手上是老贺和老秦的那两份。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '出一份 · ¥150',
@@ -469,6 +485,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '两年没说话',
     desc: '老贺和老秦闹翻了，为的是一张假画，见面都绕着走。今天在你店里碰上，谁也不肯先走。老贺转过来对你说：你告诉他，他的凳子压着我的围巾了。',
+    face: FOLK.老贺,
     choices: [
       {
         label: '替他们传话',
@@ -505,6 +522,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '买回来的旧货',
     desc: '老冯从夜市买回一件，得意得很，端过来叫你看。你一翻底，有个铅笔写的小字，是他自己的码子，三年前他当新仿卖出去的。他还在说这回可捡着了。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '把底翻给他看',
@@ -523,6 +541,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '书里的指头印',
     desc: '烧仿古瓷的蒋师傅坐在你店里翻新出的图录，翻到一页不翻了。博物馆的藏品，清雍正。他把书合上，又打开，小声说，这是他八四年烧的，底下有个指头印。',
+    face: 'assets/cust_forger.webp',
     choices: [
       {
         label: '劝他给博物馆写封信',
@@ -541,6 +560,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '英文招牌',
     desc: '老冯要做块英文招牌，请人写在烟盒上：ANTIQUE。木匠嫌字多，中间省了两个，刻成了 ANTIE。外国人站在门口念了念，进去管老冯叫阿姨。老冯来问你什么意思。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '照实告诉他',
@@ -559,6 +579,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '半车旧信',
     desc: '收破烂的老马拉来半车旧信，造纸厂出一毛二一斤，他问你要不要先看看。信都拆过，拿麻绳捆着，最上头那封，头一句是：妈，我今天看见海了。',
+    face: 'assets/cust_scrapper.webp',
     choices: [
       {
         label: '留一捆，按斤给钱 · ¥3',
@@ -578,6 +599,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '老宋要关张',
     desc: '老宋的铺子干不下去了，礼拜天清仓，货都有人分，就剩一块匾，他爷爷留下的，五尺长，谁也没地方挂。他把匾擦干净，靠在你门边，问你能不能先放着。',
+    face: 'assets/cust_m_mid_guild.webp',
     choices: [
       {
         label: '放在后屋，字朝外',
@@ -596,6 +618,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
   {
     title: '不想接班',
     desc: '裱画的老秦请你去劝劝他儿子。小秦二十岁，糨糊熬得比他爹好，可他要去卖牛仔裤，摊位都定了。老秦说你年轻，你说他听，他在门外头站着，不进去。',
+    face: FOLK.老秦,
     choices: [
       {
         label: '去跟小秦谈谈',

@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: customers.
 // 35 in all; the other files tell of other things.
@@ -11,7 +12,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '讲粤语的客人',
     desc: '何生带来一位广州朋友，三句话你听懂半句。他指着架子上头一层，伸出三个指头，又摇摇头，伸出两个。何生在门口接大哥大，背对着你们，一时半会儿说不完。',
-    face: 'assets/rw_npc_hesheng.webp',
+    face: FOLK.何生,
     choices: [
       {
         label: '拿纸笔请他写下来',
@@ -91,6 +92,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '看了三天的人',
     desc: '有个穿工装的小伙子连来三天，只看柜台角上那只旧闹钟，从不问价，站够了就走。今天他开了口：钟是他爷爷下棋输给人家的，能不能让他上一回弦。',
+    face: 'assets/cust_m_young_gym.webp',
     choices: [
       {
         label: '让他上弦',
@@ -109,6 +111,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '取鞋的人',
     desc: '来了位大个子，递上一张发黄的小票：三十七号，换后掌，礼拜三取。是你这屋从前修鞋铺的票，过期三年多了。他说他不是忘了，他刚从格尔木回来。',
+    face: 'assets/cust_m_mid_mine.webp',
     choices: [
       {
         label: '领他去问门口的老罗',
@@ -127,6 +130,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '分一对瓶子',
     desc: '两口子抱来一对瓶子，当年结婚时买的，下礼拜去办手续，说好了一人一只。他们请你看看哪只好些，免得日后说谁占了便宜。女的抱着左边那只，没放下。',
+    face: 'assets/cust_f_young_archive.webp',
     choices: [
       {
         label: '告诉他们拆开就不值钱了',
@@ -145,6 +149,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '练还价的人',
     desc: '有位老先生每天下午三点来，挑一件，从你的价往下还，还到你点头，他说我再想想，就走了。一个月了，一分钱没花过。今天外头下着雨，三点，他来了。',
+    face: 'assets/cust_m_old_radio.webp',
     choices: [
       {
         label: '照旧陪他还一回',
@@ -235,6 +240,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '替人看一眼',
     desc: '一位老先生进门不看货，请你帮个忙：去对门老冯的橱窗跟前看看，左边第二格，有方砚还在不在。上个月是他自己卖的，走到门口，又不好意思进去。',
+    face: 'assets/cust_expert.webp',
     choices: [
       {
         label: '过去看一眼',
@@ -253,6 +259,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '在你这儿相亲',
     desc: '一男一女一前一后进来，隔着两步，都假装看东西。街对面站着介绍人，冲你使眼色。男的拿起一个算盘，看了半天，说，这个，是算盘。女的说，嗯。',
+    face: 'assets/cust_f_young_bus.webp',
     choices: [
       {
         label: '倒两碗茶，自己去后屋',
@@ -289,6 +296,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '躲雨的新娘',
     desc: '一场急雨，接亲的面的在你门口熄了火，新娘提着裙子跑进来，后头跟着伴娘、录音机和一只暖瓶。司机掀开盖子看了看，说得半个钟头。新郎那边十二点开席。',
+    face: 'assets/cust_f_mid_wedding.webp',
     choices: [
       {
         label: '把屋里最好的椅子搬出来',
@@ -343,6 +351,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '睡着的客人',
     desc: '跑长途的司机进来歇脚，看着看着，靠在椅子上睡着了，手里还拿着你的一只碗。他的车停在街口，四个轮子占了两家的门。碗在他手里一点一点往下滑。',
+    face: 'assets/cust_m_mid_fish.webp',
     choices: [
       {
         label: '把碗轻轻抽出来，让他睡',
@@ -361,6 +370,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '落下的一包药',
     desc: '客人走了，柜上落下一包中药，七副，纸包上写着先煎、后下，还有一行小字：今晚服头一副。名字只写了个姓，药铺是西四的。外头天已经擦黑了。',
+    face: 'assets/cust_m_old_radio.webp',
     choices: [
       {
         label: '骑车去西四药铺打听',
@@ -379,6 +389,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '多开一张票',
     desc: '有位采购员给厂长办公室挑摆设，价谈好了，请你在发票上多写八十。「都这么开。」他把自己的钢笔拧开，替你搁在票本上，又往门外看了一眼。',
+    face: 'assets/cust_m_mid_trader.webp',
     choices: [
       {
         label: '照实数开',
@@ -415,6 +426,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '退错了门',
     desc: '一位大嫂把瓶子往柜上一放，说三天包退，你亲口讲的。瓶子不是你卖的，是对门老冯的。她说那天也是这么个屋，也是这么个人，也说这是老的。',
+    face: 'assets/cust_f_mid_diner.webp',
     choices: [
       {
         label: '领她过街去找老冯',
@@ -433,6 +445,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '记本子的人',
     desc: '来了个戴前进帽的，坐在墙角，一坐一天，别人说一句，他记一句。两位卖主看见他，以为是税务局的，掉头就走。他说他写小说，你这儿的人说话不用改。',
+    face: 'assets/cust_wanted.webp',
     choices: [
       {
         label: '由他坐着',
@@ -523,6 +536,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '看风水的',
     desc: '客人端着罗盘进来，不看货，先看门，说你钱抽屉冲着风口，留不住。他又走了三步，叫你把柜台横过来。他说不要钱，只要你试三天，三天后他来看。',
+    face: 'assets/cust_m_old_teahouse.webp',
     choices: [
       {
         label: '横过来试三天',
@@ -559,6 +573,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '配一把老锁',
     desc: '一位女客提来姥姥留下的箱子，铜锁，没钥匙。姥姥说过不许撬，要撬等她走了再说，如今人走了，家里人还是谁也下不去手。你柜底有一大串旧钥匙。',
+    face: 'assets/cust_f_mid_teahouse.webp',
     choices: [
       {
         label: '一把一把试',
@@ -614,6 +629,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '四十个小学生',
     desc: '老师领着一班四年级来参观，说好二十个，来了四十个，一人带个小板凳，书包一转身就能扫下一排东西。老师叫大家立正，说请您给讲讲，什么叫历史。',
+    face: 'assets/cust_f_mid_school.webp',
     choices: [
       {
         label: '请他们坐在街上，你拿东西出去讲',
@@ -632,6 +648,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '拿错的伞',
     desc: '下了一天雨，门口墙根靠着六把黑伞，客人走一个，拿一把。傍晚剩下一把，断了一根骨，最后那位说不是他的，他的是新的，竹子把，刻着一个「林」字。',
+    scene: 'assets/event_rain.webp',
     choices: [
       {
         label: '把自己的伞给他',

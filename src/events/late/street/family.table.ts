@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: family.
 // 34 in all; the other files tell of other things.
@@ -11,6 +12,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '表弟的毕业照',
     desc: '表弟从技校毕业，来借你的铺子拍照，说要站在老柜台后头，寄给他在上海的对象看。他还想借你过年穿的那件外套，又问，能不能把算盘摆得离他近一点。',
+    face: 'assets/cust_m_teen_court.webp',
     choices: [
       {
         label: '连人带铺子都借给他',
@@ -140,6 +142,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '三只箱子',
     desc: '表姐离了婚，夜里叫了辆面的，拉来三只箱子，问能不能在你后屋放几天。司机帮着抬，抬到第三只，说这只怎么这么轻。表姐说，那只轻放，先别打开。',
+    face: 'assets/cust_f_young_bookstall.webp',
     choices: [
       {
         label: '腾出地方放下',
@@ -196,6 +199,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '奶奶录的磁带',
     desc: '老家寄来一盘磁带，说是奶奶录给你的，她不认字，对着录音机说了一晚上。你没有录音机。街口磁带摊的小武有一台，四个喇叭，得当着满街的人放。',
+    face: FOLK.小武,
     choices: [
       {
         label: '借他的摊子放',
@@ -215,6 +219,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '三十一号',
     desc: '修表的老葛他爹，由三个儿子轮着养，一家十天。碰上有三十一号的月份，那一天就没人接。今天三十一号，老人拎着个布包，坐在你店里，说坐到明天就有地方去了。',
+    face: 'assets/cust_m_old_chess.webp',
     choices: [
       {
         label: '留他吃饭，晚上在柜台后头支张床',
@@ -233,6 +238,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '台湾来的信',
     desc: '邮递员小卞拿着一封台湾来的信，绕了香港，信封上写的是你这儿的老门牌，找一个叫沈有福的，民国三十七年在这屋开布店。写信的说，他是弟弟。',
+    face: FOLK.小卞,
     choices: [
       {
         label: '拿着信去问街上的老人',
@@ -251,6 +257,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '周大妈的包袱',
     desc: '老周两口子吵架，周大妈拎着包袱走出来，走了八步，到你店里坐下，说回娘家。她娘家在保定。老周在那边把算盘打得山响，一笔账也没有，就是响。',
+    face: 'assets/cust_f_old_letter.webp',
     choices: [
       {
         label: '给她倒茶，不劝',
@@ -287,6 +294,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '红茶菌',
     desc: '二姨抱来一只大口瓶，里头漂着一层像海蜇皮的东西，说是红茶菌，治百病，得有人天天喂糖水，她要出差半个月。瓶子摆上柜台，客人进来先问那是什么。',
+    face: 'assets/cust_f_mid_florist.webp',
     choices: [
       {
         label: '替她养着',
@@ -345,6 +353,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '堂妹的志愿',
     desc: '堂妹考大学，填志愿前来找你，第一栏写的是考古，家里叫她改成会计，说你一个人跟旧东西打交道就够了。她把表压在你的砚台底下，说明天一早就得交。',
+    face: 'assets/cust_f_teen_bookshop.webp',
     choices: [
       {
         label: '带她看看你的账本',
@@ -399,6 +408,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '孩子认干亲',
     desc: '楼上的小两口抱着孩子来，说请人算过了，孩子缺金，得认个做铜器买卖的当干亲，认了就好养活。话还没说完，孩子已经伸手抓住了你的算盘，掰都掰不开。',
+    face: 'assets/cust_f_young_kindergarten.webp',
     choices: [
       {
         label: '认下，打一把小铜锁 · ¥16',
@@ -437,6 +447,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '捎一坛酱菜',
     desc: '老康的儿子在海南打工，来信说那边的菜没味。老康装了一坛酱黄瓜，听说你有位客人明天飞海口，问能不能托人家带上。连汤带水二十来斤，口上封了三层油纸。',
+    face: FOLK.老康,
     choices: [
       {
         label: '去跟客人说说',
@@ -456,6 +467,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '写给爸爸的信',
     desc: '佟姐的孩子七岁，来请你写一封信，寄给他爸爸，说北京下雪了，他会骑车了。地址他不知道。佟姐站在门口，没进来，冲你比了个手势，叫你写就是了。',
+    face: FOLK.佟姐,
     choices: [
       {
         label: '照他说的写',
@@ -492,6 +504,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '二舅的新皮鞋',
     desc: '二舅头一回来北京，穿了双新皮鞋，从车站走到你这儿，脚后跟全破了。他想看升旗，明早四点就得出门。他把鞋脱在门口，拿手绢擦擦血，说不碍事。',
+    face: 'assets/cust_m_mid_farmer.webp',
     choices: [
       {
         label: '把自己的布鞋给他',
@@ -511,6 +524,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '孩子的压岁钱',
     desc: '正月里，东屋的闺女拿着八块压岁钱来你这儿存，说放在家里，她妈会说先替她收着。她要你写张条子，盖章。利息她在本子上算好了，一年以后，给她九块。',
+    face: FOLK.东屋的闺女,
     choices: [
       {
         label: '写条子，替她存着',
@@ -529,6 +543,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '老葛的眼镜',
     desc: '修表的老葛眼睛花了，不肯说，装错了两块表。他闺女在外地，托你劝他配副眼镜，又说千万别讲是她说的。老葛这会儿正对着窗户穿针，穿了有五分钟。',
+    face: FOLK.老葛,
     choices: [
       {
         label: '说自己要配，请他作伴 · ¥22',
@@ -548,6 +563,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '改嫁的老太太',
     desc: '看车的老太太要跟后街打更的老刘头搭伙过日子，儿子不同意，把她的户口本藏了。她来问你，没有户口本，光两个人坐在一块儿吃饭，算不算犯法。',
+    face: FOLK.看车的老太太,
     choices: [
       {
         label: '说不犯法，借她两把椅子',
@@ -566,6 +582,7 @@ export const FAMILY: readonly RichEvent[] = [
   {
     title: '寄养的鹦鹉',
     desc: '三姨出国看闺女，去半年，留给你一只鹦鹉，说很乖，就会两句话，不吵人。头一天有客人问价，你刚报完，鹦鹉在笼子里歪着头，说：太贵了，太贵了。',
+    face: 'assets/cust_f_mid_grocery.webp',
     choices: [
       {
         label: '挂到门外头去',

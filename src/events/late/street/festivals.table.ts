@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: food and festivals.
 // 34 in all; the other files tell of other things.
@@ -70,6 +71,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '冬储大白菜',
     desc: '拉白菜的卡车停在街口，一车一车往下卸，全街的人穿着大衣排队，按户口本买，一家二百斤起。张婶记账，冲你喊，你那份要不要，要就现在扛走。',
+    face: FOLK.张婶,
     choices: [
       {
         label: '要，二百斤 · ¥12',
@@ -89,6 +91,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '粽子的官司',
     desc: '端午前一天，浙江来的裁缝包了肉粽，老周包了小枣的，一家给你送来六个，都还烫手。送完两人都没走，站在柜台跟前，等你吃一个，说说哪个才叫粽子。',
+    face: FOLK.老周,
     choices: [
       {
         label: '一样吃一个',
@@ -107,6 +110,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '转回来的月饼',
     desc: '八月十四，你送老秦一盒月饼，盒底有道圆珠笔印，是你包货时蹭的。八月十五傍晚，佟姐拎着一盒月饼进来，说是天津的亲戚带来的。盒底有道圆珠笔印。',
+    face: FOLK.佟姐,
     choices: [
       {
         label: '收下，道声谢',
@@ -125,6 +129,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '摇元宵的筛子',
     desc: '粮店门口摇元宵，竹筛子摇破了底，馅都切好了，队也排出去了，张婶急得直拍手上的面。她看见你墙上挂着个大笸箩，问能不能摘下来使使，摇完给你刷干净。',
+    face: FOLK.张婶,
     choices: [
       {
         label: '摘给她',
@@ -143,6 +148,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '写春联',
     desc: '腊月二十六，王大妈领着七八个人，夹着红纸来找你写春联，说文具店的都一个样。粮店要粮食，理发店要头发，老周说他那副，不能再写生意兴隆了。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '现买纸墨，写 · ¥12',
@@ -180,6 +186,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '三十下午四点',
     desc: '大年三十，下午四点，整条街都上了板，就你还留着一块。有位客人提着旅行包进来，说票没买着，回不去了，随便看看。他看得很慢，每件都看两遍。',
+    face: 'assets/cust_m_young_train.webp',
     choices: [
       {
         label: '把门板上好，留他吃饺子',
@@ -198,6 +205,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '送财神的',
     desc: '正月初二，孩子们挨家敲门，喊送财神来啦，递进来一张红纸，印的财神，一张两毛。按老话，不能说不要，也不能说已经有了。你门后头已经贴了六张。',
+    scene: 'assets/event_feast.webp',
     choices: [
       {
         label: '再接一张，给两毛',
@@ -216,6 +224,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '贴秋膘',
     desc: '立秋那天，粮店把磅秤搬到街上，不要钱，谁都能称。张婶把夏天前的数都记在本子上，瘦了的得去买肉。念到你，她说，这位瘦了六斤，站着别动。',
+    face: FOLK.张婶,
     choices: [
       {
         label: '去买二斤肉，炖上 · ¥9',
@@ -254,6 +263,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '地坛的风车',
     desc: '卖风车的大爷推着车从地坛回来，半路下了雪，一车风车，纸都塌了。他想在你屋里晾一晾，一共二百来个，说干了就走，初五以前得卖完，过了初五没人要。',
+    face: 'assets/cust_m_old_teahouse.webp',
     choices: [
       {
         label: '让他插在屋里晾',
@@ -273,6 +283,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '四家的炸酱',
     desc: '礼拜日中午，四家都吃炸酱面，四碗酱摆在你门口的长条桌上，谁也没写名字。佟姐拿筷子尖挨个尝，尝到第三碗，说这碗咸了，老周的脸色就变了。',
+    face: FOLK.老周,
     choices: [
       {
         label: '也端出自己的一碗',
@@ -291,6 +302,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '头一回喝豆汁',
     desc: '上海来的客人听说北京有豆汁，非要尝尝，请你带路。豆汁铺就在街口，掌柜的看看他，又看看你，把碗放下，手没松开，说这位先生，您先喝口水垫垫。',
+    face: 'assets/cust_m_mid_dusk.webp',
     choices: [
       {
         label: '陪他喝一碗 · ¥1',
@@ -365,6 +377,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '头茬香椿',
     desc: '后院那棵香椿发了芽，头茬最嫩，孙阿姨每年数着日子掰。今天一早她出来，树尖秃了一片，地上掉着几根芽，一根一根，掉到你后门口就没了。她敲了门。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '请她进来闻闻锅',
@@ -401,6 +414,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '国庆的旗子',
     desc: '王大妈通知，国庆每家门口一面旗，要新的，要一样高，礼拜五检查。买旗的钱她先垫上了，旗杆各家自己想办法。你找遍后屋，只有一根晾衣竿，上头还晾着袜子。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '把买旗的钱给她 · ¥6',
@@ -438,6 +452,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '六一的地主',
     desc: '小学排节目，缺一把算盘、一顶瓜皮帽，老师来找你借。还缺一个演账房先生的，原来那个孩子今天早上出了水痘。老师看看你，说台词就一句：三石六斗。',
+    face: 'assets/cust_f_mid_school.webp',
     choices: [
       {
         label: '借东西，人也去',
@@ -456,6 +471,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '圣诞卡',
     desc: '佟姐的店里到了一批圣诞卡，打开会唱歌，她拿不准能不能卖给中学生，先拿十张来，托你在柜上试试。正说着，有一张合不严，自己在那儿唱了起来。',
+    face: FOLK.佟姐,
     choices: [
       {
         label: '留下试试',
@@ -475,6 +491,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '隔壁年夜饭',
     desc: '三十晚上，老周隔着墙喊你吃饭，说就添双筷子。你过去一看，桌边坐着九口人，椅子八把。他儿子从深圳回来了，带着女朋友，谁也没跟她说过话。',
+    face: FOLK.老周,
     choices: [
       {
         label: '回去搬自己的凳子',
@@ -511,6 +528,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '一张喜帖',
     desc: '印刷厂老蔡的闺女出嫁，喜帖送到你手上，金字，礼拜六中午，鸿宾楼。你算了算，跟老蔡认识一年，跟他闺女一句话也没说过。老周说，他那份已经包好了。',
+    scene: 'assets/event_feast.webp',
     choices: [
       {
         label: '随二十块，去坐席 · ¥20',
@@ -530,6 +548,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '门口的灯谜',
     desc: '正月十五，街上挂灯谜，一家出十条，猜着了自己出彩头。你写的是：有口不说话，有肚不吃饭，越老越值钱。写完贴在灯笼上，才想起来，彩头还没备。',
+    scene: 'assets/event_feast.webp',
     choices: [
       {
         label: '备一包花生糖 · ¥3',
@@ -549,6 +568,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '二月二',
     desc: '二月二，剃龙头，理发店的队从范姐门口排到你柜台跟前。她一个人推了四十个头，手腕子肿了，叫人来问你，会不会使推子，剃光头就成，不用样式。',
+    face: FOLK.范姐,
     choices: [
       {
         label: '过去帮着推',
@@ -585,6 +605,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '一缸酸梅汤',
     desc: '三伏，南屋老先生说他会熬酸梅汤，早年在信远斋当过学徒，就是没有够大的冰。他把方子写给你，乌梅、山楂、桂花、冰糖，末一行写着：须等一夜。',
+    face: FOLK.老先生,
     choices: [
       {
         label: '抓药，买一方冰 · ¥8',
@@ -622,6 +643,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   {
     title: '重阳登高',
     desc: '重阳节，南屋老先生八十三了，说想上一回景山，从山顶看看自己住的这片房。他儿子说腿不行，不让去。老先生换好了鞋，走到你店里坐下，说就在这儿坐坐。',
+    face: FOLK.老先生,
     choices: [
       {
         label: '关半天门，陪他去',

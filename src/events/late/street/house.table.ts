@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: weather and house.
 // 35 in all; the other files tell of other things.
@@ -125,6 +126,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '第三块门板',
     desc: '一到雨季，第三块门板就胀，早上卸不下来，晚上装不进去。今天你拿肩膀顶了半天，木匠老仇路过看见，说刨掉一分就成，就是秋后干了，会露一道缝。',
+    face: FOLK.老仇,
     choices: [
       {
         label: '刨一分 · ¥5',
@@ -181,6 +183,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '刮黄风',
     desc: '早上天是黄的，街对面的人只看得见个影子，头上都蒙着纱巾。门关着，土照样进来，柜台上写得了字。老周在外头喊了一嗓子，说广播讲了，这风得刮两天。',
+    face: FOLK.老周,
     choices: [
       {
         label: '把东西全收进箱子',
@@ -217,6 +220,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '一场冰雹',
     desc: '下午三点，天黑得要点灯，接着房顶上噼里啪啦，砸下来的冰雹有鸽子蛋大。街上的人都往你屋里挤。老罗的鞋摊还在外头，棚子塌了半边，鞋泡在雹子里。',
+    scene: 'assets/event_rain.webp',
     choices: [
       {
         label: '顶着脸盆出去帮他收',
@@ -235,6 +239,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '礼拜二停电',
     desc: '这一片礼拜二停电，晚上七点到九点，通知贴过，你忘了。客人正看到要紧处，灯灭了。他拿着东西站在黑地里，一动没动，说，您慢慢找蜡，我等着。',
+    face: 'assets/cust_normal.webp',
     choices: [
       {
         label: '点上蜡，接着看',
@@ -253,6 +258,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '日光灯',
     desc: '老冯换了日光灯，一条街数他那儿亮，客人走到他门口都要往里看一眼。装灯的说还剩一套，问你要不要，比老冯那套便宜，就是镇流器有一点响。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '装上 · ¥26',
@@ -291,6 +297,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '空响的地砖',
     desc: '有块地砖踩上去是空的，咚的一声，跟别处不一样。来过的人都要踩一踩，踩完看你一眼。老周说，开布店的那家搬走时，在后墙根这边忙了半宿。',
+    face: FOLK.老周,
     choices: [
       {
         label: '撬开看看',
@@ -363,6 +370,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '装个风斗',
     desc: '王大妈挨家查风斗，谁家窗户上没装，炉子就不许过夜。你那扇窗是老花格，装风斗得锯掉一格。东屋去年中过一回煤气，她说到这儿，看了看你的炉子。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '锯掉一格，装上 · ¥3',
@@ -420,6 +428,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '黄鼠狼',
     desc: '煤堆后头住了只黄鼠狼，傍晚出来，立起身子看你一眼，又回去。南屋老先生的鸡少了一只。老周说这东西动不得，他舅舅动过，后来走在街上见人就作揖。',
+    face: FOLK.老先生,
     choices: [
       {
         label: '买个夹子下上 · ¥2',
@@ -439,6 +448,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '房梁响了一声',
     desc: '夜里房梁嘎地响了一声，很脆。你点灯照了半天，看不出什么。天亮请来木匠老仇，他耳朵贴着柱子听了一袋烟的工夫，摆手叫你别说话，也别倒水。',
+    face: FOLK.老仇,
     choices: [
       {
         label: '请他加一根顶柱 · ¥55',
@@ -495,6 +505,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '石灰包的主意',
     desc: '桑拿天，屋里几卷字画摸着发软。裱画的老秦说，拿旧丝袜装上石灰，挨着挂上，比什么都管用。旧丝袜你没有，服装店有，得你自己开口去要。',
+    face: FOLK.老秦,
     choices: [
       {
         label: '去问佟姐要',
@@ -513,6 +524,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '养蚊子的缸',
     desc: '天一黑，蚊子全在你屋里，说是后墙外头那口雨水缸养的。客人看东西腾不出手，只好原地跺脚，跺得架子上叮当响。老周送来一把艾草，说他那屋也有。',
+    face: FOLK.老周,
     choices: [
       {
         label: '点艾草熏',
@@ -532,6 +544,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '棚顶的雪',
     desc: '下了一夜雪，有一尺厚，孙阿姨的煤棚咯吱咯吱地响。她的梯子借出去了，隔着窗户问你，能不能踩着凳子，把棚顶上的雪推下来，她怕棚子底下的白菜。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '踩凳子去推',
@@ -568,6 +581,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '钉穿的钉子',
     desc: '老周在他那边钉钉子，一锤下去，钉尖从你这边墙上出来了，有一寸长，离架子上的东西不到两指。他又敲了两下，隔着墙问你，听着钉结实了没有。',
+    face: FOLK.老周,
     choices: [
       {
         label: '叫他拔了重钉',
@@ -623,6 +637,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '卸煤遇雨',
     desc: '蜂窝煤刚卸在门口，三百块，码到一半，头顶上打了个雷。煤一湿就散，散了就是一摊泥。送煤的老韩看看天，说他车上还有两家的，实在是帮不上忙。',
+    face: FOLK.老韩,
     choices: [
       {
         label: '加两块钱，请他留下一起搬 · ¥2',
@@ -642,6 +657,7 @@ export const HOUSE: readonly RichEvent[] = [
   {
     title: '屋檐底下的水',
     desc: '你家屋檐的水一直滴在服装店的台阶上，滴出一个窝。佟姐说早上开门又踩了一脚，新皮鞋，里头的垫子都湿了。她拿来一节铁皮，问你能不能接一接。',
+    face: FOLK.佟姐,
     choices: [
       {
         label: '请铁匠做一道水槽 · ¥32',

@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: landlord, lease, licences, deposits, the street committee.
 // 35 in all; the other files tell of other things.
@@ -11,7 +12,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '房东涨租',
     desc: '孙阿姨挨着柜台坐下，先夸你生意好，又夸炉子旺，才把租约推过来：隔壁服装店肯出双倍，她压了一个礼拜没答应。「我也难做，你给句话。」',
-    face: 'assets/rw_npc_sunayi.webp',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '咬牙一次性续签一年 · ¥1,800',
@@ -96,6 +97,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '租约上的错字',
     desc: '新租约是孙阿姨的外甥在单位打的，一式两份，章都盖好了，你才看见经营项目那一栏：「古碗」。老周从隔壁过来，戴上花镜念了一遍，说打得没错。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '去公证处重做一份 · ¥20',
@@ -115,6 +117,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '备用钥匙',
     desc: '早上开门，柜台擦过了，暖壶灌满了，窗台上多了半个馒头。孙阿姨手里有把备用钥匙，昨晚看你没关窗，就进来坐了坐。她临走问你，去污粉搁在哪儿。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '换一把锁 · ¥16',
@@ -134,6 +137,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '看房的人',
     desc: '一对年轻夫妻拿着招租条子进来，量了柜台，又量了墙，商量摇篮摆在哪头。你问他们找谁，女的把条子递过来，门牌糊了一块，看着像你家，又像后街那间。',
+    face: 'assets/cust_f_young_metro.webp',
     choices: [
       {
         label: '领他们去后街找',
@@ -171,6 +175,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '门前三包',
     desc: '街道办跟每家签「门前三包」，包卫生，包秩序，包绿化。你门前只有一个树坑，树去年死了，坑里插着根拖把。来签字的人问你，绿化这栏怎么填。',
+    scene: 'assets/event_works.webp',
     choices: [
       {
         label: '去苗圃买棵小槐树 · ¥18',
@@ -190,6 +195,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '联防值夜',
     desc: '王大妈夹着本子来收联防费，一家十五，出人就不用出钱。出人是礼拜六后半夜，两人一组，发一根木棍、一只红箍，手电自带。她说上礼拜那组在茶馆门口睡着了。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '交钱 · ¥15',
@@ -209,6 +215,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '黑板报',
     desc: '居委会的黑板报要换，王大妈听说你的招牌是自己描的，把粉笔塞到你手里。这期写「冬季防火」。老周跟着过来，小声问角上能不能添一句「新到酱油」。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '照题目写',
@@ -227,6 +234,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '灭鼠周',
     desc: '灭鼠周，每户发一包红麦粒，礼拜日晚上八点听广播，全区一起下药。你后屋有只猫，爱在墙根找食。发药的同志看了看猫，说规定是每户都得下，没写有猫怎么办。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '下药，猫送到孙阿姨那儿',
@@ -245,6 +253,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '房管所来人',
     desc: '孙阿姨这房是公家的，按规定不许转租。房管所今天来核对，她昨晚特地过来嘱咐，问起来就说是她家亲戚。来的人坐下，翻开本子，头一句问你管她叫什么。',
+    face: 'assets/cust_m_mid_trader.webp',
     choices: [
       {
         label: '说叫二姨',
@@ -263,6 +272,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '收租的日子',
     desc: '孙阿姨来收租，正赶上你跟客人看货，她就搬个凳子在旁边等着。等久了，她替你说了一句：这件昨天还在后屋垫暖壶呢，底下有个印子，我擦过，擦不掉。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '请她到里屋喝茶',
@@ -281,6 +291,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '差半尺的墙',
     desc: '房管所来量房，量出你和老周中间那堵墙朝你这边偏了半尺，是从前的房客砌的。老周的酱油架正占着那半尺，他站在架子跟前没吭声。量房的问你，图上怎么画。',
+    face: FOLK.老周,
     choices: [
       {
         label: '照墙现在的样子画',
@@ -337,6 +348,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '煤棚里的车',
     desc: '孙阿姨的煤棚要翻修，里头有辆老自行车没处放，想在你后屋搁几天。车是她男人的，轮胎瘪了三十年，车座拿塑料布裹着。她按了一下铃铛给你听，还响。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '搁在后屋',
@@ -374,6 +386,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '流动红旗',
     desc: '卫生红旗上个月挂在理发店，范姐说天天有人来参观，头发都没法扫。检查组今天到你们这几家，你开门一看，老周正端着簸箕，往自己门口撒炉灰。',
+    face: FOLK.老周,
     choices: [
       {
         label: '照平常的样子开门',
@@ -392,6 +405,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '公告栏',
     desc: '居委会要立公告栏，王大妈沿街看了一遍，数你家东墙最平。木匠扛着板子等在外头，钉子已经叼在嘴上了。王大妈说不白占你的墙，头一张先贴你的。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '让他们钉',
@@ -410,6 +424,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '公厕的钥匙',
     desc: '街口的公共厕所装了锁，说是外头来的人太多，里头的灯泡一礼拜丢了三个。沿街铺户凭执照领钥匙，一户一把，押金五块，丢了不补。王大妈问你领不领。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '领一把 · ¥5',
@@ -448,6 +463,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '借长条桌',
     desc: '居委会给老人量血压，借走了你门口的长条桌，说中午就还。茶壶、算盘和零碎都摆在了地上，你蹲着开了一上午张。到了中午，出去一看，队才排了一半。',
+    face: 'assets/cust_f_mid_clinic.webp',
     choices: [
       {
         label: '过去催一催',
@@ -485,6 +501,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '商户座谈会',
     desc: '街道办请商户座谈，每人一个苹果，提一条意见。前头几位把路灯、下水道和公厕都说过了，老周说的也是路灯。轮到你，主任拧开笔帽，把本子往这边挪了挪。',
+    scene: 'assets/event_hall.webp',
     choices: [
       {
         label: '也说路灯',
@@ -503,6 +520,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '后院的房客',
     desc: '孙阿姨后院空出一间，来问的有两个人：炸油条的，凌晨三点起；拉二胡的，凌晨三点睡。两人都带了定钱。她说那屋跟你隔着一层砖，不如你来挑。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '挑炸油条的',
@@ -521,6 +539,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '代收房租',
     desc: '孙阿姨要去石家庄一个礼拜，托你替她收另外三户的租子。她把本子留给你，上头拿铅笔注着：东屋爽快，西屋得去两趟，南屋要是问，就说我治腿去了。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '替她收',
@@ -539,6 +558,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '招牌照相',
     desc: '街道办给沿街的招牌照相存档，叫你站在底下，好比个高矮。你那块招牌是自己描的，有一笔歪了。照相的把机器歪过来，又歪过去，问你能不能想想办法。',
+    face: 'assets/cust_m_young_photographer.webp',
     choices: [
       {
         label: '踩上凳子，把那笔描正',
@@ -556,19 +576,20 @@ export const LANDLORD: readonly RichEvent[] = [
   },
   {
     title: '找个保人',
-    desc: '新来的裁缝想租孙阿姨的西厢，缝纫机都拉到门口了，孙阿姨说得有个保人。裁缝在这条街上谁也不认识，想了半天，指了指你，他昨天进来问过一回路。',
+    desc: '新来的裁缝想租孙阿姨的西厢，缝纫机都拉到门口了，孙阿姨说得有个保人。裁缝在这条街上谁也不认识，想了半天，指了指你，她昨天进来问过一回路。',
+    face: 'assets/cust_f_young_tailor.webp',
     choices: [
       {
         label: '给他作保',
         tier: 'skip',
         result:
-          '你在纸上按了手印。裁缝没欠过一天租，只是谁家的衣裳做小了，他都先送来，问你能不能穿。老周试过一件，系不上扣。',
+          '你在纸上按了手印。裁缝没欠过一天租，只是谁家的衣裳做小了，她都先送来，问你能不能穿。老周试过一件，系不上扣。',
       },
       {
         label: '请他找个熟些的',
         tier: 'skip',
         result:
-          '他去找了老周，昨天在那儿买过一轴线。老周按了手印，又在底下添了一行：线钱已付。孙阿姨把这张纸跟租约订在了一起。',
+          '她去找了老周，昨天在那儿买过一轴线。老周按了手印，又在底下添了一行：线钱已付。孙阿姨把这张纸跟租约订在了一起。',
       },
     ],
   },
@@ -593,6 +614,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '一只门墩',
     desc: '你门口只剩一只石门墩，另一只早年叫人搬去压咸菜了。孙阿姨天天坐在上头择菜，今天择完一把韭菜，说想把这只也卖了，单个儿蹲着不像话，问你能值多少。',
+    face: FOLK.孙阿姨,
     choices: [
       {
         label: '告诉她成对的才有人要',
@@ -612,6 +634,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '借地方调解',
     desc: '王大妈领着一对婆媳进来，说居委会正刷墙，借你这儿调解半个钟头。两人一东一西坐下，为的是分家分出来的一口铁锅。有位客人正看货，也不走了。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '请客人改天再来',
@@ -630,6 +653,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '看车的老太太',
     desc: '街道在你门前划了存车处，派来一位看车的老太太，两分钱一辆，给个竹牌。她从早上七点站到天黑。进你的店，得先从三排自行车里侧着身子挤过来。',
+    face: FOLK.看车的老太太,
     choices: [
       {
         label: '请她让出一条道',
@@ -647,6 +671,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '困难户名单',
     desc: '居委会评困难户，红榜贴在粮店门口，你的名字排第四，理由是：常年吃馒头，无副食。榜贴三天，没人提意见，就发一袋面、两斤油。张婶已经向你道过喜了。',
+    face: FOLK.张婶,
     choices: [
       {
         label: '去把名字划掉',

@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: money.
 // 34 in all; the other files tell of other things.
@@ -55,6 +56,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '国库券',
     desc: '街道给商户派国库券，说是自愿，表上已经写好了你的名字和一百块。王大妈说，三年还本，利息比存银行高，就是这三年别想拿出来。老周的那份，他说他眼睛不好，没看见表。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '认一百 · ¥100',
@@ -74,6 +76,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '外汇券',
     desc: '一位穿花衬衫的站在门口，见了外国人就凑上去说一句「换钱」，说得像咳嗽。今天他进来躲雨，问你手里有没有外汇券，他拿人民币换，一百换一百四。',
+    face: 'assets/cust_gambler.webp',
     choices: [
       {
         label: '说没有，请他坐着躲雨',
@@ -111,6 +114,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '老鼠咬的钱',
     desc: '看车的老太太抱着个饼干筒来了，里头是她攒的钱，叫老鼠咬成了碎片，有指甲盖那么大。银行说，拼够四分之三就给换整的。她说你这儿的人，手稳。',
+    face: FOLK.看车的老太太,
     choices: [
       {
         label: '关上门帮她拼',
@@ -130,6 +134,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '寄放的私房钱',
     desc: '酱菜店老康塞给你一只信封，说先搁在你这儿，别让他家里的看见。信封上写着「发票」。前脚他刚走，后脚康大嫂就进来了，说老康是不是放了个东西在你这儿。',
+    face: FOLK.老康,
     choices: [
       {
         label: '说放了一包发票',
@@ -186,6 +191,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '多给了一沓',
     desc: '你去银行取钱，里头的姑娘数得飞快，递出来一捆。走到半路你觉得比平常厚，蹲在墙根数了三遍，多出十张。这会儿是四点五十，银行到五点就关门。',
+    face: 'assets/cust_f_mid_bank.webp',
     choices: [
       {
         label: '跑回去',
@@ -240,6 +246,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '三块的票子',
     desc: '南屋老先生去老周那儿打酱油，递过去一张绿票子，三块的。老周说没有三块的钱，老先生说怎么没有，五三年发的。两人拿着票子过来，请你说句公道话。',
+    face: FOLK.老先生,
     choices: [
       {
         label: '照实说，有，早不让用了',
@@ -278,6 +285,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '保险与同学',
     desc: '中学同学穿着西装来了，领带是拉链的，说他在保险公司，家财险，四十五块保一年，火灾水灾都管，老鼠不管。他说你是他找的第三十一个同学，前三十个都请他吃了饭。',
+    face: 'assets/cust_urgent.webp',
     choices: [
       {
         label: '保一年 · ¥45',
@@ -297,6 +305,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '一张课桌',
     desc: '小学贴出大红纸，给山里的学校捐课桌，四十块一张，捐的人，名字写在桌子底下。校长挨家走，走到你这儿，先看见你坐的那条凳子，说您随意，真的随意。',
+    face: 'assets/cust_scholar.webp',
     choices: [
       {
         label: '捐一张 · ¥40',
@@ -334,6 +343,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '抢购食盐',
     desc: '一早，老周门口排了长队，说盐要涨价，也有人说盐要没了。有位大嫂买了四十袋，拿婴儿车推着。老周隔着墙喊你，说给你留了十袋，再晚就不好说了。',
+    face: FOLK.老周,
     choices: [
       {
         label: '要十袋 · ¥4',
@@ -372,6 +382,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '谁付的账',
     desc: '五个同行在茶馆吃面，吃完都抢着付账，老冯按着老贺，老贺拽着老秦，掌柜的袖子叫人扯开了线。吵了一刻钟，不知道谁喊了一声：让年轻的付。都松了手，看你。',
+    face: FOLK.老贺,
     choices: [
       {
         label: '付了 · ¥11',
@@ -391,6 +402,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '酒瓶子的押金',
     desc: '老周的仓房塌了个角，压着四百多个啤酒瓶子，都是街坊退的，两毛一个的押金他早付了。啤酒厂的车今天来收，只收整的，只等一个钟头，他一个人刨不过来。',
+    face: FOLK.老周,
     choices: [
       {
         label: '去帮他刨',
@@ -408,7 +420,8 @@ export const MONEY: readonly RichEvent[] = [
   },
   {
     title: '不肯要的找头',
-    desc: '卖炭的老韩给你送炭，多收了两毛，走到门口发现了，回来还你。你说不要了，他不干，说他爹就为两毛钱跟人打过架。两毛钱放在柜台当中，谁也不拿。',
+    desc: '送煤的老韩给你送煤，多收了两毛，走到门口发现了，回来还你。你说不要了，他不干，说他爹就为两毛钱跟人打过架。两毛钱放在柜台当中，谁也不拿。',
+    face: FOLK.老韩,
     choices: [
       {
         label: '拿这两毛请他喝碗茶',
@@ -420,13 +433,14 @@ export const MONEY: readonly RichEvent[] = [
         label: '记在账上，下回少给两毛',
         tier: 'skip',
         result:
-          '下回他送炭来，你少给两毛，他又忘了是为什么，站在那儿算了半天。算明白了，抽出一块炭，说那回的炭也少给了你一块。',
+          '下回他送煤来，你少给两毛，他又忘了是为什么，站在那儿算了半天。算明白了，抽出一块煤，说那回的煤也少给了你一块。',
       },
     ],
   },
   {
     title: '邮局的汇款单',
     desc: '你收到一张汇款单，五块钱，从兰州来的，附言写着：那天的面钱。寄钱的人你不认识。你想了一晚上，也没想起来请谁吃过面。取款得带证件，到下礼拜作废。',
+    face: FOLK.小卞,
     choices: [
       {
         label: '写封信去问问',
@@ -438,13 +452,14 @@ export const MONEY: readonly RichEvent[] = [
         label: '请邮局退回去',
         tier: 'skip',
         result:
-          '退回去了，一个月后又来了，还是五块，附言多了两个字：收着。小卞把单子举到你眼前，说他不想再跑了。你拿去还给了张婶，她说那碗面，是她下的。',
+          '退回去了，一个月后又来了，还是五块，附言多了两个字：收着。小卞把单子举到你眼前，说她不想再跑了。你拿去还给了张婶，她说那碗面，是她下的。',
       },
     ],
   },
   {
     title: '工钱怎么算',
     desc: '邻县来的小工给这条街扛活，一天五块。今天他给老冯搬完货架，攥着钱进来，问能不能先放在你这儿，放够一百再来取，他睡工棚，怕丢。他不会写字，也不要条子。',
+    face: 'assets/cust_m_young_construction.webp',
     choices: [
       {
         label: '在墙上给他画道',
@@ -483,6 +498,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '酬宾的红包',
     desc: '新开的百货商场登报，头一百名顾客发红包，五点就有人排队。老冯说里头最少有五块，拉你一块儿去，还带了两个马扎、一壶热水，出门时天上星星还亮着。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '跟他去',
@@ -519,6 +535,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '借钱的条件',
     desc: '理发店范姐想借六十块，添一台焗油机，说三个月还。她把头一天的进账都拿来给你看，毛票用橡皮筋扎着。她又说，要是不方便，你就给她出个主意，怎么跟老周张嘴。',
+    face: FOLK.范姐,
     choices: [
       {
         label: '陪她去跟老周说',
@@ -556,6 +573,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '凑份子',
     desc: '茶馆伙计的爹病了，老周拿着一张纸挨家凑钱，谁出多少写在上头。前头写的都是五块，老冯写的是十块，又改成五块，改得很重，看得出底下那个十。',
+    face: FOLK.老周,
     choices: [
       {
         label: '也写五块 · ¥5',
@@ -576,6 +594,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '数钱的手指',
     desc: '新来的税务实习生问你，为什么老周数钱从来不错。你说他数钱的时候不说话。实习生不信，要拿一沓毛票去考他，一百张，里头抽掉一张，请你做见证。',
+    face: FOLK.老周,
     choices: [
       {
         label: '去做见证',
@@ -593,7 +612,8 @@ export const MONEY: readonly RichEvent[] = [
   },
   {
     title: '一万块的相片',
-    desc: '送炭的老韩攒够了一万块，全是十块的，用报纸包着。他想照张相寄回老家，钱得摆在前头，照相馆他不敢去，问能不能在你柜台上摆开了照，就照一张。',
+    desc: '送煤的老韩攒够了一万块，全是十块的，用报纸包着。他想照张相寄回老家，钱得摆在前头，照相馆他不敢去，问能不能在你柜台上摆开了照，就照一张。',
+    face: FOLK.老韩,
     choices: [
       {
         label: '上好门板，替他摆',
@@ -630,6 +650,7 @@ export const MONEY: readonly RichEvent[] = [
   {
     title: '存折的密码',
     desc: '银行叫储户都设个密码，六位数，不能写在存折上，也不能告诉别人。看车的老太太不识字，设完出来，走到你门口，就忘了后头三位，急得直拍腿。',
+    face: FOLK.看车的老太太,
     choices: [
       {
         label: '陪她回去重设一个',

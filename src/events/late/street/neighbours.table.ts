@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: the neighbours.
 // 35 in all; the other files tell of other things.
@@ -11,7 +12,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '老周的一句话',
     desc: '老周隔着墙喊你过去，杂货铺里没人，他把算盘推到一边，压低声音：昨天有个戴鸭舌帽的打听你几点关门、后窗朝哪儿开，问完买了一盒火柴，没要找的两分钱。',
-    face: 'assets/rw_npc_laozhou.webp',
+    face: FOLK.老周,
     choices: [
       {
         label: '道声谢，今晚睡在店里',
@@ -69,6 +70,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '修鞋摊挪窝',
     desc: '修鞋的老罗在你门口摆了六年，今天收摊时来问，能不能往里挪半步，他腿上有风湿，过堂风一吹，夜里疼得睡不着。挪进来，你的橱窗就挡住了半扇。',
+    face: FOLK.老罗,
     choices: [
       {
         label: '让他挪进来',
@@ -88,6 +90,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '卤水流过来了',
     desc: '酱菜店刷缸，卤水顺着石板缝流到服装店门口，泡了半匹的确良。佟姐端着盆站在街当中，老康拿着刷子蹲在缸边，两人谁也不看谁，话都是冲你说的。',
+    face: FOLK.老康,
     choices: [
       {
         label: '两边传话',
@@ -106,6 +109,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '天线转一转',
     desc: '礼拜六晚上演大结局，老周的电视上全是雪花，天线绑在你家房顶的烟囱上。他那屋挤了十几口人，孩子坐在面缸上。他隔着墙喊，叫你上房转一转，说往东，再往东。',
+    face: FOLK.老周,
     choices: [
       {
         label: '上房去转',
@@ -124,6 +128,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '借一块火',
     desc: '天不亮，酱菜店老康拿火筷子夹着一块生煤来敲门，他的炉子又灭了，想跟你换一块烧红的，回去好引火。这个月是第五回。你的炉子里，红的拢共也就三块。',
+    face: FOLK.老康,
     choices: [
       {
         label: '换给他',
@@ -142,6 +147,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '两封告状信',
     desc: '上午老康来，请你代笔写封信，告粮店的面袋子占道。下午张婶来了，也请你代笔，告酱菜店的缸占道。两人都自己带了信纸，都叫你千万别往外说。',
+    face: FOLK.张婶,
     choices: [
       {
         label: '两封都写',
@@ -160,6 +166,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '隔墙没咳嗽',
     desc: '老周每天夜里十一点咳嗽一阵，隔着墙听得清清楚楚，你都是听完他咳嗽才吹灯。今晚十一点过了二十分，那边一点声音也没有。你坐起来，又听了一会儿。',
+    face: FOLK.老周,
     choices: [
       {
         label: '过去敲门',
@@ -178,6 +185,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '三个名字的猫',
     desc: '后墙头上那只黄猫，理发店叫它范范，酱菜店叫它咸菜，你叫它什么它都答应。今天三家碰到一块儿，范姐要抱它去打针，老康说那是他的猫，要打也是他抱去。',
+    face: FOLK.范姐,
     choices: [
       {
         label: '三家凑钱，你出一份 · ¥4',
@@ -215,6 +223,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '买布的老太太',
     desc: '一位老太太进来，把两尺布票搁在柜上，要藏青的，给儿子做裤子。你这屋早先是布店，她隔几天就来一回。她闺女在街对面站着，冲你摆了摆手，没过来。',
+    face: 'assets/cust_f_old_courtyard.webp',
     choices: [
       {
         label: '说藏青的明天到',
@@ -233,6 +242,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '收留一只母鸡',
     desc: '市里不许养鸡，检查组十点到。南屋的老先生抱着他那只芦花鸡，从后门进来，问能不能在你这儿坐一会儿。他说话的工夫，鸡已经在你包货的稻草筐里卧下了。',
+    face: FOLK.老先生,
     choices: [
       {
         label: '让鸡待在筐里',
@@ -270,6 +280,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '给双胞胎起名',
     desc: '粮店张婶得了一对双胞胎孙子，户口礼拜五以前得报上，家里吵了半个月也没定下来。她说你认得古字，给起两个，要好听，好写，还不能跟这条街上的重。',
+    face: FOLK.张婶,
     choices: [
       {
         label: '翻一晚上字典',
@@ -288,6 +299,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '中午的评书',
     desc: '中午十二点半，老周把戏匣子搁在窗台上，半条街的人端着碗站着听评书。今天说到大将挑开帐帘，里头坐着一个人，背冲着他，刚要转过身来，电池没电了。',
+    face: FOLK.老周,
     choices: [
       {
         label: '拿你手电里的电池给他',
@@ -325,6 +337,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '没人领的包裹',
     desc: '邮递员小卞放下一只布包，新疆来的，收件的是楼上的小两口，回娘家去了，不知道哪天回来。包角磨了个洞，往外掉葡萄干。孩子们放学，已经在门口站成一排。',
+    face: FOLK.小卞,
     choices: [
       {
         label: '拿针线把洞缝上',
@@ -343,6 +356,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '三缺一',
     desc: '下着雨，街上没人。老周、老康和范姐的男人在里屋支好了桌子，扑克洗了三遍，就缺一个人。老周过来叫你，说打两圈就完，你那边门一响，他听得见。',
+    scene: 'assets/event_rain.webp',
     choices: [
       {
         label: '过去打两圈',
@@ -379,6 +393,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '井盖没了',
     desc: '你门前的井盖叫人偷了。老周先搁了把破椅子挡着，椅子上绑了根笤帚，笤帚上系了块红布。天快黑了，街口的路灯坏着一盏，市政的电话里说，最早后天来。',
+    scene: 'assets/event_works.webp',
     choices: [
       {
         label: '出盏马灯挂在椅子上 · ¥3',
@@ -398,6 +413,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '半夜的唢呐',
     desc: '阁楼上新住进来个文工团的学生，练唢呐，怕吵着人，拿棉被蒙着头吹。隔着棉被听，像有人在很远的地方哭。茶馆里已经有人打听，你这屋从前出过什么事。',
+    face: 'assets/cust_m_teen_dorm.webp',
     choices: [
       {
         label: '请他白天来店里敞开吹',
@@ -470,6 +486,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '借灯写作业',
     desc: '东屋停了电，他家闺女夹着算术本进来，问能不能在你柜台上写一会儿，写完就走。她打开铅笔盒，里头有半截蜡，说要是你这儿也停了，可以用她的。',
+    face: FOLK.东屋的闺女,
     choices: [
       {
         label: '把柜台让出一头',
@@ -488,6 +505,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '钥匙锁在屋里',
     desc: '范姐出来倒头发，风一吹，门撞上了。钥匙在里头，火上坐着一壶水，椅子上还有位刮了一半脸的，围着白单子。她跑过来问你，有没有又细又硬的家伙。',
+    face: FOLK.范姐,
     choices: [
       {
         label: '拿掏印泥的铁签子去试',
@@ -524,6 +542,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '落叶归谁扫',
     desc: '槐树长在你门口，叶子一刮风全落到老冯那边。老冯扫过来，风停了；你扫过去，风又起了。今天他扫完，把簸箕放在街当中，搬了把椅子，在自己门口坐下了。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '拿麻袋都装走',
@@ -542,6 +561,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '学骑三轮',
     desc: '佟姐进了一辆三轮，要自己去批发市场拉货，在街上学了三天，只会往左拐。今天她一路拐到你门口，车把顶着你的门框，问你能不能在后头扶一把。',
+    face: FOLK.佟姐,
     choices: [
       {
         label: '扶着她走一趟',
@@ -560,6 +580,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '夜里的棋局',
     desc: '棋摊上丢了一个黑马，拿瓶盖顶着，下到半截，谁也说不清那个瓶盖是马还是炮。两边的人都站了起来。老周隔着墙喊你出去，说你天天记账，记性准好。',
+    face: 'assets/cust_m_old_chess.webp',
     choices: [
       {
         label: '说是马',
@@ -578,6 +599,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '借一块门板',
     desc: '半夜有人拍门，是楼上的小伙子，只穿了一只鞋。他媳妇要生了，车叫不着，担架没有，想借你一块门板抬到医院去。你这儿的门板，数第三块最厚。',
+    face: 'assets/cust_m_young_rooftop.webp',
     choices: [
       {
         label: '卸下第三块给他',
@@ -596,6 +618,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '代收的信',
     desc: '服装店的小妹问你，往后有几封信能不能寄到你这儿，写你的字号，由她来取。信是从部队来的，佟姐是她表姐，不许她谈朋友。邮递员小卞已经捎来头一封了。',
+    face: 'assets/cust_f_teen_market.webp',
     choices: [
       {
         label: '替她收着',
@@ -614,6 +637,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '看一锅豆浆',
     desc: '豆腐坊的老两口要去派出所照身份证相，就半个钟头，锅里的豆浆正热着，离不了人。老太太把勺子递给你，说看见起沫就点一点凉水，别的不用管。',
+    face: 'assets/cust_f_old_kitchen.webp',
     choices: [
       {
         label: '过去看着',

@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: the new times: pagers, telephones, video halls, people who leave their posts.
 // 34 in all; the other files tell of other things.
@@ -48,6 +49,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '腰里的呼机',
     desc: '老冯腰里别了个呼机，一天响八回，有六回是他自己呼自己，看灵不灵。卖呼机的说，还有一台数字的，六百八，送半年台费，生意人没有这个，人家找不着你。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '买一台 · ¥680',
@@ -85,6 +87,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '讲师的茶叶蛋',
     desc: '工学院的一位讲师，戴着眼镜，在你门口支了个煤球炉，卖茶叶蛋。他说火候他研究了一个学期，没有问题，就是学生从这儿路过，他不知道该往哪儿看。',
+    face: 'assets/cust_m_mid_teacher.webp',
     choices: [
       {
         label: '让他把炉子搬到你门里头',
@@ -121,6 +124,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '卡拉OK',
     desc: '佟姐在服装店里装了台卡拉OK，一块钱一首，买衣裳的白唱。一到晚上，东屋的、粮店的、修鞋的都在里头排队，隔着墙，你把老罗的嗓子听了个清楚。',
+    face: FOLK.佟姐,
     choices: [
       {
         label: '过去唱一首 · ¥1',
@@ -140,6 +144,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '传呼台的留言',
     desc: '你去打公用电话，前头一位年轻人在给人打传呼，叫接线员留言，说得很小声。接线员听不清，叫他大点声。他憋得脸通红，把话筒递给你：「您帮我说吧，就说，我错了。」',
+    face: 'assets/cust_m_young_rain.webp',
     choices: [
       {
         label: '替他说',
@@ -176,6 +181,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '头一台复印机',
     desc: '街口开了家复印社，五毛钱一张，什么都能印，热乎乎地吐出来，跟原来的一样。裱画的老秦拿一张字去试了，回来坐在你店里，把两张摆在一起，半天没说话。',
+    face: FOLK.老秦,
     choices: [
       {
         label: '陪他再去看看',
@@ -194,6 +200,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '一盒名片',
     desc: '打字社的小姑娘来拉活，名片二十块一盒，一百张，头衔随便写。老冯印了「总裁」，老康印了「酱菜总监」。她拿着本子，问你这一栏写什么，说空着不好看。',
+    face: 'assets/cust_f_young_cafe.webp',
     choices: [
       {
         label: '印一盒，头衔写「掌柜」 · ¥20',
@@ -213,6 +220,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '头一回吃炸鸡',
     desc: '老周的孙子过生日，要去前门吃炸鸡。老周没去过，拉上你壮胆，说别叫人看出来是头一回。柜台后头的姑娘笑着问，先生，您是在这儿吃，还是带走。老周说，都带走。',
+    face: FOLK.老周,
     choices: [
       {
         label: '陪他把一桶端回家吃 · ¥30',
@@ -232,6 +240,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '落在车上的鞋',
     desc: '一辆黄面的停在你门口，司机下来，说有位乘客把一只布袋落在后座上了，是从你这条街上的车。袋子里是双小孩的虎头鞋，鞋底还湿着，天又要下雪了。',
+    face: 'assets/cust_m_young_taxi.webp',
     choices: [
       {
         label: '替他在街上问',
@@ -286,6 +295,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '跟你练英语',
     desc: '东屋的小伙子报了英语班，每天早上站在你门口，对着墙念。今天他走进来，说老师叫多跟人对话，请你当个外国人，他卖，你买，谁也不许说中国话。',
+    face: 'assets/cust_m_teen_library.webp',
     choices: [
       {
         label: '当外国人',
@@ -304,6 +314,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '出国前的家当',
     desc: '后街一对年轻夫妻签证下来了，后天的飞机，把家里的东西都搬到街上，五毛起。卖到天黑，剩下一台缝纫机、一盆君子兰、一只布娃娃。女的把娃娃拿起来三回。',
+    face: 'assets/cust_f_young_studio.webp',
     choices: [
       {
         label: '替他们收着那盆花',
@@ -322,6 +333,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '老冯的收音机',
     desc: '老冯买了一只股票，八百股，天天抱着收音机听行情，店也不看了。今天他冲过街来，脸通红，说涨了，叫你也来一百股。没说完，收音机里又报了一遍，是昨天的。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '劝他先把门板上好',
@@ -359,6 +371,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '小武的摩托',
     desc: '卖磁带的小武买了辆摩托，红的，骑了三天，撞了两回树。今天他要去天津进货，来借你那顶旧皮帽子，说风大。又说后座空着，问你去不去，两个钟头就到。',
+    face: FOLK.小武,
     choices: [
       {
         label: '坐上后座',
@@ -377,6 +390,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '空调滴水',
     desc: '街上头一台空调，装在老冯的窗户上头，往外滴水，正滴在粮店张婶晒的黄豆里。屋里凉，客人进去就不愿出来，也不买，就站着。老冯说电费他心疼得睡不着，凉快都凉快了。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '过去凉快一会儿',
@@ -415,6 +429,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '花园别墅',
     desc: '一位穿西装的小伙子往你手里塞了张彩页：花园别墅，有喷泉，有管家，离天安门二十五分钟。图上有棵椰子树。他说现在看房有专车接送，中午还有盒饭。',
+    face: 'assets/cust_m_young_office.webp',
     choices: [
       {
         label: '坐车去看看',
@@ -433,6 +448,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '自己拿的铺子',
     desc: '东四开了家自选商场，东西自己从架上拿，到门口再算钱。老周去看了三趟，回来坐不住，说不怕人拿么。第二天他把柜台撤了，叫你过来，当头一个进去拿的。',
+    face: FOLK.老周,
     choices: [
       {
         label: '进去拿一样',
@@ -488,6 +504,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '满街的呼啦圈',
     desc: '全城都在转呼啦圈，粮店、理发店、派出所门口，人人腰上一个。范姐把圈借给你，说就剩你没转了。街上的人都停下来，连老周都掀开门帘，站出来看着。',
+    face: FOLK.范姐,
     choices: [
       {
         label: '转',
@@ -506,6 +523,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '印字的汗衫',
     desc: '小武批来一百件汗衫，胸口印着字：「别理我，烦着呢」。卖得飞快。剩下最后一件，领口开了线，他说五块给你，往后你看货，省得有人老在旁边打岔。',
+    face: FOLK.小武,
     choices: [
       {
         label: '买下穿上 · ¥5',
@@ -525,6 +543,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '致富的信',
     desc: '你收到一封铅印的信，教你养蝎子，说一对蝎子一年变一万只，二十块钱寄种，包回收。老韩也收到了，老康也收到了。老韩已经把炕席都腾出来了。',
+    face: FOLK.老韩,
     choices: [
       {
         label: '劝老韩先写封信问问收购站',
@@ -580,6 +599,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '墙里的取款机',
     desc: '银行的墙上开了个洞，说是机器，插张卡就吐钱，头一天试用。洞前头围了一百多人，一张卡也没有。张婶踮着脚看了半天，问你，里头坐着的人怎么吃饭。',
+    face: FOLK.张婶,
     choices: [
       {
         label: '去看个究竟',
@@ -598,6 +618,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
   {
     title: '瓶子里的水',
     desc: '老周进了一箱矿泉水，一块五一瓶，比酱油贵。摆了半个月，一瓶没卖出去。来的人都拿起来晃晃，对着太阳照，问，这里头是什么。老周说，水。人家又放下了。',
+    face: FOLK.老周,
     choices: [
       {
         label: '买一瓶尝尝 · ¥2',

@@ -1,4 +1,5 @@
 import type { RichEvent } from '../../rich-events';
+import { FOLK } from './folk.table';
 
 // Small true stories of the street: police and inspectors.
 // 35 in all; the other files tell of other things.
@@ -11,7 +12,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '普查队进街',
     desc: '小陈领着普查队从街口一家一家登记，过了五十年的都要量尺寸、照相、编号。他手上有张空表，说照相的师傅回去奔丧了，今天缺一个举白布的人，问你有没有空。',
-    face: 'assets/rw_npc_xiaochen.webp',
+    face: FOLK.小陈,
     choices: [
       {
         label: '关半天门，去举白布',
@@ -48,6 +49,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '门牌换号',
     desc: '派出所来换门牌，你家从十七号变成了二十一号。民警小田踩着凳子，说执照、煤本、名片都得跟着改，又压低声音：旧牌子按规定要收走，可他今天没带口袋。',
+    face: FOLK.小田,
     choices: [
       {
         label: '当天就去把证件改了 · ¥30',
@@ -67,6 +69,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '蹲点的税务员',
     desc: '税务所的小贾在你屋里坐了一上午，膝盖上摊着本子，进来一个人，画一道。他不问价，也不喝水，说上头叫按客流定税，每家坐满一天，一条街得坐两个月。',
+    face: FOLK.小贾,
     choices: [
       {
         label: '照常做你的买卖',
@@ -85,6 +88,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '去认几个字',
     desc: '派出所收了一箱东西，偷东西的交代不清楚，失主也说不清楚，箱底有块木牌，刻着篆字，没人认得。小田骑车来请你去看看，后座上垫了块棉垫子。',
+    face: FOLK.小田,
     choices: [
       {
         label: '关门跟他去',
@@ -103,6 +107,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '查秤的',
     desc: '计量所来查秤，全街的秤在粮店门口摆成一排。你那杆称银子的老戥子也在里头，十六两一斤的，按规定得销毁。检查员拿在手里，左看右看，没下得去手。',
+    face: FOLK.张婶,
     choices: [
       {
         label: '买一杆新秤，老的收起来不用 · ¥14',
@@ -141,6 +146,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '窗边的便衣',
     desc: '有位穿夹克的在你窗边坐了三天，眼睛看着对面茶馆，手里总拿着你的一只碗做样子。头一天你给他倒水，他亮了亮证件，说别声张，该怎么着怎么着。',
+    face: 'assets/cust_m_mid_truck.webp',
     choices: [
       {
         label: '当他是客人，给他讲讲那只碗',
@@ -197,6 +203,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '柜台底下的狗',
     desc: '东屋的闺女抱着条小狗跑进来，说打狗队在街口，她家没办证。她把狗塞进你柜台底下，自己蹲在旁边，捂着狗嘴。穿制服的已经在老周门口说话了。',
+    face: FOLK.东屋的闺女,
     choices: [
       {
         label: '让她蹲着，你站到柜台前头',
@@ -270,6 +277,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '吐痰五毛',
     desc: '客人在你门口吐了口痰，戴红箍的老太太从树后头走出来，罚款五毛，撕下一张票。他掏出一张十块的，老太太翻遍了挎包也找不开，两个人都转过来看你。',
+    face: 'assets/cust_f_old_temple.webp',
     choices: [
       {
         label: '替他换开',
@@ -288,6 +296,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '账本上的印花',
     desc: '小贾说账本也得贴印花，五块一本，贴在头一页，划两道线注销。你那账本是学生作业本订的，头一页印着课程表。他拿着印花，找不着该贴在哪儿。',
+    face: FOLK.小贾,
     choices: [
       {
         label: '贴在课程表上 · ¥5',
@@ -308,6 +317,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '考察团要路过',
     desc: '市里通知，礼拜四考察团的车从街口过，头尾三天不许生炉子，不许晾衣裳，门脸一律擦干净。收音机里说，礼拜四大风，零下六度。王大妈叫各家到时候都笑一笑。',
+    face: FOLK.王大妈,
     choices: [
       {
         label: '照办，穿上两件棉袄',
@@ -326,6 +336,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '禁放令',
     desc: '今年起城里不许放炮。王大妈和小田挨家收，收上来的都泡在水缸里，推着走。你柜底有一挂去年剩的，一千响，红纸都没打开。小田拿着本子，问你家有没有。',
+    face: FOLK.小田,
     choices: [
       {
         label: '交出去',
@@ -344,6 +355,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '收货的登记簿',
     desc: '派出所发下来一本登记簿，凡是收旧货，都得写清卖主的姓名、住址、证件号。今天头一位是个老太太，不识字，没带证，抱着一只手炉，走了四里地来的。',
+    face: 'assets/cust_f_old_sewing.webp',
     choices: [
       {
         label: '骑车送她回去取证',
@@ -380,6 +392,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '值班民警的碗',
     desc: '小田值夜班，食堂关了，他端着个空饭盆进来，问你有没有吃的。你锅里正热着馒头，两个，是你一个人的晚饭。他看了看锅，又把盖子盖上，说他就是问问。',
+    face: FOLK.小田,
     choices: [
       {
         label: '一人一个',
@@ -398,6 +411,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '普法考试',
     desc: '街道组织商户普法考试，四十道题，不许交头接耳，就在粮店里考，坐的是面袋子。老冯坐在你右边，胳膊肘已经挪过来半尺了。张婶监考，兼卖面。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '让他看',
@@ -434,6 +448,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '健康证',
     desc: '防疫站的人看见你给客人倒茶，问你有没有健康证。你说茶不卖钱。她说不管卖不卖，进了别人的嘴就得有。她把地址写给你，礼拜五上午，空腹，水也别喝。',
+    face: 'assets/cust_f_mid_doctor.webp',
     choices: [
       {
         label: '去办一张 · ¥12',
@@ -453,6 +468,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '脚印是谁的',
     desc: '夜里老周丢了两条烟，派出所来取脚印，从他门口一直取到你门口。穿白大褂的蹲在地上浇石膏，说有个鞋印很清楚，四十二码，后跟磨偏了。大家都低头看自己的鞋。',
+    face: FOLK.老周,
     choices: [
       {
         label: '把鞋脱下来给他比',
@@ -507,6 +523,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '锦旗挂不挂',
     desc: '所里送来一面锦旗，谢你帮着认过几个字，绣的是「火眼金睛」，一米二长。所长说要亲眼看着挂上，他把椅子都搬好了。你屋里只剩一面空墙，正对着门。',
+    face: FOLK.小田,
     choices: [
       {
         label: '挂在正对门的墙上',
@@ -544,12 +561,13 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '海淀来的协查',
     desc: '海淀分局来了两位，拿着一张铅笔画像，挨家问见没见过这个人，说是拿假字画跟人换彩电的。画像上的人，浓眉，小胡子，左脸一颗痣，跟对门老冯有七分像。',
+    face: FOLK.老冯,
     choices: [
       {
         label: '告诉他们像谁',
         tier: 'skip',
         result:
-          '两位过了街，老冯把户口本、工作证、结婚照都拿了出来。结婚照上他还没留胡子。人走以后，他对着画像的样子照了半天镜子，把胡子刮了。',
+          '两位过了街，老冯把户口本、工作证、结婚照都拿了出来。结婚照上他还没留胡子。人走以后，他对着画像照了半天镜子，把胡子刮了，过了半个月，又留了起来。',
       },
       {
         label: '说没见过',
@@ -581,6 +599,7 @@ export const OFFICIALS: readonly RichEvent[] = [
   {
     title: '临街的窗台',
     desc: '城建来量门脸，拿红线一拉，你的窗台伸出红线四公分。量线的说，四公分也是占道，得凿。窗台是石头的，比这条街的柏油路还早，上头正晒着老周的花生。',
+    scene: 'assets/event_works.webp',
     choices: [
       {
         label: '请石匠凿去四公分 · ¥36',
