@@ -66,6 +66,13 @@ async function enter(page: Page, name: string): Promise<void> {
   await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');
 }
 
+/** Deletes what a card shows. The question lies where the card's button was, and takes no hasty second tap. */
+async function deleteCard(page: Page, card: string): Promise<void> {
+  await page.click(`${card} >> text=删除`);
+  await page.waitForTimeout(400);
+  await page.click('text=确认删除 >> nth=-1');
+}
+
 const cards = (page: Page) =>
   page.$$eval('.slot', (list) => list.map((card) => card.querySelector('.grow')?.textContent));
 
@@ -140,8 +147,7 @@ it('keeps games side by side: begin, change, restore, delete', async () => {
 
   await page.click('#btnContinue');
   for (const name of ['甲', '乙']) {
-    await page.click(`.slot:has-text("${name}") >> text=删除`);
-    await page.click('text=确认删除 >> nth=-1');
+    await deleteCard(page, `.slot:has-text("${name}")`);
   }
   expect(await page.textContent('#toast')).toContain('暂无可继续的存档');
   await page.reload();
@@ -207,7 +213,6 @@ it('in the app, puts a game into the cloud, takes it back into its slot and dele
   await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');
   await page.click('#btnLoad');
   await page.click('text=从云端下载');
-  await page.click('.slot >> text=删除');
-  await page.click('text=确认删除 >> nth=-1');
+  await deleteCard(page, '.slot');
   await told('云端暂无存档');
 });
