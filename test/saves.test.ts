@@ -216,3 +216,45 @@ it('in the app, puts a game into the cloud, takes it back into its slot and dele
   await deleteCard(page, '.slot');
   await told('云端暂无存档');
 });
+
+it('offers nothing to tap on the title page while a chosen game is on its way', async () => {
+  const page = await start();
+  await newGame(page, '甲');
+  await device?.route(/texts.*js$/, async (request) => {
+    await new Promise((later) => setTimeout(later, 800));
+    await request.continue();
+  });
+  await page.evaluate(() => sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1'));
+  await page.reload();
+  await ready(page);
+  expect([await page.isVisible('#app.started'), await page.isVisible('#btnStart')]).toEqual([false, false]);
+  await page.waitForSelector('#app.started');
+  await exit(page);
+  expect(await page.isVisible('#btnStart')).toBe(true);
+});
+
+it('plays from memory where the browser stores nothing, and says so', async () => {
+  device = await browser.newContext({ viewport: PHONE });
+  await device.addInitScript(() => {
+    for (const store of ['localStorage', 'sessionStorage']) {
+      Object.defineProperty(window, store, {
+        get() {
+          throw new DOMException('denied', 'SecurityError');
+        },
+      });
+    }
+  });
+  const page = await open();
+  await page.click('#consentAgree');
+  expect(await page.textContent('#fbBody')).toContain('关掉页面');
+  await page.click('#fbClose');
+  for (const name of ['甲', '乙']) {
+    await newGame(page, name);
+    await exit(page);
+  }
+  await page.click('#btnContinue');
+  await page.click('.slot:has-text("甲") .slot-main');
+  await page.waitForSelector('#app.started');
+  await page.click('#btnLoad');
+  expect((await cards(page)).slice(0, 2)).toEqual(['甲聚宝斋 · 第1周', '乙聚宝斋 · 第1周']);
+});

@@ -14,6 +14,8 @@ export const offeredItem = (template: ItemTemplate, value: number, claimed: numb
     name: template.name,
     cat: template.cat,
     type: { ...template },
+    // As a load would have it: what nobody touched is stored as it was.
+    ...(template.art && { art: template.art }),
     trueValue: made.authentic ? value : 0,
     genuineValue: value,
     customerReference: claimed,

@@ -16,7 +16,7 @@ import { customerRepairPresentationV186 } from './stored';
 export function migrateCustomerSex(save: GameState): void {
   const people = Array.isArray(save.customerPeople) ? save.customerPeople.filter(isRecord) : [];
   for (const person of people) fill(person, { visits: 0, deals: 0, rapport: 0, nextWeek: 0 });
-  save.customerPeople = people;
+  if (save.customerPeople !== undefined) save.customerPeople = people;
   for (const person of [...people, save.customer]) if (isRecord(person)) matchFace(person);
 }
 

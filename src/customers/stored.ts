@@ -42,3 +42,9 @@ export function customerDropUnaffordableV219(): boolean {
   if (!record.customer && dayCustomers < dayMax) guard('下一位客人', genCustomer);
   return true;
 }
+
+/** An old save's counter may stand empty while visitors of the week are still to come: the next one steps up. */
+export function callNextVisitor(): void {
+  const { customer, dayCustomers, dayMax, jail, ending } = game();
+  if (!customer && dayCustomers < dayMax && !jail?.active && !ending) genCustomer();
+}

@@ -117,6 +117,7 @@ export const fresh = ({ realWorld, cash }: Start) => ({
   guild: false,
   estate: 0,
   partyCollector: false,
+  partyCollectorWeek: 0,
   partyLastWeek: -1,
 });
 

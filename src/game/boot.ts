@@ -26,6 +26,7 @@ import { onEnterAgain, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
 import { occupiedSlots } from './saves/slots';
 import { copySavesToSlot, flushSlotSync, makeRoomForSaves } from './saves/slots-copy';
+import { closeDialog } from './saves/slots-dialog';
 import { showContinuePicker, startNewGameWithSlot } from './saves/slots-picker';
 import { prepareSlots, recoverSave } from './saves/slots-start';
 import { GAME_VERSION } from './title';
@@ -130,6 +131,7 @@ function goOn(): void {
 /** Enters the game under the main key where a reload would lose everything. */
 function enterAgain(): void {
   window.__kxSlotSwitching = false;
+  closeDialog();
   backToTitle();
   prepareSlots();
   if (load()) continueGame();

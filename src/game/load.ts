@@ -1,5 +1,5 @@
 import { guard } from '../core/guard';
-import { customerDropUnaffordableV219 } from '../customers/stored';
+import { callNextVisitor, customerDropUnaffordableV219 } from '../customers/stored';
 import { whenSellersSpeak } from '../customers/texts';
 import { storage } from '../host/storage';
 import { migrateArtExt } from '../items/repair-pictures';
@@ -48,7 +48,9 @@ function enter(record: GameState): void {
   // Next: FW261.data.
   // Whoever takes his place has something to say.
   whenSellersSpeak(() => {
-    if (state === record) guard('超预算客人', customerDropUnaffordableV219);
+    if (state !== record) return;
+    guard('超预算客人', customerDropUnaffordableV219);
+    guard('下一位客人', callNextVisitor);
   });
   saveNow();
 }
