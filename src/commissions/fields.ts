@@ -1,4 +1,5 @@
-import type { OpenRecord } from '../record/state';
+import { fill, isRecord, only } from '../record/shape';
+import type { GameState, OpenRecord } from '../record/state';
 
 /** A contact's commission for a genuine object of one category. */
 export interface Bounty extends OpenRecord {
@@ -21,3 +22,11 @@ declare module '../record/state' {
 }
 
 export const fresh = () => ({ bounties: [] });
+
+/** Whoever asks for nothing that can be read is forgotten. */
+export function repair(save: GameState): void {
+  save.bounties = only<Bounty>(save.bounties, isRecord).filter(
+    ({ cId, cat }) => cId && typeof cat === 'string',
+  );
+  for (const bounty of save.bounties) fill(bounty, { days: 4 });
+}

@@ -51,5 +51,6 @@ export const fresh = () => ({
 });
 
 export function repair(save: GameState): void {
+  if (!Array.isArray(save.customerTradeLog)) delete save.customerTradeLog;
   if (Object.keys(save.metSpecial).length) save.specialEncountered = true;
 }

@@ -2,7 +2,7 @@ import { guard } from '../core/guard';
 import { ensureDimStruct } from '../items/condition';
 import type { Item } from '../items/item';
 import { itemSellPrice } from '../items/sell-price';
-import { fill, isRecord } from '../record/shape';
+import { dropNonTexts, fill, isRecord } from '../record/shape';
 import type { GameState } from '../record/state';
 import { customerTicketBudgetV200 } from './budget';
 import type { Customer, CustomerPerson } from './customer';
@@ -15,7 +15,7 @@ import { customerRepairPresentationV186 } from './stored';
 /** Gives every seller a sex, and a face that goes with it. A known face stays where it can. */
 export function migrateCustomerSex(save: GameState): void {
   const people = Array.isArray(save.customerPeople) ? save.customerPeople.filter(isRecord) : [];
-  for (const person of people) fill(person, { visits: 0, deals: 0, rapport: 0, nextWeek: 0 });
+  for (const person of people) fill(person, { name: '客人', visits: 0, deals: 0, rapport: 0, nextWeek: 0 });
   if (save.customerPeople !== undefined) save.customerPeople = people;
   for (const person of [...people, save.customer]) if (isRecord(person)) matchFace(person);
 }
@@ -60,10 +60,8 @@ function repairSeller(customer: Customer): void {
   customer.farReacted ??= false;
   customer.hintBottom ??= false;
 
-  customer.name ||= '客人';
-  customer.arch ||= '普通客';
-  customer.story ||= '「您给掌掌眼？」';
-  customer.lastLine ||= '';
+  dropNonTexts(customer, ['custTitle', 'spTitle', 'portrait', 'tell', 'quirk', 'rumorId', 'specialId']);
+  fill(customer, { name: '客人', arch: '普通客', story: '「您给掌掌眼？」', lastLine: '' });
   customer.risky = !!customer.risky;
   matchFace(customer);
   customer.portrait ||= drawPortrait(customer.sex);

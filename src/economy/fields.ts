@@ -124,7 +124,8 @@ export const fresh = ({ realWorld, cash }: Start) => ({
 export function repair(save: GameState): void {
   if (save.market <= 0) save.market = 1;
   // An event without effects is a leftover.
-  if (!isRecord(save.event?.fx)) save.event = null;
+  if (!isRecord(save.event?.fx) || typeof save.event.name !== 'string') save.event = null;
+  if (typeof save.weather?.name !== 'string') save.weather = null;
   if (!isRecord(save.rumorIntel)) save.rumorIntel = null;
   fill(save, { dayStartCash: save.cash, dayMaxBase: save.dayMax });
   const booked = (save.partyCollectorWeek ?? 0) > 0 ? save.partyCollectorWeek : save.day + 1;

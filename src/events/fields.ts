@@ -1,5 +1,4 @@
 import { noLaterThanNow } from '../record/fields';
-import { isRecord } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 import type { ScamRun } from './scams';
 
@@ -105,7 +104,9 @@ export const fresh = () => ({
 });
 
 export function repair(save: GameState): void {
-  if (!isRecord(save.pendingEvent)) save.pendingEvent = null;
+  for (const key of ['pendingEvent', 'pendingRichEvent', 'pendingTrafficEvent'] as const) {
+    if (save[key] && typeof save[key].title !== 'string') save[key] = null;
+  }
   noLaterThanNow(save.apprentice, save.day, 'lastEventDay', 'feedDay');
   repairApprentice(save);
 }

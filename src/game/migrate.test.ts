@@ -83,6 +83,41 @@ describe('the oldest saves', () => {
   });
 });
 
+describe('damage inside', () => {
+  const junk = { a: 1 };
+  const marked = item('a', { tags: [null, 7, '稀见'], endorsedBy: junk, name: junk });
+  const mended = { tags: ['稀见'], name: '青花缠枝碗' };
+
+  it.each<[string, object, object]>([
+    [
+      'a seller',
+      {
+        customer: { item: marked, name: junk, story: junk, custTitle: junk, lastLine: 7 },
+        customerTradeLog: junk,
+      },
+      { customer: { item: mended, name: '客人', story: '「您给掌掌眼？」', lastLine: '' } },
+    ],
+    ['the display', { gallery: { items: [marked] } }, { gallery: { items: [mended] } }],
+    ['the warehouse', { inv: [marked] }, { inv: [{ ...mended, endorsedBy: null }] }],
+    ['the street', { event: { name: junk, fx: {} }, weather: junk }, { event: null, weather: null }],
+    [
+      'commissions',
+      { bounties: [null, 7, {}, { cId: 'zhou', cat: '瓷器', days: 'x' }] },
+      { bounties: [{ cId: 'zhou', days: 4 }] },
+    ],
+    [
+      'a tour',
+      { tour: { items: [marked], route: junk, currentWeek: null, heat: 'x' } },
+      { tour: { items: [mended], route: expect.any(String), currentWeek: 1, heat: 0 } },
+    ],
+    ['an event at the door', { pendingEvent: junk, pendingRichEvent: junk }, { pendingEvent: null }],
+  ])('%s is put right', (_, damaged, whole) => {
+    const save = repaired(damaged);
+    expect(save).toMatchObject(whole);
+    expect(JSON.stringify(save)).not.toContain(JSON.stringify(junk));
+  });
+});
+
 describe('weeks', () => {
   it.each([
     [2.5, 1],

@@ -2,6 +2,7 @@ import { migrateApprTagMods } from '../appraisal/expertmod';
 import { repair as repairAppraisal } from '../appraisal/fields';
 import { repairTools } from '../appraisal/repair-tools';
 import { purgeMarket, repair as repairChannels, returnOldConsignments } from '../channels/fields';
+import { repair as repairCommissions } from '../commissions/fields';
 import { guard } from '../core/guard';
 import { repair as repairCustomers } from '../customers/fields';
 import { migrateCustomerSex, rebaseSellers, repairCounter } from '../customers/repair-sellers';
@@ -11,7 +12,7 @@ import { repair as repairEvents } from '../events/fields';
 import { repair as repairFamily } from '../family/fields';
 import { migrateDupItemNames, migrateFixRenamedRelics, migrateRelicCats } from '../items/repair-names';
 import { migrateItemArt, migrateRelicArt } from '../items/repair-pictures';
-import { repairInventory, repairRelicAppraisals } from '../items/repair-stock';
+import { repairInventory, repairRelicAppraisals, repairWords } from '../items/repair-stock';
 import { repair as repairJade } from '../jade/fields';
 import { repair as repairMuseum } from '../museum/fields';
 import { repairDisplay, repairThrone, repairTours } from '../museum/repair-hall';
@@ -87,7 +88,10 @@ const REPAIRS: readonly Repair[] = [
   repairJade,
   repairElite,
 
+  repairCommissions,
+
   alone('市集清货', purgeMarket),
+  repairWords,
   repairInventory,
   repairDisplay,
   repairRelicAppraisals,

@@ -1,7 +1,8 @@
-import { fill, isRecord } from '../record/shape';
+import { dropNonTexts, fill, isRecord, only } from '../record/shape';
 import type { GameState } from '../record/state';
 import { ensureDimStruct } from './condition';
 import type { Item } from './item';
+import { itemsOfSave, type StoredItem } from './places';
 
 /** Leaves the first of several items with the same id. Items without one stay. */
 export function unique(items: readonly Item[]): Item[] {
@@ -30,6 +31,17 @@ export function repairInventory(save: GameState): void {
       tourCount: 0,
       tourGilded: false,
     });
+  }
+}
+
+/** Sorts out what is written on items, wherever they are: a damaged save may have anything there. */
+export function repairWords(save: GameState): void {
+  const offered = [save.customer, ...save.custHold].map((seller) => seller?.item);
+  for (const item of [...itemsOfSave(save), ...only<StoredItem>(offered, isRecord)]) {
+    if (item.tags) item.tags = only(item.tags, (tag) => typeof tag === 'string' || isRecord(tag));
+    if (item.traits) item.traits = only(item.traits, isRecord);
+    dropNonTexts(item, ['name', 'cat', 'era', 'endorsedBy', 'source', 'art']);
+    if (isRecord(item.type)) fill(item, { name: item.type.name || '老物件', cat: item.type.cat || '杂项' });
   }
 }
 

@@ -22,6 +22,16 @@ export function keepNewest(list: unknown, count: number, spent?: (entry: unknown
 /** A story that the player has heard. */
 export const isTold = (entry: unknown): boolean => isRecord(entry) && !!entry.fired;
 
+/** The entries of a list that are what they should be; anything but a list has none. */
+export const only = <T>(list: unknown, fits: (entry: unknown) => boolean): T[] =>
+  Array.isArray(list) ? list.filter(fits) : [];
+
+/** Takes away what stands where a text belongs. Fields that aren't there stay away. */
+export function dropNonTexts(target: object, fields: readonly string[]): void {
+  const record = target as OpenRecord;
+  for (const field of fields) if (record[field] && typeof record[field] !== 'string') delete record[field];
+}
+
 /** Every record and list that can be reached from a value, each once. */
 export function objectsIn(root: object): Set<OpenRecord> {
   // The set is its own queue: what is added while it is walked is still visited.
