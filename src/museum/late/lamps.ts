@@ -24,7 +24,8 @@ export function lightUp(walk: HTMLElement): () => void {
     (seen) => {
       for (const { isIntersecting, target } of seen) target.classList.toggle('near', isIntersecting);
     },
-    { root: walk, rootMargin: '500px 0px' },
+    // Uneven, so that one rank doesn't come in the very frame in which another goes.
+    { root: walk, rootMargin: '309px 0px 480px 0px' },
   );
   let count = 0;
   const timers: ReturnType<typeof setTimeout>[] = [];
