@@ -22,6 +22,8 @@ it('no two events share the title by which saves know them', () => {
 });
 
 it('a matter of the street names what it costs, and nothing where it is free', () => {
+  expect(RW_EVENTS).toHaveLength(346);
+  expect(titles(RW_EVENTS).filter((title) => title.length < 3 || title.length > 6)).toEqual([]);
   const wrong = RW_EVENTS.flatMap(({ title, desc, choices }) =>
     choices
       .filter(({ label, cost, result }) => {

@@ -1,13 +1,7 @@
 import type { RichEvent } from '../../rich-events';
 import { FOLK } from './folk.table';
 
-// Small true stories of the street: the neighbours.
-// 35 in all; the other files tell of other things.
-// `title`, 3 to 6 characters, is new in the whole folder and never changes. `desc`, 70 to 100 characters, begins in
-// the middle. Two or three choices: `label` is what the player does and foretells nothing; with a `cost` (real-world
-// yuan of the 1990s) it ends in " · ¥1,800", without one no "¥" stands in it. `tier`: skip for little or nothing, mid
-// for an ordinary outlay, big only for what makes a name. `result`, 50 to 90 characters, tells what it cost and who
-// saw it, and praises nobody. The sums and tiers that stand here already stay.
+// Small true stories of the street: the neighbours. What a row must keep stands in `index.ts`.
 export const NEIGHBOURS: readonly RichEvent[] = [
   {
     title: '老周的一句话',
