@@ -2,6 +2,7 @@
 import icons
 import lettering
 import materials
+import noble
 import prints
 
 LOOK = 'src/page/look/'
@@ -23,6 +24,7 @@ def rows():
     return [
         *(one(f'public/assets/{file}', 'icon', drawing=drawn[name]) for file, name in ICON_FILES.items()),
         one('public/assets/gallery/entrance_badge.webp', 'badge', drawing=drawn['museum']),
+        {**one('public/assets/noble/noble_bg.jpg', 'noble'), 'bytes': 110_000},
         *({**one(f'{LOOK}img/{name}', 'tile', name=name), 'bytes': limit} for name, limit in TILES.items()),
         *(one(f'{LOOK}img/{name}', 'print', name=name) for name in prints.ALL),
         one(f'{LOOK}img/logo.svg', 'word mark'),
@@ -36,6 +38,8 @@ def render(row, path):
         icons.gilt(row['drawing'], path)
     elif how == 'badge':
         icons.badge(row['drawing'], path)
+    elif how == 'noble':
+        noble.ground(path)
     elif how == 'tile':
         materials.save(row['name'], path)
     elif how == 'print':

@@ -175,7 +175,7 @@ def hand(mat, pose='open', step=.0042, thumb=1):
 
 
 def visage(h, smile=.3, laugh=0., old=0., awake=0., ears=1., full=1.):
-    """A face looking along -y, .32 high. awake 0: eyes cast down in thought, 2: left to the painter; laugh: open mouth, raised cheeks, eyes like crescents."""
+    """A face looking along -y, .32 high. awake 0: eyes cast down in thought, 2: left to the painter, 3: the mouth too; laugh: open mouth, raised cheeks, eyes like crescents."""
     k = h.copy()
     k[:, 0] = np.abs(k[:, 0])
     c, up = 1 + .06 * (full - 1), .012 * smile + .020 * laugh
@@ -184,8 +184,8 @@ def visage(h, smile=.3, laugh=0., old=0., awake=0., ears=1., full=1.):
     e = J(e, B.ball(k, (.060, -.088, -.040 + .018 * laugh), (.044 * c, .042, .040)), .028)
     if full > 1.2:
         e = J(e, B.ball(h, (0, -.052, -.142), (.092, .070, .044)), .012)
-    e = B.cut(e, B.ball(k, (.050, -.168 - .006 * (awake == 2), .012), (.036, .030, .022)), .022)
-    young = awake == 2                                      # what the brush will add needs no ridge
+    e = B.cut(e, B.ball(k, (.050, -.168 - .006 * (awake >= 2), .012), (.036, .030, .022)), .022)
+    young = awake >= 2                                      # what the brush will add needs no ridge
     e = e if young else J(e, lock(k, [(.010, -.150, .004), (.018, -.150, .036), (.052, -.143, .060 + .010 * laugh), (.098, -.104, .036)], [.008, .0075, .0085, .004]), .010)
     n = .78 if young else 1.
     e = J(e, B.limb(h, (0, -.130, .045), (0, -.152 - .004 * n, -.020), .0115 * n, .013 * n), .014)
@@ -193,7 +193,7 @@ def visage(h, smile=.3, laugh=0., old=0., awake=0., ears=1., full=1.):
     e = J(e, B.ball(k, (.050, -.126, .009), (.031, .020, .019)), .005)
     if laugh:
         e = B.cut(e, lock(k, [(.022, -.150, .000), (.050, -.153, .013), (.080, -.134, .000)], [.0035, .0045, .003]), .003)
-    elif awake == 2:
+    elif awake >= 2:
         pass
     elif awake:
         e = B.cut(e, lock(k, [(.022, -.146, .006), (.050, -.150, .0175), (.082, -.131, .006)], [.0025, .0032, .002]), .003)
@@ -206,7 +206,7 @@ def visage(h, smile=.3, laugh=0., old=0., awake=0., ears=1., full=1.):
     if laugh:
         e = B.cut(e, lock(k, [(0, -.156, -.087), (.024, -.150, -.082), (.046, -.134, -.064)], [.0165, .0125, .003]), .005)
         e = J(e, B.ball(h, (0, -.128, -.074), (.034, .014, .0085)), .002)
-    z, b = -.066 - .004 * laugh, .7 if young else 1.
+    z, b = -.066 - .004 * laugh, .25 if awake == 3 else .7 if young else 1.
     e = J(e, lock(k, [(0, -.1515, z), (.013, -.1535, z + .004), (.030, -.144, z - .002 + up * .4), (.042, -.130, z - .004 + up)], [.0075 * b, .0082 * b, .006 * b, .002]), .005)
     e = J(e, lock(k, [(0, -.149, z - .0195 - .020 * laugh), (.018, -.146, z - .018 - .017 * laugh), (.038 + .008 * laugh, -.131, z - .006 + up)], [.0095 * b, .0085 * b, .002]), .005)
     if not laugh:

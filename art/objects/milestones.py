@@ -159,3 +159,17 @@ def thousand_hands():
     W = 1400; c = Canvas(W, W, 0.); c.disc(700, 700, 692, 1.); mask = c.grey(); c = Canvas(W, W, 0.); c.disc(700, 700, 676, 1., 1, 16); c.disc(700, 700, 600, 1., 1, 10); [c.fill(leafshape(700 + 612 * math.cos(i * .1745), 700 + 612 * math.sin(i * .1745), i * .1745 + .5, 66, 15, .5)[0], 1.) for i in range(36)]
     carve(mask, nd.gaussian_filter(c.grey(), 2), 3.20, .05, .03, 560, .02, plain((.060, .010, .012), .30, coat=.5), at=(0, .40, .30))
     return dict(pitch=4, spin=8)
+
+
+def crest():
+    """Two dragons rise to one pearl: the sign over the dearest purchases."""
+    g, r = gilt(wear=.05, rough=.24), plain((.56, .010, .016), .05, coat=1.); r.set(emit=(.8, .04, .03), power=.25); hd = ft = None
+    for s in (-1, 1):
+        P = [(s * .20, -.10, 1.34), (s * .38, -.04, 1.44), (s * .58, .04, 1.32), (s * .62, .08, 1.06), (s * .44, .04, .84), (s * .40, .0, .62), (s * .58, -.02, .42), (s * .54, .0, .18), (s * .30, .0, .08), (s * .10, .0, .16)]
+        serpent(P, (.080, .105, .118, .115, .110, .100, .085, .060, .035, .006), g, 900, 70, .052, .5, up=(s, 0, .2)); hd = dragon_head(g, .0075) if hd is None else again(hd); place(hd, (s * .18, -.12, 1.33), (-s * .62, -.72, -.12), s=.74)
+        for at, look in (((s * .52, -.08, 1.02), (-s * .9, -.5, 0)), ((s * .48, -.08, .56), (s * .5, -1, 0))): ft = dragon_foot(g, .0085) if ft is None else again(ft); place(ft, at, look, s=.62)
+    lathe([(max(.001, .135 * math.cos(t)), .135 * math.sin(t)) for t in np.linspace(-1.57, 1.57, 30)], r, 50, at=(0, -.16, .86)); ring(.155, .018, g, (0, -.16, .86), (math.pi / 2, 0, 0))
+    for i in range(9): a = (i - 4) * .40; flame([(.15 * math.sin(a), -.14, .86 + .15 * math.cos(a)), (.25 * math.sin(a), -.14, .88 + .25 * math.cos(a)), (.30 * math.sin(a) + .03 * a, -.14, .92 + .38 * math.cos(a))], .045, g, (0, 1, 0))
+    for i in range(7):                                        # a lotus carries them
+        a = (i - 3) * .42; o, m = leafshape(0, 0, math.pi / 2 - a, .46 - .03 * abs(i - 3), .105, 0); prism([(u, v) for u, v in o], .05, g, .018, (.05 * (i - 3), -.10 - .02 * (3 - abs(i - 3)), .02), (math.pi / 2, 0, 0))
+    return dict(pitch=2, spin=0, size=384)

@@ -218,41 +218,56 @@ def dragon(c, pts, w, body, line, belly=None, mane=None, lw=2.5, claws=5):
             c.brush([f, m, e], w * .15, line, 1, (.05, .8))
     for fr, side in ((.28, 1), (.42, -1), (.66, 1), (.78, -1)):
         leg(int(fr * len(p)), side, w * 1.25)
-    for i in range(3, len(p) - 6, 4):                       # back fin
-        a = p[i] - n[i] * W[i] * .48
-        c.fill([a - d[i] * w * .22, a - n[i] * W[i] * .34 - d[i] * w * .2, a + d[i] * w * .22], mane, 1, line, lw * .6)
+    for i in range(3, len(p) - 6, 3):                       # a crest of flames on the back
+        a = p[i] - n[i] * W[i] * .42
+        o, _ = leafshape(a[0], a[1], math.atan2(*(-n[i] - d[i] * .75)[::-1]), W[i] * .62, w * .115, .5)
+        c.fill(o, mane, 1, line, lw * .6)
     c.fill(np.concatenate([p + n * W[:, None] / 2, (p - n * W[:, None] / 2)[::-1]]), body, 1, line, lw)
-    for i in range(2, len(p) - 3, 2):                       # scales: short arcs in offset rows
-        for k in (-.30, -.08, .14):
-            j = k + (.11 if (i // 2) % 2 else 0)
-            a = p[i] + n[i] * W[i] * j
-            r = W[i] * .13
-            g = math.atan2(d[i][1], d[i][0])
-            c.c.new_path(); c.c.arc(a[0], a[1], r, g - 1.5 + math.pi, g + 1.5 + math.pi)
-            c.col(line, .9); c.c.set_line_width(lw * .55); c.c.stroke()
+    for i in range(len(p) - 4, 1, -1):                      # scales: every row half a scale aside, the next one over it
+        for k in (-.32, -.10, .12, .34)[:3 if i % 2 else 4]:
+            a = p[i] + n[i] * W[i] * (k + (.11 if i % 2 else 0) - .03)
+            g = math.atan2(d[i][1], d[i][0]) + math.pi
+            c.c.new_path(); c.c.arc(a[0], a[1], W[i] * .112, g - 1.45, g + 1.45)
+            c.col(line, .85); c.c.set_line_width(lw * .5); c.c.stroke()
     if belly is not None:
-        c.line(p[3:-3] + (n * W[:, None] * .36)[3:-3], w * .12, belly)
+        c.line(p[3:-3] + (n * W[:, None] * .40)[3:-3], w * .10, belly)
+        for i in range(4, len(p) - 4): c.line([p[i] + n[i] * W[i] * .34, p[i] + n[i] * W[i] * .46], lw * .5, line)
     for fr in np.linspace(0, 1, 6):                         # tail tuft
         a = math.atan2(*(-d[0])[::-1]) + (fr - .5) * 1.5
         e = p[0] + np.array([math.cos(a), math.sin(a)]) * w * .95
         c.brush([p[0], (p[0] + e) / 2 + n[0] * w * .1, e], w * .2, mane, 1, (.1, .8))
     g = math.atan2(*d[-1][::-1])
     fl = 1 if math.cos(g) > 0 else -1
-    with c.at(p[-1][0], p[-1][1], g, w * 1.12, w * 1.12 * fl):     # head: looks along +x
+    white, red = ((.97, .95, .88), (.66, .09, .06)) if np.ndim(body) else (1., .25)
+    with c.at(p[-1][0], p[-1][1], g, w * 1.06, w * 1.06 * fl):     # head: looks along +x; short in the jaw, high in the brow
         L = lw / w
-        for a0, b, ln in ((-2.2, .6, 1.1), (-2.6, .5, 1.25), (-3.0, .3, 1.25), (2.9, -.3, 1.15), (2.5, -.5, 1.0), (2.1, -.5, .8)):
-            o, _ = leafshape(-.1, 0, a0, ln, .13, b)
-            c.fill(o, mane, 1, line, L)
-        c.fill(smooth([(-.35, .10), (.1, .22), (.62, .46), (.98, .44), (.72, .60), (.2, .58), (-.25, .42)], 8, True), body, 1, line, L)    # lower jaw
-        c.fill(smooth([(.2, .20), (.95, .30), (.9, .42), (.5, .40)], 6, True), (.62, .08, .06) if np.ndim(body) else .25)
-        c.fill(smooth([(-.45, .1), (-.4, -.34), (-.05, -.50), (.3, -.36), (.72, -.30), (1.02, -.40), (1.2, -.18), (1.14, .14), (.95, .26), (.5, .18), (.0, .24)], 8, True), body, 1, line, L)
-        for q in ([(-.1, -.42), (-.5, -.72), (-1.0, -.74)], [(.05, -.44), (-.2, -.86), (-.62, -1.02)]):
-            c.brush(q, .16, line, 1, (.05, .6))
-        for q in ([(1.12, -.05), (1.5, -.3), (1.62, .1), (1.95, .0)], [(1.1, .05), (1.4, .3), (1.7, .5)]):
-            c.brush(q, .07, line, 1, (.05, .7))
-        c.disc(.20, -.20, .15, (.97, .95, .88) if np.ndim(body) else 1.); c.disc(.20, -.20, .15, line, 1, L); c.disc(.24, -.20, .07, line)
-        for i in range(4):
-            c.fill([(.45 + i * .13, .22), (.52 + i * .13, .36), (.57 + i * .13, .23)], (.97, .95, .88) if np.ndim(body) else 1.)
+        def lick(x, y, a, n, wide, bend, col):                       # a flame of hair
+            o, _ = leafshape(x, y, a, n, wide, bend)
+            c.fill(o, col, 1, line, L)
+        for i, (x, y, a, n) in enumerate(((-.05, -.30, -2.55, 1.15), (-.15, -.12, -2.80, 1.40), (-.20, .08, 3.10, 1.50), (-.15, .26, 2.75, 1.35), (-.02, .42, 2.40, 1.10), (.14, .52, 2.05, .80))):
+            lick(x, y, a, n, .135, (.75, -.7, .65, -.6, .6, -.5)[i], mane)
+        for q in ([(.10, -.44), (-.16, -.74), (-.60, -.86), (-1.02, -1.12)], [(-.36, -.80), (-.56, -1.08), (-.80, -1.26)]):             # antler
+            c.brush(q, .19, line, 1, (.03, .7))
+            c.brush(q, .13, mixed_(body, white), 1, (.03, .7))
+        c.fill(smooth([(-.05, .20), (.30, .36), (.62, .40), (.92, .36), (1.02, .46), (.86, .62), (.52, .72), (.16, .66), (-.14, .48)], 8, True), body, 1, line, L)              # lower jaw
+        c.fill(smooth([(.18, .20), (.60, .18), (1.02, .20), (.90, .38), (.52, .46), (.26, .38)], 7, True), red, 1, line, L * .6)
+        c.fill(smooth([(.44, .40), (.70, .28), (1.04, .32), (1.16, .22), (1.06, .42), (.74, .46)], 7, True), mixed_(red, white), 1, line, L * .6)                                    # tongue
+        for x, n in ((.40, .13), (.56, .12), (.72, .12), (.92, .20)): c.fill([(x - .055, .17), (x, .17 + n), (x + .055, .17)], white, 1, line, L * .5)
+        for x in (.50, .80): c.fill([(x - .05, .42), (x, .30), (x + .05, .42)], white, 1, line, L * .5)
+        c.fill(smooth([(-.42, .16), (-.44, -.24), (-.18, -.46), (.10, -.48), (.34, -.34), (.58, -.20), (.80, -.22), (.92, -.40), (1.14, -.40), (1.24, -.20), (1.18, .04), (1.04, .20), (.74, .16), (.46, .14), (.18, .22), (-.12, .30)], 9, True), body, 1, line, L)
+        c.line(spiral(1.06, -.14, .13, 1.2, 0, 1), L * 1.3, line)                                                            # nostril
+        c.line(smooth([(.48, .06), (.70, .04), (.92, .08)], 6), L, line)
+        for k in range(3): c.line(smooth([(.56 + k * .11, -.14), (.60 + k * .11, -.04), (.55 + k * .11, .04)], 5), L, line)
+        lick(-.30, -.20, -2.2, .62, .12, -.5, mixed_(body, white))                                                          # ear
+        c.disc(.20, -.18, .185, white); c.disc(.20, -.18, .185, line, 1, L * 1.4); c.disc(.255, -.17, .085, line)
+        for i in range(4): lick(-.02 + i * .12, -.36 + .045 * i, -2.0 + i * .22, .36, .080, .6, mane)                          # brow
+        for q in ([(1.16, -.02), (1.46, -.26), (1.66, .06), (1.96, -.10), (2.16, .10)], [(1.10, .10), (1.36, .36), (1.62, .30), (1.80, .56)]):
+            c.brush(q, .085, line, 1, (.05, .8))
+        for i in range(3): lick(.34 + i * .18, .68 - .03 * i, 1.75 - i * .16, .44, .070, .5 - .3 * i, mane)                    # beard
+
+
+def mixed_(a, b):
+    return tuple(.62 * x + .38 * y for x, y in zip(a, b)) if np.ndim(a) else a
 
 
 def bat(c, x, y, s, line, fill, rot=0, lw=2):

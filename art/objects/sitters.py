@@ -51,12 +51,12 @@ def actor():
 def statesman(ink, pale, pitch=5., w=460):
     """Side parting, moustache, high collar: engraved in lines."""
     H = lambda p: turn(p, (0, 0, 0), yaw=.20)
-    head = lambda p: J(visage(H(p), smile=0, awake=2, ears=.8, full=.9), B.limb(p, (0, .02, -.08), (0, .05, -.26), .064, .070), .02)
+    head = lambda p: J(visage(H(p), smile=0, awake=3, ears=.8, full=.9), B.limb(p, (0, .02, -.08), (0, .05, -.26), .064, .070), .02)
     def hair(p): h = H(p); return np.maximum(B.ball(h, (.004, .020, .050), (.139, .148, .143)), -(h[:, 2] - .112 + .020 * np.cos(h[:, 0] * 40 + .6) + .9 * np.clip(h[:, 1] + .085, 0, .3)))
     def coat(p): x, y, z = p.T; d = J(B.ball(p, (0, .06, -.50), (.36, .17, .25)), np.maximum(np.hypot(x, y - .04) - .096, np.abs(z + .235) - .045), .03); return d - .006 * np.exp(-(x / .010) ** 2) * (y < 0)
     def ink_on(p):
         h = H(p); x, z = np.abs(h[:, 0]), h[:, 2]; t = 1.05 - eyes_open(h * (1, 1, 1.12), (1, 1, 1), (0, 0, 0), None, thin=1.35, lash=1.2, tilt=-.03).mean(1)
-        m = np.clip((.0085 * np.clip(1.1 - (x / .040) ** 2, 0, 1) ** .5 - np.abs(z + .054 + .006 * (x / .04) ** 2)) * 500 + .5, 0, 1) * (x < .042) * (h[:, 1] < 0); m = np.maximum(m, .8 * np.clip((.0016 - np.abs(z + .0755)) * 600 + .5, 0, 1) * (x < .030) * (h[:, 1] < 0)); return np.clip(np.maximum(t - .06, m), 0, 1)
+        m = np.clip((.0088 * np.clip(1.1 - (x / .042) ** 2, 0, 1) ** .5 - np.abs(z + .053 + .012 * (x / .042) ** 2)) * 500 + .5, 0, 1) * (x < .044) * (x > .002) * (h[:, 1] < 0); m = np.maximum(m, .9 * np.clip((.0016 - np.abs(z + .0755)) * 600 + .5, 0, 1) * (x < .030) * (h[:, 1] < 0)); return np.clip(np.maximum(t - .06, m), 0, 1)
     s = Sight([head, hair, coat], w, (-.34, .34), (-.52, .21))
     return s.engraved(ink, pale, pitch, (ink_on, .95, .62))
 

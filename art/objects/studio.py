@@ -203,6 +203,7 @@ def _passes(res, spp, window=(0, 0, 1, 1)):
 def denoise(half, a, n, R=6, k2=2., ka=60., kn=14.):
     from scipy.ndimage import uniform_filter
     so, src = CACHE + '/denoise.so', HERE + '/denoise.c'
+    os.makedirs(CACHE, exist_ok=True)
     if not os.path.exists(so) or os.path.getmtime(so) < os.path.getmtime(src):          # built once per machine
         new = f'{so}.{os.getpid()}'
         subprocess.run(['gcc', '-O3', '-march=native', '-ffast-math', '-fopenmp', '-shared', '-fPIC', src, '-o', new, '-lm'], check=True)

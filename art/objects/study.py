@@ -61,15 +61,19 @@ def inkstone(shape, mat, draw=None, eyes=(), W=1200, H=860, w=1.75, pool=(300, 4
     p = np.clip(1 - q ** 2, 0, 1) ** 1.1                      # a shallow bed that slopes down to the water
     r = flat_ - .26 * p + .10 * np.exp(-((q - 1.08) / .055) ** 2)
     if draw:
-        cl = chiselled(W, H, draw, 26, .5); r = np.where((cl > 0) & (p < .02), np.maximum(r, .56 + .44 * cl), r)
+        cl = chiselled(W, H, draw, 26, .5); r = np.where((cl > 0) & (p < .02), np.maximum(r, .74 + .26 * cl), r)
     o = stone(w, w * H / W, h, nd.gaussian_filter(r, 1.2), amp, mat, n=620)
     X = lambda x, y: ((x / W - .5) * w, (.5 - y / H) * w * H / W)
     g = np.linspace(0, 2 * math.pi, 60); cx, cy = X(px, py)
-    wet = Mat('water', rough=.0, base=(.035, .030, .032), spec=.6, coat=1.); wet.set(alpha=.55)
+    wet = Mat('water', rough=.0, base=(.012, .010, .012), spec=.6, coat=1.)
     grid(np.array([[(cx + t * a * .80 / W * w * math.cos(k), cy + t * b * .80 / W * w * math.sin(k), h - amp + amp * .345) for t in (1, .5, .01)] for k in g]), wet)
-    for x, y in eyes:
-        e = X(x, y)
-        for rr, col in ((.034, (.13, .12, .055)), (.025, (.22, .21, .095)), (.016, (.13, .13, .06)), (.007, (.02, .02, .012))): lathe([(rr, 0), (rr * .8, .0012), (.001, .0015)], plain(col, .4), 24, at=(*e, h - amp * .48 + .004 + (.05 - rr) * .06))
+    if eyes:                                                  # they lie in the stone, a soft ring within a ring
+        t, k = Canvas(W, H, (.20, .19, .09)), Canvas(W, H, 0.)
+        for x, y in eyes:
+            k.disc(x, y, 24, 1.)
+            for rr, col in ((24, (.24, .23, .11)), (17, (.42, .40, .20)), (11, (.26, .25, .12)), (4, (.05, .05, .03))): t.disc(x, y, rr, col)
+        base = mat.b.inputs['Base Color'].links[0].from_socket
+        mat.set(base=mat.mix(mat.tex(nd.gaussian_filter(k.grey(), 3) * .85, True), base, mat.tex(np.dstack([nd.gaussian_filter(t.array()[..., i], 1.5) for i in range(3)]))))
     if box_:
         d = w * H / W; wd = wood(axis=0); box((w + .14, d + .14, .16), (0, 0, .03), wd, .03)
         box((w + .14, d + .14, .10), (w * .72, d * .62, .30), wd, .04, (math.radians(10), math.radians(-24), .5))
@@ -80,7 +84,7 @@ def duan():
     """Old-pit Duan: liver-purple, seven stone eyes as stars round a moon."""
     sh = smooth([(600, 40), (900, 60), (1120, 190), (1160, 430), (1100, 680), (880, 800), (560, 826), (260, 790), (70, 640), (40, 400), (110, 170), (320, 60)], 9, True)
     def d(c, f, l):
-        for x, y, s, k in ((560, 110, 110, 1), (860, 120, 110, -1), (1060, 260, 96, -1), (1080, 620, 104, -1), (850, 740, 120, -1), (560, 770, 110, 1), (1000, 440, 80, 1)): cloud(c, x, y, s, l, f, 12, k)
+        for x, y, s, k in ((1050, 170, 120, -1), (1075, 400, 112, -1), (1050, 640, 124, -1)): cloud(c, x, y, s, l, f, 12, k)
     return inkstone(smooth([(130, 420), (200, 200), (420, 130), (800, 170), (930, 400), (830, 660), (440, 730), (200, 650)], 8, True), slate((.075, .036, .045), (.165, .085, .095)), d, ((700, 330), (780, 420), (720, 520), (620, 590), (560, 300), (840, 560), (640, 440)), pool=(330, 430, 120, 200), spin=-14)
 
 

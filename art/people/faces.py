@@ -7,6 +7,18 @@ MEN = ["#cb9068", "#d39b74", "#d8a078", "#c98c64", "#dba684"]
 WOMEN = ["#e3a782", "#e8b08c", "#dda07a", "#e6ae8a", "#d99c78"]
 
 
+# how somebody comes in, when his row says nothing else: (mouth, what it does to the rest)
+MOODS = (
+    dict(smile=0.05, browtilt=0.0),  # calm
+    dict(smile=1.0, open=1.0),  # beaming
+    dict(smile=-0.28, browtilt=-0.55, pitch=3),  # worried
+    dict(smile=0.5, asy=1.7, browtilt=0.25),  # knows something
+    dict(smile=-0.12, browtilt=0.4, open=0),  # not to be fooled
+    dict(smile=0.25, open=0.55, browh=0.035),  # surprised at the shop
+    dict(smile=0.85, open=0, pitch=-3),  # content
+)
+
+
 def face(name, sex, age, tan=False):
     """features for a person of this sex and age; the same name always gives the same face"""
     draw = random.Random(zlib.crc32(name.encode()))
@@ -56,4 +68,6 @@ def face(name, sex, age, tan=False):
         bones.update(shadow=u(0, 0.45) if 20 < age < 56 else 0, lipc="#a85a4a" if old else "#c06a5a" if child else None)
     elif 20 < age and draw.random() < 0.45:
         bones["stubble"] = u(0.1, 0.5)
+    bones["asy"] = 1.7 * bones["asy"] ** 3  # most mouths are straight, a few go up on one side only
+    bones.update(random.Random(name + " today").choice(MOODS))
     return bones

@@ -17,9 +17,17 @@ def rows():
     import partners
     import walkins
 
+    love = partners.rows()
+    him, her = (
+        dict(love[f"wealth/love_{sex}_{n}"], prop="flower", smile=0.9, yaw=yaw, turn=-yaw, side=1 if yaw > 0 else -1)
+        for sex, n, yaw in (("m", "02", 18), ("f", "07", -18))
+    )
+    love["wealth/orient_m"] = dict(him, place="blossoms", yaw=-12, turn=8, side=-1)
+    love["wealth/orient_f"] = dict(her, place="blossoms", yaw=12, turn=-8, side=1)
+    love["wealth/orient_both"] = dict(couple=[him, her], place="blossoms")
     people = {**walkins.rows(), **contacts.rows(), **guests.rows(), **buyers.rows()}
     return [{"out": f"public/assets/{name}.webp", "row": row} for name, row in people.items()] + [
-        {"out": f"public/assets/{name}.{'webp' if name.endswith(('f_11', 'f_12')) else 'jpg'}", "row": row} for name, row in partners.rows().items()
+        {"out": f"public/assets/{name}.{'webp' if name.endswith(('f_11', 'f_12')) else 'jpg'}", "row": row} for name, row in love.items()
     ]
 
 
@@ -30,9 +38,25 @@ def negative_of(row):
     return os.path.join(NEGATIVES, mark[:20])
 
 
+def together(row, png):
+    """two people before one ground, the second a little behind the first"""
+    import numpy as np
+    from grounds import ground
+    from PIL import Image
+
+    wall = Image.fromarray((np.clip(ground(row["place"], 3, SIZE), 0, 1) * 255).astype(np.uint8))
+    for member, (width, left, top) in zip(row["couple"][::-1], ((0.74, 0.34, 0.20), (0.80, -0.10, 0.22))):
+        render({**member, "cut": True}, png)
+        sitter = Image.open(png).convert("RGBA").resize((round(SIZE * width),) * 2, Image.LANCZOS)
+        wall.paste(sitter, (round(SIZE * left), round(SIZE * top)), sitter)
+    wall.save(png)
+
+
 def render(row, png):
     import person
 
+    if "couple" in row:
+        return together(row, png)
     negative = negative_of(row)
     if os.environ.get("ART_FRESH"):  # the modelling itself has changed
         shutil.rmtree(negative, ignore_errors=True)

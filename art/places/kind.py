@@ -34,8 +34,13 @@ def rows():
     ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
     events = [{"out": f"public/assets/{name}.webp", "row": {"event": name}, "bytes": 110_000} for name in EVENTS]
     events.append({"out": "src/events/late/img/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})
+    owned = [
+        {"out": f"public/assets/wealth/{name}_{n:02d}.jpg", "row": {key: n, "samples": 32}, "bytes": 70_000}
+        for name, key in (("estate", "home"), ("car", "car"))
+        for n in range(1, 13)
+    ]
     back = [{"out": "public/assets/priv_auction_bg.jpg", "row": {"parlour": [780, 1000]}, "bytes": 110_000}]
-    return fronts + rooms + ends + events + back + [{"out": "src/page/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
+    return fronts + rooms + ends + events + owned + back + [{"out": "src/page/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
 
 
 def render(row, png):

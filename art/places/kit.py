@@ -103,23 +103,39 @@ def mat(n, col="#888888", rough=0.7, spec=0.3, metal=0, emit=None, es=1.0, noise
     return m
 
 
-def painted(name, ground, paint, scale=7.0, share=0.5, rough=0.15):
-    """porcelain with vines: the paint lies where folded noise crosses its middle, between plain bands"""
-    m = mat(name, ground, rough, 0.5, coat=0.6)
+def painted(name, ground, paint, flowers=6):
+    """porcelain with a lotus scroll between petals and cloud collar, drawn once and laid round the jar"""
+    m = mat(name, ground, 0.15, 0.5, coat=0.6)
     nodes, links = m.node_tree.nodes, m.node_tree.links
-    if nodes.get("vines"):
+    if nodes.get("scroll"):
         return m
-    place, cloud, ramp = nodes.new("ShaderNodeTexCoord"), nodes.new("ShaderNodeTexNoise"), nodes.new("ShaderNodeValToRGB")
-    ramp.name = "vines"
-    cloud.inputs["Scale"].default_value, cloud.inputs["Detail"].default_value = scale, 1.2
-    steps = ramp.color_ramp.elements
-    steps[0].position, steps[0].color = 0.43, lin(ground)
-    steps[1].position, steps[1].color = 0.62, lin(ground)
-    for at, colour in ((0.46, paint), (0.46 + 0.10 * share, paint), (0.49 + 0.10 * share, ground), (0.575, ground), (0.59, paint)):
-        steps.new(at).color = lin(colour)
-    links.new(place.outputs["Generated"], cloud.inputs["Vector"])
-    links.new(cloud.outputs["Fac"], ramp.inputs[0])
-    links.new(ramp.outputs[0], nodes["Principled BSDF"].inputs["Base Color"])
+    from materials import image
+    from motifs import Canvas, fret, lotus_scroll, panels, ruyi
+
+    rgb = lambda h: tuple(int(h.lstrip("#")[i : i + 2], 16) / 255 for i in (0, 2, 4))
+    white, ink = rgb(ground), rgb(paint)
+    wash = tuple(0.5 * a + 0.5 * b for a, b in zip(white, ink))
+    c = Canvas(1600, 1000, white)
+    ruyi(c, 150, 120, 10, ink, wash, 5)
+    fret(c, 90, 44, 28, ink, 5)
+    lotus_scroll(c, 500, 380, flowers, None, ink, wash, ink, None, 5)
+    panels(c, 740, 170, 16, ink, wash, True, 5)
+    for y in (80, 142, 290, 712, 725, 925):
+        c.line([(0, y), (1600, y)], 6, ink)
+    picture = nodes.new("ShaderNodeTexImage")
+    picture.name, picture.image = "scroll", image(c.array())
+    place, middle, split, turn, round_, join = (nodes.new(n) for n in ("ShaderNodeTexCoord", "ShaderNodeVectorMath", "ShaderNodeSeparateXYZ", "ShaderNodeMath", "ShaderNodeMath", "ShaderNodeCombineXYZ"))
+    middle.operation, middle.inputs[1].default_value = "SUBTRACT", (0.5, 0.5, 0)
+    turn.operation, round_.operation, round_.inputs[1].default_value = "ARCTAN2", "DIVIDE", 2 * math.pi
+    links.new(place.outputs["Generated"], middle.inputs[0])
+    links.new(middle.outputs[0], split.inputs[0])
+    links.new(split.outputs["Y"], turn.inputs[0])
+    links.new(split.outputs["X"], turn.inputs[1])
+    links.new(turn.outputs[0], round_.inputs[0])
+    links.new(round_.outputs[0], join.inputs[0])
+    links.new(split.outputs["Z"], join.inputs[1])
+    links.new(join.outputs[0], picture.inputs[0])
+    links.new(picture.outputs[0], nodes["Principled BSDF"].inputs["Base Color"])
     return m
 
 
@@ -183,10 +199,10 @@ class Stuff:
         self.glazes = [
             painted("porc", "#dfe2de", "#2c4a94"),
             mat("celadon", "#8fae94", 0.2, 0.5, coat=0.6),
-            painted("bluew", "#24407c", "#c8d4e0", 9, 0.25),
+            painted("bluew", "#24407c", "#c8d4e0", 5),
             mat("bronze", "#4f6a52", 0.5, 0.5, 0.5, noise=(9, "#6a4a2a", 0.3)),
             mat("oxblood", "#6a1610", 0.15, 0.5, coat=0.7, noise=(2.5, "#8a2a1a", 0)),
-            painted("wucai", "#e4dcc8", "#a8342a", 8, 0.4),
+            painted("wucai", "#e4dcc8", "#a8342a", 7),
         ]
 
 
@@ -513,24 +529,33 @@ def bicycle(s, bx, by):
 
 
 def lion(s, x, y, z, size, face):
-    """a seated stone guardian on its block"""
+    """a seated stone guardian on its block: one paw on a ball, head turned to the door"""
     box(x - 0.34 * size, x + 0.34 * size, y - 0.42 * size, y + 0.42 * size, z, z + 0.55 * size, s.marble, 0.03)
-    body = (
-        ((0, 0.08, 0.86), (0.30, 0.34, 0.40)),
-        ((0, 0.0, 1.20), (0.26, 0.24, 0.24)),
-        ((0, -0.16, 1.22), (0.17, 0.16, 0.16)),
-        ((0, -0.29, 1.16), (0.11, 0.09, 0.08)),
-    )
-    body += tuple(((side * 0.17, -0.24, 0.76), (0.075, 0.09, 0.24)) for side in (-1, 1)) + tuple(
-        ((side * 0.19, -0.02, 1.42), (0.07, 0.06, 0.08)) for side in (-1, 1)
-    )
-    body += tuple(((0.24 * math.cos(a), -0.02, 1.20 + 0.24 * math.sin(a)), (0.085, 0.10, 0.085)) for a in [k * math.pi / 5 for k in range(10)])
-    for (cx, cy, cz), radii in body:
-        bpy.ops.mesh.primitive_uv_sphere_add(radius=1, location=(x + (cx + face * 0.05) * size, y + cy * size, z + cz * size), segments=24, ring_count=16)
-        o = bpy.context.object
-        o.scale = [q * size for q in radii]
-        o.data.materials.append(s.marble)
-        o.data.polygons.foreach_set("use_smooth", [True] * len(o.data.polygons))
+    if "lion" not in MT:
+        import numpy as np
+        from beasts import B, J, lion_face, lock
+        from figures import turn
+        from shapes import skin
+
+        def body(p):
+            q = p.copy()
+            q[:, 0] = np.abs(q[:, 0])
+            d = J(B.ball(p, (0, 0.10, 0.22), (0.24, 0.27, 0.23)), B.ball(p, (0, -0.04, 0.44), (0.205, 0.20, 0.25)), 0.08)
+            d = J(d, B.ball(q, (0.20, 0.02, 0.14), (0.11, 0.22, 0.15)), 0.03)
+            d = J(d, lock(q, [(0.13, -0.13, 0.46), (0.155, -0.22, 0.24), (0.15, -0.25, 0.05)], [0.10, 0.072, 0.070]), 0.03)
+            d = J(d, B.ball(q, (0.15, -0.30, 0.045), (0.085, 0.11, 0.048)), 0.015)
+            d = J(d, B.ball(p, (0.17, -0.34, 0.09), 0.092), 0.01)
+            d = J(d, lock(p, [(0, 0.34, 0.16), (0.02, 0.42, 0.40), (0, 0.34, 0.58)], [0.06, 0.09, 0.02]), 0.03)
+            head = lion_face(turn(p, (0, -0.10, 0.80), yaw=0.18, s=1.18)) * 1.18
+            return np.maximum(J(d, head, 0.03), -p[:, 2])
+
+        MT["lion"] = skin(body, (-0.50, -0.60, -0.02), (0.50, 0.60, 1.30), 0.014)
+        MT["lion"].data.materials.append(s.marble)
+        scene.collection.objects.unlink(MT["lion"])
+    beast = MT["lion"].copy()
+    scene.collection.objects.link(beast)
+    beast.location = (x, y, z + 0.55 * size)
+    beast.scale = (size * 0.86 * (1 if face >= 0 else -1), size * 0.86, size * 0.86)
 
 
 def signboard(s, x, y, z, w, h, board, edge, thick=0.1, lean=4):

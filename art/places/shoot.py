@@ -12,10 +12,13 @@ import bpy
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import kit  # noqa: E402
 
-sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "people"))
+for neighbour in ("people", "objects"):
+    sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", neighbour))
 import counter  # noqa: E402
 import endings  # noqa: E402
+import garage  # noqa: E402
 import happenings  # noqa: E402
+import homes  # noqa: E402
 import parlour  # noqa: E402
 import rooms  # noqa: E402
 import shops  # noqa: E402
@@ -80,7 +83,7 @@ def main():
     row = json.loads(ROW)
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = kit.scene = bpy.context.scene
-    makers = {"level": shops.build, "room": rooms.build, "page": title.build, "ending": endings.build, "parlour": parlour.build, "event": happenings.build, "counter": counter.build}
+    makers = {"level": shops.build, "room": rooms.build, "page": title.build, "ending": endings.build, "parlour": parlour.build, "car": garage.build, "home": homes.build, "event": happenings.build, "counter": counter.build}
     kind = next(k for k in makers if k in row)
     place, pixels = makers[kind](row[kind], kit.Stuff())
     if row.get("draft"):
