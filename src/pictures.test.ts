@@ -7,7 +7,6 @@ import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 /** Pictures that come with a later feature. A row goes when its pictures are there. */
 const LATER: Record<string, RegExp> = {
   'Family: partners, estates, cars and causes': /^assets\/wealth\//,
-  'Family: the grand style of its dearest purchases': /^assets\/noble\//,
 };
 
 const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
