@@ -280,7 +280,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
       },
       {
         label: '告诉他架上哪件真该夸',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你指了角上一只灰扑扑的罐子。他不信，擦干净摆到当中。那天上午进来三个人，都先看那只罐子。小庞站在边上，一句话也没说上。',
       },
@@ -312,7 +312,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
     choices: [
       {
         label: '过去替他看着',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '来了位客人，挑中一件，你翻过来看了半天，报了个价，人家说昨天问不是这个数。你说了句牙疼。等老冯回来，你们俩都捂着腮帮子。',
       },
@@ -368,7 +368,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
       {
         label: '请他改座 · ¥20',
         cost: 20,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '他带着东西的泥印子回去，改了四天，送来一放，纹丝不动。他伸手一推，座跟东西一块儿走了一寸，他点点头，这才坐下喝水。',
       },
@@ -483,7 +483,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
     choices: [
       {
         label: '替他们传话',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你传了二十多句，从围巾传到那张画，又从画传到老秦他娘的病。传到后来你嗓子哑了，歇了一会儿，屋里还有人在说话，不是你。',
       },
@@ -584,7 +584,7 @@ export const COLLEAGUES: readonly RichEvent[] = [
       },
       {
         label: '请他先别送造纸厂，贴张条子找找人',
-        tier: 'skip',
+        tier: 'big',
         result:
           '条子贴了三天，来了位老太太，一眼认出自己的字，是回信。老马一斤没收她的钱，帮她拉回了家。车空了，他骑得很慢，一路没吆喝。',
       },
@@ -654,13 +654,13 @@ export const COLLEAGUES: readonly RichEvent[] = [
       {
         label: '去，把凳子买回来 · ¥18',
         cost: 18,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '来了十几个老同事，都在找自己坐过的东西。高凳四条腿，短了一条，从前你是拿脚撑着的。搬回店里，你坐上去，脚自己就伸到了那儿。',
       },
       {
         label: '去帮忙搬东西，什么也不买',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '搬到天黑，屋里空了，墙上露出一个个柜子的印子。会计把灯关了，又打开，问还有没有落下的。你们站了一会儿，最后锁门的是看大门的老头。',
       },

@@ -109,7 +109,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
     choices: [
       {
         label: '领他去问门口的老罗',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '老罗打开最底下的箱子，第三双就是，后掌换好了。他说上一任走的时候都交给了他，还剩四双。大个子当街换上，紧了半号。',
       },
@@ -294,7 +294,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
     choices: [
       {
         label: '把屋里最好的椅子搬出来',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '她坐着等，伴娘给她补胭脂，全街的孩子趴在窗户上看。面的修好了，她站起来，在你门槛上蹭了蹭鞋底的泥，撑着你的伞走了。',
       },
@@ -368,7 +368,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
     choices: [
       {
         label: '骑车去西四药铺打听',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '药铺的先生翻底账，查着了，住得离你只隔两条街。你送到的时候，砂锅已经坐在火上，他老伴正往里加水，等着下药。',
       },
@@ -405,7 +405,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
     choices: [
       {
         label: '好好写给他',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你写了四页，手都酸了。别的客人围过来看，谁也不出声，一屋子人安静了半个下午。他把那四页撕下来，叠好，放进贴身的兜里。',
       },
@@ -515,7 +515,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
     choices: [
       {
         label: '把你那盒旧扣子倒出来找',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '两百多粒，他戴着老花镜找了一个钟头，找着一粒，花纹差一点。他说站在后排看不出来。礼拜一他来还扣子，说四十年前他就站后排。',
       },
@@ -578,7 +578,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
       {
         label: '请开锁的韩师傅来，不伤锁 · ¥15',
         cost: 15,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '韩师傅拿根钢丝，耳朵贴上去，一分钟就开了。里头就一封信，头一句是：没撬吧。女客抬头看看韩师傅，韩师傅把钢丝卷起来，装进了兜里。',
       },
@@ -590,7 +590,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
     choices: [
       {
         label: '帮他认',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你认了两个钟头，认出来了：老银家借去梯子一架，还时放树下。他坐了半天，问你姓银的还住不住那儿。第二天他真去问了，梯子还在。',
       },
@@ -627,7 +627,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
     choices: [
       {
         label: '请他们坐在街上，你拿东西出去讲',
-        tier: 'skip',
+        tier: 'big',
         result:
           '讲到一半，卖冰棍的来了。作文交上来，有三十一个写的是冰棍，八个写了你，一个写的是你拿东西的时候，手一直在下头接着。',
       },

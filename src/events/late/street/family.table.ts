@@ -17,7 +17,7 @@ export const FAMILY: readonly RichEvent[] = [
       {
         label: '请照相馆的师傅来拍 · ¥25',
         cost: 25,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '师傅带来一块布景，把你的货架全遮住了，画的是外滩。表弟很满意。姑娘回信说，她就是上海的，外滩没有那棵椰子树。',
       },
@@ -72,7 +72,7 @@ export const FAMILY: readonly RichEvent[] = [
       {
         label: '从号贩子手里买一个 · ¥30',
         cost: 30,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '号贩子收了钱，说老人家我不多要。大伯知道了多少钱，一路没说话。专家说没大事，他出了门才开口，说这话值三十。他回去托人捎来三十块钱的红薯。',
       },
@@ -103,7 +103,7 @@ export const FAMILY: readonly RichEvent[] = [
       {
         label: '找老师傅放大、修版 · ¥18',
         cost: 18,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '老师傅修了一个礼拜，手没了，肩膀补圆了，还给上了色。寄回去，你娘来信说真像，就是姥姥从来没穿过这么新的衣裳。又问，那只手能不能要回来。',
       },
@@ -159,7 +159,7 @@ export const FAMILY: readonly RichEvent[] = [
       {
         label: '交钱，请他把姐妹们的名字也写上 · ¥40',
         cost: 40,
-        tier: 'mid',
+        tier: 'big',
         result:
           '他说没这个例，笔举了半天。你又添了一句，说纸钱你出。谱印出来，你这一支比别家长半页。你堂妹把那页照下来，压在了宿舍的玻璃板底下。',
       },
@@ -204,7 +204,7 @@ export const FAMILY: readonly RichEvent[] = [
       {
         label: '买一台旧的回来听 · ¥45',
         cost: 45,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '一个人关上门听的。她说到一半睡着了，呼噜打了半盘，你没往前倒，听到了底。末尾有人进屋，说娘，怎么在这儿睡。那是你爹的声音。',
       },
@@ -217,7 +217,7 @@ export const FAMILY: readonly RichEvent[] = [
     choices: [
       {
         label: '留他吃饭，晚上在柜台后头支张床',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '他睡得很早，鞋放得很齐。第二天老大来接，说怎么在这儿。老人说，我在这儿有一天。从那以后，一年七个三十一号，他都拎着包来，带一把花生。',
       },
@@ -236,7 +236,7 @@ export const FAMILY: readonly RichEvent[] = [
     choices: [
       {
         label: '拿着信去问街上的老人',
-        tier: 'skip',
+        tier: 'big',
         result:
           '问了六家，看车的老太太说，布店是姓沈，后来搬到了通县。你去了趟通县，门开了，一个白头发的人看了看信封上的字，没拆，先问你，他还活着？',
       },
@@ -338,7 +338,7 @@ export const FAMILY: readonly RichEvent[] = [
       {
         label: '寄一件厚毛衣，附张照片 · ¥38',
         cost: 38,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '照片上你站在招牌底下。奶奶把照片别在毛衣上，坐在主桌，谁敬酒都得先敬照片。你爹来信说，她嫌毛衣扎，穿了三天没肯脱。',
       },
@@ -407,7 +407,7 @@ export const FAMILY: readonly RichEvent[] = [
       {
         label: '认下，打一把小铜锁 · ¥16',
         cost: 16,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '铜锁挂在脖子上，孩子见人就拿来咬，长牙那几个月没白挂。每回进你的店，他先找算盘。学说话头一个会说的不是妈，是「三」。',
       },
@@ -542,7 +542,7 @@ export const FAMILY: readonly RichEvent[] = [
       {
         label: '说自己要配，请他作伴 · ¥22',
         cost: 22,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '验光的先给你验，再顺手给他验。他戴上试片，回头看了看你，说你瘦了。两副都配了，你那副是平光的，一直放在抽屉里，他来了你就戴上。',
       },

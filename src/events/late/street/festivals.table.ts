@@ -50,7 +50,7 @@ export const FESTIVALS: readonly RichEvent[] = [
       {
         label: '去买枣和糖，一道熬 · ¥22',
         cost: 22,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '第二锅熬到晌午，闻着味来的人站了半条街。有人端着碗进来看货，把碗搁在了你的条案上，留了个圈，拿醋擦过，还在。',
       },
@@ -147,7 +147,7 @@ export const FESTIVALS: readonly RichEvent[] = [
       {
         label: '现买纸墨，写 · ¥12',
         cost: 12,
-        tier: 'skip',
+        tier: 'big',
         result:
           '写到半夜，写了十九副。给理发店写的是「新年从头起」，范姐贴反了上下联，一直贴到来年。老周那副写的是「酱油常有」，下联他说他自己想。',
       },
@@ -184,7 +184,7 @@ export const FESTIVALS: readonly RichEvent[] = [
     choices: [
       {
         label: '把门板上好，留他吃饺子',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '饺子是老周家送的，一人十二个。他是修铁路的，讲了一晚上隧道，你听了一晚上。十二点他帮你把炮点了。初一早上，炉子封得好好的，人走了。',
       },
@@ -261,7 +261,7 @@ export const FESTIVALS: readonly RichEvent[] = [
     choices: [
       {
         label: '让他插在屋里晾',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '架子缝里、算盘上、壶嘴里都插满了。门一开，二百个一齐转，响得听不见说话。大爷眯着眼听了听，说干了。地上掉了一层红绿纸屑，扫到元宵。',
       },
@@ -343,7 +343,7 @@ export const FESTIVALS: readonly RichEvent[] = [
       },
       {
         label: '帮他把瓜滚进屋里',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '滚了一百六十多个，屋里没处下脚，客人都踩着瓜缝走。有位客人看好一个圆的，弯腰敲了敲，问是什么年头的。瓜农说，今年的。',
       },
@@ -362,7 +362,7 @@ export const FESTIVALS: readonly RichEvent[] = [
       {
         label: '都买下来，请街上的人吃 · ¥2',
         cost: 2,
-        tier: 'skip',
+        tier: 'big',
         result:
           '一人一根，吃得很急，袖子上都是。王大妈吃的是红果的，老周挑了半天，要奶油的。老太太第二天来，先数冰棍棍儿，数完给你鞠了个躬。',
       },
@@ -450,7 +450,7 @@ export const FESTIVALS: readonly RichEvent[] = [
     choices: [
       {
         label: '借东西，人也去',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你跪着演的，显得矮。台词说早了，地主还没上场。台下三百个孩子笑得拍凳子。往后街上的孩子见了你，都喊三石六斗，一直喊到他们上中学。',
       },
@@ -553,7 +553,7 @@ export const FESTIVALS: readonly RichEvent[] = [
       },
       {
         label: '猜着的，进屋看一刻钟',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '猜着的有四十几位，在门口排了队。你提着灯，一拨一拨往里领，讲到嗓子劈了。末一位是卖糖葫芦的孩子，他没猜着，他说他排队时听见了。',
       },
@@ -566,7 +566,7 @@ export const FESTIVALS: readonly RichEvent[] = [
     choices: [
       {
         label: '过去帮着推',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你推了六个，一个比一个光。第六个是老冯，他本来是要留点的。范姐看了看，拿剃刀给他修圆。他摸着脑袋在你店里坐了一下午，说冷。',
       },
@@ -604,7 +604,7 @@ export const FESTIVALS: readonly RichEvent[] = [
       {
         label: '抓药，买一方冰 · ¥8',
         cost: 8,
-        tier: 'skip',
+        tier: 'big',
         result:
           '第二天街上的人一人一碗。老先生自己没喝，坐在缸边看人喝，看谁喝完了咂嘴。有位老太太喝了一口，放下碗，问这是不是小吕熬的。他应了一声。',
       },
@@ -628,7 +628,7 @@ export const FESTIVALS: readonly RichEvent[] = [
       },
       {
         label: '搬块门板给她挡风',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '门板立着，火稳了，后头几家也都挪到门板这边来。烧完了，地上一圈挨着一圈。第二天早上扫街的扫到这儿，绕了过去，等下过雨才扫。',
       },
@@ -641,7 +641,7 @@ export const FESTIVALS: readonly RichEvent[] = [
     choices: [
       {
         label: '关半天门，陪他去',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '上去走了两个钟头，歇了九回。到了顶上，他看了很久，说房子都长一个样，找不着。你指给他看，他看的是另一边，从前的信远斋。',
       },

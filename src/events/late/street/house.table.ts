@@ -87,7 +87,7 @@ export const HOUSE: readonly RichEvent[] = [
       {
         label: '请他来通烟囱 · ¥45',
         cost: 45,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '烟囱里掏出一个麻雀窝、半只袜子，还有一根鸡毛掸子，是从前的房客捅进去，没拔出来的。掸子洗干净了，你一直用着。',
       },
@@ -218,7 +218,7 @@ export const HOUSE: readonly RichEvent[] = [
     choices: [
       {
         label: '顶着脸盆出去帮他收',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '两人顶着一个盆，收回来十一只鞋。盆底砸出一片麻点。雹子停了，老罗在门口把鞋配对，配到天黑，少一只左脚的。',
       },
@@ -257,7 +257,7 @@ export const HOUSE: readonly RichEvent[] = [
       {
         label: '装上 · ¥26',
         cost: 26,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '灯是亮，瓷器照得发青，人脸也发青。镇流器嗡嗡的，老贺来看货，说话不知不觉跟着那个调。过了半个月，你在旁边又挂回一个灯泡。',
       },
@@ -282,7 +282,7 @@ export const HOUSE: readonly RichEvent[] = [
       {
         label: '花钱把那节管子刨开 · ¥24',
         cost: 24,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '刨开一看，是条毛裤。南屋的老先生认出来，说是他的，去年冬天找了一个月。他把工钱塞给你一半，你没接，第二天压在了你的壶底下。',
       },
@@ -406,7 +406,7 @@ export const HOUSE: readonly RichEvent[] = [
       {
         label: '刷 · ¥38',
         cost: 38,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '东西在街上摆了一天，路过的以为你不干了，围上来挑。你举着扫帚解释到天黑。墙白得晃眼，架子抬回来，倒显得比从前旧。',
       },
@@ -642,7 +642,7 @@ export const HOUSE: readonly RichEvent[] = [
       },
       {
         label: '站到街上喊人',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '从你门口到后院排了一溜人，十一个，一块一块地传。传完雨也没下。十一双黑手排着队洗，洗了你一缸水。',
       },
@@ -656,7 +656,7 @@ export const HOUSE: readonly RichEvent[] = [
       {
         label: '请铁匠做一道水槽 · ¥32',
         cost: 32,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '水槽把水引到了墙角，下雨时哗哗的，像有人在那儿洗澡。佟姐的台阶干了，窝还在，她拿来放门垫底下的钥匙。',
       },

@@ -96,7 +96,7 @@ export const LANDLORD: readonly RichEvent[] = [
       {
         label: '去公证处重做一份 · ¥20',
         cost: 20,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '公证员改了「碗」字，又往下指，孙阿姨的名字也少了一笔。你跑了两趟，她跟着跑了两趟，回来的路上说她外甥念过中专。',
       },
@@ -116,7 +116,7 @@ export const LANDLORD: readonly RichEvent[] = [
       {
         label: '换一把锁 · ¥16',
         cost: 16,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '锁换好了。孙阿姨站在门外拿旧钥匙试了试，拧不动，就把钥匙放在了窗台上。下回收租，她在门槛外头等着你出来。',
       },
@@ -160,7 +160,7 @@ export const LANDLORD: readonly RichEvent[] = [
       {
         label: '交工本费，请所长添一条 · ¥15',
         cost: 15,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '所长拿钢笔在目录后头添了一行，问你收不收铜墨盒。往后附近的同行来办执照，都叫窗口翻到最后一页。',
       },
@@ -174,7 +174,7 @@ export const LANDLORD: readonly RichEvent[] = [
       {
         label: '去苗圃买棵小槐树 · ¥18',
         cost: 18,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '树苗比拖把粗不了多少。三轮车蹭断一枝，孩子们又在上头拴过皮筋，到入秋还剩五片叶子。检查的数了数，写上：成活。',
       },
@@ -194,13 +194,13 @@ export const LANDLORD: readonly RichEvent[] = [
       {
         label: '交钱 · ¥15',
         cost: 15,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '收据是垫着蓝印纸写的。礼拜六后半夜，你听见门外有人咳嗽，从门缝看出去，是老周，一手木棍，一手端着茶缸。',
       },
       {
         label: '礼拜六去值夜',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '跟你一组的是酱菜店老康，他带了一瓶酒，没敢打开。两人来回走了十一趟，只碰上一个人，是王大妈，来看你们睡没睡。',
       },
@@ -213,7 +213,7 @@ export const LANDLORD: readonly RichEvent[] = [
     choices: [
       {
         label: '照题目写',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你写到天黑，最后两行往右下角溜。路过的人说，跟你那块招牌是一个人写的。老周把酱油两个字写在了自己门板上，也是你的粉笔。',
       },
@@ -442,7 +442,7 @@ export const LANDLORD: readonly RichEvent[] = [
       {
         label: '出钱装个镜框，挂在店里 · ¥9',
         cost: 9,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '镜框挂在你的执照旁边，两张一般大。后来有位老太太站在底下念，念到资本那一栏，说这个字是她替她爹填的。',
       },
@@ -480,7 +480,7 @@ export const LANDLORD: readonly RichEvent[] = [
       {
         label: '去街道办代开 · ¥22',
         cost: 22,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '代开的问一共多少张，你把鞋盒倒在桌上。她数到一半，叫来抽烟的科长，两人找齐了一套大前门。票开好了，烟盒留下三个。',
       },
@@ -499,7 +499,7 @@ export const LANDLORD: readonly RichEvent[] = [
     choices: [
       {
         label: '也说路灯',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '记录上写：路灯，六人。三个礼拜后，你门口真装了一盏，灯罩歪了，照着对面的墙。老冯晚上搬把椅子，在墙根底下看报。',
       },
@@ -575,7 +575,7 @@ export const LANDLORD: readonly RichEvent[] = [
     choices: [
       {
         label: '给他作保',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你在纸上按了手印。裁缝没欠过一天租，只是谁家的衣裳做小了，她都先送来，问你能不能穿。老周试过一件，系不上扣。',
       },
@@ -638,7 +638,7 @@ export const LANDLORD: readonly RichEvent[] = [
       },
       {
         label: '都留下，一人倒碗茶',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '客人听到一半插了句嘴，说他家分的是水缸。婆媳俩都转过来问他水缸怎么分。王大妈等了一会儿，把本子合上了。',
       },

@@ -55,7 +55,7 @@ export const MONEY: readonly RichEvent[] = [
       {
         label: '认一百 · ¥100',
         cost: 100,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '国库券印得很漂亮，你夹在图录里。胡同口有人蹲着收，八十五一张，喊得很小声。你从那儿走过两回，第三回他认得你了，加到八十六。',
       },
@@ -112,7 +112,7 @@ export const MONEY: readonly RichEvent[] = [
     choices: [
       {
         label: '关上门帮她拼',
-        tier: 'skip',
+        tier: 'big',
         result:
           '老冯、老秦都来了，四个人拼了两个晚上，不许开窗，不许打喷嚏。拼齐二十一张，剩下一小撮，谁也认不出是哪张的。银行的姑娘数完，自己也不敢喘气。',
       },
@@ -157,7 +157,7 @@ export const MONEY: readonly RichEvent[] = [
       },
       {
         label: '不入，替他们记账',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '账你记得很清，谁交谁没交，谁用钱干了什么。记到第七个月，有位抓着的不肯要，说给下一家吧，人家里有病人。你在那一格里写了个「让」字。',
       },
@@ -170,7 +170,7 @@ export const MONEY: readonly RichEvent[] = [
       {
         label: '存一张 · ¥50',
         cost: 50,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '开奖那天，你中了末奖，一块肥皂。全街中了四十多块肥皂，彩电叫后街一个瞎老太太抽中了，她说好，能听。肥皂用到第二年，存单你忘了夹在哪儿。',
       },
@@ -189,7 +189,7 @@ export const MONEY: readonly RichEvent[] = [
     choices: [
       {
         label: '跑回去',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '她正对着抽屉数，数得眼睛都直了，桌上一杯水一口没动。你把钱从窗口塞进去，她看了你一眼，又数了一遍，数完趴在桌上不动了。主任出来，给你倒了杯水。',
       },
@@ -284,7 +284,7 @@ export const MONEY: readonly RichEvent[] = [
       {
         label: '保一年 · ¥45',
         cost: 45,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '保单收在柜顶上。年底他来问，着火没有，你说没有；进水没有，也没有。他好像有点过意不去，爬上梯子，帮你把房顶的碎瓦换了两块。',
       },
@@ -304,13 +304,13 @@ export const MONEY: readonly RichEvent[] = [
       {
         label: '捐一张 · ¥40',
         cost: 40,
-        tier: 'mid',
+        tier: 'big',
         result:
           '半年后寄来一张照片，一个男孩趴在桌上，桌子底下的字照不着。信是他写的，说他钻到底下看过了，你的名字里，有一个字他还没学。',
       },
       {
         label: '捐不起整的，去帮着钉桌子',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你和老仇在操场钉了两个礼拜日，钉了十一张。有一张四条腿不齐，老仇要拆，校长说山里的地也不平。装车的时候，那张放在最上头。',
       },
@@ -348,7 +348,7 @@ export const MONEY: readonly RichEvent[] = [
       },
       {
         label: '不要，过去帮老周维持队伍',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你站在队伍里喊了一上午不涨价，越喊人越多。到中午盐卖完了，老周在黑板上写「明日有盐」。第二天有盐，一个人也没有。他一斤一斤地往架上码。',
       },
@@ -400,7 +400,7 @@ export const MONEY: readonly RichEvent[] = [
     choices: [
       {
         label: '去帮他刨',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '刨出来三百八十个整的，碎的四十几个。你手上划了两道口子，周大妈拿白酒给你擦，擦完把剩的半瓶倒进碗里。瓶子凑了个整数，少的那个，老周当场喝出来的。',
       },
@@ -457,7 +457,7 @@ export const MONEY: readonly RichEvent[] = [
     choices: [
       {
         label: '在墙上给他画道',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '一道五块，画在门后头。他往后挣的都放在你这儿，门后头画了二十道。取钱那天，他拿手指一道一道摸过去，说第七道短，那天下雨，只干了半天。',
       },
@@ -477,7 +477,7 @@ export const MONEY: readonly RichEvent[] = [
       {
         label: '跟她去当铺，替她垫上 · ¥8',
         cost: 8,
-        tier: 'skip',
+        tier: 'big',
         result:
           '缝纫机是蝴蝶牌的，你们俩抬着走回去的，三站地。她住在地下室，机头一放下就开始踩。过了一个礼拜，你的门帘不见了，第二天挂回来，镶了一道边。',
       },
@@ -572,14 +572,14 @@ export const MONEY: readonly RichEvent[] = [
       {
         label: '也写五块 · ¥5',
         cost: 5,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你写在老冯下头，字对得很齐。钱送去，伙计不收，说他爹好了，昨天就下地了。老周把钱又挨家退回来，纸留下了，贴在茶馆柜台里头，一贴好些年。',
       },
       {
         label: '不写名字，晚上自己送去 · ¥10',
         cost: 10,
-        tier: 'mid',
+        tier: 'skip',
         result:
           '你去的时候，门缝里已经塞着三个信封，没写名字。伙计第二天拿着四个信封，挨家看人的脸，看到你，你正低头找东西。他给你续了一冬天的水。',
       },
@@ -648,7 +648,7 @@ export const MONEY: readonly RichEvent[] = [
     choices: [
       {
         label: '陪她回去重设一个',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '这回她设的是竹牌上的号，一号到六号。姑娘说太好猜，她说别人又没有竹牌。往后她取钱，先在筐里摸六个牌子，摆在柜台上，一个一个按。',
       },

@@ -75,7 +75,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
       {
         label: '替他买块挡风的油布 · ¥18',
         cost: 18,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '油布挂上，风挡住了，橱窗也露着。下雨那天，底下站了三个躲雨的，把老罗挤到了外头，他坐在雨里，隔着人给你递过来一把伞。',
       },
@@ -202,7 +202,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
     choices: [
       {
         label: '把柜台腾出来',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '从九点等到十一点，来了二十几口人，带着凳子。花开到碗口大，谁也没说话，有人把孩子举过头顶。收凳子时，多出来一只，没人认。',
       },
@@ -278,7 +278,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
     choices: [
       {
         label: '翻一晚上字典',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你写了八个，她一个个念给街坊听，每念一个，总有人说认识这么个人。末了她报了大米和小米，派出所不给上，改成了大伟和小伟。',
       },
@@ -398,7 +398,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
       },
       {
         label: '跟老周轮着看一宿',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '前半夜归你，后半夜归他。十二点有个人推着车过来，车上有只井盖，看见两个人坐在井边，放下就走。大小差了一圈。',
       },
@@ -435,7 +435,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
       },
       {
         label: '关门去帮忙抬桌子',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你抬了四张桌子，记了半天礼账。账本上有个名字你认得，专收旧砚台的，也戴着孝箍，说老先生教过他磨墨。',
       },
@@ -521,7 +521,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
     choices: [
       {
         label: '拿戥子称',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '一次只能称二两，称了半个钟头，九两六。两杆秤都不对。看热闹的散了一半，剩下的回家取自己家的秤去了。',
       },
@@ -597,7 +597,7 @@ export const NEIGHBOURS: readonly RichEvent[] = [
     choices: [
       {
         label: '卸下第三块给他',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '四个人抬走的，有你一个。早上七点生了，六斤二两。门板还回来时受了潮，装上去得先抬一抬，再往里推。',
       },

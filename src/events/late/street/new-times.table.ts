@@ -199,7 +199,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
       {
         label: '印一盒，头衔写「掌柜」 · ¥20',
         cost: 20,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '印出来，「柜」印成了「拒」。一百张你舍不得扔，送出去八十几张。有位客人第二回来，说就记住你了，头一回见有人在名片上先把话说清楚。',
       },
@@ -219,7 +219,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
       {
         label: '陪他把一桶端回家吃 · ¥30',
         cost: 30,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '三个人坐公共汽车抱着一桶鸡，一车人都吸鼻子。到家凉了，周大妈倒进锅里，放酱油，又炖了一遍。孙子说跟店里的不一样，吃了三块。',
       },
@@ -238,7 +238,7 @@ export const NEW_TIMES: readonly RichEvent[] = [
     choices: [
       {
         label: '替他在街上问',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '问到豆腐坊，老太太说是她外孙女的。司机把鞋递过去，又掏出十块钱车钱，说那趟他不认得路，绕远了。她收了五块，给他舀了一碗豆腐脑。',
       },

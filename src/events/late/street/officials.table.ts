@@ -48,7 +48,7 @@ export const OFFICIALS: readonly RichEvent[] = [
       {
         label: '当天就去把证件改了 · ¥30',
         cost: 30,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '跑了三个窗口，盖了五个章。傍晚有人来核对，这一段街就你家的号码对得上。旧牌子还靠在门后，小田没来取。',
       },
@@ -125,7 +125,7 @@ export const OFFICIALS: readonly RichEvent[] = [
       {
         label: '买一只合规矩的 · ¥28',
         cost: 28,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '尖底的桶放不住，只能挂着。挂在门边，客人进来先碰头。老周家来人了，借去当过一回灯罩，还回来时底上有个黑圈。',
       },
@@ -144,7 +144,7 @@ export const OFFICIALS: readonly RichEvent[] = [
     choices: [
       {
         label: '当他是客人，给他讲讲那只碗',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '第三天下午，茶馆里那个人出来了，他放下碗就追。人抓住了，他隔了一个礼拜又来，便服，说那天你讲到底足，没讲完。',
       },
@@ -208,7 +208,7 @@ export const OFFICIALS: readonly RichEvent[] = [
       {
         label: '替她去把证办了 · ¥45',
         cost: 45,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '你揣着照片跑到派出所，照片上狗比人照得好。证上「用途」一栏得填，你想了想，写了「看店」。从那以后，狗每天下午来一趟。',
       },
@@ -238,7 +238,7 @@ export const OFFICIALS: readonly RichEvent[] = [
     choices: [
       {
         label: '抱着他一条胡同一条胡同地认',
-        tier: 'skip',
+        tier: 'big',
         result:
           '走了十几条胡同，棵棵都是槐树。走到煤厂后头，他忽然指着天说，鸟回来了。他妈坐在树底下，鞋跑丢了一只，站不起来。',
       },
@@ -353,7 +353,7 @@ export const OFFICIALS: readonly RichEvent[] = [
     choices: [
       {
         label: '骑车送她回去取证',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '她坐在后座上抱着手炉，一路指，指错了两个路口。证在米缸底下。登记簿第一行写好了，她让你念给她听，又让你念了一遍。',
       },
@@ -598,7 +598,7 @@ export const OFFICIALS: readonly RichEvent[] = [
       {
         label: '请石匠凿去四公分 · ¥36',
         cost: 36,
-        tier: 'skip',
+        tier: 'mid',
         result:
           '石匠凿了一天，凿下来的石渣他说能铺鸡窝，装走了。窗台齐了，花生放不稳，老周改晒到自己那边，他那边也伸出来三公分，没人量。',
       },
@@ -653,7 +653,7 @@ export const OFFICIALS: readonly RichEvent[] = [
     choices: [
       {
         label: '搬把椅子，坐到桌子旁边去',
-        tier: 'skip',
+        tier: 'mid',
         result:
           '来投诉的分不清谁是谁，有三位把坏表、漏壶、开了胶的皮鞋交给了你。皮鞋你转给了老罗。收桌子时，工商所的人给你也发了一份盒饭。',
       },
