@@ -3,6 +3,7 @@
 // What old web views lack comes before anything that may use it.
 import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
+import { inMarkets, loadMarkets } from './channels/auction-door';
 import { guard } from './core/guard';
 import { startBargaining } from './customers/bargain';
 import { loadTexts } from './customers/texts';
@@ -45,6 +46,8 @@ registerScreen('screen-shop', renderShop);
 registerScreen('screen-wh', renderWarehouse);
 registerScreen('screen-contacts', renderContacts);
 guard('经营', startManage);
+registerScreen('screen-auction', () => inMarkets(({ renderAuction }) => renderAuction()));
+registerScreen('screen-black', () => inMarkets(({ renderMarket }) => renderMarket()));
 registerScreen('screen-goals', () => inMuseum(({ renderGoals }) => renderGoals()));
 registerScreen('screen-codex', () => inMuseum(({ renderCodex }) => renderCodex()));
 registerScreen('screen-log', () => inMuseum(({ renderLog }) => renderLog()));
@@ -68,6 +71,7 @@ window.addEventListener('kx:ready', () => {
     guard('字体', loadFaces);
     guard('玉石图片', preloadStones);
     loadMuseum().catch((error) => console.error('[藏馆]', error));
+    loadMarkets().catch((error) => console.error('[拍卖行]', error));
   }, 1500);
 });
 

@@ -1,3 +1,4 @@
+import { extendable } from '../core/extendable';
 import { sealItem } from '../items/make';
 import { inStock } from '../items/stock';
 import { $ } from '../page/draw';
@@ -17,7 +18,7 @@ function scrollWarehouse(top: number): void {
 }
 
 /** Opens the inspection of an item of the warehouse, in place of the list. */
-export function openAppr(id: string): void {
+export const openAppr = extendable((id: string): void => {
   const item = inStock(id);
   if (!item) return;
   inspection.whScrollTop = $('screen-wh')?.scrollTop ?? 0;
@@ -35,7 +36,7 @@ export function openAppr(id: string): void {
   };
   viewChanged();
   scrollWarehouse(0);
-}
+});
 
 /** Ends the inspection of an item of the warehouse and goes back to its place in the list. */
 export function closeAppr(): void {

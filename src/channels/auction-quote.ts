@@ -28,8 +28,11 @@ export function auctionGradeRange(item: Pick<Item, 'dims'>): [number, number] {
 /** The base commission rate by friendship with the auction house's manager. */
 const COMMISSION = [0.22, 0.18, 0.14, 0.1];
 
-export const auctionCommission = (): number =>
-  COMMISSION[clamp(Math.floor(state?.contacts?.wang?.friend ?? 0), 0, 3)] as number;
+/** How far that friendship counts: 0 to 3. */
+export const auctionFriend = (): number => clamp(Math.floor(state?.contacts?.wang?.friend ?? 0), 0, 3);
+
+/** The base commission rate now, or with a better friend. */
+export const auctionCommission = (friend = auctionFriend()): number => COMMISSION[friend] ?? 0.1;
 
 /** The commission on a hammer price. */
 export const gradedCommission = (hammer: number, rate: number): number =>

@@ -113,6 +113,8 @@ declare module '../items/item' {
   interface Item {
     /** How much likelier its sale is seized: black-market goods that a rumour led to. */
     riskAdd?: number;
+    /** The stall on which it was bought. */
+    marketKind?: Stall;
   }
 }
 

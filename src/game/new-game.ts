@@ -1,4 +1,5 @@
 import { lineOfTool } from '../appraisal/tools';
+import { genBlackGoods } from '../channels/black-goods';
 import { fmtMoney } from '../core/money';
 import { genCustomer } from '../customers/arrival';
 import { computeDayMax, rollEvent } from '../economy/week';
@@ -40,7 +41,7 @@ export function newGame(bgKey: string, name: string, shop: string): void {
   rollEvent();
   computeDayMax();
   genCustomer();
-  // Next: genBlackGoods.
+  genBlackGoods();
 
   const cash = fmtMoney(record.cash);
   pushLog('开局', origin.opening);

@@ -1,10 +1,16 @@
+import { openAppr } from '../appraisal/inspection';
+import { repairSpecialAppraisalItem } from '../channels/bazaar-prices';
+import { fenceItem } from '../channels/black-fence';
+import { consignItem } from '../channels/consign-item';
 import { fulfillBounty } from '../commissions/commissions';
+import { guard } from '../core/guard';
 import { comeWithMore } from '../customers/arrival';
 import { spreadRumors } from '../customers/rumors';
 import { drawMoreVisitors } from '../economy/week';
 import { showEvent } from '../events/incidents';
 import { showSpecialEvent } from '../events/special';
 import { relicTables } from '../items/relics.table';
+import { inStock } from '../items/stock';
 import { enterHall } from '../museum/display';
 import { openGalleryHall } from '../museum/hall';
 import { checkAch, checkGoals } from '../museum/titles';
@@ -21,7 +27,12 @@ import { offerToWarehouse } from '../warehouse/wh-services';
 
 /** Lets each room do what those below it ask for without knowing it. */
 export function connectRooms(): void {
-  offerToWarehouse({ fulfillBounty });
+  offerToWarehouse({ fulfillBounty, consignItem, fenceItem });
+  openAppr.extend((next) => (id) => {
+    const item = inStock(id);
+    if (item) guard('修补藏品', () => repairSpecialAppraisalItem(item));
+    next(id);
+  });
   drawMoreVisitors.extend(comeWithMore);
   spreadRumors();
   registerPending('pendingSpecialEvent', showSpecialEvent);

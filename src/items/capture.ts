@@ -14,7 +14,8 @@ export interface CaptureRisk {
   fine: number;
 }
 
-const CRACKDOWN = '严打文物走私';
+/** The week's event under which goods of unclear origin are hunted. */
+export const CRACKDOWN = '严打文物走私';
 
 /** The chance that a forgery is seized when it is sold openly at this price. */
 export const forgeCaptureP = (price: number): number => clamp(0.18 + price / 200_000, 0.18, 0.24);

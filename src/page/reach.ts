@@ -48,8 +48,9 @@ export function hardenOverlays(): number {
     const panel = overlay.querySelector(PANELS);
     if (!panel || !overflows(panel)) continue;
     const action = (main && panel.querySelector(main)) || [...panel.querySelectorAll('button')].pop();
-    // A panel's own foot is pinned already, and so is the number pad.
-    if (action && !action.closest('.panel-foot, .ov-foot, .calculator')) action.classList.add('ov-foot');
+    // A panel's own head and foot are pinned already, and so is the number pad.
+    if (action && !action.closest('.panel-head, .panel-foot, .ov-foot, .calculator'))
+      action.classList.add('ov-foot');
   }
   if (shown) bindOvDrag();
   else unbindOvDrag();

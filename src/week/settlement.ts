@@ -1,3 +1,5 @@
+import { resolveConsign } from '../channels/auction-sale';
+import { genBlackGoods } from '../channels/black-goods';
 import { maybeSpawnBounty, tickBounties } from '../commissions/commissions';
 import { chance } from '../core/chance';
 import { guard } from '../core/guard';
@@ -69,7 +71,7 @@ function closeWeek(): { rent: number; arrears: boolean } {
   const arrears = chargeWeek(costs);
   guard('委托倒数', tickBounties);
   guard('新委托', maybeSpawnBounty);
-  // Next: resolveConsign.
+  guard('拍卖结算', resolveConsign);
 
   record.day++;
   // Next: FW261.tick.
@@ -88,7 +90,8 @@ function openWeek(rent: number, arrears: boolean): void {
   fadeTrafficLoss();
   computeDayMax();
   genCustomer();
-  // Next: dropPicks3D, genGamblePicks and genBlackGoods.
+  // Next: dropPicks3D and genGamblePicks.
+  guard('黑市进货', genBlackGoods);
 
   updateInsolvency(rent, arrears);
   record.dayStartCash = record.cash;

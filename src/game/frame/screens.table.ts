@@ -18,7 +18,7 @@ export const SCREENS = [
   { id: 'screen-shop', body: 'shopBody', label: '店铺' },
   { id: 'screen-wh', body: 'warehouseBody', label: '仓库', title: '仓库', line: '收货在库 · 择机出货 / 交付委托', banner: 'assets/bg_wh.png' },
   { id: 'screen-gamble', body: 'gambleBody', label: '赌石坊', title: '赌石坊', line: '一刀穷 · 一刀富', banner: 'assets/bg_gamble.png' },
-  { id: 'screen-black', body: 'blackBody', label: '黑市', title: '市集', line: '— 暗巷买卖，富贵险中求 —', banner: 'assets/bg_blackmarket.png' },
+  { id: 'screen-black', body: 'blackBody', label: '黑市' },
   { id: 'screen-auction', body: 'auctionBody', label: '拍卖行', title: '拍卖行', line: '— 竞价溢价，捡漏淘珍 —', banner: 'assets/bg_auction.png' },
   { id: 'screen-codex', body: 'codexBody', label: '图鉴' },
   { id: 'screen-manage', body: 'manageBody', label: '经营', title: '经营', line: '— 铺面内景 · 点区域打理生意 —' },

@@ -1,0 +1,160 @@
+import { chance, rand } from '../core/chance';
+import { guard } from '../core/guard';
+import { earn, fmtMoney, pay } from '../core/money';
+import { bandClamp } from '../items/caps';
+import { CRACKDOWN } from '../items/capture';
+import type { Item } from '../items/item';
+import { addMerit, MERIT_CAUGHT } from '../items/reputation';
+import { FX } from '../page/sounds/fx';
+import { caughtChance } from '../people/origins';
+import { pushLog } from '../record/journal';
+import { recordOp } from '../record/record-op';
+import { keepNewest } from '../record/shape';
+import { type GameState, game } from '../record/state';
+import { auctionQuote258 } from './auction-quote';
+import { SENSATION_TEXT, showAuctionResults } from './auction-results';
+import { AUC_BID_JITTER, AUC_CAT_FEE, exposureChance, PREVIEW_WEEKS, venueOf } from './auction-terms';
+import type { Consignment } from './fields';
+
+const YEARBOOK_SIZE = 2000;
+/** From this hammer price on the whole town talks of it. */
+const SENSATION = 50_000;
+
+/** What became of a lot. */
+export type LotResult = { item: Item } & (
+  | { end: 'sold'; hammer: number; commission: number; proceeds: number; net: number; famous: boolean }
+  | { end: 'unsold'; hammer: number; reserve: number; fee: number; exposed?: true }
+  | { end: 'seized' }
+);
+
+/** Closes a week of the auction house: the previews go on, and the lots whose time has come are sold. */
+export function resolveConsign(): void {
+  const record = game();
+  const results: LotResult[] = [];
+  for (const lot of dueLots(record)) {
+    record.consign = record.consign.filter((other) => other !== lot);
+    if (!lot?.item) continue;
+    const result = sellLot(record, lot);
+    if (result) results.push(result);
+  }
+  if (results.length) guard('拍卖结算', () => showAuctionResults(results));
+}
+
+/** Counts every lot down. One that still waits may catch a collector's eye. */
+function dueLots({ consign }: GameState): Consignment[] {
+  const due: Consignment[] = [];
+  for (const lot of consign) {
+    if (lot?.item) lot.daysLeft = Number.isFinite(lot.daysLeft) ? lot.daysLeft - 1 : PREVIEW_WEEKS - 1;
+    if (!lot?.item || lot.daysLeft <= 0) due.push(lot);
+    else if (chance(0.15)) {
+      lot.buzz = (Number(lot.buzz) || 0) + 0.05;
+      pushLog('拍卖', `「${lot.item.name}」预展引来一位藏家垂青，关注度上升（+5% 预期）。`);
+    }
+  }
+  return due;
+}
+
+/**
+ * Sells one lot. What can fail is worked out before anything changes hands: a lot that can't be sold comes back
+ * whole, and is never paid for besides.
+ */
+function sellLot(record: GameState, lot: Consignment): LotResult | undefined {
+  const { item } = lot;
+  const { name } = item;
+  if (!item.authentic && !item.forged) {
+    record.inv.push(item);
+    pushLog('拍卖', `「${name}」退回仓库（非真品不予受理）。`);
+    return undefined;
+  }
+  const bids = guard('拍卖开槌', () => bidsFor(record, lot));
+  if (!bids) {
+    record.inv.push(item);
+    pushLog('拍卖', `「${name}」这回没能上拍，已退回仓库。`);
+    return undefined;
+  }
+  if (bids.exposed) return expose(record, item);
+  if (item.forged) {
+    pushLog('拍卖', `「${name}」夜场开拍——行家们围着看了三圈，没看出破绽。以假乱真，一槌定音！`);
+  }
+  if (bids.seized) return seize(record, item);
+  const reserve = Number(lot.reserve) || 0;
+  return bids.hammer < reserve
+    ? sendBack(record, item, bids.hammer, reserve)
+    : settle(record, lot, bids.hammer, bids.commission, bids.ref);
+}
+
+function bidsFor({ event }: GameState, { item, venue, buzz }: Consignment) {
+  const exposed = !!item.forged && chance(exposureChance(item));
+  const seized = !exposed && item.risky && chance(caughtChance(event?.name === CRACKDOWN ? 0.5 : 0.12));
+  const { hammer, fee, ref } = auctionQuote258(item, venue, Number(buzz) || 0, rand(...AUC_BID_JITTER));
+  if (!Number.isFinite(hammer) || !Number.isFinite(fee)) throw new Error(`「${item.name}」没有价钱`);
+  return { exposed, seized, hammer, commission: fee, ref };
+}
+
+function expose(record: GameState, item: Item): LotResult {
+  item.auctionFlopped = true;
+  item.tags = Array.isArray(item.tags) ? item.tags : [];
+  if (!item.tags.includes('流拍')) item.tags.push('流拍');
+  record.inv.push(item);
+  const fee = pay(record, AUC_CAT_FEE);
+  pushLog(
+    '拍卖',
+    `「${item.name}」夜场上被行家当场识破是伪造品，惨遭流拍！「流拍」之名传遍全城，此物身价暴跌（图录费 ${fmtMoney(fee)}）。`,
+  );
+  return { item, end: 'unsold', hammer: 0, reserve: 0, fee, exposed: true };
+}
+
+function seize(record: GameState, item: Item): LotResult {
+  record.caught++;
+  addMerit(record, MERIT_CAUGHT);
+  pushLog(
+    '拍卖',
+    `「${item.name}」来路不明，拍卖行核验时露出马脚，当场查扣罚没（已被查 ${record.caught} 次）。`,
+  );
+  return { item, end: 'seized' };
+}
+
+function sendBack(record: GameState, item: Item, hammer: number, reserve: number): LotResult {
+  record.inv.push(item);
+  const fee = pay(record, AUC_CAT_FEE);
+  pushLog(
+    '拍卖',
+    `「${item.name}」流拍——最高出价 ${fmtMoney(hammer)} 未达保留价 ${fmtMoney(reserve)}，已退回仓库（图录费 ${fmtMoney(fee)}）。`,
+  );
+  return { item, end: 'unsold', hammer, reserve, fee };
+}
+
+/** Pays for a lot. Where the channel's band moves the proceeds, the hammer price told follows them. */
+function settle(
+  record: GameState,
+  { item, venue }: Consignment,
+  bid: number,
+  commission: number,
+  ref: number,
+): LotResult {
+  const proceeds = bandClamp(bid - commission, 'auction', ref);
+  const hammer = proceeds + commission;
+  const net = proceeds - (Number(item.buy) || 0);
+  const famous = hammer >= SENSATION;
+  const { name, cat, authentic } = item;
+
+  earn(record, proceeds);
+  record.totalProfit += net;
+  record.stats.auction++;
+  record.auctionLog.push({ name, cat, hammer, commission, net, day: record.day, venue: venueOf(venue).name });
+  keepNewest(record.auctionLog, YEARBOOK_SIZE);
+  guard('记一笔', () => recordOp('consign', { cat, authentic }));
+  if (famous) guard('撒金', () => FX.gold(30));
+  if (record.stats.auction === 5) award(record, '拍场熟客');
+  if (record.stats.auction === 15) award(record, '拍卖行座上宾');
+  if (net >= 50_000) award(record, '一夜暴富');
+  pushLog(
+    '拍卖',
+    `「${name}」拍卖成交，落槌${fmtMoney(hammer)}，扣佣金后得${fmtMoney(proceeds)}（净${fmtMoney(net)}）。${famous ? SENSATION_TEXT : ''}`,
+  );
+  return { item, end: 'sold', hammer, commission, proceeds, net, famous };
+}
+
+function award({ titles }: GameState, title: string): void {
+  if (!titles.includes(title)) titles.push(title);
+}

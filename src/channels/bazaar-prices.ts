@@ -1,0 +1,107 @@
+// What an object is worth when it comes without a maker who says so: stall goods, finds, and items of old saves.
+import { clamp, pick, rand } from '../core/chance';
+import { guard } from '../core/guard';
+import { ITEM_DB_NONXS } from '../items/catalogue';
+import type { Item, ItemTemplate } from '../items/item';
+import { sealItem } from '../items/make';
+import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/range';
+import { isRecord } from '../record/shape';
+import { state } from '../record/state';
+
+type Priced = Partial<Pick<ItemTemplate, 'minV' | 'maxV' | 'xs' | 'fakeBase'>>;
+
+const LEAST_GENUINE = 30;
+const LEAST_FAKE = 25;
+
+const number = (value: unknown): number => (Number.isFinite(Number(value)) ? Number(value) : 0);
+
+/** A row of the catalogue that anybody may have on his stall or in his bag. */
+export const inventoryTemplate = (): ItemTemplate =>
+  pick(ITEM_DB_NONXS) ?? { name: '杂项', cat: '杂项', era: ['不详'], minV: 300, maxV: 3000 };
+
+/** Draws what a genuine piece of a template is worth today; 80 at the least. */
+export function marketBaseOf({ minV, maxV, xs }: Priced): number {
+  const range = guard('行情', () =>
+    typeof minV === 'number' && typeof maxV === 'number' ? baseRangeFor({ minV, maxV, xs }) : undefined,
+  );
+  return Math.max(80, Math.round(rand(...(range ?? [minV ?? 300, maxV ?? 6000]))));
+}
+
+/** Draws what a fake of a template is worth in this condition; 25 at the least. */
+export function marketFakeOf(type: Priced, cond: number): number {
+  const value = guard('赝品行情', () => rand(...fakeBaseOf(type)) * fakeValueMul(type) * cond);
+  const [low, high] = type.fakeBase ?? [50, 400];
+  return Math.max(LEAST_FAKE, Math.round(value || rand(low, high) * cond));
+}
+
+/**
+ * Gives an item the values that it lacks, and holds those that it has to what they can mean. Every screen of the
+ * bazaar asks it of everything in the house, so that a new value is drawn only where there is none.
+ */
+export function repairPriceItem<T extends Item | null | undefined>(item: T): T {
+  if (!isRecord(item)) return item;
+  const one: Item = item;
+  const template: Priced = isRecord(one.type) ? one.type : {};
+  one.buy = Math.max(0, number(one.buy));
+  one.cond = Number.isFinite(Number(one.cond ?? Number.NaN)) ? clamp(Number(one.cond), 0.1, 1.5) : 0.8;
+  const genuine = number(one.genuineValue);
+  if (one.authentic) {
+    const worth = number(one.trueValue);
+    const value = worth > 0 ? worth : (genuine > 0 ? genuine : marketBaseOf(template)) * one.cond;
+    one.trueValue = Math.max(LEAST_GENUINE, Math.round(value));
+    one.genuineValue = Math.max(one.trueValue, Math.round(genuine));
+  } else {
+    one.trueValue = 0;
+    one.genuineValue = Math.max(LEAST_GENUINE, Math.round(genuine > 0 ? genuine : marketBaseOf(template)));
+    const known = Number.isFinite(Number(one.fakeValue ?? Number.NaN));
+    const value = known ? Number(one.fakeValue) : plainFake(template, one);
+    one.fakeValue = Math.max(LEAST_FAKE, Math.round(value));
+  }
+  guard('补全藏品', () => sealItem(one));
+  return item;
+}
+
+/** The worth of a fake of which nobody said anything: the middle of what its kind fetches. */
+function plainFake({ fakeBase }: Priced, { genuineValue, cond }: Item): number {
+  const middle = fakeBase ? ((fakeBase[0] ?? 50) + (fakeBase[1] ?? 400)) / 2 : genuineValue * 0.05;
+  return Math.round(middle) * cond;
+}
+
+/** Repairs the week's market factor. Very old saves kept the bazaar's record in its place. */
+export function ensureMarketMultiplier(): number {
+  if (!state) return 1;
+  const market: unknown = state.market;
+  if (isRecord(market) && !state.marketStore) Object.assign(state, { marketStore: market });
+  state.market = typeof market !== 'object' && Number(market) > 0 && number(market) > 0 ? Number(market) : 1;
+  return state.market;
+}
+
+/** Repairs the values of everything that the player has in the house or before him. */
+export function repairPriceRuntime(): void {
+  if (!state) return;
+  ensureMarketMultiplier();
+  for (const item of state.inv) repairPriceItem(item);
+  repairPriceItem(state.customer?.item);
+  repairPriceItem(state.whAppr?.item);
+  for (const item of state.gallery.items) repairPriceItem(item);
+}
+
+/** Fills in what an item must have before it can be inspected. */
+export function repairSpecialAppraisalItem(item: Item): Item {
+  if (!isRecord(item.type)) item.type = inventoryTemplate();
+  item.cat ||= item.type.cat || '杂项';
+  if (!(item.genuineValue > 0)) {
+    const value = [item.trueValue, item.buy].find((sum) => Number(sum) > 0) ?? marketBaseOf(item.type);
+    item.genuineValue = Math.max(LEAST_GENUINE, Math.round(Number(value)));
+  }
+  if (item.authentic && !(item.trueValue > 0)) item.trueValue = item.genuineValue;
+  if (!(Number(item.fakeValue) > 0)) {
+    const value = Number(item.actualPrice) > 0 ? Number(item.actualPrice) : marketFakeOf(item.type, 1);
+    item.fakeValue = Math.max(LEAST_FAKE, Math.round(value));
+  }
+  if (!(Number(item.actualPrice) > 0)) item.actualPrice = item.fakeValue;
+  item.clueUsed ??= {};
+  if (!Array.isArray(item.tags)) item.tags = [];
+  guard('补全藏品', () => sealItem(item));
+  return item;
+}

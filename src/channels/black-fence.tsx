@@ -1,0 +1,118 @@
+import { chance, rand } from '../core/chance';
+import { guard } from '../core/guard';
+import { earn, fmtMoney, pay } from '../core/money';
+import { checkDayAct, dayActUse } from '../events/quotas';
+import { itemBusyElsewhere } from '../items/busy';
+import { CRACKDOWN, fenceCaptureP, scaledFine } from '../items/capture';
+import type { Item } from '../items/item';
+import { itemImg } from '../items/picture';
+import { addMerit, MERIT_CAUGHT } from '../items/reputation';
+import { itemSellPrice } from '../items/sell-price';
+import { inStock, leaveWarehouse } from '../items/stock';
+import { feedbackModal } from '../page/feedback';
+import { ResultCard } from '../page/ResultCard';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { caughtChance } from '../people/origins';
+import { changed, viewChanged } from '../record/changed';
+import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
+import { save } from '../record/save';
+import { game } from '../record/state';
+import { plantFollowup } from '../story/followups';
+
+const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
+  (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
+  (itemBusyElsewhere(id, true) &&
+    `「${name}」正在其他处置渠道中（直播/私拍/拍卖/藏馆），处置完成前不可销赃`) ||
+  (!risky && !forged && '这件来路清白，去仓库正常出货更划算');
+
+/** Sells goods of unclear origin, or a forgery, in the back alley. It can end with the police. */
+export function fenceItem(id: string): void {
+  const item = inStock(id);
+  if (!item) {
+    toast('这件东西已经不在仓库里了');
+    viewChanged();
+    return;
+  }
+  const refused = refusal(item);
+  if (refused) {
+    toast(refused);
+    return;
+  }
+  if (!checkDayAct('black')) return;
+  const { price: worth } = itemSellPrice(item);
+  // Whatever comes of it, the walk into the alley is done.
+  dayActUse('black');
+  const { risky, forged } = item;
+  let price = Math.round(worth * (risky ? rand(0.9, 1.1) : rand(0.75, 0.85)));
+  if (forged && chance(fenceCaptureP(worth))) {
+    const fine = scaledFine(price);
+    pay(game(), fine);
+    seized(item, fine, '🚓 销赃被查！');
+    return;
+  }
+  if (game().event?.name === CRACKDOWN) {
+    if (chance(Math.min(caughtChance(0.5), 0.05))) {
+      const fine = Math.round(price * 0.5);
+      // In such a week they take it whole, and the shop may end up owing.
+      earn(game(), -fine);
+      seized(item, fine, '🚫 销赃被查！');
+      return;
+    }
+    price = Math.round(price * 0.9);
+  }
+  sold(item, price);
+}
+
+function seized(item: Item, fine: number, title: string): void {
+  const record = game();
+  record.caught = (record.caught || 0) + 1;
+  addMerit(record, MERIT_CAUGHT);
+  const { name } = item;
+  const [sum, times] = [fmtMoney(fine), record.caught];
+  pushLog('黑市', `销赃时被查！「${name}」遭罚没，还罚了${sum}（已被查 ${times} 次）。`);
+  leaveWarehouse(record, item);
+  changed();
+  progressChecks();
+  feedbackModal(title, `「${name}」销赃时被查，遭罚没，还被罚 ${sum}（已被查 ${times} 次）。`);
+  save();
+}
+
+function sold(item: Item, price: number): void {
+  const record = game();
+  const how = item.risky ? '来路货溢价脱手' : '销赃价=出货价打折';
+  const { name } = item;
+  earn(record, price);
+  record.stats.black++;
+  SFX.fence();
+  pushLog('黑市', `将「${name}」暗中脱手，得${fmtMoney(price)}（${how}）。`);
+  leaveWarehouse(record, item);
+  changed();
+  progressChecks();
+  guard('售后故事', () => plantFollowup(item, 'fence'));
+  feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} how={how} />);
+  save();
+}
+
+function FenceCard({ item, price, how }: { item: Item; price: number; how: string }) {
+  const paid = Number(item.buy) || 0;
+  const profit = price - paid;
+  const loss = profit < 0;
+  return (
+    <ResultCard
+      art={itemImg(item)}
+      name={item.name}
+      cat={item.cat}
+      era={item.era}
+      seal="脱手"
+      sealCls={loss ? 'down' : 'up'}
+      rows={[
+        { label: '脱手价', value: fmtMoney(price) },
+        { label: '收进价', value: fmtMoney(paid) },
+        { label: loss ? '亏损' : '毛利', value: fmtMoney(Math.abs(profit)), cls: loss ? 'down' : 'up' },
+      ]}
+      note={`「${item.name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。`}
+    />
+  );
+}

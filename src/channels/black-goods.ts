@@ -1,0 +1,81 @@
+import { chance, pick, rand, randInt } from '../core/chance';
+import { idTime } from '../core/ids';
+import { rumorEntry } from '../economy/rumor-intel';
+import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue';
+import { CAT_ART } from '../items/categories.table';
+import type { ItemTemplate } from '../items/item';
+import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/range';
+import { RUMOR_ART } from '../items/rumorart.table';
+import { rollTraits, traitMul } from '../items/traits';
+import { own } from '../record/shape';
+import { game } from '../record/state';
+import type { BlackGood } from './fields';
+
+const ERAS = ['民国', '清'];
+
+interface Terms {
+  authPct: number;
+  /** The value of a genuine good before its condition, from and to. */
+  worth: readonly [number, number];
+  /** The price as a share of what it is worth, for a genuine good and for a fake. */
+  genuine: readonly [number, number];
+  fake: readonly [number, number];
+}
+
+function offer(type: ItemTemplate, id: string, { authPct, worth, genuine, fake }: Terms): BlackGood {
+  const authentic = chance(authPct);
+  const traits = rollTraits();
+  const value = authentic ? Math.round(rand(...worth) * 0.6 * traitMul(traits)) : 0;
+  const price = authentic
+    ? value * rand(...genuine)
+    : rand(...fakeBaseOf(type)) * rand(...fake) * fakeValueMul(type);
+  game().seen[type.name] = true;
+  return {
+    id,
+    type,
+    authentic,
+    trueValue: Math.round(value * rand(0.7, 1)),
+    era: pick(type.era) ?? (pick(ERAS) as string),
+    price: Math.max(50, Math.round(price)),
+    traits,
+  };
+}
+
+/** The good of which the week's rumour speaks, if it speaks of the back alley. */
+function rumoured(id: string): BlackGood | undefined {
+  const { rumorIntel: intel } = game();
+  if (!intel || intel.injected || intel.resolved || intel.kind !== 'black') return undefined;
+  const clue = rumorEntry(intel.id);
+  if (!clue) return undefined;
+  const { src = clue.item, cat = '杂项', authPct = 0.5, pm = [0.5, 0.6], riskAdd = 0 } = clue;
+  const type = itemDbByName(src) ?? {
+    name: src,
+    cat,
+    minV: 2000,
+    maxV: 20_000,
+    fakeBase: [200, 2000],
+    era: ERAS,
+    jade: false,
+    art: own(RUMOR_ART, src) || own(CAT_ART, cat) || '',
+  };
+  const good = offer(type, id, { authPct, worth: [5000, 100_000], genuine: pm, fake: pm });
+  intel.injected = true;
+  return Object.assign(good, { riskAdd, srcTag: src, rumorId: clue.id });
+}
+
+/** Lays out the back alley's offers of a week. They are told of, never shown on a stall. */
+export function genBlackGoods(): void {
+  const time = idTime();
+  const goods: BlackGood[] = [];
+  for (let i = 0, count = randInt(2, 3); i < count; i++) {
+    const type = pick(ITEM_DB_NONXS);
+    if (!type) break;
+    const worth = baseRangeFor(type);
+    goods.push(
+      offer(type, `bg${time}${i}`, { authPct: 0.45, worth, genuine: [0.18, 0.35], fake: [0.05, 0.1] }),
+    );
+  }
+  const tip = rumoured(`bg${time}R`);
+  if (tip) goods.push(tip);
+  game().blackGoods = goods;
+}

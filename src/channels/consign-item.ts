@@ -1,0 +1,14 @@
+import { checkDayAct } from '../events/quotas';
+import { inStock } from '../items/stock';
+import { toast } from '../page/toast';
+import { inMarkets } from './auction-door';
+import { consignRefusal } from './consign';
+
+/** Opens the order form for an item of the warehouse, or says why the house won't have it. */
+export function consignItem(id: string): void {
+  const item = inStock(id);
+  if (!item) return;
+  const refused = consignRefusal(item);
+  if (refused) toast(refused);
+  else if (checkDayAct('auction')) inMarkets(({ showConsignDialog }) => showConsignDialog(item));
+}

@@ -1,0 +1,97 @@
+import { idTime } from '../core/ids';
+import { fmtMoney } from '../core/money';
+import { checkDayAct, dayActUse } from '../events/quotas';
+import { itemBusyElsewhere, itemInTour } from '../items/busy';
+import type { Item } from '../items/item';
+import { inStock, leaveWarehouse } from '../items/stock';
+import { feedbackModal } from '../page/feedback';
+import { hideOverlay } from '../page/overlay';
+import { SFX } from '../page/sounds/sfx';
+import { toast } from '../page/toast';
+import { changed } from '../record/changed';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { own } from '../record/shape';
+import { game, perGame } from '../record/state';
+import { PREVIEW_WEEKS, venueOf, venueRate } from './auction-terms';
+import { AUCTION_VENUES } from './auction-venues.table';
+
+const MOST_LOTS = 5;
+
+/** The order being written: its item, its venue, and the reserve as it stands in its field. */
+export const order = perGame((): { _csIt: Item | null; _csVenue: string; csReserve: string } => ({
+  _csIt: null,
+  _csVenue: 'fine',
+  csReserve: '',
+}));
+
+/** The house sells what is genuine, and forgeries that nobody has exposed yet. */
+const takes = ({ authentic, forged, auctionFlopped }: Item): boolean =>
+  forged ? !auctionFlopped : authentic;
+
+/** Why the house won't have an item of the warehouse, if it won't. */
+export function consignRefusal({
+  id,
+  name,
+  locked,
+  authentic,
+  forged,
+  auctionFlopped,
+}: Item): string | false {
+  return (
+    (locked && '🔒 该藏品已锁定，长按解锁后才能送拍') ||
+    (itemInTour(id) && `「${name}」正在巡展/巡展筹备中，巡展结束前不可送拍。`) ||
+    (itemBusyElsewhere(id, true) && `「${name}」正在其它处置渠道中（直播/私拍/藏馆），不可重复送拍。`) ||
+    (!authentic && !forged && '赝品无处送拍——拍卖行只收真品；伪造品仅限夜场暗拍（有被识破之险）。') ||
+    (!!forged && !!auctionFlopped && `「${name}」曾被当众识破流拍——夜场不敢再收这件东西。`) ||
+    (game().consign.length >= MOST_LOTS && `拍卖委托已满（最多${MOST_LOTS}件）`)
+  );
+}
+
+/** Puts the order form away. */
+export function closeConsign(): void {
+  hideOverlay('consignOverlay');
+  order._csIt = null;
+}
+
+/** Hands the item on the order form over to the auction house. */
+export function confirmConsign(): void {
+  const item = order._csIt;
+  if (!item) return;
+  const record = game();
+  if (inStock(item.id) !== item || item.locked || itemBusyElsewhere(item.id) || !takes(item)) {
+    toast('藏品状态已变化，请重新选择送拍物品');
+    closeConsign();
+    return;
+  }
+  const venue = own(AUCTION_VENUES, order._csVenue) ? order._csVenue : 'fine';
+  const { name, repReq } = venueOf(venue);
+  if (record.rep < repReq) {
+    toast(`${name}需声望≥${repReq}`);
+    return;
+  }
+  if (!checkDayAct('auction')) return;
+  dayActUse('auction');
+  const typed = Number.parseInt(order.csReserve, 10);
+  const reserve = typed > 0 && Number.isSafeInteger(typed) ? typed : 0;
+  leaveWarehouse(record, item);
+  record.consign.push({
+    item,
+    daysLeft: PREVIEW_WEEKS,
+    reserve,
+    venue,
+    buzz: 0,
+    id: `cs${idTime()}`,
+  });
+  const rate = Math.round(venueRate(venueOf(venue)) * 100);
+  const [what, floor] = [`「${item.name}」`, fmtMoney(reserve)];
+  pushLog('拍卖', `将${what}委托${name}，保留价${floor}，${PREVIEW_WEEKS}周后开拍（佣金基准${rate}%）。`);
+  closeConsign();
+  changed();
+  SFX.bid();
+  feedbackModal(
+    '🔨 已委托拍卖',
+    `${what}已委托${name}，保留价 ${floor}，${PREVIEW_WEEKS}周预展后开拍结算（佣金基准 ${rate}%）。`,
+  );
+  save();
+}

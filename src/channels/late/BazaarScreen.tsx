@@ -1,0 +1,176 @@
+import { useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { fmtMoney } from '../../core/money';
+import { itemImg } from '../../items/picture';
+import { draw } from '../../page/draw';
+import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
+import { game } from '../../record/state';
+import { marketBuy, marketState, marketTab, STALL_MAX, STALL_NAMES, stallLeft } from '../bazaar';
+import type { MarketGood, MarketStore, Stall } from '../fields';
+import { followFinger, shine } from './bazaar-torch';
+import './bazaar.css';
+
+/** Draws the bazaar: both stalls, or the one at which the player stands. */
+export function renderMarket(): void {
+  const store = marketState();
+  const { tab } = store;
+  draw(
+    'blackBody',
+    tab === 'bazaar' || tab === 'black' ? (
+      <StallView key={tab} kind={tab} store={store} />
+    ) : (
+      <Home store={store} />
+    ),
+  );
+}
+
+const Home = ({ store }: { store: MarketStore }) => (
+  <>
+    <Heading title="市集" line="— 暗巷买卖，富贵险中求 —" banner="assets/bg_blackmarket.png" />
+    <Sheet>
+      <p class="bazaar-word">
+        每周可分别前往集市与黑市；两边各最多购买 <b>{STALL_MAX}</b>&nbsp;件未鉴定商品。
+      </p>
+    </Sheet>
+    <div class="pitches">
+      <button type="button" class="pitch open-stall" onClick={() => marketTab('bazaar')}>
+        <span class="pitch-scene">
+          <i class="pitch-back" />
+          <b class="pitch-name">{STALL_NAMES.bazaar}</b>
+          <i class="pitch-aunt" />
+        </span>
+        <span class="pitch-foot">来源相对清楚 · 未鉴定商品</span>
+        <Left count={stallLeft(store, 'bazaar')} />
+      </button>
+      <button
+        type="button"
+        class="pitch dark-stall"
+        onClick={() => marketTab('black')}
+        onPointerMove={followFinger}
+      >
+        <span class="pitch-scene">
+          <i class="pitch-back" />
+          <i class="pitch-back in-light" />
+          <i class="pitch-torch" />
+        </span>
+        <b class="pitch-name">{STALL_NAMES.black}</b>
+        <span class="pitch-foot">来路不明 · 未鉴定商品</span>
+        <Left count={stallLeft(store, 'black')} />
+      </button>
+    </div>
+  </>
+);
+
+const Left = ({ count }: { count: number }) => (
+  <span class="pitch-left">
+    本周剩<b>{count}</b>件
+  </span>
+);
+
+const ORIGINS: Record<Stall, string> = {
+  bazaar: '集市提供来源相对清楚的未鉴定旧货。',
+  black: '黑市提供来路不明的未鉴定旧货。',
+};
+
+/** How long a sold piece takes to leave the cloth. */
+const GOING = 320;
+
+function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
+  const goods = store.goods[kind];
+  const left = stallLeft(store, kind);
+  const cloth = useRef<HTMLElement>(null);
+  const [lit, setLit] = useState((goods.find(({ price }) => price <= game().cash) ?? goods[0])?.id);
+  const [going, setGoing] = useState<{ good: MarketGood; place: number } | null>(null);
+  const shown = going ? [...goods.slice(0, going.place), going.good, ...goods.slice(going.place)] : goods;
+  const inLight = shown.some(({ id }) => id === lit) ? lit : shown[0]?.id;
+
+  useLayoutEffect(() => {
+    const good = cloth.current?.querySelector<HTMLElement>('.ware.lit');
+    if (cloth.current && good)
+      shine(cloth.current, good.offsetLeft + good.offsetWidth / 2, good.offsetTop + 62);
+  }, [inLight, shown.length]);
+
+  const buy = (good: MarketGood) => {
+    const place = goods.indexOf(good);
+    setLit(good.id);
+    if (!marketBuy(kind, good.id)) return;
+    setGoing({ good, place });
+    setTimeout(() => setGoing((now) => (now?.good === good ? null : now)), GOING);
+  };
+
+  return (
+    <>
+      <div class="stall-head">
+        <h2>{STALL_NAMES[kind]}</h2>
+        {/* Next: on the black stall the tip sheet "📰 行内快讯" (KXAdsExtra.blackBrief). */}
+        <Button kind="lacquer" onClick={() => marketTab('home')}>
+          返回市集
+        </Button>
+      </div>
+      <p class="stall-line">
+        {ORIGINS[kind]}本周还可购买 <b>{left}</b> / {STALL_MAX} 件。
+      </p>
+      {shown.length ? (
+        <section
+          class={`stall-cloth ${kind}`}
+          ref={cloth}
+          onPointerMove={kind === 'black' ? followFinger : undefined}
+        >
+          {shown.map((good) => (
+            <Ware
+              key={good.id}
+              good={good}
+              lit={good.id === inLight}
+              going={good === going?.good}
+              closed={!left}
+              onLight={() => setLit(good.id)}
+              onBuy={() => buy(good)}
+            />
+          ))}
+          <i class="dusk" />
+        </section>
+      ) : (
+        <EmptyNote icon="bazaar">本周摊位已无可买商品。</EmptyNote>
+      )}
+    </>
+  );
+}
+
+interface WareProps {
+  good: MarketGood;
+  lit: boolean;
+  going: boolean;
+  closed: boolean;
+  onLight: () => void;
+  onBuy: () => void;
+}
+
+/** A piece on the cloth. The one in the light wears the red button. */
+const Ware = ({ good, lit, going, closed, onLight, onBuy }: WareProps) => (
+  // biome-ignore lint/a11y/useKeyWithClickEvents: the light is for the eye; the button inside buys
+  <article class={`ware${lit ? ' lit' : ''}${going ? ' going' : ''}`} onClick={onLight}>
+    <Picture src={itemImg({ type: good.type, cat: good.type.cat, name: good.type.name } as never)} />
+    <div class="ware-marks">
+      <span>未鉴定</span>
+      {good.kind === 'black' && <span class="doubt">来路不明</span>}
+    </div>
+    <div class="ware-slip">
+      <div class="grow">
+        <h3>{good.type.name}</h3>
+        <p>
+          <span>{good.era} ·</span>{' '}
+          <span>
+            开价 <b>{fmtMoney(good.price)}</b>
+          </span>
+        </p>
+      </div>
+      <Button
+        kind={lit ? 'primary' : 'paper'}
+        dear={game().cash < good.price}
+        disabled={closed || going}
+        onClick={onBuy}
+      >
+        买入
+      </Button>
+    </div>
+  </article>
+);

@@ -1,0 +1,254 @@
+import { fmtMoney } from '../../core/money';
+import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/bands.table';
+import { bandClamp, SINGLE_NET_CAP_NW } from '../../items/caps';
+import type { Item } from '../../items/item';
+import { itemImg } from '../../items/picture';
+import { itemSellPrice } from '../../items/sell-price';
+import { isRealWorld } from '../../money/realworld';
+import { draw } from '../../page/draw';
+import type { IconName } from '../../page/icons.table';
+import { showOverlay } from '../../page/overlay';
+import { Button, Casket, Icon, Panel } from '../../page/parts';
+import { own } from '../../record/shape';
+import { game } from '../../record/state';
+import { auctionQuote258 } from '../auction-quote';
+import {
+  AUC_BID_JITTER,
+  estAuction,
+  exposureChance,
+  PREVIEW_WEEKS,
+  proposedReserve,
+  venueOf,
+  venueRate,
+} from '../auction-terms';
+import { AUCTION_VENUES } from '../auction-venues.table';
+import { closeConsign, confirmConsign, order } from '../consign';
+import './consign.css';
+
+const SIGNS: Record<string, IconName> = { public: 'bazaar', fine: 'museum', night: 'lantern' };
+
+const percent = (share: number): string => `${Math.round(share * 100)}%`;
+
+/** Opens the order form for an item that the house takes. */
+export function showConsignDialog(item: Item): void {
+  const { auctionVenue = 'fine', rep } = game();
+  const last = own(AUCTION_VENUES, auctionVenue);
+  const remembered = last && rep >= last.repReq ? auctionVenue : 'fine';
+  order._csIt = item;
+  pickVenue(item.forged ? 'night' : remembered);
+  showOverlay('consignOverlay');
+}
+
+/** Every venue has its own prices, and its own reserve to propose. */
+function pickVenue(key: string): void {
+  if (!order._csIt) return;
+  order._csVenue = key;
+  order.csReserve = String(proposedReserve(order._csIt, key));
+  renderConsignDialog();
+}
+
+/** Chooses the venue; the next order begins with it. */
+function csPickVenue(key: string): void {
+  game().auctionVenue = key;
+  pickVenue(key);
+}
+
+function csSetReserve(value: number): void {
+  order.csReserve = String(Math.max(0, Math.round(value)));
+  renderConsignDialog();
+}
+
+function renderConsignDialog(): void {
+  const item = order._csIt;
+  if (item) draw('consignOverlay', <OrderForm item={item} />);
+}
+
+/** Two estimates as one text. */
+const between = (low: number, high: number): string =>
+  low === high ? fmtMoney(low) : `${fmtMoney(low)} ~ ${fmtMoney(high)}`;
+
+function OrderForm({ item }: { item: Item }) {
+  const { _csVenue: key } = order;
+  const { price } = itemSellPrice(item);
+  const estimate = estAuction(item, key, 0);
+  const [worst, best] = AUC_BID_JITTER.map((jitter) => auctionQuote258(item, key, 0, jitter)) as [
+    Quote,
+    Quote,
+  ];
+  const nets = [worst, best].map(({ net }) => bandClamp(net, 'auction', price)) as [number, number];
+  const book = (item.forged && item.genuineValue) || item.trueValue || 0;
+  const [low, high] = (isRealWorld() ? RW_CHANNEL_BAND : CHANNEL_BAND).auction;
+  const keys = item.forged ? ['night'] : Object.keys(AUCTION_VENUES);
+  return (
+    <Panel
+      title="送拍委托"
+      foot={
+        <div class="order-foot">
+          <Button onClick={closeConsign}>取消</Button>
+          <Button kind="primary" big onClick={confirmConsign}>
+            {`确认委托（${PREVIEW_WEEKS}周预展后开拍）`}
+          </Button>
+        </div>
+      }
+    >
+      <div class="order-form">
+        <div class="order-part">
+          <div class="order-item">
+            <Casket src={itemImg(item)} small />
+            <div class="grow">
+              <h3 class={item.name.length > 8 ? 'long' : undefined}>「{item.name}」</h3>
+              <p>
+                {item.era}　·　可售估值 <b>{fmtMoney(price)}</b>
+              </p>
+            </div>
+          </div>
+          {book > price * 1.5 && (
+            <p class="order-note">
+              账面真值 {fmtMoney(book)}　·　单件净利受身家规模硬顶（不超过身家 {percent(SINGLE_NET_CAP_NW)}
+              ），实际到手以可售估值为准
+            </p>
+          )}
+          <h4>选择场次</h4>
+          <div class="venues">
+            {keys.map((one) => (
+              <Venue key={one} venue={one} />
+            ))}
+          </div>
+        </div>
+        <div class="order-part">
+          <h4>
+            保留价<small>（未达则流拍，仅收图录费）</small>
+          </h4>
+          <div class="reserve">
+            <label>
+              <span>¥</span>
+              <input
+                id="csReserve"
+                class={order.csReserve.length > 7 ? 'long' : undefined}
+                inputMode="numeric"
+                aria-label="保留价"
+                maxLength={12}
+                value={order.csReserve}
+                onInput={({ currentTarget }) => {
+                  order.csReserve = currentTarget.value.replace(/\D/g, '');
+                  currentTarget.value = order.csReserve;
+                  renderConsignDialog();
+                }}
+              />
+            </label>
+            <Button onClick={() => csSetReserve(Number(item.buy) || 0)}>按成本</Button>
+            <Button onClick={() => csSetReserve(estimate * 0.6)}>估价6成</Button>
+            <Button onClick={() => csSetReserve(estimate)}>估价全额</Button>
+          </div>
+          <Ruler
+            direct={price}
+            low={worst.hammer}
+            high={best.hammer}
+            reserve={Number(order.csReserve) || 0}
+            top={
+              Math.max(price, ...keys.map((one) => auctionQuote258(item, one, 0, AUC_BID_JITTER[1]).hammer)) *
+              1.1
+            }
+          />
+          <div class="order-net">
+            <p>
+              <span>直接出货参考价</span>
+              <b>
+                {fmtMoney(price)}
+                <small>（即时到账）</small>
+              </b>
+            </p>
+            <p class="after">
+              <span>扣佣后到手约</span>
+              <b class={nets[1] >= 1_000_000 ? 'long' : undefined}>{between(...nets)}</b>
+            </p>
+          </div>
+        </div>
+        <p class="order-note">
+          当前场次佣金基准 {percent(venueRate(venueOf(key)))}（落槌超 2 万部分费率更低）　·　{PREVIEW_WEEKS}
+          周预展后开拍。倍率由八维品相决定，拍卖成交净收入为出货价的 {low}~{high} 倍；品相影响竞价。
+        </p>
+        <p class="order-note">
+          {item.forged ? '夜场暗拍以真货行价开拍——行家掌眼，且拍且珍惜。' : '拍卖行只收真品；'}
+          佣金随与王经理交情递减，落槌越高超额部分费率越低。保留价设过高可能流拍（仅收图录费）。
+        </p>
+        {item.forged && (
+          <p class="order-note bad">
+            ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {percent(exposureChance(item))}{' '}
+            概率被当场识破——一旦流拍，此物被打上「流拍」标签、价格暴跌，且夜场从此不再收它。造假等级越高越难被识破。
+          </p>
+        )}
+        {item.risky && <p class="order-note bad">⚠ 此物来路不明，严打期送拍有被查扣罚没之险。</p>}
+      </div>
+    </Panel>
+  );
+}
+
+type Quote = ReturnType<typeof auctionQuote258>;
+
+const DESC_LENGTH = 14;
+
+function Venue({ venue: key }: { venue: string }) {
+  const venue = venueOf(key);
+  const { name, repReq, desc } = venue;
+  const closed = game().rep < repReq;
+  const chosen = key === order._csVenue;
+  return (
+    <button
+      type="button"
+      class={`venue ${key}${chosen ? ' on' : ''}`}
+      title={desc}
+      aria-pressed={chosen}
+      disabled={closed}
+      onClick={() => csPickVenue(key)}
+    >
+      <i>
+        <Icon name={SIGNS[key] ?? 'auction'} />
+      </i>
+      <b>{name}</b>
+      {closed ? (
+        <span class="bad">（声望≥{repReq}）</span>
+      ) : (
+        <span>{desc.length > DESC_LENGTH ? `${desc.slice(0, DESC_LENGTH)}…` : desc}</span>
+      )}
+      <em>佣金 {percent(venueRate(venue))}</em>
+    </button>
+  );
+}
+
+interface RulerProps {
+  direct: number;
+  low: number;
+  high: number;
+  reserve: number;
+  top: number;
+}
+
+/** One ruler for all: what the shop pays, what the hall may pay, and where the player refuses. */
+function Ruler({ direct, low, high, reserve, top }: RulerProps) {
+  const at = (sum: number) => `${Math.min(99, (sum / top) * 100)}%`;
+  return (
+    <div class="price-ruler">
+      <div class="over">
+        <i style={{ flexBasis: `calc(${at(direct)} - 28px)` }} />
+        <span>直接出货</span>
+        <span class="good">预估落槌 {between(low, high)}</span>
+      </div>
+      <div class="brass">
+        <i
+          class="bids"
+          style={{ left: at(low), width: `${(Math.max(high - low, top / 60) / top) * 100}%` }}
+        />
+        <i class="peg" style={{ left: at(direct) }} />
+        <i class="peg own" style={{ left: at(reserve) }} />
+      </div>
+      <div class="under">
+        <i style={{ flexBasis: `calc(${at(reserve)} - 40px)` }} />
+        <span>
+          保留价 {fmtMoney(reserve)}
+          {reserve > high && '　过高'}
+        </span>
+      </div>
+    </div>
+  );
+}
