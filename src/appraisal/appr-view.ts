@@ -28,10 +28,10 @@ let finish = (): void => {};
  * gets there, and the seal lands last. The next touch has it all at once.
  */
 export function showExamination(fresh: readonly string[]): void {
-  finish();
   SFX.reveal();
   // Right after the page is drawn, so that its styles are worked out once.
   Promise.resolve().then(() => {
+    finish();
     const read = nodes().filter(({ dataset }) => fresh.includes(dataset.dim ?? ''));
     const card = document.querySelector('.screen.active .appr');
     const landing = setTimeout(SFX.seal, PERF.isCompact ? 0 : SEAL);
