@@ -247,7 +247,7 @@ export const LANDLORD: readonly RichEvent[] = [
   {
     title: '房管所来人',
     desc: '孙阿姨这房是公家的，按规定不许转租。房管所今天来核对，她昨晚特地过来嘱咐，问起来就说是她家亲戚。来的人坐下，翻开本子，头一句问你管她叫什么。',
-    face: 'assets/cust_m_mid_trader.webp',
+    face: 'assets/cust_m_mid_teacher.webp',
     choices: [
       {
         label: '说叫二姨',
@@ -278,7 +278,7 @@ export const LANDLORD: readonly RichEvent[] = [
         label: '把那个印子指给客人看',
         tier: 'skip',
         result:
-          '客人蹲着看了半天，把地址写在你的烟盒上，说回去商量商量。孙阿姨数完租金，问你那个印子算不算她弄的。',
+          '客人蹲着看了半天，把地址写在你的烟盒上，说回去商量商量。孙阿姨数完租金，从围裙兜里掏出块抹布，又去擦那个印子。',
       },
     ],
   },
@@ -411,7 +411,7 @@ export const LANDLORD: readonly RichEvent[] = [
         label: '请他们钉到西墙去',
         tier: 'skip',
         result:
-          '西墙是老周的。从此他那边天天有人念公告，一个念，几个听，念完了买盒火柴，再问一遍停水的是哪天。老周背得比谁都熟。',
+          '西墙是老周的。从此他那边天天有人念公告，一个念，几个听，念完了买盒火柴，再请老周说一遍，停水的是哪天。',
       },
     ],
   },
@@ -614,7 +614,7 @@ export const LANDLORD: readonly RichEvent[] = [
         label: '告诉她成对的才有人要',
         tier: 'skip',
         result:
-          '她真去找那一只。第三家，咸菜缸还在，石头也在，人家说搬走行，先赔一块一样沉的。她回来问你，大秤借不借。',
+          '她真去找那一只。第三家，咸菜缸还在，石头也在，人家说搬走行，先赔一块一样沉的。她空着手回来，照旧坐在门墩上择菜。',
       },
       {
         label: '自己买下，还放在原处 · ¥60',
