@@ -4,6 +4,7 @@
 import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
 import { inMarkets, loadMarkets } from './channels/auction-door';
+import { loadLiveRoom } from './channels/live-door';
 import { guard } from './core/guard';
 import { startBargaining } from './customers/bargain';
 import { loadTexts } from './customers/texts';
@@ -72,6 +73,7 @@ window.addEventListener('kx:ready', () => {
     guard('玉石图片', preloadStones);
     loadMuseum().catch((error) => console.error('[藏馆]', error));
     loadMarkets().catch((error) => console.error('[拍卖行]', error));
+    loadLiveRoom().catch((error) => console.error('[直播间]', error));
   }, 1500);
 });
 

@@ -52,9 +52,13 @@ export interface LiveAccount extends OpenRecord {
   trafficUsed: number;
   trafficUsedWeek: number;
   trafficArmed: boolean;
-  stats: { sessions: number; sold: number; fake: number; pass: number; best: number };
+  /** Shows, sales, shows that the shill won, shows without a sale, the best hammer price, fakes that were seized. */
+  stats: { sessions: number; sold: number; fake: number; pass: number; best: number; caught?: number };
+  /** Shows in a row that sold nothing. */
   streakNoSale: number;
   comebackTriggered: boolean;
+  /** What was earned and comes with the next closing. */
+  pendingNet?: number;
 }
 
 export type Stall = 'bazaar' | 'black';

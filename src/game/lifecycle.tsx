@@ -2,6 +2,7 @@
 // takes the place of a game that can't be shown.
 
 import { render } from 'preact';
+import { endLiveShow } from '../channels/live-door';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { openShop } from '../customers/texts';
@@ -144,6 +145,7 @@ export function backToTitle(): void {
 }
 
 function leaveStage(): void {
+  endLiveShow();
   $('app')?.classList.remove('started');
   STORY_OVERLAYS.forEach(hideOverlay);
   showStart();
@@ -151,6 +153,7 @@ function leaveStage(): void {
 
 /** What the game before had to say and to show must not turn up in the next one. */
 function dropGame(): void {
+  endLiveShow();
   dropScreens();
   dropResults();
   dropCelebrations();

@@ -1,5 +1,6 @@
 import { resolveConsign } from '../channels/auction-sale';
 import { genBlackGoods } from '../channels/black-goods';
+import { settleLivePending } from '../channels/live-door';
 import { maybeSpawnBounty, tickBounties } from '../commissions/commissions';
 import { chance } from '../core/chance';
 import { guard } from '../core/guard';
@@ -65,8 +66,9 @@ function closeWeek(): { rent: number; arrears: boolean } {
   results.lastTap = 0;
   record.sponsorToday = 0;
   noteWeekFlow();
-  // Next: FW261.data, before the costs are counted, and settleLivePending after that.
+  // Next: FW261.data, before the costs are counted.
   const costs = weeklyOperatingCosts316();
+  guard('直播收益', settleLivePending);
   guard('藏馆门票', settleHallTicket);
   const arrears = chargeWeek(costs);
   guard('委托倒数', tickBounties);

@@ -53,6 +53,7 @@ it('one drawer is open at a time, also after a reload', async () => {
     '声望 26/200 · 已捐行会',
     '欠 ¥3,000',
     '掌眼 Lv.1/10 · 线索 55%',
+    '直播 剩 2 场',
     '未在巡展中',
   ]);
   button('货架').click();
@@ -67,7 +68,7 @@ it('one drawer is open at a time, also after a reload', async () => {
   button('返回').click();
   await drawn;
   expect([button('账房').textContent, save.mgOpen]).toEqual(['账房 · 钱庄借贷欠 ¥3,000', {}]);
-  save.mgOpen = { live: true };
+  save.mgOpen = { rgTomb: true };
   renderManage();
   expect(button('账房')).toBeDefined();
 });

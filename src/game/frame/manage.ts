@@ -3,6 +3,9 @@ import { clueReliability } from '../../appraisal/skill';
 import { SKILL_MAX } from '../../appraisal/study';
 import { ToolList } from '../../appraisal/ToolList';
 import { hasTool, TOOL_LINES } from '../../appraisal/tools';
+import { LiveDrawer, liveSummary } from '../../channels/LiveDrawer';
+import { inLiveRoom } from '../../channels/live-door';
+import { liveWays } from '../../channels/live-ways';
 import { fmtMoney } from '../../core/money';
 import { FameZone } from '../../economy/FameZone';
 import { decorOwned } from '../../economy/fittings';
@@ -14,7 +17,7 @@ import { TourDrawer, tourSummary } from '../../museum/TourDrawer';
 import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
 import { closeMg, registerZone, renderManage } from './ManageScreen';
-import { registerScreen } from './screens';
+import { registerScreen, showScreen } from './screens';
 
 /** Opens the management screen with the drawers that every shop has. */
 export function startManage(): void {
@@ -44,6 +47,12 @@ export function startManage(): void {
     summary: () => `掌眼 Lv.${game().level}/${SKILL_MAX} · 线索 ${Math.round(clueReliability() * 100)}%`,
     Content: StudyZone,
   });
+  registerZone('live', { summary: liveSummary, Content: LiveDrawer });
   registerZone('tour', { summary: tourSummary, Content: TourDrawer });
   registerScreen('screen-manage', renderManage, closeMg);
+  registerScreen('screen-live', () => inLiveRoom(({ renderLive }) => renderLive()));
+  Object.assign(liveWays, {
+    enter: () => showScreen('screen-live'),
+    leave: () => showScreen('screen-manage'),
+  });
 }

@@ -10,6 +10,8 @@ export interface ScreenRow {
   title?: string;
   line?: string;
   banner?: string;
+  /** The tab that leads to it, where that isn't its own or "更多". */
+  tab?: `screen-${string}`;
 }
 
 /** The game's screens, in the order in which a full render draws them. */
@@ -26,7 +28,7 @@ export const SCREENS = [
   { id: 'screen-goals', body: 'goalsBody', label: '目标成就' },
   { id: 'screen-log', body: 'logBody', label: '账本' },
   { id: 'screen-show', body: 'showBody', label: '鉴宝节目', title: '鉴宝节目', line: '— 一周一秀，真品高价回收，赝品当场敲碎 —', banner: 'assets/bg_show.png' },
-  { id: 'screen-live', body: 'liveBody', label: '直播卖货' },
+  { id: 'screen-live', body: 'liveBody', label: '直播卖货', tab: 'screen-manage' },
 ] as const satisfies readonly ScreenRow[];
 
 export type ScreenId = (typeof SCREENS)[number]['id'];

@@ -172,6 +172,8 @@ function drawFrame(): void {
   if (!current) return;
   for (const { screen } of screensThere()) buildScreen(screen.id);
   const tabs = TABS.filter(({ screen }) => featureOf(screen));
+  const row: ScreenRow | undefined = SCREENS.find(({ id }) => id === current);
+  const at = row?.tab ?? current;
   draw(
     'tabs',
     <>
@@ -181,7 +183,7 @@ function drawFrame(): void {
           target={screen}
           icon={icon}
           text={text}
-          active={screen === current}
+          active={screen === at}
           onTap={() => {
             if (screen === current) homes[screen]?.();
             showScreen(screen);
@@ -193,7 +195,7 @@ function drawFrame(): void {
         target="__more"
         icon="more"
         text="更多"
-        active={tabs.every(({ screen }) => screen !== current)}
+        active={tabs.every(({ screen }) => screen !== at)}
         onTap={openMore}
       />
     </>,

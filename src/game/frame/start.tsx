@@ -15,6 +15,7 @@ export function startFrame(): void {
   add('cashDelta', 'cash-delta');
   add('fxCanvas', '', 'canvas');
   for (const [id, layer] of OVERLAYS) add(id, `veil layer-${layer}`);
+  add('liveEventPop', 'live-pop');
   add('moreSheet', 'tray');
   add('toast', 'toast');
   stopSecondTaps();

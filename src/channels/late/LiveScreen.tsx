@@ -1,0 +1,19 @@
+import { withOneNetWorth } from '../../items/net-worth';
+import { draw } from '../../page/draw';
+import { LivePrepare } from './LivePrepare';
+import { LiveResultPage } from './LiveResult';
+import { LiveRoom } from './LiveRoom';
+import { onLiveChange } from './live-redraw';
+import { liveShow, prepareShow } from './live-show';
+import './live.css';
+
+/** Draws the live screen as far as the show has come. In a running show only what has changed is touched. */
+export function renderLive(): void {
+  const show = liveShow() ?? prepareShow();
+  if (show.phase === 'prepare')
+    withOneNetWorth(() => draw('liveBody', <LivePrepare key="prepare" show={show} />));
+  else if (show.phase === 'result') draw('liveBody', <LiveResultPage key="result" show={show} />);
+  else draw('liveBody', <LiveRoom key="room" show={show} />);
+}
+
+onLiveChange(renderLive);

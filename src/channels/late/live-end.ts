@@ -1,0 +1,221 @@
+import { chance, clamp, randInt } from '../../core/chance';
+import { fmtMoney } from '../../core/money';
+import { bandClamp } from '../../items/caps';
+import type { Item } from '../../items/item';
+import { takeAway } from '../../items/places';
+import { addRep } from '../../items/reputation';
+import { itemSellPrice } from '../../items/sell-price';
+import { inStock } from '../../items/stock';
+import { isRealWorld } from '../../money/realworld';
+import { pushLog } from '../../record/journal';
+import { game } from '../../record/state';
+import { liveQuote258, lr10 } from '../live-quote';
+import { LIVE_CFG, LIVE_FEES } from './live.table';
+import type { LiveResult, LiveShow } from './live-show';
+
+/** How much the heat of the room adds to the hammer price at most, and the heat at which it does. */
+const HEAT_PREMIUM = 0.35;
+const FULL_HEAT = 240;
+/** How often the platform looks closer at a fake that was sold. */
+const CAUGHT = 0.01;
+const LOWEST_FEE = 0.03;
+
+/** The platform's rate on a whole sale in the regular economy. */
+export const liveFeeRate = (finalBid: number): number =>
+  (LIVE_FEES.find(([upTo]) => finalBid <= upTo) as readonly [number, number])[1];
+
+const TITLES: Readonly<Record<LiveResult['type'], string>> = {
+  sold: '🎉 成交',
+  fake: '😶 流拍（小号拍下）',
+  caught: '🚫 货被查扣',
+  pass: '😶 流拍',
+};
+
+type Outcome = Pick<LiveResult, 'type' | 'note' | 'rows'> & Partial<LiveResult>;
+
+/** A sum that goes into a book: what is no number counts as nothing. */
+export const liveMoney261 = (sum: unknown): number => (Number.isFinite(Number(sum)) ? Number(sum) : 0);
+
+/** The show is over: books what came of it, once. */
+export function settleShow(show: LiveShow): LiveResult | undefined {
+  const { item } = show;
+  if (show.phase !== 'bidding' || !item) return undefined;
+  show.phase = 'result';
+  const record = game();
+  const labor = LIVE_CFG.shillLabor * Math.max(0, (record.live.shillMax || 0) - show.shillLeft);
+  // Worked out before anything is booked: should a step fail, neither the item nor the money has moved.
+  const outcome = decide(show, item, labor);
+  const result: LiveResult = {
+    item,
+    title: TITLES[outcome.type],
+    finalBid: 0,
+    fee: 0,
+    net: 0,
+    repDelta: 0,
+    ...outcome,
+    rows: [...(labor ? [['托儿劳务费', `-${fmtMoney(labor)}`] as const] : []), ...outcome.rows],
+  };
+  if (result.type === 'sold' || result.type === 'caught') handOver(item);
+  record.cash -= labor;
+  if (result.type === 'sold') {
+    record.live.pendingNet = liveMoney261(record.live.pendingNet) + liveMoney261(result.net);
+    record.totalProfit += liveMoney261(result.net) - liveMoney261(item.buy) - liveMoney261(labor);
+  }
+  if (result.repDelta) addRep(record, result.repDelta);
+  count(result);
+  pushLog('直播', `直播卖货：${item.name} → ${told(result)}`);
+  show.result = result;
+  show.phase = 'ended';
+  return result;
+}
+
+/** The item leaves the shop for good, or not at all. */
+function handOver(item: Item): void {
+  const record = game();
+  const { inv } = record;
+  try {
+    takeAway(record, new Set([item.id]));
+  } catch (error) {
+    record.inv = inv;
+    throw error;
+  }
+}
+
+function decide(show: LiveShow, item: Item, labor: number): Outcome {
+  if (show.leader === 'shill') return shillWon(show, labor);
+  if (show.realHigh > 0) {
+    if (!inStock(item.id)) {
+      show.item = null;
+      return {
+        type: 'pass',
+        note: '货已在直播中途被处置（仓库售出等），本场直播成交作废，未结算。',
+        rows: [['结果', '货已不在仓库，成交作废']],
+      };
+    }
+    const fake = !!item.forged || !item.authentic;
+    return fake && chance(CAUGHT) ? seized() : sold(show, item, fake, labor);
+  }
+  const why = show.leader ? '无人出价。' : '无人出价：话术或起拍价没对上路。';
+  return {
+    type: 'pass',
+    note: show.flagDoubt ? '无人出价：刚才的质疑动摇了买家。' : why,
+    rows: [
+      ['结果', '流拍，货退回仓库'],
+      ['建议', '换件货 / 换话术 / 等更合适的观众'],
+    ],
+  };
+}
+
+function shillWon({ high, riskFlag }: LiveShow, labor: number): Outcome {
+  const noted = riskFlag ? '平台已记录异常，声望-2。' : '托儿劳务费已结。';
+  return {
+    type: 'fake',
+    finalBid: high,
+    net: -labor,
+    repDelta: riskFlag ? -2 : 0,
+    note: `小号拍下了这件货——自买自卖没有成交，本场按流拍计，货退回仓库。${noted}`,
+    rows: [['结果', '流拍（小号拍下，自买自卖）——货退回仓库']],
+  };
+}
+
+function seized(): Outcome {
+  const loss = randInt(1, 9);
+  return {
+    type: 'caught',
+    repDelta: -loss,
+    note: `平台抽检识破这是假货/仿品，货被当场罚没，分文未得，还掉了 ${loss} 点声望。`,
+    rows: [
+      ['结果', '货被罚没，未获分文'],
+      ['声望', `-${loss}`],
+    ],
+  };
+}
+
+interface Price {
+  finalBid: number;
+  fee: number;
+  feeAmt: number;
+  net: number;
+}
+
+function regularPrice(finalBid: number, rate: number): Price {
+  const feeAmt = lr10(finalBid * rate);
+  return { finalBid, fee: rate, feeAmt, net: lr10(finalBid - feeAmt) };
+}
+
+function realPrice(gross: number, item: Item): Price {
+  const quote = liveQuote258(gross, item);
+  return { finalBid: quote.gross, fee: quote.rate, feeAmt: quote.fee, net: quote.net };
+}
+
+/** What the highest real bid comes to: the room's heat adds to it, and the channel's band holds what is left. */
+export function livePrice(realHigh: number, heat: number, item: Item): Price {
+  const hammer = lr10(realHigh * (1 + heatPremium(heat)));
+  const rate = Math.max(LOWEST_FEE, liveFeeRate(hammer) - (game().live.certified ? 0.01 : 0));
+  const price = isRealWorld() ? realPrice(hammer, item) : regularPrice(hammer, rate);
+  const net = bandClamp(price.net, 'live', itemSellPrice(item).price);
+  if (net === price.net) return price;
+  const gross = net / Math.max(LOWEST_FEE, 1 - price.fee);
+  // The hammer never falls below what was really bid; only the real world's quote may lower it.
+  return isRealWorld()
+    ? realPrice(Math.max(realHigh, Math.round(gross)), item)
+    : regularPrice(Math.max(realHigh, lr10(gross)), rate);
+}
+
+const heatPremium = (heat: number): number => HEAT_PREMIUM * clamp(heat / FULL_HEAT, 0, 1);
+
+function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: number): Outcome {
+  const { finalBid, fee, feeAmt, net } = livePrice(realHigh, heat, item);
+  const premium = heatPremium(heat);
+  const percent = Math.round(premium * 100);
+  const repDelta = fake ? -randInt(1, 9) : 1;
+  const capped = finalBid < realHigh;
+  const note = [
+    `成交！${fmtMoney(finalBid)} 落槌，净入 ${fmtMoney(net)}（次日结算入账）。`,
+    labor > 0 && `（劳务费 ${fmtMoney(labor)} 已从现银扣除）`,
+    fake && `（假货/仿品出手，声望 ${repDelta}）`,
+    premium > 0.001 && `（热度加成 +${percent}%）`,
+    capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
+  ];
+  const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(realHigh)}`]];
+  if (premium > 0.001 && finalBid > realHigh) {
+    rows.push([`🔥 热度加成 +${percent}%`, `+${fmtMoney(finalBid - realHigh)}`]);
+  }
+  if (capped) {
+    const why = `落槌按上限收（${fmtMoney(finalBid)}，出价 ${fmtMoney(realHigh)} 超出本渠道可兑现的溢价）`;
+    rows.push(['⛰ 渠道溢价上限', why]);
+  }
+  rows.push(
+    ['落槌价', `+${fmtMoney(finalBid)}`],
+    [`平台费 ${Math.round(fee * 100)}%`, `-${fmtMoney(feeAmt)}`],
+    ['净收入（次日到账）', `+${fmtMoney(net)}`],
+    ['声望', repDelta > 0 ? `+${repDelta}` : String(repDelta)],
+  );
+  return { type: 'sold', finalBid, fee, net, repDelta, note: note.filter(Boolean).join(''), rows };
+}
+
+/** Unsold shows in a row after which a sale counts as a comeback. */
+const COMEBACK = 3;
+
+function count({ type, finalBid }: LiveResult): void {
+  const account = game().live;
+  const { stats } = account;
+  stats.sessions++;
+  if (type === 'sold') {
+    stats.sold++;
+    stats.best = Math.max(stats.best, finalBid);
+    if (account.streakNoSale >= COMEBACK) account.comebackTriggered = true;
+    account.streakNoSale = 0;
+    return;
+  }
+  if (type === 'caught') stats.caught = (stats.caught || 0) + 1;
+  else stats.pass++;
+  if (type === 'fake') stats.fake++;
+  account.streakNoSale++;
+}
+
+function told({ type, finalBid }: LiveResult): string {
+  if (type === 'sold') return `成交 ${fmtMoney(finalBid)}`;
+  if (type === 'fake') return '流拍（小号拍下刷单）';
+  return type === 'caught' ? '假货被查罚没' : '流拍';
+}

@@ -1,0 +1,26 @@
+import { addRep } from '../../items/reputation';
+import { game } from '../../record/state';
+import { lr10 } from '../live-quote';
+import type { LiveShow } from './live-show';
+
+/** Three tenths of a value that was found out, yet never more than there was. */
+const ruined = (value: number): number => Math.min(value, Math.max(100, Math.round(value * 0.3)));
+
+/** Nobody sells a fake as easily as before once a whole room has seen through it. */
+export function exposeFake(show: LiveShow): string {
+  const { item } = show;
+  show.flagDoubt = true;
+  if (!item || (item.authentic && !item.forged)) {
+    show.heat -= 12;
+    return '有人起哄说是仿品，气氛降了一截。';
+  }
+  show.heat = 0;
+  item.trueValue = ruined(item.trueValue);
+  if (typeof item.genuineValue === 'number') item.genuineValue = ruined(item.genuineValue);
+  if (show.high > 0) {
+    show.realHigh = lr10(0.3 * (show.realHigh || show.high));
+    show.high = show.realHigh;
+  }
+  addRep(game(), -2);
+  return '观众当场拆穿是仿品/伪造货！热度清零，这件东西彻底臭了，价值大幅缩水。';
+}

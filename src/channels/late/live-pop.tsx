@@ -1,0 +1,30 @@
+import { $, draw } from '../../page/draw';
+import { Icon } from '../../page/parts';
+import type { LiveEvent } from './live-events.table';
+
+const SHOWN = 4200;
+
+let hiding: ReturnType<typeof setTimeout> | undefined;
+
+/** Tells what happens in the live room, over whatever screen the player is at. It is in nobody's way. */
+export function showLiveEvent({ type, name }: LiveEvent, note: string): void {
+  draw(
+    'liveEventPop',
+    <>
+      <Icon name={type === 'neg' ? 'warn' : 'star'} />
+      <p>
+        <b>{name}</b>
+        {note}
+      </p>
+    </>,
+  );
+  const pop = $('liveEventPop');
+  if (pop) pop.className = `live-pop show ${type}`;
+  clearTimeout(hiding);
+  hiding = setTimeout(hideLiveEvent, SHOWN);
+}
+
+export function hideLiveEvent(): void {
+  clearTimeout(hiding);
+  $('liveEventPop')?.classList.remove('show');
+}

@@ -1,0 +1,13 @@
+import { $ } from '../../page/draw';
+
+let drawLive = (): void => {};
+
+/** Says how the live screen is drawn. */
+export const onLiveChange = (draw: () => void): void => {
+  drawLive = draw;
+};
+
+/** Brings the live screen in line with the show, where the player is looking at it. */
+export function liveChanged(): void {
+  if ($('screen-live')?.classList.contains('active')) drawLive();
+}

@@ -1,0 +1,295 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { setRandom } from '../../core/chance';
+import { dayActLeft } from '../../events/quotas';
+import { itemBusyElsewhere } from '../../items/busy';
+import type { Item } from '../../items/item';
+import { piece, play } from '../../items/items.fixture';
+import { LIVE } from '../../items/live';
+import { WEALTH } from '../../money/wealth.table';
+import { type GameState, setState } from '../../record/state';
+import { endLiveShow, loadLiveRoom, settleLivePending } from '../live-door';
+import { liveWays } from '../live-ways';
+import { renderLive } from './LiveScreen';
+import { VIEWERS } from './live.table';
+import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
+import { livePrice } from './live-end';
+import { LIVE_EVENTS } from './live-events.table';
+import { floorBid, leaderName, seatBidder, takeLead } from './live-floor';
+import { fmtHot, guestHeatProfile, liveGuestCandidates, liveHeatShow, liveViewersShow } from './live-guests';
+import { takeEffect } from './live-incidents';
+import { type LiveShow, liveShow } from './live-show';
+
+const PAGE = `<main id="screen-live" class="active"><div id="liveBody"></div></main>
+  <div id="liveEventPop"></div><div id="toast"></div>`;
+
+const text = (selector: string) => document.querySelector(selector)?.textContent ?? '';
+const button = (words: string) =>
+  [...document.querySelectorAll('button')].find(({ textContent }) =>
+    textContent?.includes(words),
+  ) as HTMLButtonElement;
+const show = () => liveShow() as LiveShow;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  document.body.innerHTML = PAGE;
+  await loadLiveRoom();
+});
+afterEach(() => {
+  endLiveShow();
+  vi.useRealTimers();
+  setRandom();
+});
+
+const vase = (changes: Partial<Item> = {}): Item => piece({ id: 'vase', fixedSell: 10_000, ...changes });
+
+/** A shop with one piece that stands in the live room, ready to start. */
+function prepare(changes: Partial<GameState> = {}, item = vase()): GameState {
+  const save = play({ cash: 50_000, rep: 50, inv: [item], ...changes });
+  renderLive();
+  (document.querySelector('.live-ware') as HTMLButtonElement).click();
+  return save;
+}
+
+function onAir(changes?: Partial<GameState>, item?: Item): GameState {
+  const save = prepare(changes, item);
+  button('开播卖货').click();
+  return save;
+}
+
+/** Lets the show run out. */
+function watch(): void {
+  for (let second = 0; show().phase === 'bidding' && second < 40; second++) vi.advanceTimersByTime(1000);
+}
+
+it('sells a piece in a show of some seconds and pays at the next closing', () => {
+  let draw = 0;
+  setRandom(() => (draw = (draw + 0.37) % 1));
+  const save = onAir();
+  expect([show().phase, dayActLeft('live'), itemBusyElsewhere('vase')]).toEqual(['bidding', 1, true]);
+  // 10,000 × 0.72 × 1, and 55 % of that.
+  expect(show()).toMatchObject({ V: 10_000, reserve: 7200, start: 3960, heat: 55, maxTime: 17 });
+  watch();
+  const { result, realHigh } = show();
+  expect(result?.type).toBe('sold');
+  expect(result?.finalBid).toBeGreaterThanOrEqual(realHigh);
+  expect(save.inv).toEqual([]);
+  expect([save.cash, save.live.pendingNet, save.live.stats.sold]).toEqual([50_000, result?.net, 1]);
+  expect(vi.getTimerCount()).toBeLessThan(4);
+  button('查看成交结果').click();
+  expect(text('.live-bill')).toContain('净收入（次日到账）');
+  settleLivePending();
+  expect([save.cash, save.live.pendingNet]).toEqual([50_000 + (result?.net ?? 0), 0]);
+  settleLivePending();
+  expect(save.cash).toBe(50_000 + (result?.net ?? 0));
+});
+
+it.each([
+  ['the platform takes 4 % up to 10,000', 10_000, 0, {}, { finalBid: 10_000, feeAmt: 400, net: 9600 }, 9600],
+  [
+    'and 10 % from the first yuan above it',
+    10_010,
+    0,
+    {},
+    { finalBid: 10_010, feeAmt: 1000, net: 9010 },
+    9000,
+  ],
+  ['a certified channel never pays less than 3 %', 10_000, 0, { certified: true }, { feeAmt: 300 }, 9600],
+  ['heat adds up to 35 %', 1000, 500, {}, { finalBid: 1350 }, 1000],
+  ['a poor bid is raised to the direct price', 300, 0, {}, { finalBid: 1040, feeAmt: 40, net: 1000 }, 1000],
+  ['what was really bid stands above the band', 200_000, 0, {}, { finalBid: 200_000, net: 170_000 }, 500],
+] as const)('%s', (_what, realHigh, heat, account, price, worth) => {
+  const save = play();
+  Object.assign(save.live, account);
+  expect(livePrice(realHigh, heat, vase({ fixedSell: worth }))).toMatchObject(price);
+});
+
+it('keeps the real world’s proceeds within its narrower band', () => {
+  play({ realWorld: true });
+  const { finalBid, net } = livePrice(50_000, 240, vase({ fixedSell: 10_000 }));
+  expect([finalBid, net]).toEqual([12_670, 12_000]);
+});
+
+it('a shill who wins sells nothing, and costs his fee', () => {
+  setRandom(() => 0.999);
+  const save = prepare();
+  Object.assign(save.live, { hired: true, shillMax: 2 });
+  button('开播卖货').click();
+  expect(text('.live-pitches')).toContain('(2)');
+  button('小号抬价').click();
+  // The opening price and 8 %.
+  expect([show().high, text('.live-price strong')]).toEqual([4280, '（神秘买家）']);
+  watch();
+  expect(show().result).toMatchObject({ type: 'fake', net: -800 });
+  expect(save).toMatchObject({ cash: 49_200, inv: [{ id: 'vase' }] });
+  expect(save.live.stats).toMatchObject({ fake: 1, pass: 1 });
+});
+
+it('with three bids of a shill the platform strikes them out', () => {
+  const save = prepare();
+  save.live.shillMax = 3;
+  liveInitBidding(show());
+  floorBid(show(), 5000, '老铁');
+  expect([shillBid(show()), shillBid(show())]).toEqual([undefined, undefined]);
+  expect(shillBid(show())).toContain('平台风控');
+  expect(show()).toMatchObject({ high: 5000, leader: '老铁', riskFlag: true });
+});
+
+it('names the one whose bid stands, also where two of a kind bid', () => {
+  prepare({ rep: 0 });
+  liveInitBidding(show());
+  const [kind] = VIEWERS;
+  const scout = seatBidder(show(), kind as (typeof VIEWERS)[number], '新来的藏家');
+  takeLead(show(), 9000, scout.key, scout);
+  expect(leaderName(show())).toBe('新来的藏家');
+});
+
+it('a fake that is seen through loses value, and never gains any', () => {
+  const fake = vase({ authentic: false, trueValue: 0, genuineValue: 60, known: true });
+  const save = prepare({}, fake);
+  liveInitBidding(show());
+  takeLead(show(), 1000, 'x', null);
+  const row = LIVE_EVENTS.find(({ id }) => id === 'fakeExposed') as (typeof LIVE_EVENTS)[number];
+  takeEffect(show(), row);
+  expect([fake.trueValue, fake.genuineValue, save.rep, show().heat, show().high]).toEqual([
+    0, 60, 48, 0, 300,
+  ]);
+  const dear = Object.assign(fake, { genuineValue: 9000 });
+  takeEffect(show(), row);
+  expect(dear.genuineValue).toBe(2700);
+});
+
+it('the show ends with its game, and the item stays', () => {
+  const save = onAir();
+  vi.advanceTimersByTime(3000);
+  endLiveShow();
+  expect([LIVE.session, save.inv.length, dayActLeft('live')]).toEqual([null, 1, 1]);
+  onAir();
+  const next = play({ rep: 50, inv: [vase({ id: 'other' })] });
+  vi.advanceTimersByTime(60_000);
+  expect([next.rep, next.live.stats.sessions, next.log.length, vi.getTimerCount()]).toEqual([50, 0, 0, 0]);
+  setState(null);
+  vi.advanceTimersByTime(5000);
+});
+
+it('a show whose item has gone another way gives its place to a fresh preparation', () => {
+  const save = onAir();
+  show().item = null;
+  vi.advanceTimersByTime(1000);
+  expect([show().phase, save.live.stats.sessions]).toEqual(['prepare', 0]);
+  expect(text('#liveBody')).toContain('直播中控台');
+});
+
+it('asks at the start once more whether the piece is free', () => {
+  const save = prepare();
+  const [item] = save.inv as [Item];
+  item.locked = true;
+  button('开播卖货').click();
+  expect([show().phase, text('#toast')]).toEqual(['prepare', '🔒 该藏品已锁定，解锁后才能上架直播。']);
+  item.locked = false;
+  save.inv = [];
+  button('开播卖货').click();
+  expect([show().item, text('#toast')]).toEqual([null, '这件货已不在仓库，请重新选择上架货物']);
+  expect(dayActLeft('live')).toBe(2);
+});
+
+it('without a show left the way back sets the piece free', () => {
+  const leave = vi.spyOn(liveWays, 'leave').mockImplementation(() => {});
+  const save = prepare();
+  button('返回经营').click();
+  expect(itemBusyElsewhere('vase')).toBe(true);
+  save.dayActs = { day: save.day, c: { live: 2 } };
+  button('返回经营').click();
+  expect([itemBusyElsewhere('vase'), leave.mock.calls.length]).toEqual([false, 2]);
+  leave.mockRestore();
+});
+
+it('when the bill can’t be made out, neither the piece nor money moves', () => {
+  const failure = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const save = onAir();
+  takeLead(show(), 5000, 'x', null);
+  // A damaged container fails when the item is taken out of it.
+  Object.defineProperty(save.gallery, 'items', {
+    get: () => [{ id: 'z' }],
+    set: () => {
+      throw new Error('坏了');
+    },
+  });
+  watch();
+  expect(failure).toHaveBeenCalled();
+  expect([save.inv.length, save.live.pendingNet ?? 0, save.cash, show().phase]).toEqual([
+    1,
+    0,
+    50_000,
+    'prepare',
+  ]);
+  failure.mockRestore();
+});
+
+it('invites the dearest of those who care enough, and shows their fame', () => {
+  const save = play({ rep: 50, inv: [vase()] });
+  Object.assign(save.wealth, {
+    loveF: ['lf1', 'lf12'],
+    loveM: ['lm8', 'lm9'],
+    loveAff: { lf1: 50, lf12: 80, lm8: 49 },
+  });
+  expect(liveGuestCandidates().map(({ id, gender }) => id + gender)).toEqual(['lf12♀', 'lf1♀']);
+  expect([20_000, 19_999].map((price) => guestHeatProfile({ price }).label)).toEqual(['人气级', '新秀级']);
+  renderLive();
+  (document.querySelector('.live-ware') as HTMLButtonElement).click();
+  button(WEALTH.loveF[11]?.name as string).click();
+  button('开播卖货').click();
+  // 55 and 110, longer than any show needs for its full length.
+  expect(show()).toMatchObject({ heat: 165, maxTime: 30, guestName: WEALTH.loveF[11]?.name });
+});
+
+it('writes large counts short', () => {
+  expect([3120, 99_999, 10_000_000, 99_999_999, 150_000_000, 200_000_000, Number.NaN].map(fmtHot)).toEqual([
+    '3,120',
+    '10万',
+    '1,000万',
+    '10,000万',
+    '1.5亿',
+    '2亿',
+    '0',
+  ]);
+  prepare();
+  Object.assign(show(), { heat: 55, viewers: 425 });
+  expect([liveHeatShow(show()), liveViewersShow(show())]).toEqual([158_000, 60_417]);
+});
+
+it('every incident leaves a room in which one can go on', () => {
+  const weights = LIVE_EVENTS.reduce((sum, { w }) => sum + w, 0);
+  expect([LIVE_EVENTS.length, weights, LIVE_EVENTS.filter(({ type }) => type === 'neg').length]).toEqual([
+    102, 985, 48,
+  ]);
+  for (const event of LIVE_EVENTS) {
+    prepare({ rep: 80 });
+    liveInitBidding(show());
+    show().heat = 3;
+    const told = takeEffect(show(), event);
+    expect(told.length === 0 || (told.length > 7 && told.length < 36), `${event.id}: ${told}`).toBe(true);
+    liveSecond(show());
+    const { heat, viewers, high, vstate } = show();
+    expect(
+      [heat, viewers, high].every((sum) => sum >= 0 && Number.isFinite(sum)),
+      event.id,
+    ).toBe(true);
+    expect(
+      vstate.every(({ budget, patience }) => budget > 0 && patience >= 0.1 && patience <= 1),
+      event.id,
+    ).toBe(true);
+  }
+});
+
+it('each pitch works once, and wakes the first who likes it', () => {
+  prepare({ rep: 80 });
+  liveInitBidding(show());
+  expect([pitchBoost(show(), 'proof'), pitchBoost(show(), 'proof')]).toEqual([true, false]);
+  expect(
+    show()
+      .vstate.filter(({ boost }) => boost)
+      .map(({ key }) => key),
+  ).toEqual(['connoisseur']);
+  expect(show().heat).toBe(67);
+});

@@ -1,0 +1,40 @@
+import { guard } from '../core/guard';
+import { earn, fmtMoney } from '../core/money';
+import { LIVE } from '../items/live';
+import { openPart } from '../page/late';
+import { toast } from '../page/toast';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
+
+type LiveRoom = typeof import('./late/live-part');
+
+let room: LiveRoom | undefined;
+
+/** Fetches the live room; it comes while the player looks at the title page. */
+export async function loadLiveRoom(): Promise<LiveRoom> {
+  room ??= await import('./late/live-part');
+  return room;
+}
+
+/** Does something in the live room: at once, or as soon as it has been fetched. */
+export function inLiveRoom(run: (room: LiveRoom) => void): void {
+  if (room) run(room);
+  else openPart(loadLiveRoom, run);
+}
+
+/** The game is left: a show that is still running ends as with a reload. Its item was never away. */
+export function endLiveShow(): void {
+  LIVE.session = null;
+  guard('直播收场', () => room?.stopTick());
+}
+
+/** Pays what the shows since the last closing have earned. */
+export function settleLivePending(): void {
+  const record = game();
+  const sum = Number(record.live.pendingNet) || 0;
+  if (record.live.pendingNet) record.live.pendingNet = 0;
+  if (!(sum > 0)) return;
+  earn(record, sum);
+  pushLog('直播', `昨日直播收益结算入账：+${fmtMoney(sum)}`);
+  toast(`💰 昨日直播收益到账：+${fmtMoney(sum)}`);
+}
