@@ -52,8 +52,10 @@ export function showStory({ art, old, tag, title, body = '', label, onClose }: S
     </div>,
   );
   showOverlay('storyOverlay');
-  const scroller = $('storyBody');
-  if (scroller) scroller.scrollTop = 0;
+  requestAnimationFrame(() => {
+    const scroller = $('storyBody');
+    if (scroller) scroller.scrollTop = 0;
+  });
 }
 
 const Paragraph = ({ text }: { text: string }) => (

@@ -98,7 +98,7 @@ function Stock() {
       {whView.whMulti ? <MultiSelect visible={list.visible} /> : <StockTools />}
       {!count && <NothingFound />}
       <div class="wh-rows">
-        <Growing list={list.rows} first={7} step={9}>
+        <Growing list={list.rows} first={6} step={5}>
           {(item) => (
             <WarehouseRow
               key={item.id}

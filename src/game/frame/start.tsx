@@ -9,7 +9,7 @@ import { closeMore } from './screens';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
 export function startFrame(): void {
-  onChange(() => state && renderAll());
+  onChange(redraw);
   watchTaps();
   add('moreBackdrop', 'more-backdrop').onclick = closeMore;
   add('cashDelta', 'cash-delta');
@@ -21,6 +21,24 @@ export function startFrame(): void {
   stopSecondTaps();
   ovHardenBoot();
   requestAnimationFrame(checkSpacing);
+}
+
+let waiting = false;
+
+/** Brings the page in line with the record. What lies beneath a dialog may take a frame longer than the dialog itself. */
+function redraw(): void {
+  if (!document.querySelector('.veil.show')) {
+    if (state) renderAll();
+    return;
+  }
+  if (waiting) return;
+  waiting = true;
+  requestAnimationFrame(() =>
+    setTimeout(() => {
+      waiting = false;
+      if (state) renderAll();
+    }),
+  );
 }
 
 function add(id: string, kind: string, tag = 'div'): HTMLElement {

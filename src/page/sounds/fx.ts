@@ -28,12 +28,19 @@ let canvas: HTMLCanvasElement | null = null;
 let pen: CanvasRenderingContext2D | null = null;
 let particles: Particle[] = [];
 let frame = 0;
+/** The window's size. Whoever asks the window itself has the page work out its layout first. */
+let width = 0;
+let height = 0;
+
+const sharpness = (): number => Math.min(window.devicePixelRatio || 1, 2);
 
 function fitCanvas(): void {
   if (!canvas || !pen) return;
-  const ratio = Math.min(window.devicePixelRatio || 1, 2);
-  canvas.width = window.innerWidth * ratio;
-  canvas.height = window.innerHeight * ratio;
+  width = window.innerWidth;
+  height = window.innerHeight;
+  const ratio = sharpness();
+  canvas.width = width * ratio;
+  canvas.height = height * ratio;
   pen.setTransform(ratio, 0, 0, ratio, 0, 0);
 }
 
@@ -71,7 +78,7 @@ function burstAt(x: number, y: number, n: number, { big = false }: BurstOptions 
 }
 
 function clear(pen: CanvasRenderingContext2D): void {
-  pen.clearRect(0, 0, window.innerWidth, window.innerHeight);
+  pen.clearRect(0, 0, width, height);
 }
 
 function drawFrame(): void {
@@ -105,15 +112,35 @@ function drawParticle(pen: CanvasRenderingContext2D, particle: Particle): void {
     pen.beginPath();
     pen.arc(0, 0, size * 0.5, 0, 2 * Math.PI);
     pen.fill();
-    pen.fillStyle = 'rgba(110, 70, 15, 0.75)';
-    pen.font = `${Math.max(8, Math.floor(size * 0.7))}px serif`;
-    pen.textAlign = 'center';
-    pen.textBaseline = 'middle';
-    pen.fillText('¥', 0, 1);
+    const type = Math.max(8, Math.floor(size * 0.7));
+    pen.drawImage(signOf(type), -type, 1 - type, 2 * type, 2 * type);
   } else {
     pen.fillRect(-size / 2, -size * 0.31, size, size * 0.62);
   }
   pen.restore();
+}
+
+const signs = new Map<number, HTMLCanvasElement>();
+
+/** The sign on a coin, in this type size. It is written once: with every frame it would take longer than all else. */
+function signOf(type: number): HTMLCanvasElement {
+  const known = signs.get(type);
+  if (known) return known;
+  const sign = document.createElement('canvas');
+  signs.set(type, sign);
+  const ratio = sharpness();
+  sign.width = 2 * type * ratio;
+  sign.height = sign.width;
+  const pen = sign.getContext('2d');
+  if (pen) {
+    pen.scale(ratio, ratio);
+    pen.fillStyle = 'rgba(110, 70, 15, 0.75)';
+    pen.font = `${type}px serif`;
+    pen.textAlign = 'center';
+    pen.textBaseline = 'middle';
+    pen.fillText('¥', type, type);
+  }
+  return sign;
 }
 
 function goldOf(pen: CanvasRenderingContext2D, { size, hue }: Particle): CanvasGradient {
@@ -124,8 +151,7 @@ function goldOf(pen: CanvasRenderingContext2D, { size, hue }: Particle): CanvasG
   return gold;
 }
 
-const inTheMiddle = (n: number, options?: BurstOptions) =>
-  burstAt(window.innerWidth / 2, window.innerHeight * 0.4, n, options);
+const inTheMiddle = (n: number, options?: BurstOptions) => burstAt(width / 2, height * 0.4, n, options);
 
 /** Gold leaf and coins that fly when something good happens. Without their canvas nothing is drawn. */
 export const FX = {
