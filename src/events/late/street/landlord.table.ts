@@ -574,13 +574,13 @@ export const LANDLORD: readonly RichEvent[] = [
     face: 'assets/cust_f_young_tailor.webp',
     choices: [
       {
-        label: '给他作保',
+        label: '给她作保',
         tier: 'mid',
         result:
           '你在纸上按了手印。裁缝没欠过一天租，只是谁家的衣裳做小了，她都先送来，问你能不能穿。老周试过一件，系不上扣。',
       },
       {
-        label: '请他找个熟些的',
+        label: '请她找个熟些的',
         tier: 'skip',
         result:
           '她去找了老周，昨天在那儿买过一轴线。老周按了手印，又在底下添了一行：线钱已付。孙阿姨把这张纸跟租约订在了一起。',
@@ -595,7 +595,7 @@ export const LANDLORD: readonly RichEvent[] = [
         label: '先抬到自己后屋',
         tier: 'skip',
         result:
-          '当天晚上来了三户，都说想起来了，是他家的。问里头装的什么，一家说棉花，一家说账本，一家说不好说。撬开是半箱煤核。',
+          '当天晚上来了三户，都说想起来了，是他家的。问里头装的什么，一家说棉花，一家说账本，一家说不好说。撬开是一箱小孩的鞋，一双比一双大。北屋的老太太伸过手，把盖合上了。',
       },
       {
         label: '由清洁队拉走',
