@@ -1,4 +1,5 @@
 """Drawings: the icons as files, and what the screens are made of: lacquer, wood, paper, printed forms, the word mark."""
+
 import icons
 import lettering
 import materials
@@ -7,12 +8,28 @@ import prints
 
 LOOK = 'src/page/look/'
 
-ICON_FILES = {                       # file: the drawing of the game's own table that it shows
-    'ic_shop.png': 'shop', 'ic_wh.png': 'wh', 'ic_manage.png': 'manage', 'ic_auction.png': 'auction', 'ic_gamble.png': 'gamble', 'ic_more.png': 'more',
-    'ic_study.webp': 'brush', 'ic_doubao.png': 'duel', 'ic_black.png': 'bazaar', 'ic_show.png': 'show', 'ic_contacts.png': 'contacts',
-    'ic_goals.png': 'goals', 'ic_codex.png': 'codex', 'ic_log.png': 'log',
-    'ic_manage_tool_161.webp': 'tool', 'ic_manage_shop_161.webp': 'shelf', 'ic_manage_fame_161.webp': 'lantern', 'ic_manage_debt_161.webp': 'ingot',
-    'ic_manage_live_161.webp': 'live', 'ic_manage_tour_161.webp': 'tour', 'ic_manage_rgTomb_161.webp': 'tomb',
+ICON_FILES = {  # file: the drawing of the game's own table that it shows
+    'ic_shop.png': 'shop',
+    'ic_wh.png': 'wh',
+    'ic_manage.png': 'manage',
+    'ic_auction.png': 'auction',
+    'ic_gamble.png': 'gamble',
+    'ic_more.png': 'more',
+    'ic_study.webp': 'brush',
+    'ic_doubao.png': 'duel',
+    'ic_black.png': 'bazaar',
+    'ic_show.png': 'show',
+    'ic_contacts.png': 'contacts',
+    'ic_goals.png': 'goals',
+    'ic_codex.png': 'codex',
+    'ic_log.png': 'log',
+    'ic_manage_tool_161.webp': 'tool',
+    'ic_manage_shop_161.webp': 'shelf',
+    'ic_manage_fame_161.webp': 'lantern',
+    'ic_manage_debt_161.webp': 'ingot',
+    'ic_manage_live_161.webp': 'live',
+    'ic_manage_tour_161.webp': 'tour',
+    'ic_manage_rgTomb_161.webp': 'tomb',
     'family_icon.webp': 'family',
 }
 TILES = {'lacquer.jpg': 15_000, 'wood.jpg': 20_000, 'paper.jpg': 8_000, 'brass.jpg': 7_000, 'slate.jpg': 6_000, 'leaf.png': 16_000}

@@ -1,52 +1,59 @@
 """钱币: cast, struck and printed."""
+
 from paperwork import *
 
-BRASS, SILVER, COPPER = dict(col=(.72, .47, .19), dark=(.07, .045, .02)), dict(col=(.82, .80, .76), dark=(.09, .085, .08)), dict(col=(.60, .27, .12), dark=(.07, .025, .012))
+BRASS, SILVER, COPPER = (
+    dict(col=(0.72, 0.47, 0.19), dark=(0.07, 0.045, 0.02)),
+    dict(col=(0.82, 0.80, 0.76), dark=(0.09, 0.085, 0.08)),
+    dict(col=(0.60, 0.27, 0.12), dark=(0.07, 0.025, 0.012)),
+)
 
 
-def coin(kind, rough=.34):
-    return metal(kind['col'], rough, .85, dark=kind['dark'])
+def coin(kind, rough=0.34):
+    return metal(kind['col'], rough, 0.85, dark=kind['dark'])
 
 
-def old_bronze(p=.6):
-    return bronze(p, (.40, .22, .08))
+def old_bronze(p=0.6):
+    return bronze(p, (0.40, 0.22, 0.08))
 
 
-def cash(text, mat, R=1., face='kai', hole=.115, size=.215, rim=.10, fine=520):
+def cash(text, mat, R=1.0, face='kai', hole=0.115, size=0.215, rim=0.10, fine=520):
     """Cast coin with a square hole; text reads top, bottom, right, left."""
     n = 1000
-    c = Canvas(n, n, 0.)
-    c.disc(n / 2, n / 2, n * .497, 1.)
+    c = Canvas(n, n, 0.0)
+    c.disc(n / 2, n / 2, n * 0.497, 1.0)
     q = n * hole
-    c.rect(n / 2 - q, n / 2 - q, 2 * q, 2 * q, 0.)
+    c.rect(n / 2 - q, n / 2 - q, 2 * q, 2 * q, 0.0)
     mask = c.grey()
-    c = Canvas(n, n, 0.)
-    c.disc(n / 2, n / 2, n * (.505 - rim / 2), 1., 1, n * rim)
-    c.frame(n / 2 - q, n / 2 - q, 2 * q, 2 * q, n * .065, 1.)
+    c = Canvas(n, n, 0.0)
+    c.disc(n / 2, n / 2, n * (0.505 - rim / 2), 1.0, 1, n * rim)
+    c.frame(n / 2 - q, n / 2 - q, 2 * q, 2 * q, n * 0.065, 1.0)
     for ch, (x, y) in zip(text, ((0, -1), (0, 1), (1, 0), (-1, 0))):
         if ch != ' ':
-            characters(c, ch, [(n / 2 + x * n * .275, n / 2 + y * n * .275)], n * size, 9, face)
-    return carve(mask, raised(c), 2 * R, .08, .045, fine, .022, mat)
+            characters(c, ch, [(n / 2 + x * n * 0.275, n / 2 + y * n * 0.275)], n * size, 9, face)
+    return carve(mask, raised(c), 2 * R, 0.08, 0.045, fine, 0.022, mat)
 
 
-def struck(draw, mat, R=1., beads=True, amp=.065, thick=.09, n=1200, model=None):
+def struck(draw, mat, R=1.0, beads=True, amp=0.065, thick=0.09, n=1200, model=None):
     """Machine-struck coin: raised rim, ring of beads; draw(canvas, fill, line) cuts the device.
     model: heights of a sitter, with the middle of its foot and its width in the drawing."""
-    c = Canvas(n, n, 0.)
-    c.disc(n / 2, n / 2, n * .497, 1.)
+    c = Canvas(n, n, 0.0)
+    c.disc(n / 2, n / 2, n * 0.497, 1.0)
     mask = c.grey()
-    c = Canvas(n, n, 0.)
-    c.disc(n / 2, n / 2, n * .484, 1., 1, n * .026)
+    c = Canvas(n, n, 0.0)
+    c.disc(n / 2, n / 2, n * 0.484, 1.0, 1, n * 0.026)
     if beads:
         for i in range(110):
             a = i * 2 * math.pi / 110
-            c.disc(n / 2 + n * .455 * math.cos(a), n / 2 + n * .455 * math.sin(a), n * .0085, 1.)
-    h = np.maximum(raised(c, 8), nd.gaussian_filter(chiselled(n, n, draw, 26, .5, 1.4), .8))
+            c.disc(n / 2 + n * 0.455 * math.cos(a), n / 2 + n * 0.455 * math.sin(a), n * 0.0085, 1.0)
+    h = np.maximum(raised(c, 8), nd.gaussian_filter(chiselled(n, n, draw, 26, 0.5, 1.4), 0.8))
     if model:
         m, x, y, w = model
-        m = nd.zoom(m, w / m.shape[1], order=1); a, b = int(y - m.shape[0]), int(x - m.shape[1] / 2)
-        part = h[a:a + m.shape[0], b:b + m.shape[1]]; part[:] = np.maximum(part, nd.gaussian_filter(m, 1.3)[:part.shape[0], :part.shape[1]])
-    return carve(mask, h, 2 * R, thick, amp, 620, .018, mat)
+        m = nd.zoom(m, w / m.shape[1], order=1)
+        a, b = int(y - m.shape[0]), int(x - m.shape[1] / 2)
+        part = h[a : a + m.shape[0], b : b + m.shape[1]]
+        part[:] = np.maximum(part, nd.gaussian_filter(m, 1.3)[: part.shape[0], : part.shape[1]])
+    return carve(mask, h, 2 * R, thick, amp, 620, 0.018, mat)
 
 
 def ring_text(c, s, r, size, f, a0=-math.pi / 2, step=None, inside=False, face='kai', n=1200):
@@ -58,252 +65,362 @@ def ring_text(c, s, r, size, f, a0=-math.pi / 2, step=None, inside=False, face='
             c.glyph(ch, n / 2 + r * math.cos(t), n / 2 + r * math.sin(t), size, face, f, rot=t + (-math.pi / 2 if inside else math.pi / 2))
 
 
-def wreath(c, x, y, r, f, l, a0=.6, a1=5.7):
+def wreath(c, x, y, r, f, l, a0=0.6, a1=5.7):
     """Two ears of rice bound at the foot."""
     for s in (-1, 1):
         for i in range(13):
-            a = math.pi / 2 + s * (.25 + i * .19)
+            a = math.pi / 2 + s * (0.25 + i * 0.19)
             px, py = x + r * math.cos(a), y + r * math.sin(a)
-            for d in (-.6, 0, .6):
-                o, _ = leafshape(px, py, a + s * (math.pi / 2) + d, r * .24, r * .040, 0)
+            for d in (-0.6, 0, 0.6):
+                o, _ = leafshape(px, py, a + s * (math.pi / 2) + d, r * 0.24, r * 0.040, 0)
                 c.fill(o, f, 1, l, 3)
     for s in (-1, 1):
-        c.brush([(x, y + r * 1.0), (x + s * r * .16, y + r * 1.08), (x + s * r * .22, y + r * .96)], r * .07, f)
+        c.brush([(x, y + r * 1.0), (x + s * r * 0.16, y + r * 1.08), (x + s * r * 0.22, y + r * 0.96)], r * 0.07, f)
 
 
 def pair(a, b, mat, spin=8, model=None):
     """Both faces: one standing in front, the other behind it."""
-    move(struck(a, mat, model=model), (-.30, -.14, 0), (math.radians(-10), math.radians(0), math.radians(6)))
-    move(struck(b, mat, .94), (.72, .34, 0), (math.radians(-12), 0, math.radians(-16)))
+    move(struck(a, mat, model=model), (-0.30, -0.14, 0), (math.radians(-10), math.radians(0), math.radians(6)))
+    move(struck(b, mat, 0.94), (0.72, 0.34, 0), (math.radians(-12), 0, math.radians(-16)))
     return dict(pitch=12, spin=spin)
 
 
 def fat_man():
     from sitters import general
+
     def front(c, f, l):
-        ring_text(c, '中華民國三年'[::-1], 462, 96, f, step=.25)
+        ring_text(c, '中華民國三年'[::-1], 462, 96, f, step=0.25)
+
     def back(c, f, l):
         wreath(c, 600, 600, 400, f, l)
         for ch, y in (('壹', 450), ('圓', 720)):
-            c.glyph(ch, 600, y, 230, 'kai', f, fit=True); c.glyph(ch, 600, y, 230, 'kai', f, fit=True, lw=10)
-    return pair(front, back, coin(SILVER, .28), model=(general(), 600, 1120, 860))
+            c.glyph(ch, 600, y, 230, 'kai', f, fit=True)
+            c.glyph(ch, 600, y, 230, 'kai', f, fit=True, lw=10)
+
+    return pair(front, back, coin(SILVER, 0.28), model=(general(), 600, 1120, 860))
 
 
-def mint_dragon(c, f, l, kind=0, s=1.):
+def mint_dragon(c, f, l, kind=0, s=1.0):
     """Three dragons of three mints: curled, facing, flying."""
     X = lambda x, y: (600 + (x - 600) * s, 600 + (y - 600) * s)
     for i, (x, y) in enumerate(((300, 380), (880, 350), (300, 800), (900, 820), (600, 900), (600, 290))):
         cloud(c, *X(x, y), 74 * s, l, f, 6, 1 if i % 2 else -1)
-    p = [[(330, 640), (440, 830), (680, 860), (840, 700), (760, 540), (540, 560), (420, 450), (520, 330), (700, 350)],
-         [(840, 780), (640, 880), (400, 800), (340, 600), (520, 520), (760, 560), (830, 420), (700, 310), (520, 340)],
-         [(300, 480), (380, 690), (560, 790), (780, 750), (880, 570), (760, 440), (580, 500), (520, 640), (640, 660)]][kind]
+    p = [
+        [(330, 640), (440, 830), (680, 860), (840, 700), (760, 540), (540, 560), (420, 450), (520, 330), (700, 350)],
+        [(840, 780), (640, 880), (400, 800), (340, 600), (520, 520), (760, 560), (830, 420), (700, 310), (520, 340)],
+        [(300, 480), (380, 690), (560, 790), (780, 750), (880, 570), (760, 440), (580, 500), (520, 640), (640, 660)],
+    ][kind]
     dragon(c, [X(*q) for q in p], 118 * s, f, l, None, f, 6, 5)
-    c.disc(*X(*((790, 240), (380, 330), (690, 560))[kind]), 38 * s, f, 1); c.disc(*X(*((790, 240), (380, 330), (690, 560))[kind]), 38 * s, l, 1, 7)
+    c.disc(*X(*((790, 240), (380, 330), (690, 560))[kind]), 38 * s, f, 1)
+    c.disc(*X(*((790, 240), (380, 330), (690, 560))[kind]), 38 * s, l, 1, 7)
 
 
 def guangxu():
-    m = coin(SILVER, .24)
-    move(struck(lambda c, f, l: (mint_dragon(c, f, l, 0, .84), ring_text(c, 'KWANG TUNG PROVINCE', 468, 66, f, step=.118, face='song')), m), (0, -.08, .06), (math.radians(-10), 0, 0))
-    easel(.9, props=False)
+    m = coin(SILVER, 0.24)
+    move(
+        struck(lambda c, f, l: (mint_dragon(c, f, l, 0, 0.84), ring_text(c, 'KWANG TUNG PROVINCE', 468, 66, f, step=0.118, face='song')), m),
+        (0, -0.08, 0.06),
+        (math.radians(-10), 0, 0),
+    )
+    easel(0.9, props=False)
     return dict(pitch=9, spin=-10)
 
 
 def beiyang():
     def front(c, f, l):
         c.disc(600, 600, 300, f, 1, 8)
-        characters(c, '光緒元寶', [(600, 455), (600, 745), (740, 600), (460, 600)], 155, 8, col=f); ring_text(c, '北洋造', 400, 112, f, step=.42)
-        ring_text(c, '庫平七錢二分', 400, 96, f, math.pi / 2, .30, True)
-    m = metal((.66, .64, .64), .30, .95, dark=(.05, .05, .06))
-    move(struck(front, m), (0, .20, 0), (math.radians(-12), 0, math.radians(-4)))
-    move(struck(lambda c, f, l: (mint_dragon(c, f, l, 2, .86), ring_text(c, '34th YEAR OF KUANG HSU', 468, 60, f, step=.105, face='song')), m, .92), (.52, -2.0, .05), (math.radians(-90), 0, math.radians(-16)))
+        characters(c, '光緒元寶', [(600, 455), (600, 745), (740, 600), (460, 600)], 155, 8, col=f)
+        ring_text(c, '北洋造', 400, 112, f, step=0.42)
+        ring_text(c, '庫平七錢二分', 400, 96, f, math.pi / 2, 0.30, True)
+
+    m = metal((0.66, 0.64, 0.64), 0.30, 0.95, dark=(0.05, 0.05, 0.06))
+    move(struck(front, m), (0, 0.20, 0), (math.radians(-12), 0, math.radians(-4)))
+    move(
+        struck(lambda c, f, l: (mint_dragon(c, f, l, 2, 0.86), ring_text(c, '34th YEAR OF KUANG HSU', 468, 60, f, step=0.105, face='song')), m, 0.92),
+        (0.52, -2.0, 0.05),
+        (math.radians(-90), 0, math.radians(-16)),
+    )
     return dict(pitch=27, spin=6)
 
 
 def great_qing_copper():
     def front(c, f, l):
         c.disc(600, 600, 330, f, 1, 8)
-        characters(c, '大清銅幣', [(600, 440), (600, 760), (750, 600), (450, 600)], 175, 10, col=f); ring_text(c, '光緒年造', 420, 100, f, step=.36); ring_text(c, '當制錢十文', 420, 92, f, math.pi / 2, .32, True)
-    m = coin(COPPER, .38)
-    move(struck(front, m), (-.46, -.10, 0), (math.radians(-11), 0, math.radians(8)))
-    move(struck(lambda c, f, l: mint_dragon(c, f, l, 1, .95), coin(dict(col=(.42, .20, .10), dark=(.05, .02, .012)), .42)), (.74, .30, 0), (math.radians(-12), 0, math.radians(-14)))
-    move(struck(front, coin(dict(col=(.34, .19, .10), dark=(.03, .05, .035)), .45), .80), (.50, -1.70, .05), (math.radians(-90), 0, math.radians(24)))
+        characters(c, '大清銅幣', [(600, 440), (600, 760), (750, 600), (450, 600)], 175, 10, col=f)
+        ring_text(c, '光緒年造', 420, 100, f, step=0.36)
+        ring_text(c, '當制錢十文', 420, 92, f, math.pi / 2, 0.32, True)
+
+    m = coin(COPPER, 0.38)
+    move(struck(front, m), (-0.46, -0.10, 0), (math.radians(-11), 0, math.radians(8)))
+    move(
+        struck(lambda c, f, l: mint_dragon(c, f, l, 1, 0.95), coin(dict(col=(0.42, 0.20, 0.10), dark=(0.05, 0.02, 0.012)), 0.42)),
+        (0.74, 0.30, 0),
+        (math.radians(-12), 0, math.radians(-14)),
+    )
+    move(struck(front, coin(dict(col=(0.34, 0.19, 0.10), dark=(0.03, 0.05, 0.035)), 0.45), 0.80), (0.50, -1.70, 0.05), (math.radians(-90), 0, math.radians(24)))
     return dict(pitch=20)
 
 
 def piastre():
     """The seated figure with her crown of rays, from the other side of the border."""
     from sitters import liberty
+
     def seated(c, f, l):
-        ring_text(c, 'REPUBLIQUE', 465, 70, f, -math.pi * .80, .14, face='song'); ring_text(c, 'FRANCAISE', 465, 70, f, -math.pi * .20, .14, face='song'); c.text('1907', 600, 1052, 70, 'song', f)
+        ring_text(c, 'REPUBLIQUE', 465, 70, f, -math.pi * 0.80, 0.14, face='song')
+        ring_text(c, 'FRANCAISE', 465, 70, f, -math.pi * 0.20, 0.14, face='song')
+        c.text('1907', 600, 1052, 70, 'song', f)
+
     def back(c, f, l):
-        wreath(c, 600, 600, 390, f, l); c.text('PIASTRE', 600, 520, 96, 'song', f); c.text('DE COMMERCE', 600, 620, 58, 'song', f); c.text('27 GR.', 600, 720, 64, 'song', f)
-    dull = metal((.62, .60, .57), .36, .95, dark=(.06, .055, .05))
-    move(struck(seated, dull, model=(liberty(), 600, 995, 620)), (.16, .10, 0), (math.radians(-10), 0, math.radians(-5)))
-    move(struck(back, dull, .90), (-.72, -1.62, .05), (math.radians(-90), 0, math.radians(16)))
+        wreath(c, 600, 600, 390, f, l)
+        c.text('PIASTRE', 600, 520, 96, 'song', f)
+        c.text('DE COMMERCE', 600, 620, 58, 'song', f)
+        c.text('27 GR.', 600, 720, 64, 'song', f)
+
+    dull = metal((0.62, 0.60, 0.57), 0.36, 0.95, dark=(0.06, 0.055, 0.05))
+    move(struck(seated, dull, model=(liberty(), 600, 995, 620)), (0.16, 0.10, 0), (math.radians(-10), 0, math.radians(-5)))
+    move(struck(back, dull, 0.90), (-0.72, -1.62, 0.05), (math.radians(-90), 0, math.radians(16)))
     return dict(pitch=24, spin=-6)
 
 
 def eagle_dollar():
     def eagle(c, f, l):
-        for x, y, r in ((600, 930, 74), (480, 930, 52), (720, 930, 52), (540, 1010, 50), (660, 1010, 50), (400, 980, 40), (800, 980, 40)):                    # the cactus on its rock
-            c.fill([(x + r * math.cos(a) * .82, y + r * math.sin(a) * 1.15) for a in np.linspace(0, 6.283, 30)], f, 1, l, 7)
-            for k in range(3): c.line([(x + (k - 1) * r * .36, y - r * .66), (x + (k - 1) * r * .36, y + r * .66)], 5, l)
-        for s, reach in ((-1, 1.), (1, 1.)):
-            for row, (n, L, w, d0) in enumerate(((9, 400, 38, 0), (8, 250, 34, 26), (6, 140, 30, 48))):                                                   # long feathers first, the covering ones over them
+        for x, y, r in (
+            (600, 930, 74),
+            (480, 930, 52),
+            (720, 930, 52),
+            (540, 1010, 50),
+            (660, 1010, 50),
+            (400, 980, 40),
+            (800, 980, 40),
+        ):  # the cactus on its rock
+            c.fill([(x + r * math.cos(a) * 0.82, y + r * math.sin(a) * 1.15) for a in np.linspace(0, 6.283, 30)], f, 1, l, 7)
+            for k in range(3):
+                c.line([(x + (k - 1) * r * 0.36, y - r * 0.66), (x + (k - 1) * r * 0.36, y + r * 0.66)], 5, l)
+        for s, reach in ((-1, 1.0), (1, 1.0)):
+            for row, (n, L, w, d0) in enumerate(((9, 400, 38, 0), (8, 250, 34, 26), (6, 140, 30, 48))):  # long feathers first, the covering ones over them
                 for i in range(n):
-                    t = i / (n - 1); a = -math.pi / 2 + s * (.22 + 1.62 * t); o, m = leafshape(600 + s * (50 + d0 * .5 + 34 * t), 500 + 84 * t + d0 * .4, a, L * (1 - .34 * t), w, s * .22); c.fill(o, f, 1, l, 7); c.line(m[2:11], 4, l)
-        for i in range(5): o, m = leafshape(600 + (i - 2) * 16, 770, math.pi / 2 + (2 - i) * .26, 170, 30, 0); c.fill(o, f, 1, l, 6); c.line(m[2:11], 4, l)
+                    t = i / (n - 1)
+                    a = -math.pi / 2 + s * (0.22 + 1.62 * t)
+                    o, m = leafshape(600 + s * (50 + d0 * 0.5 + 34 * t), 500 + 84 * t + d0 * 0.4, a, L * (1 - 0.34 * t), w, s * 0.22)
+                    c.fill(o, f, 1, l, 7)
+                    c.line(m[2:11], 4, l)
+        for i in range(5):
+            o, m = leafshape(600 + (i - 2) * 16, 770, math.pi / 2 + (2 - i) * 0.26, 170, 30, 0)
+            c.fill(o, f, 1, l, 6)
+            c.line(m[2:11], 4, l)
         c.fill(smooth([(550, 420), (640, 400), (704, 520), (690, 690), (610, 800), (530, 700), (510, 540)], 9, True), f, 1, l, 7)
         for j in range(7):
-            for i in range(4): c.c.new_path(); c.c.arc(556 + i * 36 - (18 if j % 2 else 0) + 8, 500 + j * 36, 18, .2, 2.9); c.col(l); c.c.set_line_width(5); c.c.stroke()
-        c.fill(smooth([(560, 470), (546, 380), (572, 300), (630, 270), (684, 300), (690, 380), (660, 470)], 9, True), f, 1, l, 7); c.fill(smooth([(574, 300), (520, 306), (476, 340), (470, 384), (500, 372), (560, 366)], 7, True), f, 1, l, 7); c.disc(606, 328, 12, l); c.line(smooth([(576, 318), (606, 304), (640, 312)], 5), 6, l)
-        q = smooth([(476, 376), (420, 330), (360, 372), (372, 460), (440, 500), (420, 590), (350, 640), (380, 730), (470, 760), (560, 740)], 12); c.line(q, 32, l); c.line(q, 22, f); c.disc(*q[0], 20, f)
-        for s in (-1, 1): c.line([(600 + s * 44, 760), (600 + s * 52, 850)], 30, f); [c.line([(600 + s * 52, 850), (600 + s * 52 + k * 26, 890)], 15, f) for k in (-1, 0, 1)]
-        ring_text(c, 'REPUBLICA MEXICANA', 462, 76, f, step=.150, face='song')
+            for i in range(4):
+                c.c.new_path()
+                c.c.arc(556 + i * 36 - (18 if j % 2 else 0) + 8, 500 + j * 36, 18, 0.2, 2.9)
+                c.col(l)
+                c.c.set_line_width(5)
+                c.c.stroke()
+        c.fill(smooth([(560, 470), (546, 380), (572, 300), (630, 270), (684, 300), (690, 380), (660, 470)], 9, True), f, 1, l, 7)
+        c.fill(smooth([(574, 300), (520, 306), (476, 340), (470, 384), (500, 372), (560, 366)], 7, True), f, 1, l, 7)
+        c.disc(606, 328, 12, l)
+        c.line(smooth([(576, 318), (606, 304), (640, 312)], 5), 6, l)
+        q = smooth([(476, 376), (420, 330), (360, 372), (372, 460), (440, 500), (420, 590), (350, 640), (380, 730), (470, 760), (560, 740)], 12)
+        c.line(q, 32, l)
+        c.line(q, 22, f)
+        c.disc(*q[0], 20, f)
+        for s in (-1, 1):
+            c.line([(600 + s * 44, 760), (600 + s * 52, 850)], 30, f)
+            [c.line([(600 + s * 52, 850), (600 + s * 52 + k * 26, 890)], 15, f) for k in (-1, 0, 1)]
+        ring_text(c, 'REPUBLICA MEXICANA', 462, 76, f, step=0.150, face='song')
+
     def cap(c, f, l):
         rays(c, 600, 560, 150, 430, 32, f, 0, 2 * math.pi)
-        c.fill(smooth([(470, 640), (480, 500), (560, 420), (680, 430), (740, 520), (700, 560), (720, 650), (600, 670)], 8, True), f, 1, l, 9); c.text('LIBERTAD', 600, 600, 54, 'song', l)
-    m = metal((.66, .64, .62), .33, .95, dark=(.055, .05, .05))
-    for i, (x, y, r) in enumerate(((.04, 0, .3), (-.03, .02, 1.4), (.05, -.02, 2.2), (0, .01, .1), (-.02, .0, 4))):      # a small pile, as it was counted out
-        move(struck(lambda c, f, l: None, m, .94), (x + .94 * math.sin(r), y - .94 * math.cos(r) + .1, .055 + i * .10), (math.radians(-90), 0, r))
+        c.fill(smooth([(470, 640), (480, 500), (560, 420), (680, 430), (740, 520), (700, 560), (720, 650), (600, 670)], 8, True), f, 1, l, 9)
+        c.text('LIBERTAD', 600, 600, 54, 'song', l)
+
+    m = metal((0.66, 0.64, 0.62), 0.33, 0.95, dark=(0.055, 0.05, 0.05))
+    for i, (x, y, r) in enumerate(
+        ((0.04, 0, 0.3), (-0.03, 0.02, 1.4), (0.05, -0.02, 2.2), (0, 0.01, 0.1), (-0.02, 0.0, 4))
+    ):  # a small pile, as it was counted out
+        move(struck(lambda c, f, l: None, m, 0.94), (x + 0.94 * math.sin(r), y - 0.94 * math.cos(r) + 0.1, 0.055 + i * 0.10), (math.radians(-90), 0, r))
     move(struck(eagle, m), (0, -1.24, 0), (math.radians(-24), 0, 0))
     return dict(pitch=20, spin=-14)
 
 
 def qianlong():
     m = coin(BRASS)
-    move(cash('乾隆通宝'.replace('宝', '寶'), m), (0, -.14, 0), (math.radians(-10), 0, math.radians(-8)))
-    move(cash('乾隆通寶', old_bronze(.3), .82), (.60, -1.60, .05), (math.radians(-90), 0, math.radians(-30)))
-    move(cash('乾隆通寶', m, .80), (-.62, -1.76, .05), (math.radians(-90), 0, math.radians(20)))
+    move(cash('乾隆通宝'.replace('宝', '寶'), m), (0, -0.14, 0), (math.radians(-10), 0, math.radians(-8)))
+    move(cash('乾隆通寶', old_bronze(0.3), 0.82), (0.60, -1.60, 0.05), (math.radians(-90), 0, math.radians(-30)))
+    move(cash('乾隆通寶', m, 0.80), (-0.62, -1.76, 0.05), (math.radians(-90), 0, math.radians(20)))
     return dict(pitch=22)
 
 
 def chongning():
     """Large coin, thin strong lines from the emperor's own hand."""
-    move(cash('崇寧通寶', old_bronze(.75), face='brush', hole=.13, size=.235, rim=.055), (0, 0, 0), (math.radians(-8), 0, 0))
-    easel(.95, at=(0, .02, 0), props=False)
+    move(cash('崇寧通寶', old_bronze(0.75), face='brush', hole=0.13, size=0.235, rim=0.055), (0, 0, 0), (math.radians(-8), 0, 0))
+    easel(0.95, at=(0, 0.02, 0), props=False)
     return dict(pitch=9, spin=12)
 
 
 def wuzhu():
     """A string of small coins on a hemp cord."""
-    m, g = old_bronze(.95), rng(3)
-    P = spline([(-1.05, .10, .20), (-.55, -.22, .20), (.05, -.18, .20), (.55, .14, .20), (1.0, .02, .20)], 20)
+    m, g = old_bronze(0.95), rng(3)
+    P = spline([(-1.05, 0.10, 0.20), (-0.55, -0.22, 0.20), (0.05, -0.18, 0.20), (0.55, 0.14, 0.20), (1.0, 0.02, 0.20)], 20)
     E = even(P, 19)
     d = np.gradient(E, axis=0)
-    first = cash('  五銖', m, .30, 'song', .17, .24, .07, fine=150)
-    first.data.transform(__import__('mathutils').Matrix.Translation((0, 0, -.30)))
+    first = cash('  五銖', m, 0.30, 'song', 0.17, 0.24, 0.07, fine=150)
+    first.data.transform(__import__('mathutils').Matrix.Translation((0, 0, -0.30)))
     for i, (p, t) in enumerate(zip(E, d)):
         o = again(first) if i else first
         a = math.atan2(t[1], t[0])
-        tilt = g.uniform(-.16, .16)
-        move(o, (p[0], p[1], .30), (math.radians(-20 + 6 * math.sin(i)), 0, a + math.pi / 2 + tilt))
-    c = plain((.34, .22, .10), .9)
-    tube(np.concatenate([[(-1.45, .25, .03), (-1.25, .2, .12)], P + (0, 0, .10), [(1.2, -.08, .14), (1.42, -.16, .03)]]), .030, c, 10)
-    for i, (x, y, r) in enumerate(((.25, -.78, .4), (-.38, -.86, 1.2))):
-        move(again(first), (x, y, .05 + .03 * i), (math.radians(-90), 0, r), 1.15)
+        tilt = g.uniform(-0.16, 0.16)
+        move(o, (p[0], p[1], 0.30), (math.radians(-20 + 6 * math.sin(i)), 0, a + math.pi / 2 + tilt))
+    c = plain((0.34, 0.22, 0.10), 0.9)
+    tube(np.concatenate([[(-1.45, 0.25, 0.03), (-1.25, 0.2, 0.12)], P + (0, 0, 0.10), [(1.2, -0.08, 0.14), (1.42, -0.16, 0.03)]]), 0.030, c, 10)
+    for i, (x, y, r) in enumerate(((0.25, -0.78, 0.4), (-0.38, -0.86, 1.2))):
+        move(again(first), (x, y, 0.05 + 0.03 * i), (math.radians(-90), 0, r), 1.15)
     return dict(pitch=32, spin=-6)
 
 
 def knife(ring_, text, inlay=False):
     """Knife money of Qi, or Wang Mang's short knife with gold in its characters."""
     W, H = 760, 1500
+
     def out(c, f):
         if ring_ == 'qi':
             c.disc(250, 1340, 118, f)
-            c.fill(smooth([(330, 20), (470, 110), (600, 250), (620, 420), (520, 560), (430, 700), (385, 880), (345, 1060), (300, 1250), (200, 1250), (215, 1060), (230, 860), (232, 640), (212, 440), (180, 240), (240, 90)], 9, True), f)
-            c.disc(250, 1340, 62, 0.)
+            c.fill(
+                smooth(
+                    [
+                        (330, 20),
+                        (470, 110),
+                        (600, 250),
+                        (620, 420),
+                        (520, 560),
+                        (430, 700),
+                        (385, 880),
+                        (345, 1060),
+                        (300, 1250),
+                        (200, 1250),
+                        (215, 1060),
+                        (230, 860),
+                        (232, 640),
+                        (212, 440),
+                        (180, 240),
+                        (240, 90),
+                    ],
+                    9,
+                    True,
+                ),
+                f,
+            )
+            c.disc(250, 1340, 62, 0.0)
         else:
-            c.disc(380, 270, 250, f); c.fill([(250, 460), (510, 460), (520, 1380), (500, 1440), (300, 1440), (270, 1390)], f); c.rect(318, 208, 124, 124, 0.)
-    c = Canvas(W, H, 0.); out(c, 1.); mask = c.grey()
-    r = Canvas(W, H, 0.); out(r, 1.)
-    d = nd.distance_transform_edt(r.grey() > .5)
-    rim = np.clip(1 - np.abs(d - 15) / 13, 0, 1) ** .5
-    c = Canvas(W, H, 0.)
+            c.disc(380, 270, 250, f)
+            c.fill([(250, 460), (510, 460), (520, 1380), (500, 1440), (300, 1440), (270, 1390)], f)
+            c.rect(318, 208, 124, 124, 0.0)
+
+    c = Canvas(W, H, 0.0)
+    out(c, 1.0)
+    mask = c.grey()
+    r = Canvas(W, H, 0.0)
+    out(r, 1.0)
+    d = nd.distance_transform_edt(r.grey() > 0.5)
+    rim = np.clip(1 - np.abs(d - 15) / 13, 0, 1) ** 0.5
+    c = Canvas(W, H, 0.0)
     if ring_ == 'qi':
         for i, ch in enumerate('齊法化'):
             characters(c, ch, [(395 - i * 30, 330 + i * 190)], 165, 9, 'song')
         for k in (-16, 16):
-            c.line([(262 + k, 900), (238 + k, 1230)], 8, 1.)
+            c.line([(262 + k, 900), (238 + k, 1230)], 8, 1.0)
     else:
-        characters(c, '一刀', [(380, 115), (380, 400)], 125, 6, 'song'); characters(c, '平五千', [(390, 640), (390, 900), (390, 1180)], 185, 9, 'song')
+        characters(c, '一刀', [(380, 115), (380, 400)], 125, 6, 'song')
+        characters(c, '平五千', [(390, 640), (390, 900), (390, 1180)], 185, 9, 'song')
     t = c.grey()
-    h = np.maximum(rim, emboss(t > .5, 9))
-    m = old_bronze(.95 if ring_ == 'qi' else .8)
+    h = np.maximum(rim, emboss(t > 0.5, 9))
+    m = old_bronze(0.95 if ring_ == 'qi' else 0.8)
     if inlay:
-        k = t.copy(); k[480:] = 0
-        n = m.tex(k, True); b = m.b.inputs['Base Color'].links[0].from_socket
-        m.set(base=m.mix(n, b, (.95, .62, .20)))
-        h = np.where(k > .4, .25, h)
-    return carve(mask, nd.gaussian_filter(h.astype(np.float32), 1.), 1.0 if ring_ == 'qi' else .92, .07, .04, 700, .02, m)
+        k = t.copy()
+        k[480:] = 0
+        n = m.tex(k, True)
+        b = m.b.inputs['Base Color'].links[0].from_socket
+        m.set(base=m.mix(n, b, (0.95, 0.62, 0.20)))
+        h = np.where(k > 0.4, 0.25, h)
+    return carve(mask, nd.gaussian_filter(h.astype(np.float32), 1.0), 1.0 if ring_ == 'qi' else 0.92, 0.07, 0.04, 700, 0.02, m)
 
 
 def qi_knife():
-    move(knife('qi', ''), (-.26, -.05, .05), (math.radians(-9), math.radians(-8), 0))
-    move(knife('qi', ''), (.36, .04, .08), (math.radians(-9), math.radians(9), 0))
+    move(knife('qi', ''), (-0.26, -0.05, 0.05), (math.radians(-9), math.radians(-8), 0))
+    move(knife('qi', ''), (0.36, 0.04, 0.08), (math.radians(-9), math.radians(9), 0))
     easel(1.3, props=False)
     return dict(pitch=8, spin=-6)
 
 
 def gold_inlaid_knife():
-    move(knife('xin', '', True), (0, -.06, .05), (math.radians(-9), 0, 0))
-    easel(.7, props=False)
+    move(knife('xin', '', True), (0, -0.06, 0.05), (math.radians(-9), 0, 0))
+    easel(0.7, props=False)
     return dict(pitch=8, spin=-14)
 
 
 def ten_thousand():
     """上圆下方: a cash coin standing on a square coffer."""
     W, H = 900, 1300
-    c = Canvas(W, H, 0.)
-    c.disc(450, 450, 440, 1.); c.rect(170, 760, 560, 530, 1.); c.rect(350, 350, 200, 200, 0.)
+    c = Canvas(W, H, 0.0)
+    c.disc(450, 450, 440, 1.0)
+    c.rect(170, 760, 560, 530, 1.0)
+    c.rect(350, 350, 200, 200, 0.0)
     mask = c.grey()
-    r = Canvas(W, H, 0.)
-    r.disc(450, 450, 405, 1., 1, 46); r.frame(328, 328, 244, 244, 30, 1.)
-    r.frame(200, 860, 500, 400, 30, 1.); r.rect(225, 700, 450, 150, 0.)
-    characters(r, '國寶金匱', [(450, 190), (450, 700), (700, 450), (200, 450)], 190, 8, 'song'); 
+    r = Canvas(W, H, 0.0)
+    r.disc(450, 450, 405, 1.0, 1, 46)
+    r.frame(328, 328, 244, 244, 30, 1.0)
+    r.frame(200, 860, 500, 400, 30, 1.0)
+    r.rect(225, 700, 450, 150, 0.0)
+    characters(r, '國寶金匱', [(450, 190), (450, 700), (700, 450), (200, 450)], 190, 8, 'song')
     for x in (330, 570):
-        r.line([(x, 880), (x, 1245)], 14, 1.)
+        r.line([(x, 880), (x, 1245)], 14, 1.0)
     characters(r, '直萬', [(450, 970), (450, 1160)], 165, 8, 'song')
-    m = old_bronze(.85)
-    move(carve(mask, raised(r, 9), 1.5, .11, .05, 700, .025, m), (0, -.05, .16), (math.radians(-8), 0, 0))
+    m = old_bronze(0.85)
+    move(carve(mask, raised(r, 9), 1.5, 0.11, 0.05, 700, 0.025, m), (0, -0.05, 0.16), (math.radians(-8), 0, 0))
     w = wood()
-    box((1.3, .6, .08), (0, .02, .04), w, .02); box((1.1, .34, .12), (0, .02, .12), w, .02)
+    box((1.3, 0.6, 0.08), (0, 0.02, 0.04), w, 0.02)
+    box((1.1, 0.34, 0.12), (0, 0.02, 0.12), w, 0.02)
     return dict(pitch=8, spin=13)
 
 
 def three_cash():
     """The sign of the whole category."""
-    move(cash('康熙通寶', coin(BRASS)), (.16, -.12, .0), (math.radians(-9), 0, math.radians(7)))
-    move(cash('嘉慶通寶', old_bronze(), .92), (-.62, .34, .0), (math.radians(-16), 0, math.radians(-20)))
-    move(cash('道光通寶', coin(BRASS), .74), (-.62, -1.72, .045), (math.radians(-90), 0, math.radians(-14)))
+    move(cash('康熙通寶', coin(BRASS)), (0.16, -0.12, 0.0), (math.radians(-9), 0, math.radians(7)))
+    move(cash('嘉慶通寶', old_bronze(), 0.92), (-0.62, 0.34, 0.0), (math.radians(-16), 0, math.radians(-20)))
+    move(cash('道光通寶', coin(BRASS), 0.74), (-0.62, -1.72, 0.045), (math.radians(-90), 0, math.radians(-14)))
     return dict(pitch=20)
 
 
 # ------------------------------------------------------------------ banknotes
 def note(bank, value, picture, col, second, w=1600, h=800, serial='ⅢⅡⅠ 5208137', seed=1):
     """Face of a note: guilloche ground, vignette at one side, the value large."""
-    pale = mixed(col, (.93, .88, .74), .86)
+    pale = mixed(col, (0.93, 0.88, 0.74), 0.86)
     c = Canvas(w, h, pale)
     for i in range(9):
-        lathework(c, 0, h * i / 9, w, h / 9 * 1.6, mixed(second, pale, .35), 2, .5)
-    c.frame(w * .02, h * .035, w * .96, h * .93, h * .018, col); c.frame(w * .035, h * .065, w * .93, h * .87, h * .006, col)
-    for x, y in ((.085, .17), (.915, .17), (.085, .83), (.915, .83)):
-        guilloche(c, w * x, h * y, h * .10, col, 10, 3); c.text(value[1], w * x, h * y, h * .062, 'song', col)
-    c.text(bank, w * .60, h * .17, h * .115, 'kai', col, step=h * .145)
-    guilloche(c, w * .66, h * .52, h * .26, mixed(second, pale, .2), 24, 3, .25)
+        lathework(c, 0, h * i / 9, w, h / 9 * 1.6, mixed(second, pale, 0.35), 2, 0.5)
+    c.frame(w * 0.02, h * 0.035, w * 0.96, h * 0.93, h * 0.018, col)
+    c.frame(w * 0.035, h * 0.065, w * 0.93, h * 0.87, h * 0.006, col)
+    for x, y in ((0.085, 0.17), (0.915, 0.17), (0.085, 0.83), (0.915, 0.83)):
+        guilloche(c, w * x, h * y, h * 0.10, col, 10, 3)
+        c.text(value[1], w * x, h * y, h * 0.062, 'song', col)
+    c.text(bank, w * 0.60, h * 0.17, h * 0.115, 'kai', col, step=h * 0.145)
+    guilloche(c, w * 0.66, h * 0.52, h * 0.26, mixed(second, pale, 0.2), 24, 3, 0.25)
     for i, ch in enumerate(value[0]):
-        x = w * .66 + (i - (len(value[0]) - 1) / 2) * h * .25
-        c.glyph(ch, x, h * .52, h * .23, 'kai', mixed(col, (0, 0, 0), .3)); c.glyph(ch, x, h * .52, h * .23, 'kai', mixed(col, (0, 0, 0), .3), lw=4)
-    c.text(serial, w * .60, h * .80, h * .060, 'hei', (.70, .10, .07)); seal(c, '文石', w * .80, h * .80, h * .10, (.74, .10, .07), True)
+        x = w * 0.66 + (i - (len(value[0]) - 1) / 2) * h * 0.25
+        c.glyph(ch, x, h * 0.52, h * 0.23, 'kai', mixed(col, (0, 0, 0), 0.3))
+        c.glyph(ch, x, h * 0.52, h * 0.23, 'kai', mixed(col, (0, 0, 0), 0.3), lw=4)
+    c.text(serial, w * 0.60, h * 0.80, h * 0.060, 'hei', (0.70, 0.10, 0.07))
+    seal(c, '文石', w * 0.80, h * 0.80, h * 0.10, (0.74, 0.10, 0.07), True)
     t = c.array()
-    p = small(picture, w * .30)
-    y, x = int(h * .5 - p.shape[0] / 2), int(w * .145)
-    e = Canvas(p.shape[1], p.shape[0], 0.); e.disc(0, 0, 1, 0.)
-    yy, xx = np.mgrid[-1:1:p.shape[0] * 1j, -1:1:p.shape[1] * 1j]
+    p = small(picture, w * 0.30)
+    y, x = int(h * 0.5 - p.shape[0] / 2), int(w * 0.145)
+    e = Canvas(p.shape[1], p.shape[0], 0.0)
+    e.disc(0, 0, 1, 0.0)
+    yy, xx = np.mgrid[-1 : 1 : p.shape[0] * 1j, -1 : 1 : p.shape[1] * 1j]
     k = np.clip((1 - (np.abs(xx) ** 3 + np.abs(yy) ** 3)) * 6, 0, 1)[..., None]
     g = p.mean(2)[..., None]
-    t[y:y + p.shape[0], x:x + p.shape[1]] = t[y:y + p.shape[0], x:x + p.shape[1]] * (1 - k) + k * (np.array(col) * (1 - g) + np.array(pale) * g)
-    return np.clip(t * (.86 + .22 * fbm(h, w, 400, 5, .6, seed))[..., None], 0, 1)
+    t[y : y + p.shape[0], x : x + p.shape[1]] = t[y : y + p.shape[0], x : x + p.shape[1]] * (1 - k) + k * (np.array(col) * (1 - g) + np.array(pale) * g)
+    return np.clip(t * (0.86 + 0.22 * fbm(h, w, 400, 5, 0.6, seed))[..., None], 0, 1)
 
 
 def fan_of_notes(ts, w=1.9, step=13, lean=-12):
@@ -311,41 +428,55 @@ def fan_of_notes(ts, w=1.9, step=13, lean=-12):
     for i, t in enumerate(ts):
         k = i - (n - 1) / 2
         a = math.radians(k * step)
-        card(t, w, (k * .22, .10 - .07 * i, .06 + abs(k) * .05 + .14 * (n - 1 - i)), (math.radians(lean), a, 0), .006, rough=.85)
+        card(t, w, (k * 0.22, 0.10 - 0.07 * i, 0.06 + abs(k) * 0.05 + 0.14 * (n - 1 - i)), (math.radians(lean), a, 0), 0.006, rough=0.85)
     easel(1.7)
     return dict(pitch=10, spin=0)
 
 
 def first_series():
     pic = lambda f: np.clip(f, 0, 1)
-    c = Canvas(700, 600, (.9, .9, .9)); cr.horse(c, 330, 330, 210, (.2, .2, .2), 1, 1, brushy=False, line=(.8, .8, .8)); cr.horse(c, 520, 470, 130, (.35, .35, .35), 1, -1, brushy=False, line=(.8, .8, .8))
+    c = Canvas(700, 600, (0.9, 0.9, 0.9))
+    cr.horse(c, 330, 330, 210, (0.2, 0.2, 0.2), 1, 1, brushy=False, line=(0.8, 0.8, 0.8))
+    cr.horse(c, 520, 470, 130, (0.35, 0.35, 0.35), 1, -1, brushy=False, line=(0.8, 0.8, 0.8))
     horses = c.array()
     ship = np.repeat(bund_view()[..., None], 3, 2)
-    return fan_of_notes([note('中国人民银行', ('伍佰圆', '500'), s_memorial(1, 700, 600), (.34, .16, .12), (.70, .56, .30), seed=1), note('中国人民银行', ('壹仟圆', '1000'), s_memorial(0, 700, 600), (.12, .22, .36), (.50, .62, .60), seed=2),
-                         note('中国人民银行', ('壹万圆', '10000'), horses, (.30, .10, .16), (.72, .50, .34), serial='ⅠⅡⅢ 0071946', seed=3)])
+    return fan_of_notes(
+        [
+            note('中国人民银行', ('伍佰圆', '500'), s_memorial(1, 700, 600), (0.34, 0.16, 0.12), (0.70, 0.56, 0.30), seed=1),
+            note('中国人民银行', ('壹仟圆', '1000'), s_memorial(0, 700, 600), (0.12, 0.22, 0.36), (0.50, 0.62, 0.60), seed=2),
+            note('中国人民银行', ('壹万圆', '10000'), horses, (0.30, 0.10, 0.16), (0.72, 0.50, 0.34), serial='ⅠⅡⅢ 0071946', seed=3),
+        ]
+    )
 
 
 def bund_view():
     from stamps import bund
+
     return bund(700, 600)
 
 
 def customs_gold():
     """Upright notes of the great inflation, a bundle with its paper band."""
+
     def upright(value, col, seed):
         w, h = 760, 1640
-        pale = mixed(col, (.92, .88, .78), .88)
+        pale = mixed(col, (0.92, 0.88, 0.78), 0.88)
         c = Canvas(w, h, pale)
         for i in range(14):
-            lathework(c, 0, h * i / 14, w, h / 14 * 1.5, mixed(col, pale, .55), 2, .5)
-        c.frame(w * .05, h * .025, w * .90, h * .95, w * .03, col)
-        c.text('中央銀行', w / 2, h * .075, w * .125, 'kai', col, step=w * .17)
-        guilloche(c, w / 2, h * .30, w * .36, col, 26, 3, .2); c.disc(w / 2, h * .30, w * .26, pale)
-        gentleman(c, w / 2, h * .335, w * .17, mixed(col, (0, 0, 0), .3), pale, 3)
-        c.text('關金' + value, w / 2, h * .50, w * .165, 'kai', mixed(col, (0, 0, 0), .3), down=True, step=w * .172)
-        c.text('中華民國三十六年印', w / 2, h * .94, w * .056, 'kai', col, step=w * .07); c.text('AB 409188', w * .5, h * .475, w * .060, 'hei', (.7, .1, .08))
-        return np.clip(c.array() * (.84 + .24 * fbm(h, w, 400, 5, .6, seed))[..., None], 0, 1)
-    for i, (v, col, x, r) in enumerate((('伍仟圓', (.42, .24, .12), .62, 16), ('貳仟圓', (.16, .34, .28), -.60, -15), ('壹萬圓', (.18, .24, .42), 0, 1))):
-        card(upright(v, col, i), 1.0, (x, .08 - .08 * i, .06 + (.10 if i < 2 else 0)), (math.radians(-11), math.radians(r), 0), .006, rough=.85)
+            lathework(c, 0, h * i / 14, w, h / 14 * 1.5, mixed(col, pale, 0.55), 2, 0.5)
+        c.frame(w * 0.05, h * 0.025, w * 0.90, h * 0.95, w * 0.03, col)
+        c.text('中央銀行', w / 2, h * 0.075, w * 0.125, 'kai', col, step=w * 0.17)
+        guilloche(c, w / 2, h * 0.30, w * 0.36, col, 26, 3, 0.2)
+        c.disc(w / 2, h * 0.30, w * 0.26, pale)
+        gentleman(c, w / 2, h * 0.335, w * 0.17, mixed(col, (0, 0, 0), 0.3), pale, 3)
+        c.text('關金' + value, w / 2, h * 0.50, w * 0.165, 'kai', mixed(col, (0, 0, 0), 0.3), down=True, step=w * 0.172)
+        c.text('中華民國三十六年印', w / 2, h * 0.94, w * 0.056, 'kai', col, step=w * 0.07)
+        c.text('AB 409188', w * 0.5, h * 0.475, w * 0.060, 'hei', (0.7, 0.1, 0.08))
+        return np.clip(c.array() * (0.84 + 0.24 * fbm(h, w, 400, 5, 0.6, seed))[..., None], 0, 1)
+
+    for i, (v, col, x, r) in enumerate(
+        (('伍仟圓', (0.42, 0.24, 0.12), 0.62, 16), ('貳仟圓', (0.16, 0.34, 0.28), -0.60, -15), ('壹萬圓', (0.18, 0.24, 0.42), 0, 1))
+    ):
+        card(upright(v, col, i), 1.0, (x, 0.08 - 0.08 * i, 0.06 + (0.10 if i < 2 else 0)), (math.radians(-11), math.radians(r), 0), 0.006, rough=0.85)
     easel(1.7)
     return dict(pitch=9, spin=-5)

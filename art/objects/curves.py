@@ -1,4 +1,5 @@
 """Curves through points, for drawing and modelling alike."""
+
 import numpy as np
 
 
@@ -9,7 +10,7 @@ def spline(pts, k=16, closed=False):
     t = np.linspace(0, 1, k, endpoint=False)[:, None]
     out = []
     for a, b, c, d in zip(p, p[1:], p[2:], p[3:]):
-        out.append(.5 * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t ** 2 + (3 * b - a - 3 * c + d) * t ** 3))
+        out.append(0.5 * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t**2 + (3 * b - a - 3 * c + d) * t**3))
     return np.concatenate(out + [p[-2:-1]])
 
 

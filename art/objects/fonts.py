@@ -1,6 +1,7 @@
 """The faces that things are lettered in: two from Debian packages, three brush hands from npm packages.
 
 The brush hands are fetched at first use and kept in .cache/art/fonts/."""
+
 import functools, glob, io, os, subprocess, tarfile, tempfile
 from fontTools.ttLib import TTFont
 

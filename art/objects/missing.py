@@ -1,4 +1,5 @@
 """python3 art/objects/missing.py: names every picture of the catalogue and the categories that table.py has no row for."""
+
 import os, re, sys
 from table import ROWS
 

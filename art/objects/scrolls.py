@@ -1,337 +1,795 @@
 """字画: scrolls, fans, albums, rubbings, letters, books."""
+
 from paperwork import *
 import creatures as cr
 
 
-def mounted(art, silk_=(.40, .46, .40), pattern=(.45, .52, .45), w=1.34, title=None, spin=-7, frame_=(.78, .66, .42), top=170, narrow=False, ends=True):
+def mounted(
+    art, silk_=(0.40, 0.46, 0.40), pattern=(0.45, 0.52, 0.45), w=1.34, title=None, spin=-7, frame_=(0.78, 0.66, 0.42), top=170, narrow=False, ends=True
+):
     """A hanging scroll: painting on silk mounting, rod above, roller below."""
     h0, w0, _ = art.shape
-    W = 1000; aw = 880 if not narrow else 820; ah = int(h0 * aw / w0); H = ah + top + 130
-    art = small(art, aw)[:ah]; ah = art.shape[0]
+    W = 1000
+    aw = 880 if not narrow else 820
+    ah = int(h0 * aw / w0)
+    H = ah + top + 130
+    art = small(art, aw)[:ah]
+    ah = art.shape[0]
     c = Canvas(W, H, silk_)
     for j in range(H // 60 + 1):
-        for i in range(17): cloud(c, i * 62 + 31 * (j % 2), j * 60 + 30, 17, pattern, tuple(.5 * a + .5 * b for a, b in zip(silk_, pattern)), 1.6)
-    e = tuple(x * .62 for x in silk_); c.rect(0, 0, W, 40, e); c.rect(0, H - 44, W, 44, e)
-    for x in (330, 670): c.rect(x - 16, 0, 32, top - 10, (.72, .62, .42))
-    t = c.array() * (.9 + .2 * fbm(H, W, 200, 4, .5, 9))[..., None]; x0 = (W - aw) // 2
-    t[top - 10:top + ah + 10, x0 - 10:x0 + aw + 10] = frame_; t[top:top + ah, x0:x0 + aw] = art
-    m = paper(np.clip(t, 0, 1), rough=.7); hh = w * H / W
-    slab(w, hh, m, n=240, thick=.008, bend=lambda x, z: .030 * np.sin(z * 2.1 + .4) + .012 * np.cos(x * 5) - .10 * np.clip(.35 - z, 0, 1) ** 2, at=(0, 0, .09))
-    wd = wood(axis=0); box((w + .06, .05, .055), (0, .02, hh + .10), wd, .012)
-    tube([(x, -.01, .08) for x in np.linspace(-w / 2 - .01, w / 2 + .01, 12)], .062, plain(tuple(x * .7 for x in silk_), .6), 32)
-    iv = plain((.78, .70, .52), .3, coat=.5) if not ends else wd
+        for i in range(17):
+            cloud(c, i * 62 + 31 * (j % 2), j * 60 + 30, 17, pattern, tuple(0.5 * a + 0.5 * b for a, b in zip(silk_, pattern)), 1.6)
+    e = tuple(x * 0.62 for x in silk_)
+    c.rect(0, 0, W, 40, e)
+    c.rect(0, H - 44, W, 44, e)
+    for x in (330, 670):
+        c.rect(x - 16, 0, 32, top - 10, (0.72, 0.62, 0.42))
+    t = c.array() * (0.9 + 0.2 * fbm(H, W, 200, 4, 0.5, 9))[..., None]
+    x0 = (W - aw) // 2
+    t[top - 10 : top + ah + 10, x0 - 10 : x0 + aw + 10] = frame_
+    t[top : top + ah, x0 : x0 + aw] = art
+    m = paper(np.clip(t, 0, 1), rough=0.7)
+    hh = w * H / W
+    slab(
+        w,
+        hh,
+        m,
+        n=240,
+        thick=0.008,
+        bend=lambda x, z: 0.030 * np.sin(z * 2.1 + 0.4) + 0.012 * np.cos(x * 5) - 0.10 * np.clip(0.35 - z, 0, 1) ** 2,
+        at=(0, 0, 0.09),
+    )
+    wd = wood(axis=0)
+    box((w + 0.06, 0.05, 0.055), (0, 0.02, hh + 0.10), wd, 0.012)
+    tube([(x, -0.01, 0.08) for x in np.linspace(-w / 2 - 0.01, w / 2 + 0.01, 12)], 0.062, plain(tuple(x * 0.7 for x in silk_), 0.6), 32)
+    iv = plain((0.78, 0.70, 0.52), 0.3, coat=0.5) if not ends else wd
     for s in (-1, 1):
-        move(lathe(spline([(.001, 0), (.055, .0), (.060, .05), (.085, .09), (.085, .13), (.05, .15), (.001, .152)], 8), iv, 40), (s * (w / 2 + .01), -.01, .08), (0, s * math.pi / 2, 0))
-        tube(spline([(s * .36, .02, hh + .12), (s * .18, .02, hh + .24), (0, .02, hh + .34)], 8), .010, silk(None, (.5, .36, .15)), 8)
-    return dict(pitch=5, spin=spin, lift=.05)
+        move(
+            lathe(spline([(0.001, 0), (0.055, 0.0), (0.060, 0.05), (0.085, 0.09), (0.085, 0.13), (0.05, 0.15), (0.001, 0.152)], 8), iv, 40),
+            (s * (w / 2 + 0.01), -0.01, 0.08),
+            (0, s * math.pi / 2, 0),
+        )
+        tube(spline([(s * 0.36, 0.02, hh + 0.12), (s * 0.18, 0.02, hh + 0.24), (0, 0.02, hh + 0.34)], 8), 0.010, silk(None, (0.5, 0.36, 0.15)), 8)
+    return dict(pitch=5, spin=spin, lift=0.05)
 
 
-def inscribed(art, lines, seals_=(), ink=(.07, .07, .08)):
+def inscribed(art, lines, seals_=(), ink=(0.07, 0.07, 0.08)):
     """lines: text, x, y, size, face."""
     h, w, _ = art.shape
     c = Canvas(w, h, (1, 1, 1))
-    for s, x, y, z, f in lines: c.text(s, w * x, h * y, w * z, f, ink, down=True, step=w * z * 1.08)
-    for s, x, y, z, wh in seals_: seal(c, s, w * x, h * y, w * z, (.78, .12, .08), wh)
+    for s, x, y, z, f in lines:
+        c.text(s, w * x, h * y, w * z, f, ink, down=True, step=w * z * 1.08)
+    for s, x, y, z, wh in seals_:
+        seal(c, s, w * x, h * y, w * z, (0.78, 0.12, 0.08), wh)
     return np.clip(art * c.array(), 0, 1)
 
 
 def tinted_landscape():
     """The sign of the category: an autumn landscape in light colour."""
-    w, h = 820, 1240; art = aged(h, w, (.90, .82, .65), 4, .4, .25) * landscape(w, h, 3) ** 1.25
-    return mounted(inscribed(art, [('溪山清远', .145, .055, .090, 'running'), ('丙子年秋月写', .066, .075, .042, 'running')], [('文石', .14, .37, .08, True), ('古山', .915, .935, .09, False)]))
+    w, h = 820, 1240
+    art = aged(h, w, (0.90, 0.82, 0.65), 4, 0.4, 0.25) * landscape(w, h, 3) ** 1.25
+    return mounted(
+        inscribed(
+            art,
+            [('溪山清远', 0.145, 0.055, 0.090, 'running'), ('丙子年秋月写', 0.066, 0.075, 0.042, 'running')],
+            [('文石', 0.14, 0.37, 0.08, True), ('古山', 0.915, 0.935, 0.09, False)],
+        )
+    )
 
 
 def republic_landscape():
     """A local master's snow scene, foxed and creased, cheap mounting."""
-    w, h = 760, 1500; a = landscape(w, h, 57, False); art = aged(h, w, (.80, .68, .46), 12, 2.2, .8) * np.clip(a ** 1.5, 0, 1)
-    c = Canvas(w, h, (1, 1, 1)); g = rng(3)
-    for y in (330, 700, 1080): c.line([(0, y + g.normal(0, 6)), (w / 2, y + g.normal(0, 5)), (w, y)], 2.5, (.6, .5, .36), .7)
-    return mounted(inscribed(art * c.array(), [('寒山独钓图', .90, .04, .075, 'running'), ('民国廿一年冬', .81, .05, .045, 'running')], [('石田', .90, .30, .07, False)]), (.36, .30, .24), (.40, .34, .27), spin=10)
+    w, h = 760, 1500
+    a = landscape(w, h, 57, False)
+    art = aged(h, w, (0.80, 0.68, 0.46), 12, 2.2, 0.8) * np.clip(a**1.5, 0, 1)
+    c = Canvas(w, h, (1, 1, 1))
+    g = rng(3)
+    for y in (330, 700, 1080):
+        c.line([(0, y + g.normal(0, 6)), (w / 2, y + g.normal(0, 5)), (w, y)], 2.5, (0.6, 0.5, 0.36), 0.7)
+    return mounted(
+        inscribed(
+            art * c.array(), [('寒山独钓图', 0.90, 0.04, 0.075, 'running'), ('民国廿一年冬', 0.81, 0.05, 0.045, 'running')], [('石田', 0.90, 0.30, 0.07, False)]
+        ),
+        (0.36, 0.30, 0.24),
+        (0.40, 0.34, 0.27),
+        spin=10,
+    )
 
 
 def couplet_script():
     """A strip of strong running script on gold-flecked red paper."""
-    w, h = 520, 1760; art = aged(h, w, (.93, .86, .70), 7, .8, .3)
-    return mounted(inscribed(art, [('厚德载物', .5, .07, .70, 'brush'), ('甲申年春', .13, .60, .085, 'running'), ('宋文石书', .13, .78, .085, 'running')], [('文石', .13, .935, .13, True), ('吉祥', .88, .07, .13, False)]), (.30, .10, .08), (.36, .14, .10), 1.10, spin=-12, narrow=True, top=240)
+    w, h = 520, 1760
+    art = aged(h, w, (0.93, 0.86, 0.70), 7, 0.8, 0.3)
+    return mounted(
+        inscribed(
+            art,
+            [('厚德载物', 0.5, 0.07, 0.70, 'brush'), ('甲申年春', 0.13, 0.60, 0.085, 'running'), ('宋文石书', 0.13, 0.78, 0.085, 'running')],
+            [('文石', 0.13, 0.935, 0.13, True), ('吉祥', 0.88, 0.07, 0.13, False)],
+        ),
+        (0.30, 0.10, 0.08),
+        (0.36, 0.14, 0.10),
+        1.10,
+        spin=-12,
+        narrow=True,
+        top=240,
+    )
 
 
 def wild_cursive():
     """A couplet in grass script, wide as the wind."""
-    w, h = 900, 1500; art = aged(h, w, (.92, .89, .80), 9, .3, .2)
-    L = [(s, .78 - .30 * i, .045, .205, 'grass') for i, s in enumerate(('醉里挥毫云满纸', '醒来对月酒盈杯'))]
-    return mounted(inscribed(art, L + [('右任', .17, .66, .10, 'running')], [('文古', .17, .84, .095, True)]), (.22, .27, .34), (.27, .33, .40), spin=12, ends=False)
+    w, h = 900, 1500
+    art = aged(h, w, (0.92, 0.89, 0.80), 9, 0.3, 0.2)
+    L = [(s, 0.78 - 0.30 * i, 0.045, 0.205, 'grass') for i, s in enumerate(('醉里挥毫云满纸', '醒来对月酒盈杯'))]
+    return mounted(
+        inscribed(art, L + [('右任', 0.17, 0.66, 0.10, 'running')], [('文古', 0.17, 0.84, 0.095, True)]),
+        (0.22, 0.27, 0.34),
+        (0.27, 0.33, 0.40),
+        spin=12,
+        ends=False,
+    )
 
 
 def shrimps():
     """Shrimps in clear ink on white paper; the water is what was left out."""
-    w, h = 820, 1500; a = np.ones((h, w, 3)) * np.array((.94, .92, .86)); a *= (.96 + .07 * fbm(h, w, 300, 5, .6, 3))[..., None]
+    w, h = 820, 1500
+    a = np.ones((h, w, 3)) * np.array((0.94, 0.92, 0.86))
+    a *= (0.96 + 0.07 * fbm(h, w, 300, 5, 0.6, 3))[..., None]
     c = Canvas(w, h, (1, 1, 1))
-    for x, y, s, r, f in ((330, 470, 290, -.62, 1), (500, 850, 300, .46, -1), (330, 1200, 280, -.20, 1)): cr.shrimp(c, x, y, s, rot=r, flip=f)
-    return mounted(inscribed(np.clip(a * c.array(), 0, 1), [('借山老人九十岁', .93, .04, .055, 'running'), ('画于京华', .865, .05, .050, 'running')], [('石', .93, .36, .07, True), ('大吉', .08, .95, .08, False)]), (.62, .58, .48), (.68, .64, .54), spin=9)
+    for x, y, s, r, f in ((330, 470, 290, -0.62, 1), (500, 850, 300, 0.46, -1), (330, 1200, 280, -0.20, 1)):
+        cr.shrimp(c, x, y, s, rot=r, flip=f)
+    return mounted(
+        inscribed(
+            np.clip(a * c.array(), 0, 1),
+            [('借山老人九十岁', 0.93, 0.04, 0.055, 'running'), ('画于京华', 0.865, 0.05, 0.050, 'running')],
+            [('石', 0.93, 0.36, 0.07, True), ('大吉', 0.08, 0.95, 0.08, False)],
+        ),
+        (0.62, 0.58, 0.48),
+        (0.68, 0.64, 0.54),
+        spin=9,
+    )
 
 
 def splashed():
     """Blue and green poured over wet ink, a roof and two pines in the clearing."""
-    w, h = 820, 1300; n = fbm(h, w, 420, 7, .55, 5); m = fbm(h, w, 260, 6, .6, 11); yy, xx = np.mgrid[0:1:h * 1j, 0:1:w * 1j]
-    mass = np.clip((n + .34 * np.exp(-((yy - .36 - .10 * np.sin(xx * 5)) / .20) ** 2) + .16 * np.exp(-((yy - .72) / .08) ** 2) * (xx < .45) - .60) * 6, 0, 1) * np.clip((yy - .06 + .06 * n) * 8, 0, 1)
-    t = np.ones((h, w, 3)) * np.array((.90, .87, .78)); t = mixc(t, (.06, .07, .09), mass * .88)
-    bl = np.clip((m - .48) * 5, 0, 1) * mass; gr = np.clip((fbm(h, w, 240, 6, .6, 21) - .50) * 5, 0, 1) * mass
-    t = mixc(t, (.05, .26, .60), bl * .92); t = mixc(t, (.10, .50, .38), gr * .90); t = mixc(t, (.86, .90, .86), np.clip((fbm(h, w, 120, 5, .6, 31) - .64) * 5, 0, 1) * mass * .8)
-    c = Canvas(w, h, (1, 1, 1)); x, y = 560, 1120
-    c.rect(x - 40, y - 50, 90, 60, (.78, .62, .46)); c.fill([(x - 64, y - 46), (x + 5, y - 96), (x + 74, y - 46)], (.2, .16, .14)); c.brush([(120, 1190), (360, 1170), (780, 1210)], 12, (.15, .15, .16), .8)
+    w, h = 820, 1300
+    n = fbm(h, w, 420, 7, 0.55, 5)
+    m = fbm(h, w, 260, 6, 0.6, 11)
+    yy, xx = np.mgrid[0 : 1 : h * 1j, 0 : 1 : w * 1j]
+    mass = np.clip(
+        (n + 0.34 * np.exp(-(((yy - 0.36 - 0.10 * np.sin(xx * 5)) / 0.20) ** 2)) + 0.16 * np.exp(-(((yy - 0.72) / 0.08) ** 2)) * (xx < 0.45) - 0.60) * 6, 0, 1
+    ) * np.clip((yy - 0.06 + 0.06 * n) * 8, 0, 1)
+    t = np.ones((h, w, 3)) * np.array((0.90, 0.87, 0.78))
+    t = mixc(t, (0.06, 0.07, 0.09), mass * 0.88)
+    bl = np.clip((m - 0.48) * 5, 0, 1) * mass
+    gr = np.clip((fbm(h, w, 240, 6, 0.6, 21) - 0.50) * 5, 0, 1) * mass
+    t = mixc(t, (0.05, 0.26, 0.60), bl * 0.92)
+    t = mixc(t, (0.10, 0.50, 0.38), gr * 0.90)
+    t = mixc(t, (0.86, 0.90, 0.86), np.clip((fbm(h, w, 120, 5, 0.6, 31) - 0.64) * 5, 0, 1) * mass * 0.8)
+    c = Canvas(w, h, (1, 1, 1))
+    x, y = 560, 1120
+    c.rect(x - 40, y - 50, 90, 60, (0.78, 0.62, 0.46))
+    c.fill([(x - 64, y - 46), (x + 5, y - 96), (x + 74, y - 46)], (0.2, 0.16, 0.14))
+    c.brush([(120, 1190), (360, 1170), (780, 1210)], 12, (0.15, 0.15, 0.16), 0.8)
     for px in (440, 700):
-        c.brush([(px, 1180), (px + 14, 1060), (px - 10, 950)], 15, (.12, .10, .10))
-        for k in range(6): o, _ = leafshape(px - 6, 960 + k * 26, 0 if k % 2 else math.pi, 90, 13, 0); c.fill(o, (.10, .18, .15))
-    return mounted(inscribed(np.clip(t * c.array(), 0, 1), [('大千居士爱痕湖上写', .93, .05, .058, 'running')], [('大千', .93, .52, .08, False)]), (.48, .40, .26), (.54, .46, .31), spin=-10, ends=False)
+        c.brush([(px, 1180), (px + 14, 1060), (px - 10, 950)], 15, (0.12, 0.10, 0.10))
+        for k in range(6):
+            o, _ = leafshape(px - 6, 960 + k * 26, 0 if k % 2 else math.pi, 90, 13, 0)
+            c.fill(o, (0.10, 0.18, 0.15))
+    return mounted(
+        inscribed(np.clip(t * c.array(), 0, 1), [('大千居士爱痕湖上写', 0.93, 0.05, 0.058, 'running')], [('大千', 0.93, 0.52, 0.08, False)]),
+        (0.48, 0.40, 0.26),
+        (0.54, 0.46, 0.31),
+        spin=-10,
+        ends=False,
+    )
 
 
 def galloping():
     """A horse in full flight, mane and tail of dry brush, grass under it."""
-    w, h = 820, 1180; t = aged(h, w, (.93, .90, .80), 5, .3, .15); c = Canvas(w, h, (1, 1, 1))
+    w, h = 820, 1180
+    t = aged(h, w, (0.93, 0.90, 0.80), 5, 0.3, 0.15)
+    c = Canvas(w, h, (1, 1, 1))
     from sitters import ink_horse
+
     t = t * ink_horse(w, h, 418, 400, 740)
     g = rng(4)
-    for _ in range(60): x, y = g.uniform(40, 780), g.uniform(930, 1120); c.brush([(x, y), (x + g.uniform(10, 40), y - g.uniform(20, 60)), (x + g.uniform(50, 90), y - g.uniform(30, 70))], 5, (.2, .22, .2), .7)
-    return mounted(inscribed(np.clip(t * c.array(), 0, 1), [('哀鸣思战斗', .12, .05, .078, 'running'), ('悲鸿写于桂林', .045, .07, .044, 'running')], [('文古', .92, .93, .075, True)]), (.20, .30, .36), (.25, .36, .42), spin=-14)
+    for _ in range(60):
+        x, y = g.uniform(40, 780), g.uniform(930, 1120)
+        c.brush([(x, y), (x + g.uniform(10, 40), y - g.uniform(20, 60)), (x + g.uniform(50, 90), y - g.uniform(30, 70))], 5, (0.2, 0.22, 0.2), 0.7)
+    return mounted(
+        inscribed(
+            np.clip(t * c.array(), 0, 1),
+            [('哀鸣思战斗', 0.12, 0.05, 0.078, 'running'), ('悲鸿写于桂林', 0.045, 0.07, 0.044, 'running')],
+            [('文古', 0.92, 0.93, 0.075, True)],
+        ),
+        (0.20, 0.30, 0.36),
+        (0.25, 0.36, 0.42),
+        spin=-14,
+    )
 
 
 def court_lady():
     """A lady under willows, hair like smoke, robe of few lines."""
-    w, h = 760, 1440; t = aged(h, w, (.86, .78, .62), 15, .5, .3); a = Canvas(w, h, (1, 1, 1)); g = rng(5)
+    w, h = 760, 1440
+    t = aged(h, w, (0.86, 0.78, 0.62), 15, 0.5, 0.3)
+    a = Canvas(w, h, (1, 1, 1))
+    g = rng(5)
     for _ in range(70):
-        x, y = g.uniform(-20, 780), g.uniform(-40, 420); L = g.uniform(240, 620); a.brush([(x, y), (x + 26, y + L * .5), (x + g.uniform(-30, 60), y + L)], 5, (.28, .33, .28), .5)
-        for k in range(7): o, _ = leafshape(x + 18, y + L * k / 7, 1.4 + g.normal(0, .4), 34, 5); a.fill(o, (.25, .33, .27), .55)
-    a.brush([(40, 1440), (110, 900), (40, 420), (170, 0)], 70, (.27, .25, .23), .75, (.01, .5))
+        x, y = g.uniform(-20, 780), g.uniform(-40, 420)
+        L = g.uniform(240, 620)
+        a.brush([(x, y), (x + 26, y + L * 0.5), (x + g.uniform(-30, 60), y + L)], 5, (0.28, 0.33, 0.28), 0.5)
+        for k in range(7):
+            o, _ = leafshape(x + 18, y + L * k / 7, 1.4 + g.normal(0, 0.4), 34, 5)
+            a.fill(o, (0.25, 0.33, 0.27), 0.55)
+    a.brush([(40, 1440), (110, 900), (40, 420), (170, 0)], 70, (0.27, 0.25, 0.23), 0.75, (0.01, 0.5))
     from sight import put
     from sitters import palace_lady
-    t = np.clip(t * a.array(), 0, 1); a = Canvas(w, h, (1, 1, 1)); put(a, palace_lady(), 440, 470, 620)
-    return mounted(inscribed(np.clip(t * a.array(), 0, 1), [('湘君', .93, .05, .085, 'running'), ('抱石金刚坡下', .85, .06, .045, 'running')], [('古石', .93, .22, .075, True)]), (.46, .32, .28), (.52, .38, .33), spin=11)
+
+    t = np.clip(t * a.array(), 0, 1)
+    a = Canvas(w, h, (1, 1, 1))
+    put(a, palace_lady(), 440, 470, 620)
+    return mounted(
+        inscribed(
+            np.clip(t * a.array(), 0, 1),
+            [('湘君', 0.93, 0.05, 0.085, 'running'), ('抱石金刚坡下', 0.85, 0.06, 0.045, 'running')],
+            [('古石', 0.93, 0.22, 0.075, True)],
+        ),
+        (0.46, 0.32, 0.28),
+        (0.52, 0.38, 0.33),
+        spin=11,
+    )
 
 
 def folding_fan():
     """Old bamboo ribs, plum blossom and a verse."""
-    W, H = 2800, 820; t = aged(H, W, (.93, .87, .72), 8, .5, .12); c = Canvas(W, H, (1, 1, 1)); g = rng(4)
-    c.brush([(2800, 640), (2560, 560), (2300, 600), (2060, 470), (1800, 500), (1560, 380), (1380, 300)], 50, (.16, .13, .12), .95, (.01, .9))
-    for b in ([(2500, 575), (2400, 400), (2240, 260), (2160, 110)], [(2130, 500), (1980, 330), (1900, 150)], [(1850, 495), (1700, 640), (1500, 690)], [(2320, 600), (2220, 700), (2060, 740)]):
-        c.brush(b, 20, (.18, .15, .14), .9, (.02, .9))
+    W, H = 2800, 820
+    t = aged(H, W, (0.93, 0.87, 0.72), 8, 0.5, 0.12)
+    c = Canvas(W, H, (1, 1, 1))
+    g = rng(4)
+    c.brush([(2800, 640), (2560, 560), (2300, 600), (2060, 470), (1800, 500), (1560, 380), (1380, 300)], 50, (0.16, 0.13, 0.12), 0.95, (0.01, 0.9))
+    for b in (
+        [(2500, 575), (2400, 400), (2240, 260), (2160, 110)],
+        [(2130, 500), (1980, 330), (1900, 150)],
+        [(1850, 495), (1700, 640), (1500, 690)],
+        [(2320, 600), (2220, 700), (2060, 740)],
+    ):
+        c.brush(b, 20, (0.18, 0.15, 0.14), 0.9, (0.02, 0.9))
         for _ in range(15):
-            q = smooth(b, 10)[int(g.uniform(4, len(b) * 10 - 12))] + g.normal(0, 20, 2); r = g.uniform(24, 40)
-            for i in range(5): a = i * 1.257 + g.uniform(0, .5); c.disc(q[0] + r * .62 * math.cos(a), q[1] + r * .62 * math.sin(a), r * .50, (.82, .16, .18), .62)
-            c.disc(q[0], q[1], r * .16, (.95, .8, .3))
-    for i, s in enumerate(('疏影横斜', '水清浅暗', '香浮动月', '黄昏')): c.text(s, 1130 - i * 200, 60, 170, 'running', INK, down=True, step=178)
-    c.text('乙亥冬', 330, 110, 84, 'running', INK, down=True, step=90); seal(c, '文古', 330, 480, 120, (.75, .10, .07), True)
-    t = t * c.array(); N, a0, a1 = 15, math.radians(168), math.radians(12); th = np.linspace(a0, a1, N * 16 + 1); r = np.linspace(.86, 1.78, 24); zig = .038 * (2 * np.abs((np.linspace(0, N, N * 16 + 1) % 1) * 2 - 1) - 1)
-    grid(np.stack([r[None] * np.cos(th)[:, None], zig[:, None] * (r / 1.8)[None], r[None] * np.sin(th)[:, None]], 2), paper(t, rough=.8), smooth=False)
-    bam = plain((.42, .22, .075), .35, coat=.3); gw = wood(light=(.20, .07, .03))
+            q = smooth(b, 10)[int(g.uniform(4, len(b) * 10 - 12))] + g.normal(0, 20, 2)
+            r = g.uniform(24, 40)
+            for i in range(5):
+                a = i * 1.257 + g.uniform(0, 0.5)
+                c.disc(q[0] + r * 0.62 * math.cos(a), q[1] + r * 0.62 * math.sin(a), r * 0.50, (0.82, 0.16, 0.18), 0.62)
+            c.disc(q[0], q[1], r * 0.16, (0.95, 0.8, 0.3))
+    for i, s in enumerate(('疏影横斜', '水清浅暗', '香浮动月', '黄昏')):
+        c.text(s, 1130 - i * 200, 60, 170, 'running', INK, down=True, step=178)
+    c.text('乙亥冬', 330, 110, 84, 'running', INK, down=True, step=90)
+    seal(c, '文古', 330, 480, 120, (0.75, 0.10, 0.07), True)
+    t = t * c.array()
+    N, a0, a1 = 15, math.radians(168), math.radians(12)
+    th = np.linspace(a0, a1, N * 16 + 1)
+    r = np.linspace(0.86, 1.78, 24)
+    zig = 0.038 * (2 * np.abs((np.linspace(0, N, N * 16 + 1) % 1) * 2 - 1) - 1)
+    grid(np.stack([r[None] * np.cos(th)[:, None], zig[:, None] * (r / 1.8)[None], r[None] * np.sin(th)[:, None]], 2), paper(t, rough=0.8), smooth=False)
+    bam = plain((0.42, 0.22, 0.075), 0.35, coat=0.3)
+    gw = wood(light=(0.20, 0.07, 0.03))
     for i in range(N + 1):
-        a = a0 + (a1 - a0) * i / N; g0 = i in (0, N); L = 1.82 if g0 else .95; o = box((.085 if g0 else .062, .03 if g0 else .012, L + .14), (0, 0, 0), gw if g0 else bam, .008); m = (L - .14) / 2
-        move(o, (m * math.cos(a), -.03 * (i == N) + .03 * (i == 0) + .0012 * i, m * math.sin(a)), (0, math.pi / 2 - a, 0))
-    move(lathe([(.001, -.06), (.036, -.06), (.042, -.04), (.042, .04), (.036, .06), (.001, .06)], metal(), 24), (0, 0, 0), (math.pi / 2, 0, 0))
-    prism(smooth([(-.42, -.24), (-.40, -.15), (-.22, -.11), (-.12, .03), (0, -.03), (.12, .03), (.22, -.11), (.40, -.15), (.42, -.24)], 8), .16, wood(), .02, (0, -.06, 0), (math.pi / 2, 0, 0))
+        a = a0 + (a1 - a0) * i / N
+        g0 = i in (0, N)
+        L = 1.82 if g0 else 0.95
+        o = box((0.085 if g0 else 0.062, 0.03 if g0 else 0.012, L + 0.14), (0, 0, 0), gw if g0 else bam, 0.008)
+        m = (L - 0.14) / 2
+        move(o, (m * math.cos(a), -0.03 * (i == N) + 0.03 * (i == 0) + 0.0012 * i, m * math.sin(a)), (0, math.pi / 2 - a, 0))
+    move(lathe([(0.001, -0.06), (0.036, -0.06), (0.042, -0.04), (0.042, 0.04), (0.036, 0.06), (0.001, 0.06)], metal(), 24), (0, 0, 0), (math.pi / 2, 0, 0))
+    prism(
+        smooth([(-0.42, -0.24), (-0.40, -0.15), (-0.22, -0.11), (-0.12, 0.03), (0, -0.03), (0.12, 0.03), (0.22, -0.11), (0.40, -0.15), (0.42, -0.24)], 8),
+        0.16,
+        wood(),
+        0.02,
+        (0, -0.06, 0),
+        (math.pi / 2, 0, 0),
+    )
     return dict(pitch=8)
 
 
 def rubbing():
     """An album of rubbings: white characters in black, opened between wooden boards."""
+
     def p(s, seed):
-        W, H = 1000, 1360; c = Canvas(W, H, 0.)
-        c.rect(90, 80, W - 180, H - 160, 1.); k = c.grey(); t = Canvas(W, H, 0.)
+        W, H = 1000, 1360
+        c = Canvas(W, H, 0.0)
+        c.rect(90, 80, W - 180, H - 160, 1.0)
+        k = c.grey()
+        t = Canvas(W, H, 0.0)
         for i in range(3):
-            for j in range(4): t.glyph(s[(i * 4 + j) % len(s)], W - 240 - i * 260, 260 + j * 280, 230, 'kai', 1., fit=True)
-        n = fbm(H, W, 30, 5, .7, seed); ink = k * np.clip(1.2 - np.clip(n - .55, 0, 1) * 6, .25, 1) * (1 - np.clip(t.grey() * 1.2, 0, 1) * np.clip(1.5 - np.clip(n - .5, 0, 1) * 4, .3, 1))
-        a = page(W, H, (.86, .80, .66), seed); a = mixc(a, (.045, .042, .045), ink); c = Canvas(W, H, (1, 1, 1)); seal(c, '石古', 130, H - 130, 90, (.76, .10, .07), seed % 2 == 0); return a * c.array()
-    album(p('永和九年岁在癸丑暮春之初', 3), p('天朗气清惠风和畅仰观宇宙', 4), (.12, .045, .02))
-    w = wood(axis=0); box((1.1, 1.5, .045), (-.60, .02, .0), w, .01); box((1.1, 1.5, .045), (.60, .02, .0), w, .01)
+            for j in range(4):
+                t.glyph(s[(i * 4 + j) % len(s)], W - 240 - i * 260, 260 + j * 280, 230, 'kai', 1.0, fit=True)
+        n = fbm(H, W, 30, 5, 0.7, seed)
+        ink = k * np.clip(1.2 - np.clip(n - 0.55, 0, 1) * 6, 0.25, 1) * (1 - np.clip(t.grey() * 1.2, 0, 1) * np.clip(1.5 - np.clip(n - 0.5, 0, 1) * 4, 0.3, 1))
+        a = page(W, H, (0.86, 0.80, 0.66), seed)
+        a = mixc(a, (0.045, 0.042, 0.045), ink)
+        c = Canvas(W, H, (1, 1, 1))
+        seal(c, '石古', 130, H - 130, 90, (0.76, 0.10, 0.07), seed % 2 == 0)
+        return a * c.array()
+
+    album(p('永和九年岁在癸丑暮春之初', 3), p('天朗气清惠风和畅仰观宇宙', 4), (0.12, 0.045, 0.02))
+    w = wood(axis=0)
+    box((1.1, 1.5, 0.045), (-0.60, 0.02, 0.0), w, 0.01)
+    box((1.1, 1.5, 0.045), (0.60, 0.02, 0.0), w, 0.01)
     return dict(pitch=46, spin=11)
 
 
 def letters():
     """Notes between friends on red-lined paper, envelope and paperweight."""
+
     def sheet(seed, cols, red=True):
-        w, h = 900, 1240; t = aged(h, w, [(.90, .84, .70), (.86, .80, .68), (.92, .85, .74)][seed % 3], seed, 1., .3); c = Canvas(w, h, (1, 1, 1)); r = (.78, .26, .20) if seed % 2 else (.30, .46, .40)
+        w, h = 900, 1240
+        t = aged(h, w, [(0.90, 0.84, 0.70), (0.86, 0.80, 0.68), (0.92, 0.85, 0.74)][seed % 3], seed, 1.0, 0.3)
+        c = Canvas(w, h, (1, 1, 1))
+        r = (0.78, 0.26, 0.20) if seed % 2 else (0.30, 0.46, 0.40)
         c.frame(60, 60, w - 120, h - 120, 5, r)
-        for i in range(1, 8): c.line([(60 + i * 97.5, 60), (60 + i * 97.5, h - 60)], 3, r)
-        for i, s in enumerate(cols): c.text(s, w - 60 - 97.5 * (i + .5), 90 + 40 * (i % 3), 84, 'running', INK, down=True, step=80)
-        seal(c, '文石', 150, h - 170, 80, (.76, .10, .07), True); return np.clip(t * c.array(), 0, 1)
-    A = [sheet(3, ('砚秋吾兄左右', '前日承惠佳墨', '试之果然沉黑如漆', '近得残帖半册', '字口尚清愿与兄', '灯下共读', '弟文石顿首')), sheet(4, ('久未通问', '想起居安善', '沪上连日阴雨', '唯煮茶校书而已', '托带宣纸二刀', '乞哂收')), sheet(5, ('手教敬悉', '石印已刻就', '边款草草', '不足观也'))]
-    for i, (x, y, r) in enumerate(((-.70, .20, .22), (.62, .24, -.16), (.0, -.16, .04))): o = flat(1.05, 1.45, A[i], at=(x, y, .006 + .010 * i), rot=(0, 0, r))
-    w, h = 420, 900; t = aged(h, w, (.80, .66, .44), 9, 1, .4); c = Canvas(w, h, (1, 1, 1)); c.frame(130, 60, 160, 780, 9, (.74, .1, .07)); c.text('顾先生台启', 210, 190, 110, 'running', INK, down=True, step=112); flat(.55, 1.18, np.clip(t * c.array(), 0, 1), at=(1.16, -.42, .036), rot=(0, 0, .42))
-    box((.95, .13, .10), (-.62, -.78, .07), wood(axis=0), .02, (0, 0, .12)); box((.5, .05, .03), (-.62, -.78, .13), metal(), .01, (0, 0, .12))
+        for i in range(1, 8):
+            c.line([(60 + i * 97.5, 60), (60 + i * 97.5, h - 60)], 3, r)
+        for i, s in enumerate(cols):
+            c.text(s, w - 60 - 97.5 * (i + 0.5), 90 + 40 * (i % 3), 84, 'running', INK, down=True, step=80)
+        seal(c, '文石', 150, h - 170, 80, (0.76, 0.10, 0.07), True)
+        return np.clip(t * c.array(), 0, 1)
+
+    A = [
+        sheet(3, ('砚秋吾兄左右', '前日承惠佳墨', '试之果然沉黑如漆', '近得残帖半册', '字口尚清愿与兄', '灯下共读', '弟文石顿首')),
+        sheet(4, ('久未通问', '想起居安善', '沪上连日阴雨', '唯煮茶校书而已', '托带宣纸二刀', '乞哂收')),
+        sheet(5, ('手教敬悉', '石印已刻就', '边款草草', '不足观也')),
+    ]
+    for i, (x, y, r) in enumerate(((-0.70, 0.20, 0.22), (0.62, 0.24, -0.16), (0.0, -0.16, 0.04))):
+        o = flat(1.05, 1.45, A[i], at=(x, y, 0.006 + 0.010 * i), rot=(0, 0, r))
+    w, h = 420, 900
+    t = aged(h, w, (0.80, 0.66, 0.44), 9, 1, 0.4)
+    c = Canvas(w, h, (1, 1, 1))
+    c.frame(130, 60, 160, 780, 9, (0.74, 0.1, 0.07))
+    c.text('顾先生台启', 210, 190, 110, 'running', INK, down=True, step=112)
+    flat(0.55, 1.18, np.clip(t * c.array(), 0, 1), at=(1.16, -0.42, 0.036), rot=(0, 0, 0.42))
+    box((0.95, 0.13, 0.10), (-0.62, -0.78, 0.07), wood(axis=0), 0.02, (0, 0, 0.12))
+    box((0.5, 0.05, 0.03), (-0.62, -0.78, 0.13), metal(), 0.01, (0, 0, 0.12))
     return dict(pitch=56, spin=-6)
 
 
-def handscroll(art, h=1.0, w=1.9, silk_=(.46, .34, .18), jade_=True, spin=-8, pitch=50, torn=None):
+def handscroll(art, h=1.0, w=1.9, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-8, pitch=50, torn=None):
     """A long scroll, opened in the middle, rolled at both ends; torn: what is left of it, when its beginning is lost."""
-    m = paper(np.clip(art, 0, 1), rough=.7)
-    if torn is not None: m.set(alpha=m.tex(torn, True))
-    x = np.linspace(-w / 2, w / 2, 200); z = .02 + .03 * np.exp(-((np.abs(x) - w / 2) / .10) ** 2) + .008 * np.sin(x * 5)
-    P = np.array([[(a, b, c) for b in np.linspace(-h / 2, h / 2, 20)] for a, c in zip(x, z)]); grid(P, m)
-    back = silk(None, silk_, 200); side = plain((.80, .72, .54), .8); rod_ = wood(axis=1)
-    for s, r in ((-1, .17), (1, .13))[:1 if torn is not None else 2]:
-        t = np.linspace(0, 2 * math.pi, 60); cx = s * (w / 2 + r * .6)
-        P = np.array([[(cx + r * math.cos(a), b, r + .01 + r * math.sin(a)) for b in np.linspace(-h / 2 - .02, h / 2 + .02, 6)] for a in t]); o = grid(P, back)
+    m = paper(np.clip(art, 0, 1), rough=0.7)
+    if torn is not None:
+        m.set(alpha=m.tex(torn, True))
+    x = np.linspace(-w / 2, w / 2, 200)
+    z = 0.02 + 0.03 * np.exp(-(((np.abs(x) - w / 2) / 0.10) ** 2)) + 0.008 * np.sin(x * 5)
+    P = np.array([[(a, b, c) for b in np.linspace(-h / 2, h / 2, 20)] for a, c in zip(x, z)])
+    grid(P, m)
+    back = silk(None, silk_, 200)
+    side = plain((0.80, 0.72, 0.54), 0.8)
+    rod_ = wood(axis=1)
+    for s, r in ((-1, 0.17), (1, 0.13))[: 1 if torn is not None else 2]:
+        t = np.linspace(0, 2 * math.pi, 60)
+        cx = s * (w / 2 + r * 0.6)
+        P = np.array([[(cx + r * math.cos(a), b, r + 0.01 + r * math.sin(a)) for b in np.linspace(-h / 2 - 0.02, h / 2 + 0.02, 6)] for a in t])
+        o = grid(P, back)
         for q in (-1, 1):
-            c = Canvas(300, 300, (.82, .74, .56)); c.line(spiral(150, 150, 146, 8, 0, 1, .1, 300), 6, (.5, .38, .22)); P = np.array([[(cx + r * k * math.cos(a), q * (h / 2 + .021), r + .01 + r * k * math.sin(a)) for k in (1, .5, .01)] for a in t]); grid(P, paper(c.array()), np.stack([.5 + (P[..., 0] - cx) / (2.1 * r), .5 + (P[..., 2] - r - .01) / (2.1 * r)], 2))
-            move(lathe(spline([(.05, 0), (.055, .08), (.075, .11), (.07, .15), (.001, .16)], 8), porcelain(None, (.80, .76, .64)) if jade_ else rod_, 32), (cx, q * (h / 2 + .02), r + .01), (-q * math.pi / 2, 0, 0))
+            c = Canvas(300, 300, (0.82, 0.74, 0.56))
+            c.line(spiral(150, 150, 146, 8, 0, 1, 0.1, 300), 6, (0.5, 0.38, 0.22))
+            P = np.array([[(cx + r * k * math.cos(a), q * (h / 2 + 0.021), r + 0.01 + r * k * math.sin(a)) for k in (1, 0.5, 0.01)] for a in t])
+            grid(P, paper(c.array()), np.stack([0.5 + (P[..., 0] - cx) / (2.1 * r), 0.5 + (P[..., 2] - r - 0.01) / (2.1 * r)], 2))
+            move(
+                lathe(
+                    spline([(0.05, 0), (0.055, 0.08), (0.075, 0.11), (0.07, 0.15), (0.001, 0.16)], 8),
+                    porcelain(None, (0.80, 0.76, 0.64)) if jade_ else rod_,
+                    32,
+                ),
+                (cx, q * (h / 2 + 0.02), r + 0.01),
+                (-q * math.pi / 2, 0, 0),
+            )
     return dict(pitch=pitch, spin=spin)
 
 
 def market_scroll():
     """A river town on its busiest day: rainbow bridge, boats, wine flags, a camel at the gate."""
-    w, h = 2600, 1100; t = aged(h, w, (.78, .64, .42), 21, .8, .35); c = Canvas(w, h, (1, 1, 1)); ln, g = (.20, .13, .08), rng(7); wash = (.66, .50, .34)
-    c.fill(smooth([(0, 760), (600, 700), (1100, 800), (1700, 730), (2600, 800), (2600, 1100), (0, 1100)], 10), (.80, .84, .78), .8)
-    for _ in range(90): x, y = g.uniform(0, w), g.uniform(800, 1090); c.line(smooth([(x, y), (x + 40, y - 8), (x + 90, y)], 5), 2.5, (.35, .42, .40), .7)
+    w, h = 2600, 1100
+    t = aged(h, w, (0.78, 0.64, 0.42), 21, 0.8, 0.35)
+    c = Canvas(w, h, (1, 1, 1))
+    ln, g = (0.20, 0.13, 0.08), rng(7)
+    wash = (0.66, 0.50, 0.34)
+    c.fill(smooth([(0, 760), (600, 700), (1100, 800), (1700, 730), (2600, 800), (2600, 1100), (0, 1100)], 10), (0.80, 0.84, 0.78), 0.8)
+    for _ in range(90):
+        x, y = g.uniform(0, w), g.uniform(800, 1090)
+        c.line(smooth([(x, y), (x + 40, y - 8), (x + 90, y)], 5), 2.5, (0.35, 0.42, 0.40), 0.7)
     arch = smooth([(900, 800), (1050, 640), (1300, 560), (1550, 640), (1700, 800)], 12)
+
     def house(x, y, s, two=False):
-        c.rect(x - 80 * s, y - 90 * s, 160 * s, 90 * s, (.93, .84, .68)); c.frame(x - 80 * s, y - 90 * s, 160 * s, 90 * s, 3, ln)
-        for k in range(5): c.line([(x - 80 * s + 32 * s * (k + .5), y - 90 * s), (x - 80 * s + 32 * s * (k + .5), y)], 3, ln)
-        c.fill([(x - 110 * s, y - 84 * s), (x - 70 * s, y - 140 * s), (x + 70 * s, y - 140 * s), (x + 110 * s, y - 84 * s)], (.46, .38, .32), 1, ln, 3)
-        for k in range(9): c.line([(x - 70 * s + 17 * s * k, y - 140 * s), (x - 98 * s + 25 * s * k, y - 86 * s)], 2, ln, .7)
-        if two: house(x + 8 * s, y - 130 * s, s * .74)
-    for i in range(13): x = 80 + i * 205; house(x + g.normal(0, 16), 480 + 130 * abs(math.sin(i * 1.3)) - (120 if 900 < x < 1700 else 0), g.uniform(.8, 1.15), i % 3 == 0)
-    c.fill(np.concatenate([arch, (arch + (0, 44))[::-1]]), (.66, .30, .20), 1, ln, 4)
-    for i in range(0, len(arch), 4): c.line([arch[i], arch[i] - (0, 44)], 4, ln)
-    c.line(arch - (0, 44), 6, (.66, .30, .20))
-    def man(x, y, s=1.): c.fill(smooth([(x - 9 * s, y), (x - 10 * s, y - 26 * s), (x, y - 34 * s), (x + 10 * s, y - 26 * s), (x + 9 * s, y)], 4, True), [(.30, .36, .44), (.86, .78, .60), (.62, .34, .24), (.42, .46, .34)][int(x + y) % 4], 1, ln, 1.5); c.disc(x, y - 41 * s, 7 * s, (.95, .82, .66)); c.disc(x, y - 45 * s, 6 * s, ln)
-    for i in range(26): q = arch[int(g.uniform(0, len(arch) - 1))]; man(q[0], q[1] - 2, g.uniform(.9, 1.15))
-    for i in range(110): man(g.uniform(0, w), g.uniform(560, 760) + 20, g.uniform(.8, 1.1)) if i % 2 else man(g.uniform(0, 900) if i % 4 else g.uniform(1700, 2600), g.uniform(640, 780))
-    for x, y, s in ((560, 930, 1.2), (1280, 900, 1.5), (2060, 940, 1.2), (1700, 1040, .9), (260, 1040, .9)):
-        c.fill(smooth([(x - 170 * s, y - 40 * s), (x - 110 * s, y + 20 * s), (x + 110 * s, y + 20 * s), (x + 190 * s, y - 50 * s), (x + 60 * s, y - 24 * s), (x - 60 * s, y - 24 * s)], 7, True), (.52, .38, .26), 1, ln, 4); c.fill([(x - 80 * s, y - 24 * s), (x - 60 * s, y - 70 * s), (x + 50 * s, y - 70 * s), (x + 70 * s, y - 24 * s)], (.78, .64, .42), 1, ln, 3)
-        for k in range(4): man(x - 100 * s + 60 * s * k, y - 26 * s)
+        c.rect(x - 80 * s, y - 90 * s, 160 * s, 90 * s, (0.93, 0.84, 0.68))
+        c.frame(x - 80 * s, y - 90 * s, 160 * s, 90 * s, 3, ln)
+        for k in range(5):
+            c.line([(x - 80 * s + 32 * s * (k + 0.5), y - 90 * s), (x - 80 * s + 32 * s * (k + 0.5), y)], 3, ln)
+        c.fill([(x - 110 * s, y - 84 * s), (x - 70 * s, y - 140 * s), (x + 70 * s, y - 140 * s), (x + 110 * s, y - 84 * s)], (0.46, 0.38, 0.32), 1, ln, 3)
+        for k in range(9):
+            c.line([(x - 70 * s + 17 * s * k, y - 140 * s), (x - 98 * s + 25 * s * k, y - 86 * s)], 2, ln, 0.7)
+        if two:
+            house(x + 8 * s, y - 130 * s, s * 0.74)
+
+    for i in range(13):
+        x = 80 + i * 205
+        house(x + g.normal(0, 16), 480 + 130 * abs(math.sin(i * 1.3)) - (120 if 900 < x < 1700 else 0), g.uniform(0.8, 1.15), i % 3 == 0)
+    c.fill(np.concatenate([arch, (arch + (0, 44))[::-1]]), (0.66, 0.30, 0.20), 1, ln, 4)
+    for i in range(0, len(arch), 4):
+        c.line([arch[i], arch[i] - (0, 44)], 4, ln)
+    c.line(arch - (0, 44), 6, (0.66, 0.30, 0.20))
+
+    def man(x, y, s=1.0):
+        c.fill(
+            smooth([(x - 9 * s, y), (x - 10 * s, y - 26 * s), (x, y - 34 * s), (x + 10 * s, y - 26 * s), (x + 9 * s, y)], 4, True),
+            [(0.30, 0.36, 0.44), (0.86, 0.78, 0.60), (0.62, 0.34, 0.24), (0.42, 0.46, 0.34)][int(x + y) % 4],
+            1,
+            ln,
+            1.5,
+        )
+        c.disc(x, y - 41 * s, 7 * s, (0.95, 0.82, 0.66))
+        c.disc(x, y - 45 * s, 6 * s, ln)
+
+    for i in range(26):
+        q = arch[int(g.uniform(0, len(arch) - 1))]
+        man(q[0], q[1] - 2, g.uniform(0.9, 1.15))
+    for i in range(110):
+        man(g.uniform(0, w), g.uniform(560, 760) + 20, g.uniform(0.8, 1.1)) if i % 2 else man(
+            g.uniform(0, 900) if i % 4 else g.uniform(1700, 2600), g.uniform(640, 780)
+        )
+    for x, y, s in ((560, 930, 1.2), (1280, 900, 1.5), (2060, 940, 1.2), (1700, 1040, 0.9), (260, 1040, 0.9)):
+        c.fill(
+            smooth(
+                [
+                    (x - 170 * s, y - 40 * s),
+                    (x - 110 * s, y + 20 * s),
+                    (x + 110 * s, y + 20 * s),
+                    (x + 190 * s, y - 50 * s),
+                    (x + 60 * s, y - 24 * s),
+                    (x - 60 * s, y - 24 * s),
+                ],
+                7,
+                True,
+            ),
+            (0.52, 0.38, 0.26),
+            1,
+            ln,
+            4,
+        )
+        c.fill([(x - 80 * s, y - 24 * s), (x - 60 * s, y - 70 * s), (x + 50 * s, y - 70 * s), (x + 70 * s, y - 24 * s)], (0.78, 0.64, 0.42), 1, ln, 3)
+        for k in range(4):
+            man(x - 100 * s + 60 * s * k, y - 26 * s)
     for x, y in ((300, 250), (1900, 260), (2300, 330), (750, 300)):
         c.brush([(x, y + 330), (x + 16, y + 120), (x - 10, y)], 20, ln)
-        for k in range(26): a = g.uniform(3.3, 6.1); c.brush([(x, y + 40), (x + 100 * math.cos(a), y + 30 + 70 * math.sin(a)), (x + 150 * math.cos(a), y + 130)], 4, (.34, .40, .24), .8)
+        for k in range(26):
+            a = g.uniform(3.3, 6.1)
+            c.brush([(x, y + 40), (x + 100 * math.cos(a), y + 30 + 70 * math.sin(a)), (x + 150 * math.cos(a), y + 130)], 4, (0.34, 0.40, 0.24), 0.8)
     return handscroll(t * c.array())
 
 
 def river_mountains():
     """Dry brush, hemp strokes, mist: two fishermen and a lifetime."""
-    w, h = 2600, 1000; a = np.concatenate([landscape(1300, h, 71, False), landscape(1300, h, 93, False)[:, ::-1]], 1)
-    k = np.linspace(0, 1, 160)[None, :, None]; t = aged(h, w, (.76, .66, .48), 31, 1.2, .5)
-    a[:, 1220:1380] = a[:, 1220:1380] * np.abs(2 * k - 1) + (1 - np.abs(2 * k - 1)); c = Canvas(w, h, (1, 1, 1)); seal(c, '山中古石', 2480, 130, 120, (.74, .12, .08)); seal(c, '文石', 110, 860, 90, (.74, .12, .08), True); seal(c, '大宝', 1290, 110, 80, (.74, .12, .08), False)
-    t = t * np.clip(a ** 1.5, 0, 1) * c.array(); e = fbm(h, w, 90, 5, .6, 8); yy = np.mgrid[0:h, 0:w][0] / h
-    burn = np.clip((e - .46 - .6 * np.clip(.10 - yy, 0, 1) * -6 - .32 * np.clip(yy * 6, 0, 1)) * 9, 0, 1) * (np.abs(np.arange(w) - 700) < 420)[None]
-    return handscroll(mixc(t, (.12, .07, .04), burn * .9), silk_=(.30, .30, .26), spin=8)
+    w, h = 2600, 1000
+    a = np.concatenate([landscape(1300, h, 71, False), landscape(1300, h, 93, False)[:, ::-1]], 1)
+    k = np.linspace(0, 1, 160)[None, :, None]
+    t = aged(h, w, (0.76, 0.66, 0.48), 31, 1.2, 0.5)
+    a[:, 1220:1380] = a[:, 1220:1380] * np.abs(2 * k - 1) + (1 - np.abs(2 * k - 1))
+    c = Canvas(w, h, (1, 1, 1))
+    seal(c, '山中古石', 2480, 130, 120, (0.74, 0.12, 0.08))
+    seal(c, '文石', 110, 860, 90, (0.74, 0.12, 0.08), True)
+    seal(c, '大宝', 1290, 110, 80, (0.74, 0.12, 0.08), False)
+    t = t * np.clip(a**1.5, 0, 1) * c.array()
+    e = fbm(h, w, 90, 5, 0.6, 8)
+    yy = np.mgrid[0:h, 0:w][0] / h
+    burn = np.clip((e - 0.46 - 0.6 * np.clip(0.10 - yy, 0, 1) * -6 - 0.32 * np.clip(yy * 6, 0, 1)) * 9, 0, 1) * (np.abs(np.arange(w) - 700) < 420)[None]
+    return handscroll(mixc(t, (0.12, 0.07, 0.04), burn * 0.9), silk_=(0.30, 0.30, 0.26), spin=8)
 
 
 def blue_green():
     """Mineral blue and green on old silk, gold at the foot of every hill."""
-    w, h = 2600, 1000; t = aged(h, w, (.66, .48, .26), 41, .4, .25); g = rng(18); c = Canvas(w, h, (1, 1, 1)); T = t.copy(); X = np.linspace(0, 1, w); Y = np.arange(h)[:, None] / h
+    w, h = 2600, 1000
+    t = aged(h, w, (0.66, 0.48, 0.26), 41, 0.4, 0.25)
+    g = rng(18)
+    c = Canvas(w, h, (1, 1, 1))
+    T = t.copy()
+    X = np.linspace(0, 1, w)
+    Y = np.arange(h)[:, None] / h
     for lay in range(9):
         r = np.zeros(w)
-        for q in range(9): r = np.maximum(r, g.uniform(.35, 1.) * np.exp(-np.abs((X - g.uniform(0, 1)) / g.uniform(.035, .085)) ** 1.6))
-        r += .10 * (fbm(2, w, 130, 6, .6, 60 + lay)[0] - .5); base = .30 + .075 * lay; hgt = .34 - .018 * lay; d = Y - (base + .10 - hgt * r)[None]; m = (d > 0) & (r[None] > .12) & (Y < base + .18)
-        q = np.clip(d / (hgt * .9), 0, 1); tex = fbm(h, w, 40, 5, .6, 80 + lay)
-        col = np.array((.03, .20, .42)) * (1 - np.clip(q * 2.2, 0, 1))[..., None] + np.array((.05, .42, .34)) * np.clip(q * 2.2, 0, 1)[..., None]; col = mixc(col, (.66, .46, .22), np.clip(q * 1.9 - .75, 0, 1))
-        T = np.where(m[..., None], col * (.74 + .5 * tex)[..., None], T); T = np.where((np.abs(d) < .0035)[..., None] & m[..., None], np.array((.02, .08, .16)), T)
-    for _ in range(60): x, y = g.uniform(0, w), g.uniform(h * .84, h * .97); c.line([(x, y), (x + 80, y)], 3, (.45, .34, .2), .8)
-    for x, y in ((420, 800), (1180, 860), (1900, 800), (2300, 870)): palace(c, x, y, 46, (.2, .1, .08), (.9, .84, .7), (.30, .22, .18), 1.5)
-    for x, y in ((800, 920), (1560, 930)): c.fill(smooth([(x - 50, y - 8), (x, y + 10), (x + 60, y - 12), (x, y)], 5, True), (.2, .14, .1))
-    return handscroll(np.clip(T * c.array(), 0, 1), silk_=(.16, .26, .36), spin=-12)
+        for q in range(9):
+            r = np.maximum(r, g.uniform(0.35, 1.0) * np.exp(-(np.abs((X - g.uniform(0, 1)) / g.uniform(0.035, 0.085)) ** 1.6)))
+        r += 0.10 * (fbm(2, w, 130, 6, 0.6, 60 + lay)[0] - 0.5)
+        base = 0.30 + 0.075 * lay
+        hgt = 0.34 - 0.018 * lay
+        d = Y - (base + 0.10 - hgt * r)[None]
+        m = (d > 0) & (r[None] > 0.12) & (Y < base + 0.18)
+        q = np.clip(d / (hgt * 0.9), 0, 1)
+        tex = fbm(h, w, 40, 5, 0.6, 80 + lay)
+        col = np.array((0.03, 0.20, 0.42)) * (1 - np.clip(q * 2.2, 0, 1))[..., None] + np.array((0.05, 0.42, 0.34)) * np.clip(q * 2.2, 0, 1)[..., None]
+        col = mixc(col, (0.66, 0.46, 0.22), np.clip(q * 1.9 - 0.75, 0, 1))
+        T = np.where(m[..., None], col * (0.74 + 0.5 * tex)[..., None], T)
+        T = np.where((np.abs(d) < 0.0035)[..., None] & m[..., None], np.array((0.02, 0.08, 0.16)), T)
+    for _ in range(60):
+        x, y = g.uniform(0, w), g.uniform(h * 0.84, h * 0.97)
+        c.line([(x, y), (x + 80, y)], 3, (0.45, 0.34, 0.2), 0.8)
+    for x, y in ((420, 800), (1180, 860), (1900, 800), (2300, 870)):
+        palace(c, x, y, 46, (0.2, 0.1, 0.08), (0.9, 0.84, 0.7), (0.30, 0.22, 0.18), 1.5)
+    for x, y in ((800, 920), (1560, 930)):
+        c.fill(smooth([(x - 50, y - 8), (x, y + 10), (x + 60, y - 12), (x, y)], 5, True), (0.2, 0.14, 0.1))
+    return handscroll(np.clip(T * c.array(), 0, 1), silk_=(0.16, 0.26, 0.36), spin=-12)
 
 
 def song_album():
     """Round album leaves on silk: a bird on a lichee branch, butterflies over chrysanthemums."""
+
     def leaf(k):
-        W, H = 1000, 1360; t = page(W, H, (.82, .74, .58), 11 + k); n = 820; c = Canvas(n, n, (.66, .50, .30)); g = rng(k + 2)
-        c.brush([(820, 640), (600, 520), (420, 500), (200, 330)], 26, (.25, .17, .12), 1, (.02, .9))
-        for _ in range(24): o, m = leafshape(g.uniform(160, 700), g.uniform(330, 640), g.uniform(-3, 3), g.uniform(90, 140), 22, g.uniform(-.4, .5)); c.fill(o, [(.26, .36, .22), (.38, .44, .26)][_ % 2], 1, (.14, .18, .1), 2); c.line(m[:11], 2, (.16, .2, .12))
+        W, H = 1000, 1360
+        t = page(W, H, (0.82, 0.74, 0.58), 11 + k)
+        n = 820
+        c = Canvas(n, n, (0.66, 0.50, 0.30))
+        g = rng(k + 2)
+        c.brush([(820, 640), (600, 520), (420, 500), (200, 330)], 26, (0.25, 0.17, 0.12), 1, (0.02, 0.9))
+        for _ in range(24):
+            o, m = leafshape(g.uniform(160, 700), g.uniform(330, 640), g.uniform(-3, 3), g.uniform(90, 140), 22, g.uniform(-0.4, 0.5))
+            c.fill(o, [(0.26, 0.36, 0.22), (0.38, 0.44, 0.26)][_ % 2], 1, (0.14, 0.18, 0.1), 2)
+            c.line(m[:11], 2, (0.16, 0.2, 0.12))
         if k == 0:
-            for x, y in ((300, 560), (350, 610), (270, 630), (520, 640), (570, 690), (640, 430)): c.disc(x, y, 38, (.66, .20, .14)); c.disc(x, y, 38, (.36, .08, .06), 1, 3); [c.disc(x + q * 12 - 18, y + (q * 17) % 30 - 14, 3, (.4, .1, .08)) for q in range(4)]
-            cr.bird(c, 470, 400, 130, (.26, .33, .36), (.90, .86, .74), (.1, .08, .07), 1, 3, 1.2)
+            for x, y in ((300, 560), (350, 610), (270, 630), (520, 640), (570, 690), (640, 430)):
+                c.disc(x, y, 38, (0.66, 0.20, 0.14))
+                c.disc(x, y, 38, (0.36, 0.08, 0.06), 1, 3)
+                [c.disc(x + q * 12 - 18, y + (q * 17) % 30 - 14, 3, (0.4, 0.1, 0.08)) for q in range(4)]
+            cr.bird(c, 470, 400, 130, (0.26, 0.33, 0.36), (0.90, 0.86, 0.74), (0.1, 0.08, 0.07), 1, 3, 1.2)
         else:
             for x, y, r in ((330, 560, 84), (560, 480, 96), (450, 690, 66)):
-                for a in range(22): o, _ = leafshape(x, y, a * .2856, r, r * .11, .3); c.fill(o, (.93, .86, .70), 1, (.5, .36, .2), 2)
-                c.disc(x, y, r * .2, (.80, .56, .2))
+                for a in range(22):
+                    o, _ = leafshape(x, y, a * 0.2856, r, r * 0.11, 0.3)
+                    c.fill(o, (0.93, 0.86, 0.70), 1, (0.5, 0.36, 0.2), 2)
+                c.disc(x, y, r * 0.2, (0.80, 0.56, 0.2))
             for x, y in ((640, 250), (250, 240)):
-                for s in (-1, 1): c.fill(smooth([(x, y), (x + s * 50, y - 60), (x + s * 86, y - 16), (x + s * 40, y + 10), (x + s * 46, y + 50), (x, y + 16)], 6, True), (.92, .80, .52), 1, (.2, .12, .08), 3)
-        a = c.array() * (.86 + .2 * fbm(n, n, 200, 5, .6, k))[..., None]; yy, xx = np.mgrid[-1:1:n * 1j, -1:1:n * 1j]; m = (np.hypot(xx, yy) < .99)[..., None]
-        t[240:240 + n, 90:90 + n] = np.where(m, a, t[240:240 + n, 90:90 + n]); c = Canvas(W, H, (1, 1, 1)); seal(c, '大宝', 850, 1170, 90, (.74, .12, .08)); return t * c.array()
-    album(leaf(0), leaf(1), (.10, .14, .26)); return dict(pitch=48, spin=8)
+                for s in (-1, 1):
+                    c.fill(
+                        smooth([(x, y), (x + s * 50, y - 60), (x + s * 86, y - 16), (x + s * 40, y + 10), (x + s * 46, y + 50), (x, y + 16)], 6, True),
+                        (0.92, 0.80, 0.52),
+                        1,
+                        (0.2, 0.12, 0.08),
+                        3,
+                    )
+        a = c.array() * (0.86 + 0.2 * fbm(n, n, 200, 5, 0.6, k))[..., None]
+        yy, xx = np.mgrid[-1 : 1 : n * 1j, -1 : 1 : n * 1j]
+        m = (np.hypot(xx, yy) < 0.99)[..., None]
+        t[240 : 240 + n, 90 : 90 + n] = np.where(m, a, t[240 : 240 + n, 90 : 90 + n])
+        c = Canvas(W, H, (1, 1, 1))
+        seal(c, '大宝', 850, 1170, 90, (0.74, 0.12, 0.08))
+        return t * c.array()
+
+    album(leaf(0), leaf(1), (0.10, 0.14, 0.26))
+    return dict(pitch=48, spin=8)
 
 
 def sutra():
     """Yellow paper of a Tang copyist, seventeen characters to the column, the beginning torn away."""
-    w, h = 1560, 1200; t = aged(h, w, (.84, .69, .42), 33, 1.2, .5); c = Canvas(w, h, (1, 1, 1)); txt = '如是我闻一时佛在舍卫国祇树给孤独园与大比丘众千二百五十人俱尔时世尊食时著衣持钵入舍卫大城乞食于其城中次第乞已还至本处饭食讫收衣钵洗足已敷座而坐时长老须菩提在大众中即从座起偏袒右肩右膝著地合掌恭敬而白佛言希有世尊如来善护念诸菩萨善付嘱诸菩萨'
+    w, h = 1560, 1200
+    t = aged(h, w, (0.84, 0.69, 0.42), 33, 1.2, 0.5)
+    c = Canvas(w, h, (1, 1, 1))
+    txt = '如是我闻一时佛在舍卫国祇树给孤独园与大比丘众千二百五十人俱尔时世尊食时著衣持钵入舍卫大城乞食于其城中次第乞已还至本处饭食讫收衣钵洗足已敷座而坐时长老须菩提在大众中即从座起偏袒右肩右膝著地合掌恭敬而白佛言希有世尊如来善护念诸菩萨善付嘱诸菩萨'
     for i in range(18):
-        x = w - 70 - i * 84; c.line([(x - 42, 66), (x - 42, h - 66)], 2.5, (.5, .32, .14), .7)
-        for j in range(17): c.glyph(txt[(i * 17 + j) % len(txt)], x, 104 + j * 62, 60, 'kai', (.06, .045, .045))
-    for y in (64, h - 64): c.line([(0, y), (w, y)], 2.5, (.5, .32, .14), .7)
-    t = t * c.array(); e = fbm(h, w, 90, 5, .6, 3); yy, xx = np.mgrid[0:h, 0:w]; d = (w - xx) - 330 * e + 40 - 90 * np.sin(yy / h * 2.6)
-    for x, y, r in ((1130, 130, 24), (700, 1090, 30), (980, 820, 17), (380, 90, 20)): d = np.minimum(d, np.hypot(yy - y, xx - x) * (.5 + e) - r)
-    t = mixc(t, (.42, .25, .10), np.clip(1 - d / 26, 0, 1) * .7)
-    return handscroll(t, 1.34, 1.74, (.30, .16, .07), False, 22, 62, np.clip(d / 3, 0, 1).astype(np.float32))
+        x = w - 70 - i * 84
+        c.line([(x - 42, 66), (x - 42, h - 66)], 2.5, (0.5, 0.32, 0.14), 0.7)
+        for j in range(17):
+            c.glyph(txt[(i * 17 + j) % len(txt)], x, 104 + j * 62, 60, 'kai', (0.06, 0.045, 0.045))
+    for y in (64, h - 64):
+        c.line([(0, y), (w, y)], 2.5, (0.5, 0.32, 0.14), 0.7)
+    t = t * c.array()
+    e = fbm(h, w, 90, 5, 0.6, 3)
+    yy, xx = np.mgrid[0:h, 0:w]
+    d = (w - xx) - 330 * e + 40 - 90 * np.sin(yy / h * 2.6)
+    for x, y, r in ((1130, 130, 24), (700, 1090, 30), (980, 820, 17), (380, 90, 20)):
+        d = np.minimum(d, np.hypot(yy - y, xx - x) * (0.5 + e) - r)
+    t = mixc(t, (0.42, 0.25, 0.10), np.clip(1 - d / 26, 0, 1) * 0.7)
+    return handscroll(t, 1.34, 1.74, (0.30, 0.16, 0.07), False, 22, 62, np.clip(d / 3, 0, 1).astype(np.float32))
 
 
 def silk_fragment():
     """A torn piece of Chu silk: a lady in profile, a phoenix and a one-legged dragon."""
-    W, H = 1000, 1340; t = aged(H, W, (.60, .42, .25), 51, 1., .7); c = Canvas(W, H, (1, 1, 1)); ln = (.16, .09, .06)
+    W, H = 1000, 1340
+    t = aged(H, W, (0.60, 0.42, 0.25), 51, 1.0, 0.7)
+    c = Canvas(W, H, (1, 1, 1))
+    ln = (0.16, 0.09, 0.06)
     from sight import put
     from sitters import palace_lady
-    put(c, palace_lady(-1.2, ((.74, .50, .33), (.58, .34, .22), (.34, .17, .10))), 610, 480, 540)
-    dragon(c, [(130, 980), (200, 760), (120, 560), (220, 340), (180, 180)], 70, (.75, .52, .36), ln, None, ln, 4, 4)
-    for i in range(6): o, _ = leafshape(430, 330, -2.8 + i * .26, 320 - 12 * i, 26, -.6); c.fill(o, (.62, .36, .24), 1, ln, 3)
-    c.fill(smooth([(400, 400), (460, 300), (560, 280), (640, 200), (690, 190), (690, 230), (640, 270), (590, 380), (480, 430)], 8, True), (.72, .46, .30), 1, ln, 5); c.disc(660, 212, 7, ln); c.line([(500, 420), (470, 560)], 9, ln); c.line([(550, 410), (610, 540)], 9, ln)
-    t = t * c.array() * 1.25; e = fbm(H, W, 150, 6, .62, 9); yy, xx = np.mgrid[0:H, 0:W]; d = np.minimum.reduce([xx, W - xx, yy, H - yy]) / 150.; m = (d + (e - .5) * 2.4 > .35); t = t * (.85 + .15 * np.sin(xx * 1.2) * np.sin(yy * 1.2))[..., None]
-    m = nd.binary_opening(m, iterations=5); lab, n = nd.label(m); m = lab == (np.argmax(np.bincount(lab.ravel())[1:]) + 1)
-    carve(m.astype(np.float32), np.zeros((H, W)), 1.40, .012, 0, 560, .006, silk(np.clip(t, 0, 1), gloss=.75, bump=.2), at=(0, -.14, .12), rot=(math.radians(-10), 0, 0))
-    card(np.ones((100, 78, 3)) * np.array((.80, .74, .62)), 1.66, (0, -.08, .05), (math.radians(-10), 0, 0), .04); easel(1.5)
+
+    put(c, palace_lady(-1.2, ((0.74, 0.50, 0.33), (0.58, 0.34, 0.22), (0.34, 0.17, 0.10))), 610, 480, 540)
+    dragon(c, [(130, 980), (200, 760), (120, 560), (220, 340), (180, 180)], 70, (0.75, 0.52, 0.36), ln, None, ln, 4, 4)
+    for i in range(6):
+        o, _ = leafshape(430, 330, -2.8 + i * 0.26, 320 - 12 * i, 26, -0.6)
+        c.fill(o, (0.62, 0.36, 0.24), 1, ln, 3)
+    c.fill(
+        smooth([(400, 400), (460, 300), (560, 280), (640, 200), (690, 190), (690, 230), (640, 270), (590, 380), (480, 430)], 8, True),
+        (0.72, 0.46, 0.30),
+        1,
+        ln,
+        5,
+    )
+    c.disc(660, 212, 7, ln)
+    c.line([(500, 420), (470, 560)], 9, ln)
+    c.line([(550, 410), (610, 540)], 9, ln)
+    t = t * c.array() * 1.25
+    e = fbm(H, W, 150, 6, 0.62, 9)
+    yy, xx = np.mgrid[0:H, 0:W]
+    d = np.minimum.reduce([xx, W - xx, yy, H - yy]) / 150.0
+    m = d + (e - 0.5) * 2.4 > 0.35
+    t = t * (0.85 + 0.15 * np.sin(xx * 1.2) * np.sin(yy * 1.2))[..., None]
+    m = nd.binary_opening(m, iterations=5)
+    lab, n = nd.label(m)
+    m = lab == (np.argmax(np.bincount(lab.ravel())[1:]) + 1)
+    carve(
+        m.astype(np.float32),
+        np.zeros((H, W)),
+        1.40,
+        0.012,
+        0,
+        560,
+        0.006,
+        silk(np.clip(t, 0, 1), gloss=0.75, bump=0.2),
+        at=(0, -0.14, 0.12),
+        rot=(math.radians(-10), 0, 0),
+    )
+    card(np.ones((100, 78, 3)) * np.array((0.80, 0.74, 0.62)), 1.66, (0, -0.08, 0.05), (math.radians(-10), 0, 0), 0.04)
+    easel(1.5)
     return dict(pitch=8, spin=-13)
 
 
 def printed_book():
     """Thread-bound volumes in their blue cloth case, one lying open."""
+
     def p(seed, pic):
-        W, H = 1000, 1360; t = page(W, H, (.86, .78, .60), seed); c = Canvas(W, H, (1, 1, 1)); ln = (.10, .08, .08); c.frame(110, 150, W - 220, H - 260, 8, ln); c.frame(126, 166, W - 252, H - 292, 3, ln)
-        if pic: palace(c, 520, 880, 200, ln, (.97, .95, .9), (.75, .72, .68), 4); [cr.lady(c, 330 + 190 * k, 1180, 120, (.97, .95, .9), (.95, .92, .86), ln, 1 if k % 2 else -1, 4, (.8, .78, .7), False) for k in range(3)]; [cloud(c, 260 + 240 * k, 330 + 60 * (k % 2), 70, ln, (.97, .95, .9), 4) for k in range(3)]
+        W, H = 1000, 1360
+        t = page(W, H, (0.86, 0.78, 0.60), seed)
+        c = Canvas(W, H, (1, 1, 1))
+        ln = (0.10, 0.08, 0.08)
+        c.frame(110, 150, W - 220, H - 260, 8, ln)
+        c.frame(126, 166, W - 252, H - 292, 3, ln)
+        if pic:
+            palace(c, 520, 880, 200, ln, (0.97, 0.95, 0.9), (0.75, 0.72, 0.68), 4)
+            [cr.lady(c, 330 + 190 * k, 1180, 120, (0.97, 0.95, 0.9), (0.95, 0.92, 0.86), ln, 1 if k % 2 else -1, 4, (0.8, 0.78, 0.7), False) for k in range(3)]
+            [cloud(c, 260 + 240 * k, 330 + 60 * (k % 2), 70, ln, (0.97, 0.95, 0.9), 4) for k in range(3)]
         else:
             for i in range(9):
-                x = W - 170 - i * 83; c.line([(x - 42, 166), (x - 42, H - 126)], 2, ln); c.text('话说天下大势分久必合合久必分周末七国分争并入于秦'[i:i + 17], x, 176, 60, 'song', ln, down=True, step=61)
+                x = W - 170 - i * 83
+                c.line([(x - 42, 166), (x - 42, H - 126)], 2, ln)
+                c.text('话说天下大势分久必合合久必分周末七国分争并入于秦'[i : i + 17], x, 176, 60, 'song', ln, down=True, step=61)
         return t * c.array()
-    album(p(3, False), p(4, True), (.08, .13, .26), .88, 1.20, .10)
-    L = Canvas(200, 620, (.93, .88, .74)); L.frame(10, 10, 180, 600, 5, INK); L.text('绣像三国', 100, 50, 120, 'kai', INK, down=True, step=130)
-    for i in range(4): closed_book(1.5, .96, .10, (.07, .12, .24), None, (.10, 1.10, .0 + i * .11), .04 * (-1) ** i, edge=(.80, .72, .54))
-    o = flat(.17, .56, L.array(), at=(-.44, 1.10, .442), rot=(0, 0, 1.53)); [box((.012, .03, .105), (.10 - .72, 1.10 - .36 + .24 * k, .385), plain((.85, .8, .7), .8), .002) for k in range(4)]
+
+    album(p(3, False), p(4, True), (0.08, 0.13, 0.26), 0.88, 1.20, 0.10)
+    L = Canvas(200, 620, (0.93, 0.88, 0.74))
+    L.frame(10, 10, 180, 600, 5, INK)
+    L.text('绣像三国', 100, 50, 120, 'kai', INK, down=True, step=130)
+    for i in range(4):
+        closed_book(1.5, 0.96, 0.10, (0.07, 0.12, 0.24), None, (0.10, 1.10, 0.0 + i * 0.11), 0.04 * (-1) ** i, edge=(0.80, 0.72, 0.54))
+    o = flat(0.17, 0.56, L.array(), at=(-0.44, 1.10, 0.442), rot=(0, 0, 1.53))
+    [box((0.012, 0.03, 0.105), (0.10 - 0.72, 1.10 - 0.36 + 0.24 * k, 0.385), plain((0.85, 0.8, 0.7), 0.8), 0.002) for k in range(4)]
     return dict(pitch=42, spin=-13)
 
 
 def physicians_book():
     """A country doctor's own recipes: herbs drawn in the margin, corners curled by a thumb."""
+
     def p(seed, herb):
-        W, H = 1000, 1360; t = aged(H, W, (.78, .64, .42), seed, 3., .9); c = Canvas(W, H, (1, 1, 1)); ink = (.10, .09, .10); r = (.70, .14, .08)
+        W, H = 1000, 1360
+        t = aged(H, W, (0.78, 0.64, 0.42), seed, 3.0, 0.9)
+        c = Canvas(W, H, (1, 1, 1))
+        ink = (0.10, 0.09, 0.10)
+        r = (0.70, 0.14, 0.08)
         if herb:
-            c.brush([(640, 1180), (600, 860), (660, 560), (600, 300)], 18, (.30, .36, .22), .9); g = rng(4)
-            for k in range(18): y = 340 + k * 44; s = 1 if k % 2 else -1; o, m = leafshape(625, y, -.6 if s > 0 else math.pi + .6, 210 - k * 4, 34, .4 * s); c.fill(o, (.42, .50, .30), .85, (.2, .26, .14), 3); c.line(m[:11], 2, (.2, .26, .14))
-            for a in range(5): c.brush([(640, 1160), (600 + a * 30 - 60, 1230), (560 + a * 60 - 60, 1310)], 12, (.45, .30, .16), .9)
-            c.text('当归', 240, 150, 120, 'running', ink, down=True, step=126); c.text('性温味甘辛', 130, 170, 62, 'running', ink, down=True, step=66)
+            c.brush([(640, 1180), (600, 860), (660, 560), (600, 300)], 18, (0.30, 0.36, 0.22), 0.9)
+            g = rng(4)
+            for k in range(18):
+                y = 340 + k * 44
+                s = 1 if k % 2 else -1
+                o, m = leafshape(625, y, -0.6 if s > 0 else math.pi + 0.6, 210 - k * 4, 34, 0.4 * s)
+                c.fill(o, (0.42, 0.50, 0.30), 0.85, (0.2, 0.26, 0.14), 3)
+                c.line(m[:11], 2, (0.2, 0.26, 0.14))
+            for a in range(5):
+                c.brush([(640, 1160), (600 + a * 30 - 60, 1230), (560 + a * 60 - 60, 1310)], 12, (0.45, 0.30, 0.16), 0.9)
+            c.text('当归', 240, 150, 120, 'running', ink, down=True, step=126)
+            c.text('性温味甘辛', 130, 170, 62, 'running', ink, down=True, step=66)
         else:
-            for i, s in enumerate(('治咳嗽方', '杏仁三钱', '桔梗二钱半', '甘草一钱', '水三碗煎一碗', '饭后温服', '忌生冷', '此方验过多人')): c.text(s, W - 130 - i * 106, 110 + 50 * (i % 2), 92, 'running', ink if i else r, down=True, step=94); c.disc(W - 130 - i * 106, 100 + 50 * (i % 2), 12, r, .8, 4)
-            c.disc(300, 1080, 130, (.45, .28, .12), .35, 12)
+            for i, s in enumerate(('治咳嗽方', '杏仁三钱', '桔梗二钱半', '甘草一钱', '水三碗煎一碗', '饭后温服', '忌生冷', '此方验过多人')):
+                c.text(s, W - 130 - i * 106, 110 + 50 * (i % 2), 92, 'running', ink if i else r, down=True, step=94)
+                c.disc(W - 130 - i * 106, 100 + 50 * (i % 2), 12, r, 0.8, 4)
+            c.disc(300, 1080, 130, (0.45, 0.28, 0.12), 0.35, 12)
         return np.clip(t * c.array(), 0, 1)
-    album(p(6, False), p(7, True), (.30, .20, .10), .92, 1.24, .09)
-    m = metal((.82, .58, .26), .28); tube([(-.55, -.92, .05), (.65, -1.02, .05)], .020, plain((.80, .72, .52), .3), 10); lathe(spline([(.001, -.02), (.16, 0), (.20, .03), (.19, .035), (.001, .0)], 8), m, 40, at=(.80, -1.02, .04)); lathe(spline([(.001, 0), (.06, 0), (.075, .06), (.05, .13), (.001, .13)], 8), m, 24, at=(-.10, -.96, .0))
+
+    album(p(6, False), p(7, True), (0.30, 0.20, 0.10), 0.92, 1.24, 0.09)
+    m = metal((0.82, 0.58, 0.26), 0.28)
+    tube([(-0.55, -0.92, 0.05), (0.65, -1.02, 0.05)], 0.020, plain((0.80, 0.72, 0.52), 0.3), 10)
+    lathe(spline([(0.001, -0.02), (0.16, 0), (0.20, 0.03), (0.19, 0.035), (0.001, 0.0)], 8), m, 40, at=(0.80, -1.02, 0.04))
+    lathe(spline([(0.001, 0), (0.06, 0), (0.075, 0.06), (0.05, 0.13), (0.001, 0.13)], 8), m, 24, at=(-0.10, -0.96, 0.0))
     return dict(pitch=45, spin=13)
 
 
 def new_year_print():
     """Yangliuqing: a fat child with a carp and a lotus, colours that keep the winter out."""
-    w, h = 1300, 860; c = Canvas(w, h, (.96, .91, .78)); ln, sk = (.14, .08, .08), (.99, .86, .74)
+    w, h = 1300, 860
+    c = Canvas(w, h, (0.96, 0.91, 0.78))
+    ln, sk = (0.14, 0.08, 0.08), (0.99, 0.86, 0.74)
     for x, s in ((170, 1), (1130, -1)):
-        for k in range(3): o, m = leafshape(x, 830, -1.57 + (k - 1) * .34 * s, 620 - 90 * k, 22, .1); c.fill(o, (.20, .46, .32), 1, ln, 3)
-        for k in range(9): o, _ = leafshape(x + 30 * s, 250, -1.57 + (k - 4) * .36, 150, 34, .2); c.fill(o, (.95, .52, .60), 1, ln, 3)
+        for k in range(3):
+            o, m = leafshape(x, 830, -1.57 + (k - 1) * 0.34 * s, 620 - 90 * k, 22, 0.1)
+            c.fill(o, (0.20, 0.46, 0.32), 1, ln, 3)
+        for k in range(9):
+            o, _ = leafshape(x + 30 * s, 250, -1.57 + (k - 4) * 0.36, 150, 34, 0.2)
+            c.fill(o, (0.95, 0.52, 0.60), 1, ln, 3)
     with c.at(650, 560, 0, 300):
-        L = .012
-        c.fill(smooth([(-1.15, .20), (-.85, -.10), (-.2, -.14), (.45, .0), (.85, .22), (1.25, .02), (1.22, .42), (1.30, .72), (.85, .50), (.3, .72), (-.4, .74), (-.95, .55)], 9, True), (.90, .26, .14), 1, ln, L)
+        L = 0.012
+        c.fill(
+            smooth(
+                [
+                    (-1.15, 0.20),
+                    (-0.85, -0.10),
+                    (-0.2, -0.14),
+                    (0.45, 0.0),
+                    (0.85, 0.22),
+                    (1.25, 0.02),
+                    (1.22, 0.42),
+                    (1.30, 0.72),
+                    (0.85, 0.50),
+                    (0.3, 0.72),
+                    (-0.4, 0.74),
+                    (-0.95, 0.55),
+                ],
+                9,
+                True,
+            ),
+            (0.90, 0.26, 0.14),
+            1,
+            ln,
+            L,
+        )
         for j in range(4):
-            for i in range(9): c.c.new_path(); c.c.arc(-.62 + i * .15 + .07 * (j % 2), .08 + j * .15, .09, -1.4, 1.4); c.col((.99, .82, .4)); c.c.set_line_width(.02); c.c.stroke()
-        c.disc(-.92, .18, .07, (.99, .95, .85)); c.disc(-.92, .18, .035, ln); c.line(smooth([(-.74, -.06), (-.66, .22), (-.74, .52)], 6), .02, ln)
-        for s in (-1, 1): c.fill(smooth([(s * .30, -.2), (s * .62, -.02), (s * .78, .26), (s * .50, .38), (s * .28, .12)], 8, True), sk, 1, ln, L); c.fill(smooth([(s * .26, -.50), (s * .60, -.34), (s * .62, -.05), (s * .40, .02), (s * .24, -.18)], 8, True), sk, 1, ln, L)
-        c.fill(smooth([(-.40, -.55), (.40, -.55), (.46, -.10), (.20, .14), (0, .20), (-.20, .14), (-.46, -.10)], 8, True), (.16, .42, .36), 1, ln, L); peony(c, 0, -.20, .17, ln, ((.93, .4, .4), (.99, .86, .7)), 2, L)
-        c.fill(smooth([(0, -1.32), (.34, -1.24), (.47, -.98), (.42, -.70), (.2, -.52), (-.2, -.52), (-.42, -.70), (-.47, -.98), (-.34, -1.24)], 9, True), sk, 1, ln, L)
+            for i in range(9):
+                c.c.new_path()
+                c.c.arc(-0.62 + i * 0.15 + 0.07 * (j % 2), 0.08 + j * 0.15, 0.09, -1.4, 1.4)
+                c.col((0.99, 0.82, 0.4))
+                c.c.set_line_width(0.02)
+                c.c.stroke()
+        c.disc(-0.92, 0.18, 0.07, (0.99, 0.95, 0.85))
+        c.disc(-0.92, 0.18, 0.035, ln)
+        c.line(smooth([(-0.74, -0.06), (-0.66, 0.22), (-0.74, 0.52)], 6), 0.02, ln)
         for s in (-1, 1):
-            c.disc(s * .30, -1.30, .14, ln); c.line([(s * .22, -1.22), (s * .38, -1.22)], .05, (.85, .15, .1)); c.disc(s * .28, -.78, .10, (.95, .45, .42), .6); c.brush([(s * .08, -1.02), (s * .18, -1.07), (s * .30, -1.02)], .035, ln); c.fill(smooth([(s * .08, -.92), (s * .18, -.97), (s * .28, -.91), (s * .18, -.88)], 5, True), ln)
-        c.disc(0, -1.12, .035, (.85, .15, .1)); c.fill(smooth([(-.09, -.69), (0, -.72), (.09, -.69), (0, -.62)], 5, True), (.82, .12, .12)); c.line(smooth([(-.03, -.84), (0, -.80), (.03, -.84)], 4), .012, ln)
-    c.text('连年有余', 650, 70, 100, 'brush', (.78, .10, .07), step=150); c.frame(14, 14, w - 28, h - 28, 10, (.78, .10, .07))
-    t = c.array() * aged(h, w, (.99, .96, .90), 6, .8, .4)
-    card(np.clip(t, 0, 1), 2.1, (0, -.08, .05), (math.radians(-12), 0, 0), .008, lambda x, z: .022 * np.sin(x * 2.6 + 1) + .012 * np.cos(z * 5), rough=.85); easel(1.9)
+            c.fill(smooth([(s * 0.30, -0.2), (s * 0.62, -0.02), (s * 0.78, 0.26), (s * 0.50, 0.38), (s * 0.28, 0.12)], 8, True), sk, 1, ln, L)
+            c.fill(smooth([(s * 0.26, -0.50), (s * 0.60, -0.34), (s * 0.62, -0.05), (s * 0.40, 0.02), (s * 0.24, -0.18)], 8, True), sk, 1, ln, L)
+        c.fill(
+            smooth([(-0.40, -0.55), (0.40, -0.55), (0.46, -0.10), (0.20, 0.14), (0, 0.20), (-0.20, 0.14), (-0.46, -0.10)], 8, True),
+            (0.16, 0.42, 0.36),
+            1,
+            ln,
+            L,
+        )
+        peony(c, 0, -0.20, 0.17, ln, ((0.93, 0.4, 0.4), (0.99, 0.86, 0.7)), 2, L)
+        c.fill(
+            smooth(
+                [(0, -1.32), (0.34, -1.24), (0.47, -0.98), (0.42, -0.70), (0.2, -0.52), (-0.2, -0.52), (-0.42, -0.70), (-0.47, -0.98), (-0.34, -1.24)], 9, True
+            ),
+            sk,
+            1,
+            ln,
+            L,
+        )
+        for s in (-1, 1):
+            c.disc(s * 0.30, -1.30, 0.14, ln)
+            c.line([(s * 0.22, -1.22), (s * 0.38, -1.22)], 0.05, (0.85, 0.15, 0.1))
+            c.disc(s * 0.28, -0.78, 0.10, (0.95, 0.45, 0.42), 0.6)
+            c.brush([(s * 0.08, -1.02), (s * 0.18, -1.07), (s * 0.30, -1.02)], 0.035, ln)
+            c.fill(smooth([(s * 0.08, -0.92), (s * 0.18, -0.97), (s * 0.28, -0.91), (s * 0.18, -0.88)], 5, True), ln)
+        c.disc(0, -1.12, 0.035, (0.85, 0.15, 0.1))
+        c.fill(smooth([(-0.09, -0.69), (0, -0.72), (0.09, -0.69), (0, -0.62)], 5, True), (0.82, 0.12, 0.12))
+        c.line(smooth([(-0.03, -0.84), (0, -0.80), (0.03, -0.84)], 4), 0.012, ln)
+    c.text('连年有余', 650, 70, 100, 'brush', (0.78, 0.10, 0.07), step=150)
+    c.frame(14, 14, w - 28, h - 28, 10, (0.78, 0.10, 0.07))
+    t = c.array() * aged(h, w, (0.99, 0.96, 0.90), 6, 0.8, 0.4)
+    card(
+        np.clip(t, 0, 1), 2.1, (0, -0.08, 0.05), (math.radians(-12), 0, 0), 0.008, lambda x, z: 0.022 * np.sin(x * 2.6 + 1) + 0.012 * np.cos(z * 5), rough=0.85
+    )
+    easel(1.9)
     return dict(pitch=9, spin=9)

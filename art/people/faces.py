@@ -1,4 +1,5 @@
 """The bones of a face: everybody's own, drawn from their name."""
+
 import random
 import zlib
 

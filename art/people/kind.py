@@ -1,4 +1,5 @@
 """People: everybody who comes into the shop, bust by bust."""
+
 import hashlib
 import json
 import os

@@ -1,4 +1,5 @@
 """Twelve homes, from a rented bed behind the station to a castle; somebody has left the light on in all of them."""
+
 import math
 import random
 
@@ -29,10 +30,24 @@ def window(s, x, z, w, h, y=0.0, frame=None, bars=2, lit=0, sill=True):
 def gable(x0, x1, y0, y1, z, rise, m, over=0.25, along="x"):
     """two slopes over a block"""
     if along == "x":
-        v = [(x0 - over, y0 - over, z), (x1 + over, y0 - over, z), (x1 + over, (y0 + y1) / 2, z + rise), (x0 - over, (y0 + y1) / 2, z + rise), (x0 - over, y1 + over, z), (x1 + over, y1 + over, z)]
+        v = [
+            (x0 - over, y0 - over, z),
+            (x1 + over, y0 - over, z),
+            (x1 + over, (y0 + y1) / 2, z + rise),
+            (x0 - over, (y0 + y1) / 2, z + rise),
+            (x0 - over, y1 + over, z),
+            (x1 + over, y1 + over, z),
+        ]
         f = [(0, 1, 2, 3), (3, 2, 5, 4), (0, 3, 4), (1, 5, 2)]
     else:
-        v = [(x0 - over, y0 - over, z), (x0 - over, y1 + over, z), ((x0 + x1) / 2, y1 + over, z + rise), ((x0 + x1) / 2, y0 - over, z + rise), (x1 + over, y0 - over, z), (x1 + over, y1 + over, z)]
+        v = [
+            (x0 - over, y0 - over, z),
+            (x0 - over, y1 + over, z),
+            ((x0 + x1) / 2, y1 + over, z + rise),
+            ((x0 + x1) / 2, y0 - over, z + rise),
+            (x1 + over, y0 - over, z),
+            (x1 + over, y1 + over, z),
+        ]
         f = [(0, 3, 2, 1), (3, 4, 5, 2), (0, 4, 3), (1, 2, 5)]
     mesh = bpy.data.meshes.new("roof")
     mesh.from_pydata(v, [], f)
@@ -43,7 +58,12 @@ def gable(x0, x1, y0, y1, z, rise, m, over=0.25, along="x"):
 def bush(s, x, y, z, r, m=None):
     for k in range(5):
         a = k * 1.26
-        lathe([(0, -r * 0.5), (r * 0.52, -r * 0.3), (r * 0.62, 0), (r * 0.46, r * 0.4), (0, r * 0.55)], (x + r * 0.45 * math.cos(a), y + r * 0.45 * math.sin(a), z + r * 0.5 + 0.12 * r * (k % 2)), m or s.leaf, seg=14)
+        lathe(
+            [(0, -r * 0.5), (r * 0.52, -r * 0.3), (r * 0.62, 0), (r * 0.46, r * 0.4), (0, r * 0.55)],
+            (x + r * 0.45 * math.cos(a), y + r * 0.45 * math.sin(a), z + r * 0.5 + 0.12 * r * (k % 2)),
+            m or s.leaf,
+            seg=14,
+        )
 
 
 def round_tree(s, x, y, h, r, z=0):
@@ -281,7 +301,11 @@ def old_house(s):
         box(*sorted((side * 0.02, side * 0.85)), 0.42, 0.50, 0.39, 2.7, s.lacquer, 0.01)
         for a in range(3):
             for b in range(6):
-                lathe([(0, 0), (0.05, 0), (0.03, 0.03), (0, 0.04)], (side * (0.20 + a * 0.24), 0.42, 0.75 + b * 0.32), s.gold, seg=14).rotation_euler = (math.pi / 2, 0, 0)
+                lathe([(0, 0), (0.05, 0), (0.03, 0.03), (0, 0.04)], (side * (0.20 + a * 0.24), 0.42, 0.75 + b * 0.32), s.gold, seg=14).rotation_euler = (
+                    math.pi / 2,
+                    0,
+                    0,
+                )
         tube([(side * 0.14 + 0.07 * math.cos(t / 8), 0.37, 1.45 + 0.07 * math.sin(t / 8)) for t in range(51)], 0.012, s.gold)
         lantern(s, side * 1.35, -0.25, 2.45, 1.0, 3.2, 45)
         lion(s, side * 2.55, -0.7, 0, 0.85, -side)
@@ -338,11 +362,21 @@ def great_estate(s):
         box(-1.9 + i * 0.1, 1.9 - i * 0.1, 0.3 + i * 0.2, 1.7, i * 0.085, (i + 1) * 0.085, s.marble, 0.01)
     lathe([(0, 0), (1.15, 0), (1.2, 0.16), (1.05, 0.16), (1.02, 0.08), (0, 0.08)], (0, -2.1, 0), s.marble, 1, 80)
     lathe([(0, 0), (1.02, 0), (1.02, 0.01), (0, 0.01)], (0, -2.1, 0.11), mat("pool", "#1a6a80", 0.04, 0.6, emit="#2aa0b8", es=0.35), 1, 60)
-    lathe([(0, 0), (0.16, 0), (0.10, 0.25), (0.12, 0.5), (0.52, 0.66), (0.50, 0.70), (0.10, 0.62), (0.07, 0.95), (0.26, 1.05), (0, 1.08)], (0, -2.1, 0.05), s.marble, 1, 60)
+    lathe(
+        [(0, 0), (0.16, 0), (0.10, 0.25), (0.12, 0.5), (0.52, 0.66), (0.50, 0.70), (0.10, 0.62), (0.07, 0.95), (0.26, 1.05), (0, 1.08)],
+        (0, -2.1, 0.05),
+        s.marble,
+        1,
+        60,
+    )
     spray = mat("spray", "#c8dce4", 0.2, 0.5, emit="#c8dce4", es=0.5)
     for k in range(14):
         a = k * math.pi / 7
-        tube([(0.25 * math.cos(a) * t * 2.4, -2.1 + 0.25 * math.sin(a) * t * 2.4, 1.10 + 0.9 * t - 1.9 * t * t) for t in [i / 10 for i in range(11)]], 0.010, spray)
+        tube(
+            [(0.25 * math.cos(a) * t * 2.4, -2.1 + 0.25 * math.sin(a) * t * 2.4, 1.10 + 0.9 * t - 1.9 * t * t) for t in [i / 10 for i in range(11)]],
+            0.010,
+            spray,
+        )
     for k in range(3):
         for side in (-1, 1):
             cypress(s, side * (2.6 + k * 1.5), 0.6 - 0.5 * k, 2.1 + 0.3 * k)
@@ -376,7 +410,15 @@ def palace(s):
         tube([(x, 1.2, 0.3), (x + 0.06, 1.2, 1.2), (x + 0.16, 1.2, 2.1)], 0.055, s.bark)
         for k in range(9):
             a = k * 0.7
-            tube([(x + 0.16, 1.2, 2.1), (x + 0.16 + 0.35 * math.cos(a), 1.2 + 0.35 * math.sin(a), 2.32), (x + 0.16 + 0.72 * math.cos(a), 1.2 + 0.72 * math.sin(a), 2.0)], 0.035, s.leaf)
+            tube(
+                [
+                    (x + 0.16, 1.2, 2.1),
+                    (x + 0.16 + 0.35 * math.cos(a), 1.2 + 0.35 * math.sin(a), 2.32),
+                    (x + 0.16 + 0.72 * math.cos(a), 1.2 + 0.72 * math.sin(a), 2.0),
+                ],
+                0.035,
+                s.leaf,
+            )
     evening(1100, 620)
 
 
@@ -399,7 +441,16 @@ def castle(s):
         lathe([(0, 0), (r * 1.06, 0), (r, 0.3), (r, h), (r * 1.16, h + 0.08), (r * 1.16, h + 0.26), (0, h + 0.26)], (x, y, z), stone, 1, 32)
         for k in range(10):
             a = k * 0.628
-            box(x + r * 1.05 * math.cos(a) - 0.05, x + r * 1.05 * math.cos(a) + 0.05, y + r * 1.05 * math.sin(a) - 0.05, y + r * 1.05 * math.sin(a) + 0.05, z + h + 0.24, z + h + 0.40, stone, 0.01)
+            box(
+                x + r * 1.05 * math.cos(a) - 0.05,
+                x + r * 1.05 * math.cos(a) + 0.05,
+                y + r * 1.05 * math.sin(a) - 0.05,
+                y + r * 1.05 * math.sin(a) + 0.05,
+                z + h + 0.24,
+                z + h + 0.40,
+                stone,
+                0.01,
+            )
         if cone:
             lathe([(0, 0), (r * 1.10, 0), (r * 0.5, r * 1.5), (0.02, r * 2.9), (0, r * 2.9)], (x, y, z + h + 0.26), roof, 1, 32)
         for q in (0.35, 0.62, 0.86):
@@ -409,7 +460,14 @@ def castle(s):
     gable(-2.6, 2.6, 2.6, 4.6, 3.0, 1.2, roof, 0.08)
     for k in range(7):
         window(s, -2.1 + k * 0.7, 1.9, 0.24, 0.55, 2.58, stone, 1, k, False)
-    for x, y, z, r, h in ((-2.9, 2.5, 0.4, 0.55, 3.1), (2.9, 2.5, 0.4, 0.60, 3.6), (-1.1, 4.2, 1.0, 0.50, 4.4), (1.3, 4.4, 1.0, 0.62, 4.0), (-4.4, 2.3, 0.1, 0.42, 1.9), (4.5, 2.6, 0.0, 0.46, 2.1)):
+    for x, y, z, r, h in (
+        (-2.9, 2.5, 0.4, 0.55, 3.1),
+        (2.9, 2.5, 0.4, 0.60, 3.6),
+        (-1.1, 4.2, 1.0, 0.50, 4.4),
+        (1.3, 4.4, 1.0, 0.62, 4.0),
+        (-4.4, 2.3, 0.1, 0.42, 1.9),
+        (4.5, 2.6, 0.0, 0.46, 2.1),
+    ):
         tower(x, y, z, r, h)
     box(-4.4, -2.9, 2.2, 2.5, 0.1, 1.5, stone, 0.01)
     box(2.9, 4.5, 2.4, 2.7, 0.1, 1.6, stone, 0.01)

@@ -1,4 +1,5 @@
 """Places: the nine fronts of the shop, the pictures over the headings and those that open stories."""
+
 import json
 import os
 import subprocess

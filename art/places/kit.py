@@ -1,4 +1,5 @@
 """Materials and building parts for views of places, inside Blender. x runs along the street, y away from it, z up."""
+
 import math
 import random
 
@@ -124,7 +125,10 @@ def painted(name, ground, paint, flowers=6):
         c.line([(0, y), (1600, y)], 6, ink)
     picture = nodes.new("ShaderNodeTexImage")
     picture.name, picture.image = "scroll", image(c.array())
-    place, middle, split, turn, round_, join = (nodes.new(n) for n in ("ShaderNodeTexCoord", "ShaderNodeVectorMath", "ShaderNodeSeparateXYZ", "ShaderNodeMath", "ShaderNodeMath", "ShaderNodeCombineXYZ"))
+    place, middle, split, turn, round_, join = (
+        nodes.new(n)
+        for n in ("ShaderNodeTexCoord", "ShaderNodeVectorMath", "ShaderNodeSeparateXYZ", "ShaderNodeMath", "ShaderNodeMath", "ShaderNodeCombineXYZ")
+    )
     middle.operation, middle.inputs[1].default_value = "SUBTRACT", (0.5, 0.5, 0)
     turn.operation, round_.operation, round_.inputs[1].default_value = "ARCTAN2", "DIVIDE", 2 * math.pi
     links.new(place.outputs["Generated"], middle.inputs[0])
@@ -237,8 +241,7 @@ def lathe(pr, loc, m, s=1, seg=40):
             t = k / 6
             P.append(
                 tuple(
-                    0.5 * ((2 * b) + (-a + c) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (-a + 3 * b - 3 * c + d) * t**3)
-                    for a, b, c, d in zip(p0, p1, p2, p3)
+                    0.5 * ((2 * b) + (-a + c) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (-a + 3 * b - 3 * c + d) * t**3) for a, b, c, d in zip(p0, p1, p2, p3)
                 )
             )
     P.append(pr[-1])

@@ -1,4 +1,5 @@
 """The back room of the private auction: panelled walls, a round table, one lamp."""
+
 import math
 import random
 
@@ -59,7 +60,11 @@ def build(size, s):
     # a round window into the next room, where the wares of other nights stand
     tube([(0.98 * math.cos(t / 40 * math.pi), 2.14, 2.12 + 0.98 * math.sin(t / 40 * math.pi)) for t in range(80)], 0.055, s.dark, True)
     tube([(0.91 * math.cos(t / 40 * math.pi), 2.10, 2.12 + 0.91 * math.sin(t / 40 * math.pi)) for t in range(80)], 0.012, s.gold, True)
-    lathe([(0, 0), (0.95, 0), (0.95, 0.01), (0, 0.01)], (0, 2.185, 2.12), mat("niche", "#1c0e08", 0.9, 0.1, emit="#a04a18", es=0.10)).rotation_euler = (math.pi / 2, 0, 0)
+    lathe([(0, 0), (0.95, 0), (0.95, 0.01), (0, 0.01)], (0, 2.185, 2.12), mat("niche", "#1c0e08", 0.9, 0.1, emit="#a04a18", es=0.10)).rotation_euler = (
+        math.pi / 2,
+        0,
+        0,
+    )
     for z, span in ((1.62, 0.78), (2.16, 0.90), (2.66, 0.72)):
         box(-span, span, 1.98, 2.18, z - 0.02, z, s.dark, 0.005)
         for i in range(4):
