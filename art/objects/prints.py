@@ -410,9 +410,19 @@ def s_army(w=800, h=1000):
     rays(c, w * 0.5, h * 0.44, w * 0.05, w * 0.80, 44, mixed(blue, pale, 0.55), 0, 2 * math.pi)
     c.rect(0, h * 0.76, w, h * 0.24, blue)
     c.rect(0, 0, w, h * 0.14, blue)
-    star(c, w * 0.5, h * 0.44, w * 0.34, blue, pale, 8)
-    star(c, w * 0.5, h * 0.44, w * 0.27, mixed(blue, pale, 0.25), pale, 4)
-    c.text('八一', w * 0.5, h * 0.45, h * 0.13, 'song', pale, step=w * 0.15)
+    for x, y, k in ((0.22, 0.26, 1), (0.80, 0.62, -1)):
+        cloud(c, w * x, h * y, w * 0.075, blue, pale, 5, k)
+    with c.at(w * 0.5, h * 0.45, -0.10, w * 0.30):  # a letter home, on its own wings
+        for side in (-1, 1):
+            for i in range(6):
+                o, m = leafshape(side * 0.42, -0.02 + 0.05 * i, -math.pi / 2 + side * (0.62 + 0.17 * i), 1.05 - 0.10 * i, 0.105, side * 0.25)
+                c.fill(o, pale, 1, blue, 0.025)
+                c.line(m[2:11], 0.014, blue)
+        c.fill([(-0.62, -0.30), (0.62, -0.30), (0.62, 0.46), (-0.62, 0.46)], pale, 1, blue, 0.035)
+        c.line([(-0.62, -0.30), (0, 0.16), (0.62, -0.30)], 0.030, blue)
+        c.line([(-0.62, 0.46), (-0.12, 0.07)], 0.022, blue)
+        c.line([(0.62, 0.46), (0.12, 0.07)], 0.022, blue)
+        c.disc(0, 0.15, 0.11, blue)
     c.text('中国人民邮政', w * 0.5, h * 0.075, h * 0.062, 'song', pale, step=w * 0.125)
     c.text('军人贴用', w * 0.5, h * 0.835, h * 0.085, 'song', pale, step=w * 0.18)
     c.text('800圆', w * 0.5, h * 0.935, h * 0.058, 'song', pale)

@@ -327,21 +327,23 @@ def ink_horse(w, h, x, y, width, seed=4):
     return c.array()
 
 
+def strider(p):
+    """A big cat that walks to the left, without its head."""
+    d = J(B.ball(p, (0.36, 0, 0.66), (0.36, 0.24, 0.25)), B.ball(p, (-0.26, 0, 0.74), (0.34, 0.26, 0.30)), 0.12)
+    d = J(d, lock(p, [(-0.36, -0.04, 0.86), (-0.50, -0.20, 1.02)], [0.25, 0.18]), 0.06)
+    for P, r in (
+        ([(-0.36, -0.16, 0.60), (-0.62, -0.18, 0.44), (-0.82, -0.18, 0.26), (-0.92, -0.18, 0.24)], [0.165, 0.105, 0.085, 0.070]),
+        ([(-0.24, 0.14, 0.58), (-0.20, 0.16, 0.32), (-0.26, 0.16, 0.09), (-0.36, 0.16, 0.07)], [0.155, 0.098, 0.080, 0.066]),
+        ([(0.46, -0.14, 0.58), (0.66, -0.16, 0.40), (0.52, -0.16, 0.20), (0.54, -0.16, 0.08), (0.42, -0.16, 0.06)], [0.215, 0.125, 0.078, 0.080, 0.062]),
+        ([(0.50, 0.14, 0.60), (0.86, 0.16, 0.44), (0.94, 0.16, 0.22), (1.06, 0.16, 0.12), (0.96, 0.16, 0.06)], [0.210, 0.115, 0.074, 0.076, 0.060]),
+    ):
+        d = J(d, lock(p, P, r), 0.04)
+    return d
+
+
 def gold_lion(ground, gold=(0.96, 0.74, 0.30)):
     """The badge of a second-rank officer: he strides over the rocks and looks back at us."""
     H = lambda p: turn(p, (-0.56, -0.34, 1.12), yaw=-0.30, s=1.22)
-
-    def body(p):
-        d = J(B.ball(p, (0.36, 0, 0.66), (0.36, 0.24, 0.25)), B.ball(p, (-0.26, 0, 0.74), (0.34, 0.26, 0.30)), 0.12)
-        d = J(d, lock(p, [(-0.36, -0.04, 0.86), (-0.50, -0.20, 1.02)], [0.25, 0.18]), 0.06)
-        for P, r in (
-            ([(-0.36, -0.16, 0.60), (-0.62, -0.18, 0.44), (-0.82, -0.18, 0.26), (-0.92, -0.18, 0.24)], [0.165, 0.105, 0.085, 0.070]),
-            ([(-0.24, 0.14, 0.58), (-0.20, 0.16, 0.32), (-0.26, 0.16, 0.09), (-0.36, 0.16, 0.07)], [0.155, 0.098, 0.080, 0.066]),
-            ([(0.46, -0.14, 0.58), (0.66, -0.16, 0.40), (0.52, -0.16, 0.20), (0.54, -0.16, 0.08), (0.42, -0.16, 0.06)], [0.215, 0.125, 0.078, 0.080, 0.062]),
-            ([(0.50, 0.14, 0.60), (0.86, 0.16, 0.44), (0.94, 0.16, 0.22), (1.06, 0.16, 0.12), (0.96, 0.16, 0.06)], [0.210, 0.115, 0.074, 0.076, 0.060]),
-        ):
-            d = J(d, lock(p, P, r), 0.04)
-        return d
 
     head = lambda p: lion_face(H(p), 0, True, 1.0) * 1.22
 
@@ -364,7 +366,7 @@ def gold_lion(ground, gold=(0.96, 0.74, 0.30)):
             d = J(d, lock(p, [(x, -0.24, z), (x + 0.12, -0.24, z + 0.05), (x + 0.20, -0.22, z + 0.16)], [0.045, 0.045, 0.004]), 0.006)
         return d
 
-    s = Sight([body, head, hair], 900, (-1.10, 1.50), (-0.04, 1.66))
+    s = Sight([strider, head, hair], 900, (-1.10, 1.50), (-0.04, 1.66))
     l = s.light(0.45)[..., None]
     t = s.colours([gold, gold, (0.20, 0.46, 0.40)])
     u = fbm(s.h, s.w, 60, 4, 0.55, 3)[..., None]
@@ -451,3 +453,58 @@ def silk_cat():
             hy = s.h * 0.385 + j * 7
             c.line(smooth([(hx, hy), (hx + k * 95, hy - 16 + j * 12), (hx + k * 185, hy - 8 + j * 27)], 7), 1.6, (0.99, 0.99, 0.98), 0.95)
     return np.dstack([c.array(), np.clip(nd.gaussian_filter((np.abs(c.array() - 1).sum(2) > 0.02).astype(np.float32), 0.8) * 1.3, 0, 1)])
+
+
+def in_cobalt(s, tones, marks=None, white=(0.90, 0.92, 0.93), wash=(0.20, 0.32, 0.70), deep=(0.03, 0.07, 0.30)):
+    """Painted under the glaze: washes in two or three depths, contours that swell. tones: how blue each part is."""
+    t = np.ones_like(s.normal) * np.array(white, np.float32)
+    a = np.clip((1 - s.light(0.5)) * 0.85 - 0.10, 0, 0.6)
+    for k, v in enumerate(tones):
+        a = np.where(s.part == k, np.clip(a + v * (0.75 + 0.5 * fbm(s.h, s.w, 50, 4, 0.6, 2)), 0, 1), a)
+    t = mixc(t, wash, a)
+    if marks is not None:
+        t = mixc(t, deep, marks(s.place) * (s.part == 0) * 0.85)
+    return s.cut(mixc(t, deep, s.lines(1.6, crease=0.24)))
+
+
+def big_cat(spots=False):
+    """A tiger, or the leopard that pulls beside him."""
+    H = lambda p: turn(p, (-0.56, -0.34, 1.08), yaw=-0.55, s=1.05)
+
+    def head(p):
+        return lion_face(H(p), 0, False, 0.7) * 1.05
+
+    def tail(p):
+        return lock(p, [(0.66, 0.02, 0.78), (0.96, 0, 0.92), (1.04, 0, 1.26), (0.86, 0, 1.46), (0.72, 0, 1.38)], [0.055, 0.055, 0.050, 0.045, 0.020])
+
+    def marks(p):
+        x, z = p[..., 0], p[..., 2]
+        if spots:
+            r = np.hypot((x * 6.5 + 0.5 * np.floor(z * 6.5)) % 1 - 0.5, (z * 6.5) % 1 - 0.5)
+            return np.clip(0.5 - (np.abs(r - 0.22) - 0.075) * 30, 0, 1)
+        return np.clip((np.sin(x * 30 + 3 * np.sin(z * 7)) - 0.45) * 5, 0, 1)
+
+    return in_cobalt(Sight([strider, head, tail], 520, (-1.16, 1.16), (-0.04, 1.58)), (0.0, 0.0, 0.25), marks)
+
+
+def old_master():
+    """He leans back in his cart, sleeves wide, and has already foreseen the end."""
+    H = lambda p: turn(p, (0, -0.04, 1.06), yaw=-0.75, bow=0.05, s=1.26)
+
+    def robe(p):
+        q = mirror(p)
+        d = J(torso(p, 1.02), B.ball(p, (0, -0.06, 0.10), (0.56, 0.40, 0.16)), 0.12) - 0.02
+        d = J(d, lock(q, [(0.24, 0.03, 0.70), (0.46, -0.08, 0.46), (0.30, -0.34, 0.36)], [0.12, 0.14, 0.13]), 0.05)
+        return J(d, lock(q, [(0.40, -0.24, 0.36), (0.52, -0.22, 0.16), (0.50, -0.18, 0.02)], [0.12, 0.13, 0.04]), 0.05) - folds(p, 13, 0.024)
+
+    def flesh(p):
+        return J(visage(H(p), smile=0.4, awake=1, old=0.8, ears=1.0) * 1.26, B.limb(p, (0, 0, 0.76), (0, -0.02, 0.94), 0.085, 0.08), 0.02)
+
+    def hair(p):
+        from deities import long_beard
+
+        h = H(p)
+        cap = J(hairline(h, B.ball(h, (0, 0.02, 0.055), (0.146, 0.152, 0.146)), 0.085), B.ball(h, (0, 0.06, 0.20), (0.085, 0.070, 0.060)), 0.03)
+        return np.minimum(np.minimum(cap, long_beard(h, 0.30, 0.045)), moustache(h, 0.10)) * 1.26
+
+    return in_cobalt(Sight([robe, flesh, hair], 460, (-0.72, 0.72), (-0.02, 1.50)), (0.34, 0.0, 0.80))

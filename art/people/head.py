@@ -1,4 +1,5 @@
 """The body under everything: head, face paint, neck and torso, as one Bust."""
+
 import json
 import os
 from solids import *
@@ -76,7 +77,7 @@ class Bust:
             p["jl"] *= 0.945
             p["mouthw"] *= 1.06
             p["cheek"] *= 1.15  # shorter, rounder lower face
-        s.w = p["wrinkle"] if p["wrinkle"] is not None else np.clip((age - 38) / 35, 0, 1)
+        s.w = p["wrinkle"] if p["wrinkle"] is not None else np.clip((age - 36) / 36, -0.28, 1)  # below 0: cheeks that have never worried
         s.bag = p["bag"] if p["bag"] is not None else np.clip((age - 35) / 40, 0, 1)
         s.R = rot(p["yaw"] - p["turn"], p["pitch"], p["roll"])
         s.T = rot(p["turn"], 0, 0)  # the whole person turns on the spot, so that shoulders are not always square
@@ -249,7 +250,7 @@ class Bust:
                 p["stubble"]
                 * fr
                 * np.clip((ax - 0.02) / 0.1 + 0.8, 0, 1)
-                * np.exp(-np.clip((z + 0.42) / 0.07, 0, 9) ** 2)
+                * np.exp(-(np.clip((z + 0.42) / 0.07, 0, 9) ** 2))
                 * np.clip(1.25 - ((ax) / 0.52) ** 2, 0, 1)
                 * np.clip((0.95 - np.exp(-((ax / 0.24) ** 2) - ((z + 0.52) / 0.10) ** 2)), 0, 1),
             )

@@ -5,6 +5,7 @@ from walkins import DARK, ROUND, WIRE
 
 GOLD, PEARL, JADE = "#e0b040", "#efe6da", "#5fa07a"
 HIM = dict(
+    bag=0,
     fat=0,
     chin=1.08,
     jw=1.02,
@@ -24,6 +25,7 @@ HIM = dict(
     asy=0.4,
 )
 HER = dict(
+    bag=0,
     fat=0,
     chin=0.86,
     jw=0.89,
