@@ -112,7 +112,7 @@ WOMEN = (
         dict(fringe=1, shirt="#f4eee4", prop="book", propc="#4a6a8a", smile=0.9, open=0.7, lipc="#cf7468", shadow=0),
     ),
     (24, "bob", "suit", "#5a7080", "office", dict(shirt="#f4eee4", prop="phone", smile=0.6, pitch=2)),
-    (30, "tail", "tracksuit", "#2c6a6a", "park", dict(cc2="#e8e2d4", smile=0.7, jw=0.94, skin="#d49a72", blush=0.5, browt=1.1)),
+    (30, "tail", "tracksuit", "#2c6a6a", "park", dict(fringe=1, cc2="#e8e2d4", smile=0.9, open=0.7, skin="#d8a078", blush=0.5, hat="band", hatc="#e8e2d4")),
     (
         22,
         "bobc",
