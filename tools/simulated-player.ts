@@ -45,6 +45,7 @@ import { game } from '../src/record/state';
 import { shopLvInfo } from '../src/shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP } from '../src/shop/shop-levels.table';
 import { loadStory } from '../src/story/door';
+import { continueAfterEnding } from '../src/story/endings';
 import { openQuests } from '../src/story/quest-list';
 import { submitStoryQuest } from '../src/story/quests';
 import { destroyItem } from '../src/warehouse/destroy';
@@ -80,7 +81,11 @@ export function playShop(origin: string, seed: number, weeks: number): Week[] {
   setStorage(new MemoryStore());
   newGame(origin, '掌柜', '聚宝斋');
   const past: Week[] = [];
-  while (past.length < weeks && !game().ending) past.push(playWeek());
+  while (past.length < weeks && !game().ending) {
+    past.push(playWeek());
+    // Whoever has won goes on.
+    if (past.length < weeks) continueAfterEnding();
+  }
   return past;
 }
 

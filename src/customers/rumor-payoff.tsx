@@ -9,11 +9,10 @@ import { game } from '../record/state';
 import type { Stats } from '../record/stats.table';
 import type { Customer } from './customer';
 
-/** Counts what the player made of rumours; an achievement may follow. */
+/** Counts what the player made of rumours. A title may follow: it is celebrated when he has read what came of it. */
 export function bumpRumorCount(key: keyof Stats, n = 1): void {
   const { stats } = game();
   stats[key] = (Number(stats[key]) || 0) + n;
-  progressChecks('titles');
 }
 
 /** The clue that speaks of this seller, as long as it has not come true. */
@@ -33,7 +32,9 @@ function resolveClue({ payoff = '' }: RumorClue): void {
 /** The week's clue comes true, and its story is told. */
 export function rumorPayoff(clue: RumorClue): void {
   resolveClue(clue);
-  feedbackModal('👁 传闻应验', <RichText text={clue.payoff ?? ''} />);
+  feedbackModal('👁 传闻应验', <RichText text={clue.payoff ?? ''} />, undefined, () =>
+    progressChecks('titles'),
+  );
   save();
 }
 

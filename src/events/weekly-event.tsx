@@ -145,8 +145,9 @@ export function endEvent(key: EventKey, { heading, log, body, button = '继续' 
   game()[key] = null;
   if (log) pushLog(TAGS[key], log);
   if (key !== 'pendingSpecialEvent') recordOp('event');
-  feedbackModal(heading, body, button);
-  progressChecks();
+  // A celebration must not cover what came of it.
+  feedbackModal(heading, body, button, () => progressChecks('goals', 'titles'));
+  progressChecks('story', 'endings', 'quests');
   changed();
   save();
 }

@@ -218,7 +218,7 @@ function settleRounds({ ev: { title }, correct }: ScamRun): void {
     Math.max(isRealWorld() ? 1500 : 50_000, Math.round(record.cash * 0.08)),
   );
   const { share, word, heading } = GRADES[Math.min(correct, 3)] as (typeof GRADES)[number];
-  const change = Math.round(stake * share);
+  const change = Math.sign(share) * Math.round(stake * Math.abs(share));
   book(change);
   if (correct >= 3) record.scamMastered = { ...record.scamMastered, [title]: true };
   const detail = `${change < 0 ? '净亏' : '净赚'} ${fmtMoney(Math.abs(change))}`;
