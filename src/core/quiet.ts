@@ -32,7 +32,7 @@ export function whenQuiet(step: () => void, ms: number): () => void {
 
 /** Runs a step as soon as the player sees what the present one has changed. */
 export function afterFrame(step: () => void): void {
-  // A page that nobody looks at draws no frames.
-  if (typeof document === 'undefined' || document.hidden) setTimeout(step);
+  // A page that nobody looks at draws no frames, and its timers may stand still.
+  if (typeof document === 'undefined' || document.hidden) Promise.resolve().then(step);
   else requestAnimationFrame(() => setTimeout(step));
 }
