@@ -1,5 +1,6 @@
 // Lets a simple player run many shops in both economies, and prints how they fare:
 // npm run simulate -- [shops] [weeks] [origins]
+// With COUNTER=1 they know no other way to sell than over their own counter.
 import { fork } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
@@ -68,7 +69,8 @@ async function playShops({ player, origin, seeds }) {
   globalThis.requestAnimationFrame = () => 0;
   // Whoever is asked says yes: the bail is paid.
   window.confirm = () => true;
-  const { playShop, lookAtSellers } = await import(player);
+  const { playShop, lookAtSellers, habits } = await import(player);
+  habits.onlyCounter = !!process.env.COUNTER;
   const played = seeds.map((seed) => {
     const errors = [];
     console.error = (...what) => errors.push(what.map((one) => one?.stack ?? one).join(' '));
@@ -110,9 +112,9 @@ function reportEvents(lives) {
 
 /** How games ended, and how the first matters of the origin's story went. */
 function reportStory(lives) {
-  const ends = lives.flatMap((past) => past.at(-1).ending ?? []).sort();
+  const ends = lives.flatMap((past) => past.flatMap(({ ending }) => ending ?? [])).sort();
   const each = [...new Set(ends)].map((id) => `${ends.filter((other) => other === id).length} × ${id}`);
-  if (each.length) console.log(`ended by: ${each.join(', ')}`);
+  if (each.length) console.log(`endings met: ${each.join(', ')}`);
   const middle = (list) => list.sort((a, b) => a - b)[Math.floor(list.length / 2)];
   const first = (met) => lives.map((past) => past.findIndex(met) + 1).filter((week) => week);
   const opened = first(({ quest }) => quest);
@@ -124,6 +126,23 @@ function reportStory(lives) {
       .map((when, i) => `quest ${i + 1} settled in ${when.length} (week ${middle(when) ?? '—'})`)
       .join(', '),
   );
+}
+
+/** What each way of selling brought against the price over the counter, for cheap, middling and dear pieces. */
+function reportSales(lives) {
+  const sales = lives.flatMap((past) => past.flatMap(({ sales }) => sales));
+  const weeks = lives.reduce((sum, past) => sum + past.length, 0);
+  const classes = [0, 1000, 10_000, 100_000, Infinity];
+  for (const stage of [...new Set(sales.map((sale) => sale.stage))].sort()) {
+    const own = sales.filter((sale) => sale.stage === stage);
+    const each = classes.slice(1).map((below, i) => {
+      const some = own.filter(({ direct }) => direct >= classes[i] && direct < below);
+      const sum = (field) => some.reduce((total, sale) => total + sale[field], 0);
+      const share = some.length ? (sum('got') / sum('direct')).toFixed(2) : '—';
+      return `${below === Infinity ? 'dearer' : `< ${below}`}: ${share} (${some.length})`;
+    });
+    console.log(`${stage}: ${((own.length / weeks) * 52).toFixed(1)} a year; paid ${each.join(', ')}`);
+  }
 }
 
 function report(origin, played) {
@@ -160,6 +179,7 @@ function report(origin, played) {
     `of the genuine ones ${share('within', 'genuine')} sell within the range shown,`,
     `${share('clearWithin', 'clear')} of those (${all('clear')}) that every tool read right`,
   );
+  reportSales(lives);
   reportEvents(lives);
   const errors = new Map();
   for (const { seed, errors: own } of played) {

@@ -48,9 +48,10 @@ import { loadStory } from '../src/story/door';
 import { continueAfterEnding } from '../src/story/endings';
 import { openQuests } from '../src/story/quest-list';
 import { submitStoryQuest } from '../src/story/quests';
-import { destroyItem } from '../src/warehouse/destroy';
-import { sellItemCore } from '../src/warehouse/sell';
 import { nextDay } from '../src/week/settlement';
+import { noteAuctions, type Sale, salesSoFar, sellStock, visitStalls } from './simulated-selling';
+
+export { habits } from './simulated-selling';
 
 /** How the shop stood when a week was closed. */
 export interface Week {
@@ -70,6 +71,7 @@ export interface Week {
   quests: number;
   /** What happened in it: the kind and the title of each event. */
   events: string[];
+  sales: Sale[];
 }
 
 connectRooms();
@@ -79,6 +81,7 @@ await Promise.all([loadTexts(), loadStreet(), loadStory()]);
 export function playShop(origin: string, seed: number, weeks: number): Week[] {
   setRandom(seeded(seed));
   setStorage(new MemoryStore());
+  salesSoFar();
   newGame(origin, '掌柜', '聚宝斋');
   const past: Week[] = [];
   while (past.length < weeks && !game().ending) {
@@ -159,14 +162,19 @@ function playWeek(): Week {
     if (served > 200) throw new Error(`第 ${day} 周的客人没有尽头`);
     serve(record.customer);
     answerEvents(events);
-    sellStock();
+    sellStock(waiting);
   }
+  visitStalls(purse);
+  sellStock(waiting);
   payDebt();
   settleQuest();
   invest();
   const visitors = record.dayCustomers;
   // A game can end in the middle of a week.
+  const won = playOn();
+  const yearbook = record.auctionLog.length;
   if (!record.ending) nextDay();
+  noteAuctions(yearbook);
   if (record.day !== day + 1 && !record.ending) throw new Error(`第 ${day} 周打不了烊`);
   checkRecord();
   return {
@@ -177,11 +185,20 @@ function playWeek(): Week {
     visitors,
     borrowed: !!stats.borrowed,
     rescued: record.critical,
-    ending: record.ending?.id,
+    ending: playOn() ?? won ?? record.ending?.id,
     quest: openQuests()[0]?.id,
     quests: Object.keys(record.story.done).length,
     events,
+    sales: salesSoFar(),
   };
+}
+
+/** After a win he goes on; answers which one it was. */
+function playOn(): string | undefined {
+  const { ending } = game();
+  if (ending?.type !== 'win') return undefined;
+  continueAfterEnding();
+  return ending.id;
 }
 
 /** Settles the open matter of his origin as soon as that leaves him enough to go on with. */
@@ -294,13 +311,8 @@ function haggle(customer: Customer, limit: number): void {
   if (game().customer === customer && visiblePrice(customer) <= limit) acceptAsk();
 }
 
-/** Sells what is genuine and throws away what is not. */
-function sellStock(): void {
-  for (const item of [...game().inv]) {
-    if (item.authentic) sellItemCore(item.id);
-    else destroyItem(item.id);
-  }
-}
+/** What he can do without until an auction pays. */
+const waiting = (): number => game().cash - reserve(4);
 
 /** Borrows what is missing for a good piece, as long as the money house keeps something in reserve. */
 function borrow(missing: number): void {

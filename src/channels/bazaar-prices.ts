@@ -2,6 +2,7 @@
 import { clamp, pick, rand } from '../core/chance';
 import { guard } from '../core/guard';
 import { ITEM_DB_NONXS } from '../items/catalogue';
+import { DIMS } from '../items/dims.table';
 import type { Item, ItemTemplate } from '../items/item';
 import { sealItem } from '../items/make';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/range';
@@ -57,8 +58,15 @@ export function repairPriceItem<T extends Item | null | undefined>(item: T): T {
     const value = known ? Number(one.fakeValue) : plainFake(template, one);
     one.fakeValue = Math.max(LEAST_FAKE, Math.round(value));
   }
-  guard('补全藏品', () => sealItem(one));
+  if (!isSealed(one)) guard('补全藏品', () => sealItem(one));
   return item;
+}
+
+/** Nothing is missing for an appraisal. A full house asks it hundreds of times at each drawing. */
+function isSealed({ trueEra, clueUsed, tags, soft, dims }: Item): boolean {
+  if (!trueEra || !clueUsed || !tags || !soft || !dims) return false;
+  for (const dim of DIMS) if (!dims[dim]?.trueState) return false;
+  return true;
 }
 
 /** The worth of a fake of which nobody said anything: the middle of what its kind fetches. */

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/picture';
 import { draw } from '../../page/draw';
@@ -71,6 +71,10 @@ const ORIGINS: Record<Stall, string> = {
   black: '黑市提供来路不明的未鉴定旧货。',
 };
 
+/** The height of a place on the cloth, and of the piece's middle in it. */
+const WARE_HEIGHT = 184;
+const LIGHT_HEIGHT = 62;
+
 /** How long a sold piece takes to leave the cloth. */
 const GOING = 320;
 
@@ -83,10 +87,22 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
   const shown = going ? [...goods.slice(0, going.place), going.good, ...goods.slice(going.place)] : goods;
   const inLight = shown.some(({ id }) => id === lit) ? lit : shown[0]?.id;
 
-  useLayoutEffect(() => {
+  // Where the light begins; from then on it moves by itself.
+  const [start] = useState(() => {
+    const place = Math.max(
+      0,
+      shown.findIndex(({ id }) => id === inLight),
+    );
+    return {
+      '--x': place % 2 ? '75%' : '25%',
+      '--y': `${Math.floor(place / 2) * WARE_HEIGHT + LIGHT_HEIGHT}px`,
+    };
+  });
+  // Once the page is painted, asking where things are costs nothing.
+  useEffect(() => {
     const good = cloth.current?.querySelector<HTMLElement>('.ware.lit');
-    if (cloth.current && good)
-      shine(cloth.current, good.offsetLeft + good.offsetWidth / 2, good.offsetTop + 62);
+    if (!cloth.current || !good) return;
+    shine(cloth.current, good.offsetLeft + good.offsetWidth / 2, good.offsetTop + LIGHT_HEIGHT);
   }, [inLight, shown.length]);
 
   const buy = (good: MarketGood) => {
@@ -113,6 +129,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
         <section
           class={`stall-cloth ${kind}`}
           ref={cloth}
+          style={start}
           onPointerMove={kind === 'black' ? followFinger : undefined}
         >
           {shown.map((good) => (

@@ -1,0 +1,116 @@
+// How the simulated player sells, and what he buys at the stalls.
+
+import { closeAppr, openAppr } from '../src/appraisal/inspection';
+import { appraiseSelfWithProps } from '../src/appraisal/own-eye';
+import { auctionQuote258 } from '../src/channels/auction-quote';
+import { MEAN_JITTER, proposedReserve, venueOf } from '../src/channels/auction-terms';
+import { AUCTION_VENUES } from '../src/channels/auction-venues.table';
+import { marketBuy, marketState } from '../src/channels/bazaar';
+import { fenceItem } from '../src/channels/black-fence';
+import { confirmConsign, consignRefusal, order } from '../src/channels/consign';
+import { dayActLeft } from '../src/events/quotas';
+import { bandClamp } from '../src/items/caps';
+import type { Item } from '../src/items/item';
+import { itemSellPrice } from '../src/items/sell-price';
+import { game } from '../src/record/state';
+import { destroyItem } from '../src/warehouse/destroy';
+import { sellItemCore } from '../src/warehouse/sell';
+
+/** One sale: where, what the shop itself would have paid, and what came in. */
+export interface Sale {
+  stage: string;
+  direct: number;
+  got: number;
+}
+
+/** Whether he knows any other way to sell than over his own counter. */
+export const habits = { onlyCounter: false };
+
+/** The sales since they were last asked for. */
+let sales: Sale[] = [];
+/** What the shop would have paid for the lots that are in preview. */
+const previews = new Map<Item, number>();
+
+export function salesSoFar(): Sale[] {
+  const past = sales;
+  sales = [];
+  return past;
+}
+
+/** Does something that sells, and notes what came in. */
+function noting(stage: string, item: Item, sell: () => void): void {
+  const { price } = itemSellPrice(item);
+  const before = game().cash;
+  sell();
+  sales.push({ stage, direct: price, got: game().cash - before });
+}
+
+/** The venue that promises most for an item, as the order form shows it. */
+function bestVenue(item: Item): { key: string; net: number } {
+  const open = Object.keys(AUCTION_VENUES).filter((key) => game().rep >= venueOf(key).repReq);
+  const offers = open.map((key) => {
+    const { net, ref } = auctionQuote258(item, key, 0, MEAN_JITTER);
+    return { key, net: bandClamp(net, 'auction', ref) };
+  });
+  return offers.sort((a, b) => b.net - a.net)[0] ?? { key: 'fine', net: 0 };
+}
+
+/** Sends a piece to auction when that is worth waiting three weeks for, and he can wait. */
+function consign(item: Item, spare: number): boolean {
+  const { price } = itemSellPrice(item);
+  if (habits.onlyCounter || !item.known || spare < 0 || !dayActLeft('auction')) return false;
+  const { key, net } = bestVenue(item);
+  if (net < price * 1.2 || consignRefusal(item)) return false;
+  Object.assign(order, { _csIt: item, _csVenue: key, csReserve: String(proposedReserve(item, key)) });
+  confirmConsign();
+  previews.set(item, price);
+  return !game().inv.includes(item);
+}
+
+/**
+ * Sells what seems genuine wherever it brings most, and throws away what doesn't. `spare` is what he could do
+ * without for some weeks.
+ */
+export function sellStock(spare: () => number): void {
+  for (const item of [...game().inv]) {
+    if (item.known && !item.authentic && !item.forged) destroyItem(item.id);
+    else if (!consign(item, spare())) sellNow(item);
+  }
+}
+
+function sellNow(item: Item): void {
+  if (!item.risky || habits.onlyCounter) noting('counter', item, () => sellItemCore(item.id));
+  else if (dayActLeft('black')) noting('alley', item, () => fenceItem(item.id));
+}
+
+/** Notes the auctions of the week that was just closed. */
+export function noteAuctions(yearbook: number): void {
+  const { auctionLog, consign } = game();
+  const held = new Set(consign.map((lot) => lot.item));
+  const sold = auctionLog.slice(yearbook);
+  for (const [item, direct] of previews) {
+    if (held.has(item)) continue;
+    previews.delete(item);
+    const sale = sold.find(({ name }) => name === item.name);
+    if (sale) sales.push({ stage: `auction ${sale.venue}`, direct, got: sale.hammer - sale.commission });
+    else sales.push({ stage: 'auction unsold', direct, got: 0 });
+  }
+}
+
+/** Buys at the stalls what looks too dear for a fake, as far as it leaves him most of his money. */
+export function visitStalls(purse: () => number): void {
+  if (habits.onlyCounter) return;
+  for (const kind of ['bazaar', 'black'] as const) {
+    const goods = [...marketState().goods[kind]].sort((a, b) => b.price - a.price);
+    for (const { id, price, type } of goods) {
+      // He knows the catalogue: nobody asks that much for a copy.
+      const seemsGenuine = price > (type.fakeBase?.[1] ?? type.minV * 0.3);
+      if (!seemsGenuine || price > purse() / 3 || !marketBuy(kind, id)) continue;
+      const item = game().inv.at(-1);
+      if (!item) continue;
+      openAppr(item.id);
+      appraiseSelfWithProps();
+      closeAppr();
+    }
+  }
+}
