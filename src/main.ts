@@ -5,6 +5,7 @@ import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
 import { inMarkets, loadMarkets } from './channels/auction-door';
 import { loadLiveRoom } from './channels/live-door';
+import { inStudio, loadStudio } from './channels/show-door';
 import { guard } from './core/guard';
 import { startBargaining } from './customers/bargain';
 import { loadTexts } from './customers/texts';
@@ -49,6 +50,7 @@ registerScreen('screen-contacts', renderContacts);
 guard('经营', startManage);
 registerScreen('screen-auction', () => inMarkets(({ renderAuction }) => renderAuction()));
 registerScreen('screen-black', () => inMarkets(({ renderMarket }) => renderMarket()));
+registerScreen('screen-show', () => inStudio(({ renderShow }) => renderShow()));
 registerScreen('screen-goals', () => inMuseum(({ renderGoals }) => renderGoals()));
 registerScreen('screen-codex', () => inMuseum(({ renderCodex }) => renderCodex()));
 registerScreen('screen-log', () => inMuseum(({ renderLog }) => renderLog()));
@@ -74,6 +76,7 @@ window.addEventListener('kx:ready', () => {
     loadMuseum().catch((error) => console.error('[藏馆]', error));
     loadMarkets().catch((error) => console.error('[拍卖行]', error));
     loadLiveRoom().catch((error) => console.error('[直播间]', error));
+    loadStudio().catch((error) => console.error('[鉴宝节目]', error));
   }, 1500);
 });
 

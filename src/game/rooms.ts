@@ -7,7 +7,7 @@ import { guard } from '../core/guard';
 import { comeWithMore } from '../customers/arrival';
 import { spreadRumors } from '../customers/rumors';
 import { drawMoreVisitors } from '../economy/week';
-import { showEvent } from '../events/incidents';
+import { leadsTo, showEvent } from '../events/incidents';
 import { showSpecialEvent } from '../events/special';
 import { relicTables } from '../items/relics.table';
 import { inStock } from '../items/stock';
@@ -41,7 +41,8 @@ export function connectRooms(): void {
   registerCheck('goals', checkGoals);
   registerCheck('titles', checkAch);
   registerPending('pendingEvent', showEvent);
-  // Next: leadsTo.gongpan = openGongpan, and leadsTo.show = true with the television show.
+  // Next: leadsTo.gongpan = openGongpan.
+  leadsTo.show = true;
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   registerCheck('story', checkStory);
   registerCheck('endings', checkEndings);

@@ -5,7 +5,11 @@ import type { Item } from './item';
 import { itemSellPrice } from './sell-price';
 
 /** The question before a rare treasure is sold or destroyed; the verb says which. */
-export function rareConfirmText(item: Item, verb: '卖出' | '销毁'): string {
+export function rareConfirmText(
+  item: Item,
+  verb: '卖出' | '销毁' | '出手',
+  question = `确定要${verb}它吗？`,
+): string {
   const value = guard('估值', () => itemSellPrice(item).price) ?? 0;
   const worth = value > 0 ? `（估值 ${fmtMoney(value)}）` : '';
   const [title, warning] = isUniqueTreasure(item)
@@ -17,5 +21,5 @@ export function rareConfirmText(item: Item, verb: '卖出' | '销毁'): string {
         '💎 这是一件稀世珍宝',
         `稀世珍宝全图鉴只有三十余件，是藏馆套系、通关目标与身家的关键件，${verb}之后很难再遇到第二件。`,
       ];
-  return [title, `「${item.name || '无名之物'}」${worth}`, warning, `确定要${verb}它吗？`].join('\n\n');
+  return [title, `「${item.name || '无名之物'}」${worth}`, warning, question].join('\n\n');
 }

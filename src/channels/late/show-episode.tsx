@@ -1,0 +1,143 @@
+import { chance, clamp } from '../../core/chance';
+import { guard } from '../../core/guard';
+import { itemBusyElsewhere } from '../../items/busy';
+import { isRareItem } from '../../items/exclusive';
+import type { Item } from '../../items/item';
+import { rareConfirmText } from '../../items/rare-confirm';
+import { addRep } from '../../items/reputation';
+import { inStock } from '../../items/stock';
+import { appConfirm } from '../../page/confirm';
+import { draw } from '../../page/draw';
+import { hideOverlay, showOverlay } from '../../page/overlay';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { changed } from '../../record/changed';
+import { lineNoRepeat } from '../../record/no-repeat';
+import { progressChecks } from '../../record/progress';
+import { save } from '../../record/save';
+import { game, perGame } from '../../record/state';
+import type { ShowTier } from '../show.table';
+import { Episode, type Scene } from './ShowEpisode';
+import {
+  applyShowOutcome,
+  expertVerdict,
+  mayGoOn,
+  pickShowTier,
+  pickTwists,
+  type ShowVerdict,
+  showBanned,
+  showCooldown,
+  truthOf,
+  verdictLabel,
+} from './show';
+import { SHOW_AUDIENCE, SHOW_HOST_LINES } from './show-words.table';
+
+/** From this level on a player may argue with an expert. */
+const ARGUES = 6;
+
+interface Appearance {
+  it: Item;
+  tier: ShowTier;
+  res: ShowVerdict;
+  scene: Scene;
+}
+
+/** An appearance on which the player still has a word. Nothing of it is booked, and no save keeps it. */
+const waiting = perGame((): { pendingShow: Appearance | null } => ({ pendingShow: null }));
+
+function refusal(item: Item): string | undefined {
+  if (item.locked) return '🔒 该藏品已锁定，长按解锁后才能上鉴宝节目';
+  if (!mayGoOn(item)) return '已鉴定的物件不能参加鉴宝节目，请换一件未鉴定的藏品';
+  if (showBanned()) return `你被节目封杀中，${showBanned()} 周后解禁`;
+  return showCooldown() ? `本月已上过节目，${showCooldown()} 周后再来` : undefined;
+}
+
+/** Takes an item of the warehouse onto a programme; a rare treasure only after a question. */
+export function openShow(id: string, key: string): void {
+  const item = inStock(id);
+  if (!item) return;
+  const refused = refusal(item);
+  if (refused) toast(refused);
+  else if (itemBusyElsewhere(id, true)) return;
+  else if (isRareItem(item)) {
+    const question = '上了台，判真当场收走，判假当场敲碎。确定要带它上去吗？';
+    appConfirm(rareConfirmText(item, '出手', question), () => appear(id, key));
+  } else appear(id, key);
+}
+
+function appear(id: string, key: string): void {
+  const it = inStock(id);
+  // The question may have stood there for a while.
+  if (!it || refusal(it)) return;
+  const tier = pickShowTier(key);
+  const res = expertVerdict(it, tier);
+  const scene: Scene = {
+    item: it,
+    tier,
+    verdict: res,
+    host: lineNoRepeat(SHOW_HOST_LINES, 'show_host', 4) ?? '',
+    audience: lineNoRepeat(SHOW_AUDIENCE, 'show_aud', 4) ?? '',
+    twists: pickTwists(it, res, tier),
+  };
+  const appearance = { it, tier, res, scene };
+  waiting.pendingShow = appearance;
+  SFX.reveal();
+  if (res.misjudge && (game().level >= ARGUES || it.known)) {
+    play(scene, { onAccept: () => accept(appearance), onArgue: () => argue(appearance) });
+  } else accept(appearance);
+}
+
+function play(scene: Scene, ways: { onAccept?: () => void; onArgue?: () => void; onEnd?: () => void }): void {
+  draw(
+    'eventOverlay',
+    <div id="eventBody">
+      <Episode scene={scene} {...ways} />
+    </div>,
+  );
+  showOverlay('eventOverlay');
+}
+
+/** The expert has the last word. */
+const accept = (appearance: Appearance): void => conclude(appearance, appearance.res);
+
+/** The player argues, and wins or makes a fool of himself. */
+function argue(appearance: Appearance): void {
+  const { it, res } = appearance;
+  const record = game();
+  if (chance(clamp(0.35 + 0.05 * record.level, 0.35, 0.85))) {
+    const truth = truthOf(it, res);
+    const won = `你引经据典、当场驳倒专家！结论反转——${verdictLabel(truth.v)}。`;
+    conclude(appearance, truth, won, () => record.stats.showFlip++);
+  } else conclude(appearance, res, '你力争翻盘，却没能说服专家，反惹众怒。', () => addRep(record, -1));
+}
+
+/** Books the appearance, once, and shows what came of it. What can't be booked ends the episode. */
+function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', also = (): void => {}): void {
+  if (waiting.pendingShow !== appearance) return;
+  waiting.pendingShow = null;
+  const { it, tier, scene } = appearance;
+  const booked = guard('鉴宝节目', () => {
+    applyShowOutcome(it, tier, verdict);
+    also();
+    return true;
+  });
+  progressChecks('goals', 'titles');
+  changed();
+  save();
+  if (booked) {
+    const turned = verdict !== appearance.res;
+    play({ ...scene, verdict, turned, story: before + game().showNarr }, { onEnd: finishShow });
+    return;
+  }
+  finishShow();
+  toast('节目出了岔子，提前收场');
+}
+
+/** The episode is over. */
+export function finishShow(): void {
+  hideOverlay('eventOverlay');
+  changed();
+  progressChecks('story');
+  progressChecks();
+  save();
+}

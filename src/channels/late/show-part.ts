@@ -1,0 +1,2 @@
+// What the studio's door opens on.
+export { renderShow } from './ShowScreen';
