@@ -25,6 +25,7 @@ const dealersGame = await furnish();
 await report('opening the warehouse, 500 items in it and 100 on display', 16, opening);
 await report('changing its filter', 8, filtering);
 await report('opening the management screen with the drawer that asks for net worth', 12, managing);
+await report('going to the bazaar for the first time in a week', 50, goingToMarket);
 await report('selling all 500 at once', 150, selling);
 await browser.close();
 console.log(
@@ -146,6 +147,10 @@ function selling(phone) {
 
 function inMultiSelect(phone, ...buttons) {
   return lastOf(phone, '[data-screen=screen-wh]', '.tool:last-child', ...buttons);
+}
+
+function goingToMarket(phone) {
+  return lastOf(phone, '[data-screen=__more]', '.more-item:not([id])');
 }
 
 /** Clicks these in a great dealer's game; the answer is how long the last one's scripts kept the processor. */

@@ -171,7 +171,6 @@ function playWeek(): Week {
   invest();
   const visitors = record.dayCustomers;
   // A game can end in the middle of a week.
-  const won = playOn();
   const yearbook = record.auctionLog.length;
   if (!record.ending) nextDay();
   noteAuctions(yearbook);
@@ -185,20 +184,12 @@ function playWeek(): Week {
     visitors,
     borrowed: !!stats.borrowed,
     rescued: record.critical,
-    ending: playOn() ?? won ?? record.ending?.id,
+    ending: record.ending?.id,
     quest: openQuests()[0]?.id,
     quests: Object.keys(record.story.done).length,
     events,
     sales: salesSoFar(),
   };
-}
-
-/** After a win he goes on; answers which one it was. */
-function playOn(): string | undefined {
-  const { ending } = game();
-  if (ending?.type !== 'win') return undefined;
-  continueAfterEnding();
-  return ending.id;
 }
 
 /** Settles the open matter of his origin as soon as that leaves him enough to go on with. */

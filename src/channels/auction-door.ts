@@ -10,8 +10,17 @@ export async function loadMarkets(): Promise<Markets> {
   return markets;
 }
 
+/** They, when they have been fetched. */
+export const marketsThere = (): Markets | undefined => markets;
+
 /** Does something there: at once, or as soon as they have been fetched. */
 export function inMarkets(run: (markets: Markets) => void): void {
   if (markets) run(markets);
   else openPart(loadMarkets, run);
+}
+
+/** The same for news that comes by itself: no tap takes its place while the screens are being fetched. */
+export function tellFromMarkets(run: (markets: Markets) => void): void {
+  if (markets) run(markets);
+  else loadMarkets().then(run, (error) => console.error('[拍卖行]', error));
 }

@@ -11,9 +11,16 @@ import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
 import { keepNewest } from '../record/shape';
 import { type GameState, game } from '../record/state';
+import { tellFromMarkets } from './auction-door';
 import { auctionQuote258 } from './auction-quote';
-import { SENSATION_TEXT, showAuctionResults } from './auction-results';
-import { AUC_BID_JITTER, AUC_CAT_FEE, exposureChance, PREVIEW_WEEKS, venueOf } from './auction-terms';
+import {
+  AUC_BID_JITTER,
+  AUC_CAT_FEE,
+  exposureChance,
+  PREVIEW_WEEKS,
+  SENSATION_TEXT,
+  venueOf,
+} from './auction-terms';
 import type { Consignment } from './fields';
 
 const YEARBOOK_SIZE = 2000;
@@ -37,7 +44,8 @@ export function resolveConsign(): void {
     const result = sellLot(record, lot);
     if (result) results.push(result);
   }
-  if (results.length) guard('拍卖结算', () => showAuctionResults(results));
+  if (!results.length) return;
+  guard('拍卖结算', () => tellFromMarkets(({ showAuctionResults }) => showAuctionResults(results)));
 }
 
 /** Counts every lot down. One that still waits may catch a collector's eye. */

@@ -12,6 +12,9 @@ export const PREVIEW_WEEKS = 3;
 export const AUC_BID_JITTER = [0.8, 1.06] as const;
 export const MEAN_JITTER = 0.93;
 
+/** What is said of a sale of which the whole town talks. */
+export const SENSATION_TEXT = '　·　天价成交，全城轰动！';
+
 /** What the house takes for the catalogue when a lot isn't sold. */
 export const AUC_CAT_FEE = 200;
 

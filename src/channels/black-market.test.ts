@@ -5,8 +5,8 @@ import { rumorEntry } from '../economy/rumor-intel';
 import { dayActLeft } from '../events/quotas';
 import { piece, play } from '../items/items.fixture';
 import { game } from '../record/state';
-import { fenceItem } from './black-fence';
 import { genBlackGoods } from './black-goods';
+import { fenceItem } from './late/black-fence';
 
 document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div>';
 const toast = () => document.getElementById('toast')?.textContent;

@@ -2,6 +2,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { playShop } from '../../tools/simulated-player';
 import { storage } from '../host/storage';
+import { itemsOfSave } from '../items/places';
 import { SAVE_KEY, saveNow } from '../record/save';
 import { game } from '../record/state';
 import { load } from './load';
@@ -18,6 +19,8 @@ it.each([
   ['a shop of the real world', 'real', 15],
 ])('leaves %s as it was played', (_, origin, weeks) => {
   playShop(origin, 7, weeks);
+  // Only a load writes its picture on an item itself.
+  for (const item of itemsOfSave(game())) item.art = item.type?.art;
   saveNow();
   const before = stored();
   load();

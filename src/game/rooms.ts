@@ -1,7 +1,5 @@
 import { openAppr } from '../appraisal/inspection';
-import { repairSpecialAppraisalItem } from '../channels/bazaar-prices';
-import { fenceItem } from '../channels/black-fence';
-import { consignItem } from '../channels/consign-item';
+import { inMarkets, marketsThere } from '../channels/auction-door';
 import { fulfillBounty } from '../commissions/commissions';
 import { guard } from '../core/guard';
 import { comeWithMore } from '../customers/arrival';
@@ -27,10 +25,14 @@ import { offerToWarehouse } from '../warehouse/wh-services';
 
 /** Lets each room do what those below it ask for without knowing it. */
 export function connectRooms(): void {
-  offerToWarehouse({ fulfillBounty, consignItem, fenceItem });
+  offerToWarehouse({
+    fulfillBounty,
+    consignItem: (id) => inMarkets(({ consignItem }) => consignItem(id)),
+    fenceItem: (id) => inMarkets(({ fenceItem }) => fenceItem(id)),
+  });
   openAppr.extend((next) => (id) => {
     const item = inStock(id);
-    if (item) guard('修补藏品', () => repairSpecialAppraisalItem(item));
+    if (item) guard('修补藏品', () => marketsThere()?.repairSpecialAppraisalItem(item));
     next(id);
   });
   drawMoreVisitors.extend(comeWithMore);

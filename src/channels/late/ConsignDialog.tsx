@@ -22,7 +22,7 @@ import {
   venueRate,
 } from '../auction-terms';
 import { AUCTION_VENUES } from '../auction-venues.table';
-import { closeConsign, confirmConsign, order } from '../consign';
+import { closeConsign, confirmConsign, order } from './consign';
 import './consign.css';
 
 const SIGNS: Record<string, IconName> = { public: 'bazaar', fine: 'museum', night: 'lantern' };

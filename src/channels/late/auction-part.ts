@@ -1,4 +1,8 @@
 // What the door of the auction house and the bazaar opens on.
+
+export { repairSpecialAppraisalItem } from '../bazaar-prices';
 export { renderAuction } from './AuctionScreen';
+export { showAuctionResults } from './auction-results';
 export { renderMarket } from './BazaarScreen';
-export { showConsignDialog } from './ConsignDialog';
+export { fenceItem } from './black-fence';
+export { consignItem } from './consign-item';

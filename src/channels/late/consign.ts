@@ -1,20 +1,20 @@
-import { idTime } from '../core/ids';
-import { fmtMoney } from '../core/money';
-import { checkDayAct, dayActUse } from '../events/quotas';
-import { itemBusyElsewhere, itemInTour } from '../items/busy';
-import type { Item } from '../items/item';
-import { inStock, leaveWarehouse } from '../items/stock';
-import { feedbackModal } from '../page/feedback';
-import { hideOverlay } from '../page/overlay';
-import { SFX } from '../page/sounds/sfx';
-import { toast } from '../page/toast';
-import { changed } from '../record/changed';
-import { pushLog } from '../record/journal';
-import { save } from '../record/save';
-import { own } from '../record/shape';
-import { game, perGame } from '../record/state';
-import { PREVIEW_WEEKS, venueOf, venueRate } from './auction-terms';
-import { AUCTION_VENUES } from './auction-venues.table';
+import { idTime } from '../../core/ids';
+import { fmtMoney } from '../../core/money';
+import { checkDayAct, dayActUse } from '../../events/quotas';
+import { itemBusyElsewhere, itemInTour } from '../../items/busy';
+import type { Item } from '../../items/item';
+import { inStock, leaveWarehouse } from '../../items/stock';
+import { feedbackModal } from '../../page/feedback';
+import { hideOverlay } from '../../page/overlay';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { save } from '../../record/save';
+import { own } from '../../record/shape';
+import { game, perGame } from '../../record/state';
+import { PREVIEW_WEEKS, venueOf, venueRate } from '../auction-terms';
+import { AUCTION_VENUES } from '../auction-venues.table';
 
 const MOST_LOTS = 5;
 

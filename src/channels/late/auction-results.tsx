@@ -1,14 +1,13 @@
 import type { ComponentChildren } from 'preact';
-import { fmtMoney } from '../core/money';
-import type { Item } from '../items/item';
-import { itemImg } from '../items/picture';
-import { feedbackModal } from '../page/feedback';
-import { Casket, Picture } from '../page/parts';
-import { SFX } from '../page/sounds/sfx';
-import type { LotResult } from './auction-sale';
+import { fmtMoney } from '../../core/money';
+import type { Item } from '../../items/item';
+import { itemImg } from '../../items/picture';
+import { feedbackModal } from '../../page/feedback';
+import { Casket, Picture } from '../../page/parts';
+import { SFX } from '../../page/sounds/sfx';
+import type { LotResult } from '../auction-sale';
+import { SENSATION_TEXT } from '../auction-terms';
 import './auction-results.css';
-
-export const SENSATION_TEXT = '　·　天价成交，全城轰动！';
 
 type Sold = Extract<LotResult, { end: 'sold' }>;
 type Unsold = Extract<LotResult, { end: 'unsold' }>;

@@ -1,7 +1,7 @@
-import { checkDayAct } from '../events/quotas';
-import { inStock } from '../items/stock';
-import { toast } from '../page/toast';
-import { inMarkets } from './auction-door';
+import { checkDayAct } from '../../events/quotas';
+import { inStock } from '../../items/stock';
+import { toast } from '../../page/toast';
+import { showConsignDialog } from './ConsignDialog';
 import { consignRefusal } from './consign';
 
 /** Opens the order form for an item of the warehouse, or says why the house won't have it. */
@@ -10,5 +10,5 @@ export function consignItem(id: string): void {
   if (!item) return;
   const refused = consignRefusal(item);
   if (refused) toast(refused);
-  else if (checkDayAct('auction')) inMarkets(({ showConsignDialog }) => showConsignDialog(item));
+  else if (checkDayAct('auction')) showConsignDialog(item);
 }

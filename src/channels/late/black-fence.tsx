@@ -1,25 +1,25 @@
-import { chance, rand } from '../core/chance';
-import { guard } from '../core/guard';
-import { earn, fmtMoney, pay } from '../core/money';
-import { checkDayAct, dayActUse } from '../events/quotas';
-import { itemBusyElsewhere } from '../items/busy';
-import { CRACKDOWN, fenceCaptureP, scaledFine } from '../items/capture';
-import type { Item } from '../items/item';
-import { itemImg } from '../items/picture';
-import { addMerit, MERIT_CAUGHT } from '../items/reputation';
-import { itemSellPrice } from '../items/sell-price';
-import { inStock, leaveWarehouse } from '../items/stock';
-import { feedbackModal } from '../page/feedback';
-import { ResultCard } from '../page/ResultCard';
-import { SFX } from '../page/sounds/sfx';
-import { toast } from '../page/toast';
-import { caughtChance } from '../people/origins';
-import { changed, viewChanged } from '../record/changed';
-import { pushLog } from '../record/journal';
-import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
-import { game } from '../record/state';
-import { plantFollowup } from '../story/followups';
+import { chance, rand } from '../../core/chance';
+import { guard } from '../../core/guard';
+import { earn, fmtMoney, pay } from '../../core/money';
+import { checkDayAct, dayActUse } from '../../events/quotas';
+import { itemBusyElsewhere } from '../../items/busy';
+import { CRACKDOWN, fenceCaptureP, scaledFine } from '../../items/capture';
+import type { Item } from '../../items/item';
+import { itemImg } from '../../items/picture';
+import { addMerit, MERIT_CAUGHT } from '../../items/reputation';
+import { itemSellPrice } from '../../items/sell-price';
+import { inStock, leaveWarehouse } from '../../items/stock';
+import { feedbackModal } from '../../page/feedback';
+import { ResultCard } from '../../page/ResultCard';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { caughtChance } from '../../people/origins';
+import { changed, viewChanged } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { progressChecks } from '../../record/progress';
+import { save } from '../../record/save';
+import { game } from '../../record/state';
+import { plantFollowup } from '../../story/followups';
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
   (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
