@@ -6,6 +6,7 @@ import { play } from '../items/items.fixture';
 import { closeFeedback, dropResults, feedbackModal, results } from '../page/feedback';
 import { isShown } from '../page/overlay';
 import { type PendingKey, registerPending } from '../page/pending';
+import { registerCheck } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { showSpecialEvent } from './special';
 import {
@@ -113,6 +114,16 @@ it('events keep each other from coming', () => {
   expect(free({ pendingEvent: event })).toEqual(EVENTS);
   document.getElementById('eventOverlay')?.classList.add('show');
   expect(free({ pendingEvent: event })).toEqual([]);
+});
+
+it('what an event has earned is celebrated once its result was read', () => {
+  const celebrate = vi.fn();
+  registerCheck('titles', celebrate);
+  play({ pendingEvent: event });
+  endEvent('pendingEvent', { heading: '走水', log: '', body: '火灭了。' });
+  expect(celebrate).not.toHaveBeenCalled();
+  document.getElementById('fbClose')?.click();
+  expect([top(), celebrate.mock.calls.length]).toEqual([undefined, 1]);
 });
 
 it('an event without choices can be left, and takes the others with it', () => {
