@@ -5,6 +5,7 @@ import os
 import subprocess
 
 HERE = os.path.dirname(os.path.abspath(__file__))
+FOLDERS = {'gallery.piece': 'dianshi/gallery', 'rough.on_the_bench': 'dianshi/art'}
 
 
 def rows():
@@ -13,7 +14,7 @@ def rows():
     late = sorted(
         ROWS.items(), key=lambda r: r[0].startswith(('art_guobao', 'art_relic', 'relic', 'stone', 'tool'))
     )  # nobody meets a national treasure in the first week
-    return [{'out': f"public/{'dianshi/gallery' if row['make'] == 'gallery.piece' else 'assets'}/{name}", 'row': row} for name, row in late]
+    return [{'out': f"public/{FOLDERS.get(row['make'], 'assets')}/{name}", 'row': row} for name, row in late]
 
 
 def render(row, png):

@@ -310,12 +310,13 @@ TONES = {
     '琉璃金': ((0.88, 0.62, 0.20), (0.60, 0.28, 0.03)),
     '红翡': ((0.66, 0.22, 0.07), (0.36, 0.07, 0.015)),
     '墨翠': ((0.035, 0.10, 0.060), (0.008, 0.03, 0.018)),
+    '金丝': ((0.74, 0.78, 0.62), (0.10, 0.42, 0.12)),
 }
 
 
-def jadeite(tone='翠绿', water=0.6, cloud=1.3):
+def jadeite(tone='翠绿', water=0.6, cloud=1.3, lit=0.0):
     """Jade from bean (water 0) to glass (1): the wetter the stone, the more light comes out again on the side away from the
-    lamp and where it is thin, the deeper its clouds lie, the sharper its polish."""
+    lamp and where it is thin, the deeper its clouds lie, the sharper its polish. lit: light that stands in a cut face."""
     col, deep = TONES[tone]
     w = water
     m = Mat('jadeite', rough=0.26 - 0.18 * w, spec=0.5, coat=0.7 + 0.3 * w, coatr=0.10 - 0.085 * w)
@@ -334,7 +335,7 @@ def jadeite(tone='翠绿', water=0.6, cloud=1.3):
     sink.operation = 'SCALE'
     link(geo.outputs['Incoming'], sink.inputs[0])
     sink.inputs['Scale'].default_value = -0.30 * w
-    place = vec('ADD', m.coord('Object'), sink.outputs[0]).outputs[0]
+    place = vec('ADD', vec('ADD', m.coord('Object'), (7.3, 2.1, 4.7)).outputs[0], sink.outputs[0]).outputs[0]
 
     def fog(scale, detail, rough, warp):
         n = new('ShaderNodeTexNoise')
@@ -349,6 +350,8 @@ def jadeite(tone='翠绿', water=0.6, cloud=1.3):
 
     if tone == '飘蓝花':
         k = m.ramp(fog(cloud * 1.3, 6, 0.6, 1.6), [(0.46, col), (0.56, tuple(a * 0.5 + b * 0.5 for a, b in zip(col, deep))), (0.64, deep)])
+    elif tone == '金丝':  # green in parallel threads
+        k = m.ramp(m.noise(2.2, 5, 0.62, warp=0.4, stretch=(0.5, 1, 6)), [(0.42, col), (0.475, deep), (0.50, col), (0.56, deep), (0.60, col), (0.66, deep)])
     else:
         k = m.ramp(fog(cloud, 5, 0.55, 0.9), [(0.32, deep), (0.50, tuple(a * 0.5 + b * 0.5 for a, b in zip(col, deep))), (0.70, col)])
     cotton = m.ramp(fog(cloud * 4, 3, 0.7, 1.5), [(0.56, 0.0), (0.76, 1.0)])
@@ -364,6 +367,8 @@ def jadeite(tone='翠绿', water=0.6, cloud=1.3):
     ao.inputs['Distance'].default_value = 0.36
     thin = m.math('POWER', m.math('SUBTRACT', 1.0, ao.outputs['AO']), 2.0)
     light = m.math('ADD', m.math('MULTIPLY', away, 1.0), m.math('MULTIPLY', thin, 0.22))
+    if lit:
+        light = m.math('ADD', light, m.ramp(fog(0.9, 2, 0.5, 0.4), [(0.34, lit * 0.12), (0.66, lit)], True))
 
     def deeper(c, g):
         n = new('ShaderNodeGamma')
@@ -371,7 +376,7 @@ def jadeite(tone='翠绿', water=0.6, cloud=1.3):
         n.inputs[1].default_value = g
         return n.outputs[0]
 
-    rich = deeper(k, 1.7)  # light that went through is deeper coloured
+    rich = deeper(k, 1.45 if lit else 1.7)  # light that went through is deeper coloured
     hollow = m.ramp(m.ao(0.10), [(0.35, 1.0), (0.95, 0.0)])
     body = m.mix(m.math('MULTIPLY', hollow, 0.7), k, m.mix(1.0, k, tuple(0.35 + 0.3 * x for x in deep), 'MULTIPLY'))
     m.set(

@@ -48,9 +48,9 @@ def area(loc, size, power, col, look=(0, 0, 0.9), size_y=None):
     return o
 
 
-def studio(key=1.0, rim=1.0, back=1.0, cutout=False):
+def studio(key=1.0, rim=1.0, back=1.0, cutout=False, paper=False):
     """Cloth sweep, soft key from the upper left, cool weak fill, warm rim, glow on the backdrop.
-    cutout: the cloth throws its light but is not seen."""
+    cutout: the cloth throws its light but is not seen. paper: pale hemp paper in place of the cloth."""
     n = 40
     prof = [(-14, 0), (3.2, 0)] + [(3.2 + 3.4 * math.sin(a), 3.4 - 3.4 * math.cos(a)) for a in np.linspace(0.05, math.pi / 2, n)] + [(6.6, 16)]
     x = np.linspace(-16, 16, 3)
@@ -58,6 +58,10 @@ def studio(key=1.0, rim=1.0, back=1.0, cutout=False):
     m = Mat('cloth', rough=0.92, spec=0.12, sheen=0.25)
     f = m.noise(2.2, 4, coord='Object')
     m.set(base=m.ramp(f, [(0.3, (0.060, 0.023, 0.013)), (0.7, (0.082, 0.032, 0.018))]))
+    if paper:
+        k = m.ramp(f, [(0.3, (0.40, 0.315, 0.205)), (0.7, (0.46, 0.37, 0.25))])
+        hemp = m.noise(26, 3, 0.6, coord='Object', warp=2.5, stretch=(0.25, 1, 1))
+        m.set(base=m.mix(m.ramp(hemp, [(0.62, 0.0), (0.70, 0.45)]), k, (0.30, 0.21, 0.12)), sheen=0)
     from shapes import grid
 
     sweep = grid(P, m, smooth=True)

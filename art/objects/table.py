@@ -374,17 +374,17 @@ ROWS = {
         f'stone_{name}': dict(make='rough.stone_', light=dict(cutout=True, key=1.15), **kw)
         for name, kw in {
             'rough.png': dict(rind='yellow', seed=3),
-            'wipe.png': dict(rind='black', seed=5, open_=0.10, inside='nuo', patch=True, tilt=0.8, size=(0.90, 0.74, 0.66)),
-            'window.png': dict(rind='white', seed=8, open_=0.20, inside='ice', tilt=-0.9, size=(0.98, 0.72, 0.60)),
-            'clear.png': dict(rind='red', seed=11, open_=0.74, inside='glass', size=(0.96, 0.66, 0.66)),
-            'brick.webp': dict(rind='grey', seed=14, open_=0.66, inside='brick', tilt=0.5),
-            'bean.webp': dict(rind='yellow', seed=17, open_=0.68, inside='bean', tilt=-0.5, size=(0.88, 0.70, 0.70)),
-            'nuo.webp': dict(rind='white', seed=20, open_=0.68, inside='nuo', tilt=0.4, size=(1.0, 0.70, 0.58)),
-            'ice.webp': dict(rind='black', seed=23, open_=0.70, inside='ice', tilt=-0.4, size=(0.92, 0.70, 0.66)),
-            'glass.webp': dict(rind='yellow', seed=26, open_=0.70, inside='glass', tilt=0.6, size=(0.86, 0.70, 0.72)),
-            'emperor.webp': dict(rind='black', seed=29, open_=0.70, inside='emperor', tilt=-0.3, size=(0.96, 0.70, 0.64)),
-            'violet.webp': dict(rind='white', seed=32, open_=0.68, inside='violet', tilt=0.3, size=(0.90, 0.70, 0.68)),
-            'goldthread.webp': dict(rind='red', seed=35, open_=0.70, inside='goldthread', tilt=-0.6, size=(1.0, 0.70, 0.60)),
+            'wipe.png': dict(rind='black', seed=5, show='wipe', water=0.35),
+            'window.png': dict(rind='white', seed=12, show='window', tone='晴水', water=0.6),
+            'clear.png': dict(rind='red', seed=14, show='clear', water=0.85),
+            'brick.webp': dict(rind='grey', seed=17, show='cut', tone='dead'),
+            'bean.webp': dict(rind='yellow', seed=14, show='cut', water=0.05),
+            'nuo.webp': dict(rind='white', seed=8, show='cut', tone='晴水', water=0.3),
+            'ice.webp': dict(rind='black', seed=3, show='cut', tone='飘蓝花', water=0.7),
+            'glass.webp': dict(rind='yellow', seed=26, show='cut', tone='晴水', water=1.0),
+            'emperor.webp': dict(rind='black', seed=5, show='cut', tone='帝王绿', water=0.95),
+            'violet.webp': dict(rind='white', seed=20, show='cut', tone='紫罗兰', water=0.6),
+            'goldthread.webp': dict(rind='red', seed=29, show='cut', tone='金丝', water=0.5),
         }.items()
     },
     **{
@@ -433,5 +433,45 @@ ROWS.update(
         for band, variant in FINISHED
         for craft in CRAFTS
         for slot in range(slots(craft, band))
+    }
+)
+
+BENCH = {
+    **{
+        f'rough{name}{stage}': dict(show=show, age=i, water=0.35 + 0.15 * i)
+        for show, name, stages in (
+            (None, '', ('', '-stage2', '-stage3', '-stage4')),
+            ('wipe', '-wiped', ('', '-s2', '-s3', '-s4')),
+            ('window', '-window', ('', '-s2', '-s3', '-s4')),
+            ('clear', '-cleared', ('', '-s2', '-s3', '-s4')),
+        )
+        for i, stage in enumerate(stages)
+    },
+    **{f'rind-{name}': dict(rind=rind) for name, rind in dict(yellow='yellow', black='black', wax='wax', coarse='white').items()},
+    'jade-stonewrap': dict(show='burst', water=0.6),
+    'cut-failed': dict(show='cut', tone='dead', rubble=True),
+    **{
+        name: dict(show='cut', tone=tone, water=water)
+        for name, tone, water in (
+            ('jade-imperial', '帝王绿', 0.95),
+            ('jade-green', '翠绿', 0.7),
+            ('cut-lavender', '紫罗兰', 0.6),
+            ('cut-gold', '琉璃金', 0.8),
+            ('cut-ink', '墨翠', 0.8),
+            ('cut-red', '红翡', 0.7),
+            ('cut-flower', '飘蓝花', 0.7),
+            ('cut-coarse', '晴水', 0.0),
+            ('cut-cloudy', '晴水', 0.42),
+            ('cut-ice', '晴水', 0.7),
+            ('jade-highice', '晴水', 0.85),
+            ('jade-glass', '晴水', 1.0),
+        )
+    },
+    **{f'ov-{name}': dict(show='cut', tone=tone) for name, tone in (('cotton', 'cotton'), ('dirty', 'dirt'), ('crack-s', 'hair'), ('crack-l', 'crack'))},
+}
+ROWS.update(
+    {
+        f'{name}-v3.webp': dict(make='rough.on_the_bench', light=dict(cutout=True) if name.startswith('ov-') else dict(paper=True), **kw)
+        for name, kw in BENCH.items()
     }
 )

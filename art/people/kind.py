@@ -48,7 +48,7 @@ def together(row, png):
     from PIL import Image
 
     wall = Image.fromarray((np.clip(ground(row["place"], 3, SIZE), 0, 1) * 255).astype(np.uint8))
-    for member, (width, left, top) in zip(row["couple"][::-1], ((0.74, 0.34, 0.20), (0.80, -0.10, 0.22))):
+    for member, (width, left, top) in zip(row["couple"][::-1], ((0.77, 0.31, 0.24), (0.80, -0.10, 0.22))):
         render({**member, "cut": True}, png)
         sitter = Image.open(png).convert("RGBA").resize((round(SIZE * width),) * 2, Image.LANCZOS)
         wall.paste(sitter, (round(SIZE * left), round(SIZE * top)), sitter)
