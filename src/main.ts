@@ -65,20 +65,27 @@ guard('仓库长按', watchLongPress);
 guard('商店平台', startTapTap);
 guard('云存档', startCloud);
 
-// What will be needed soon is loaded while the player looks at the title page.
+// What the first week needs is loaded while the player looks at the title page.
 window.addEventListener('kx:ready', () => {
   setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)), 500);
   setTimeout(() => loadStory().catch((error) => console.error('[剧情]', error)), 700);
-  setTimeout(fetchStreet, 3000);
-  setTimeout(() => {
-    guard('字体', loadFaces);
-    guard('玉石图片', preloadStones);
-    loadMuseum().catch((error) => console.error('[藏馆]', error));
-    loadMarkets().catch((error) => console.error('[拍卖行]', error));
-    loadLiveRoom().catch((error) => console.error('[直播间]', error));
-    loadStudio().catch((error) => console.error('[鉴宝节目]', error));
-  }, 1500);
+  setTimeout(() => guard('字体', loadFaces), 1500);
+  setTimeout(loadRest, 1500);
 });
+
+/** The rest comes once he stands at his counter: nobody waits for more than he is about to see. */
+function loadRest(): void {
+  if (!document.querySelector('#app.started')) {
+    setTimeout(loadRest, 1000);
+    return;
+  }
+  setTimeout(fetchStreet, 500);
+  guard('玉石图片', preloadStones);
+  loadMuseum().catch((error) => console.error('[藏馆]', error));
+  loadMarkets().catch((error) => console.error('[拍卖行]', error));
+  loadLiveRoom().catch((error) => console.error('[直播间]', error));
+  loadStudio().catch((error) => console.error('[鉴宝节目]', error));
+}
 
 // Last: the title page comes up and the saved game is loaded.
 guard('启动', bootWhenLoaded);

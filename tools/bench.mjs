@@ -1,75 +1,118 @@
-// Builds the game and measures it in Chromium: start, saving, redrawing. A busy machine spoils the figures.
-import { readFileSync } from 'node:fs';
-import { fileURLToPath, pathToFileURL } from 'node:url';
-import { gzipSync } from 'node:zlib';
+// Builds the game and measures it in Chromium as the player of a cheap phone feels it: his first visit and a later one,
+// and every tap on the screens that he uses most. `npm run bench -- FOLDER…` measures earlier builds beside it.
+// Of several runs the lowest figure counts: a busy machine only adds to it.
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { extname, join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { createGzip, gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
-import { build, createServer, runnerImport } from 'vite';
+import { build, createServer as createVite, runnerImport } from 'vite';
 import { findChromium } from './chromium.mjs';
+import { SLOWDOWN, tapTimes } from './task-time.mjs';
 
-const DIST = fileURLToPath(new URL('../dist/', import.meta.url));
-const GAME = pathToFileURL(`${DIST}index.html`).href;
+const DIST = fileURLToPath(new URL('../dist', import.meta.url));
 const SAVE_KEY = 'kexuan_lanqiao_save_v5';
-const RUNS = 7;
+const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
+const RUNS = 3;
+
+const [shop, stock, manage] = ['shop', 'wh', 'manage'].map((screen) => `[data-screen=screen-${screen}]`);
+const offer = ['.key', '.unit', '.pad-top .btn', '#fbClose'];
+const sort = '.tool[title^=排序]';
+
+/** What is tapped, and how long the longest task of any tap may take. */
+const WALKS = [
+  [
+    'the counter and a bargain',
+    100,
+    [
+      '.counter-actions .btn',
+      ...offer,
+      '.nego-moves .btn:last-child',
+      '#fbClose',
+      ...offer,
+      '.pad-top .btn + .btn',
+    ],
+  ],
+  [
+    'the warehouse',
+    100,
+    [stock, '.wh-row .btn', shop, stock, sort, sort, '.display .btn', '.tools .tool:last-child'].concat([
+      '.tick-all-over',
+      '.multi-select .tool',
+      '#whFilterSheet .chip + .chip',
+      '#whFilterSheet .panel-foot .btn',
+    ]),
+  ],
+  ['the management screen', 100, [manage, '.drawer', '.drawer:nth-child(3)', shop, manage]],
+  ['the bazaar', 100, ['[data-screen=__more]', '.more-item:not([id])', shop]],
+  ['closing a week', 250, ['#btnNextDay', '#closeYes']],
+];
 
 await build({ logLevel: 'warn' });
+const builds = [DIST, ...process.argv.slice(2).map((folder) => resolve(folder))];
 const browser = await chromium.launch({ executablePath: findChromium() });
-await report('from opening the page to an answered tap, CPU slowed six times', 1000, starting);
-await report('storing a record of 1 MB', 30, storing);
-await report('the longest frame while an item is locked, CPU slowed six times', 50, locking);
-await report('closing a week with 500 items', 40, settling);
-const walkIns = await doorway();
-await report('a hundred sellers walking in, 500 items in stock', 300, walkIns);
-const bargain = await customer();
-await report('the longest script of a bargain, taken six times, 100 items in stock', 50, haggling);
-const dealersGame = await furnish();
-await report('opening the warehouse, 500 items in it and 100 on display', 16, opening);
-await report('changing its filter', 8, filtering);
-await report('opening the management screen with the drawer that asks for net worth', 12, managing);
-await report('going to the bazaar for the first time in a week', 50, goingToMarket);
-await report('selling all 500 at once', 150, selling);
-await browser.close();
-console.log(
-  `${Math.round(firstLoad())} KB  first load, gzipped, without pictures, music and type faces (at most 250)`,
-);
 
-/** Prints the middle one of several runs, each on a new phone. */
-async function report(what, goal, measure) {
-  const times = [];
-  for (let run = 0; run < RUNS; run++) {
-    const phone = await browser.newContext({ viewport: { width: 390, height: 844 } });
-    times.push(await measure(phone));
-    await phone.close();
+await table('a first visit', (folder) => visiting(folder), { content: 500, answer: 750, KB: 1500 });
+await table('a later visit', (folder) => visiting(folder, true), { content: 500, answer: 750 });
+for (const [items, save] of Object.entries(await saves())) {
+  for (const [name, goal, taps] of WALKS) {
+    await table(`${name}, ${items} items`, (folder) => walking(folder, save, taps), goal);
   }
-  const middle = Math.round(times.sort((a, b) => a - b)[RUNS >> 1]);
-  console.log(`${String(middle).padStart(5)} ms  ${what} (at most ${goal})`);
+}
+await browser.close();
+console.log(`${await doorway()} ms  a hundred sellers walking in, on this machine (at most 300)`);
+console.log(`${firstLoad()} KB  page, script and style sheet, gzipped (at most 300)`);
+
+/** Measures every build in turn, several times, and prints the lowest figures; one that misses its goal is marked. */
+async function table(what, measure, goals) {
+  const lowest = builds.map(() => ({}));
+  for (let run = 0; run < RUNS; run++) {
+    for (const [i, folder] of builds.entries()) {
+      for (const [name, figure] of Object.entries(await measure(folder))) {
+        lowest[i][name] = Math.min(lowest[i][name] ?? Number.POSITIVE_INFINITY, figure);
+      }
+    }
+  }
+  console.log(`\n${what}${typeof goals === 'number' ? `: ms of the longest task, at most ${goals}` : ''}`);
+  for (const name of Object.keys(lowest[0])) {
+    const goal = typeof goals === 'number' ? goals : goals[name];
+    const figures = lowest.map((build) => `${build[name]}${build[name] > goal ? ' !' : '  '}`.padStart(8));
+    console.log(`${figures.join('')}  ${name}${typeof goals === 'number' ? '' : ` (at most ${goal})`}`);
+  }
 }
 
-/** Opens the game from disk, on a device so many times slower, with this in its stores. */
-async function open(phone, slowdown, local = {}, session = {}) {
+/** A tap that comes twice in a walk is told of twice: the first time is often the slowest. */
+async function walking(folder, save, taps) {
+  const phone = await browser.newContext(PHONE);
   await phone.addInitScript(
-    ([lasting, passing]) => {
-      Object.assign(localStorage, { kx_privacy_consent: 'granted' }, lasting);
-      Object.assign(sessionStorage, passing);
+    ([key, text]) => {
+      let seed = 1990;
+      Math.random = () => {
+        seed = (seed * 48_271) % 2_147_483_647;
+        return seed / 2_147_483_647;
+      };
+      Object.assign(localStorage, { kx_privacy_consent: 'granted', [key]: text });
+      sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
     },
-    [local, session],
+    [SAVE_KEY, save],
   );
+  const { address, stop } = await serve(folder);
   const page = await phone.newPage();
-  const devtools = await phone.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  await page.goto(GAME);
-  return page;
-}
-
-/** Opens a late game. So many items make the record 1 MB large. */
-async function play(phone, slowdown, save = lateGame(1120)) {
-  const pending = { kexuan_lanqiao_pending_continue_v1: '1' };
-  const page = await open(phone, slowdown, { [SAVE_KEY]: save }, pending);
+  await page.goto(address);
   await page.waitForSelector('#app.started');
-  return page;
+  await page.waitForTimeout(3000);
+  const times = await tapTimes(browser, page, taps);
+  await phone.close();
+  stop();
+  return Object.fromEntries(times.map(({ tap, longest }, i) => [`${i + 1}. ${tap}`, longest]));
 }
 
-async function starting(phone) {
+/** The ms until something is to be seen and until a tap on "开始游戏" is answered, and what a new player loads. */
+async function visiting(folder, again = false) {
+  const phone = await browser.newContext(PHONE);
   await phone.addInitScript(() => {
+    localStorage.setItem('kx_privacy_consent', 'granted');
     const tap = () => {
       document.getElementById('btnStart')?.click();
       if (document.querySelector('#screen-create.active')) window.answered = performance.now();
@@ -77,151 +120,92 @@ async function starting(phone) {
     };
     requestAnimationFrame(tap);
   });
-  const page = await open(phone, 6);
-  await page.waitForFunction('window.answered');
-  return page.evaluate('window.answered');
-}
-
-async function storing(phone) {
-  const page = await play(phone, 1);
-  const spent = await scriptTime(page);
-  await page.waitForTimeout(500);
-  // What is stored already isn't written again.
-  await page.evaluate((key) => localStorage.setItem(key, `${localStorage.getItem(key)} `), SAVE_KEY);
-  const before = await spent();
-  // Leaving the page for a moment saves the game.
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  return (await spent()) - before;
-}
-
-async function locking(phone) {
-  const page = await play(phone, 6);
-  await page.click('[data-screen=screen-wh]');
-  const row = await page.locator('.wh-row').first().boundingBox();
-  await page.waitForTimeout(1000);
-  await page.evaluate(() => {
-    window.longest = 0;
-    let last = performance.now();
-    const frame = (now) => {
-      window.longest = Math.max(window.longest, now - last);
-      last = now;
-      requestAnimationFrame(frame);
-    };
-    requestAnimationFrame(frame);
-  });
-  await page.mouse.move(row.x + row.width / 2, row.y + 20);
-  await page.mouse.down();
-  await page.waitForTimeout(700);
-  await page.mouse.up();
-  return page.evaluate('window.longest');
-}
-
-async function settling(phone) {
-  const page = await play(phone, 1, lateGame(500));
-  await page.click('#btnNextDay');
-  return page.evaluate(() => {
-    const from = performance.now();
-    document.getElementById('closeYes').click();
-    return performance.now() - from;
-  });
-}
-
-function opening(phone) {
-  return lastOf(phone, '[data-screen=screen-wh]');
-}
-
-function managing(phone) {
-  const [shop, manage] = ['[data-screen=screen-shop]', '[data-screen=screen-manage]'];
-  return lastOf(phone, manage, '.drawer:nth-child(3)', shop, manage);
-}
-
-function filtering(phone) {
-  const chip = '#whFilterSheet .chip:nth-child';
-  return inMultiSelect(phone, '.multi-select .tool', `${chip}(2)`, `${chip}(3)`);
-}
-
-function selling(phone) {
-  const [all, sell] = ['.multi-select .tool:nth-child(2)', '.multi-select .tools:last-child .tool'];
-  return inMultiSelect(phone, all, sell, '#confirmYes');
-}
-
-function inMultiSelect(phone, ...buttons) {
-  return lastOf(phone, '[data-screen=screen-wh]', '.tool:last-child', ...buttons);
-}
-
-function goingToMarket(phone) {
-  return lastOf(phone, '[data-screen=__more]', '.more-item:not([id])');
-}
-
-/** Clicks these in a great dealer's game; the answer is how long the last one's scripts kept the processor. */
-async function lastOf(phone, ...buttons) {
-  return (await scriptsOf(phone, dealersGame, buttons)).pop();
-}
-
-/** Clicks these in a game; the answer is how long the scripts of each kept the processor. */
-async function scriptsOf(phone, save, buttons) {
-  const page = await play(phone, 1, save);
-  const spent = await scriptTime(page);
-  const times = [];
-  for (const button of buttons) {
-    // What the last click set in motion is not this one's.
-    await page.waitForTimeout(500);
-    const before = await spent();
-    await page.evaluate((selector) => document.querySelector(selector).click(), button);
-    times.push((await spent()) - before);
+  const { address, stop, sent } = await serve(folder);
+  const visit = async () => {
+    const page = await phone.newPage();
+    const devtools = await phone.newCDPSession(page);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await page.goto(address);
+    await page.waitForFunction('window.answered');
+    const [content, answer] = await page.evaluate(() => [
+      performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
+      window.answered,
+    ]);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    return { page, content: Math.round(content), answer: Math.round(answer) };
+  };
+  const { page, ...figures } = await visit();
+  if (again) {
+    await page.close();
+    const { content, answer } = await visit();
+    Object.assign(figures, { content, answer });
+  } else {
+    await page.waitForTimeout(1000);
+    await page.click('#btnCreateStart');
+    await page.waitForSelector('#app.started');
+    figures.KB = Math.round(sent() / 1024);
   }
-  return times;
+  await phone.close();
+  stop();
+  return figures;
 }
 
-/** A way to ask how long the page has worked so far, but for styles and layout; a busy machine changes it little. */
-async function scriptTime(page) {
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  return async () => {
-    const { metrics } = await devtools.send('Performance.getMetrics');
-    const spent = (what) => metrics.find(({ name }) => name === `${what}Duration`).value * 1000;
-    // What follows a tap as soon as it is done is drawn outside of what the browser calls a script.
-    return spent('Task') - spent('Layout') - spent('RecalcStyle');
+/** Serves a build as the web does, and counts what goes over the line. */
+async function serve(folder) {
+  const types = {
+    '.html': 'text/html',
+    '.js': 'text/javascript',
+    '.css': 'text/css',
+    '.svg': 'image/svg+xml',
+  };
+  let bytes = 0;
+  const server = createServer((request, response) => {
+    const { pathname } = new URL(request.url ?? '/', 'http://x');
+    const file = join(folder, pathname === '/' ? 'index.html' : decodeURIComponent(pathname));
+    if (!existsSync(file) || !statSync(file).isFile()) {
+      response.writeHead(404).end();
+      return;
+    }
+    const type = types[extname(file)];
+    const packed = type ? { 'content-encoding': 'gzip', 'content-type': `${type}; charset=utf-8` } : {};
+    response.writeHead(200, { 'cache-control': 'max-age=3600', ...packed });
+    const content = createReadStream(file);
+    const line = type ? content.pipe(createGzip()) : content;
+    line.on('data', (part) => {
+      bytes += part.length;
+    });
+    line.pipe(response);
+  });
+  await new Promise((done) => server.listen(0, '127.0.0.1', done));
+  return {
+    address: `http://127.0.0.1:${server.address().port}/`,
+    stop: () => server.close(),
+    sent: () => bytes,
   };
 }
 
-async function haggling(phone) {
-  const [open, digit, thousand, goodwill] = [
-    '.counter-actions .btn',
-    '.key',
-    '.unit',
-    '.nego-moves .btn + .btn + .btn',
-  ];
-  const [bid, accept, close] = ['.pad-top .btn', '.pad-top .btn + .btn', '#fbClose'];
-  const taps = [
-    open,
-    digit,
-    thousand,
-    bid,
-    close,
-    goodwill,
-    close,
-    digit,
-    thousand,
-    bid,
-    close,
-    accept,
-    close,
-  ];
-  return 6 * Math.max(...(await scriptsOf(phone, bargain, taps)));
-}
-
-/** A game in which somebody offers a piece that the player has judged. */
-async function customer() {
-  const { module } = await runnerImport('./src/customers/seller.fixture.ts');
+/** Two games with real things of every kind, and somebody at the counter whose piece the player has judged. */
+async function saves() {
+  const { module: items } = await runnerImport('./src/items/make.ts');
+  const { module: catalogue } = await runnerImport('./src/items/catalogue.ts');
+  const { module: people } = await runnerImport('./src/customers/seller.fixture.ts');
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 9000, estHigh: 12_000, rel: 0.8 };
-  const customer = module.seller('生手客', { ask: 8000, psych: 4000, selfVerdict });
-  return JSON.stringify({ ...JSON.parse(lateGame(100)), decor: { storage: 17 }, customer });
+  const customer = people.seller('生手客', { ask: 8000, psych: 4000, selfVerdict });
+  const game = (count, displayed) => {
+    const inv = Array.from({ length: count }, (_, n) => {
+      const row = catalogue.ITEM_DB_NONXS[n % catalogue.ITEM_DB_NONXS.length];
+      return items.revealItem(items.makeItem(row, { authentic: n < displayed || n % 4 > 0, buy: 1000 }));
+    });
+    const gallery = { items: inv.splice(0, displayed), throneId: null };
+    const shop = { shopLv: 9, decor: { storage: 17 }, inv, gallery, customer };
+    return JSON.stringify({ player: '陈三金', day: 200, cash: 900_000, rep: 60, ...shop });
+  };
+  return { 500: game(590, 100), 5: game(5, 0) };
 }
 
 /** Has sellers built outside the page, where nothing is drawn or saved meanwhile. */
 async function doorway() {
-  const vite = await createServer({
+  const vite = await createVite({
     configFile: false,
     appType: 'custom',
     logLevel: 'error',
@@ -233,46 +217,21 @@ async function doorway() {
   const { customerBuildV183 } = await vite.ssrLoadModule('/src/customers/walk-in.ts');
   const { loadTexts } = await vite.ssrLoadModule('/src/customers/texts.ts');
   await loadTexts();
-  await vite.close();
-  const save = JSON.parse(lateGame(500));
+  const save = JSON.parse((await saves())[500]);
   setState({ ...freshRecord(save), ...save });
-  return () => {
+  const times = Array.from({ length: RUNS }, () => {
     const from = performance.now();
     for (let n = 0; n < 100; n++) customerBuildV183();
     return performance.now() - from;
-  };
-}
-
-/** A game with real things of every kind. */
-async function furnish() {
-  const { module: items } = await runnerImport('./src/items/make.ts');
-  const { module: catalogue } = await runnerImport('./src/items/catalogue.ts');
-  const inv = Array.from({ length: 600 }, (_, n) => {
-    const row = catalogue.ITEM_DB_NONXS[n % catalogue.ITEM_DB_NONXS.length];
-    return items.revealItem(items.makeItem(row, { authentic: n < 100 || n % 4 > 0, buy: 1000 }));
   });
-  const gallery = { items: inv.splice(0, 100), throneId: null };
-  return JSON.stringify({ player: '陈三金', day: 200, cash: 900_000, rep: 60, shopLv: 9, inv, gallery });
+  await vite.close();
+  return Math.round(Math.min(...times));
 }
 
 /** The page with the script and the style sheet that it names; what comes later doesn't count. */
 function firstLoad() {
-  const page = readFileSync(`${DIST}index.html`, 'utf8');
+  const page = readFileSync(join(DIST, 'index.html'), 'utf8');
   const named = [...page.matchAll(/"\.\/(built\/[^"]+\.(?:js|css))"/g)].map(([, file]) => file);
-  const sizes = ['index.html', ...named].map(
-    // The title page's own letters stand in the style sheet.
-    (file) => gzipSync(readFileSync(DIST + file, 'utf8').replace(/data:font[^)]*/g, '')).length,
-  );
-  return sizes.reduce((sum, size) => sum + size, 0) / 1024;
-}
-
-function lateGame(items) {
-  const reading = { trueState: 'a', playerState: null, seen: false };
-  const dims = Object.fromEntries(['包浆', '款识', '料质', '做工'].map((dim) => [dim, reading]));
-  const type = { name: '青花缠枝碗', cat: '瓷器', minV: 1828, maxV: 27_425, era: ['清末'] };
-  const item = { ...type, type, dims, authentic: true, known: true, trueValue: 9000, genuineValue: 9000 };
-  const save = { player: '陈三金', day: 200, cash: 900_000, rep: 60, inv: [] };
-  // A load completes the items: each takes up some 900 characters then.
-  for (let n = 0; n < items; n++) save.inv.push({ ...item, id: `it-${n}` });
-  return JSON.stringify(save);
+  const sizes = ['index.html', ...named].map((file) => gzipSync(readFileSync(join(DIST, file))).length);
+  return Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1024);
 }

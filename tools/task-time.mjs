@@ -1,7 +1,6 @@
-// How long the page keeps the phone busy after a tap: script, style, layout and paint together, as the browser
-// itself counts them.
+// How long a tap keeps the page busy: script, style, layout and paint together, as the browser itself counts them.
 
-/** The phone of the measurements is so many times slower than this machine. */
+/** The cheap phone is so many times slower than this machine. */
 export const SLOWDOWN = 6;
 
 const CATEGORIES = [
@@ -12,38 +11,43 @@ const CATEGORIES = [
 ];
 const MARK = 'tap:';
 
-/** How long after a tap its work is waited for: a save may follow it two seconds later. */
-const QUIET = 2300;
+/** What a tap has set in motion is waited for; the game may be stored two seconds after the last one. */
+const PAUSE = 900;
+const REST = 2300;
 
 /**
- * Taps these with a finger, one after another. The answer tells of each how long its longest task took and all of
- * them together, in ms of the slow phone. Counted is the processor's time, which a busy machine changes little.
+ * Taps these buttons with a finger, one after another. Tells of each how long its longest task took, and all of them
+ * together, in ms of the cheap phone. It counts the processor's time, which a busy machine changes little.
  */
-export async function tapTimes(browser, page, selectors) {
+export async function tapTimes(browser, page, buttons) {
   await browser.startTracing(page, { categories: CATEGORIES });
-  for (const selector of selectors) {
-    await page.waitForSelector(selector, { timeout: 10_000 });
-    const [x, y] = await page.evaluate(
-      ([name, mark]) => {
-        const target = document.querySelector(name);
-        target.scrollIntoView({ block: 'nearest' });
-        const { left, top, width, height } = target.getBoundingClientRect();
-        return new Promise((done) => {
-          requestAnimationFrame(() =>
-            setTimeout(() => {
-              performance.mark(mark + name);
-              done([left + width / 2, top + height / 2]);
-            }, 50),
-          );
-        });
-      },
-      [selector, MARK],
-    );
+  for (const button of buttons) {
+    const { x, y } = await wayTo(page, button);
+    await page.evaluate((name) => performance.mark(name), MARK + button);
     await page.touchscreen.tap(x, y);
-    await page.waitForTimeout(QUIET);
+    await page.waitForTimeout(button === buttons.at(-1) ? REST : PAUSE);
   }
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
   return readTrace(traceEvents);
+}
+
+/** Where a button can be tapped. What came up over it is closed first, as a player would. */
+async function wayTo(page, button) {
+  await page.waitForSelector(button, { state: 'attached', timeout: 10_000 });
+  for (let tries = 0; tries < 20; tries++) {
+    const at = await page.evaluate((name) => {
+      const target = document.querySelector(name);
+      target.scrollIntoView({ block: 'nearest' });
+      const { left, top, width, height } = target.getBoundingClientRect();
+      const [x, y] = [left + width / 2, top + height / 2];
+      if (target.contains(document.elementFromPoint(x, y))) return { x, y };
+      const over = [...document.querySelectorAll('.veil.show button')].pop();
+      over?.click();
+    }, button);
+    await page.waitForTimeout(400);
+    if (at) return at;
+  }
+  throw new Error(`${button} can't be tapped`);
 }
 
 function readTrace(events) {
@@ -53,7 +57,7 @@ function readTrace(events) {
   return marks.map(({ name, ts }, i) => {
     const end = marks[i + 1]?.ts ?? Number.POSITIVE_INFINITY;
     const times = tasks.filter((task) => task.ts >= ts && task.ts < end).map(({ tdur = 0 }) => tdur);
-    const slow = (microseconds) => (microseconds * SLOWDOWN) / 1000;
+    const slow = (microseconds) => Math.round((microseconds * SLOWDOWN) / 1000);
     return {
       tap: name.slice(MARK.length),
       longest: slow(Math.max(0, ...times)),

@@ -38,20 +38,24 @@ const START = [
   'src/appraisal/DimRing.tsx',
   'src/appraisal/TagPanel.tsx',
   'src/customers/starter.table.ts',
-  'src/economy/market-events.table.ts',
-  'src/economy/rumors.table.ts',
-  'src/economy/weather.table.ts',
   'src/game/lifecycle.tsx',
   'src/page/sounds/buttons.tsx',
-  'src/people/origins.table.ts',
   'src/story/late/guide.tsx',
   'src/story/opening.ts',
   'src/story/late/guide.table.tsx',
 ];
-const START_STORY = 'src/story/arcs.table.ts';
+/** And what he is told meanwhile, in plain letters. */
+const TOLD = [
+  'src/economy/market-events.table.ts',
+  'src/economy/rumors.table.ts',
+  'src/economy/weather.table.ts',
+  'src/people/origins.table.ts',
+  'src/story/arcs.table.ts',
+];
 
-/** A letter that makes up this share of all texts is soon met anywhere. */
+/** A letter that makes up this share of all texts is soon met anywhere; one of the smaller share, now and then. */
 const OFTEN = 0.0008;
+const NOW_AND_THEN = 0.00006;
 
 const NAME = 'virtual:type-faces';
 
@@ -59,11 +63,11 @@ const NAME = 'virtual:type-faces';
  * Cuts the type faces down to what the game can show, and makes the one of the pictorial characters.
  * They lie in .cache/faces/; each is made again only when its letters changed.
  *
- * A face comes in four files, by the texts as they stand: the few letters of the title page, in the style sheet
+ * A face comes in five files, by the texts as they stand: the few letters of the title page, in the style sheet
  * itself so that the first picture is the final one; those that a new player meets first and those that the texts
- * use most; the others of the game's texts; and the common characters that are left, for names that players type.
- * The browser fetches a file when one of its letters is to be shown. `virtual:type-faces` tells the page of the last
- * three, as family, weight, address and letters.
+ * use most; those that they use now and then; their rare ones; and the common characters that are left, for names
+ * that players type. The browser fetches a file when one of its letters is to be shown. `virtual:type-faces` tells
+ * the page of the last four, as family, weight, address and letters.
  */
 export function typeFaces(): Plugin {
   let later: Later[] = [];
@@ -120,9 +124,10 @@ async function makeFaces(): Promise<Later[]> {
   const title = { sign: ` ${signs}`, text: ASCII + lettersOf(page), bold: ' ' };
   const texts = textsOf('src');
   const start = START.map(textsOf).join('');
-  const story = textsOf(START_STORY);
-  const often = commonest(texts);
-  const read = { sign: titlesOf(start) + titlesOf(story), text: start + story + often, bold: start + often };
+  const told = TOLD.map(textsOf).join('');
+  const often = commonest(texts, OFTEN);
+  const usual = commonest(texts, NOW_AND_THEN);
+  const read = { sign: titlesOf(start + told), text: start + told + often, bold: start + often };
   const common = commonLetters();
   const jobs = [once('icons', JSON.stringify([ICONS, SIGNS]), drawIcons)];
   const rules = [() => faceRule('Market Icons', 400, './icons.woff', SIGNS.map(([signs]) => signs).join(''))];
@@ -134,13 +139,21 @@ async function makeFaces(): Promise<Later[]> {
     const has = (letters: string) => [...letters].filter((letter) => drawn.has(letter)).join('');
     const all = has(lettersOf(texts));
     const first = has(ASCII + lettersOf(read[name]));
-    const parts = { names: has(without(common, all)), more: without(all, first), first, title: title[name] };
+    const more = has(lettersOf(usual));
+    const parts = {
+      names: has(without(common, all)),
+      rare: without(all, first + more),
+      more: without(more, first),
+      first,
+      title: title[name],
+    };
+    // Of two files that promise a letter the later one is asked for it: so the faces can share their lists.
+    const promises: Record<string, string> = { ...parts, rare: all, more };
     for (const [part, letters] of Object.entries(parts)) {
       const file = `${name}-${part}`;
       jobs.push(once(file, letters, () => subsetFont(face, letters, WOFF)));
-      // Of two files that promise a letter the later one is asked for it: so two faces can share a list.
-      const promised = part === 'more' ? all : letters;
-      if (part !== 'title') later.push({ family, weight, file: `${file}.woff`, letters: promised });
+      if (part !== 'title')
+        later.push({ family, weight, file: `${file}.woff`, letters: promises[part] ?? '' });
     }
     const data = () => readFileSync(join(OUT, `${name}-title.woff`)).toString('base64');
     rules.push(() => faceRule(family, weight, `data:font/woff;base64,${data()}`, title[name]));
@@ -225,12 +238,12 @@ const titlesOf = (text: string): string =>
     .flatMap((found) => found.slice(1))
     .join('');
 
-/** The letters that the texts use most. */
-function commonest(texts: string): string {
+/** The letters that make up at least this share of the texts. */
+function commonest(texts: string, share: number): string {
   const counts = new Map<string, number>();
   const all = texts.match(/[^\0-\x7f]/gu) ?? [];
   for (const letter of all) counts.set(letter, (counts.get(letter) ?? 0) + 1);
-  return [...counts].flatMap(([letter, count]) => (count > all.length * OFTEN ? letter : [])).join('');
+  return [...counts].flatMap(([letter, count]) => (count > all.length * share ? letter : [])).join('');
 }
 
 /** The 3755 common characters that GB 2312 puts first, and its signs. */

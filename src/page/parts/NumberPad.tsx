@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { useMemo } from 'preact/hooks';
 import { Icon } from './Icon';
 
 interface PadProps {
@@ -32,6 +33,8 @@ const leaveFocus = (event: Event): void => event.preventDefault();
 
 /** The desk calculator on which sums are entered. The phone's own keyboard stays away. */
 export function NumberPad({ value, onKey, id, label, placeholder, hint, note, children, refuse }: PadProps) {
+  // A digit changes the display; the keys stay as they are.
+  const keys = useMemo(() => <Keys onKey={onKey} refuse={refuse} />, [onKey, refuse?.text, refuse?.onClick]);
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keys inside are the controls
     <div class="calculator" onMouseDown={leaveFocus}>
@@ -54,25 +57,29 @@ export function NumberPad({ value, onKey, id, label, placeholder, hint, note, ch
         <span class="grow" />
         {note}
       </div>
-      <div class="pad-keys">
-        {KEYS.map(([key, kind = '', title]) => (
-          <button
-            type="button"
-            key={key}
-            class={`key ${kind}`}
-            title={title}
-            aria-label={key}
-            onClick={() => onKey(key)}
-          >
-            {key === '⌫' ? <Icon name="del" /> : key}
-          </button>
-        ))}
-        {refuse && (
-          <button type="button" class="key refuse" title={refuse.title} onClick={refuse.onClick}>
-            {refuse.text}
-          </button>
-        )}
-      </div>
+      {keys}
     </div>
   );
 }
+
+const Keys = ({ onKey, refuse }: Pick<PadProps, 'onKey' | 'refuse'>) => (
+  <div class="pad-keys">
+    {KEYS.map(([key, kind = '', title]) => (
+      <button
+        type="button"
+        key={key}
+        class={`key ${kind}`}
+        title={title}
+        aria-label={key}
+        onClick={() => onKey(key)}
+      >
+        {key === '⌫' ? <Icon name="del" /> : key}
+      </button>
+    ))}
+    {refuse && (
+      <button type="button" class="key refuse" title={refuse.title} onClick={refuse.onClick}>
+        {refuse.text}
+      </button>
+    )}
+  </div>
+);
