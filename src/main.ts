@@ -11,6 +11,7 @@ import { startBargaining } from './customers/bargain';
 import { loadTexts } from './customers/texts';
 import { rw257Help } from './economy/street-guide';
 import { fetchStreet } from './events/content';
+import { loadFamily, openWealthModal } from './family/door';
 import { bootWhenLoaded } from './game/boot';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
@@ -56,6 +57,7 @@ registerScreen('screen-codex', () => inMuseum(({ renderCodex }) => renderCodex()
 registerScreen('screen-log', () => inMuseum(({ renderLog }) => renderLog()));
 registerEntry('btnNextDay', closeShop);
 registerEntry('sfHall', openGalleryHall);
+registerEntry('sfFamily', openWealthModal);
 registerEntry('btnQuests', () => stage.openQuestPanel());
 registerEntry('sfRules', rw257Help);
 registerEntry('moreGuide', openGuide);
@@ -82,6 +84,7 @@ function loadRest(): void {
   setTimeout(fetchStreet, 500);
   guard('玉石图片', preloadStones);
   loadMuseum().catch((error) => console.error('[藏馆]', error));
+  loadFamily().catch((error) => console.error('[家族]', error));
   loadMarkets().catch((error) => console.error('[拍卖行]', error));
   loadLiveRoom().catch((error) => console.error('[直播间]', error));
   loadStudio().catch((error) => console.error('[鉴宝节目]', error));

@@ -44,7 +44,8 @@ export function deal(price: number): void {
   customer.lastPaidV183 = price;
   customerRecordOutcomeV183(customer, true);
   const bought = bookPurchase(customer, price);
-  const { item, grade } = bought;
+  const { item, estimate, grade } = bought;
+  if (customer.scammer && !item.authentic) record.stats.hazeLoss += Math.max(0, price - estimate);
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
   pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
   nextSeller();

@@ -1,7 +1,6 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import { play } from '../items/items.fixture';
-import { mgrAbility, mgrActive } from '../people/manager';
 import {
   customerCashAskCapV219,
   customerCashTrueCapV219,
@@ -36,9 +35,9 @@ describe('the risk of a fake', () => {
   );
 
   it('grows under a manager with a poor eye', () => {
-    play({ day: 15 });
-    mgrActive.extend(() => () => true);
-    mgrAbility.extend(() => () => ({ cap: 1, traffic: 1, fakeBias: 1.4 }));
+    const { shopMgr, wealth } = play({ day: 15 });
+    shopMgr.id = 'lm4';
+    wealth.loveAff.lm4 = 100;
     expect(customerRiskV183().total).toBeCloseTo(0.11 * 1.16, 6);
   });
 });

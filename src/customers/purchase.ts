@@ -22,7 +22,8 @@ export function dealTierOf(price: number, sellEst: number, authentic: boolean): 
 const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
 
 /** The seller's object as the player's own: what he has read of it stays beside the truth that shows now. */
-function ownedItem({ item, dims, clueUsed, eraDetermined, risky, specialId }: Customer, buy: number): Item {
+function ownedItem(seller: Customer, buy: number): Item {
+  const { item, dims, clueUsed, eraDetermined, risky, specialId } = seller;
   const { id, type, authentic, era, trueEra, cond, tags, damage261, fixedSell, auctionCap } = item;
   const share = item.valueSettled ? 1 : cond;
   const worth = (value: number) => Math.round((value || 0) * share);
@@ -56,12 +57,15 @@ function ownedItem({ item, dims, clueUsed, eraDetermined, risky, specialId }: Cu
   };
 }
 
-/** Pays a seller and takes his object into the warehouse. Answers it, what it sells for and how good the deal was. */
-export function bookPurchase(customer: Customer, price: number) {
+/**
+ * Pays a seller and takes his object into the warehouse, with marks of whoever bought it. Answers the object, what it
+ * sells for and how good the deal was.
+ */
+export function bookPurchase(customer: Customer, price: number, marks: Partial<Item> = {}) {
   const record = game();
   const { stats } = record;
+  const item = { ...ownedItem(customer, price), ...marks };
   pay(record, price);
-  const item = ownedItem(customer, price);
   record.inv.push(item);
   recordAcquired(record, item);
   recordOp('acquire', { cat: item.cat, authentic: item.authentic });
@@ -76,6 +80,5 @@ export function bookPurchase(customer: Customer, price: number) {
   }
   if (item.authentic && price < item.trueValue * 0.2) stats.bigLoot++;
   const estimate = itemSellPrice(item).price;
-  if (customer.scammer && !item.authentic) stats.hazeLoss += Math.max(0, price - estimate);
   return { item, estimate, grade: dealTierOf(price, estimate, item.authentic) };
 }

@@ -1,5 +1,6 @@
 import type { Customer } from '../customers/customer';
-import type { GameState, OpenRecord } from '../record/state';
+import type { GameState } from '../record/state';
+import type { ShopMgrReport } from './report';
 
 /** Partners, estates, cars and donations, each by id. */
 export interface WealthState {
@@ -9,22 +10,25 @@ export interface WealthState {
   estate: string[];
   cars: string[];
   charity: string[];
-  /** Affection, 0 to 100, and the romance events of each partner. */
+  /** Each partner's affection, 0 to 100, and the scenes that the player has had with each. */
   loveAff: Record<string, number>;
-  loveAffEv: Record<string, unknown>;
+  loveAffEv: Record<string, string[]>;
 }
 
 export interface ShopManager {
   /** The partner who runs the shop. */
   id: string | null;
   since: number;
+  /** How she buys; her own way where it is empty. */
   style: string;
+  /** Whoever asks less is refused. */
   minPrice: number | null;
+  /** She sells from the warehouse, nothing dearer than the cap, and flawless pieces only if she may. */
   autoSell: boolean;
   autoSellCap: number | null;
   autoSellGreen: boolean;
   paused: boolean;
-  lastReport: OpenRecord | null;
+  lastReport: { day: number; name: string; rep: ShopMgrReport } | null;
 }
 
 declare module '../record/state' {
@@ -40,6 +44,19 @@ declare module '../record/state' {
   }
 }
 
+/** The shop without a manager. */
+export const nobody = (): ShopManager => ({
+  id: null,
+  since: 0,
+  style: '',
+  minPrice: null,
+  autoSell: false,
+  autoSellCap: null,
+  autoSellGreen: true,
+  paused: false,
+  lastReport: null,
+});
+
 export const fresh = () => ({
   wealth: {
     orientation: null,
@@ -51,17 +68,7 @@ export const fresh = () => ({
     loveAff: {},
     loveAffEv: {},
   },
-  shopMgr: {
-    id: null,
-    since: 0,
-    style: '',
-    minPrice: null,
-    autoSell: false,
-    autoSellCap: null,
-    autoSellGreen: true,
-    paused: false,
-    lastReport: null,
-  },
+  shopMgr: nobody(),
   lastCharityDay: 0,
   charityWatchFrom: 0,
   karmaPenaltyActive: false,

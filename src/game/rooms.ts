@@ -1,3 +1,4 @@
+import { offerToAppraisal } from '../appraisal/appr-services';
 import { openAppr } from '../appraisal/inspection';
 import { inMarkets, marketsThere } from '../channels/auction-door';
 import { fulfillBounty } from '../commissions/commissions';
@@ -7,6 +8,7 @@ import { spreadRumors } from '../customers/rumors';
 import { drawMoreVisitors } from '../economy/week';
 import { leadsTo, showEvent } from '../events/incidents';
 import { showSpecialEvent } from '../events/special';
+import { openShopMgrPanel } from '../family/door';
 import { relicTables } from '../items/relics.table';
 import { inStock } from '../items/stock';
 import { enterHall } from '../museum/display';
@@ -30,6 +32,7 @@ export function connectRooms(): void {
     consignItem: (id) => inMarkets(({ consignItem }) => consignItem(id)),
     fenceItem: (id) => inMarkets(({ fenceItem }) => fenceItem(id)),
   });
+  offerToAppraisal({ openShopMgrPanel });
   openAppr.extend((next) => (id) => {
     const item = inStock(id);
     if (item) guard('修补藏品', () => marketsThere()?.repairSpecialAppraisalItem(item));

@@ -56,18 +56,28 @@ export function netWorth(save: GameState): number {
   return worth;
 }
 
-function sumUp(save: GameState): number {
-  const book = bookOf(save);
+/** What the stones in hand are worth; one that isn't cut counts half of what it cost. */
+export const stonesValue = (save: GameState): number =>
+  total(save.stones, (stone) => (stone.cut ? stone.value : Math.round(number(stone.cost) / 2)));
+
+/** What is being restored, and the deposits that lie with collectors. */
+export function workroomValue(save: GameState): number {
   const contracts = save.fieldwork261?.contracts as Contract[] | undefined;
+  return (
+    sumOwn(save, 'workroom', bookOf(save)) +
+    total(contracts, (contract) => (contract.status === 'active' ? contract.deposit : 0))
+  );
+}
+
+function sumUp(save: GameState): number {
   return Math.round(
     number(save.cash) -
       (save.realWorld ? Math.max(0, number(save.debt)) : 0) +
       doubaoHeldValue(save) +
       offsiteHeldValue(save) +
-      sumOwn(save, 'stock', book) +
-      total(save.stones, (stone) => (stone.cut ? stone.value : Math.round(number(stone.cost) / 2))) +
-      sumOwn(save, 'workroom', book) +
-      total(contracts, (contract) => (contract.status === 'active' ? contract.deposit : 0)) +
+      sumOwn(save, 'stock', bookOf(save)) +
+      stonesValue(save) +
+      workroomValue(save) +
       fixedAssetValue(save),
   );
 }

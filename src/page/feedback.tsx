@@ -15,6 +15,8 @@ interface Result {
   afterClose?: () => void;
   /** The grand style, for the most expensive purchases. */
   noble?: boolean;
+  /** The body brings a paper of its own, from edge to edge. */
+  whole?: boolean;
 }
 
 /** The result dialog shared by the whole game, and those that wait for it. */
@@ -42,8 +44,9 @@ export function feedbackModal(
   label?: string,
   afterClose?: () => void,
   noble?: boolean,
+  whole?: boolean,
 ): void {
-  const result = { title, body, label, afterClose, noble };
+  const result = { title, body, label, afterClose, noble, whole };
   const shown = isFeedbackOpen();
   if (results.open && !shown && $('fbOverlay')) {
     // Something else hid the dialog, so nobody can close it: nothing may wait behind it.
@@ -89,7 +92,7 @@ export function dropResults(): void {
   closeFeedbackSilently();
 }
 
-function showResult({ title, body, label, afterClose, noble }: Result): void {
+function showResult({ title, body, label, afterClose, noble, whole }: Result): void {
   const overlay = $('fbOverlay');
   if (!overlay) return;
   results.open = true;
@@ -104,7 +107,7 @@ function showResult({ title, body, label, afterClose, noble }: Result): void {
   draw(
     'fbOverlay',
     <div
-      class={noble ? 'panel noble' : 'panel'}
+      class={`panel${noble ? ' noble' : ''}${whole ? ' whole' : ''}`}
       style={{ backgroundImage: noble ? 'url(assets/noble/noble_bg.jpg)' : undefined }}
     >
       <div class="panel-head">

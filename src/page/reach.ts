@@ -19,7 +19,8 @@ const WATCHED: Record<string, string> = {
   consignOverlay: '',
   rescueOverlay: '',
   jailOverlay: '#jailNext',
-  wealthModal: '',
+  // The album's buttons belong to its pictures.
+  wealthModal: '.panel-x',
   rankModal: '',
   sponsorOverlay: '.sp-btns',
   breakOverlay: '.sp-btns',

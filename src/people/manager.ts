@@ -1,20 +1,18 @@
-import { extendable } from '../core/extendable';
-
-/** What a partner can do as shop manager. */
-export interface ShopMgrAbility {
-  /** The dearest purchase. */
-  cap: number;
-  /** More visitors a week. */
-  traffic: number;
-  /** Multiplies the risk of buying a fake. */
-  fakeBias?: number;
-}
+import { own } from '../record/shape';
+import { state } from '../record/state';
+import { SHOP_MGR_ABILITIES, type ShopMgrAbility } from './managers.table';
+import { AFFECTION_FULL, affectionOf, mgrPartnerObj } from './partners';
 
 /** Whether a partner runs the shop at present. */
-export const mgrActive = extendable((): boolean => false);
+export function mgrActive(): boolean {
+  const id = state?.shopMgr?.id;
+  if (!state || !id || state.shopMgr.paused || state.ending || state.jail?.active) return false;
+  return affectionOf(id) >= AFFECTION_FULL && !!mgrAbility(id);
+}
 
 /** The abilities of a partner, or null for one who has none. */
-export const mgrAbility = extendable((_partner: string | null): ShopMgrAbility | null => null);
+export const mgrAbility = (partner: string | null | undefined): ShopMgrAbility | null =>
+  (partner && own(SHOP_MGR_ABILITIES, partner)) || null;
 
 /** The shop manager's name. */
-export const mgrName = extendable((): string => '店长');
+export const mgrName = (): string => mgrPartnerObj(state?.shopMgr?.id)?.name ?? '店长';

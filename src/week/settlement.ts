@@ -13,6 +13,8 @@ import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
 import { fetchStreet, maybeTriggerSpending, maybeTriggerStreet } from '../events/content';
 import { maybeTriggerEvent } from '../events/incidents';
 import { rwStakeReset } from '../events/stakes';
+import { maybeKarmaStrike } from '../family/karma';
+import { mgrRunWeek } from '../family/manager-week';
 import { submitCodex } from '../items/codex-board';
 import { codexScore } from '../items/collection';
 import { inMuseum } from '../museum/door';
@@ -50,7 +52,8 @@ export function nextDay(): void {
   guard('新一周', () => openWeek(rent, arrears));
   viewChanged();
 
-  // Next: mgrRunWeek and submitNetWorth.
+  guard('店长', mgrRunWeek);
+  // Next: submitNetWorth.
   guard('图鉴榜', () => submitCodex(codexScore(game())));
   // The old week's end and the new one's beginning are stored together: a death leaves no week half open.
   save();
@@ -119,7 +122,7 @@ function bringNews(): void {
     showRescue();
     return;
   }
-  // Next: maybeKarmaStrike.
+  guard('报应', maybeKarmaStrike);
   // A visitor takes the place of whatever else the week had in store.
   if (!guard('贵客登门', checkJadePraise)) bringEvent();
   guard('土豪', maybeTriggerSpending);

@@ -1,0 +1,86 @@
+import { guard } from '../core/guard';
+import { fmtMoney } from '../core/money';
+import { itemBusyElsewhere } from '../items/busy';
+import { allGreen } from '../items/condition';
+import { isRareItem, isUniqueTreasure } from '../items/exclusive';
+import { markRichBeat } from '../items/highlight';
+import type { Item } from '../items/item';
+import { netWorth, withOneNetWorth } from '../items/net-worth';
+import { PLACES } from '../items/places';
+import { itemSellPrice } from '../items/sell-price';
+import { mgrName } from '../people/manager';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
+import { plantFollowup } from '../story/followups';
+import { bookSale } from '../warehouse/sale';
+import type { ShopMgrReport, Sold } from './report';
+
+const isFreeGood = ({ known, authentic, forged, risky, locked }: Item): boolean =>
+  known && authentic && !forged && !risky && !locked;
+
+/** Sells from the warehouse what the player told his manager to sell, and notes in the report what she left. */
+export function mgrAutoSellPass(rep: ShopMgrReport): void {
+  const record = game();
+  const { autoSell, autoSellCap, autoSellGreen } = record.shopMgr;
+  if (!autoSell) return;
+  const items: Sold[] = [];
+  const sold = new Set<string>();
+  const kept = { dear: 0, rare: 0, green: 0 };
+  Object.assign(rep, {
+    autoSell: 0,
+    autoSellKept: 0,
+    autoSellRareKept: 0,
+    autoSellGreenKept: 0,
+    autoSellItems: items,
+  });
+
+  for (const item of record.inv) {
+    if (!isFreeGood(item)) continue;
+    if (isRareItem(item) || isUniqueTreasure(item)) kept.rare++;
+    else if (!autoSellGreen && allGreen(item)) kept.green++;
+    else if (!itemBusyElsewhere(item.id, true)) {
+      const price = guard('代卖定价', () => withOneNetWorth(() => itemSellPrice(item).price));
+      if (!price) continue;
+      if (autoSellCap && price > autoSellCap) kept.dear++;
+      else {
+        // From here on it leaves the stock, whatever fails: it is paid for.
+        sold.add(item.id);
+        guard('代卖', () => withOneNetWorth(() => items.push(sellOne(item, price))));
+      }
+    }
+  }
+  // The stock stayed whole until now: prices and thresholds look at it.
+  if (sold.size) PLACES.warehouse.remove(record, sold);
+  Object.assign(rep, {
+    autoSell: items.length,
+    autoSellKept: kept.dear,
+    autoSellRareKept: kept.rare,
+    autoSellGreenKept: kept.green,
+  });
+  if (items.length || kept.rare || kept.green) noteSale(items, kept);
+}
+
+function sellOne(item: Item, price: number): Sold {
+  const record = game();
+  const { profit } = bookSale(record, item, price);
+  const worth = netWorth(record);
+  if (profit > 0 && worth > 0 && profit > worth * 0.005) markRichBeat('大单');
+  guard('售后故事', () => plantFollowup(item, 'sell'));
+  return { name: item.name, price, profit };
+}
+
+function noteSale(
+  items: readonly Sold[],
+  { dear, rare, green }: Record<'dear' | 'rare' | 'green', number>,
+): void {
+  const income = fmtMoney(items.reduce((sum, { price }) => sum + price, 0));
+  const left = [
+    dear && `；${dear} 件超出您设的价格上限，留待您亲自处理`,
+    rare && `；${rare} 件稀世珍宝按规矩留给您亲自定夺`,
+    green && `；${green} 件八维全绿按您的设置留在库里`,
+  ];
+  pushLog(
+    '看店',
+    `【${mgrName()}】按自动卖出委托售出 ${items.length} 件，入账 ${income}${left.filter(Boolean).join('')}。`,
+  );
+}

@@ -1,0 +1,79 @@
+import { randInt } from '../core/chance';
+import { fmtMoney } from '../core/money';
+import { netWorth } from '../items/net-worth';
+import { addRep } from '../items/reputation';
+import { isRealWorld, rwG } from '../money/realworld';
+import { feedbackModal } from '../page/feedback';
+import { RichText } from '../page/parts';
+import { SFX } from '../page/sounds/sfx';
+import { viewChanged } from '../record/changed';
+import { pushLog } from '../record/journal';
+import { save } from '../record/save';
+import { game } from '../record/state';
+
+/** From this net worth on the street expects good works. */
+export const CHARITY_WATCH_WORTH = 1_000_000;
+/** So many weeks it waits for one. */
+export const CHARITY_GRACE_WEEKS = 26;
+/** So many weeks lie between two losses of reputation. */
+export const KARMA_STRIKE_EVERY = 4;
+
+/** The net worth that counts as rich in the present economy. */
+export const charityWatchLine = (): number => rwG('charityWatch', CHARITY_WATCH_WORTH);
+
+/** The weeks since the last donation, or since the player became rich without one. */
+export function charityIdleDays(): number {
+  const { day, lastCharityDay, charityWatchFrom } = game();
+  const from = Math.max(lastCharityDay || 0, charityWatchFrom || 0);
+  return from ? Math.max(0, day - from) : 0;
+}
+
+/** Whoever gives begins a new half year, and is forgiven. */
+export function startCharityWatch(): void {
+  const record = game();
+  record.lastCharityDay = record.day;
+  record.charityWatchFrom = record.day;
+  forgive();
+}
+
+function forgive(): void {
+  Object.assign(game(), { karmaPenaltyActive: false, lastKarmaStrikeWeek: 0 });
+}
+
+/** Each week: a rich shopkeeper who gave nothing for half a year loses reputation from month to month. */
+export function maybeKarmaStrike(): void {
+  const record = game();
+  if (record.ending) return;
+  if (netWorth(record) < charityWatchLine()) {
+    forgive();
+    return;
+  }
+  record.charityWatchFrom ||= record.day;
+  if (charityIdleDays() < CHARITY_GRACE_WEEKS) forgive();
+  else if (!record.karmaPenaltyActive) {
+    record.karmaPenaltyActive = true;
+    record.lastKarmaStrikeWeek = record.day;
+  } else if (record.day - (record.lastKarmaStrikeWeek ?? 0) >= KARMA_STRIKE_EVERY) strike();
+}
+
+function strike(): void {
+  const record = game();
+  const loss = randInt(1, 9);
+  addRep(record, -loss);
+  record.lastKarmaStrikeWeek = record.day;
+  SFX.fail();
+  pushLog('报应', `富而不仁：半年未行善，本月声望 −${loss}。`);
+  feedbackModal(
+    '⚠ 富而不仁的代价',
+    <RichText
+      text={
+        `你身价已逾${isRealWorld() ? ` ${fmtMoney(charityWatchLine())}` : '百万'}，却整整 **${CHARITY_GRACE_WEEKS}** 周未行善。\n` +
+        `本月因吝啬再损 **${loss}** 点声望。\n\n` +
+        '到「家族 → 慈善」捐一笔，惩罚即刻消失，半年计时重新计算。'
+      }
+    />,
+    '知道了',
+  );
+  viewChanged();
+  save();
+}

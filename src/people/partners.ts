@@ -1,0 +1,51 @@
+import { WEALTH, type WealthEntry } from '../money/wealth.table';
+import { state } from '../record/state';
+
+/** The highest affection; a partner who has reached it can run the shop. */
+export const AFFECTION_FULL = 100;
+
+/** The partner with this id, or null. */
+export const mgrPartnerObj = (id: string | null | undefined): WealthEntry | null =>
+  WEALTH.loveM.find((partner) => partner.id === id) ??
+  WEALTH.loveF.find((partner) => partner.id === id) ??
+  null;
+
+/** How much a partner likes the player, 0 to 100. */
+export const affectionOf = (id: string): number => state?.wealth?.loveAff?.[id] || 0;
+
+/** The partners whom the player has met, men first. */
+export function partnersMet(): WealthEntry[] {
+  const { loveM = [], loveF = [] } = state?.wealth ?? {};
+  const met = new Set([...loveM, ...loveF]);
+  return [...WEALTH.loveM, ...WEALTH.loveF].filter(({ id }) => met.has(id));
+}
+
+/** What a partner lives by; "other" where the standing doesn't tell. */
+export type PartnerKind = 'student' | 'office' | 'coach' | 'idol' | 'model' | 'star' | 'other';
+
+/** The first that fits counts: a world idol is a star. */
+const STANDINGS: readonly (readonly [RegExp, PartnerKind])[] = [
+  [/巨星|世界级|明星|影帝|影后|爱豆/, 'star'],
+  [/偶像/, 'idol'],
+  [/模特/, 'model'],
+  [/教练/, 'coach'],
+  [/职场/, 'office'],
+  [/大学生/, 'student'],
+];
+
+export const partnerWay = (partner: Pick<WealthEntry, 'tier'> | null | undefined): PartnerKind =>
+  STANDINGS.find(([words]) => words.test(partner?.tier ?? ''))?.[1] ?? 'other';
+
+type Somebody = string | { id?: string } | null | undefined;
+
+/** Whether a partner is a man or a woman; anybody unknown is told of as a woman. */
+export function partnerSex(partner: Somebody): 'M' | 'F' {
+  const id = (typeof partner === 'string' ? partner : partner?.id) ?? '';
+  return id.startsWith('lm') || WEALTH.loveM.some((man) => man.id === id) ? 'M' : 'F';
+}
+
+/** A text written for a woman, as it is told of this partner: for a man 她 turns into 他. */
+export const sexFix = (text: string, partner: Somebody): string =>
+  (partner === 'M' || partner === 'F' ? partner : partnerSex(partner)) === 'M'
+    ? text.replace(/她/g, '他')
+    : text;
