@@ -26,13 +26,13 @@ function matchFace(person: Customer | CustomerPerson): void {
   if (face && face !== person.sex) person.portrait = drawPortrait(person.sex);
 }
 
-/** Sends sellers without goods away, and makes the one at the counter whole. */
+/** Sends sellers without goods away, and makes the others whole. */
 export function repairCounter(save: GameState): void {
   const hasGoods = (seller: Customer | null) => isRecord(seller?.item) && isRecord(seller.item.type);
   save.custHold = save.custHold.filter(hasGoods);
   // The first whom the manager left takes an empty counter.
   if (!hasGoods(save.customer)) save.customer = save.custHold.shift() ?? null;
-  if (save.customer) repairSeller(save.customer);
+  for (const seller of [save.customer, ...save.custHold]) if (seller) repairSeller(seller);
 }
 
 function repairSeller(customer: Customer): void {

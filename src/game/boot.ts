@@ -120,8 +120,9 @@ function loadGame(): void {
 /** Goes on into the game that the player chose before the reload. */
 function goOn(): void {
   if (state) {
-    // Without the sellers' words the title page comes back, and "继续游戏" fetches them again.
-    loadTexts().then(continueGame, continueGame).then(endEntering);
+    continueGame();
+    // When the sellers' words can't be had, the title page takes taps again, and "继续游戏" asks for them once more.
+    loadTexts().then(endEntering, endEntering);
     return;
   }
   endEntering();

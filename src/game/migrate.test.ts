@@ -97,6 +97,11 @@ describe('damage inside', () => {
       },
       { customer: { item: mended, name: '客人', story: '「您给掌掌眼？」', lastLine: '' } },
     ],
+    [
+      'who waits behind him',
+      { custHold: [{ item: item('s') }, { item: item('t'), name: junk }] },
+      { custHold: [{ name: '客人' }] },
+    ],
     ['the display', { gallery: { items: [marked] } }, { gallery: { items: [mended] } }],
     ['the warehouse', { inv: [marked] }, { inv: [{ ...mended, endorsedBy: null }] }],
     ['the street', { event: { name: junk, fx: {} }, weather: junk }, { event: null, weather: null }],
