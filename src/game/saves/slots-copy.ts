@@ -87,6 +87,8 @@ export function keepRunningGame(): boolean {
     saveFlushDeferred();
     if (unsaved()) saveNow();
   }
+  // Also what another window has saved since this one was opened.
+  pending = true;
   flushSlotSync();
   const inFiles = guard('存档文件', () => {
     reachFiles();
