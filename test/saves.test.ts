@@ -220,14 +220,16 @@ it('in the app, puts a game into the cloud, takes it back into its slot and dele
 it('offers nothing to tap on the title page while a chosen game is on its way', async () => {
   const page = await start();
   await newGame(page, '甲');
-  await device?.route(/texts.*js$/, async (request) => {
-    await new Promise((later) => setTimeout(later, 800));
-    await request.continue();
+  let arrive = () => {};
+  const arrival = new Promise<void>((done) => {
+    arrive = done;
   });
+  await device?.route(/texts.*js$/, (request) => arrival.then(() => request.continue()));
   await page.evaluate(() => sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1'));
-  await page.reload();
+  await page.reload({ waitUntil: 'commit' });
   await ready(page);
   expect([await page.isVisible('#app.started'), await page.isVisible('#btnStart')]).toEqual([false, false]);
+  arrive();
   await page.waitForSelector('#app.started');
   await exit(page);
   expect(await page.isVisible('#btnStart')).toBe(true);
