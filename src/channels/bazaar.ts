@@ -1,6 +1,6 @@
-import { chance, pick, rand } from '../core/chance';
+import { chance, pick, rand, randInt } from '../core/chance';
 import { now } from '../core/clock';
-import { idTime, newId } from '../core/ids';
+import { idTime } from '../core/ids';
 import { fmtMoney, pay } from '../core/money';
 import { recordAcquired } from '../items/acquire';
 import { initDims } from '../items/condition';
@@ -115,7 +115,7 @@ export function marketItem(good: MarketGood): Item {
   const genuineValue = Math.max(1, good.genuineValue || good.trueValue || 0);
   const fakeValue = Math.max(25, good.fakeValue || marketFakeOf(type, 1));
   return sealItem<Item>({
-    id: newId('market-'),
+    id: `market-${idTime()}-${randInt(0, 99_998)}`,
     name: type.name,
     cat: type.cat || '杂项',
     authentic,

@@ -1,6 +1,6 @@
 import type { Item, ItemTemplate, ItemTrait } from '../items/item';
 import { noLaterThanNow } from '../record/fields';
-import { isRecord, keepNewest } from '../record/shape';
+import { fill, isRecord, keepNewest } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 
 /** An object at the auction house; until it is sold it is in no other place. */
@@ -146,6 +146,9 @@ export const fresh = () => ({
 
 export function repair(save: GameState): void {
   keepNewest(save.auctionLog, 200);
+  for (const lot of save.consign) {
+    if (isRecord(lot)) fill(lot, { daysLeft: 3, reserve: 0, venue: 'fine', buzz: 0, id: 'cs' });
+  }
   noLaterThanNow(save, save.day, 'lastShowDay');
   // Nobody waits for ever.
   save.showBan = Math.min(save.showBan, save.day + 2);

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
-import { itemImg } from '../../items/picture';
+import { CAT_ART } from '../../items/categories.table';
 import { draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
+import { own } from '../../record/shape';
 import { game } from '../../record/state';
 import { marketBuy, marketState, marketTab, STALL_MAX, STALL_NAMES, stallLeft } from '../bazaar';
 import type { MarketGood, MarketStore, Stall } from '../fields';
@@ -165,7 +166,7 @@ interface WareProps {
 const Ware = ({ good, lit, going, closed, onLight, onBuy }: WareProps) => (
   // biome-ignore lint/a11y/useKeyWithClickEvents: the light is for the eye; the button inside buys
   <article class={`ware${lit ? ' lit' : ''}${going ? ' going' : ''}`} onClick={onLight}>
-    <Picture src={itemImg({ type: good.type, cat: good.type.cat, name: good.type.name } as never)} />
+    <Picture src={good.type.art || own(CAT_ART, good.type.cat)} />
     <div class="ware-marks">
       <span>未鉴定</span>
       {good.kind === 'black' && <span class="doubt">来路不明</span>}
