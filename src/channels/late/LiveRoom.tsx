@@ -1,4 +1,5 @@
 import type { VNode } from 'preact';
+import { useEffect, useReducer } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/picture';
 import { Button, Casket, Icon, Picture } from '../../page/parts';
@@ -14,39 +15,54 @@ interface Props {
 }
 
 /** The live room: the lamps are its heat, the incense its time, the paddles its bids. */
-export const LiveRoom = ({ show }: Props) => (
-  <section class="live-room">
-    <header class="live-osd">
-      <b class="on-air">LIVE</b>
-      <span>
-        <Icon name="eye" size="small" />
-        <b>{fmtHot(liveViewersShow(show))}</b> 人在看
-      </span>
-      {show.guestName && <span>🎤 {show.guestName}</span>}
-      <span class="live-hot">
-        🔥 热度 <b>{fmtHot(liveHeatShow(show))}</b>
-      </span>
-    </header>
-    <Stage show={show} />
-    <Desk show={show} />
-    <Floor show={show} />
+export function LiveRoom({ show }: Props) {
+  // It is built from the top down, a part with each frame: the tap on "开播" is answered at once.
+  const [built, build] = useReducer((parts: number) => parts + 1, 1);
+  useEffect(() => {
+    if (built >= 3) return undefined;
+    const frame = requestAnimationFrame(() => build(undefined));
+    return () => cancelAnimationFrame(frame);
+  }, [built]);
+  return (
+    <section class="live-room">
+      <header class="live-osd">
+        <b class="on-air">LIVE</b>
+        <span>
+          <Icon name="eye" size="small" />
+          <b>{fmtHot(liveViewersShow(show))}</b> 人在看
+        </span>
+        {show.guestName && <span>🎤 {show.guestName}</span>}
+        <span class="live-hot">
+          🔥 热度 <b>{fmtHot(liveHeatShow(show))}</b>
+        </span>
+      </header>
+      <Stage show={show} />
+      {built > 1 && <Desk show={show} />}
+      {built > 1 && <Floor show={show} />}
+      {built > 2 && <Talk show={show} />}
+      {built > 2 && <Incense show={show} />}
+      {built > 2 && <Pitches show={show} />}
+      {show.phase === 'ended' && <Ended show={show} />}
+    </section>
+  );
+}
+
+const Talk = ({ show: { hostPool, scriptIdx, guestName, guestLine, comments } }: Props) => (
+  <>
     <section class="sheet live-says">
       <p>
         <b>主播</b>
-        <span class="cut">{show.hostPool[show.scriptIdx]}</span>
+        <span class="cut">{hostPool[scriptIdx]}</span>
       </p>
-      {show.guestName && (
+      {guestName && (
         <p>
-          <b>{show.guestName}</b>
-          <span class="cut">{show.guestLine}</span>
+          <b>{guestName}</b>
+          <span class="cut">{guestLine}</span>
         </p>
       )}
     </section>
-    <Chat lines={show.comments} />
-    <Incense show={show} />
-    <Pitches show={show} />
-    {show.phase === 'ended' && <Ended show={show} />}
-  </section>
+    <Chat lines={comments} />
+  </>
 );
 
 /** The stage under its lamps. */
@@ -148,7 +164,7 @@ function Floor({ show }: Props) {
         const bidder = ranked[i];
         return (
           bidder && (
-            <div key={`${place}${bidder.nick}${bidder.bid}`} class={`live-paddle p${i + 1}`}>
+            <div key={i ? place : bidder.nick} class={`live-paddle p${i + 1}`}>
               <em>
                 榜
                 <br />

@@ -110,11 +110,13 @@ it('keeps the real world’s proceeds within its narrower band', () => {
   expect([finalBid, net]).toEqual([12_670, 12_000]);
 });
 
-it('a shill who wins sells nothing, and costs his fee', () => {
+it('a shill who wins sells nothing, and costs his fee', async () => {
   setRandom(() => 0.999);
   const save = prepare();
   Object.assign(save.live, { hired: true, shillMax: 2 });
   button('开播卖货').click();
+  // The room is built within some frames.
+  await vi.advanceTimersByTimeAsync(300);
   expect(text('.live-pitches')).toContain('(2)');
   button('小号抬价').click();
   // The opening price and 8 %.

@@ -9,7 +9,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { changed } from '../../record/changed';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
+import { save, saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
 import { liveWays } from '../live-ways';
 import type { PitchKey } from './live.table';
@@ -67,7 +67,8 @@ export function liveStart(): void {
   liveInitBidding(show);
   stopTick();
   timer = setInterval(liveTick, SECOND);
-  changed();
+  // Nothing outside the live screen has changed.
+  saveDeferred();
   liveChanged();
 }
 
