@@ -67,7 +67,7 @@ const NAME = 'virtual:type-faces';
  * itself so that the first picture is the final one; those that a new player meets first and those that the texts
  * use most; those that they use now and then; their rare ones; and the common characters that are left, for names
  * that players type. The browser fetches a file when one of its letters is to be shown. `virtual:type-faces` tells
- * the page of the last four, as family, weight, address and letters.
+ * the page of the last four, as family, weight, address and codes.
  */
 export function typeFaces(): Plugin {
   let later: Later[] = [];
@@ -105,15 +105,26 @@ interface Later {
 
 /** The module that tells the page of them. Faces with the same letters share their list. */
 function listOf(faces: Later[], addressOf: (face: Later) => string): string {
-  const lists = [...new Set(faces.map(({ letters }) => letters))];
+  const lists = [...new Set(faces.map(({ letters }) => codesOf(letters)))];
   const rows = faces.map((face) => {
     const [family, address] = [face.family, addressOf(face)].map((text) => JSON.stringify(text));
-    return `[${family}, ${face.weight}, ${address}, letters${lists.indexOf(face.letters)}]`;
+    return `[${family}, ${face.weight}, ${address}, codes${lists.indexOf(codesOf(face.letters))}]`;
   });
   return [
-    ...lists.map((letters, i) => `const letters${i} = ${JSON.stringify(letters)};`),
+    ...lists.map((codes, i) => `const codes${i} = ${JSON.stringify(codes)};`),
     `export default [${rows.join()}];`,
   ].join('\n');
+}
+
+/** The codes of letters as a style sheet names them, neighbours together, but without the "U+" before each. */
+function codesOf(letters: string): string {
+  const runs: [first: number, last: number][] = [];
+  for (const code of [...letters].map((letter) => letter.codePointAt(0) as number).sort((a, b) => a - b)) {
+    const run = runs.at(-1);
+    if (run && code <= run[1] + 1) run[1] = code;
+    else runs.push([code, code]);
+  }
+  return runs.map((run) => [...new Set(run)].map((code) => code.toString(16)).join('-')).join();
 }
 
 async function makeFaces(): Promise<Later[]> {
@@ -187,8 +198,8 @@ async function drawnLetters(name: string, face: Buffer): Promise<Set<string>> {
 
 /** The rule of a face with these letters. */
 function faceRule(family: string, weight: number, address: string, letters: string): string {
-  const codes = [...letters].map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`);
-  return `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;unicode-range:${codes.join()};src:url(${address}) format('woff')}`;
+  const codes = codesOf(letters).replace(/^|,/g, '$&U+');
+  return `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;unicode-range:${codes};src:url(${address}) format('woff')}`;
 }
 
 /** Makes a face unless it was already made from the same source. */

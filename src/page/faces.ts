@@ -1,16 +1,13 @@
 import faces from 'virtual:type-faces';
 
-const rangeOf = (letters: string): string =>
-  [...letters].map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
-
 /** Tells the page where the letters of the running game are. Each file is fetched once one of its letters is shown. */
 export function addFaces(): void {
   const sheet = document.createElement('style');
   sheet.textContent = faces
     .map(
-      ([family, weight, address, letters]) =>
+      ([family, weight, address, codes]) =>
         `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;` +
-        `unicode-range:${rangeOf(letters)};src:url(${address}) format('woff')}`,
+        `unicode-range:${codes.replace(/^|,/g, '$&U+')};src:url(${address}) format('woff')}`,
     )
     .join('');
   // Before the style sheet, which has the title page's own letters: of two rules the later one wins.
