@@ -39,16 +39,32 @@ export function detectTier({ memory = 8, processors = 8, chip, calm }: Device): 
 
 const CHIP = 'kx_gpu_tier';
 
+/** Asks a canvas for the name of the graphics chip. It runs by itself, in a worker too. */
+function chipOf(canvas: HTMLCanvasElement | OffscreenCanvas): string {
+  const gl = canvas.getContext('webgl') as WebGLRenderingContext | null;
+  const info = gl?.getExtension('WEBGL_debug_renderer_info');
+  const name = String(gl?.getParameter(info?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER));
+  gl?.getExtension('WEBGL_lose_context')?.loseContext();
+  return name;
+}
+
 /**
- * Sorts the graphics chip for the next start: asking for its name can hold up the page for longer
- * than everything else does at this one.
+ * Sorts the graphics chip for the next start: asking for its name can hold up the page for longer than any tap does.
+ * So a worker asks, where one can.
  */
 function sortChip(): void {
   if (PERF.tier !== 'high' || storage.read(CHIP) !== null) return;
-  const gl = document.createElement('canvas').getContext('webgl');
-  const info = gl?.getExtension('WEBGL_debug_renderer_info');
-  storage.write(CHIP, tierOfChip(String(gl?.getParameter(info?.UNMASKED_RENDERER_WEBGL ?? gl.RENDERER))));
-  gl?.getExtension('WEBGL_lose_context')?.loseContext();
+  const keep = (name: string) => storage.write(CHIP, tierOfChip(name));
+  if (typeof OffscreenCanvas === 'undefined') {
+    keep(chipOf(document.createElement('canvas')));
+    return;
+  }
+  const script = `postMessage((${chipOf})(new OffscreenCanvas(1,1)))`;
+  const worker = new Worker(URL.createObjectURL(new Blob([script])));
+  worker.onmessage = ({ data }) => {
+    keep(data);
+    worker.terminate();
+  };
 }
 
 function thisDevice(): Device {
