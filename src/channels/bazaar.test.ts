@@ -68,6 +68,13 @@ it('takes the last yuan, but not one that isn’t there, and nothing into a full
   expect(save.cash).toBe(1e9);
 });
 
+it('lays a damaged stall out afresh rather than giving things away', () => {
+  const save = play();
+  marketState().goods.bazaar = [{ type: {}, price: null } as never];
+  expect(marketState().goods.bazaar.length).toBe(6);
+  expect(save.marketStore?.goods.bazaar.every(({ price }) => price >= 50)).toBe(true);
+});
+
 it('a real-world shop has its hard weeks at the stalls', () => {
   const at = (day: number) => Object.assign(play({ realWorld: true }), { day }) && bazaarTruthV323();
   expect([3, 4, 10, 11, 50, 51].map(at)).toEqual([0.58, 0.5, 0.5, 0.56, 0.62, 0.68]);

@@ -90,7 +90,7 @@ export function marketState(): MarketStore {
   const restock = store.day !== day;
   if (restock) Object.assign(store, { day, tab: 'home', bought: { bazaar: 0, black: 0 } });
   const { goods } = store;
-  if (restock || !Array.isArray(goods?.bazaar) || !Array.isArray(goods.black)) {
+  if (restock || !isWhole(goods?.bazaar) || !isWhole(goods?.black)) {
     store.goods = { bazaar: marketGoods('bazaar'), black: marketGoods('black') };
     // What lies there stays there, even if the game is closed now.
     save();
@@ -98,6 +98,10 @@ export function marketState(): MarketStore {
   if (!isRecord(store.bought)) store.bought = { bazaar: 0, black: 0 };
   return record.marketStore;
 }
+
+/** A stall as it was laid out: whatever lies there has a price. */
+const isWhole = (stall: unknown): boolean =>
+  Array.isArray(stall) && stall.every((good) => isRecord(good?.type) && Number.isFinite(good.price));
 
 /** What may still be bought at a stall this week. */
 export const stallLeft = ({ bought }: MarketStore, kind: Stall): number =>

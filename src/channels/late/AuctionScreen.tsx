@@ -28,6 +28,7 @@ export function renderAuction(): void {
     'auctionBody',
     <>
       <Sheet>
+        <h3 class="house-sign">拍卖行</h3>
         <p class="house-terms">
           佣金基准 {percent(auctionCommission())}（落槌超 2 万部分费率更低）　·　{friendHint()}
         </p>
