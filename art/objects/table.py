@@ -409,6 +409,12 @@ ROWS = {
             1,
         )
     },
+    **{
+        f'fw_plan_{f}.webp': dict(make=f'mending.{f}')
+        for f in 'stabilize desalt reglue local mount rivet inpaint deep rebind reline reconstruct master'.split()
+    },
+    **{f'fw_mode_{name}.webp': dict(make=f'mending.{f}') for name, f in dict(safe='safe', std='standard', fine='fine', deep='thorough').items()},
+    'tombs/luopan_bronze_159test.webp': dict(make='mending.luopan', light=dict(cutout=True)),
     'noble/noble_crest.webp': dict(make='milestones.crest', light=dict(cutout=True, key=1.1, rim=1.5)),
     'yuanbao.png': dict(make='tools.ingot', light=dict(cutout=True, key=1.2, rim=1.4)),
     **{

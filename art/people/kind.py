@@ -16,6 +16,7 @@ def rows():
     import contacts
     import experts
     import guests
+    import menders
     import partners
     import rivals
     import walkins
@@ -28,8 +29,8 @@ def rows():
     love["wealth/orient_m"] = dict(him, place="blossoms", yaw=-12, turn=8, side=-1)
     love["wealth/orient_f"] = dict(her, place="blossoms", yaw=12, turn=-8, side=1)
     love["wealth/orient_both"] = dict(couple=[him, her], place="blossoms")
-    people = {**walkins.rows(), **contacts.rows(), **guests.rows(), **buyers.rows(), **experts.rows(), **rivals.rows()}
-    return [{"out": f"public/assets/{name}.webp", "row": row} for name, row in people.items()] + [
+    people = {**walkins.rows(), **contacts.rows(), **guests.rows(), **buyers.rows(), **experts.rows(), **rivals.rows(), **menders.rows()}
+    return [{"out": f"public/assets/{name}.{'jpg' if name.startswith('tomb_') else 'webp'}", "row": row} for name, row in people.items()] + [
         {"out": f"public/assets/{name}.{'webp' if name.endswith(('f_11', 'f_12')) else 'jpg'}", "row": row} for name, row in love.items()
     ]
 

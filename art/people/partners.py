@@ -131,7 +131,7 @@ WOMEN = (
         {"print": ("dots", "#f4e4c8"), "smile": 1.0, "open": 1.0, "earring": GOLD, "lipc": "#c02838", "prop": "flower"},
     ),
     (29, "wave", "qipao", "#2f4f6a", "boats", dict(cc2="#d8e0e0", leaf="#7a9ab0", prop="fan", smile=0.5, earring=JADE)),
-    (31, "bun", "qipao", "#dfe4dc", "blossoms", dict(cc2="#a8b8a0", leaf="#7a946a", pearls=PEARL, smile=0.35, lipc="#b84a48", fat=0, jl=1.04)),
+    (31, "bun", "qipao", "#dfe4dc", "blossoms", dict(fringe=1, earring=JADE, prop="flower", cc2="#a8b8a0", leaf="#7a946a", pearls=PEARL, smile=0.35, lipc="#b84a48", fat=0, jl=1.04)),
     (
         23,
         "long",

@@ -1,4 +1,5 @@
 """Glasses, jewels and whatever a hand holds."""
+
 from solids import *
 from parts import ball, tubepart
 from clothes import colof
@@ -523,6 +524,28 @@ def bell():
     return 0.13, shape, "#4f6a50", paint, "plastic"
 
 
+def lamp():
+    """a storm lantern, lit"""
+
+    def shape(x, y, z):
+        r = np.hypot(x, y)
+        tank = np.maximum(r - 0.155, np.abs(z - 0.10) - 0.05) - 0.012
+        glass = r - 0.115 - 0.030 * np.cos(np.clip((z - 0.31) * 9, -1.6, 1.6))
+        glass = np.maximum(glass, np.abs(z - 0.31) - 0.16)
+        cap_ = np.maximum(r - 0.12 + 0.35 * np.clip(z - 0.47, 0, 1), np.abs(z - 0.52) - 0.05) - 0.01
+        frame = np.hypot(np.abs(np.abs(x) - 0.185 + 0.5 * np.clip(z - 0.42, 0, 1) ** 2), y) - 0.016
+        frame = np.maximum(frame, np.abs(z - 0.32) - 0.24)
+        return np.minimum(np.minimum(tank, glass), np.minimum(cap_, frame))
+
+    def paint(C, x, y, z):
+        lit = (np.hypot(x, y) < 0.152) & (np.abs(z - 0.31) < 0.15) & (np.abs(x) < 0.165)
+        glow = np.clip(1 - np.hypot(x / 0.16, (z - 0.27) / 0.20), 0, 1)[:, None]
+        C[lit] = (srgb("#f0a040") * (1 - glow) + np.array((1.6, 1.35, 0.8)) * glow)[lit]
+
+    return 0.13, shape, "#6a2a20", paint, "plastic"
+
+
+THINGS.update(lamp=lamp)
 THINGS.update(sword=sword, mirror=mirror, ink=ink, bottle=bottle, stone=stone, coin=coin, bell=bell)
 THINGS.update(chisel=chisel, watch=watch, cigar=cigar, jade=jade, cigarette=cigarette, seal=seal, hoop=hoop, gavel=gavel)
 SLEEVES = dict(leather="leather", suit="wool", cardigan="knit", turtle="knit", qipao="silk", down="nylon", raincoat="nylon", coat="wool")

@@ -40,8 +40,21 @@ def rows():
         for name, key in (("estate", "home"), ("car", "car"))
         for n in range(1, 13)
     ]
+    tombs = [
+        {"out": f"public/assets/tombs/tomb_{name}.jpg", "row": {"tomb": name, "samples": 48}, "bytes": 90_000}
+        for name in ("fox", "vermilion", "seven", "salt", "mirror", "dragon", "suspend")
+    ]
     back = [{"out": "public/assets/priv_auction_bg.jpg", "row": {"parlour": [780, 1000]}, "bytes": 110_000}]
-    return fronts + rooms + ends + events + owned + back + [{"out": "src/page/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
+    return (
+        fronts
+        + rooms
+        + ends
+        + events
+        + owned
+        + tombs
+        + back
+        + [{"out": "src/page/look/img/title.jpg", "row": {"page": "title", "samples": 40}, "bytes": 300_000}]
+    )
 
 
 def render(row, png):

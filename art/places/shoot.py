@@ -1,7 +1,8 @@
 """Builds one place in Blender and takes its picture.
 
-    blender -b -P shoot.py -- FOLDER ROW SAMPLES THREADS      (ROW is JSON)
+blender -b -P shoot.py -- FOLDER ROW SAMPLES THREADS      (ROW is JSON)
 """
+
 import json
 import math
 import os
@@ -23,6 +24,7 @@ import parlour  # noqa: E402
 import rooms  # noqa: E402
 import shops  # noqa: E402
 import title  # noqa: E402
+import tombs  # noqa: E402
 from negative import expose, keep  # noqa: E402
 
 DUSK = ["#eda062", "#d08a68", "#9a6a78", "#56587e", "#2c3a5e", "#16233f"]
@@ -83,7 +85,18 @@ def main():
     row = json.loads(ROW)
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = kit.scene = bpy.context.scene
-    makers = {"level": shops.build, "room": rooms.build, "page": title.build, "ending": endings.build, "parlour": parlour.build, "car": garage.build, "home": homes.build, "event": happenings.build, "counter": counter.build}
+    makers = {
+        "level": shops.build,
+        "room": rooms.build,
+        "page": title.build,
+        "ending": endings.build,
+        "parlour": parlour.build,
+        "car": garage.build,
+        "home": homes.build,
+        "event": happenings.build,
+        "counter": counter.build,
+        "tomb": tombs.build,
+    }
     kind = next(k for k in makers if k in row)
     place, pixels = makers[kind](row[kind], kit.Stuff())
     if row.get("draft"):
