@@ -79,21 +79,23 @@ const LIGHT_HEIGHT = 62;
 /** How long a sold piece takes to leave the cloth. */
 const GOING = 320;
 
+const PLACES = [0, 1, 2, 3, 4, 5];
+
+/** Where a good was laid out; its id ends with it. */
+const placeOf = ({ id }: MarketGood): number => Number(id.slice(id.lastIndexOf('-') + 1)) || 0;
+
 function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
   const goods = store.goods[kind];
   const left = stallLeft(store, kind);
   const cloth = useRef<HTMLElement>(null);
   const [lit, setLit] = useState((goods.find(({ price }) => price <= game().cash) ?? goods[0])?.id);
-  const [going, setGoing] = useState<{ good: MarketGood; place: number } | null>(null);
-  const shown = going ? [...goods.slice(0, going.place), going.good, ...goods.slice(going.place)] : goods;
-  const inLight = shown.some(({ id }) => id === lit) ? lit : shown[0]?.id;
+  const [going, setGoing] = useState<MarketGood | null>(null);
+  const shown = going ? [...goods, going] : goods;
+  const inLight = shown.find(({ id }) => id === lit) ?? goods[0];
 
   // Where the light begins; from then on it moves by itself.
   const [start] = useState(() => {
-    const place = Math.max(
-      0,
-      shown.findIndex(({ id }) => id === inLight),
-    );
+    const place = inLight ? placeOf(inLight) : 0;
     return {
       '--x': place % 2 ? '75%' : '25%',
       '--y': `${Math.floor(place / 2) * WARE_HEIGHT + LIGHT_HEIGHT}px`,
@@ -104,14 +106,13 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
     const good = cloth.current?.querySelector<HTMLElement>('.ware.lit');
     if (!cloth.current || !good) return;
     shine(cloth.current, good.offsetLeft + good.offsetWidth / 2, good.offsetTop + LIGHT_HEIGHT);
-  }, [inLight, shown.length]);
+  }, [inLight]);
 
   const buy = (good: MarketGood) => {
-    const place = goods.indexOf(good);
     setLit(good.id);
     if (!marketBuy(kind, good.id)) return;
-    setGoing({ good, place });
-    setTimeout(() => setGoing((now) => (now?.good === good ? null : now)), GOING);
+    setGoing(good);
+    setTimeout(() => setGoing((now) => (now === good ? null : now)), GOING);
   };
 
   return (
@@ -133,17 +134,22 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
           style={start}
           onPointerMove={kind === 'black' ? followFinger : undefined}
         >
-          {shown.map((good) => (
-            <Ware
-              key={good.id}
-              good={good}
-              lit={good.id === inLight}
-              going={good === going?.good}
-              closed={!left}
-              onLight={() => setLit(good.id)}
-              onBuy={() => buy(good)}
-            />
-          ))}
+          {PLACES.map((place) => {
+            const good = shown.find((one) => placeOf(one) === place);
+            // What is bought leaves bare cloth: nothing slides under a finger that is still there.
+            if (!good) return <i key={place} class="ware" />;
+            return (
+              <Ware
+                key={good.id}
+                good={good}
+                lit={good === inLight}
+                going={good === going}
+                closed={!left}
+                onLight={() => setLit(good.id)}
+                onBuy={() => buy(good)}
+              />
+            );
+          })}
           <i class="dusk" />
         </section>
       ) : (
