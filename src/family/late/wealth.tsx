@@ -76,11 +76,15 @@ export function buyWealth(cat: WealthCat, id: string): void {
       <PurseWarning />
     </>,
     '收下',
-    renderWealth,
+    () => {
+      renderWealth();
+      // What he has earned by it is celebrated when he has seen what he got.
+      progressChecks('goals', 'titles');
+    },
     noble,
   );
   changed();
-  progressChecks();
+  progressChecks('story', 'endings', 'quests');
   save();
 }
 
