@@ -26,37 +26,46 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
   const items: Sold[] = [];
   const sold = new Set<string>();
   const kept = { dear: 0, rare: 0, green: 0 };
-  Object.assign(rep, {
-    autoSell: 0,
-    autoSellKept: 0,
-    autoSellRareKept: 0,
-    autoSellGreenKept: 0,
-    autoSellItems: items,
-  });
+  let at = 0;
 
-  for (const item of record.inv) {
-    if (!isFreeGood(item)) continue;
-    if (isRareItem(item) || isUniqueTreasure(item)) kept.rare++;
-    else if (!autoSellGreen && allGreen(item)) kept.green++;
-    else if (!itemBusyElsewhere(item.id, true)) {
-      const price = guard('代卖定价', () => withOneNetWorth(() => itemSellPrice(item).price));
-      if (!price) continue;
-      if (autoSellCap && price > autoSellCap) kept.dear++;
-      else {
-        // From here on it leaves the stock, whatever fails: it is paid for.
-        sold.add(item.id);
-        guard('代卖', () => withOneNetWorth(() => items.push(sellOne(item, price))));
+  /** The next piece to sell, with its price. */
+  const nextSale = (): [Item, number] | undefined => {
+    while (at < record.inv.length) {
+      const item = record.inv[at++] as Item;
+      if (!isFreeGood(item)) continue;
+      if (isRareItem(item) || isUniqueTreasure(item)) kept.rare++;
+      else if (!autoSellGreen && allGreen(item)) kept.green++;
+      else if (!itemBusyElsewhere(item.id, true)) {
+        const price = guard('代卖定价', () => itemSellPrice(item).price);
+        if (price && autoSellCap && price > autoSellCap) kept.dear++;
+        else if (price) return [item, price];
       }
     }
+    return undefined;
+  };
+
+  try {
+    // Net worth is worked out anew after each sale, not for each piece.
+    let due = withOneNetWorth(nextSale);
+    while (due) {
+      const [item, price] = due;
+      sold.add(item.id);
+      due = withOneNetWorth(() => {
+        guard('代卖', () => items.push(sellOne(item, price)));
+        return nextSale();
+      });
+    }
+  } finally {
+    // What is paid for is gone, whatever failed. Until now the stock stayed whole: prices and thresholds look at it.
+    if (sold.size) PLACES.warehouse.remove(record, sold);
+    Object.assign(rep, {
+      autoSell: items.length,
+      autoSellKept: kept.dear,
+      autoSellRareKept: kept.rare,
+      autoSellGreenKept: kept.green,
+      autoSellItems: items,
+    });
   }
-  // The stock stayed whole until now: prices and thresholds look at it.
-  if (sold.size) PLACES.warehouse.remove(record, sold);
-  Object.assign(rep, {
-    autoSell: items.length,
-    autoSellKept: kept.dear,
-    autoSellRareKept: kept.rare,
-    autoSellGreenKept: kept.green,
-  });
   if (items.length || kept.rare || kept.green) noteSale(items, kept);
 }
 
