@@ -54,7 +54,10 @@ it('finds the same goods in the alley after a restart, buys one and fences it', 
   };
   await toMarket();
   await page.click('.dark-stall');
-  const goods = () => page.locator('.ware h3').allTextContents();
+  const goods = async () => {
+    await page.waitForSelector('.ware h3');
+    return page.locator('.ware h3').allTextContents();
+  };
   const there = await goods();
   expect(there.length).toBe(6);
   await comeBack(page);
