@@ -15,6 +15,7 @@ import { itemSellPrice } from '../src/items/sell-price';
 import { game } from '../src/record/state';
 import { destroyItem } from '../src/warehouse/destroy';
 import { sellItemCore } from '../src/warehouse/sell';
+import { goOnTelevision, sellLive } from './simulated-stages';
 
 /** One sale: where, what the shop itself would have paid, and what came in. */
 export interface Sale {
@@ -74,8 +75,17 @@ function consign(item: Item, spare: number): boolean {
 export function sellStock(spare: () => number): void {
   for (const item of [...game().inv]) {
     if (item.known && !item.authentic && !item.forged) destroyItem(item.id);
-    else if (!consign(item, spare())) sellNow(item);
+    else if (!consign(item, spare()) && !onStage(item, sellLive)) sellNow(item);
   }
+}
+
+/** Tries a stage with a piece, and notes what it brought. Answers whether the piece is gone. */
+function onStage(item: Item, go: typeof sellLive): boolean {
+  if (habits.onlyCounter) return false;
+  const { price } = itemSellPrice(item);
+  const outcome = go(item);
+  if (outcome) sales.push({ direct: price, ...outcome });
+  return !game().inv.includes(item);
 }
 
 function sellNow(item: Item): void {
@@ -107,7 +117,7 @@ export function visitStalls(purse: () => number): void {
       const seemsGenuine = price > (type.fakeBase?.[1] ?? type.minV * 0.3);
       if (!seemsGenuine || price > purse() / 3 || !marketBuy(kind, id)) continue;
       const item = game().inv.at(-1);
-      if (!item) continue;
+      if (!item || onStage(item, goOnTelevision)) continue;
       openAppr(item.id);
       appraiseSelfWithProps();
       closeAppr();

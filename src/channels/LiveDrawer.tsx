@@ -1,5 +1,5 @@
 import { dayActLeft } from '../events/quotas';
-import { Button, Sheet } from '../page/parts';
+import { Button } from '../page/parts';
 import { liveWays } from './live-ways';
 
 /** What the drawer's label says of the live room. */
@@ -7,7 +7,7 @@ export const liveSummary = (): string => `直播 剩 ${dayActLeft('live')} 场`;
 
 /** The drawer from which the player goes on the air. */
 export const LiveDrawer = () => (
-  <Sheet>
+  <section class="sheet pad live-drawer">
     <p>
       直播间变现：挑一件藏品开播，靠话术与观众热度把价格炒上去。热度越高直播越久、出价人越多、成交价越高（最长
       30 秒）。
@@ -15,5 +15,5 @@ export const LiveDrawer = () => (
     <Button kind="primary" wide onClick={() => liveWays.enter()}>
       进入直播间（本周剩 {dayActLeft('live')} 场）
     </Button>
-  </Sheet>
+  </section>
 );
