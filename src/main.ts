@@ -19,6 +19,7 @@ import { registerEntry, registerScreen } from './game/frame/screens';
 import { startFrame } from './game/frame/start';
 import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
+import { atJadeStall, loadJade } from './jade/door';
 import { preloadStones } from './jade/stones';
 import { inMuseum, loadMuseum } from './museum/door';
 import { openGalleryHall } from './museum/hall';
@@ -47,6 +48,7 @@ guard('各房相通', connectRooms);
 
 registerScreen('screen-shop', renderShop);
 registerScreen('screen-wh', renderWarehouse);
+registerScreen('screen-gamble', () => atJadeStall(({ renderGamble }) => renderGamble()));
 registerScreen('screen-contacts', renderContacts);
 guard('经营', startManage);
 registerScreen('screen-auction', () => inMarkets(({ renderAuction }) => renderAuction()));
@@ -88,6 +90,7 @@ function loadRest(): void {
   loadMarkets().catch((error) => console.error('[拍卖行]', error));
   loadLiveRoom().catch((error) => console.error('[直播间]', error));
   loadStudio().catch((error) => console.error('[鉴宝节目]', error));
+  loadJade().catch((error) => console.error('[赌石]', error));
 }
 
 // Last: the title page comes up and the saved game is loaded.

@@ -11,6 +11,7 @@ import { showSpecialEvent } from '../events/special';
 import { openShopMgrPanel } from '../family/door';
 import { relicTables } from '../items/relics.table';
 import { inStock } from '../items/stock';
+import { openGongpan } from '../jade/tender';
 import { enterHall } from '../museum/display';
 import { openGalleryHall } from '../museum/hall';
 import { checkAch, checkGoals } from '../museum/titles';
@@ -46,8 +47,9 @@ export function connectRooms(): void {
   registerCheck('goals', checkGoals);
   registerCheck('titles', checkAch);
   registerPending('pendingEvent', showEvent);
-  // Next: leadsTo.gongpan = openGongpan.
+  leadsTo.gongpan = openGongpan;
   leadsTo.show = true;
+  // Next: with the video channel, KXAdsExtra.gambleExtra and gambleReroll = what the jade stall's door has under these names.
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   registerCheck('story', checkStory);
   registerCheck('endings', checkEndings);

@@ -21,7 +21,7 @@ export interface ResultCardProps {
   /** Fills a bar to this percentage. */
   barPct?: number;
   barDown?: boolean;
-  /** The picture is a cut stone and lies on a stone, not in a brocade box. */
+  /** The picture is a stone that parts, on a stage of its own instead of a brocade box. */
   split?: boolean;
 }
 
@@ -29,13 +29,14 @@ export interface ResultCardProps {
 export function ResultCard(card: ResultCardProps) {
   const { art, name, cat, era, seal, sealCls = 'neutral', badge, badgeCls, rows, note, barPct } = card;
   return (
-    <div class="result-card">
+    <div class={card.split ? 'result-card split' : 'result-card'}>
       {sealCls === 'up' && <span class="fortune" />}
       {seal && <span class={`stamp ${sealCls}${seal.length > 3 ? ' long' : ''}`}>{seal}</span>}
       {seal === '大捡漏' && <span class="honour" />}
       <div class={card.split ? 'on-stone' : undefined}>
-        {art && <Casket src={art} alt={name} />}
-        <h3>{name}</h3>
+        {art && (card.split ? <Stage art={art} /> : <Casket src={art} alt={name} />)}
+        {/* The sign face writes 料 like another character. */}
+        <h3 class={name?.includes('料') ? 'plain' : undefined}>{name}</h3>
         {cat && <p class="meta">{era ? `${cat} · ${era}` : cat}</p>}
         {badge && <span class={`badge ${badgeCls ?? ''}`}>{badge}</span>}
       </div>
@@ -56,3 +57,16 @@ export function ResultCard(card: ResultCardProps) {
     </div>
   );
 }
+
+const Stage = ({ art }: { art: string }) => (
+  <div class="stone-stage result-stage">
+    <img
+      class="result-art"
+      src={art}
+      alt=""
+      onError={(event) => {
+        event.currentTarget.hidden = true;
+      }}
+    />
+  </div>
+);

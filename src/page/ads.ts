@@ -38,4 +38,9 @@ export function gameAdFailure260(result: AdResult): void {
 export const onSponsorReward = extendable((_ok: boolean, _result: AdResult): void => {});
 
 /** Rewards beside the gift, there when the app can play videos for them. */
-export const KXAdsExtra: { turnoverClaim?: () => void } = {};
+export const KXAdsExtra: {
+  turnoverClaim?: () => void;
+  /** One more stone this week, and three other stones on the stall. */
+  gambleExtra?: () => void;
+  gambleReroll?: () => void;
+} = {};

@@ -17,6 +17,7 @@ import { maybeKarmaStrike } from '../family/karma';
 import { mgrRunWeek } from '../family/manager-week';
 import { submitCodex } from '../items/codex-board';
 import { codexScore } from '../items/collection';
+import { dropPicks3D, genGamblePicks } from '../jade/stall';
 import { inMuseum } from '../museum/door';
 import { rollTianji } from '../museum/omens';
 import { settleHallTicket } from '../museum/ticket';
@@ -95,7 +96,10 @@ function openWeek(rent: number, arrears: boolean): void {
   fadeTrafficLoss();
   computeDayMax();
   genCustomer();
-  // Next: dropPicks3D and genGamblePicks.
+  guard('新料上摊', () => {
+    dropPicks3D();
+    genGamblePicks();
+  });
   guard('黑市进货', genBlackGoods);
 
   updateInsolvency(rent, arrears);

@@ -1,0 +1,45 @@
+/** A grade of jade, from brick to emperor's green. Stones keep the place of the row. */
+export interface Grade {
+  name: string;
+  /** What a cut pays, times the price of the stone. */
+  mult: number;
+  /** How likely it is before the mine and the times have their say. */
+  prob: number;
+  /** What the journal says of the cut. */
+  desc: string;
+}
+
+// biome-ignore format: one grade to a line
+export const JADE_GRADES: readonly [Grade, ...Grade[]] = [
+  { name: '砖头料', mult: 0.15, prob: 0.5, desc: '切开全是白底糙肉，一文不值，垮了。' },
+  { name: '豆种', mult: 0.6, prob: 0.3, desc: '豆种料子，勉强回本，小垮。' },
+  { name: '糯种', mult: 1.3, prob: 0.12, desc: '糯种还算润，小赚一笔。' },
+  { name: '冰种', mult: 5, prob: 0.06, desc: '冰种通透！大涨！' },
+  { name: '玻璃种', mult: 16, prob: 0.015, desc: '玻璃种起荧光，发大了！' },
+  { name: '帝王绿', mult: 45, prob: 0.005, desc: '一抹帝王绿，这石头比房子还值钱！' },
+];
+
+/** From the third cut of a game on, the odds follow its age: up to this week, what each grade gains or loses. */
+export const PROGRESS_SHIFTS: readonly (readonly [lastWeek: number, shift: readonly number[]])[] = [
+  [15, [0.02, 0.015, 0.004, -0.02, -0.012, -0.007]],
+  [40, [0.05, 0.03, -0.01, -0.05, -0.03, -0.012]],
+  [Infinity, [0.06, 0.035, -0.02, -0.07, -0.045, -0.02]],
+];
+
+/** How much likelier a mine's stones are green. */
+export const GREEN_BIAS: Readonly<Record<string, number>> = {
+  muna: 0.07,
+  modemo: 0.07,
+  huika: 0.07,
+  pagang: 0.07,
+  geyingjiao: 0.14,
+  nanqi: -0.04,
+};
+
+/** The draw of a lot at the public tender, by the rows of each table. */
+export const TENDER_ODDS = {
+  kind: [0.12, 0.34, 0.32, 0.14, 0.06, 0.02],
+  color: [0.34, 0.3, 0.15, 0.11, 0.1],
+  base: [0.5, 0.35, 0.15],
+  crack: [0.6, 0.28, 0.12],
+} as const;

@@ -1,0 +1,169 @@
+import { fmtMoney } from '../../core/money';
+import { dayActLeft, dayActMax } from '../../events/quotas';
+import { KXAdsExtra } from '../../page/ads';
+import { $, draw } from '../../page/draw';
+import { Button } from '../../page/parts';
+import { game } from '../../record/state';
+import type { Stone } from '../fields';
+import { gambleState, genGamblePicks } from '../stall';
+import { STONE3D } from '../views';
+import { sealOf, stoneArt } from './cut';
+import { Hand } from './Hand';
+import { collect } from './results';
+import { StoneCanvas } from './StoneCanvas';
+import { scene } from './scene';
+import { buyPick, regamble } from './stall';
+import { TenderCard } from './TenderCard';
+import './gamble.css';
+
+/** Draws the jade stall: what was won, the stone in hand, or three stones to choose from. */
+export function renderGamble(): void {
+  const { stones } = game();
+  if (!stones.length && !gambleState().picks.length) genGamblePicks();
+  draw('gambleBody', <GambleScreen />);
+}
+
+function GambleScreen() {
+  const { stones, gongpan } = game();
+  const won = stones.filter(({ cut }) => cut);
+  const held = scene.cut ?? (won.length ? undefined : stones[0]);
+  return (
+    <>
+      <TopCard />
+      <div class={scene.cut ? 'yard cutting' : 'yard'}>
+        {held ? <Hand key={held.id} stone={held} /> : won.length ? <Settlement won={won} /> : <Stall />}
+      </div>
+      {gongpan.length > 0 && <TenderCard lots={gongpan} />}
+    </>
+  );
+}
+
+function TopCard() {
+  const { cash, jadeStreak, gongpan } = game();
+  const { gambleExtra } = KXAdsExtra;
+  return (
+    <section class="gamble-top">
+      <div class="ways">
+        {gongpan.length > 0 && (
+          <Button kind="brass" onClick={() => $('gongpanCard')?.scrollIntoView({ behavior: 'smooth' })}>
+            翡翠公盘
+          </Button>
+        )}
+        {gambleExtra && (
+          <Button kind="lacquer" onClick={gambleExtra}>
+            📺 看广告 · 本周购石 +1 次
+          </Button>
+        )}
+        {/* Next: 点石成金 (dsEntry), which opens the stone workshop. */}
+      </div>
+      <p class="pills">
+        <span>💰 {fmtMoney(cash)}</span>
+        <span>
+          🎫 本周 {dayActLeft('gamble')}/{dayActMax('gamble')}
+        </span>
+        <span class={jadeStreak ? 'hot' : undefined}>🔥 连涨 {jadeStreak || 0}</span>
+      </p>
+    </section>
+  );
+}
+
+/** The third stone lies in front, nearer to the player. */
+const SIZES = [
+  [190, 200],
+  [190, 200],
+  [228, 240],
+] as const;
+
+function Stall() {
+  const { cash } = game();
+  return (
+    <section class="stall">
+      <h2>摊上三块蒙头料，挑一块下手</h2>
+      {gambleState().picks.map((stone, place) => {
+        const [width, height] = SIZES[place] ?? SIZES[0];
+        return (
+          <button
+            type="button"
+            key={stone.id}
+            class={`pick at${place}${stone.cost > cash ? ' poor' : ''}`}
+            onClick={(event) => choose(stone, event.currentTarget)}
+          >
+            <StoneCanvas stone={stone} width={width} height={height} />
+            <span class="tie">
+              <span class="tag">
+                <i>{stone.originName}</i>
+                <b>{fmtMoney(stone.cost)}</b>
+              </span>
+            </span>
+          </button>
+        );
+      })}
+      <div class="stall-foot">
+        <p>价高不等于料好 · 看形看价凭眼缘 · 切开才见真章</p>
+        <Reroll />
+      </div>
+    </section>
+  );
+}
+
+/** Lifts a stone off the cloth, if it can be had. */
+function choose({ id }: Stone, tile: Element): void {
+  const from = tile.querySelector('canvas')?.getBoundingClientRect();
+  const turn = STONE3D.of[id]?.rotY;
+  if (buyPick(id) && from && turn !== undefined) scene.lifted = { id, from, turn };
+}
+
+function Reroll() {
+  const left = dayActLeft('regamble');
+  const { gambleReroll } = KXAdsExtra;
+  if (!left && gambleReroll) {
+    return (
+      <div class="once-more">
+        <Button kind="lacquer" onClick={gambleReroll}>
+          📺 再换一摊料
+        </Button>
+      </div>
+    );
+  }
+  return (
+    <Button kind="lacquer" wide disabled={!left} onClick={regamble}>
+      🔄 换一摊料<small>{left ? `（本周剩 ${left} 次）` : '（本周已换）'}</small>
+    </Button>
+  );
+}
+
+/** Jade that is already open: it waits to be turned into money. */
+const Settlement = ({ won }: { won: readonly Stone[] }) => (
+  <section class="won">
+    {won.map((stone) => {
+      const { id, cost, value, grade } = stone;
+      const { seal, cls } = sealOf(stone);
+      const profit = value - cost;
+      return (
+        <article key={id} id={`card_${id}`} class="sheet won-card">
+          <span class={`won-seal ${cls}`}>{seal}</span>
+          <div class="won-stone">
+            <img
+              src={stoneArt(stone)}
+              alt=""
+              onError={(event) => {
+                event.currentTarget.hidden = true;
+              }}
+            />
+          </div>
+          <h3>{grade}</h3>
+          <p>
+            成本 {fmtMoney(cost)}
+            <b class={profit >= 0 ? 'good' : 'bad'}>
+              {profit >= 0 ? '+' : '-'}
+              {fmtMoney(Math.abs(profit))}
+            </b>
+          </p>
+          <Button kind="primary" wide onClick={() => collect(id)}>
+            💰 收下 {fmtMoney(value)}
+          </Button>
+        </article>
+      );
+    })}
+  </section>
+);

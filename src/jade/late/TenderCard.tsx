@@ -1,0 +1,55 @@
+import { fmtMoney } from '../../core/money';
+import { Button } from '../../page/parts';
+import type { GongpanLot } from '../fields';
+import { scene } from './scene';
+import { bidGongpan, lotWords, openGongpanResult } from './tender';
+
+/** The public jade tender: one envelope for each lot. */
+export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
+  <section class="sheet pad tender" id="gongpanCard">
+    <h2>翡翠公盘 · 暗标</h2>
+    {lots.map((lot) => (
+      <Lot key={lot.id} lot={lot} />
+    ))}
+    <Button kind="primary" big wide onClick={openGongpanResult}>
+      开标结算
+    </Button>
+  </section>
+);
+
+function Lot({ lot }: { lot: GongpanLot }) {
+  const { id, name, yourBid } = lot;
+  const bid = () => {
+    if (bidGongpan(id, scene.typed[id] ?? '')) delete scene.typed[id];
+  };
+  return (
+    <article class="lot">
+      <h3>{name}</h3>
+      <p class="phrases">{lotWords(lot)}</p>
+      {yourBid ? (
+        <p class="sealed">
+          已封 <b>{fmtMoney(yourBid)}</b>
+        </p>
+      ) : null}
+      <div class="row">
+        <input
+          id={`gpbid_${id}`}
+          value={scene.typed[id] ?? ''}
+          inputMode="numeric"
+          maxLength={12}
+          placeholder="写多少"
+          aria-label={`${name}出价`}
+          onInput={(event) => {
+            scene.typed[id] = event.currentTarget.value;
+          }}
+          onKeyDown={(event) => {
+            if (event.key === 'Enter') bid();
+          }}
+        />
+        <Button kind="brass" onClick={bid}>
+          {yourBid ? '改标' : '投标'}
+        </Button>
+      </div>
+    </article>
+  );
+}

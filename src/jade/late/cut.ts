@@ -1,0 +1,169 @@
+import { chance, rand } from '../../core/chance';
+import { earn, fmtMoney } from '../../core/money';
+import { JADE_BASES, JADE_COLORS, JADE_CRACKS, JADE_TITLE_MAP } from '../../items/jade-grades.table';
+import { addRep } from '../../items/reputation';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { recordOp } from '../../record/record-op';
+import { save } from '../../record/save';
+import { game } from '../../record/state';
+import type { Stone } from '../fields';
+import { JADE_GRADES } from '../grades.table';
+import { STONE_GRADE_KEY, STONE_PNG } from '../stones.table';
+import { jadeName } from '../tender';
+import { dropView } from '../views';
+import { roughBuyback, stoneColorEst, stoneKindEst } from './reads';
+
+/** One stone pays at most this many times its price. */
+export const JADE_PAYOUT_CAP = 150;
+
+const MOSS_EATS = [0, 0.2, 0.6];
+const STAKES: Readonly<Record<number, number>> = { 3: 1.15, 6: 1.35 };
+const STREAK_MAX = 9;
+const STREAK_PAID = 8;
+
+/** What a cut brought. */
+export interface CutResult {
+  stone: Stone;
+  /** The colour that is left. */
+  color: number;
+  profit: number;
+  note: string;
+}
+
+const inHand = (id: string, cut: boolean): Stone | undefined =>
+  game().stones.find((stone) => stone.id === id && !!stone.cut === cut);
+
+/** Cuts the stone in hand. The money is settled here and now; a stone that is already cut stays as it is. */
+export function cutStone(id: string): CutResult | undefined {
+  const record = game();
+  const stone = inHand(id, false);
+  if (!stone) return undefined;
+  const { cost, tKind, tColor, tBase, tCrack, originName } = stone;
+  const eaten = (tColor === 1 || tColor === 4) && chance(MOSS_EATS[stone.cMoss ?? 0] ?? 0);
+  const color = eaten ? 0 : tColor;
+  const grade = JADE_GRADES[tKind] ?? JADE_GRADES[0];
+
+  const inside =
+    grade.mult *
+    (JADE_COLORS[color]?.mul ?? 1) *
+    (JADE_BASES[tBase]?.mul ?? 1) *
+    (JADE_CRACKS[tCrack]?.mul ?? 1);
+  const times = (record.jadeMul || 1) * rand(0.85, 1.15) * (STAKES[record.gambleStake ?? 1] ?? 1);
+  const streak = 1 + 0.05 * Math.min(record.jadeStreak || 0, STREAK_PAID);
+  const value = Math.min(Math.round(cost * inside * times * streak), Math.round(cost * JADE_PAYOUT_CAP));
+  const profit = value - cost;
+  const win = profit > 0;
+  Object.assign(stone, { cut: true, grade: jadeName(tKind, color), value });
+
+  const { stats } = record;
+  earn(record, value);
+  record.totalProfit += profit;
+  record.stones = record.stones.filter((other) => other !== stone);
+  stats.cut = (stats.cut || 0) + 1;
+  stats.bestGrade = Math.max(stats.bestGrade || 0, tKind);
+  if (win) {
+    stats.win = (stats.win || 0) + 1;
+    record.jadeStreak = Math.min((record.jadeStreak || 0) + 1, STREAK_MAX);
+  } else {
+    addRep(record, -1);
+    record.jadeStreak = 0;
+  }
+  recordOp('stone', { win });
+
+  let note = tCrack === 2 ? ' 一刀下去大裂贯穿，价值被腰斩！' : '';
+  if (eaten) note += ' 癣吃绿，原本的绿意竟被吃没了。';
+  if (!note && !win && tKind >= 2) note = ' 种到了，底子/裂却拉了胯，亏了。';
+  const from = originName ? `（${originName}场口）` : '';
+  pushLog('赌石', `一刀切下${from}——${stone.grade}！${grade.desc}${note} 落袋${fmtMoney(value)}。`);
+  save();
+  changed();
+  return { stone, color, profit, note: note.trim() };
+}
+
+/** What kind of result a cut stone is, by its grade alone. */
+export function stoneClassify(stone?: Pick<Stone, 'tKind' | 'grade'> | null) {
+  if (!stone?.grade) return { cat: 'unknown', label: '', tier: '', win: false, high: false };
+  if (stone.tKind < 2) return { cat: 'bust', label: '垮了', tier: '低档货', win: false, high: false };
+  const high = stone.tKind > 2;
+  return high
+    ? { cat: 'high', label: '涨 · 高档', tier: '高档货', win: true, high }
+    : { cat: 'low', label: '涨 · 低档', tier: '低档货', win: true, high };
+}
+
+/** The seal on a cut stone: what it brought beside what it cost. */
+export function sealOf({ cost, value }: Pick<Stone, 'cost' | 'value'>): {
+  seal: string;
+  cls: 'up' | 'warn' | 'down';
+} {
+  const profit = value - cost;
+  if (profit > 0) return { seal: profit >= cost ? '大涨' : '小赚', cls: 'up' };
+  return value >= 0.8 * cost ? { seal: '平手', cls: 'warn' } : { seal: '垮了', cls: 'down' };
+}
+
+/** Enters the title that the best grades bring, and says whether it is new. */
+export function grantJadeTitle({ tKind }: Pick<Stone, 'tKind'>): { name: string; fresh: boolean } | null {
+  const title = JADE_TITLE_MAP[tKind];
+  if (!title) return null;
+  const record = game();
+  record.titles ??= [];
+  const fresh = !record.titles.includes(title.id);
+  if (fresh) record.titles.push(title.id);
+  return { name: title.name, fresh };
+}
+
+/** Turns a stone that is already cut into money. */
+export function sellStone(id: string): Stone | undefined {
+  const record = game();
+  const stone = inHand(id, true);
+  if (!stone) return undefined;
+  const { cost, value } = stone;
+  earn(record, value);
+  record.totalProfit += value - cost;
+  record.stones = record.stones.filter((other) => other !== stone);
+  recordOp('stoneSell');
+  pushLog('赌石', `将「${stone.grade}」原石转手，得${fmtMoney(value)}，净赚${fmtMoney(value - cost)}。`);
+  save();
+  changed();
+  return stone;
+}
+
+/** Sells the uncut stone in hand to a colleague. Answers what he paid, and what that makes of the price. */
+export function sellRough(id: string): { price: number; gain: number; cost: number } | undefined {
+  const record = game();
+  const stone = inHand(id, false);
+  if (!stone) return undefined;
+  const price = roughBuyback(stone);
+  const { cost } = stone;
+  const gain = price - cost;
+  earn(record, price);
+  record.stones = record.stones.filter((other) => other !== stone);
+  dropView(id);
+  recordOp('stoneSell');
+  const outcome = gain >= 0 ? `落袋+${fmtMoney(gain)}` : `止损${fmtMoney(gain)}`;
+  pushLog('赌石', `把原石转手给同行，回笼${fmtMoney(price)}（成本${fmtMoney(cost)}，${outcome}）。`);
+  save();
+  changed();
+  return { price, gain, cost };
+}
+
+/** Ground and cracks that nobody has seen, on the average. */
+const UNSEEN = 0.855 * 0.793;
+
+/** The payout that the readings suggest. */
+export function stoneEV(stone: Stone): number {
+  const { cost } = stone;
+  const grade = JADE_GRADES[stoneKindEst(stone)] ?? JADE_GRADES[0];
+  const color = JADE_COLORS[stoneColorEst(stone)]?.mul ?? 1;
+  const value = cost * grade.mult * color * UNSEEN * (game().jadeMul || 1);
+  return Math.min(Math.round(value), Math.round(cost * JADE_PAYOUT_CAP));
+}
+
+/** The picture of a stone: of its grade, whatever its colour, else of its kind. */
+export function stoneArt(stone?: Partial<Stone> | null): string {
+  const grade = STONE_GRADE_KEY[stone?.tKind ?? -1];
+  if (grade) return STONE_PNG[grade];
+  if (stone?.cut) return STONE_PNG.brick;
+  const { tier = 'rough' } = stone ?? {};
+  return tier in STONE_PNG ? STONE_PNG[tier as keyof typeof STONE_PNG] : STONE_PNG.rough;
+}

@@ -1,0 +1,113 @@
+import { PERF } from '../../page/sounds/perf';
+import { stoneById } from '../stall';
+import { S3D, STONE3D } from '../views';
+import { drawStoneGL } from './draw';
+import { followCut } from './halves';
+import type { Surface } from './surface';
+import { turnWheel, type View } from './view';
+
+/** A frame may come this much too early, in seconds: 60 frames a second stay 60. */
+const EARLY = 0.0002;
+
+/** The player wants less motion: stones lie still until he turns them. */
+const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** Whether any stone can be seen: another screen hides them all. */
+export function _s3dAnyVisible(): boolean {
+  for (const id in STONE3D.of) {
+    const canvas = STONE3D.of[id]?.surface?.canvas;
+    if (canvas?.isConnected && canvas.offsetWidth) return true;
+  }
+  return false;
+}
+
+/** Starts the loop, unless it runs. */
+export function startS3DLoop(): void {
+  if (S3D.running) return;
+  S3D.running = true;
+  S3D.last = 0;
+  requestAnimationFrame(s3dLoop);
+}
+
+function stop(): void {
+  S3D.running = false;
+  S3D.last = 0;
+}
+
+/** One frame for every stone on show. It rests while none is to be seen. */
+export function s3dLoop(time?: number): void {
+  // Next: it rests as well while the stone workshop is open.
+  if (document.hidden || !_s3dAnyVisible()) {
+    stop();
+    return;
+  }
+  const now = time ?? performance.now();
+  S3D.last ||= now;
+  const dt = (now - S3D.last) / 1000;
+  if (dt >= PERF.s3dMinDt() - EARLY) {
+    const step = Math.min(dt, 0.1) * 60;
+    for (const id in STONE3D.of) {
+      const view = STONE3D.of[id];
+      if (view) drawNext(id, view, step, now);
+    }
+    S3D.last = now;
+    fitPoints(step);
+  }
+  requestAnimationFrame(s3dLoop);
+}
+
+function drawNext(id: string, view: View, step: number, now: number): void {
+  const { surface } = view;
+  if (!surface?.canvas.isConnected || (!view.cut && stoneById(id)?.cut !== false)) {
+    delete STONE3D.of[id];
+    return;
+  }
+  if (view.mode === 'observe' && !view.dragging && !view.cut) {
+    if (!calm) view.rotY += view.spin * step;
+    view.rotX *= 0.96 ** step;
+  }
+  const bright = view.mode === 'light' && !view.cut ? 1 : 0;
+  view.lit += (bright - view.lit) * (1 - 0.82 ** step);
+  if (!bright && view.lit < 0.004) view.lit = 0;
+  turnWheel(view, step);
+  if (view.cut) followCut(view, view.cut, now);
+  showStone(view);
+}
+
+/** Draws a stone as it lies, if it can. One that can't be drawn is reported once, and stops no other. */
+export function showStone({ stone, surface }: View): boolean {
+  if (!surface) return false;
+  try {
+    const drawn = drawStoneGL(stone);
+    if (drawn) surface.canvas.classList.add('there');
+    return drawn;
+  } catch (error) {
+    if (!failed.has(surface)) console.error('[s3d]', error);
+    failed.add(surface);
+    return false;
+  }
+}
+
+const failed = new WeakSet<Surface>();
+
+const COUNTED = 45;
+let passed = 0;
+let frames = 0;
+
+/** A phone that can't keep up gets fewer points to draw, never fewer frames. */
+function fitPoints(step: number): void {
+  passed += step;
+  if (++frames < COUNTED) return;
+  const late = passed / frames / (PERF.s3dMinDt() * 60);
+  passed = frames = 0;
+  if (late > 1.3) for (const id in STONE3D.of) STONE3D.of[id]?.surface?.coarser();
+}
+
+/** The loop starts again when the page comes back. */
+export function _bindS3DVisibility(): void {
+  if (S3D.watching) return;
+  S3D.watching = true;
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden && Object.keys(STONE3D.of).length) startS3DLoop();
+  });
+}

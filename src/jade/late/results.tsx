@@ -1,0 +1,199 @@
+import { guard } from '../../core/guard';
+import { fmtMoney } from '../../core/money';
+import { $ } from '../../page/draw';
+import { feedbackModal, isFeedbackOpen } from '../../page/feedback';
+import { ingotRain } from '../../page/ingot-rain';
+import { ResultCard } from '../../page/ResultCard';
+import { shakeApp, vibe } from '../../page/sounds/feel';
+import { FX } from '../../page/sounds/fx';
+import { SFX } from '../../page/sounds/sfx';
+import { viewChanged } from '../../record/changed';
+import { progressChecks } from '../../record/progress';
+import { save } from '../../record/save';
+import { game, state } from '../../record/state';
+import { STONE3D } from '../views';
+import { carryIn } from './carry';
+import {
+  type CutResult,
+  cutStone,
+  grantJadeTitle,
+  sealOf,
+  sellRough,
+  sellStone,
+  stoneArt,
+  stoneClassify,
+} from './cut';
+import { THROUGH } from './halves';
+import { scene } from './scene';
+import { playCutFX } from './split';
+import { popTitle } from './title-pop';
+import type { View } from './view';
+
+/** When the card comes, in milliseconds from the moment the blade is through. */
+const CARD = 340;
+/** A title is shown first. */
+const CARD_AFTER_TITLE = 850;
+/** The card has closed round the stone. */
+const COVERED = 420;
+
+/** Sets the blade to the stone in hand. Until it is through, nothing is decided. */
+export function stoneCut(id: string): void {
+  const record = game();
+  const stone = record.stones.find((other) => other.id === id && !other.cut);
+  const view = STONE3D.of[id];
+  if (!stone || !view || view.cut || scene.cut) return;
+  view.cut = { since: performance.now(), from: view.rotY };
+  scene.cut = stone;
+  SFX.stoneCut(true);
+  vibe(40);
+  viewChanged();
+  setTimeout(() => {
+    if (state === record) settle(id, view);
+  }, THROUGH);
+}
+
+function settle(id: string, view: View): void {
+  const result = cutStone(id);
+  if (!result || !view.cut) {
+    view.cut = null;
+    scene.cut = null;
+    viewChanged();
+    return;
+  }
+  const { stone, profit, color } = result;
+  const win = profit > 0;
+  view.cut.since = performance.now() - THROUGH;
+  view.cut.found = { kind: stone.tKind, color, win };
+  guard('开石', () => celebrate(stone.tKind, win));
+  const title = (win && guard('称号', () => grantJadeTitle(stone))) || null;
+  if (title) {
+    save();
+    popTitle(title);
+  }
+  const record = game();
+  setTimeout(
+    () => {
+      if (state === record) showCut(result, view);
+    },
+    title ? CARD_AFTER_TITLE : CARD,
+  );
+}
+
+function celebrate(grade: number, win: boolean): void {
+  if (!win) {
+    SFX.fail();
+    shakeApp();
+  } else if (grade >= 4) {
+    SFX.jackpot();
+    FX.celebrate({ big: true });
+    FX.gold(40);
+    ingotRain(14, true);
+    vibe(70);
+  } else if (grade === 3) {
+    SFX.success();
+    FX.celebrate({ big: false });
+    FX.gold(42);
+    ingotRain(16, false);
+    vibe(40);
+  } else {
+    SFX.coin();
+    FX.gold(30);
+    ingotRain(5, false);
+    vibe(15);
+  }
+}
+
+const venue = (name: string): string => `赌石${name && ` · ${name}`}`;
+
+function showCut({ stone, profit, note }: CutResult, view: View): void {
+  const { cost, value, grade, originName, tKind } = stone;
+  const { tier, high } = stoneClassify(stone);
+  const { seal, cls } = sealOf(stone);
+  const canvas = view.surface?.canvas;
+  progressChecks('story', 'endings', 'quests');
+  feedbackModal(
+    tKind >= 4 ? '💎 一刀大涨！' : '一刀切下',
+    <ResultCard
+      split
+      art={stoneArt(stone)}
+      name={grade ?? ''}
+      cat={venue(originName)}
+      seal={seal === '大涨' ? '🎉 大涨' : seal}
+      sealCls={cls}
+      badge={tier}
+      badgeCls={high ? 'high' : 'low'}
+      rows={[
+        { label: '成本', value: fmtMoney(cost) },
+        { label: '落袋', value: fmtMoney(value) },
+        {
+          label: profit >= 0 ? '净赚' : '净亏',
+          value: fmtMoney(Math.abs(profit)),
+          cls: profit >= 0 ? 'up' : 'down',
+        },
+      ]}
+      barPct={(value / Math.max(cost, 1)) * 100}
+      barDown={profit < 0}
+      note={note || '一刀定生死，已落袋。'}
+    />,
+    undefined,
+    () => {
+      canvas?.remove();
+      progressChecks('goals', 'titles');
+    },
+  );
+  // The player sees the stone he has cut. Without its picture in three dimensions, its grade's picture parts.
+  const stage = isFeedbackOpen() ? $('fbBody')?.querySelector<HTMLElement>('.result-stage') : null;
+  if (stage && !(canvas && view.halves && carryIn(canvas, stage))) playCutFX(profit > 0, stage);
+  setTimeout(
+    () => {
+      if (scene.cut !== stone) return;
+      scene.cut = null;
+      viewChanged();
+    },
+    stage ? COVERED : 0,
+  );
+}
+
+/** Turns an open stone into money. */
+export function collect(id: string): void {
+  const stone = sellStone(id);
+  if (!stone) return;
+  const { cost, value, grade, originName } = stone;
+  const gain = value - cost;
+  SFX.sell();
+  feedbackModal(
+    '原石脱手',
+    <ResultCard
+      art={stoneArt(stone)}
+      name={grade ?? ''}
+      cat={venue(originName)}
+      seal={gain >= 0 ? '脱手' : '止损'}
+      sealCls={gain >= 0 ? 'up' : 'down'}
+      rows={[
+        { label: '出手价', value: fmtMoney(value) },
+        { label: '成本', value: fmtMoney(cost) },
+        {
+          label: gain >= 0 ? '净赚' : '净亏',
+          value: fmtMoney(Math.abs(gain)),
+          cls: gain >= 0 ? 'up' : 'down',
+        },
+      ]}
+      note="原石已变现落袋。"
+    />,
+  );
+}
+
+/** Sells the uncut stone on. */
+export function resell(id: string): void {
+  const sold = sellRough(id);
+  if (!sold) return;
+  const { price, gain, cost } = sold;
+  SFX.sell();
+  feedbackModal(
+    '💰 同行收料',
+    <p class="phrases">
+      原石转手给同行，回笼 <b>{fmtMoney(price)}</b>（成本{fmtMoney(cost)}，{gain >= 0 ? '赚' : '亏'}
+      {fmtMoney(Math.abs(gain))}）。
+    </p>,
+  );
+}

@@ -1,0 +1,54 @@
+type Colour = readonly [red: number, green: number, blue: number];
+
+/** The two colours between which each kind of skin plays, from 0 to 1. */
+export const STONE_SKINS: readonly (readonly [Colour, Colour])[] = [
+  // yellow sand, black sand, grey-white salt sand, red rust, waxy grey-green
+  [
+    [0.56, 0.46, 0.3],
+    [0.8, 0.68, 0.44],
+  ],
+  [
+    [0.13, 0.12, 0.11],
+    [0.32, 0.29, 0.24],
+  ],
+  [
+    [0.64, 0.62, 0.57],
+    [0.84, 0.82, 0.76],
+  ],
+  [
+    [0.56, 0.3, 0.2],
+    [0.8, 0.46, 0.32],
+  ],
+  [
+    [0.42, 0.48, 0.42],
+    [0.6, 0.66, 0.58],
+  ],
+];
+
+/** Jade by its grade, from 0 to 255. */
+export const JADE_MEAT: readonly Colour[] = [
+  [120, 120, 108],
+  [150, 172, 140],
+  [200, 212, 190],
+  [150, 225, 236],
+  [226, 248, 247],
+  [20, 140, 70],
+];
+
+/** What a colour does to it. */
+export const JADE_TINT: readonly Colour[] = [
+  [0, 0, 0],
+  [-28, 42, 0],
+  [42, 0, 46],
+  [64, -18, -30],
+  [22, 0, 32],
+];
+
+/** What the eye expects of each colour, from 0 to 1, and how much of it joins the jade's own. */
+export const JADE_DYE: readonly (readonly [Colour, number])[] = [
+  [[0, 0, 0], 0],
+  [[0.1, 0.62, 0.28], 0.22],
+  [[0.6, 0.42, 0.8], 0.6],
+  [[0.82, 0.42, 0.14], 0.6],
+  [[0.62, 0.5, 0.78], 0.55],
+];

@@ -1,0 +1,38 @@
+const OVER = 1500;
+
+/**
+ * Parts a picture on its stage: a blade flashes down the middle, the halves lean away from each other, and between
+ * them it glows, or doesn't. Afterwards the picture is whole again.
+ */
+export function doSplitReveal(
+  stage: HTMLElement | null,
+  source: string,
+  win?: boolean,
+  picture?: HTMLElement | null,
+): void {
+  if (!stage || !source) return;
+  const piece = (name: string) => {
+    const element = document.createElement(name.startsWith('split-half') ? 'img' : 'i');
+    element.className = name;
+    if (element instanceof HTMLImageElement) element.src = source;
+    stage.append(element);
+    return element;
+  };
+  if (picture) picture.style.visibility = 'hidden';
+  const pieces = [
+    piece('split-half left'),
+    piece('split-half right'),
+    piece(win === false ? 'split-seam dead' : 'split-seam'),
+    piece('split-blade'),
+  ];
+  setTimeout(() => {
+    for (const element of pieces) element.remove();
+    if (picture) picture.style.visibility = '';
+  }, OVER);
+}
+
+/** Plays the split on the picture of a stage. */
+export function playCutFX(win: boolean, stage: HTMLElement): void {
+  const picture = stage.querySelector<HTMLImageElement>('.result-art') ?? stage.querySelector('img');
+  if (picture) doSplitReveal(stage, picture.src, win, picture);
+}

@@ -1,0 +1,110 @@
+import { newId } from '../../core/ids';
+import { fmtMoney, pay } from '../../core/money';
+import { JADE_BASES, JADE_CRACKS } from '../../items/jade-grades.table';
+import { FX } from '../../page/sounds/fx';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { progressChecks } from '../../record/progress';
+import { save } from '../../record/save';
+import { game } from '../../record/state';
+import type { GongpanLot, Stone } from '../fields';
+import { jadeName } from '../tender';
+
+/** What everybody is told about a lot. */
+export function lotWords({ kind, color, base, crack, est }: GongpanLot): string {
+  const ground = base ? (JADE_BASES[base]?.name ?? '') : '底子干净';
+  const cracks = crack ? `，${JADE_CRACKS[crack]?.name ?? ''}` : '';
+  return `开窗见「${jadeName(kind, color)}」玉肉，${ground}${cracks}。业内参考估价约 ${fmtMoney(est)}。`;
+}
+
+/** Seals a bid, or puts another in its place. No money moves yet. */
+export function bidGongpan(id: string, typed: string): boolean {
+  const record = game();
+  const lot = record.gongpan.find((other) => other.id === id);
+  if (!lot) return false;
+  const amount = Number.parseInt(typed, 10);
+  if (!(amount > 0)) toast('请输入出价');
+  else if (amount > record.cash) toast('现金不足，出不起这口价');
+  else {
+    lot.yourBid = amount;
+    SFX.bid();
+    toast(`已投暗标 ${fmtMoney(amount)}`);
+    save();
+    changed();
+    return true;
+  }
+  return false;
+}
+
+/** A bid wins above the other dealers' and up to this many times what the lot is worth. */
+const FOOLISH = 1.6;
+
+function settle(lot: GongpanLot, bid: number): boolean {
+  const record = game();
+  const { name, trueValue, rivalBid } = lot;
+  // First whether the bid wins, then whether it can be paid.
+  if (bid <= rivalBid) {
+    pushLog('公盘', `「${name}」暗标未中（你的${fmtMoney(bid)} 未超同行暗标${fmtMoney(rivalBid)}）。`);
+    return false;
+  }
+  if (bid > Math.round(FOOLISH * trueValue)) {
+    pushLog(
+      '公盘',
+      `「${name}」暗标未中：你的${fmtMoney(bid)} 高出市价一大截，标商当你写错了数，把信封退了回来。`,
+    );
+    return false;
+  }
+  if (bid > record.cash) {
+    pushLog('公盘', `「${name}」暗标虽中，却付不起这口价，遗憾错失。`);
+    return false;
+  }
+  pay(record, bid);
+  record.stones.push(wonStone(lot, bid));
+  const profit = fmtMoney(trueValue - bid);
+  pushLog(
+    '公盘',
+    `暗标竞得「${name}」，出价${fmtMoney(bid)}，市价约${fmtMoney(trueValue)}（潜在利润${profit}）。`,
+  );
+  return true;
+}
+
+const wonStone = ({ kind, color, base, crack, trueValue }: GongpanLot, cost: number): Stone => ({
+  id: newId('st'),
+  cost,
+  cut: true,
+  grade: jadeName(kind, color),
+  value: trueValue,
+  origin: 'gongpan',
+  originName: '翡翠公盘',
+  tKind: kind,
+  tColor: color,
+  tBase: base,
+  tCrack: crack,
+  cMoss: 0,
+  seen: {},
+  wiped: true,
+  lit: true,
+  windowed: true,
+  windowLocal: kind,
+});
+
+/** Opens the envelopes of every lot, one after the other, and closes the tender. */
+export function openGongpanResult(): void {
+  const record = game();
+  if (!record.gongpan.length) return;
+  const bids = record.gongpan.filter(({ yourBid }) => yourBid);
+  const won = bids.filter((lot) => settle(lot, lot.yourBid as number)).length;
+  const lost = bids.length - won;
+  record.gongpan = [];
+  const parts = [won && `中标 ${won} 件`, lost && `未中 ${lost} 件`].filter(Boolean);
+  toast(`公盘开标：${parts.join('，') || '本场未出手'}`);
+  if (won) {
+    SFX.success();
+    FX.gold(26);
+  }
+  progressChecks();
+  save();
+  changed();
+}

@@ -1,0 +1,202 @@
+import { rand } from '../../core/chance';
+import type { Readings, Stone } from '../fields';
+import { STONE3D } from '../views';
+import { buildMaskFromScratches, grindHole, type Mask, S3D_H, S3D_W } from './mask';
+import { m4mul, m4rotX, m4rotY } from './matrix';
+import { buildRockGeo, type Point, type Rock } from './rock';
+import type { Paint, Surface } from './surface';
+
+export const S3D_CAMZ = 3.1;
+export const S3D_FOV = Math.PI / 4;
+/** Half the height of what the camera sees, one length away. */
+const HALF = Math.tan(S3D_FOV / 2);
+
+export type StoneMode = 'observe' | 'light' | 'wipe' | 'window';
+
+/** How the two halves of a cut stone lie, in lengths of the view and in radians. */
+export interface Halves {
+  gap: number;
+  turn: number;
+  tilt: number;
+  lean: number;
+  near: number;
+  drop: number;
+  /** Where the light between them is. */
+  lamp: [number, number, number];
+}
+
+/** A cut as it is seen. */
+export interface Cut {
+  /** When it began, by the page's clock, and how the stone lay then. */
+  since: number;
+  from: number;
+  /** What came to light; until the blade is through nobody knows. */
+  found?: { kind: number; color: number; win: boolean };
+}
+
+/** How one stone lies in front of the player. Nothing of it is saved. */
+export interface View {
+  stone: Stone;
+  rotX: number;
+  rotY: number;
+  /** Turned by itself in a sixtieth of a second. */
+  spin: number;
+  mode: StoneMode;
+  /** Where the torch is, as parts of the canvas. */
+  lightX: number;
+  lightY: number;
+  /** How brightly it burns. */
+  lit: number;
+  dragging: boolean;
+  geo: Rock;
+  mask: Mask;
+  maskDirty: boolean;
+  /** The hole that is being ground, and the skin as the eye sees it meanwhile. */
+  wheel: { u: number; v: number; r: number; t: number; mask: Mask } | null;
+  lastScratch: { u: number; v: number; r: number } | null;
+  surface: Surface | null;
+  /** How its skin was painted last. */
+  paint?: Paint;
+  /** Where the torch touches, and for which way of lying that was worked out. */
+  spot?: { x: number; y: number; rotX: number; rotY: number; point: Point };
+  /** The cut: when it began, by the page's clock, how the stone lay, and what came to light. */
+  cut: Cut | null;
+  halves: Halves | null;
+  /** Half the width of its cut face, once that is known. */
+  face?: number;
+  /** The size of the canvas in points of the page. */
+  width: number;
+  height: number;
+}
+
+/** The view of a stone, made when it is first on show. A stone that was lifted off the stall keeps its face. */
+export function ensureStone3D(stone: Stone, turn?: number): View {
+  const known = STONE3D.of[stone.id];
+  if (known) return known;
+  const view: View = {
+    stone,
+    rotX: 0,
+    rotY: turn ?? rand(0, 6.28),
+    spin: rand(0.0045, 0.0085),
+    mode: 'observe',
+    lightX: 0.5,
+    lightY: 0.28,
+    lit: 0,
+    dragging: false,
+    geo: buildRockGeo(stone),
+    mask: buildMaskFromScratches(stone),
+    maskDirty: true,
+    wheel: null,
+    lastScratch: null,
+    surface: null,
+    cut: null,
+    halves: null,
+    width: S3D_W,
+    height: S3D_H,
+  };
+  STONE3D.of[stone.id] = view;
+  return view;
+}
+
+/** The size at which the rock is drawn: its own, or what the canvas has room for. */
+export function fitOf({ stone, geo, width, height }: View): number {
+  const size = stone.sz || 1;
+  const limit = HALF * S3D_CAMZ * Math.min(width / height, 1) * 0.9;
+  return Math.min(size, limit / geo.maxR);
+}
+
+/** A point of the surface under a point of the canvas. */
+export interface Hit {
+  u: number;
+  v: number;
+  point: Point;
+}
+
+/**
+ * The surface point of the held stone under a canvas point, on the side that faces the player. An ellipsoid stands
+ * in for the rock, and closes in on it.
+ */
+export function raycastStone({ id }: Pick<Stone, 'id'>, x: number, y: number): Hit | null {
+  const view = STONE3D.of[id];
+  return view ? pickOf(view, x, y) : null;
+}
+
+export function pickOf(view: View, x: number, y: number): Hit | null {
+  const { geo, width, height } = view;
+  const size = fitOf(view);
+  const turn = m4mul(m4rotY(view.rotY), m4rotX(view.rotX));
+  const intoStone = (v: Point): Point => {
+    const axis = (c: number) =>
+      (turn[c] as number) * v[0] + (turn[c + 1] as number) * v[1] + (turn[c + 2] as number) * v[2];
+    return [axis(0), axis(4), axis(8)];
+  };
+  const eye = intoStone([0, 0, S3D_CAMZ]);
+  const nx = (2 * x) / S3D_W - 1;
+  const ny = 1 - (2 * y) / S3D_H;
+  const ray = intoStone([nx * HALF * (width / height), ny * HALF, -1]);
+  let reach = geo.maxR / Math.max(geo.ex, geo.ey, geo.ez);
+  let hit: Hit | null = null;
+  for (let round = 0; round < 6; round++) {
+    const radii = [geo.ex * size * reach, geo.ey * size * reach, geo.ez * size * reach] as const;
+    let [a, b, c] = [0, 0, -1];
+    for (const axis of [0, 1, 2] as const) {
+      const r2 = radii[axis] ** 2;
+      a += ray[axis] ** 2 / r2;
+      b += (2 * eye[axis] * ray[axis]) / r2;
+      c += eye[axis] ** 2 / r2;
+    }
+    const root = b * b - 4 * a * c;
+    if (root < 0) return hit;
+    // The nearer of the two points: the far one lies behind the stone.
+    const t = (-b - Math.sqrt(root)) / (2 * a);
+    const on = (axis: 0 | 1 | 2) => (eye[axis] + t * ray[axis]) / radii[axis];
+    const [bx, by, bz] = [on(0), on(1), on(2)];
+    const u = Math.atan2(bx, bz) / (2 * Math.PI);
+    const v = Math.asin(Math.max(-1, Math.min(1, by / Math.hypot(bx, by, bz)))) / Math.PI + 0.5;
+    const point = geo.at(u, v);
+    reach = Math.hypot(point[0] / geo.ex, point[1] / geo.ey, point[2] / geo.ez);
+    hit = { u: u - Math.floor(u), v, point };
+  }
+  return hit;
+}
+
+/** Scratches nearer than this to the last one are one with it. */
+const APART = 0.04;
+
+/**
+ * Grinds the skin away around the surface point under a canvas point. The record and the mask are final at once;
+ * the eye sees the hole widen under the tool.
+ */
+export function grindAt(stone: Stone, x: number, y: number, r: number): void {
+  const view = STONE3D.of[stone.id];
+  const hit = view && pickOf(view, x, y);
+  if (!hit) return;
+  const { u, v } = hit;
+  view.wheel = { u, v, r, t: 0, mask: view.mask.slice() };
+  grindHole(view.mask, { u, v, r });
+  view.maskDirty = true;
+  const last = view.lastScratch;
+  // A wider hole on the spot of a small one is a hole of its own.
+  if (last && Math.hypot(last.u - u, last.v - v) <= APART && r <= last.r) return;
+  stone.skinScratches = [...(stone.skinScratches ?? []), { u, v, r }];
+  view.lastScratch = { u, v, r };
+}
+
+/** Lets the hole grow by so many sixtieths of a second. */
+export function turnWheel(view: View, step: number): void {
+  const { wheel } = view;
+  if (!wheel) return;
+  wheel.t = Math.min(1, wheel.t + step / (wheel.r > 0.1 ? 42 : 22));
+  grindHole(wheel.mask, { u: wheel.u, v: wheel.v, r: wheel.r * (1 - (1 - wheel.t) ** 2) });
+  view.maskDirty = true;
+  if (wheel.t === 1) view.wheel = null;
+}
+
+/**
+ * The signs on the skin as the painter takes them: fineness of the sand, pine flower, moss, python. Until the skin
+ * is wiped they come from the stone's id, so that nothing hidden shows; afterwards they are what was read.
+ */
+export function markOf({ wiped, seen }: { wiped: boolean; seen: Readings }, seed: number): readonly number[] {
+  if (!wiped || seen.sand === undefined) return [((seed * 7) % 10) / 10, 0, seed % 5 ? 0 : 0.25, 0];
+  return [1 - seen.sand / 2, (seen.song ?? 0) / 3, (seen.moss ?? 0) * 0.4, seen.python ? 1 : 0];
+}

@@ -1,0 +1,141 @@
+import { chance, clamp, pick, rand, randInt, random } from '../core/chance';
+import { newId } from '../core/ids';
+import { JADE_BASES, JADE_COLORS, JADE_CRACKS } from '../items/jade-grades.table';
+import { repEff } from '../items/standing';
+import { isRecord } from '../record/shape';
+import { game, state } from '../record/state';
+import type { Stone } from './fields';
+import { GREEN_BIAS, JADE_GRADES, PROGRESS_SHIFTS } from './grades.table';
+import { unlockedOrigins } from './stones';
+import { STONE_ORIGINS, type StoneOrigin } from './stones.table';
+import { dropView } from './views';
+
+/** Stones on the stall. */
+export const GAMBLE_PICK_N = 3;
+
+/** Cuts of a game in which the luck of the beginner holds. */
+const BEGINNER = 3;
+
+type Shift = readonly number[] | null | undefined;
+
+/** The place of a row drawn by its weight. */
+export function wpick(weights: readonly number[]): number {
+  const all = weights.reduce((sum, weight) => sum + weight, 0);
+  let left = rand(0, all);
+  for (const [place, weight] of weights.entries()) {
+    left -= weight;
+    if (left <= 0) return place;
+  }
+  return 0;
+}
+
+/** How the age of the game moves the odds of the six grades. */
+export function gambleShift(): Shift {
+  const { stats, day } = game();
+  if ((stats.cut || 0) < BEGINNER) return null;
+  return PROGRESS_SHIFTS.find(([lastWeek]) => day <= lastWeek)?.[1];
+}
+
+/** Two shifts in one. */
+export const mergeShift = (a: Shift, b: Shift): number[] =>
+  JADE_GRADES.map((_, grade) => (a?.[grade] ?? 0) + (b?.[grade] ?? 0));
+
+/** Draws a grade. However the odds are moved, none is ever impossible. */
+export const rollGradeBase = (shift?: Shift): number =>
+  wpick(JADE_GRADES.map(({ prob }, grade) => Math.max(0.0001, prob + (shift?.[grade] ?? 0))));
+
+/** What a stone of this mine holds, and the signs of it on its skin. */
+export function genStone(origin: StoneOrigin) {
+  let kind = rollGradeBase(mergeShift(origin.shift, gambleShift()));
+  if ((game().stats.cut || 0) < BEGINNER && kind < 2 && chance(0.25)) kind = 2;
+  const color = rollColor(0.15 + 0.04 * kind + (GREEN_BIAS[origin.key] ?? 0));
+  const green = color === 1 || color === 4;
+  return {
+    kind,
+    color,
+    base: wpick([0.6, 0.3, 0.1]),
+    crack: wpick([0.55, 0.3, clamp(0.15 + (origin.costMul - 0.7) * 0.12, 0.15, 0.28)]),
+    cSong: green ? randInt(2, 3) : Number(chance(0.3)),
+    cSand: kind >= 4 ? 0 : kind >= 2 ? 1 : 2,
+    cMist: kind >= 4 ? 3 : Math.max(0, kind - 1),
+    cPython: color > 0 && chance(0.6),
+    cMoss: chance(0.35) ? randInt(1, 2) : 0,
+  };
+}
+
+function rollColor(green: number): number {
+  const r = random();
+  if (r < green) return 1;
+  if (r < green + 0.05) return 4;
+  if (r < green + 0.11) return 2;
+  return r < green + 0.19 ? 3 : 0;
+}
+
+/** What the inside makes of a stone's price. */
+export const worthOf = (kind: number, color: number, base: number, crack: number): number =>
+  (JADE_GRADES[kind]?.mult ?? 0) *
+  (JADE_COLORS[color]?.mul ?? 1) *
+  (JADE_BASES[base]?.mul ?? 1) *
+  (JADE_CRACKS[crack]?.mul ?? 1);
+
+/** The stall's record, made whole where a save has lost it. */
+export function gambleState(): { picks: Stone[] } {
+  const save = game();
+  if (!isRecord(save.gamble)) save.gamble = { picks: [] };
+  if (!Array.isArray(save.gamble.picks)) save.gamble.picks = [];
+  return save.gamble;
+}
+
+/** Lays three new stones on the stall. */
+export function genGamblePicks(): Stone[] {
+  const origins = unlockedOrigins();
+  const unit = 260 + 34 * repEff();
+  const picks = Array.from({ length: GAMBLE_PICK_N }, () => coveredStone(pick(origins), unit));
+  gambleState().picks = picks;
+  return picks;
+}
+
+function coveredStone(origin: StoneOrigin = STONE_ORIGINS[0] as StoneOrigin, unit: number): Stone {
+  const { kind, color, base, crack, ...signs } = genStone(origin);
+  // The dealer has an eye too, but not a good one.
+  const guess = 0.6 + 0.22 * Math.min(worthOf(kind, color, base, crack), 6) + rand(0, 1.4);
+  return {
+    id: newId('st'),
+    cost: Math.max(120, Math.round((unit * origin.costMul * guess) / 10) * 10),
+    cut: false,
+    grade: null,
+    value: 0,
+    origin: origin.key,
+    originName: origin.name,
+    tier: 'rough',
+    tierName: '蒙头料',
+    tKind: kind,
+    tColor: color,
+    tBase: base,
+    tCrack: crack,
+    ...signs,
+    sz: 0.74 + rand(0, 0.62),
+    shape: randInt(0, 3),
+    skin: randInt(0, 4),
+    wiped: false,
+    lit: false,
+    windowed: false,
+    windowLocal: null,
+    seen: {},
+    skinScratches: [],
+  };
+}
+
+/** Forgets how the stones of the stall lay: others take their place. */
+export function dropPicks3D(): void {
+  for (const { id } of gambleState().picks) dropView(id);
+}
+
+const withId = (stones: readonly Stone[], id: string): Stone | undefined => {
+  for (const stone of stones) if (stone?.id === id) return stone;
+  return undefined;
+};
+
+/** The stone with this id, in hand or on the stall. */
+export const stoneById = (id: string): Stone | undefined =>
+  state ? (withId(state.stones, id) ?? withId(state.gamble.picks, id)) : undefined;

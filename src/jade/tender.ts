@@ -1,0 +1,46 @@
+import { rand, randInt } from '../core/chance';
+import { newId } from '../core/ids';
+import { JADE_COLORS } from '../items/jade-grades.table';
+import { repEff } from '../items/standing';
+import { pushLog } from '../record/journal';
+import { game } from '../record/state';
+import type { GongpanLot } from './fields';
+import { JADE_GRADES, TENDER_ODDS } from './grades.table';
+import { worthOf, wpick } from './stall';
+
+/** Grade and colour of jade in words; a colourless piece goes without. */
+export const jadeName = (kind: number, color: number): string =>
+  `${JADE_GRADES[kind]?.name ?? ''}${(color && JADE_COLORS[color]?.name) || ''}`;
+
+/** One lot of opened jade, the dearer the larger the ticket. */
+export function genGongpanLot(tier: number): GongpanLot {
+  const kind = wpick(TENDER_ODDS.kind);
+  const color = wpick(TENDER_ODDS.color);
+  const base = wpick(TENDER_ODDS.base);
+  const crack = wpick(TENDER_ODDS.crack);
+  const price = (500 + 300 * tier) * worthOf(kind, color, base, crack);
+  const trueValue = Math.round(price * (game().jadeMul || 1) * rand(0.92, 1.08));
+  return {
+    id: newId('gp'),
+    name: `${jadeName(kind, color)}明料`,
+    kind,
+    color,
+    base,
+    crack,
+    trueValue,
+    rivalBid: Math.round(trueValue * rand(0.6, 0.95)),
+    est: Math.round(trueValue * rand(0.78, 1.12)),
+    yourBid: null,
+    won: false,
+  };
+}
+
+/** Opens the public tender, unless one is still open. */
+export function openGongpan(): void {
+  const save = game();
+  if (save.gongpan.length) return;
+  const tier = Math.floor(repEff() / 6);
+  const count = randInt(3, 5);
+  save.gongpan = Array.from({ length: count }, () => genGongpanLot(tier));
+  pushLog('公盘', `翡翠公盘开标在即，放出 ${count} 件明料暗标，去赌石坊出价竞买。`);
+}
