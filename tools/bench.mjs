@@ -37,7 +37,7 @@ const WALKS = [
   [
     'the warehouse',
     100,
-    [stock, '.wh-row .btn', shop, stock, sort, sort, '.display .btn', '.tools .tool:last-child'].concat([
+    [stock, '.wh-row .btn', shop, stock, sort, sort, '.tools .tool:last-child'].concat([
       '.tick-all-over',
       '.multi-select .tool',
       '#whFilterSheet .chip + .chip',

@@ -162,6 +162,16 @@ export function isHeldBy(busy: keyof typeof HOLDING, id: string, save: GameState
   return false;
 }
 
+/** What any commitment holds. Who asks about a whole warehouse looks through the places once, not for every item. */
+export function heldIds(save: GameState): ReadonlySet<string | undefined> {
+  const ids = new Set<string | undefined>();
+  for (const place of places) {
+    const items = place.busy && place.items(save);
+    if (Array.isArray(items)) for (const item of items) if (item?.id) ids.add(item.id);
+  }
+  return ids;
+}
+
 /** Another object of the same name is already the player's: of a relic there is only one. */
 export const heldSameNameElsewhere = (save: GameState, { id, name }: Item): boolean =>
   itemsIn(owning, save).some((other) => other.name === name && other.id !== id);

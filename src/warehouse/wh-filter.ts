@@ -1,5 +1,6 @@
 import { allGreen } from '../items/condition';
 import type { Item } from '../items/item';
+import { heldIds } from '../items/places';
 import { own } from '../record/shape';
 import { perGame, state } from '../record/state';
 import { type AuthClass, whAuthOf, whIsBusy } from './wh-class';
@@ -62,12 +63,15 @@ export function whFilterCounts(): FilterCounts {
   const cats = new Map<string, number>();
   const auth = { unappraised: 0, real: 0, fake: 0, forged: 0, risky: 0 };
   const flags = { locked: 0, busy: 0, g8: 0 };
+  const held = state && heldIds(state);
   for (const item of state?.inv ?? []) {
     if (!item) continue;
     cats.set(item.cat, (cats.get(item.cat) ?? 0) + 1);
     auth[whAuthOf(item)]++;
     if (item.risky) auth.risky++;
-    for (const { key } of WH_FLT_FLAGS) if (holds[key](item)) flags[key]++;
+    for (const { key } of WH_FLT_FLAGS) {
+      if (key === 'busy' ? held?.has(item.id) : holds[key](item)) flags[key]++;
+    }
   }
   const fullestFirst = [...cats].sort(([a, n], [b, m]) => m - n || (a < b ? -1 : 1));
   return { cats: fullestFirst, auth, flags };

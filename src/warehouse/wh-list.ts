@@ -1,9 +1,10 @@
 import { guard } from '../core/guard';
 import { isRareItem } from '../items/exclusive';
 import type { Item } from '../items/item';
+import { heldIds } from '../items/places';
 import { itemSellPrice } from '../items/sell-price';
 import { game } from '../record/state';
-import { whAuthOf, whIsBusy } from './wh-class';
+import { whAuthOf } from './wh-class';
 import { whFilterActive, whFilterMatch } from './wh-filter';
 
 /** What an item counts for in the list: its sale price once it is appraised, else what was paid for it. */
@@ -97,10 +98,12 @@ export function whSortedList(count: number): WarehouseList {
 }
 
 /** The player knows that it is a fake, made by himself or not. */
-export const isKnownFake = (item: Item): boolean => ['forged', 'fake'].includes(whAuthOf(item));
+export const isKnownFake = (item: Item): boolean => !!item.forged || whAuthOf(item) === 'fake';
 
 /** What a purge would destroy: known fakes and forgeries that are free. Unappraised goods may be genuine. */
-export const whFakeList = (): Item[] =>
-  game().inv.filter((item) => item && !item.locked && isKnownFake(item) && !whIsBusy(item));
+export function whFakeList(): Item[] {
+  const held = heldIds(game());
+  return game().inv.filter((item) => item && !item.locked && isKnownFake(item) && !held.has(item.id));
+}
 
 export const whFakeCount = (): number => guard('去伪候选', () => whFakeList().length) ?? 0;
