@@ -130,10 +130,8 @@ export function backUp(i: number, week: number, raw: string): void {
   const old = rawSlot(i);
   if (!old || old === raw || !looksWhole(old)) return;
   if (Math.abs(now() - lastBackupAt) <= BACKUP_MIN_GAP || isChosen(i, week)) return;
-  attempt(() => {
-    storage.write(BACKUP_PREFIX + i, old);
-    lastBackupAt = now();
-  });
+  lastBackupAt = now();
+  attempt(() => storage.write(BACKUP_PREFIX + i, old));
 }
 
 /** Writes a slot. A trusted text comes straight from the main key and is not looked at. Throws when the text is no save or doesn't fit. */
