@@ -110,10 +110,10 @@ describe('a failure', () => {
     expect([save.day, save.cash]).toEqual([10, 420]);
   });
 
-  it('in the new week leaves it open', () => {
+  it('in the new week leaves it open, and its visitors come', () => {
     const save = play({ day: 9, cash: 500, tour: { items: null } as never });
     nextDay();
-    expect([save.day, save.cash]).toEqual([10, 420]);
+    expect([save.day, save.cash, save.customer?.item.id]).toEqual([10, 420, expect.any(String)]);
   });
 });
 

@@ -91,11 +91,12 @@ function openWeek(rent: number, arrears: boolean): void {
   guard('天机', rollTianji);
   guard('音效', SFX.day);
   record.sunUses = 0;
-  advanceTour();
-  rollEvent();
-  fadeTrafficLoss();
-  computeDayMax();
-  genCustomer();
+  // Whichever of these fails, the week has its visitors.
+  guard('巡展', advanceTour);
+  guard('行情', rollEvent);
+  guard('客流', fadeTrafficLoss);
+  guard('客流', computeDayMax);
+  guard('客人', genCustomer);
   guard('新料上摊', () => {
     dropPicks3D();
     genGamblePicks();
