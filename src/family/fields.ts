@@ -81,4 +81,6 @@ export function repair({ wealth, shopMgr }: GameState): void {
   const limit = (price: unknown) => (typeof price === 'number' && price > 0 ? price : null);
   shopMgr.minPrice = limit(shopMgr.minPrice);
   shopMgr.autoSellCap = limit(shopMgr.autoSellCap);
+  const { entries, held } = shopMgr.lastReport?.rep ?? {};
+  if (!Array.isArray(entries) || !Array.isArray(held)) shopMgr.lastReport = null;
 }

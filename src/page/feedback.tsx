@@ -15,8 +15,8 @@ interface Result {
   afterClose?: () => void;
   /** The grand style, for the most expensive purchases. */
   noble?: boolean;
-  /** The body brings a paper of its own, from edge to edge. */
-  whole?: boolean;
+  /** whole: the body brings a paper of its own, from edge to edge. asks: it brings the decision, and the button only leads back. */
+  shape?: 'whole' | 'asks';
 }
 
 /** The result dialog shared by the whole game, and those that wait for it. */
@@ -44,9 +44,9 @@ export function feedbackModal(
   label?: string,
   afterClose?: () => void,
   noble?: boolean,
-  whole?: boolean,
+  shape?: Result['shape'],
 ): void {
-  const result = { title, body, label, afterClose, noble, whole };
+  const result = { title, body, label, afterClose, noble, shape };
   const shown = isFeedbackOpen();
   if (results.open && !shown && $('fbOverlay')) {
     // Something else hid the dialog, so nobody can close it: nothing may wait behind it.
@@ -92,7 +92,7 @@ export function dropResults(): void {
   closeFeedbackSilently();
 }
 
-function showResult({ title, body, label, afterClose, noble, whole }: Result): void {
+function showResult({ title, body, label, afterClose, noble, shape }: Result): void {
   const overlay = $('fbOverlay');
   if (!overlay) return;
   results.open = true;
@@ -107,7 +107,7 @@ function showResult({ title, body, label, afterClose, noble, whole }: Result): v
   draw(
     'fbOverlay',
     <div
-      class={`panel${noble ? ' noble' : ''}${whole ? ' whole' : ''}`}
+      class={`panel${noble ? ' noble' : ''}${shape === 'whole' ? ' whole' : ''}`}
       style={{ backgroundImage: noble ? 'url(assets/noble/noble_bg.jpg)' : undefined }}
     >
       <div class="panel-head">
@@ -123,7 +123,7 @@ function showResult({ title, body, label, afterClose, noble, whole }: Result): v
       </div>
       <div class="result-paper">
         <div id="fbBody">{body}</div>
-        <Button id="fbClose" kind="primary" big onClick={close}>
+        <Button id="fbClose" kind={shape === 'asks' ? 'paper' : 'primary'} big onClick={close}>
           {label || '知道了'}
         </Button>
       </div>

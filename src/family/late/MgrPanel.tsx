@@ -1,10 +1,10 @@
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { rwPricePresets } from '../../economy/price-presets';
 import { isRealWorld } from '../../money/realworld';
 import { $ } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';
-import { Button, ButtonRow, Chips, Picture, RichText } from '../../page/parts';
+import { Button, ButtonRow, Chips, Growing, Picture, RichText } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { mgrAbility } from '../../people/manager';
 import type { ShopMgrAbility } from '../../people/managers.table';
@@ -34,7 +34,7 @@ import './manager.css';
 /** Opens what the player tells his shop manager, in place of what the dialog showed before. */
 export const openShopMgrPanel = (): void =>
   // What was set here shows in the album beneath as well.
-  feedbackModal('🧧 看店', <Orders />, '知道了', renderWealth, false, true);
+  feedbackModal('🧧 看店', <Orders />, '知道了', renderWealth, false, 'whole');
 
 /** An order is given, and the panel shows it. */
 const order =
@@ -55,70 +55,67 @@ function Orders() {
   const candidates = mgrCandidates();
   const caps = rwPricePresets('max');
   const ownCap = !!autoSellCap && !caps.includes(autoSellCap);
-  return (
-    <div class="mgr-orders">
-      {id && ab ? <KeyBoard id={id} ab={ab} /> : <NoManager />}
-      <div class="mgr-told">
-        <Order title="收购风格" hint="稳健＝只捡明显有利的；激进＝收得多但买贵的多">
-          <Chips
-            options={Object.entries(MGR_STYLE_NAME)}
-            value={mgrStyleOf(ab)}
-            onPick={order(mgrSetStyle)}
-          />
-        </Order>
-        <Order title="拒收下限" hint="低于此开价的客人直接婉拒不收：省仓库省心，但低价捡漏也会被挡，慎设">
-          <Chips
-            options={amounts(rwPricePresets('min'))}
-            value={minPrice ?? 0}
-            onPick={order(mgrSetMinPrice)}
-          />
-        </Order>
-        <Order
-          title="自动卖出"
-          hint={told(
-            '开启后店长每周打烊时自动售出：已鉴定·确为真品·非来路不明·未上锁·预估出货价不超上限的库存（含当周新收的）。\n💎 **稀世珍宝永不代卖**——她不敢动您的镇馆之宝，会原样留在库里等您亲自定夺。',
-          )}
-        >
-          <Switch on={autoSell} onClick={order(mgrToggleAutoSell)}>
-            {autoSell ? '✓ 已开启' : '关闭'}
-          </Switch>
-        </Order>
-        <Order
-          title="全绿代卖"
-          hint={
-            '八维全绿是品相最好的一档，卖出最可惜。\n点成「已保留」后，店长每周自动出货时会把它们全挑出来留在库里（只留不卖，不影响其它货）。'
-          }
-        >
-          <Switch on={autoSellGreen !== false} onClick={order(mgrToggleAutoSellGreen)}>
-            {autoSellGreen !== false ? '✓ 会卖出' : '🚫 已保留'}
-          </Switch>
-        </Order>
-        <Order
-          title="卖出价上限"
-          hint="预估出货价超过上限的货不会代卖，留着给您亲自处理。点「自定义金额」可自己填任意数（支持万 / 亿后缀）"
-        >
-          <Chips
-            options={[
-              ...amounts(caps),
-              [-1, ownCap ? `✓ 自定义 · ${fmtMoney(autoSellCap as number)}` : '自定义金额'],
-            ]}
-            value={ownCap ? -1 : (autoSellCap ?? 0)}
-            onPick={(yuan) => (yuan < 0 ? mgrAskAutoSellCap() : order(mgrSetAutoSellCap)(yuan))}
-          />
-        </Order>
-        <Order title="状态">
-          <ButtonRow>
-            <Button onClick={order(mgrTogglePause)}>{paused ? '已暂停 · 点此恢复' : '暂停一周'}</Button>
-            {id && <Button onClick={order(mgrUnset)}>卸任</Button>}
-            {lastReport?.rep && (
-              <Button kind="brass" onClick={mgrShowLastReport}>
-                📜 第 {lastReport.day} 周日报
-              </Button>
-            )}
-          </ButtonRow>
-        </Order>
-        {candidates.length > 0 && (
-          <Order title="好感已满 100 · 可换人看店">
+  const orders: VNode[] = [
+    <Order key="收购风格" title="收购风格" hint="稳健＝只捡明显有利的；激进＝收得多但买贵的多">
+      <Chips options={Object.entries(MGR_STYLE_NAME)} value={mgrStyleOf(ab)} onPick={order(mgrSetStyle)} />
+    </Order>,
+    <Order
+      key="拒收下限"
+      title="拒收下限"
+      hint="低于此开价的客人直接婉拒不收：省仓库省心，但低价捡漏也会被挡，慎设"
+    >
+      <Chips options={amounts(rwPricePresets('min'))} value={minPrice ?? 0} onPick={order(mgrSetMinPrice)} />
+    </Order>,
+    <Order
+      key="自动卖出"
+      title="自动卖出"
+      hint={told(
+        '开启后店长每周打烊时自动售出：已鉴定·确为真品·非来路不明·未上锁·预估出货价不超上限的库存（含当周新收的）。\n💎 **稀世珍宝永不代卖**——她不敢动您的镇馆之宝，会原样留在库里等您亲自定夺。',
+      )}
+    >
+      <Switch on={autoSell} onClick={order(mgrToggleAutoSell)}>
+        {autoSell ? '✓ 已开启' : '关闭'}
+      </Switch>
+    </Order>,
+    <Order
+      key="全绿代卖"
+      title="全绿代卖"
+      hint={
+        '八维全绿是品相最好的一档，卖出最可惜。\n点成「已保留」后，店长每周自动出货时会把它们全挑出来留在库里（只留不卖，不影响其它货）。'
+      }
+    >
+      <Switch on={autoSellGreen !== false} onClick={order(mgrToggleAutoSellGreen)}>
+        {autoSellGreen !== false ? '✓ 会卖出' : '🚫 已保留'}
+      </Switch>
+    </Order>,
+    <Order
+      key="卖出价上限"
+      title="卖出价上限"
+      hint="预估出货价超过上限的货不会代卖，留着给您亲自处理。点「自定义金额」可自己填任意数（支持万 / 亿后缀）"
+    >
+      <Chips
+        options={[
+          ...amounts(caps),
+          [-1, ownCap ? `✓ 自定义 · ${fmtMoney(autoSellCap as number)}` : '自定义金额'],
+        ]}
+        value={ownCap ? -1 : (autoSellCap ?? 0)}
+        onPick={(yuan) => (yuan < 0 ? mgrAskAutoSellCap() : order(mgrSetAutoSellCap)(yuan))}
+      />
+    </Order>,
+    <Order key="状态" title="状态">
+      <ButtonRow>
+        <Button onClick={order(mgrTogglePause)}>{paused ? '已暂停 · 点此恢复' : '暂停一周'}</Button>
+        {id && <Button onClick={order(mgrUnset)}>卸任</Button>}
+        {lastReport?.rep && (
+          <Button kind="brass" onClick={mgrShowLastReport}>
+            📜 第 {lastReport.day} 周日报
+          </Button>
+        )}
+      </ButtonRow>
+    </Order>,
+    ...(candidates.length
+      ? [
+          <Order key="who" title="好感已满 100 · 可换人看店">
             <Chips
               options={candidates.map(({ id: one, name, tier }) => [
                 one,
@@ -127,15 +124,24 @@ function Orders() {
               value={id ?? ''}
               onPick={appoint}
             />
-          </Order>
+          </Order>,
+        ]
+      : []),
+    <p key="end" class="tip">
+      <RichText
+        text={told(
+          '她只代劳**收购**：鉴定、议价、收货、婉拒。超出权限的客人**一律交还给你**，照常上门由你亲自接待。仓库出货、直播、私拍、拍卖、赌石都不代管。',
         )}
-        <p class="tip">
-          <RichText
-            text={told(
-              '她只代劳**收购**：鉴定、议价、收货、婉拒。超出权限的客人**一律交还给你**，照常上门由你亲自接待。仓库出货、直播、私拍、拍卖、赌石都不代管。',
-            )}
-          />
-        </p>
+      />
+    </p>,
+  ];
+  return (
+    <div class="mgr-orders">
+      {id && ab ? <KeyBoard id={id} ab={ab} /> : <NoManager />}
+      <div class="mgr-told">
+        <Growing list={orders} first={1} step={1}>
+          {(one) => one}
+        </Growing>
       </div>
     </div>
   );
@@ -255,6 +261,8 @@ export function mgrAskAutoSellCap(): void {
     </div>,
     '不存了 · 返回',
     openShopMgrPanel,
+    false,
+    'asks',
   );
 }
 

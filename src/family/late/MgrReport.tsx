@@ -39,7 +39,7 @@ export function mgrShowReport(
     rep.held.length ? '知道了 · 去接待' : '知道了',
     undefined,
     false,
-    true,
+    'whole',
   );
   return true;
 }
@@ -142,11 +142,6 @@ function Tally({ rep }: { rep: ShopMgrReport }) {
         <span>
           支出 <b>{fmtMoney(spent)}</b>
         </span>
-        {fee > 0 && (
-          <span>
-            费用 <b>−{fmtMoney(fee)}</b>
-          </span>
-        )}
         <span class={won ? 'result good' : 'result bad'}>
           盈亏{' '}
           <b>
@@ -154,6 +149,11 @@ function Tally({ rep }: { rep: ShopMgrReport }) {
             {fmtMoney(Math.abs(estProfit))}
           </b>
         </span>
+        {fee > 0 && (
+          <span class="fee">
+            费用 <b>−{fmtMoney(fee)}</b>
+          </span>
+        )}
       </div>
     </>
   );

@@ -213,13 +213,11 @@ function LovePage() {
   const met = new Set([...loveM, ...loveF]);
   return (
     <>
-      {rows
-        .filter(({ id }) => met.has(id))
-        .map((row) => (
-          <Partner key={row.id} row={row} />
-        ))}
+      <Growing list={rows.filter(({ id }) => met.has(id))} first={1} step={1}>
+        {(row) => <Partner key={row.id} row={row} />}
+      </Growing>
       <div class="fam-film">
-        <Growing list={rows.filter(({ id }) => !met.has(id))} first={4} step={6}>
+        <Growing list={rows.filter(({ id }) => !met.has(id))} first={0} step={2}>
           {(row) => (
             <Negative
               key={row.id}
@@ -351,7 +349,7 @@ function AssetPage({ cat }: { cat: AssetCat }) {
         );
       })}
       <div class="fam-film">
-        <Growing list={WEALTH[cat].filter((row) => !owned.includes(row))} first={4} step={6}>
+        <Growing list={WEALTH[cat].filter((row) => !owned.includes(row))} first={0} step={2}>
           {(row) => (
             <Negative
               key={row.id}
@@ -371,7 +369,7 @@ function AssetPage({ cat }: { cat: AssetCat }) {
 function CharityPage() {
   const { cash, wealth } = game();
   return (
-    <Growing list={[...WEALTH.charity]} first={4} step={5}>
+    <Growing list={[...WEALTH.charity]} first={2} step={2}>
       {(row) => {
         const n = countOf(wealth.charity, row.id);
         return (
@@ -415,7 +413,7 @@ function Wall() {
         🖼 我的资产墙 <small>{pictures.length}</small>
       </h3>
       <div>
-        <Growing list={pictures} first={10} step={20}>
+        <Growing list={pictures} first={0} step={12}>
           {({ img, icon }, place) => <Picture key={place} src={img} icon={icon} small />}
         </Growing>
       </div>
