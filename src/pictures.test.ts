@@ -5,9 +5,7 @@ import { thumbOf } from './page/thumb';
 import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
 /** Pictures that come with a later feature. A row goes when its pictures are there. */
-const LATER: Record<string, RegExp> = {
-  'Family: partners, estates, cars and causes': /^assets\/wealth\//,
-};
+const LATER: Record<string, RegExp> = {};
 
 const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
 
