@@ -1,9 +1,11 @@
+import { afterFrame } from '../core/quiet';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { hideOverlay, showOverlay } from '../page/overlay';
+import { mgrActive } from '../people/manager';
 import { viewChanged } from '../record/changed';
-import { game } from '../record/state';
+import { game, state } from '../record/state';
 import { renderJail } from '../story/arrest';
 import { ClosingStatement } from './ClosingStatement';
 import { isOver, nextDay } from './settlement';
@@ -29,6 +31,13 @@ export function closeShop(): void {
 
 function closeWeek(): void {
   hideOverlay('closeOverlay');
+  // A manager receives a whole week's visitors at once. The player sees before that that he was heard.
+  const record = state;
+  if (mgrActive()) afterFrame(() => state === record && settle());
+  else settle();
+}
+
+function settle(): void {
   const { day } = game();
   try {
     nextDay();

@@ -73,6 +73,17 @@ describe('the closing statement', () => {
     expect([shown('closeOverlay'), save.day, save.debt]).toEqual([false, 10, 3145]);
   });
 
+  it('is gone before a manager’s long week begins', async () => {
+    const save = play({ day: 9, cash: 5000 });
+    save.wealth.loveAff.lf1 = 100;
+    save.shopMgr.id = 'lf1';
+    closeShop();
+    document.getElementById('closeYes')?.click();
+    expect([shown('closeOverlay'), save.day]).toEqual([false, 9]);
+    await vi.advanceTimersByTimeAsync(50);
+    expect([save.day, save.shopMgr.lastReport?.day]).toEqual([10, 10]);
+  });
+
   it('tells the player when the week could not be closed', () => {
     const save = play({ day: 9, log: undefined });
     closeShop();

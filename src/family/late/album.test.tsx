@@ -53,7 +53,7 @@ describe('buying', () => {
     setWealthTab('estate');
     openWealthModal();
     expect(text('wealthBody')).toContain('持有 ×2');
-    expect(document.querySelectorAll('.fam-wall .picture')).toHaveLength(2);
+    expect(text('wealthBody')).toContain('我的资产墙 2');
     press('卖出');
     expect(text('confirmMsg')).toBe('卖掉「两居室电梯房」？二手只作价 3 折，到手 ¥105,000，亏掉 ¥245,000。');
     press('确定');
