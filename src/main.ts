@@ -38,7 +38,7 @@ import { closeShop } from './week/closing';
 
 window.__KX_BOOTED__ = true;
 
-guard('字体', addFaces);
+addFaces().catch((error) => console.error('[字体]', error));
 guard('舞台', startFrame);
 guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);

@@ -1,7 +1,7 @@
-import faces from 'virtual:type-faces';
-
 /** Tells the page where the letters of the running game are. Each file is fetched once one of its letters is shown. */
-export function addFaces(): void {
+export async function addFaces(): Promise<void> {
+  // A long list, and the title page does without it.
+  const { default: faces } = await import('virtual:type-faces');
   const sheet = document.createElement('style');
   sheet.textContent = faces
     .map(
