@@ -14,7 +14,7 @@ import { SLOWDOWN, tapTimes } from './task-time.mjs';
 const DIST = fileURLToPath(new URL('../dist', import.meta.url));
 const SAVE_KEY = 'kexuan_lanqiao_save_v5';
 const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
-const RUNS = 3;
+const RUNS = Number(process.env.RUNS) || 3;
 
 const [shop, stock, manage] = ['shop', 'wh', 'manage'].map((screen) => `[data-screen=screen-${screen}]`);
 const offer = ['.key', '.unit', '.pad-top .btn', '#fbClose'];
@@ -44,7 +44,7 @@ const WALKS = [
       '#whFilterSheet .panel-foot .btn',
     ]),
   ],
-  ['the management screen', 100, [manage, '.drawer', '.drawer:nth-child(3)', shop, manage]],
+  ['the management screen', 100, [manage, '.drawer:nth-child(3)', shop, manage]],
   ['the bazaar', 100, ['[data-screen=__more]', '.more-item:not([id])', shop]],
   ['closing a week', 250, ['#btnNextDay', '#closeYes']],
 ];

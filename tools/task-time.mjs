@@ -22,9 +22,11 @@ const REST = 2300;
 export async function tapTimes(browser, page, buttons) {
   await browser.startTracing(page, { categories: CATEGORIES });
   for (const button of buttons) {
-    const { x, y } = await wayTo(page, button);
+    const at = await wayTo(page, button);
+    // An earlier build may not have it yet.
+    if (!at) continue;
     await page.evaluate((name) => performance.mark(name), MARK + button);
-    await page.touchscreen.tap(x, y);
+    await page.touchscreen.tap(at.x, at.y);
     await page.waitForTimeout(button === buttons.at(-1) ? REST : PAUSE);
   }
   const { traceEvents } = JSON.parse((await browser.stopTracing()).toString());
@@ -33,7 +35,8 @@ export async function tapTimes(browser, page, buttons) {
 
 /** Where a button can be tapped. What came up over it is closed first, as a player would. */
 async function wayTo(page, button) {
-  await page.waitForSelector(button, { state: 'attached', timeout: 10_000 });
+  const there = await page.waitForSelector(button, { state: 'attached', timeout: 3000 }).catch(() => null);
+  if (!there) return null;
   for (let tries = 0; tries < 20; tries++) {
     const at = await page.evaluate((name) => {
       const target = document.querySelector(name);

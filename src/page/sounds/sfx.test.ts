@@ -44,12 +44,19 @@ class FakeContext {
   };
 }
 
+/** The context once every cue has sounded. */
+function heard(): FakeContext {
+  vi.advanceTimersByTime(0);
+  return FakeContext.last;
+}
+
 const load = async () => ({
   ...(await import('./sfx')),
   ...(await import('./context')),
 });
 
 beforeEach(() => {
+  vi.useFakeTimers();
   vi.resetModules();
   vi.stubGlobal('AudioContext', FakeContext);
   localStorage.clear();
@@ -63,25 +70,24 @@ it('sounds at first, remembers being switched off, and is then silent', async ()
   const { SFX } = await load();
   expect(SFX.isMuted()).toBe(false);
   SFX.coin();
-  expect(FakeContext.last.pitches).toHaveLength(3);
+  expect(heard().pitches).toHaveLength(3);
   SFX.setMuted(true);
   SFX.coin();
   SFX.customerIn();
-  expect(FakeContext.last.pitches).toHaveLength(3);
+  expect(heard().pitches).toHaveLength(3);
   vi.resetModules();
   expect((await load()).SFX.isMuted()).toBe(true);
 });
 
 it('lets one of many arrivals sound, and none while a whole week of sellers is handled', async () => {
-  vi.useFakeTimers();
   const { SFX } = await load();
   const arrive = (t: number) => {
     if (FakeContext.last) FakeContext.last.currentTime = t;
     SFX.customerIn();
-    return FakeContext.last.noises;
+    return heard().noises;
   };
   for (let i = 0; i < 8; i++) SFX.customerIn();
-  expect(FakeContext.last.noises).toBe(1);
+  expect(heard().noises).toBe(1);
   expect(arrive(0.1)).toBe(1);
   expect(arrive(0.2)).toBe(2);
   SFX.holdIn();
@@ -96,12 +102,12 @@ it('lets one of many arrivals sound, and none while a whole week of sellers is h
 it('lets only the two best kinds of jade glint', async () => {
   const { SFX } = await load();
   SFX.jadeWin();
-  expect(FakeContext.last.pitches).not.toContain(3520);
+  expect(heard().pitches).not.toContain(3520);
   SFX.jadeWin({ kind: 5 }, true);
-  expect(FakeContext.last.pitches).toContain(3520);
-  expect(FakeContext.last.pitches).not.toContain(12_558);
+  expect(heard().pitches).toContain(3520);
+  expect(heard().pitches).not.toContain(12_558);
   SFX.jadeWin({ kind: 6 });
-  expect(FakeContext.last.pitches).toContain(12_558);
+  expect(heard().pitches).toContain(12_558);
 });
 
 it('wakes the context on a page in view, also when the return from the background was never told', async () => {
@@ -111,10 +117,10 @@ it('wakes the context on a page in view, also when the return from the backgroun
   background.hold = true;
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
   SFX.click();
-  expect(FakeContext.last.state).toBe('suspended');
+  expect(heard().state).toBe('suspended');
   hidden.mockReturnValue(false);
   SFX.click();
-  expect(FakeContext.last.state).toBe('running');
+  expect(heard().state).toBe('running');
 });
 
 it('makes no sound and no trouble without a synthesis context', async () => {

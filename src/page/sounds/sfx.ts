@@ -42,8 +42,11 @@ function play(voices: readonly Voice[], wanted: (t: number) => boolean = () => t
   guard('音效', () => {
     const context = awake();
     if (!context || !wanted(context.currentTime)) return;
-    const t = context.currentTime;
-    for (const voice of voices) voice(context, outputOf(context), t);
+    // Once the tap is done: a sound of many voices takes as long to put together as a dialog.
+    setTimeout(guard, 0, '音效', () => {
+      const t = context.currentTime;
+      for (const voice of voices) voice(context, outputOf(context), t);
+    });
   });
 }
 
