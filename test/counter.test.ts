@@ -41,13 +41,13 @@ const actions = (page: Page) => page.locator('.counter-actions button').allTextC
 
 it('shows what the tools and the own eye find, and still knows it after a reload', async () => {
   const page = await enter(true);
-  expect([await readings(page), await actions(page)]).toEqual([0, ['送客']]);
+  expect([await readings(page), await actions(page)]).toEqual([0, ['看店', '送客']]);
   await page.tap('[data-dim=纹饰]');
   expect(await page.textContent('#toast')).toBe('需置办「纹饰图典」方可鉴定纹饰');
   await page.tap('[data-dim=包浆]');
   expect(await readings(page)).toBe(1);
   await page.tap('.deck button');
-  expect([await readings(page), await actions(page)]).toEqual([2, ['议价', '送客']]);
+  expect([await readings(page), await actions(page)]).toEqual([2, ['议价', '看店', '送客']]);
   expect(await page.isDisabled('.deck button')).toBe(true);
   const found = await page.textContent('.appr');
   expect(found).toContain('已验 2/8 维，信息越全估价越准');

@@ -217,7 +217,7 @@ function LovePage() {
         {(row) => <Partner key={row.id} row={row} />}
       </Growing>
       <div class="fam-film">
-        <Growing list={rows.filter(({ id }) => !met.has(id))} first={0} step={2}>
+        <Growing list={rows.filter(({ id }) => !met.has(id))} first={1} step={2}>
           {(row) => (
             <Negative
               key={row.id}
@@ -349,7 +349,7 @@ function AssetPage({ cat }: { cat: AssetCat }) {
         );
       })}
       <div class="fam-film">
-        <Growing list={WEALTH[cat].filter((row) => !owned.includes(row))} first={0} step={2}>
+        <Growing list={WEALTH[cat].filter((row) => !owned.includes(row))} first={1} step={2}>
           {(row) => (
             <Negative
               key={row.id}
@@ -413,7 +413,7 @@ function Wall() {
         🖼 我的资产墙 <small>{pictures.length}</small>
       </h3>
       <div>
-        <Growing list={pictures} first={0} step={12}>
+        <Growing list={pictures} first={1} step={12}>
           {({ img, icon }, place) => <Picture key={place} src={img} icon={icon} small />}
         </Growing>
       </div>
