@@ -1,5 +1,4 @@
 import { guard } from '../core/guard';
-import { loadTexts } from '../customers/texts';
 import { endEntering } from '../head/entering';
 import { keepsSaves, kxStoreFlush, storage } from '../host/storage';
 import { appConfirm } from '../page/confirm';
@@ -121,8 +120,6 @@ function loadGame(): void {
 function goOn(): void {
   if (state) {
     continueGame();
-    // When the sellers' words can't be had, the title page takes taps again, and "继续游戏" asks for them once more.
-    loadTexts().then(endEntering, endEntering);
     return;
   }
   endEntering();

@@ -6,6 +6,7 @@ import { endLiveShow } from '../channels/live-door';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { openShop } from '../customers/texts';
+import { endEntering, startEntering } from '../head/entering';
 import { dropCelebrations } from '../museum/celebration';
 import { appConfirm } from '../page/confirm';
 import { $, draw } from '../page/draw';
@@ -88,7 +89,10 @@ const typed = (id: string): string => ($(id) as HTMLInputElement | null)?.value.
 export const _doStartGame = (bg: string): void => enterWhenReady(() => begin(bg));
 
 /** Sellers have their words and the story is there before anyone enters the shop. */
-const enterWhenReady = (enter: () => void): void => openShop(() => openStory(enter));
+function enterWhenReady(enter: () => void): void {
+  startEntering();
+  openShop(() => openStory(enter));
+}
 
 function begin(bg: string): void {
   try {
@@ -121,6 +125,7 @@ function goOn(): void {
 }
 
 function enterShop(): void {
+  endEntering();
   $('app')?.classList.add('started');
   renderAll();
   showScreen('screen-shop');
@@ -161,6 +166,7 @@ function dropGame(): void {
 
 /** Shows a card in place of a game that can't be shown. */
 export function showRecovery(error: unknown): void {
+  endEntering();
   activateScreen('screen-shop');
   const place = $('shopBody');
   if (!place) return;

@@ -1,3 +1,4 @@
+import { endEntering } from '../head/entering';
 import { toast } from './toast';
 
 const PATIENCE = 400;
@@ -19,6 +20,7 @@ export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => 
     (error) => {
       clearTimeout(slow);
       console.error('[加载]', error);
+      endEntering();
       toast('这一处没能打开，请看看网络，再点一次');
     },
   );
