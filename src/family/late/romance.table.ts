@@ -221,7 +221,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '毕业行李',
-          '{name}毕业，行李就两箱书。你蹬三轮去拉，半道链子掉了。她扶着车把：「你修，我看着书。」她看的是你。',
+          '{name}毕业，行李就两箱书。你蹬三轮去拉，半道链子掉了。她坐在车上看书，看了四十页。链子早修好了，你没说。',
         ],
         [
           '工龄算法',
@@ -287,7 +287,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '体检合格',
-          '{name}拉你去体检，表上有一栏「职业」，你填了又涂。她拿过去，写上「掌柜」，字写得特别用力。',
+          '{name}拉你去体检，表上有一栏「职业」，你填了又涂。她拿过去，写上「掌柜」，写到最后一捺，纸破了。',
         ],
       ],
       idol: [
