@@ -1210,7 +1210,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '毕业换鸡',
-          '{name}毕业，你娘从村里捎来一只母鸡，说上门不兴空手。她抱着坐了一路汽车，到了铺子，蛋下在书包里了。',
+          '{name}毕业，你娘从村里捎来一只母鸡，说上门不兴空手。{name}抱着坐了一路汽车，到了铺子，蛋下在书包里了。',
         ],
       ],
       office: [

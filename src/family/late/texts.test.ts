@@ -1,7 +1,10 @@
 import { expect, it } from 'vitest';
 import { WEALTH } from '../../money/wealth.table';
+import { BACKGROUNDS } from '../../people/origins.table';
 import { SHOP_MGR_REPORT } from './manager-lines.table';
 import { LOVE_EVENTS, LOVE_EVENTS_BG, LOVE_EVENTS_CROSS, LOVE_EVENTS_PARTNER } from './romance.table';
+
+const LOVE_KINDS = ['student', 'office', 'coach', 'idol', 'model', 'star'] as const;
 
 it('a manager speaks once and is then named; nothing calls the speaker she or he', () => {
   const wrong = Object.entries(SHOP_MGR_REPORT).flatMap(([id, moods]) => {
@@ -18,6 +21,19 @@ it('a manager speaks once and is then named; nothing calls the speaker she or he
       );
   });
   expect(wrong).toEqual([]);
+});
+
+it('every partner has words for every kind of week, every stage two scenes of its own', () => {
+  const silent = [...WEALTH.loveM, ...WEALTH.loveF].filter(({ id }) =>
+    Object.values(SHOP_MGR_REPORT[id] ?? { none: [] }).some((lines) => lines.length < 4),
+  );
+  expect(silent).toEqual([]);
+  const origins = Object.keys(BACKGROUNDS).filter((key) => key !== 'real');
+  const pools = [LOVE_EVENTS_PARTNER, ...origins.map((key) => LOVE_EVENTS_CROSS[key] ?? {})];
+  const stages = pools.flatMap((pool) =>
+    LOVE_KINDS.map((kind) => (pool[kind] ?? []).map(({ stage }) => stage).join('')),
+  );
+  expect(new Set(stages)).toEqual(new Set(['11223344']));
 });
 
 it('scenes have ids of their own and can be told of a man or a woman', () => {
