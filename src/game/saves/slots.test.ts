@@ -49,7 +49,7 @@ const game = (player: string, day: number) =>
   JSON.stringify({ player, shop: '聚宝斋', day, cash: 1000, whAppr: null });
 
 /** Opens the page: a new life of all modules over the same disk, up to the loaded game. */
-async function open({ goOn = true } = {}) {
+async function open({ goOn = true, room = true } = {}) {
   vi.resetModules();
   document.body.innerHTML = '<div id="toast"></div><div id="app"><main id="screen-title"></main></div>';
   for (const name of ['KxSaveStore', 'KxStoreStat', 'kxStoreFlush', 'kxStoreFootprint'] as const) {
@@ -59,7 +59,7 @@ async function open({ goOn = true } = {}) {
   const session = new MemoryStore();
   Object.defineProperty(window, 'localStorage', { value: disk, configurable: true });
   if (inApp) {
-    phoneApp(window as never, disk);
+    phoneApp(window as never, disk).room = room;
     Object.defineProperty(window, 'localStorage', { value: new MemoryStore(), configurable: true });
     (await import('../../host/store-shim')).installStoreShim();
   }
@@ -289,6 +289,15 @@ describe('a backup', () => {
     }
   });
 
+  it('is made again after the mark of a chosen one was damaged', async () => {
+    disk.setItem(MAIN, game('甲', 9));
+    disk.setItem('kexuan_lanqiao_backup_week_v1_1', '{"9');
+    const page = await open();
+    page.play(9.5);
+    page.flushSlotSync();
+    expect(found(page, BACKUP, 1)).toBe('甲9');
+  });
+
   it('is not made by a start that nobody plays after', async () => {
     disk.setItem(MAIN, game('甲', 9));
     disk.setItem(`${SLOT}1`, game('甲', 8));
@@ -346,6 +355,19 @@ describe('in the app, a phone that takes nothing more', () => {
     window.kxStoreFlush?.();
     expect([disk.all(), reload.mock.calls]).toEqual([before, []]);
   });
+});
+
+it('keeps the third copy of a swap that was cut off until the phone has taken the backup', async () => {
+  inApp = true;
+  for (const [key, text] of [
+    [`${SLOT}1`, game('甲', 5)],
+    [`${BACKUP}1`, game('甲', 5)],
+    ['kexuan_lanqiao_save_slot_swap_v1_1', game('甲', 9)],
+  ]) {
+    disk.setItem(`file:${key}`, text as string);
+  }
+  await open({ room: false });
+  expect(found(await open(), BACKUP, 1)).toBe('甲9');
 });
 
 describe('a write that is refused in the middle', () => {
