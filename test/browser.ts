@@ -26,7 +26,7 @@ export const PHONE = { width: 390, height: 844 };
 export const FILE_ADDRESS = pathToFileURL(`${DIST}index.html`).href;
 
 /** Starts the Chromium of this machine. */
-export function startBrowser(): Promise<Browser> {
+export function startBrowser(switches: string[] = []): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),
     args: [
@@ -34,6 +34,7 @@ export function startBrowser(): Promise<Browser> {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
+      ...switches,
     ],
   });
 }

@@ -8,15 +8,15 @@ const EARNED = Object.fromEntries(ACH.map(({ id }) => [id, true]));
 
 /**
  * For test files that play in a shop already running: gives them the way to open it with a save.
- * The game draws the same luck at every run, and an error in the page fails the test.
+ * The browser gets these further switches. The game draws the same luck at every run, and an error in the page fails the test.
  */
-export function runningShop(): (save: object, touch?: boolean) => Promise<Page> {
+export function runningShop(switches: string[] = []): (save: object, touch?: boolean) => Promise<Page> {
   let browser: Browser;
   let server: Awaited<ReturnType<typeof serveGame>>;
   const errors: string[] = [];
 
   beforeAll(async () => {
-    [browser, server] = await Promise.all([startBrowser(), serveGame()]);
+    [browser, server] = await Promise.all([startBrowser(switches), serveGame()]);
   });
   afterAll(async () => {
     await browser?.close();

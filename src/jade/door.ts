@@ -1,12 +1,19 @@
+import { whenQuiet } from '../core/quiet';
 import { openPart } from '../page/late';
 
 type Jade = typeof import('./late/jade');
+
+/** The player has looked round his shop. */
+const SETTLED = 2500;
 
 let jade: Jade | undefined;
 
 /** Fetches the stall; it comes while the player looks at the title page. */
 export async function loadJade(): Promise<Jade> {
-  jade ??= await import('./late/jade');
+  if (!jade) {
+    jade = await import('./late/jade');
+    whenQuiet(jade.prepareStall, SETTLED);
+  }
   return jade;
 }
 

@@ -1,4 +1,6 @@
 import { useEffect, useRef } from 'preact/hooks';
+import { shineOf } from './draw';
+import type { Cut } from './view';
 
 const WIDTH = 390;
 const HEIGHT = 380;
@@ -19,7 +21,7 @@ const DROPS = Array.from({ length: 110 }, (_, i) => ({
 }));
 
 /** What flies at a cut: the blade, the light that bursts out of the seam, water and stone dust. */
-export function CutScene({ win }: { win?: boolean }) {
+export function CutScene({ found }: Pick<Cut, 'found'>) {
   const mud = useRef<HTMLCanvasElement>(null);
   useEffect(() => {
     const pen = mud.current?.getContext('2d');
@@ -37,7 +39,7 @@ export function CutScene({ win }: { win?: boolean }) {
   }, []);
   return (
     <>
-      {win && <i class="spill" />}
+      {found?.win && <i class="spill" style={{ color: shineOf(found.kind, found.color) }} />}
       <i class="seam" />
       <span class="saw">
         <i />

@@ -10,7 +10,7 @@ import { STONE3D } from '../views';
 import { sealOf, stoneArt } from './cut';
 import { Hand } from './Hand';
 import { collect } from './results';
-import { StoneCanvas } from './StoneCanvas';
+import { SIZES, StoneCanvas } from './StoneCanvas';
 import { scene } from './scene';
 import { buyPick, regamble } from './stall';
 import { TenderCard } from './TenderCard';
@@ -66,13 +66,6 @@ function TopCard() {
     </section>
   );
 }
-
-/** The third stone lies in front, nearer to the player. */
-const SIZES = [
-  [190, 200],
-  [190, 200],
-  [228, 240],
-] as const;
 
 function Stall() {
   const { cash } = game();

@@ -50,7 +50,7 @@ export function Hand({ stone }: { stone: Stone }) {
         <div class="grip" {...finger}>
           <StoneCanvas stone={stone} width={380} height={300} turn={lifted?.turn} />
         </div>
-        {scene.cut && <CutScene win={STONE3D.of[id]?.cut?.found?.win} />}
+        {scene.cut && <CutScene found={STONE3D.of[id]?.cut?.found} />}
         <Readout stone={stone} />
         <PeerPrice stone={stone} />
         <i class="s3d-torch" ref={torch} />

@@ -190,15 +190,28 @@ function setJade({ stone, halves, cut }: View): void {
   const kind = open ? open.kind : stoneKindEst(stone);
   const color = open ? open.color : stoneColorEst(stone);
   jadeMeatRGB(kind, color, meat);
-  const dye = JADE_DYE[color] ?? JADE_DYE[0];
-  const bright = stone.windowed && kind >= 3 && !open;
-  for (let i = 0; i < 3; i++) {
-    const channel = meat[i] as number;
-    const own = (bright ? Math.min(255, Math.round(channel * 1.22 + 18)) : channel) / 255;
-    meat[i] = own + ((dye?.[0][i] ?? own) - own) * (dye?.[1] ?? 0);
+  if (stone.windowed && kind >= 3 && !open) {
+    for (let i = 0; i < 3; i++) meat[i] = Math.min(255, Math.round((meat[i] as number) * 1.22 + 18));
   }
-  spring = color === 4 ? 1 : 0;
+  dyeJade(meat, color);
   water = kind / 5;
+  spring = color === 4 ? 1 : 0;
+}
+
+/** Gives jade as much of its colour as the eye expects, and tells it from 0 to 1. */
+function dyeJade(jade: number[], color: number): void {
+  const dye = JADE_DYE[color] ?? JADE_DYE[0];
+  for (let i = 0; i < 3; i++) {
+    const own = (jade[i] as number) / 255;
+    jade[i] = own + ((dye?.[0][i] ?? own) - own) * (dye?.[1] ?? 0);
+  }
+}
+
+/** The light that a cut face throws on what lies round it. */
+export function shineOf(kind: number, color: number): string {
+  const shine = jadeMeatRGB(kind, color);
+  dyeJade(shine, color);
+  return `rgb(${shine.map((channel) => Math.round(channel * 255)).join()})`;
 }
 
 function layTextures(view: View, { mask, skin }: Surface, gl: WebGLRenderingContext): void {

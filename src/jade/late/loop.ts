@@ -44,7 +44,7 @@ export function s3dLoop(time?: number): void {
   const now = time ?? performance.now();
   S3D.last ||= now;
   const dt = (now - S3D.last) / 1000;
-  if (dt >= PERF.s3dMinDt() - EARLY) {
+  if (dt >= PERF.s3dMinDt() - EARLY && allSettled()) {
     const step = Math.min(dt, 0.1) * 60;
     for (const id in STONE3D.of) {
       const view = STONE3D.of[id];
@@ -54,6 +54,13 @@ export function s3dLoop(time?: number): void {
     fitPoints(step);
   }
   requestAnimationFrame(s3dLoop);
+}
+
+/** Nothing is painted before every stone's programs are there: asking for them would wait for the painting. */
+function allSettled(): boolean {
+  let settled = true;
+  for (const id in STONE3D.of) if (STONE3D.of[id]?.surface?.settled() === false) settled = false;
+  return settled;
 }
 
 function drawNext(id: string, view: View, step: number, now: number): void {

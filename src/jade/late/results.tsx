@@ -143,7 +143,8 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
   );
   // The player sees the stone he has cut. Without its picture in three dimensions, its grade's picture parts.
   const stage = isFeedbackOpen() ? $('fbBody')?.querySelector<HTMLElement>('.result-stage') : null;
-  if (stage && !(canvas && view.halves && carryIn(canvas, stage))) playCutFX(profit > 0, stage);
+  if (stage && !(canvas?.classList.contains('there') && view.halves && carryIn(canvas, stage)))
+    playCutFX(profit > 0, stage);
   setTimeout(
     () => {
       if (scene.cut !== stone) return;

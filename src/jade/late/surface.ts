@@ -107,7 +107,9 @@ export class Surface {
   private fine = { high: 2, mid: 1.5, low: 1 }[PERF.tier];
   private size: readonly [width: number, height: number] = [0, 0];
 
-  constructor() {
+  constructor(width: number, height: number) {
+    // Before there is a context: it would have to change its size.
+    this.fit(width, height);
     this.canvas.addEventListener('webglcontextlost', (event) => {
       event.preventDefault();
       console.warn(`[s3d] GL context lost ${this.canvas.id}`);
@@ -166,6 +168,14 @@ export class Surface {
     one.at = locationsOf(gl, one.program);
     one.ready = true;
     return one;
+  }
+
+  /** Whether what every stone needs is compiled. To ask for more than that takes long while the chip paints. */
+  settled(): boolean {
+    const { gl } = this;
+    if (!gl || gl.isContextLost()) return true;
+    this.prepare('painter', 'shadow', 'covered');
+    return !!(this.program('painter') && this.program('shadow') && this.program('covered'));
   }
 
   /** Takes another stone's shape. */
