@@ -120,7 +120,6 @@ function drawFrame(view: View, surface: Surface, gl: WebGLRenderingContext): boo
     gl.drawElements(gl.TRIANGLES, disc.count, gl.UNSIGNED_SHORT, 0);
   }
   gl.depthMask(true);
-  gl.disable(gl.BLEND);
 
   gl.enable(gl.CULL_FACE);
   if (!halves) {
@@ -132,6 +131,7 @@ function drawFrame(view: View, surface: Surface, gl: WebGLRenderingContext): boo
     pass(gl, skin.at, model, far ? rock.coarseCount : rock.count);
     return true;
   }
+  gl.disable(gl.BLEND);
   surface.bind(rock);
   const facing = Math.cos(view.rotY) < 0 ? -1 : 1;
   for (let side = -1; side <= 1; side += 2) {

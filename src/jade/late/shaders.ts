@@ -225,7 +225,7 @@ void main(){
   if(uLightOn>.0){
     vec3 T=uLightPos-vObj;float d=length(T),w=uWater;
     c+=k*uLightColor*uLightOn*max(0.,dot(N,T/d))*1.5/(1.+26.*d*d);
-    float t=exp(-max(0.,d-.08)/mix(.05,.46,w*w*.4+w*.6));
+    float t=exp(-max(0.,d-.08)/mix(.11,.36,w*w*.4+w*.6));
     float lush=smoothstep(.0,.05,uJade.g-uJade.b)*smoothstep(.1,.26,uJade.g-uJade.r);
     vec3 deep=mix(uJade*uJade,vec3(.02,.62,.20),.35+.6*lush),hot=mix(vec3(1.,.86,.58),vec3(.86,1.,.80),w);
     vec3 g=mix(mix(vec3(.72,.27,.07),deep,smoothstep(.2,.5,w)),hot,smoothstep(.30,.0,d)*.9);
@@ -233,7 +233,7 @@ void main(){
     c+=g*t*t*thin*(.25+.75*w)*uLightOn;
   }
 #endif
-  gl_FragColor=vec4(film(c),1.);
+  gl_FragColor=vec4(film(c),smoothstep(.0,.15,nv));
 }`;
 
 /** A stone that is covered all over, as on the stall. */

@@ -12,8 +12,16 @@ import {
   SHADOW_FS,
 } from './shaders';
 
-/** What a canvas is asked for. Its picture isn't kept between frames: that spares memory on old phones. */
-const OPTIONS = { alpha: true, antialias: true, premultipliedAlpha: false, preserveDrawingBuffer: false };
+/**
+ * What a canvas is asked for. Its picture isn't kept between frames: that spares memory on old phones. Smooth edges
+ * cost the weakest chips more than the whole stone does; there the skin's own soft outline has to do.
+ */
+const OPTIONS = {
+  alpha: true,
+  antialias: PERF.tier !== 'low',
+  premultipliedAlpha: false,
+  preserveDrawingBuffer: false,
+};
 
 const ATTRIBUTES = ['aPos', 'aNormal', 'aUv'] as const;
 
