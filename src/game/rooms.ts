@@ -1,11 +1,13 @@
 import { offerToAppraisal } from '../appraisal/appr-services';
 import { openAppr } from '../appraisal/inspection';
 import { inMarkets, marketsThere } from '../channels/auction-door';
+import { backRooms } from '../channels/back-rooms';
 import { fulfillBounty } from '../commissions/commissions';
 import { guard } from '../core/guard';
 import { comeWithMore } from '../customers/arrival';
 import { spreadRumors } from '../customers/rumors';
 import { drawMoreVisitors } from '../economy/week';
+import { openPrivateAuction } from '../elite/door';
 import { leadsTo, showEvent } from '../events/incidents';
 import { showSpecialEvent } from '../events/special';
 import { openShopMgrPanel } from '../family/door';
@@ -33,6 +35,7 @@ export function connectRooms(): void {
     consignItem: (id) => inMarkets(({ consignItem }) => consignItem(id)),
     fenceItem: (id) => inMarkets(({ fenceItem }) => fenceItem(id)),
   });
+  Object.assign(backRooms, { openPrivateAuction });
   offerToAppraisal({ openShopMgrPanel });
   openAppr.extend((next) => (id) => {
     const item = inStock(id);

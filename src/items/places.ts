@@ -173,7 +173,7 @@ export function heldIds(save: GameState): ReadonlySet<string | undefined> {
 }
 
 /** Another object of the same name is already the player's: of a relic there is only one. */
-export const heldSameNameElsewhere = (save: GameState, { id, name }: Item): boolean =>
+export const heldSameNameElsewhere = (save: GameState, { id, name }: Pick<Item, 'id' | 'name'>): boolean =>
   itemsIn(owning, save).some((other) => other.name === name && other.id !== id);
 
 /** Takes objects out of the warehouse, off display, out of auctions and off the stream. */

@@ -6,6 +6,8 @@ export interface RelicRow {
   catReal?: string;
   img?: string;
   era?: string;
+  /** The most that it is worth, in the regular economy. */
+  value?: number;
   /** What the catalogue tells of it: a line about the piece, an heirloom's story, a milestone's motto. */
   sub?: string;
   desc?: string;

@@ -10,6 +10,7 @@ import { updateInsolvency } from '../economy/insolvency';
 import { showRescue } from '../economy/RescueDialog';
 import { computeDayMax, fadeTrafficLoss, rollEvent } from '../economy/week';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
+import { privAuctionTidy } from '../elite/private-end';
 import { fetchStreet, maybeTriggerSpending, maybeTriggerStreet } from '../events/content';
 import { maybeTriggerEvent } from '../events/incidents';
 import { rwStakeReset } from '../events/stakes';
@@ -80,6 +81,7 @@ function closeWeek(): { rent: number; arrears: boolean } {
   guard('拍卖结算', resolveConsign);
 
   record.day++;
+  guard('私密竞拍', privAuctionTidy);
   // Next: FW261.tick.
   record.dayCustomers = 0;
   record.weekBook = { buy: 0 };

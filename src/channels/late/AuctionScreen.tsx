@@ -6,6 +6,7 @@ import { Bar, Button, Casket, EmptyNote, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
 import { auctionCommission, auctionFriend } from '../auction-quote';
 import { venueOf } from '../auction-terms';
+import { backRooms } from '../back-rooms';
 import type { Consignment } from '../fields';
 import { showYearbook } from './Yearbook';
 import './auction.css';
@@ -39,7 +40,7 @@ export function renderAuction(): void {
         <Button icon="medal" wide onClick={showYearbook}>
           拍卖年鉴（{auctionLog.length}）
         </Button>
-        {/* Next: openPrivateAuction and openNightAuction, side by side with the yearbook. */}
+        <BackDoors />
       </Sheet>
       {consign.length ? (
         <>
@@ -55,6 +56,18 @@ export function renderAuction(): void {
     </>,
   );
 }
+
+/** The doors to the rooms behind the house. */
+const BackDoors = () => (
+  <div class="back-doors">
+    {backRooms.openPrivateAuction && (
+      <Button icon="ticket" kind="brass" onClick={backRooms.openPrivateAuction}>
+        私密竞拍
+      </Button>
+    )}
+    {/* Next: "夺宝夜拍" (openNightAuction), beside it. */}
+  </div>
+);
 
 /** An item in preview, with one calendar leaf for each week until its sale. */
 const Lot = ({ item, venue, reserve, daysLeft }: Consignment) => (

@@ -22,6 +22,7 @@ import {
   venueRate,
 } from '../auction-terms';
 import { AUCTION_VENUES } from '../auction-venues.table';
+import { consignPanelDark } from '../back-rooms';
 import { closeConsign, confirmConsign, order } from './consign';
 import './consign.css';
 
@@ -35,6 +36,7 @@ export function showConsignDialog(item: Item): void {
   const last = own(AUCTION_VENUES, auctionVenue);
   const remembered = last && rep >= last.repReq ? auctionVenue : 'fine';
   order._csIt = item;
+  consignPanelDark(false);
   pickVenue(item.forged ? 'night' : remembered);
   showOverlay('consignOverlay');
 }

@@ -4,7 +4,6 @@ import type { ItemTemplate } from '../../items/item';
 import { PLACES, type StoredItem } from '../../items/places';
 import { baseRangeFor } from '../../items/range';
 import { type RelicRow, relicTables } from '../../items/relics.table';
-import { isRecord } from '../../record/shape';
 import { game } from '../../record/state';
 import { CATEGORY_LINES, JADE_LINE, OTHER_LINE, PRICE_LINES, STONE_LINE } from './intro.table';
 
@@ -111,7 +110,6 @@ export function relicList(): Relic[] {
 /** The player has held the relic, met it or won it at the night auction. */
 export function relicKnown(name: string): boolean {
   const { np, owned, seen } = game();
-  const meta = isRecord(np?.meta) ? np.meta : {};
-  const won = isRecord(meta.xsGot) ? meta.xsGot : {};
-  return !!(won[name] || owned?.[name] || seen?.[name]);
+  const won = np?.meta?.xsGot;
+  return !!(won?.[name] || owned?.[name] || seen?.[name]);
 }

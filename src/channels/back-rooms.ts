@@ -1,0 +1,11 @@
+import { $ } from '../page/draw';
+
+/** The rooms behind the auction house. Each is there when it has been built, and has its button then. */
+export const backRooms: { openPrivateAuction?: () => void; openNightAuction?: () => void } = {};
+
+/** The order form lies on a light panel, the back rooms are dark: who opens the overlay says which. */
+export function consignPanelDark(on: boolean): void {
+  const overlay = $('consignOverlay');
+  if (on) overlay?.classList.add('back-room');
+  else overlay?.classList.remove('back-room');
+}

@@ -1,0 +1,2 @@
+// What lies behind the auction house.
+export { openPrivateAuction } from './PrivateRoom';

@@ -1,0 +1,177 @@
+import { afterEach, beforeAll, describe, expect, it } from 'vitest';
+import { setRandom } from '../../core/chance';
+import { MemoryStore } from '../../host/memory-store';
+import { setStorage } from '../../host/storage';
+import type { Item } from '../../items/item';
+import { condition, piece, play } from '../../items/items.fixture';
+import { rwApplyMoneyTables } from '../../money/money-tables';
+import type { GameState } from '../../record/state';
+import { privateEligible258 } from '../../warehouse/private-terms';
+import { privAuctionTidy, privUnsold } from '../private-end';
+import {
+  finishPrivAuction,
+  getPrivAuctionCompanions,
+  privateRefusal,
+  privSpeak,
+  privTasteScore,
+  startPrivateAuction,
+} from './private';
+
+beforeAll(() => setStorage(new MemoryStore()));
+afterEach(() => setRandom());
+
+/** A shop whose fame opens the door, with one dear piece. */
+function withPiece(
+  changes: Partial<Item> = {},
+  save: Partial<GameState> = {},
+): { save: GameState; item: Item } {
+  const item = piece({ trueValue: 2_000_000, genuineValue: 2_000_000, dims: condition('plain'), ...changes });
+  const record = play({ cash: 1_000_000, rep: 60, day: 5, inv: [item], ...save });
+  rwApplyMoneyTables();
+  return { save: record, item };
+}
+
+const seeded = (seed: number) => () => {
+  seed = (seed * 48_271) % 2_147_483_647;
+  return seed / 2_147_483_647;
+};
+
+describe('a buyer’s liking', () => {
+  it.each([
+    ['all of the best', condition('best'), 'boss', 1],
+    ['all of the worst', condition('worst'), 'boss', 0],
+    ['nothing told', undefined, 'boss', 0.5],
+    ['somebody nobody knows', condition('best'), 'who', 0.5],
+  ])('%s', (_what, dims, buyer, score) => expect(privTasteScore(buyer, { dims })).toBe(score));
+
+  it('is the mean of the two things that he looks at', () => {
+    const dims = condition('worst', { 包浆: condition('best').包浆?.trueState as string });
+    expect(privTasteScore('oldmoney', { dims })).toBe(0.5);
+    expect(privTasteScore('shark', { dims })).toBe(0);
+  });
+});
+
+it('the deposit is paid at the door, three of four sit down, and bidding begins at the shop’s price', () => {
+  const { save, item } = withPiece();
+  setRandom(seeded(7));
+  const raises = startPrivateAuction(item, null);
+  const { privAuction } = save;
+  expect(save.cash).toBe(900_000);
+  expect(privAuction.buyers).toHaveLength(3);
+  expect(raises[0]?.bid).toBe(privAuction.base);
+  expect(raises).toHaveLength(privAuction.turn);
+  expect(raises.every(({ lead }, n) => lead !== raises[n - 1]?.lead)).toBe(true);
+  expect([save.inv.includes(item), privateEligible258(item)]).toEqual([true, false]);
+  expect(privateRefusal(item)).toContain('正在其它处置渠道中');
+});
+
+it('a sale pays the bid once, counts the deposit among its costs, and gives the title only once', () => {
+  const { save, item } = withPiece({ buy: 500_000 });
+  startPrivateAuction(item, null);
+  Object.assign(save.privAuction, { lead: 'boss', bid: 12_000_000 });
+  const { base } = save.privAuction;
+  const end = finishPrivAuction();
+  expect(end).toMatchObject({ sold: true, bid: 12_000_000, profit: 11_400_000, title: '千万级操盘手' });
+  expect(12_000_000).toBeLessThan(base * 7);
+  expect(save).toMatchObject({ cash: 12_900_000, totalProfit: 11_400_000, rep: 61, inv: [] });
+  expect(save.stats).toMatchObject({ privWin: 1, bestSell: 12_000_000, sells: 0 });
+  expect([save.privAuction.active, save.titles]).toEqual([false, ['千万级操盘手']]);
+  // A second tap on the hammer sells nothing again.
+  expect(finishPrivAuction()).toMatchObject({ sold: false });
+  expect(save.cash).toBe(12_900_000);
+});
+
+it('what is no longer in the warehouse isn’t sold, and a forgery can be seen through', () => {
+  const gone = withPiece();
+  startPrivateAuction(gone.item, null);
+  gone.save.inv = [];
+  expect(finishPrivAuction()).toEqual({ sold: false, why: 'gone' });
+  expect(gone.save.cash).toBe(900_000);
+
+  const { save, item } = withPiece({ authentic: false, forged: true, forgeLv: 1 });
+  startPrivateAuction(item, null);
+  save.privAuction.lead = 'boss';
+  setRandom(() => 0.29);
+  expect(finishPrivAuction()).toEqual({ sold: false, why: 'exposed' });
+  expect([save.inv, save.rep]).toEqual([[item], 59]);
+});
+
+it('speaking warms the room or sends the leader home; the next one pays no more than he would', () => {
+  const { save, item } = withPiece({}, { contacts: { zhou: { friend: 2 } } });
+  startPrivateAuction(item, 'zhou');
+  const auction = save.privAuction;
+  const { base } = auction;
+  const buyers = [
+    { id: 'boss', score: 1, cap: base * 3, out: false },
+    { id: 'shark', score: 0.5, cap: base * 1.5, out: false },
+    { id: 'oldmoney', score: 0, cap: base * 0.8, out: false },
+  ];
+  Object.assign(auction, { buyers, lead: 'boss', bid: base * 2, heat: 0, actsLeft: 3 });
+  setRandom(() => 0.74);
+  expect(privSpeak()).toEqual({ raises: [] });
+  expect([auction.heat, auction.actsLeft]).toEqual([18, 2]);
+  setRandom(() => 0.76);
+  expect(privSpeak()).toMatchObject({ left: 'boss', raises: [{ lead: 'shark' }] });
+  expect(auction.bid).toBe(Math.round(base * 1.5 * 1.18));
+  // Who wouldn't pay the shop's price was never in it.
+  privSpeak();
+  expect(auction.lead).toBeNull();
+  expect(finishPrivAuction()).toEqual({ sold: false, why: 'nobody' });
+  expect(save.contacts.zhou?.friend).toBe(1);
+  privUnsold('');
+  expect(save.contacts.zhou?.friend).toBe(1);
+});
+
+it('one that was left open ends unsold with its week, and only then', () => {
+  const { save, item } = withPiece();
+  startPrivateAuction(item, null);
+  privAuctionTidy();
+  expect(save.privAuction.active).toBe(true);
+  save.day++;
+  privAuctionTidy();
+  privAuctionTidy();
+  expect([save.privAuction.active, save.rep, save.inv]).toEqual([false, 59, [item]]);
+  expect(privateEligible258(item)).toBe(true);
+});
+
+it('partners who care come along, then friends of the trade', () => {
+  withPiece({}, { contacts: { zhou: { friend: 2 }, li: { friend: 1 } } });
+  const { save } = withPiece({}, { contacts: { zhou: { friend: 2 }, li: { friend: 1 } } });
+  Object.assign(save.wealth, { loveF: ['lf1', 'lf2'], loveAff: { lf1: 50, lf2: 49 } });
+  expect(getPrivAuctionCompanions().map(({ id }) => id)).toEqual(['lf1', 'zhou']);
+});
+
+/** What a private auction brings on average, in times the shop's price, to whoever speaks so often before he knocks. */
+function brings(realWorld: boolean, place: 'best' | 'plain' | 'worst', words: number): number {
+  const rounds = 160;
+  let sum = 0;
+  setRandom(seeded(11));
+  for (let n = 0; n < rounds; n++) {
+    const { save, item } = withPiece({ dims: condition(place) }, { realWorld });
+    startPrivateAuction(item, null);
+    for (let i = 0; i < words && save.privAuction.lead; i++) privSpeak();
+    const { base } = save.privAuction;
+    const end = finishPrivAuction();
+    if (end.sold) sum += end.bid / base;
+  }
+  return sum / rounds;
+}
+
+it.each([
+  // economy, condition, from, to
+  ['regular', 'plain', 2.5, 2.9],
+  ['regular', 'best', 3.3, 3.9],
+  ['regular', 'worst', 1.4, 1.8],
+  ['real', 'plain', 1.5, 1.7],
+  ['real', 'best', 2, 2.4],
+  ['real', 'worst', 0, 0.3],
+] as const)(
+  'pays in the %s economy for a piece in %s condition %d to %d times',
+  (economy, place, low, high) => {
+    const two = brings(economy === 'real', place, 2);
+    expect(two).toBeGreaterThanOrEqual(low);
+    expect(two).toBeLessThanOrEqual(high);
+    // A third word gains nothing any more.
+    expect(brings(economy === 'real', place, 3)).toBeLessThan(two * 1.04);
+  },
+);

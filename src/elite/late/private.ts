@@ -1,0 +1,210 @@
+// The rules of the private auction. What the player sees of them is in PrivateRoom.
+
+import { exposureChance } from '../../channels/auction-terms';
+import { chance, pick, rand, randInt } from '../../core/chance';
+import { earn, fmtMoney, pay } from '../../core/money';
+import { itemBusyElsewhere, itemInTour } from '../../items/busy';
+import { bandClamp } from '../../items/caps';
+import { dimStateTone } from '../../items/condition';
+import type { Item } from '../../items/item';
+import { itemSellPrice } from '../../items/sell-price';
+import { REP_MAX } from '../../items/standing';
+import { leaveWarehouse } from '../../items/stock';
+import { isRealWorld, rwG } from '../../money/realworld';
+import { CONTACTS } from '../../people/contacts.table';
+import { affectionOf, mgrPartnerObj, partnersMet } from '../../people/partners';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { progressChecks } from '../../record/progress';
+import { save } from '../../record/save';
+import { own } from '../../record/shape';
+import { game } from '../../record/state';
+import { PRIV_TERMS, privateEligible258 } from '../../warehouse/private-terms';
+import type { PrivBuyer } from '../fields';
+import { privUnsold } from '../private-end';
+import { PRIV_BUYER_TASTE, PRIV_BUYERS } from './private.table';
+
+/** Affection and friendship from which somebody comes along in the evening. */
+export const COMES_ALONG = 50;
+const FRIEND_COMES = 2;
+const TITLE = '千万级操盘手';
+
+export interface Companion {
+  id: string;
+  name: string;
+  img: string;
+}
+
+/** The partners who would come along to an auction. */
+export const partnersForTheEvening = (): Companion[] =>
+  partnersMet().filter(({ id }) => affectionOf(id) >= COMES_ALONG);
+
+/** Who would sit beside the player: partners, then friends of the trade. */
+export function getPrivAuctionCompanions(): Companion[] {
+  const { contacts } = game();
+  const friends = Object.entries(CONTACTS).filter(([id]) => (contacts[id]?.friend ?? 0) >= FRIEND_COMES);
+  return [
+    ...partnersForTheEvening(),
+    ...friends.map(([id, { name, portraits }]) => ({ id, name, img: portraits[0] ?? '' })),
+  ];
+}
+
+/** The name of whoever came along. */
+export const companionName = (id: string | null): string =>
+  mgrPartnerObj(id)?.name ?? (id && own(CONTACTS, id)?.name) ?? '';
+
+const TONES = { good: 1, mid: 0.5, bad: 0 };
+
+/** How well a piece suits a buyer, 0 to 1: the true condition in the two things that he looks at. */
+export function privTasteScore(b: string, it: Pick<Item, 'dims'>): number {
+  const dims = own(PRIV_BUYER_TASTE, b)?.dims;
+  if (!dims || !it.dims) return 0.5;
+  const scores = dims.map((dim) => {
+    const state = it.dims?.[dim]?.trueState;
+    return state ? TONES[dimStateTone(dim, state)] : 0.5;
+  });
+  return scores.reduce((sum, score) => sum + score, 0) / scores.length;
+}
+
+/** What may be offered: appraised, genuine or a forgery, not on tour and dear enough; the dearest first. */
+export const privateStock = (): { item: Item; price: number }[] =>
+  game()
+    .inv.filter((item) => item.known && (item.authentic || item.forged) && !itemInTour(item.id))
+    .map((item) => ({ item, price: itemSellPrice(item).price }))
+    .filter(({ price }) => price >= PRIV_TERMS.PRIV_AUC_MIN_VAL)
+    .sort((a, b) => b.price - a.price);
+
+/** Why a piece can't be taken in, if it can't. */
+export function privateRefusal(item: Item): string | undefined {
+  const { id, name, locked } = item;
+  if (locked) return '🔒 该藏品已锁定，长按解锁后才能进入私密竞拍';
+  if (itemInTour(id)) return `「${name}」正在巡展中，不可带入私密竞拍。`;
+  if (itemBusyElsewhere(id, true)) {
+    return `「${name}」正在其它处置渠道中（直播/拍卖/藏馆），不可进入私密竞拍。`;
+  }
+  return privateEligible258(item) ? undefined : `「${name}」眼下进不了私密竞拍`;
+}
+
+/** A raise: whose it was, and how much stood then. */
+export interface Raise {
+  lead: string;
+  bid: number;
+}
+
+/** Pays the deposit and shuts the door. Answers the bids that the piece gets at once. */
+export function startPrivateAuction(item: Item, comp: string | null): Raise[] {
+  const record = game();
+  const base = itemSellPrice(item).price;
+  pay(record, PRIV_TERMS.PRIV_AUC_FEE);
+  const seated = PRIV_BUYERS.map((row) => {
+    const score = privTasteScore(row.id, item);
+    return { row, score, draw: (0.25 + score) * rand(0.6, 1.4) };
+  })
+    .sort((a, b) => b.draw - a.draw)
+    .slice(0, 3);
+  const buyers = seated.map(({ row: { id, purse }, score }): PrivBuyer => {
+    const carries = base * purse[isRealWorld() ? 1 : 0] * rand(0.8, 1.2);
+    return { id, score, cap: Math.round(carries * (0.55 + 0.75 * score)), out: false };
+  });
+  Object.assign(record.privAuction, {
+    lastDay: record.day,
+    active: true,
+    itemId: item.id,
+    heat: 0,
+    buyers,
+    turn: 0,
+    actsLeft: 3,
+    bid: 0,
+    lead: null,
+    base,
+    comp,
+  });
+  pushLog('拍卖', `带「${item.name}」进了私密竞拍，交保证金 ${fmtMoney(PRIV_TERMS.PRIV_AUC_FEE)}。`);
+  const raises = bidUp();
+  settled();
+  return raises;
+}
+
+/** Luck was drawn or money changed hands: closing the app doesn't undo it. */
+function settled(): void {
+  changed();
+  save();
+}
+
+/** What a buyer would pay as warm as the room is now. */
+const reach = ({ cap }: PrivBuyer): number => cap * (1 + game().privAuction.heat / 100);
+
+/** The buyers outbid each other until nobody follows. */
+function bidUp(): Raise[] {
+  const auction = game().privAuction;
+  const step = Math.max(1, Math.round(auction.base * (isRealWorld() ? 0.1 : 0.2)));
+  const raises: Raise[] = [];
+  for (;;) {
+    const bid = auction.lead ? auction.bid + step : auction.base;
+    const next = pick(auction.buyers.filter((b) => !b.out && b.id !== auction.lead && reach(b) >= bid));
+    if (!next) return raises;
+    Object.assign(auction, { bid, lead: next.id, turn: auction.turn + 1 });
+    raises.push({ lead: next.id, bid });
+  }
+}
+
+/**
+ * Speaks into the silence. Either the room warms up and the bidding may go on, or the leader leaves, and the
+ * next one has the piece for no more than he would pay. Nobody may be left then.
+ */
+export function privSpeak(): { left?: string; raises: Raise[] } {
+  const auction = game().privAuction;
+  auction.actsLeft--;
+  if (chance(auction.comp ? 0.75 : 0.65)) {
+    auction.heat += randInt(10, 20);
+    const raises = bidUp();
+    settled();
+    return { raises };
+  }
+  const left = auction.lead as string;
+  for (const buyer of auction.buyers) if (buyer.id === left) buyer.out = true;
+  const [next] = auction.buyers
+    .filter((buyer) => !buyer.out && reach(buyer) >= auction.base)
+    .sort((a, b) => reach(b) - reach(a));
+  Object.assign(auction, {
+    lead: next?.id ?? null,
+    bid: next ? Math.min(auction.bid, Math.round(reach(next))) : 0,
+  });
+  settled();
+  return { left, raises: next ? [{ lead: next.id, bid: auction.bid }] : [] };
+}
+
+/** How it ended. */
+export type PrivEnd =
+  | { sold: true; bid: number; profit: number; title?: string; famous: boolean }
+  | { sold: false; why: 'nobody' | 'exposed' | 'gone' };
+
+/** The hammer falls. */
+export function finishPrivAuction(): PrivEnd {
+  const record = game();
+  const { itemId, bid: offered, lead, base } = record.privAuction;
+  const item = record.inv.find(({ id }) => id === itemId);
+  const why = !item ? 'gone' : !lead ? 'nobody' : item.forged && chance(exposureChance(item)) && 'exposed';
+  if (why || !item) {
+    privUnsold(why === 'exposed' ? '仿品当场叫人认了出来。' : '');
+    settled();
+    return { sold: false, why: why || 'gone' };
+  }
+
+  const bid = bandClamp(offered, 'priv', base);
+  const profit = bid - (Number(item.buy) || 0) - PRIV_TERMS.PRIV_AUC_FEE;
+  const famous = bid >= base * 2;
+  const titled = bid >= rwG('privBidTitle', 10_000_000) && !record.titles.includes(TITLE);
+  earn(record, bid);
+  record.totalProfit += profit;
+  record.stats.privWin = (record.stats.privWin || 0) + 1;
+  record.stats.bestSell = Math.max(record.stats.bestSell || 0, bid);
+  if (titled) record.titles.push(TITLE);
+  if (famous) record.rep = Math.min(REP_MAX, record.rep + 1);
+  leaveWarehouse(record, item);
+  Object.assign(record.privAuction, { active: false, itemId: null });
+  pushLog('拍卖', `私密竞拍落槌，「${item.name}」${fmtMoney(bid)} 成交，净赚 ${fmtMoney(profit)}。`);
+  settled();
+  progressChecks();
+  return { sold: true, bid, profit, famous, title: titled ? TITLE : undefined };
+}
