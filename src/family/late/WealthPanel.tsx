@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
+import { afterFrame } from '../../core/quiet';
 import { loveCultivateCost259 } from '../../economy/price-presets';
 import { fixedAssetValue, netWorth } from '../../items/net-worth';
 import { charityTotal } from '../../money/charity';
@@ -58,9 +59,11 @@ export function openWealthModal(): void {
     if (target === overlay) closeWealthModal();
   };
   known = new Set(belongings());
-  drawAlbum();
+  // The cover answers the tap; the page follows with the next frame.
+  draw('wealthModal', <Album tab={wealthTab} closed />);
   showOverlay('wealthModal');
   SFX.page();
+  afterFrame(renderWealth);
 }
 
 export const closeWealthModal = (): void => hideOverlay('wealthModal');
@@ -81,7 +84,7 @@ export function setOrientation(orientation: 'M' | 'F' | 'B' | null): void {
 
 export const resetOrientation = (): void => setOrientation(null);
 
-function Album({ tab }: { tab: WealthCat }) {
+function Album({ tab, closed }: { tab: WealthCat; closed?: boolean }) {
   return (
     <Panel title="🏠 我的家族" onClose={closeWealthModal}>
       <div id="wealthBody">
@@ -101,15 +104,21 @@ function Album({ tab }: { tab: WealthCat }) {
           ))}
         </nav>
         <div class="fam-album" key={tab}>
-          {tab === 'love' && <LovePage />}
-          {(tab === 'estate' || tab === 'cars') && <AssetPage cat={tab} />}
-          {tab === 'charity' && <CharityPage />}
-          <Wall />
+          {!closed && <Page tab={tab} />}
         </div>
       </div>
     </Panel>
   );
 }
+
+const Page = ({ tab }: { tab: WealthCat }) => (
+  <>
+    {tab === 'love' && <LovePage />}
+    {(tab === 'estate' || tab === 'cars') && <AssetPage cat={tab} />}
+    {tab === 'charity' && <CharityPage />}
+    <Wall />
+  </>
+);
 
 function Purse() {
   const record = game();

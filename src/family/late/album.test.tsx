@@ -50,8 +50,8 @@ describe('buying', () => {
     done(() => buyWealth('estate', 'e3'));
     done(() => buyWealth('estate', 'e3'));
     expect([save.cash, netWorth(save)]).toEqual([300_000, 1_000_000]);
-    setWealthTab('estate');
     openWealthModal();
+    setWealthTab('estate');
     expect(text('wealthBody')).toContain('持有 ×2');
     expect(text('wealthBody')).toContain('我的资产墙 2');
     press('卖出');
