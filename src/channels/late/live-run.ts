@@ -8,7 +8,7 @@ import { inStock } from '../../items/stock';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { changed } from '../../record/changed';
-import { progressChecks } from '../../record/progress';
+import { progressChecksAfter } from '../../record/progress';
 import { save, saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
 import { liveWays } from '../live-ways';
@@ -21,6 +21,8 @@ import { liveChanged } from './live-redraw';
 import { type LiveShow, liveShow, prepareShow } from './live-show';
 
 const SECOND = 1000;
+/** So long the end of a show stands there before anything is celebrated. */
+const UNREAD = 1500;
 
 let timer: ReturnType<typeof setInterval> | undefined;
 
@@ -115,7 +117,7 @@ function liveEnd(show: LiveShow): void {
   if (result?.type === 'sold') SFX.sell();
   changed();
   save();
-  progressChecks('titles');
+  progressChecksAfter(UNREAD, 'titles');
   liveChanged();
 }
 

@@ -121,7 +121,6 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
     also();
     return true;
   });
-  progressChecks('goals', 'titles');
   changed();
   save();
   if (booked) {
@@ -133,7 +132,7 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
   toast('节目出了岔子，提前收场');
 }
 
-/** The episode is over. */
+/** The episode is over. What it has brought is celebrated now that it is read. */
 export function finishShow(): void {
   hideOverlay('eventOverlay');
   changed();
