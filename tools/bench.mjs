@@ -45,6 +45,14 @@ const WALKS = [
     ]),
   ],
   ['the management screen', 100, [manage, '.drawer:nth-child(3)', shop, manage]],
+  [
+    'the live room',
+    100,
+    [manage, '.drawer:nth-child(6)', '.live-drawer .btn', '.live-ware', '.live-foot .primary'].concat([
+      '.live-pitches .btn',
+      '.live-pitches .btn + .btn',
+    ]),
+  ],
   ['the bazaar', 100, ['[data-screen=__more]', '.more-item:not([id])', shop]],
   ['closing a week', 250, ['#btnNextDay', '#closeYes']],
 ];

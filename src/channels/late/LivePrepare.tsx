@@ -5,12 +5,13 @@ import type { Item } from '../../items/item';
 import { itemImg } from '../../items/picture';
 import { itemSellPrice } from '../../items/sell-price';
 import { isRealWorld } from '../../money/realworld';
-import { Bar, Button, ButtonRow, Casket, EmptyNote, Photo, Sheet } from '../../page/parts';
+import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
 import { STAGE } from './LiveRoom';
 import { LIVE_COSTS } from './live.table';
 import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed } from './live-account';
 import { fameOf, fmtHot, type GuestCandidate, liveGuestCandidates, watchersOf } from './live-guests';
+import { useParts } from './live-parts';
 import { liveChanged } from './live-redraw';
 import { leavePreparation, livePickGuest, livePickItem, liveStart } from './live-run';
 import type { LiveShow } from './live-show';
@@ -24,6 +25,7 @@ interface Props {
 export function LivePrepare({ show }: Props) {
   const { cash, rep } = game();
   const left = dayActLeft('live');
+  const built = useParts(4);
   return (
     <div class="live-prepare">
       <div class="live-sign" style={STAGE}>
@@ -34,9 +36,9 @@ export function LivePrepare({ show }: Props) {
           <span>📅 剩 {left} 场</span>
         </p>
       </div>
-      <Goods show={show} />
-      <Guests show={show} />
-      {isRealWorld() && (
+      {built > 1 && <Goods show={show} />}
+      {built > 2 && <Guests show={show} />}
+      {built > 3 && isRealWorld() && (
         <Sheet>
           <p class="tip">
             平台费按成交金额分段累进，超出档位的部分才适用较高费率；认证每段减 1 个百分点，最低
@@ -44,7 +46,7 @@ export function LivePrepare({ show }: Props) {
           </p>
         </Sheet>
       )}
-      <Fittings />
+      {built > 3 && <Fittings />}
       <div class="live-foot">
         {left <= 0 && <p>本周直播次数已用完，下周再来。</p>}
         <ButtonRow>
@@ -88,7 +90,11 @@ function Goods({ show }: Props) {
   const all = goods();
   if (!all.length) return <EmptyNote>仓库空空如也，先去收点货再来开播吧。</EmptyNote>;
   const { folded, shown, sort } = list;
-  const rows = all.slice(0, folded ? FOLDED : shown);
+  // All prices at once: what comes up a frame later would work out the net worth anew.
+  const rows = all.slice(0, folded ? FOLDED : shown).map((item) => ({
+    item,
+    price: item.known ? `起拍 ${fmtMoney(liveReserveOf(item))}` : '未鉴定',
+  }));
   const hidden = all.length - rows.length;
   return (
     <>
@@ -102,9 +108,9 @@ function Goods({ show }: Props) {
       </Bar>
       <p class="screen-note">{all.length} 件 · 点选上架</p>
       <div class="live-goods">
-        {rows.map((item) => (
-          <Ware key={item.id} item={item} picked={item === show.item} />
-        ))}
+        <Growing list={rows} first={3} step={4}>
+          {({ item, price }) => <Ware key={item.id} item={item} price={price} picked={item === show.item} />}
+        </Growing>
         {folded && hidden > 0 && <p>已折叠，仅显示前 5 件，点右上「展开」查看全部。</p>}
       </div>
       {!folded && hidden > 0 && (
@@ -116,7 +122,7 @@ function Goods({ show }: Props) {
   );
 }
 
-const Ware = ({ item, picked }: { item: Item; picked: boolean }) => (
+const Ware = ({ item, price, picked }: { item: Item; price: string; picked: boolean }) => (
   <button
     type="button"
     class={picked ? 'live-ware menu-item on' : 'live-ware menu-item'}
@@ -127,7 +133,7 @@ const Ware = ({ item, picked }: { item: Item; picked: boolean }) => (
       {picked && <span class="live-tick">✓</span>}
     </Casket>
     <b class="cut">{item.name}</b>
-    <small>{item.known ? `起拍 ${fmtMoney(liveReserveOf(item))}` : '未鉴定'}</small>
+    <small>{price}</small>
   </button>
 );
 

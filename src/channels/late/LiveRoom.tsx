@@ -1,11 +1,11 @@
 import type { VNode } from 'preact';
-import { useEffect, useReducer } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/picture';
 import { Button, Casket, Icon, Picture } from '../../page/parts';
 import { LIVE_PITCHES, type PitchKey, VIEWERS } from './live.table';
 import { leaderName, ranking } from './live-floor';
 import { fmtHot, getLovePartner, liveHeatShow, liveViewersShow } from './live-guests';
+import { useParts } from './live-parts';
 import { livePitchBoost, liveShill, liveShowResult } from './live-run';
 import type { LiveBidder, LiveLine, LiveShow } from './live-show';
 import { liveQualName } from './live-value';
@@ -16,13 +16,7 @@ interface Props {
 
 /** The live room: the lamps are its heat, the incense its time, the paddles its bids. */
 export function LiveRoom({ show }: Props) {
-  // It is built from the top down, a part with each frame: the tap on "开播" is answered at once.
-  const [built, build] = useReducer((parts: number) => parts + 1, 1);
-  useEffect(() => {
-    if (built >= 3) return undefined;
-    const frame = requestAnimationFrame(() => build(undefined));
-    return () => cancelAnimationFrame(frame);
-  }, [built]);
+  const built = useParts(3);
   return (
     <section class="live-room">
       <header class="live-osd">
@@ -51,12 +45,12 @@ const Talk = ({ show: { hostPool, scriptIdx, guestName, guestLine, comments } }:
   <>
     <section class="sheet live-says">
       <p>
-        <b>主播</b>
+        <b>📣 主播</b>
         <span class="cut">{hostPool[scriptIdx]}</span>
       </p>
       {guestName && (
         <p>
-          <b>{guestName}</b>
+          <b>🎤 {guestName}</b>
           <span class="cut">{guestLine}</span>
         </p>
       )}
@@ -110,8 +104,7 @@ function Desk({ show }: Props) {
         <Cards sum={high} tone={tone} />
         <p>
           当前最高
-          <strong class="cut">{leaderName(show)}</strong>
-          {vstate.length} 人参与竞价
+          <strong class="cut">{leaderName(show)}</strong>🙋 {vstate.length} 人参与竞价
         </p>
       </div>
       <div class="live-ruler">
@@ -159,7 +152,13 @@ function Floor({ show }: Props) {
   const ranked = ranking(show);
   return (
     <div class="live-floor">
-      {!ranked.length && <p class="live-hush">暂无人出价</p>}
+      {!ranked.length && (
+        <p class="live-hush">
+          <b>🏆 出价榜</b>
+          <br />
+          暂无人出价
+        </p>
+      )}
       {PLACES.map((place, i) => {
         const bidder = ranked[i];
         return (

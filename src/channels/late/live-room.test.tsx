@@ -35,8 +35,10 @@ beforeEach(async () => {
   document.body.innerHTML = PAGE;
   await loadLiveRoom();
 });
-afterEach(() => {
+afterEach(async () => {
   endLiveShow();
+  // What the page still had to do must not wait for the next test's clock.
+  await vi.advanceTimersByTimeAsync(500);
   vi.useRealTimers();
   setRandom();
 });
@@ -44,15 +46,17 @@ afterEach(() => {
 const vase = (changes: Partial<Item> = {}): Item => piece({ id: 'vase', fixedSell: 10_000, ...changes });
 
 /** A shop with one piece that stands in the live room, ready to start. */
-function prepare(changes: Partial<GameState> = {}, item = vase()): GameState {
+async function prepare(changes: Partial<GameState> = {}, item = vase()): Promise<GameState> {
   const save = play({ cash: 50_000, rep: 50, inv: [item], ...changes });
   renderLive();
+  // The page is built within some frames.
+  await vi.advanceTimersByTimeAsync(200);
   (document.querySelector('.live-ware') as HTMLButtonElement).click();
   return save;
 }
 
-function onAir(changes?: Partial<GameState>, item?: Item): GameState {
-  const save = prepare(changes, item);
+async function onAir(changes?: Partial<GameState>, item?: Item): Promise<GameState> {
+  const save = await prepare(changes, item);
   button('开播卖货').click();
   return save;
 }
@@ -62,10 +66,10 @@ function watch(): void {
   for (let second = 0; show().phase === 'bidding' && second < 40; second++) vi.advanceTimersByTime(1000);
 }
 
-it('sells a piece in a show of some seconds and pays at the next closing', () => {
+it('sells a piece in a show of some seconds and pays at the next closing', async () => {
   let draw = 0;
   setRandom(() => (draw = (draw + 0.37) % 1));
-  const save = onAir();
+  const save = await onAir();
   expect([show().phase, dayActLeft('live'), itemBusyElsewhere('vase')]).toEqual(['bidding', 1, true]);
   // 10,000 × 0.72 × 1, and 55 % of that.
   expect(show()).toMatchObject({ V: 10_000, reserve: 7200, start: 3960, heat: 55, maxTime: 17 });
@@ -104,7 +108,7 @@ it.each([
   expect(livePrice(realHigh, heat, vase({ fixedSell: worth }))).toMatchObject(price);
 });
 
-it('keeps the real world’s proceeds within its narrower band', () => {
+it('keeps the real world’s proceeds within its narrower band', async () => {
   play({ realWorld: true });
   const { finalBid, net } = livePrice(50_000, 240, vase({ fixedSell: 10_000 }));
   expect([finalBid, net]).toEqual([12_670, 12_000]);
@@ -112,7 +116,7 @@ it('keeps the real world’s proceeds within its narrower band', () => {
 
 it('a shill who wins sells nothing, and costs his fee', async () => {
   setRandom(() => 0.999);
-  const save = prepare();
+  const save = await prepare();
   Object.assign(save.live, { hired: true, shillMax: 2 });
   button('开播卖货').click();
   // The room is built within some frames.
@@ -127,8 +131,8 @@ it('a shill who wins sells nothing, and costs his fee', async () => {
   expect(save.live.stats).toMatchObject({ fake: 1, pass: 1 });
 });
 
-it('with three bids of a shill the platform strikes them out', () => {
-  const save = prepare();
+it('with three bids of a shill the platform strikes them out', async () => {
+  const save = await prepare();
   save.live.shillMax = 3;
   liveInitBidding(show());
   floorBid(show(), 5000, '老铁');
@@ -137,8 +141,8 @@ it('with three bids of a shill the platform strikes them out', () => {
   expect(show()).toMatchObject({ high: 5000, leader: '老铁', riskFlag: true });
 });
 
-it('names the one whose bid stands, also where two of a kind bid', () => {
-  prepare({ rep: 0 });
+it('names the one whose bid stands, also where two of a kind bid', async () => {
+  await prepare({ rep: 0 });
   liveInitBidding(show());
   const [kind] = VIEWERS;
   const scout = seatBidder(show(), kind as (typeof VIEWERS)[number], '新来的藏家');
@@ -146,9 +150,9 @@ it('names the one whose bid stands, also where two of a kind bid', () => {
   expect(leaderName(show())).toBe('新来的藏家');
 });
 
-it('a fake that is seen through loses value, and never gains any', () => {
+it('a fake that is seen through loses value, and never gains any', async () => {
   const fake = vase({ authentic: false, trueValue: 0, genuineValue: 60, known: true });
-  const save = prepare({}, fake);
+  const save = await prepare({}, fake);
   liveInitBidding(show());
   takeLead(show(), 1000, 'x', null);
   const row = LIVE_EVENTS.find(({ id }) => id === 'fakeExposed') as (typeof LIVE_EVENTS)[number];
@@ -161,12 +165,12 @@ it('a fake that is seen through loses value, and never gains any', () => {
   expect(dear.genuineValue).toBe(2700);
 });
 
-it('the show ends with its game, and the item stays', () => {
-  const save = onAir();
+it('the show ends with its game, and the item stays', async () => {
+  const save = await onAir();
   vi.advanceTimersByTime(3000);
   endLiveShow();
   expect([LIVE.session, save.inv.length, dayActLeft('live')]).toEqual([null, 1, 1]);
-  onAir();
+  await onAir();
   const next = play({ rep: 50, inv: [vase({ id: 'other' })] });
   vi.advanceTimersByTime(60_000);
   expect([next.rep, next.live.stats.sessions, next.log.length, vi.getTimerCount()]).toEqual([50, 0, 0, 0]);
@@ -174,16 +178,16 @@ it('the show ends with its game, and the item stays', () => {
   vi.advanceTimersByTime(5000);
 });
 
-it('a show whose item has gone another way gives its place to a fresh preparation', () => {
-  const save = onAir();
+it('a show whose item has gone another way gives its place to a fresh preparation', async () => {
+  const save = await onAir();
   show().item = null;
   vi.advanceTimersByTime(1000);
   expect([show().phase, save.live.stats.sessions]).toEqual(['prepare', 0]);
   expect(text('#liveBody')).toContain('直播中控台');
 });
 
-it('asks at the start once more whether the piece is free', () => {
-  const save = prepare();
+it('asks at the start once more whether the piece is free', async () => {
+  const save = await prepare();
   const [item] = save.inv as [Item];
   item.locked = true;
   button('开播卖货').click();
@@ -195,9 +199,9 @@ it('asks at the start once more whether the piece is free', () => {
   expect(dayActLeft('live')).toBe(2);
 });
 
-it('without a show left the way back sets the piece free', () => {
+it('without a show left the way back sets the piece free', async () => {
   const leave = vi.spyOn(liveWays, 'leave').mockImplementation(() => {});
-  const save = prepare();
+  const save = await prepare();
   button('返回经营').click();
   expect(itemBusyElsewhere('vase')).toBe(true);
   save.dayActs = { day: save.day, c: { live: 2 } };
@@ -206,9 +210,9 @@ it('without a show left the way back sets the piece free', () => {
   leave.mockRestore();
 });
 
-it('when the bill can’t be made out, neither the piece nor money moves', () => {
+it('when the bill can’t be made out, neither the piece nor money moves', async () => {
   const failure = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const save = onAir();
+  const save = await onAir();
   takeLead(show(), 5000, 'x', null);
   // A damaged container fails when the item is taken out of it.
   Object.defineProperty(save.gallery, 'items', {
@@ -228,7 +232,7 @@ it('when the bill can’t be made out, neither the piece nor money moves', () =>
   failure.mockRestore();
 });
 
-it('invites the dearest of those who care enough, and shows their fame', () => {
+it('invites the dearest of those who care enough, and shows their fame', async () => {
   const save = play({ rep: 50, inv: [vase()] });
   Object.assign(save.wealth, {
     loveF: ['lf1', 'lf12'],
@@ -238,6 +242,7 @@ it('invites the dearest of those who care enough, and shows their fame', () => {
   expect(liveGuestCandidates().map(({ id, gender }) => id + gender)).toEqual(['lf12♀', 'lf1♀']);
   expect([20_000, 19_999].map((price) => guestHeatProfile({ price }).label)).toEqual(['人气级', '新秀级']);
   renderLive();
+  await vi.advanceTimersByTimeAsync(300);
   (document.querySelector('.live-ware') as HTMLButtonElement).click();
   button(WEALTH.loveF[11]?.name as string).click();
   button('开播卖货').click();
@@ -245,7 +250,7 @@ it('invites the dearest of those who care enough, and shows their fame', () => {
   expect(show()).toMatchObject({ heat: 165, maxTime: 30, guestName: WEALTH.loveF[11]?.name });
 });
 
-it('writes large counts short', () => {
+it('writes large counts short', async () => {
   expect([3120, 99_999, 10_000_000, 99_999_999, 150_000_000, 200_000_000, Number.NaN].map(fmtHot)).toEqual([
     '3,120',
     '10万',
@@ -255,18 +260,18 @@ it('writes large counts short', () => {
     '2亿',
     '0',
   ]);
-  prepare();
+  await prepare();
   Object.assign(show(), { heat: 55, viewers: 425 });
   expect([liveHeatShow(show()), liveViewersShow(show())]).toEqual([158_000, 60_417]);
 });
 
-it('every incident leaves a room in which one can go on', () => {
+it('every incident leaves a room in which one can go on', async () => {
   const weights = LIVE_EVENTS.reduce((sum, { w }) => sum + w, 0);
   expect([LIVE_EVENTS.length, weights, LIVE_EVENTS.filter(({ type }) => type === 'neg').length]).toEqual([
     102, 985, 48,
   ]);
   for (const event of LIVE_EVENTS) {
-    prepare({ rep: 80 });
+    await prepare({ rep: 80 });
     liveInitBidding(show());
     show().heat = 3;
     const told = takeEffect(show(), event);
@@ -284,8 +289,8 @@ it('every incident leaves a room in which one can go on', () => {
   }
 });
 
-it('each pitch works once, and wakes the first who likes it', () => {
-  prepare({ rep: 80 });
+it('each pitch works once, and wakes the first who likes it', async () => {
+  await prepare({ rep: 80 });
   liveInitBidding(show());
   expect([pitchBoost(show(), 'proof'), pitchBoost(show(), 'proof')]).toEqual([true, false]);
   expect(
