@@ -21,8 +21,8 @@ return out
 },kxPart=function(name,needs,run){var part=kxParts[name]=kxParts[name]||{};part.needs=needs;part.run=run};`;
 
 /**
- * Adds the game's script once the title page has been painted; it would hold up the first picture, although it is
- * fetched meanwhile. A page that isn't looked at paints nothing, and starts all the same.
+ * Adds the game's script with the frame that paints the title page: it runs after it, and was fetched meanwhile. It
+ * would hold up the first picture otherwise. A page that isn't looked at paints nothing, and starts all the same.
  */
 const starter = (address: string): string => `<link rel="preload" as="script" href="${address}">
 <script>(function(added){
@@ -30,7 +30,7 @@ function add(){
 if(added)return;added=1;
 var script=document.createElement('script');script.src='${address}';document.head.appendChild(script)
 }
-requestAnimationFrame(function(){setTimeout(add)});setTimeout(add,2000)
+requestAnimationFrame(add);setTimeout(add,1000)
 })()</script>`;
 
 const PRELOADER = '\0vite/preload-helper.js';
