@@ -28,6 +28,7 @@ import { FX } from './page/sounds/fx';
 import { startAudio } from './page/sounds/life';
 import { startPerf } from './page/sounds/perf';
 import { flushSavesOnLeaving } from './record/save';
+import { loadServices, openSponsorModal } from './services/door';
 import { startTapTap } from './services/taptap';
 import { stage } from './story/book';
 import { loadStory } from './story/door';
@@ -60,6 +61,7 @@ registerScreen('screen-log', () => inMuseum(({ renderLog }) => renderLog()));
 registerEntry('btnNextDay', closeShop);
 registerEntry('sfHall', openGalleryHall);
 registerEntry('sfFamily', openWealthModal);
+registerEntry('btnSponsor', openSponsorModal);
 registerEntry('btnQuests', () => stage.openQuestPanel());
 registerEntry('sfRules', rw257Help);
 registerEntry('moreGuide', openGuide);
@@ -91,6 +93,7 @@ function loadRest(): void {
   loadLiveRoom().catch((error) => console.error('[直播间]', error));
   loadStudio().catch((error) => console.error('[鉴宝节目]', error));
   loadJade().catch((error) => console.error('[赌石]', error));
+  loadServices().catch((error) => console.error('[平台服务]', error));
 }
 
 // Last: the title page comes up and the saved game is loaded.

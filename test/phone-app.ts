@@ -14,6 +14,8 @@ export interface Phone {
   /** False: the phone has no room left and refuses to store. */
   room: boolean;
   loggedIn: boolean;
+  /** What comes of every video: "" when it is seen to its end, else the reason why not. */
+  video: string;
 }
 
 interface Page {
@@ -22,6 +24,7 @@ interface Page {
   AndroidBridge?: Partial<AndroidBridge>;
   CloudSaveBridge?: CloudSaveBridge;
   TapTapBridge?: Partial<TapTapBridge>;
+  onGameReward260?: (id: string, ok: boolean, reason?: string) => void;
   TapTap?: {
     onCloudResult?: (type: string, ok: boolean, msg?: string, data?: string, more?: string) => void;
   };
@@ -40,6 +43,7 @@ export function phoneApp(page: Page, disk: PageStore): Phone {
     silent: [],
     room: true,
     loggedIn: true,
+    video: '',
   };
   const called = (name: string, detail = '') => {
     phone.calls.push(detail ? `${name} ${detail}` : name);
@@ -97,7 +101,16 @@ export function phoneApp(page: Page, disk: PageStore): Phone {
     },
   };
 
-  page.AndroidBridge = { exitApp: () => called('exitApp'), copyText: (text) => called('copyText', text) };
+  page.AndroidBridge = {
+    exitApp: () => called('exitApp'),
+    copyText: (text) => called('copyText', text),
+    showRewardAdFor(id) {
+      called('showRewardAdFor', id);
+      if (!phone.silent.includes('video'))
+        setTimeout(() => page.onGameReward260?.(id, !phone.video, phone.video), 20);
+    },
+    cancelRewardAdFor: (id) => called('cancelRewardAdFor', id),
+  };
   page.TapTapBridge = {
     initSdk: () => called('initSdk'),
     isLoggedIn: () => String(phone.loggedIn),

@@ -13,12 +13,14 @@ import { showSpecialEvent } from '../events/special';
 import { openShopMgrPanel } from '../family/door';
 import { relicTables } from '../items/relics.table';
 import { inStock } from '../items/stock';
+import { atJadeStall } from '../jade/door';
 import { openGongpan } from '../jade/tender';
 import { enterHall } from '../museum/display';
 import { openGalleryHall } from '../museum/hall';
 import { checkAch, checkGoals } from '../museum/titles';
 import { showTourResult } from '../museum/tour-result';
 import { UNIQUE_TREASURE_DEFS } from '../museum/treasures.table';
+import { KXAdsExtra, videosThere } from '../page/ads';
 import { registerPending } from '../page/pending';
 import { registerCheck } from '../record/progress';
 import { recordOp } from '../record/record-op';
@@ -52,7 +54,10 @@ export function connectRooms(): void {
   registerPending('pendingEvent', showEvent);
   leadsTo.gongpan = openGongpan;
   leadsTo.show = true;
-  // Next: with the video channel, KXAdsExtra.gambleExtra and gambleReroll = what the jade stall's door has under these names.
+  if (videosThere()) {
+    KXAdsExtra.gambleExtra = () => atJadeStall(({ gambleExtra }) => gambleExtra());
+    KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
+  }
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   registerCheck('story', checkStory);
   registerCheck('endings', checkEndings);

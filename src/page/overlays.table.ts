@@ -11,6 +11,7 @@ export const OVERLAYS = [
   ['closeOverlay', 'box'],
   ['breakOverlay', 'box'],
   ['sponsorOverlay', 'box'],
+  ['kxTurnOverlay', 'box'],
   ['consentOverlay', 'box'],
   ['policyOverlay', 'box'],
   ['negoModal', 'box'],

@@ -13,12 +13,14 @@ declare module '../record/state' {
     gratitudeDay?: number;
     gratitudeDate?: string;
     gratitudeTotal?: number;
+    /** Videos seen to their end: those of a day by what they were for, and all. */
+    adStats?: { date: string; counts: Record<string, number>; total: number };
     /** The day's turnover videos: how many, and the cash they brought. */
     turnoverDaily?: { date: string; n: number; got: number };
     gambleAdBonus?: WeeklyAdBonus;
     rerollAdBonus?: WeeklyAdBonus;
-    /** The black market's tip sheet of a week. */
-    blackBrief?: OpenRecord & { week: number };
+    /** The black stall's tip sheet: its week, and what it says. */
+    blackBrief?: OpenRecord & { week: number | string; text?: string };
     /** A pawn loan of older saves, void as soon as it is seen. */
     loan?: OpenRecord | null;
   }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { CAT_ART } from '../../items/categories.table';
+import { KXAdsExtra } from '../../page/ads';
 import { draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
 import { own } from '../../record/shape';
@@ -119,7 +120,11 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
     <>
       <div class="stall-head">
         <h2>{STALL_NAMES[kind]}</h2>
-        {/* Next: on the black stall the tip sheet "📰 行内快讯" (KXAdsExtra.blackBrief). */}
+        {kind === 'black' && KXAdsExtra.blackBrief && (
+          <Button kind="lacquer" onClick={KXAdsExtra.blackBrief}>
+            📰 行内快讯
+          </Button>
+        )}
         <Button kind="lacquer" onClick={() => marketTab('home')}>
           返回市集
         </Button>

@@ -12,7 +12,7 @@ const running = new Set<string>();
 /** Plays one video, and goes on when it was watched to the end in the game that asked for it. */
 async function watch(placement: string, refusal: string, reward: () => void): Promise<void> {
   if (!state) {
-    toast('先开一局，再来看广告');
+    toast('请先进入游戏');
     return;
   }
   if (running.has(placement)) return;

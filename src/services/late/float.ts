@@ -1,0 +1,69 @@
+import { guard } from '../../core/guard';
+import { storage } from '../../host/storage';
+import { turnoverClaim } from './turnover';
+
+const PLACE_KEY = 'kxTurnPos_v3015';
+
+/** So far the finger may stray in a tap. */
+const STRAY = 6;
+const MARGIN = 6;
+
+/** Where the player left the button; null where he never moved it or the place can't be read. */
+function lastPlace(): { x: number; y: number } | null {
+  try {
+    const { x, y } = JSON.parse(storage.read(PLACE_KEY) ?? '');
+    return Number.isFinite(x) && Number.isFinite(y) ? { x, y } : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Puts up the button "周转" that floats over the game; a finger can move it out of the way. */
+export function mountTurnover(): void {
+  const button = document.createElement('button');
+  button.type = 'button';
+  button.id = 'kxTurnBtn';
+  button.className = 'turn-float';
+  button.textContent = '周转';
+  // Behind every overlay in the page, so that the style sheet can hide it while one shows.
+  document.body.append(button);
+
+  const put = (x: number, y: number) => {
+    const within = (at: number, room: number) => Math.max(MARGIN, Math.min(room - MARGIN, at));
+    button.style.left = `${within(x, innerWidth - button.offsetWidth)}px`;
+    button.style.top = `${within(y, innerHeight - button.offsetHeight)}px`;
+    button.style.right = 'auto';
+  };
+  const restore = () => {
+    const place = lastPlace();
+    if (place) put(place.x * innerWidth, place.y * innerHeight);
+  };
+  restore();
+  window.addEventListener('resize', restore);
+
+  let grip: { x: number; y: number; left: number; top: number; moved: boolean } | null = null;
+  button.addEventListener('pointerdown', (event) => {
+    const { left, top } = button.getBoundingClientRect();
+    grip = { x: event.clientX, y: event.clientY, left, top, moved: false };
+    button.setPointerCapture(event.pointerId);
+  });
+  button.addEventListener('pointermove', ({ clientX, clientY }) => {
+    if (!grip) return;
+    const [x, y] = [clientX - grip.x, clientY - grip.y];
+    grip.moved ||= Math.hypot(x, y) > STRAY;
+    if (grip.moved) put(grip.left + x, grip.top + y);
+  });
+  const letGo = () => {
+    if (!grip?.moved) return;
+    const { left, top } = button.getBoundingClientRect();
+    const place = JSON.stringify({ x: left / innerWidth, y: top / innerHeight });
+    guard('周转按钮的位置', () => storage.write(PLACE_KEY, place));
+  };
+  button.addEventListener('pointerup', letGo);
+  button.addEventListener('pointercancel', letGo);
+  button.addEventListener('click', () => {
+    const dragged = grip?.moved;
+    grip = null;
+    if (!dragged) turnoverClaim();
+  });
+}

@@ -1,0 +1,18 @@
+// What the services' door opens on.
+import { KXAdsExtra, videosThere } from '../../page/ads';
+import { viewChanged } from '../../record/changed';
+import { blackBrief } from './brief';
+import { mountTurnover } from './float';
+import { migrateLegacyLoan, turnoverClaim } from './turnover';
+
+export { openSponsorModal } from './sponsor';
+
+/** Offers the rewards for which the phone app has videos, and looks after old loans. */
+export function startServices(): void {
+  migrateLegacyLoan();
+  setInterval(migrateLegacyLoan, 8000);
+  if (!videosThere()) return;
+  Object.assign(KXAdsExtra, { turnoverClaim, blackBrief });
+  mountTurnover();
+  viewChanged();
+}

@@ -1,0 +1,87 @@
+import { today } from '../../core/clock';
+import { guard } from '../../core/guard';
+import { invFull } from '../../items/room';
+import { gameAdFailure260, KXAdsExtra, RUVE_ADAPTER, videosThere } from '../../page/ads';
+import { draw } from '../../page/draw';
+import { hideOverlay, showOverlay } from '../../page/overlay';
+import { Button, Line, Panel } from '../../page/parts';
+import { toast } from '../../page/toast';
+import { game, state } from '../../record/state';
+import { onSponsorReward } from './gift';
+import './thanks.css';
+
+/** Shows what a video does for the shop, and what it brings. */
+export function openSponsorModal(): void {
+  if (!state) return;
+  const { gratitudeDate, gratitudeDay, gratitudeTotal, sponsorToday } = game();
+  const videos = videosThere();
+  draw(
+    'sponsorOverlay',
+    <Panel
+      title="赞助小店"
+      foot={
+        <div class="sp-btns">
+          {videos && (
+            <Button id="sponsorConfirm" kind="primary" big wide onClick={sponsorConfirm}>
+              确认赞助
+            </Button>
+          )}
+          <div class="btn-row">
+            <Button id="sponsorCancel" onClick={closeSponsorModal}>
+              取消
+            </Button>
+            {KXAdsExtra.turnoverClaim && (
+              <Button id="sponsorTurnover" onClick={sponsorTurnover}>
+                周转
+              </Button>
+            )}
+          </div>
+        </div>
+      }
+    >
+      <p class="sponsor-word phrases">
+        {videos
+          ? '看完一段广告，就是帮了小店的忙。店里回您一件真品，八项都验过，直接放进仓库。'
+          : '赞助要看一段广告，这里放不了，得在手机应用里看。'}
+      </p>
+      <Line
+        icon="medal"
+        label="今天的感恩勋章"
+        value={`${(gratitudeDate === today() && gratitudeDay) || 0} 枚`}
+      />
+      <Line icon="star" label="一共攒下" value={`${gratitudeTotal || 0} 枚`} />
+      {videos && (
+        <Line
+          icon="gift"
+          label="本周收过的谢礼"
+          note="每周头一件最好，后面的一件比一件轻"
+          value={`${sponsorToday || 0} 件`}
+        />
+      )}
+    </Panel>,
+  );
+  showOverlay('sponsorOverlay');
+}
+
+export const closeSponsorModal = (): void => hideOverlay('sponsorOverlay');
+
+/** "确认赞助": one video, and a gift for whoever saw it to the end. */
+export async function sponsorConfirm(): Promise<void> {
+  closeSponsorModal();
+  if (invFull()) {
+    toast('请先给仓库留一个空位再领取赞助谢礼');
+    return;
+  }
+  const result = await RUVE_ADAPTER.showRewardedAd({ placement: 'sponsor' });
+  if (result.completed) onSponsorReward(true, result);
+  else gameAdFailure260(result);
+}
+
+/** "周转": a video for cash, whatever the warehouse holds. */
+export function sponsorTurnover(): void {
+  closeSponsorModal();
+  const claim = KXAdsExtra.turnoverClaim;
+  // The dialog's mask has to be gone before the video covers the screen.
+  if (claim) setTimeout(() => guard('周转', claim), 200);
+  else toast('当前环境暂无广告');
+}
