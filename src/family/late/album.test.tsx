@@ -29,10 +29,10 @@ beforeEach(() => {
     .join('');
   save = play({ day: 20, cash: 1_000_000 });
 });
-afterEach(() => {
+afterEach(async () => {
   setRandom();
   draw('wealthModal', null);
-  vi.runAllTimers();
+  await vi.runAllTimersAsync();
   vi.useRealTimers();
   closeFeedbackSilently();
 });
