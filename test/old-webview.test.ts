@@ -32,6 +32,8 @@ async function play(): Promise<string> {
   await tap('#btnStart');
   await tap('#btnCreateStart');
   await tap('[data-screen=screen-wh]');
+  await tap('[data-screen=screen-gamble]');
+  await tap('.pick');
   await tap('[data-screen=screen-shop]');
   return seen.join(' ');
 }
@@ -74,7 +76,9 @@ it.runIf(process.platform === 'linux' && process.arch === 'x64')(
     browser.stdin.on('error', () => {});
     try {
       const { answer, errors } = await run(browser, play);
-      expect(answer).toBe('screen-title screen-create screen-shop screen-wh screen-shop');
+      expect(answer).toBe(
+        'screen-title screen-create screen-shop screen-wh screen-gamble screen-gamble screen-shop',
+      );
       expect(errors).toEqual([]);
     } finally {
       browser.kill('SIGKILL');

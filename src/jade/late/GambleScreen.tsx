@@ -9,10 +9,12 @@ import { gambleState, genGamblePicks } from '../stall';
 import { STONE3D } from '../views';
 import { sealOf, stoneArt } from './cut';
 import { Hand } from './Hand';
+import { startS3DLoop } from './loop';
 import { collect } from './results';
-import { SIZES, StoneCanvas } from './StoneCanvas';
+import { StoneCanvas } from './StoneCanvas';
 import { scene } from './scene';
 import { buyPick, regamble } from './stall';
+import { SIZES } from './surfaces';
 import { TenderCard } from './TenderCard';
 import './gamble.css';
 
@@ -21,6 +23,8 @@ export function renderGamble(): void {
   const { stones } = game();
   if (!stones.length && !gambleState().picks.length) genGamblePicks();
   draw('gambleBody', <GambleScreen />);
+  // It rests while the player is elsewhere.
+  startS3DLoop();
 }
 
 function GambleScreen() {

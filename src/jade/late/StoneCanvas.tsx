@@ -1,10 +1,7 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { whenQuiet } from '../../core/quiet';
-import { state } from '../../record/state';
 import type { Stone } from '../fields';
 import { _bindS3DVisibility, showStone, startS3DLoop } from './loop';
-import { buildRockGeo } from './rock';
-import { Surface } from './surface';
+import { freeSurface } from './surfaces';
 import { ensureStone3D } from './view';
 
 interface Place {
@@ -14,43 +11,6 @@ interface Place {
   height: number;
   /** How the stone lies at first, when it comes from somewhere. */
   turn?: number;
-}
-
-/** The stones of the stall, in points of the page. The third lies in front, nearer to the player. */
-export const SIZES = [
-  [190, 200],
-  [190, 200],
-  [228, 240],
-] as const;
-
-const surfaces: { surface: Surface; last: string }[] = [];
-
-function addSurface(id: string, width: number, height: number) {
-  const one = { surface: new Surface(width, height), last: id };
-  surfaces.push(one);
-  return one;
-}
-
-/** A canvas that lies nowhere on the page: the one that showed this stone last, if that is free. */
-function freeSurface(id: string, width: number, height: number): Surface {
-  const free = surfaces.filter(({ surface }) => !surface.canvas.isConnected);
-  const one = free.find(({ last }) => last === id) ?? free[0] ?? addSurface(id, width, height);
-  one.last = id;
-  one.surface.fit(width, height);
-  return one.surface;
-}
-
-const AHEAD = 900;
-
-/** Gets the stall ready while the player's hands rest, one stone at a time: it opens without a wait. */
-export function prepareStall(): void {
-  const next = SIZES[surfaces.length];
-  if (!next) return;
-  const stone = state?.gamble.picks[surfaces.length];
-  const { surface } = addSurface('', next[0], next[1]);
-  surface.prepare('painter', 'shadow', 'covered');
-  if (stone) buildRockGeo(stone);
-  whenQuiet(prepareStall, AHEAD);
 }
 
 const waiting: (() => void)[] = [];

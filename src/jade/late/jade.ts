@@ -1,4 +1,4 @@
 // What the jade stall's door opens on.
 export { renderGamble } from './GambleScreen';
-export { prepareStall } from './StoneCanvas';
+export { prepareStall } from './surfaces';
 export { gambleExtra, gambleReroll } from './videos';

@@ -65,7 +65,8 @@ function allSettled(): boolean {
 
 function drawNext(id: string, view: View, step: number, now: number): void {
   const { surface } = view;
-  if (!surface?.canvas.isConnected || (!view.cut && stoneById(id)?.cut !== false)) {
+  const gone = view.cut ? isCardClosed(view) : stoneById(id)?.cut !== false;
+  if (!surface?.canvas.isConnected || gone) {
     delete STONE3D.of[id];
     return;
   }
@@ -77,8 +78,22 @@ function drawNext(id: string, view: View, step: number, now: number): void {
   view.lit += (bright - view.lit) * (1 - 0.82 ** step);
   if (!bright && view.lit < 0.004) view.lit = 0;
   turnWheel(view, step);
-  if (view.cut) followCut(view, view.cut, now);
+  if (view.cut) {
+    followCut(view, view.cut, now);
+    // On a weak phone the halves lie still, and cost nothing.
+    if (PERF.tier !== 'high' && view.cut.found && now - view.cut.since > AT_REST) return;
+  }
   showStone(view);
+}
+
+/** When the halves of a cut stone lie still, in milliseconds from the press. */
+const AT_REST = 1600;
+
+/** Whoever closed the card of a cut stone: its canvas is free for the next one. */
+function isCardClosed({ cut, surface }: View): boolean {
+  if (!cut?.found || surface?.canvas.offsetWidth) return false;
+  surface?.canvas.remove();
+  return true;
 }
 
 /** Draws a stone as it lies, if it can. One that can't be drawn is reported once, and stops no other. */
@@ -107,7 +122,8 @@ function fitPoints(step: number): void {
   if (++frames < COUNTED) return;
   const late = passed / frames / (PERF.s3dMinDt() * 60);
   passed = frames = 0;
-  if (late > 1.3) for (const id in STONE3D.of) STONE3D.of[id]?.surface?.coarser();
+  if (late < 1.3) return;
+  for (const id in STONE3D.of) if (!STONE3D.of[id]?.cut) STONE3D.of[id]?.surface?.coarser();
 }
 
 /** The loop starts again when the page comes back. */

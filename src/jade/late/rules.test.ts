@@ -1,7 +1,9 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
+import { dayActLeft, dayActUse } from '../../events/quotas';
 import { play } from '../../items/items.fixture';
+import { type AdResult, RUVE_ADAPTER } from '../../page/ads';
 import type { GameState } from '../../record/state';
 import type { GongpanLot, Stone } from '../fields';
 import { genGamblePicks } from '../stall';
@@ -9,6 +11,7 @@ import { cutStone, grantJadeTitle, sealOf, sellRough, sellStone, stoneArt, stone
 import { applyRead, noisyRead, readoutData, roughBuyback, stoneKindEst, stoneWord } from './reads';
 import { buyPick, regamble } from './stall';
 import { bidGongpan, lotWords, openGongpanResult } from './tender';
+import { gambleExtra, gambleReroll } from './videos';
 
 const told = () => document.getElementById('toast')?.textContent;
 
@@ -244,4 +247,22 @@ describe('the tender', () => {
     openGongpanResult();
     expect(told()).toBe('公盘开标：本场未出手');
   });
+});
+
+it('a video brings one more stone this week, to the game that asked for it and only when it was watched', async () => {
+  let result: AdResult = { completed: false, reason: 'ad-cancelled' };
+  RUVE_ADAPTER.showRewardedAd.extend(() => async () => result);
+  const save = play({ day: 4, gambleAdBonus: { week: 3, n: 5 } });
+  await gambleExtra();
+  expect([save.gambleAdBonus?.n, told()]).toEqual([5, '广告未完成，本次没有加次数']);
+  result = { completed: true, rewardId: 'r', owner: save, placement: 'gamble_extra' };
+  await gambleExtra();
+  expect([save.gambleAdBonus, save.stats.gambleAdExtra]).toEqual([{ week: 4, n: 1 }, 1]);
+  dayActUse('regamble');
+  const stall = genGamblePicks();
+  await gambleReroll();
+  expect([save.gamble.picks === stall, dayActLeft('regamble')]).toEqual([false, 0]);
+  const other = play();
+  await gambleExtra();
+  expect(other.gambleAdBonus).toBeUndefined();
 });
