@@ -17,7 +17,7 @@ document.body.innerHTML = '<div id="toast"></div>';
 const toast = () => document.getElementById('toast')?.textContent;
 
 it('lays out both stalls once a week and keeps what lies there', () => {
-  const save = play({ cash: 1e9, day: 4 });
+  const save = play({ cash: 1e13, day: 4 });
   const store = marketState();
   expect([store.day, store.tab, store.goods.bazaar.length, store.goods.black.length]).toEqual([
     'day-4',
@@ -38,13 +38,13 @@ it('lays out both stalls once a week and keeps what lies there', () => {
 });
 
 it('sells three goods a week at each stall, not appraised, and those of the alley as doubtful', () => {
-  const save = play({ cash: 1e9 });
+  const save = play({ cash: 1e13 });
   const { goods } = marketState();
   const cost = goods.black.slice(0, 3).reduce((sum, { price }) => sum + price, 0);
   const [, , , fourth] = goods.black;
   for (const { id } of goods.black.slice(0, 3)) expect(marketBuy('black', id)).toBe(true);
   expect(marketBuy('black', fourth?.id as string)).toBe(false);
-  expect([toast(), save.inv.length, save.cash]).toEqual(['本周黑市已买满 3 件。', 3, 1e9 - cost]);
+  expect([toast(), save.inv.length, save.cash]).toEqual(['本周黑市已买满 3 件。', 3, 1e13 - cost]);
   expect(save.inv[0]).toMatchObject({ known: false, risky: true, source: '市集·黑市', marketKind: 'black' });
   expect(save.log.at(-1)?.text).toMatch(/^从黑市以¥.+收下「.+」（未鉴定·来路不明）。$/);
   // The alley's weekly walks are for selling there.
@@ -62,10 +62,10 @@ it('takes the last yuan, but not one that isn’t there, and nothing into a full
   expect([marketBuy('bazaar', good?.id as string), toast()]).toEqual([false, '现金不足']);
   save.cash++;
   expect([marketBuy('bazaar', good?.id as string), save.cash]).toEqual([true, 0]);
-  save.cash = 1e9;
+  save.cash = 1e13;
   save.inv.push(...Array.from({ length: 500 }, () => piece()));
   expect([marketBuy('bazaar', next?.id as string), toast()]).toEqual([false, '仓库满了，先出货腾地方。']);
-  expect(save.cash).toBe(1e9);
+  expect(save.cash).toBe(1e13);
 });
 
 it('lays a damaged stall out afresh rather than giving things away', () => {
