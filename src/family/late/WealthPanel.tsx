@@ -72,6 +72,9 @@ export const closeWealthModal = (): void => hideOverlay('wealthModal');
 export function setWealthTab(tab: WealthCat): void {
   wealthTab = tab;
   drawAlbum();
+  // A page begins at its head, however far the last one was read.
+  const panel = $('wealthModal')?.querySelector('.panel');
+  if (panel) panel.scrollTop = 0;
 }
 
 /** Says whom the player would like to meet; null asks him again. Whom he knows he goes on knowing. */
