@@ -127,7 +127,7 @@ BUYERS = dict(
         16,
         dict(
             hair="short",
-            hat="melon",
+            hat="peak",
             hatc="#17151a",
             band="#8a2417",
             cloth="suit",

@@ -80,6 +80,8 @@ export interface NightRun extends OpenRecord {
   won: string[];
   crowned: boolean;
   spent: number;
+  /** What has been offered tonight doesn't come up again. */
+  shown: string[];
 }
 
 export interface NightAuctionState extends OpenRecord {

@@ -7,7 +7,7 @@ import { guard } from '../core/guard';
 import { comeWithMore } from '../customers/arrival';
 import { spreadRumors } from '../customers/rumors';
 import { drawMoreVisitors } from '../economy/week';
-import { openPrivateAuction } from '../elite/door';
+import { openNightAuction, openPrivateAuction } from '../elite/door';
 import { leadsTo, showEvent } from '../events/incidents';
 import { showSpecialEvent } from '../events/special';
 import { openShopMgrPanel } from '../family/door';
@@ -37,7 +37,7 @@ export function connectRooms(): void {
     consignItem: (id) => inMarkets(({ consignItem }) => consignItem(id)),
     fenceItem: (id) => inMarkets(({ fenceItem }) => fenceItem(id)),
   });
-  Object.assign(backRooms, { openPrivateAuction });
+  Object.assign(backRooms, { openNightAuction, openPrivateAuction });
   offerToAppraisal({ openShopMgrPanel });
   openAppr.extend((next) => (id) => {
     const item = inStock(id);

@@ -65,7 +65,11 @@ const BackDoors = () => (
         私密竞拍
       </Button>
     )}
-    {/* Next: "夺宝夜拍" (openNightAuction), beside it. */}
+    {backRooms.openNightAuction && (
+      <Button icon="lantern" kind="brass" onClick={backRooms.openNightAuction}>
+        夺宝夜拍
+      </Button>
+    )}
   </div>
 );
 

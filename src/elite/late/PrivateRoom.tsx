@@ -412,8 +412,7 @@ function Table() {
       <p class="room-left">
         {busy
           ? '点一下，直接看最后的价'
-          : room.said ||
-            (leader &&
+          : (leader &&
               actsLeft > 0 &&
               `${COUNT[left]}不出声了。还能开口 ${actsLeft} 次；没人接话，领先的就走。`) ||
             (leader ? '该说的都说了。' : '')}

@@ -1,0 +1,252 @@
+import { fmtMoney } from '../../core/money';
+import { allGreen } from '../../items/condition';
+import { itemImg } from '../../items/picture';
+import { Button, Casket, Icon, Seal } from '../../page/parts';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { mgrPartnerObj } from '../../people/partners';
+import { game, perGame } from '../../record/state';
+import type { NightLot, NightRun } from '../fields';
+import {
+  lotNow,
+  npLetGo,
+  npNext,
+  npRaise,
+  npReadPapers,
+  npWhisper,
+  papersLeft,
+  raiseRefusal,
+  stepOf,
+} from './night';
+import { NIGHT_PADDLES, NIGHT_VENUES } from './night.table';
+import { cheer, goHome, NightTitle, renderNight } from './night-parts';
+import { PRIV_BUYERS } from './private.table';
+
+/** What the hall shows besides the record. */
+const view = perGame((): { mine: number | null; raised: number; whisper: string } => ({
+  /** The player's own bid, for the moment in which nobody has answered yet. */
+  mine: null,
+  raised: 0,
+  whisper: '',
+}));
+
+const ANSWER = 520;
+let answer: ReturnType<typeof setTimeout> | undefined;
+
+function raise(run: NightRun, lot: NightLot): void {
+  if (view.mine !== null) {
+    // A tap in this moment only hurries the answer: nobody bids at a price that he hasn't seen.
+    heard();
+    return;
+  }
+  const refusal = raiseRefusal(lot);
+  if (refusal) {
+    toast(refusal);
+    return;
+  }
+  const mine = lot.bid + stepOf(lot);
+  const came = npRaise(run);
+  view.raised++;
+  view.whisper = '';
+  SFX.bid();
+  if (came === 'won') cheer(!!lot.headline);
+  else {
+    view.mine = mine;
+    answer = setTimeout(heard, ANSWER);
+  }
+  renderNight();
+}
+
+function heard(): void {
+  clearTimeout(answer);
+  if (view.mine === null) return;
+  view.mine = null;
+  SFX.bid();
+  renderNight();
+}
+
+function letGo(run: NightRun): void {
+  view.mine = null;
+  view.whisper = '';
+  npLetGo(run);
+  SFX.fail();
+  renderNight();
+}
+
+function next(run: NightRun): void {
+  npNext(run);
+  renderNight();
+}
+
+const nameOf = (id: string): string => PRIV_BUYERS.find((row) => row.id === id)?.name ?? '你';
+
+/** A hall: the lot in its light, the price on the board, the player's paddle at the bottom. */
+export function Hall({ run }: { run: NightRun }) {
+  const lot = lotNow(run);
+  if (!lot) return null;
+  const { item, headline, told } = lot;
+  const bid = view.mine ?? lot.bid;
+  const lead = view.mine === null ? lot.lead : 'me';
+  const venue = NIGHT_VENUES[run.venue];
+  const papers = papersLeft(run);
+  return (
+    <>
+      <div class={`night-stage hall${run.venue}`}>
+        <i class="night-curtain" />
+        <span key={item.id} class={headline ? 'night-lot crown' : 'night-lot'}>
+          <Casket src={itemImg(item)} alt={item.name} />
+        </span>
+        {lot.rivals.map(({ id }, place) => (
+          <span key={id} class={`night-paddle seat${place}${id === lead && !lot.end ? ' up' : ''}`}>
+            {NIGHT_PADDLES[id]}
+          </span>
+        ))}
+      </div>
+      <NightTitle>
+        {venue?.name}
+        {headline ? <Seal>压轴拍位</Seal> : <small>{run.at ? '第二件' : '头一件'}</small>}
+      </NightTitle>
+      <div class="night-cash">
+        现金 <b>{fmtMoney(game().cash)}</b>
+      </div>
+      <div class="night-what">
+        <h2 class={item.name.length > 7 ? 'long' : undefined}>
+          {item.name}
+          <small>
+            {item.cat} · {item.era}
+          </small>
+        </h2>
+        {headline ? (
+          <p>{item.type.desc || item.tombDetail}</p>
+        ) : (
+          <div class="night-papers">
+            <p>图录估价 {fmtMoney(lot.ref)}</p>
+            {told && (
+              <Seal tone={item.authentic ? 'good' : undefined}>
+                {item.authentic ? '秦律师：对' : '秦律师：不对'}
+              </Seal>
+            )}
+            {told && allGreen(item) && <Seal tone="good">八维全绿</Seal>}
+            {!told && !lot.end && papers > 0 && (
+              <Button
+                kind="lacquer"
+                onClick={() => {
+                  npReadPapers(run);
+                  SFX.reveal();
+                  renderNight();
+                }}
+              >
+                托秦律师把关（{papers}）
+              </Button>
+            )}
+          </div>
+        )}
+      </div>
+      <Board lot={lot} bid={bid} lead={lead} />
+      <div class="night-foes">
+        {lot.rivals.map(({ id, cap }) => {
+          const top = id === lead;
+          const out = !top && (cap < bid || !!lot.end);
+          return (
+            <div key={id} class={`night-foe${top ? ' top' : ''}${out ? ' out' : ''}`}>
+              <img src={PRIV_BUYERS.find((row) => row.id === id)?.img} alt="" />
+              <b>{nameOf(id)}</b>
+              {top ? (lot.end ? '拿走了' : '领先') : out ? '放下了' : '还在跟'}
+            </div>
+          );
+        })}
+      </div>
+      {view.whisper && !lot.end && <p class="night-whisper">{view.whisper}</p>}
+      {lot.end ? <Decided run={run} lot={lot} /> : <Hand run={run} lot={lot} />}
+    </>
+  );
+}
+
+/** The board whose leaves turn over. */
+const Board = ({ lot, bid, lead }: { lot: NightLot; bid: number; lead: string }) => (
+  <div class="night-board">
+    <p>
+      <span>起拍 {fmtMoney(Math.round(lot.ref * (lot.headline ? 0.5 : 0.4)))}</span>
+      <span>
+        <b>{nameOf(lead)}</b> {lot.end ? '拿下了' : '举着牌'}
+      </span>
+    </p>
+    <div class="night-cells" role="img" aria-label={fmtMoney(bid)}>
+      {[...fmtMoney(bid)].map((sign, place, all) => (
+        <i
+          // A leaf with another sign is another leaf: it turns over as it comes.
+          key={`${all.length - place}${sign}`}
+          class={/[.,]/.test(sign) ? 'dot' : /[万亿]/.test(sign) ? 'unit' : undefined}
+        >
+          {sign}
+        </i>
+      ))}
+    </div>
+  </div>
+);
+
+function Hand({ run, lot }: { run: NightRun; lot: NightLot }) {
+  const comp = mgrPartnerObj(run.comp);
+  const shown = view.mine ?? lot.bid;
+  const step = stepOf(lot);
+  return (
+    <div class={`night-hand${view.raised ? (view.raised % 2 ? ' lift' : ' lift again') : ''}`}>
+      <Button onClick={() => letGo(run)}>
+        放手
+        <small>让给他</small>
+      </Button>
+      <button
+        type="button"
+        class={shown + step > game().cash ? 'my-paddle dear' : 'my-paddle'}
+        onClick={() => raise(run, lot)}
+      >
+        <span class="sign">加价</span>
+        <b>{fmtMoney(shown + step)}</b>
+        <small>+{fmtMoney(step)}</small>
+      </button>
+      <i class="my-stick" />
+      {comp && (
+        <Button
+          disabled={run.asked}
+          onClick={() => {
+            view.whisper = npWhisper(run);
+            renderNight();
+          }}
+        >
+          问{comp.name}
+          <small>一晚一回</small>
+        </Button>
+      )}
+    </div>
+  );
+}
+
+function Decided({ run, lot }: { run: NightRun; lot: NightLot }) {
+  const won = lot.end === 'won';
+  const last = run.at + 1 >= run.lots.length;
+  const over = last && run.venue + 1 >= NIGHT_VENUES.length;
+  return (
+    <div class="night-decided">
+      <p>
+        {won ? (
+          <>
+            <Icon name="hammer" size="inline" /> {fmtMoney(lot.bid)}，归你了。
+            {lot.headline ? '' : '真假回去再看。'}
+          </>
+        ) : (
+          `${nameOf(lot.lead)}拿走了，${fmtMoney(lot.bid)}。`
+        )}
+      </p>
+      <div class="night-choice">
+        <Button kind={over ? 'primary' : 'paper'} big onClick={() => goHome(run)}>
+          回家
+        </Button>
+        {!over && (
+          <Button kind="primary" big onClick={() => next(run)}>
+            {last ? '下一道门' : '下一件'}
+          </Button>
+        )}
+      </div>
+    </div>
+  );
+}

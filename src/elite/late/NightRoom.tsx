@@ -1,0 +1,164 @@
+import type { ComponentChildren } from 'preact';
+import { consignPanelDark } from '../../channels/back-rooms';
+import { fmtMoney } from '../../core/money';
+import { netWorth } from '../../items/net-worth';
+import { rwG } from '../../money/realworld';
+import { draw } from '../../page/draw';
+import { feedbackModal } from '../../page/feedback';
+import { hideOverlay, showOverlay } from '../../page/overlay';
+import { Button } from '../../page/parts';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { changed } from '../../record/changed';
+import { game } from '../../record/state';
+import type { NightRun } from '../fields';
+import { npRenderDepart, readyToDepart } from './Depart';
+import { Hall } from './Hall';
+import { type NightEnd, npBook, npTakeSeat, tonight } from './night';
+import { NIGHT_VENUES } from './night.table';
+import { seatFee } from './night-car';
+import { Doors, drawsNight, Gate, goHome, home, NightTitle, renderNight } from './night-parts';
+import './private.css';
+import './night.css';
+
+const ENTER = 10_000_000;
+
+/** Opens the night auction: its terms on the first visit, the evening under way, or the departure. */
+export function openNightAuction(): void {
+  const np = npBook();
+  const record = game();
+  const least = rwG('nightEnter', ENTER);
+  if (!np.run) {
+    const why =
+      netWorth(record) < least
+        ? `帖子只发给身家 ${fmtMoney(least)} 往上的。先把铺子做大，帖子自己会来。`
+        : np.week === record.day && '这周的夜拍散了。下周天黑再来。';
+    if (why) {
+      feedbackModal('夺宝夜拍', why);
+      return;
+    }
+    readyToDepart();
+  }
+  home.end = null;
+  consignPanelDark(true);
+  renderNight();
+  showOverlay('consignOverlay');
+  SFX.page();
+}
+
+drawsNight(() => draw('consignOverlay', <div class="lamp-room night">{page(tonight())}</div>));
+
+function page(run: NightRun | null): ComponentChildren {
+  if (home.end) return <Home end={home.end} />;
+  if (!npBook().meta.seen) return <Terms />;
+  if (!run) return npRenderDepart();
+  if (run.lots.length) return <Hall run={run} />;
+  return <Door run={run} />;
+}
+
+function readTerms(): void {
+  npBook().meta.seen = true;
+  changed();
+  renderNight();
+}
+
+const Terms = () => (
+  <>
+    <Gate name="夺宝夜拍" />
+    <NightTitle>夺宝夜拍</NightTitle>
+    <div class="room-paper">
+      <h2>今晚你是买主</h2>
+      <p>一周一晚，四道门，一道比一道深。每道门收一回座席费，上两件东西。</p>
+      <p>门房看车放人。车越好，坐得越靠里，跟你抬价的人也越早松手。</p>
+      <p>除了末一场，件件都可能不对。图录上的估价只当它是真的。</p>
+      <p>哪道门里都能起身回家。付过头一回座席费，这周就算来过了。</p>
+      <Button kind="primary" big wide onClick={readTerms}>
+        明白了
+      </Button>
+    </div>
+  </>
+);
+
+function enterHall(run: NightRun): void {
+  const fee = seatFee(run.venue);
+  if (fee > game().cash) {
+    toast(`座席费 ${fmtMoney(fee)}，现金不够`);
+    return;
+  }
+  if (npTakeSeat(run)) SFX.bell();
+  renderNight();
+}
+
+/** Before a hall: what it costs, and the way home. */
+function Door({ run }: { run: NightRun }) {
+  const { venue, seat, won } = run;
+  const hall = NIGHT_VENUES[venue];
+  const open = hall && seat > venue;
+  return (
+    <>
+      <Gate name={hall?.name ?? '散场'} />
+      <NightTitle>夜拍</NightTitle>
+      <Doors seat={seat} at={venue} />
+      <div class="room-paper night-note">
+        <p>
+          {!hall
+            ? '四道门都走完了，街上只剩你的车。'
+            : open
+              ? hall.desc
+              : '门房往你身后看了一眼车，没有让开。这道门得换辆更好的来。'}
+        </p>
+        <p>
+          现金 <b>{fmtMoney(game().cash)}</b>
+        </p>
+        {won.length > 0 && <p>后备箱里：{won.join('、')}</p>}
+      </div>
+      <div class="room-foot night-choice">
+        <Button big onClick={() => goHome(run)}>
+          回家
+        </Button>
+        {open && (
+          <Button kind="primary" big dear={seatFee(venue) > game().cash} onClick={() => enterHall(run)}>
+            <span class="sign">进门</span>
+            <small>{fmtMoney(seatFee(venue))}</small>
+          </Button>
+        )}
+      </div>
+    </>
+  );
+}
+
+const COUNT = ['', '一', '两', '三', '四', '五', '六', '七', '八'];
+
+function Home({ end: { won, spent, comp, affection } }: { end: NightEnd }) {
+  return (
+    <>
+      <Gate name={game().shop} />
+      <header class="room-title">
+        <h1>到家了</h1>
+      </header>
+      <div class="room-paper">
+        <h2>{won.length ? `带回${COUNT[won.length]}件` : '空着手回来'}</h2>
+        {won.map((name) => (
+          <p key={name}>「{name}」进了仓库</p>
+        ))}
+        <p>一晚上花了 {fmtMoney(spent)}。</p>
+        {comp && affection > 0 && (
+          <p>
+            {comp}在车上把图录翻了又翻，好感 +{affection}。
+          </p>
+        )}
+        <Button
+          kind="primary"
+          big
+          wide
+          onClick={() => {
+            hideOverlay('consignOverlay');
+            SFX.close();
+          }}
+        >
+          {won.length ? '回去掌眼' : '歇了'}
+        </Button>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,92 @@
+// What the rooms of the night auction share.
+
+import type { ComponentChildren } from 'preact';
+import { fmtMoney } from '../../core/money';
+import { hideOverlay } from '../../page/overlay';
+import { Icon } from '../../page/parts';
+import { FX } from '../../page/sounds/fx';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { perGame } from '../../record/state';
+import type { NightRun } from '../fields';
+import { type NightEnd, npGoHome, tonight } from './night';
+import { NIGHT_VENUES } from './night.table';
+import { seatFee } from './night-car';
+
+let redraw = (): void => {};
+
+/** Says how the evening is drawn. */
+export const drawsNight = (next: () => void): void => {
+  redraw = next;
+};
+
+/** Draws the evening as it stands. */
+export const renderNight = (): void => redraw();
+
+/** What came of the evening, once the player is home. */
+export const home = perGame((): { end: NightEnd | null } => ({ end: null }));
+
+export function closeNight(): void {
+  hideOverlay('consignOverlay');
+  SFX.close();
+  if (tonight()) toast('车在门口等着，这周里随时能回来');
+}
+
+export const Gate = ({ name }: { name: string }) => (
+  <div class="night-gate">
+    <b>{name}</b>
+  </div>
+);
+
+export const NightTitle = ({ children }: { children: ComponentChildren }) => (
+  <header class="room-title">
+    <h1>{children}</h1>
+    <button type="button" title="收起" onClick={closeNight}>
+      <Icon name="x" />
+    </button>
+  </header>
+);
+
+/** The four doors on their thread: lit as far as the car lets its owner in. */
+export function Doors({ seat, at = -1 }: { seat: number; at?: number }) {
+  return (
+    <div class="night-doors">
+      {NIGHT_VENUES.map(({ name }, venue) => (
+        <div
+          key={name}
+          class={`night-door${venue >= seat ? ' shut' : ''}${venue === at ? ' here' : ''}${venue < at ? ' past' : ''}`}
+        >
+          <b>{name}</b>
+          {venue < at ? (
+            '坐过了'
+          ) : venue >= seat ? (
+            <>
+              <Icon name="lock" size="inline" />
+              座席差{['', '一', '两', '三'][venue + 1 - seat]}档
+            </>
+          ) : (
+            fmtMoney(seatFee(venue))
+          )}
+        </div>
+      ))}
+    </div>
+  );
+}
+
+export function goHome(run: NightRun): void {
+  home.end = npGoHome(run);
+  if (home.end.won.length) SFX.success();
+  else SFX.close();
+  renderNight();
+}
+
+/** A lot won: louder for the evening's last. */
+export function cheer(crowned: boolean): void {
+  if (crowned) {
+    SFX.jackpot();
+    FX.celebrate({ big: true });
+  } else {
+    SFX.gain();
+    FX.gold(24);
+  }
+}

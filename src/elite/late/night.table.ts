@@ -1,0 +1,49 @@
+import { rwRows } from '../../money/money-tables';
+import { rwMoney } from '../../money/realworld';
+
+/** What can be ordered for the car. Each adds a star for the evening. */
+export const NP_KITS = [
+  { id: 'wax', name: '镜面打蜡', price: 20_000, desc: '照得见灯笼' },
+  { id: 'driver', name: '礼帽司机', price: 100_000, desc: '下车有人拉门' },
+  { id: 'carpet', name: '红毯仪仗', price: 500_000, desc: '一直铺到台阶' },
+];
+
+rwRows(NP_KITS, { price: rwMoney });
+
+/** What a seat costs in each hall. The real world has its own fees, which the rule for the seat picks. */
+export const NP_SEAT_FEE = [300_000, 600_000, 5_000_000, 20_000_000] as const;
+
+export interface NightVenue {
+  name: string;
+  /** How likely a lot is genuine. */
+  genuine: number;
+  desc: string;
+}
+
+/** The four halls, in the order of the evening. */
+export const NIGHT_VENUES: readonly NightVenue[] = [
+  { name: '胡同小场', genuine: 0.88, desc: '四合院里摆了二十把椅子，灯泡是新换的。十件里总有一件不对。' },
+  { name: '会所中场', genuine: 0.92, desc: '皮沙发，有人续茶，图录印成了册子。东西干净些，也不全干净。' },
+  { name: '豪门大场', genuine: 0.96, desc: '铜门要两个人推，存衣处挂的全是皮大衣。看走眼的不多。' },
+  { name: '传奇之夜', genuine: 1, desc: '最后一道门。件件到代，压轴的那件不印进图录。' },
+];
+
+/** The number on each rival's paddle, and what he does when he puts it down. */
+export const NIGHT_PADDLES: Readonly<Record<string, number>> = {
+  boss: 18,
+  overseas: 33,
+  oldmoney: 6,
+  shark: 27,
+};
+
+/** What the companion has seen of the strongest rival. */
+export const WHISPERS = {
+  follows: [
+    '她没看台上，看的是{name}。「牌子还攥着呢。你举，他还举。」',
+    '「{name}连茶都没顾上喝。」她说，「这一口他要跟。」',
+  ],
+  stops: [
+    '她碰了碰你胳膊：「{name}看了两回表。再举一下，他就不跟了。」',
+    '「{name}把牌子扣桌上了。」她声音很小，「就差这一下。」',
+  ],
+} as const;

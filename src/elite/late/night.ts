@@ -1,0 +1,228 @@
+// The rules of the night auction: an evening over four halls.
+
+import { chance, pick } from '../../core/chance';
+import { fmtMoney, pay } from '../../core/money';
+import { recordAcquired } from '../../items/acquire';
+import { itemDbByName } from '../../items/catalogue';
+import { invFull } from '../../items/room';
+import { CONTACTS } from '../../people/contacts.table';
+import { AFFECTION_FULL, mgrPartnerObj, sexFix } from '../../people/partners';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { progressChecks } from '../../record/progress';
+import { save } from '../../record/save';
+import { fill, isRecord } from '../../record/shape';
+import { game } from '../../record/state';
+import type { NightAuctionState, NightLot, NightRun } from '../fields';
+import { NIGHT_VENUES, NP_KITS, WHISPERS } from './night.table';
+import { type NightCar, seatFee, seatOf, starsOf } from './night-car';
+import { lotsOf } from './night-lots';
+import { PRIV_BUYERS } from './private.table';
+
+const STEP = 0.05;
+
+/** The night auction's record, made when it is first used. An evening of another week is over. */
+export function npBook(): NightAuctionState {
+  const record = game();
+  if (!isRecord(record.np)) record.np = {} as NightAuctionState;
+  const { np } = record;
+  fill(np, {
+    meta: { xsGot: {}, nights: 0, seen: false },
+    last: { car: null, comp: null, kits: [] },
+    week: 0,
+    run: null,
+  });
+  if (np.run && (np.run.week !== record.day || !isWhole(np.run))) np.run = null;
+  return np;
+}
+
+const isWhole = ({ lots, shown, won }: NightRun): boolean =>
+  [lots, shown, won].every(Array.isArray) &&
+  lots.every((lot) => isRecord(lot) && isRecord(lot.item) && Array.isArray(lot.rivals) && lot.ref > 0);
+
+/** The evening under way. */
+export const tonight = (): NightRun | null => npBook().run;
+
+function settled(): void {
+  changed();
+  save();
+}
+
+/** What the chosen kits cost. */
+export const kitsCost = (kits: readonly string[]): number =>
+  NP_KITS.reduce((sum, { id, price }) => sum + (kits.includes(id) ? price : 0), 0);
+
+/** Drives off. The kits are for the car: who walks has none. */
+export function npDepart(car: NightCar | undefined, comp: string | null, wished: readonly string[]): boolean {
+  const record = game();
+  const np = npBook();
+  const kits = car ? [...wished] : [];
+  const cost = kitsCost(kits);
+  if (cost > record.cash) return false;
+  pay(record, cost);
+  np.last = { car: car?.id ?? null, comp, kits };
+  np.run = {
+    week: record.day,
+    venue: 0,
+    lots: [],
+    at: 0,
+    stars: starsOf(car?.price ?? 0, kits.length),
+    seat: seatOf(car?.price ?? 0),
+    car: car?.id ?? null,
+    lent: !!car?.lent,
+    comp,
+    kits,
+    asked: false,
+    read: 0,
+    won: [],
+    crowned: false,
+    spent: cost,
+    shown: [],
+  };
+  settled();
+  return true;
+}
+
+/** Pays for a seat in the next hall; the first one marks the week. */
+export function npTakeSeat(run: NightRun): boolean {
+  const record = game();
+  const fee = seatFee(run.venue);
+  if (run.lots.length || run.seat <= run.venue || fee > record.cash) return false;
+  const lots = lotsOf(run.venue, run, new Set(run.shown));
+  pay(record, fee);
+  if (!run.venue) {
+    const np = npBook();
+    np.week = record.day;
+    np.meta.nights++;
+  }
+  run.spent += fee;
+  run.shown.push(...lots.map(({ item }) => item.name));
+  Object.assign(run, { lots, at: 0 });
+  settled();
+  return true;
+}
+
+export const lotNow = (run: NightRun): NightLot | undefined => run.lots[run.at];
+
+/** By how much everybody raises. */
+export const stepOf = ({ ref }: NightLot): number => Math.max(1, Math.round(ref * STEP));
+
+/** Who would still answer the player's next bid. */
+export const followers = (lot: NightLot) => lot.rivals.filter(({ cap }) => cap >= lot.bid + 2 * stepOf(lot));
+
+/** Why the player can't raise. */
+export function raiseRefusal(lot: NightLot): string | undefined {
+  if (invFull()) return '仓库满了，拍下来也没处搁';
+  const next = lot.bid + stepOf(lot);
+  return next > game().cash ? `现金不够 ${fmtMoney(next)}` : undefined;
+}
+
+/** The player's paddle goes up. Either a rival answers at once, or the lot is his. */
+export function npRaise(run: NightRun): 'answered' | 'won' | undefined {
+  const lot = lotNow(run);
+  if (!lot || lot.end || raiseRefusal(lot)) return undefined;
+  const rival = pick(followers(lot));
+  lot.bid += stepOf(lot);
+  if (rival) {
+    lot.bid += stepOf(lot);
+    lot.lead = rival.id;
+    changed();
+    return 'answered';
+  }
+  lot.lead = 'me';
+  win(run, lot);
+  return 'won';
+}
+
+function win(run: NightRun, lot: NightLot): void {
+  const record = game();
+  const { item, bid, headline } = lot;
+  lot.end = 'won';
+  pay(record, bid);
+  item.buy = bid;
+  item.fromNight = true;
+  record.inv.push(item);
+  recordAcquired(record, item);
+  record.stats.buys++;
+  record.stats[item.authentic ? 'buysAuthentic' : 'fakes']++;
+  if (headline && itemDbByName(item.name)?.xs) npBook().meta.xsGot[item.name] = true;
+  run.won.push(item.name);
+  run.spent += bid;
+  if (headline) run.crowned = true;
+  pushLog('拍卖', `${NIGHT_VENUES[run.venue]?.name}举牌，${fmtMoney(bid)} 拍下「${item.name}」。`);
+  thankAide(run);
+  settled();
+  progressChecks();
+}
+
+/** Whoever helped tonight may think of it as a beginning. */
+function thankAide({ read, lent }: NightRun): void {
+  const id = read ? 'qin' : lent ? 'machejun' : '';
+  const [aide, bond] = [CONTACTS[id], game().contacts[id]];
+  if (!aide || !bond || !chance(0.15) || bond.friend >= aide.maxFriend) return;
+  bond.friend++;
+  pushLog('人脉', `夜拍散场，${aide.name}留你喝了一杯，交情深了一分。`);
+}
+
+/** The paddle stays down: the lot is somebody else's. */
+export function npLetGo(run: NightRun): void {
+  const lot = lotNow(run);
+  if (!lot || lot.end) return;
+  lot.end = 'lost';
+  settled();
+}
+
+/** On to the next lot, or to the next hall's door. */
+export function npNext(run: NightRun): void {
+  if (!lotNow(run)?.end) return;
+  if (run.at + 1 < run.lots.length) run.at++;
+  else Object.assign(run, { venue: run.venue + 1, lots: [], at: 0 });
+  changed();
+}
+
+/** How many papers the lawyer will still read tonight. */
+export const papersLeft = ({ read }: NightRun): number =>
+  Math.max(0, Math.min(3, game().contacts.qin?.friend ?? 0) - read);
+
+/** The lawyer reads a lot's papers. */
+export function npReadPapers(run: NightRun): void {
+  const lot = lotNow(run);
+  if (!lot || lot.told || lot.headline || papersLeft(run) < 1) return;
+  run.read++;
+  lot.told = true;
+  settled();
+}
+
+/** Once an evening the companion tells whether the strongest rival will answer the next bid. */
+export function npWhisper(run: NightRun): string {
+  const lot = lotNow(run);
+  if (!lot || run.asked || !run.comp) return '';
+  run.asked = true;
+  const [strongest] = [...lot.rivals].sort((a, b) => b.cap - a.cap);
+  const name = PRIV_BUYERS.find(({ id }) => id === strongest?.id)?.name ?? '';
+  const line = pick(WHISPERS[followers(lot).length ? 'follows' : 'stops']);
+  settled();
+  return sexFix(line, run.comp).replace('{name}', name);
+}
+
+/** How the evening was. */
+export interface NightEnd {
+  won: string[];
+  spent: number;
+  /** Who came along, and what the evening did for the two of you. */
+  comp?: string;
+  affection: number;
+}
+
+/** Goes home. */
+export function npGoHome(run: NightRun): NightEnd {
+  const { wealth } = game();
+  const { won, spent, comp, crowned } = run;
+  const partner = mgrPartnerObj(comp);
+  const before = (partner && wealth.loveAff[partner.id]) || 0;
+  const affection = partner && won.length ? Math.min(crowned ? 15 : 5, AFFECTION_FULL - before) : 0;
+  if (partner && affection > 0) wealth.loveAff[partner.id] = before + affection;
+  npBook().run = null;
+  settled();
+  return { won, spent, comp: partner?.name, affection };
+}
