@@ -1,4 +1,5 @@
 import { guard } from '../core/guard';
+import { GAME_VERSION } from '../core/title';
 import { endEntering } from '../head/entering';
 import { keepsSaves, kxStoreFlush, storage } from '../host/storage';
 import { appConfirm } from '../page/confirm';
@@ -28,7 +29,6 @@ import { copySavesToSlot, flushSlotSync, makeRoomForSaves } from './saves/slots-
 import { closeDialog } from './saves/slots-dialog';
 import { showContinuePicker, startNewGameWithSlot } from './saves/slots-picker';
 import { prepareSlots, recoverSave } from './saves/slots-start';
-import { GAME_VERSION } from './title';
 
 /** Starts the game once the page has loaded; after a change of slot it goes straight on into the shop. */
 export function bootWhenLoaded(): void {

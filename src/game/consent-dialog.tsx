@@ -1,5 +1,6 @@
 import { render } from 'preact';
 import { guard } from '../core/guard';
+import { GAME_TITLE } from '../core/title';
 import { androidBridge } from '../host/app';
 import { getConsent, setConsent } from '../host/consent';
 import { kxStoreFlush } from '../host/storage';
@@ -8,7 +9,6 @@ import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, Panel, RichText } from '../page/parts';
 import { initSdk } from '../services/taptap';
 import { openPolicy } from './policy';
-import { GAME_TITLE } from './title';
 import './consent.css';
 
 const PROMISE =

@@ -24,6 +24,7 @@ import { KXAdsExtra, videosThere } from '../page/ads';
 import { registerPending } from '../page/pending';
 import { registerCheck } from '../record/progress';
 import { recordOp } from '../record/record-op';
+import { inServices } from '../services/door';
 import { checkStory } from '../story/beats';
 import { checkEndings } from '../story/endings';
 import { checkMilestoneTreasure } from '../story/milestones';
@@ -38,7 +39,10 @@ export function connectRooms(): void {
     fenceItem: (id) => inMarkets(({ fenceItem }) => fenceItem(id)),
   });
   Object.assign(backRooms, { openNightAuction, openPrivateAuction });
-  offerToAppraisal({ openShopMgrPanel });
+  offerToAppraisal({
+    openShopMgrPanel,
+    shareAntiqueCard: () => inServices(({ shareAntiqueCard }) => shareAntiqueCard()),
+  });
   openAppr.extend((next) => (id) => {
     const item = inStock(id);
     if (item) guard('修补藏品', () => marketsThere()?.repairSpecialAppraisalItem(item));

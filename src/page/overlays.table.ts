@@ -12,6 +12,7 @@ export const OVERLAYS = [
   ['breakOverlay', 'box'],
   ['sponsorOverlay', 'box'],
   ['kxTurnOverlay', 'box'],
+  ['shareCardOverlay', 'box'],
   ['consentOverlay', 'box'],
   ['policyOverlay', 'box'],
   ['negoModal', 'box'],

@@ -1,12 +1,12 @@
 // Cloud save: a slot's copy in the store platform's cloud. Requests go to the phone app and return at
 // once; the answers arrive later through `TapTap.onCloudResult`. One request runs at a time.
 import { fmtMoney } from '../../core/money';
+import { GAME_TITLE } from '../../core/title';
 import { type CloudSaveBridge, cloudSaveBridge } from '../../host/app';
 import { Button, ButtonRow, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { isLoggedIn, login } from '../../services/taptap';
 import { backToTitle, showContinue } from '../lifecycle';
-import { GAME_TITLE } from '../title';
 import { cloudPackSave, cloudUnpackSave } from './cloud-pack';
 import { messageOf } from './save-warnings';
 import { activeSlot, rawSlot, slotNumber, summary, unwrapSave } from './slots';

@@ -5,6 +5,7 @@ import { blackBrief } from './brief';
 import { mountTurnover } from './float';
 import { migrateLegacyLoan, turnoverClaim } from './turnover';
 
+export { shareAntiqueCard } from './share-card';
 export { openSponsorModal } from './sponsor';
 
 /** Offers the rewards for which the phone app has videos, and looks after old loans. */
