@@ -27,6 +27,8 @@ interface Page {
   onGameReward260?: (id: string, ok: boolean, reason?: string) => void;
   TapTap?: {
     onCloudResult?: (type: string, ok: boolean, msg?: string, data?: string, more?: string) => void;
+    onRankPage?: (type: string, cursor: string, page: string) => void;
+    onMyRank?: (type: string, row: string) => void;
   };
 }
 
@@ -115,6 +117,24 @@ export function phoneApp(page: Page, disk: PageStore): Phone {
     initSdk: () => called('initSdk'),
     isLoggedIn: () => String(phone.loggedIn),
     login: () => called('login'),
+    unlockAchievement: (id) => called('unlockAchievement', id),
+    submitNetWorth: (score) => called('submitNetWorth', String(score)),
+    submitCodex: (score) => called('submitCodex', String(score)),
+    submitGratitude: (score) => called('submitGratitude', String(score)),
+    submitJade: (score) => called('submitJade', String(score)),
+    openBoard: (type) => called('openBoard', type),
+    loadRank(type, cursor) {
+      called('loadRank', `${type} ${cursor}`.trim());
+      if (phone.silent.includes('rank')) return;
+      // Two pages of two players each.
+      const first = cursor ? 3 : 1;
+      const list = [first, first + 1].map((rank) => ({ rank, name: `<b>${rank}</b>`, score: 900 / rank }));
+      const answer = JSON.stringify({ list, next: cursor ? '' : 'more' });
+      setTimeout(() => page.TapTap?.onRankPage?.(type, cursor, answer), 20);
+    },
+    loadMyRank(type) {
+      setTimeout(() => page.TapTap?.onMyRank?.(type, '{"rank":7,"name":"我","score":5}'), 20);
+    },
   };
   page.phone = phone;
   return phone;

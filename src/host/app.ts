@@ -36,8 +36,20 @@ export interface TapTapBridge {
   /** The text "true" or "false". */
   isLoggedIn(): unknown;
   login(): unknown;
+  /** The JSON text of the player's public profile: {name}. */
+  getProfile(): unknown;
   unlockAchievement(id: string): unknown;
+  openAchievements(): unknown;
+  submitNetWorth(score: number): unknown;
   submitCodex(score: number): unknown;
+  submitGratitude(score: number): unknown;
+  submitJade(score: number): unknown;
+  /** Opens the platform's own page of a board. */
+  openBoard(type: string): unknown;
+  /** One page of a board, the first for an empty cursor; `TapTap.onRankPage` or `TapTap.onRankError` answers. */
+  loadRank(type: string, cursor: string): unknown;
+  /** The player's own place; `TapTap.onMyRank` answers. */
+  loadMyRank(type: string): unknown;
 }
 
 /** How the app's file store is doing, for the messages about storage. */

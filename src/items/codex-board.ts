@@ -1,15 +1,20 @@
 import { today } from '../core/clock';
-import { tapTapBridge } from '../host/app';
+import { type TapTapBridge, tapTapBridge } from '../host/app';
 import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
 
 /**
- * Sends the catalogue score to the store platform's leaderboard. It takes part only from a real-world
- * save, for a player who is logged in and earned a gratitude medal today.
+ * The store platform, when this game takes part in its leaderboards: only a real-world save does, for a player
+ * who is logged in. Most boards also ask for a medal of gratitude earned today.
  */
-export function submitCodex(score: number): void {
+export function boardHost({ medal = true } = {}): Partial<TapTapBridge> | undefined {
   const medalToday = state?.gratitudeDate === today() && (state.gratitudeDay ?? 0) > 0;
-  if (!isRealWorld() || !medalToday) return;
+  if (!isRealWorld() || (medal && !medalToday)) return undefined;
   const platform = tapTapBridge();
-  if (String(platform.isLoggedIn?.()) === 'true') platform.submitCodex?.(Math.max(0, Math.round(score)));
+  return String(platform.isLoggedIn?.()) === 'true' ? platform : undefined;
 }
+
+const whole = (score: number): number => Math.max(0, Math.round(score));
+
+export const submitCodex = (score: number): void => void boardHost()?.submitCodex?.(whole(score));
+export const submitNetWorth = (score: number): void => void boardHost()?.submitNetWorth?.(whole(score));

@@ -1,5 +1,10 @@
-/** What the stone workshop calls its crafts and the grades of its stones; it puts the names here. */
-export const jadeWords: { crafts: readonly { name: string }[]; grades: readonly string[] } = {
+/** What the stone workshop calls its crafts, the grades of its stones and the kinds of jade; it puts the names here. */
+export const jadeWords: {
+  crafts: readonly { name: string }[];
+  grades: readonly string[];
+  kinds: readonly string[];
+} = {
   crafts: [],
   grades: [],
+  kinds: [],
 };

@@ -16,6 +16,7 @@ export const OVERLAYS = [
   ['consentOverlay', 'box'],
   ['policyOverlay', 'box'],
   ['negoModal', 'box'],
+  ['rankModal', 'box'],
   ['hallOverlay', 'page'],
   ['hallDeployMask', 'page'],
   ['wealthModal', 'page'],

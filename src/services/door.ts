@@ -21,3 +21,11 @@ export function inServices(run: (services: Services) => void): void {
 
 /** Opens what a sponsor is told. */
 export const openSponsorModal = (): void => inServices((part) => part.openSponsorModal());
+
+/** Opens the leaderboards on one of them. */
+export const openRankModal = (type?: string): void => inServices((part) => part.openRankModal(type));
+
+/** Hands on what the store platform says of its boards; who never opened them hasn't asked. */
+export const toBoards = (run: (services: Services) => void): void => {
+  if (services) run(services);
+};

@@ -1,7 +1,16 @@
+import { guard } from '../core/guard';
 import { tapTapBridge } from '../host/app';
+import { submitCodex, submitNetWorth } from '../items/codex-board';
+import { codexScore } from '../items/collection';
+import { reportTitle } from '../museum/titles';
+import { medalEarned } from '../page/ads';
 import { $, draw } from '../page/draw';
 import { Button } from '../page/parts';
 import { toast } from '../page/toast';
+import { state } from '../record/state';
+import { submitJadeBest } from './boards';
+import { openRankModal, toBoards } from './door';
+import { isLoggedIn, login } from './login';
 import './taptap.css';
 
 /** What the store platform offers the game, and where the phone app brings its answers. */
@@ -10,6 +19,17 @@ interface Platform {
   login(): void;
   initSdk(): void;
   renderTitleBar(): void;
+  /** Tells the platform of an earned title, and the platform's answer. */
+  unlock(id: string): void;
+  onAchResult(id: string, ok: boolean, msg?: string): void;
+  openRank(type?: string): void;
+  submitNetWorth(score: number): void;
+  submitCodex(score: number): void;
+  submitJadeBest(): void;
+  /** What the platform says of its boards. */
+  onRankPage(type: string, cursor: string, page: string): void;
+  onMyRank(type: string, row: string): void;
+  onRankError(type: string, cursor?: string): void;
   /** The answer to a login. */
   onLoginResult(ok: boolean, msg?: string): void;
   /** The answer to every cloud-save request; `state/cloud.tsx` puts it here. */
@@ -22,33 +42,32 @@ declare global {
   }
 }
 
-/** Whether the player is logged in to the store platform. */
-export function isLoggedIn(cb: (yes: boolean) => void): void {
-  let yes = false;
-  try {
-    yes = String(tapTapBridge().isLoggedIn?.()) === 'true';
-  } catch {
-    // Who can't be asked isn't logged in.
-  }
-  cb(yes);
-}
-
-/** Opens the platform's login; the app brings the answer later. */
-export function login(): void {
-  const platform = tapTapBridge();
-  if (!platform.login) {
-    toast('TapTap 登录需在安卓 TapTap 客户端 / APK 中体验');
-    return;
-  }
-  try {
-    platform.login();
-  } catch (error) {
-    toast(`TapTap 登录启动失败：${error instanceof Error ? error.message : error}`);
-  }
-}
-
 /** Starts the platform's part of the app. Only after the player agreed to the privacy policy. */
 export const initSdk = (): void => void tapTapBridge().initSdk?.();
+
+let synced = false;
+
+/** Once for each start of the page: the platform learns of every title earned while it wasn't there. */
+export function syncUnlockedAchToTapTap(): void {
+  if (synced || !state) return;
+  synced = true;
+  for (const [id, earned] of Object.entries(state.ach)) if (earned) unlock(id);
+}
+
+const unlock = (id: string): void => void guard('平台成就', () => reportTitle(id));
+
+function onAchResult(_id: string, ok: boolean, msg?: string): void {
+  if (ok !== true && /登录|login/i.test(String(msg ?? ''))) toast('请先登录 TapTap 再同步成就');
+}
+
+/** Sends what the platform may have missed: the player was found logged in. */
+function catchUp(): void {
+  syncUnlockedAchToTapTap();
+  if (!state) return;
+  const record = state;
+  guard('图鉴榜', () => submitCodex(codexScore(record)));
+  guard('玉作榜', submitJadeBest);
+}
 
 /** Shows on the title page whether the player is logged in; without the platform there is nothing to show. */
 export function renderTitleBar(): void {
@@ -59,26 +78,61 @@ export function renderTitleBar(): void {
     bar.className = 'title-platform';
     document.querySelector('.title-menu')?.prepend(bar);
   }
-  isLoggedIn((yes) =>
+  isLoggedIn((yes) => {
+    if (yes) catchUp();
+    const { openAchievements } = tapTapBridge();
     draw(
       'ttBar',
-      yes ? (
-        <span>TapTap 已登录</span>
-      ) : (
-        <Button kind="lacquer" onClick={login}>
-          TapTap 登录
+      <>
+        {yes ? (
+          <span>TapTap 已登录</span>
+        ) : (
+          <Button kind="lacquer" onClick={login}>
+            TapTap 登录
+          </Button>
+        )}
+        <Button kind="lacquer" onClick={() => openRankModal('netWorth')}>
+          排行榜
         </Button>
-      ),
-    ),
-  );
+        {yes && openAchievements && (
+          <Button kind="lacquer" onClick={() => guard('平台成就', () => tapTapBridge().openAchievements?.())}>
+            成就
+          </Button>
+        )}
+      </>,
+    );
+  });
 }
 
 function onLoginResult(ok: boolean, msg?: string): void {
   toast(ok ? 'TapTap 登录成功' : `TapTap 登录未完成${msg ? `：${msg}` : ''}`);
   renderTitleBar();
+  toBoards(({ refreshRanks }) => refreshRanks());
+}
+
+/** Thanks are counted for everybody who is logged in. */
+function submitGratitude(): void {
+  isLoggedIn((yes) => yes && tapTapBridge().submitGratitude?.(state?.gratitudeTotal || 0));
 }
 
 /** Puts the platform where the phone app looks for it. */
 export function startTapTap(): void {
-  window.TapTap = { ...window.TapTap, isLoggedIn, login, initSdk, renderTitleBar, onLoginResult };
+  medalEarned.extend(() => submitGratitude);
+  window.TapTap = {
+    ...window.TapTap,
+    isLoggedIn,
+    login,
+    initSdk,
+    renderTitleBar,
+    onLoginResult,
+    unlock,
+    onAchResult,
+    openRank: openRankModal,
+    submitNetWorth,
+    submitCodex,
+    submitJadeBest,
+    onRankPage: (...page) => toBoards(({ onRankPage }) => onRankPage(...page)),
+    onMyRank: (...row) => toBoards(({ onMyRank }) => onMyRank(...row)),
+    onRankError: (...trouble) => toBoards(({ onRankError }) => onRankError(...trouble)),
+  };
 }

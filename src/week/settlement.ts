@@ -16,8 +16,9 @@ import { maybeTriggerEvent } from '../events/incidents';
 import { rwStakeReset } from '../events/stakes';
 import { maybeKarmaStrike } from '../family/karma';
 import { mgrRunWeek } from '../family/manager-week';
-import { submitCodex } from '../items/codex-board';
+import { submitCodex, submitNetWorth } from '../items/codex-board';
 import { codexScore } from '../items/collection';
+import { netWorth } from '../items/net-worth';
 import { dropPicks3D, genGamblePicks } from '../jade/stall';
 import { inMuseum } from '../museum/door';
 import { rollTianji } from '../museum/omens';
@@ -55,7 +56,7 @@ export function nextDay(): void {
   viewChanged();
 
   guard('店长', mgrRunWeek);
-  // Next: submitNetWorth.
+  guard('身价榜', () => submitNetWorth(netWorth(game())));
   guard('图鉴榜', () => submitCodex(codexScore(game())));
   // The old week's end and the new one's beginning are stored together: a death leaves no week half open.
   save();

@@ -5,7 +5,7 @@ import { GAME_TITLE } from '../../core/title';
 import { type CloudSaveBridge, cloudSaveBridge } from '../../host/app';
 import { Button, ButtonRow, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
-import { isLoggedIn, login } from '../../services/taptap';
+import { isLoggedIn, login } from '../../services/login';
 import { backToTitle, showContinue } from '../lifecycle';
 import { cloudPackSave, cloudUnpackSave } from './cloud-pack';
 import { messageOf } from './save-warnings';

@@ -3,8 +3,10 @@ import { KXAdsExtra, videosThere } from '../../page/ads';
 import { viewChanged } from '../../record/changed';
 import { blackBrief } from './brief';
 import { mountTurnover } from './float';
+import { watchRest } from './rest';
 import { migrateLegacyLoan, turnoverClaim } from './turnover';
 
+export { onMyRank, onRankError, onRankPage, openRankModal, refreshRanks } from './ranks';
 export { shareAntiqueCard } from './share-card';
 export { openSponsorModal } from './sponsor';
 
@@ -12,6 +14,7 @@ export { openSponsorModal } from './sponsor';
 export function startServices(): void {
   migrateLegacyLoan();
   setInterval(migrateLegacyLoan, 8000);
+  watchRest();
   if (!videosThere()) return;
   Object.assign(KXAdsExtra, { turnoverClaim, blackBrief });
   mountTurnover();

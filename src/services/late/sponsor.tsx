@@ -8,6 +8,7 @@ import { Button, Line, Panel } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { game, state } from '../../record/state';
 import { onSponsorReward } from './gift';
+import { openRankModal } from './ranks';
 import './thanks.css';
 
 /** Shows what a video does for the shop, and what it brings. */
@@ -29,6 +30,9 @@ export function openSponsorModal(): void {
           <div class="btn-row">
             <Button id="sponsorCancel" onClick={closeSponsorModal}>
               取消
+            </Button>
+            <Button id="sponsorRank" onClick={openGratitude}>
+              感恩榜
             </Button>
             {KXAdsExtra.turnoverClaim && (
               <Button id="sponsorTurnover" onClick={sponsorTurnover}>
@@ -64,6 +68,11 @@ export function openSponsorModal(): void {
 }
 
 export const closeSponsorModal = (): void => hideOverlay('sponsorOverlay');
+
+function openGratitude(): void {
+  closeSponsorModal();
+  openRankModal('gratitude');
+}
 
 /** "确认赞助": one video, and a gift for whoever saw it to the end. */
 export async function sponsorConfirm(): Promise<void> {

@@ -1,0 +1,205 @@
+import { guard } from '../../core/guard';
+import { tapTapBridge } from '../../host/app';
+import { submitCodex } from '../../items/codex-board';
+import { codexScore } from '../../items/collection';
+import { draw } from '../../page/draw';
+import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
+import { Button, EmptyNote, Panel, Segments } from '../../page/parts';
+import { isRecord } from '../../record/shape';
+import { game, state } from '../../record/state';
+import {
+  type BoardType,
+  boardsThere,
+  ownName,
+  ownScore,
+  type RankEntry,
+  sampleBoard,
+  scoreText,
+} from '../boards';
+import { isLoggedIn, login } from '../login';
+import './ranks.css';
+
+/** After this time the platform isn't waited for any more. */
+const PATIENCE = 15_000;
+
+interface Board {
+  rows: RankEntry[];
+  /** Where the next page begins; nothing after the last. */
+  next?: string;
+  /** The page that is on its way. */
+  asked?: string;
+  waiting?: ReturnType<typeof setTimeout>;
+  trouble?: boolean;
+  mine?: RankEntry;
+}
+
+const boards: { [type in BoardType]?: Board } = {};
+let shown: BoardType = 'netWorth';
+
+const known = (type: unknown): BoardType => boardsThere().find(([each]) => each === type)?.[0] ?? 'netWorth';
+
+/** Opens the leaderboards on one of them. */
+export function openRankModal(type?: string): void {
+  showOverlay('rankModal');
+  const overlay = document.getElementById('rankModal');
+  if (overlay) overlay.onclick = ({ target }) => target === overlay && closeRankModal();
+  setRankTab(type);
+}
+
+export const closeRankModal = (): void => hideOverlay('rankModal');
+
+/** Turns to another board, and fetches it when it isn't there yet. */
+export function setRankTab(type?: string): void {
+  shown = known(type);
+  if (shown === 'codex' && state) guard('图鉴榜', () => submitCodex(codexScore(game())));
+  if (real() && !boards[shown]) ask(shown, '');
+  show();
+}
+
+/** Only who is logged in sees the real boards. */
+const real = (): boolean => loggedIn() && !!tapTapBridge().loadRank;
+
+function loggedIn(): boolean {
+  let yes = false;
+  isLoggedIn((answer) => {
+    yes = answer;
+  });
+  return yes;
+}
+
+function ask(type: BoardType, cursor: string): void {
+  boards[type] ??= { rows: [] };
+  const board = boards[type];
+  if (board.asked !== undefined) return;
+  Object.assign(board, { asked: cursor, trouble: false });
+  const fail = () => onRankError(type, cursor);
+  clearTimeout(board.waiting);
+  board.waiting = setTimeout(fail, PATIENCE);
+  try {
+    tapTapBridge().loadRank?.(type, cursor);
+    if (!cursor) tapTapBridge().loadMyRank?.(type);
+  } catch (error) {
+    console.error('[排行榜]', error);
+    fail();
+  }
+}
+
+/** Takes a row as the platform sends it: numbers and plain text, whatever else it may hold. */
+function rowOf(row: unknown): RankEntry | undefined {
+  if (!isRecord(row) || !(Number(row.rank) > 0)) return undefined;
+  return {
+    rank: Number(row.rank),
+    name: String(row.name || '无名掌柜'),
+    score: Number(row.score) || 0,
+    me: row.me === true,
+  };
+}
+
+const parse = (text: unknown): unknown => guard('排行榜', () => JSON.parse(String(text)));
+
+/** A page of a board: {list, next}. */
+export function onRankPage(type: string, cursor: string, text: string): void {
+  const board = boards[type as BoardType];
+  if (board?.asked !== cursor) return;
+  const page = parse(text);
+  if (!isRecord(page) || !Array.isArray(page.list)) {
+    onRankError(type, cursor);
+    return;
+  }
+  const rows = page.list.map(rowOf).filter((row) => row !== undefined);
+  Object.assign(board, {
+    asked: undefined,
+    rows: [...board.rows, ...rows],
+    next: page.next ? String(page.next) : undefined,
+  });
+  refresh();
+}
+
+/** The player's own place on a board. */
+export function onMyRank(type: string, text: string): void {
+  const board = boards[type as BoardType];
+  if (!board) return;
+  board.mine = rowOf(parse(text));
+  refresh();
+}
+
+export function onRankError(type: string, cursor = ''): void {
+  const board = boards[type as BoardType];
+  if (board?.asked !== cursor) return;
+  Object.assign(board, { asked: undefined, trouble: true });
+  refresh();
+}
+
+/** Whoever logs in sees the real boards from now on. */
+export function refreshRanks(): void {
+  if (isShown('rankModal')) setRankTab(shown);
+}
+
+const refresh = (): void => {
+  if (isShown('rankModal')) show();
+};
+
+function show(): void {
+  const type = shown;
+  const board = real() ? boards[type] : undefined;
+  const rows = board?.rows ?? sampleBoard(type);
+  const platform = tapTapBridge();
+  const mine = board?.mine ?? (state && { rank: 0, name: ownName(), score: ownScore(type) });
+  draw(
+    'rankModal',
+    <Panel
+      title="排行榜"
+      onClose={closeRankModal}
+      foot={
+        mine && (
+          <div class="rank-mine">
+            <RankRow type={type} row={{ ...mine, me: true }} />
+          </div>
+        )
+      }
+    >
+      <Segments options={boardsThere()} value={type} onPick={setRankTab} />
+      {!board && (
+        <p class="rank-note">
+          示例榜单 · 登录后显示真实排名
+          {platform.login && !loggedIn() && <Button onClick={login}>TapTap 登录</Button>}
+        </p>
+      )}
+      <div class="ranks">
+        {rows.map((row) => (
+          <RankRow key={row.rank} type={type} row={row} />
+        ))}
+        {board && !rows.length && (
+          <EmptyNote icon="medal">
+            {board.asked !== undefined ? '正在取榜单' : board.trouble ? '榜单没取到' : '榜上还没有人'}
+          </EmptyNote>
+        )}
+      </div>
+      {board && (board.trouble || board.next) && (
+        <Button
+          wide
+          disabled={board.asked !== undefined}
+          onClick={() => {
+            ask(type, board.next ?? '');
+            show();
+          }}
+        >
+          {board.trouble ? '再取一次' : '往下看'}
+        </Button>
+      )}
+      {board && platform.openBoard && (
+        <Button wide onClick={() => guard('官方榜单', () => tapTapBridge().openBoard?.(type))}>
+          去 TapTap 看全榜
+        </Button>
+      )}
+    </Panel>,
+  );
+}
+
+const RankRow = ({ type, row: { rank, name, score, me } }: { type: BoardType; row: RankEntry }) => (
+  <div class={`rank-row${me ? ' me' : ''}${rank > 0 && rank < 4 ? ' top' : ''}`}>
+    <i>{rank || '我'}</i>
+    <span class="cut">{name}</span>
+    <b>{scoreText(type, score)}</b>
+  </div>
+);

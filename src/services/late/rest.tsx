@@ -1,0 +1,112 @@
+import { now, today } from '../../core/clock';
+import { storage } from '../../host/storage';
+import { videosThere } from '../../page/ads';
+import { breakTick } from '../../page/break';
+import { $, draw } from '../../page/draw';
+import { hideOverlay, showOverlay } from '../../page/overlay';
+import { Button, Panel } from '../../page/parts';
+import { state } from '../../record/state';
+import { sponsorConfirm } from './sponsor';
+
+const MINUTE = 60_000;
+
+/** After how much play on one day the player is reminded, and how. */
+const STAGES = [
+  { after: 60 * MINUTE, text: '开门一个钟头了。起来走两步，喝口水，货不会跑。' },
+  { after: 120 * MINUTE, text: '今天坐了两个钟头。往窗外远处看看，让眼睛歇会儿。' },
+  { after: 180 * MINUTE, text: '今天玩了三个钟头。账都记好了，明天再开门也不迟。' },
+];
+
+const EVERY = 10_000;
+/** A phone that slept between two looks hasn't been played on. */
+const MOST = 30_000;
+
+const KEYS = { played: 'kx_playMs_', stage: 'kx_break_stage_', enough: 'kx_break_noAd_' };
+
+let last = 0;
+let day = '';
+
+/** Anything that lies over the game; a reminder waits until it is gone. */
+export const _breakOtherModalOpen = (): boolean =>
+  !!document.querySelector(
+    '.veil.show, .tray.show, #kxSlotDialog, #dbOverlay.db-open, #tombOverlay.open, #rgOverlay.open',
+  );
+
+/** Forgets the days before. */
+function beginDay(): void {
+  day = today();
+  const old = (key: string) =>
+    Object.values(KEYS).some((start) => key.startsWith(start)) && !key.endsWith(day);
+  for (const key of storage.keys().filter(old)) storage.remove(key);
+}
+
+const read = (key: string): number => Number(storage.read(key + day)) || 0;
+
+function keep(key: string, value: number): void {
+  try {
+    storage.write(key + day, String(value));
+  } catch {
+    // Without room the reminder comes later, and nothing else is lost.
+  }
+}
+
+/** Adds up the day's play, and opens the next reminder when it is due. */
+export function restTick(): void {
+  const passed = Math.max(0, Math.min(MOST, now() - last));
+  last = now();
+  if (day !== today()) beginDay();
+  if (!state || document.visibilityState === 'hidden') return;
+  const played = read(KEYS.played) + passed;
+  keep(KEYS.played, played);
+  const stage = read(KEYS.stage);
+  const next = STAGES[stage];
+  const medalToday = state.gratitudeDate === day && !!state.gratitudeDay;
+  if (!next || read(KEYS.enough) || medalToday) return;
+  if (played < next.after || _breakOtherModalOpen()) return;
+  keep(KEYS.stage, stage + 1);
+  remind(next.text);
+}
+
+export const closeBreakModal = (): void => hideOverlay('breakOverlay');
+
+function remind(text: string): void {
+  const overlay = $('breakOverlay');
+  // A tap beside it only puts it away; the button means: no more today.
+  if (overlay) overlay.onclick = ({ target }) => target === overlay && closeBreakModal();
+  const enough = () => {
+    keep(KEYS.enough, 1);
+    closeBreakModal();
+  };
+  const sponsor = () => {
+    closeBreakModal();
+    sponsorConfirm();
+  };
+  draw(
+    'breakOverlay',
+    <Panel
+      title="歇一会儿"
+      foot={
+        <div class="sp-btns btn-row">
+          <Button kind={videosThere() ? 'paper' : 'primary'} onClick={enough}>
+            关闭
+          </Button>
+          {videosThere() && (
+            <Button kind="primary" onClick={sponsor}>
+              赞助 ❤
+            </Button>
+          )}
+        </div>
+      }
+    >
+      <p class="sponsor-word phrases">{text}</p>
+    </Panel>,
+  );
+  showOverlay('breakOverlay');
+}
+
+/** Looks at the clock from now on. */
+export function watchRest(): void {
+  last = now();
+  breakTick.extend(() => restTick);
+  setInterval(breakTick, EVERY);
+}

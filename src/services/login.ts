@@ -1,0 +1,27 @@
+import { tapTapBridge } from '../host/app';
+import { toast } from '../page/toast';
+
+/** Whether the player is logged in to the store platform. */
+export function isLoggedIn(cb: (yes: boolean) => void): void {
+  let yes = false;
+  try {
+    yes = String(tapTapBridge().isLoggedIn?.()) === 'true';
+  } catch {
+    // Who can't be asked isn't logged in.
+  }
+  cb(yes);
+}
+
+/** Opens the platform's login; the app brings the answer later. */
+export function login(): void {
+  const platform = tapTapBridge();
+  if (!platform.login) {
+    toast('TapTap 登录需在安卓 TapTap 客户端 / APK 中体验');
+    return;
+  }
+  try {
+    platform.login();
+  } catch (error) {
+    toast(`TapTap 登录启动失败：${error instanceof Error ? error.message : error}`);
+  }
+}
