@@ -10,6 +10,7 @@ import { guard } from './core/guard';
 import { startBargaining } from './customers/bargain';
 import { loadTexts } from './customers/texts';
 import { rw257Help } from './economy/street-guide';
+import { loadElite } from './elite/door';
 import { fetchStreet } from './events/content';
 import { loadFamily, openWealthModal } from './family/door';
 import { bootWhenLoaded } from './game/boot';
@@ -92,6 +93,7 @@ function loadRest(): void {
   loadMarkets().catch((error) => console.error('[拍卖行]', error));
   loadLiveRoom().catch((error) => console.error('[直播间]', error));
   loadStudio().catch((error) => console.error('[鉴宝节目]', error));
+  loadElite().catch((error) => console.error('[夜场]', error));
   loadJade().catch((error) => console.error('[赌石]', error));
   loadServices().catch((error) => console.error('[平台服务]', error));
 }

@@ -29,7 +29,7 @@ async function toAuctionHouse(page: Page): Promise<void> {
 it('a piece goes under the lamp and is paid; the table waits while the app is closed', async () => {
   const page = await open({ cash: 1_000_000, rep: 60, inv: [bowl] }, true);
   await toAuctionHouse(page);
-  await page.getByText('私密竞拍').tap();
+  await page.locator('.back-doors .btn').first().tap();
   await page.getByText('明白了').tap();
   await page.getByText('入场').tap();
   await page.locator('#confirmYes').tap();
@@ -39,12 +39,14 @@ it('a piece goes under the lamp and is paid; the table waits while the app is cl
   const stood = await bid.textContent();
   await comeBack(page);
   await toAuctionHouse(page);
-  await page.getByText('私密竞拍').tap();
+  await page.locator('.back-doors .btn').first().tap();
   expect(await bid.textContent()).toBe(stood);
   await page.locator('.room-foot .btn').tap();
   expect(await page.locator('.room-sum').textContent()).toContain('净赚');
+  // Two taps in one breath count once.
+  await page.waitForTimeout(400);
   await page.getByText('收钱').tap();
-  await page.getByText('私密竞拍').tap();
+  await page.locator('.back-doors .btn').first().tap();
   expect(await page.locator('#fbOverlay').textContent()).toContain('下周再来');
 });
 
@@ -54,7 +56,7 @@ it('an evening at the night auction goes on after a reload where it stood', asyn
     true,
   );
   await toAuctionHouse(page);
-  await page.getByText('夺宝夜拍').tap();
+  await page.locator('.back-doors .btn').last().tap();
   await page.getByText('明白了').tap();
   await page.getByText('礼帽司机').tap();
   await page.getByText('出发').tap();
@@ -66,7 +68,7 @@ it('an evening at the night auction goes on after a reload where it stood', asyn
   const stood = await price.getAttribute('aria-label');
   await comeBack(page);
   await toAuctionHouse(page);
-  await page.getByText('夺宝夜拍').tap();
+  await page.locator('.back-doors .btn').last().tap();
   expect([
     await page.locator('.night-what h2').textContent(),
     await price.getAttribute('aria-label'),

@@ -2,7 +2,10 @@ import { openPart } from '../page/late';
 
 type Elite = typeof import('./late/elite-part');
 
-const inElite = (run: (elite: Elite) => void): void => openPart(() => import('./late/elite-part'), run);
+/** Fetches the back rooms of the auction house; they come while the player stands at his counter. */
+export const loadElite = (): Promise<Elite> => import('./late/elite-part');
+
+const inElite = (run: (elite: Elite) => void): void => openPart(loadElite, run);
 
 /** Opens the private auction: its terms on the first visit, the table if it is running, else the way in. */
 export const openPrivateAuction = (): void => inElite((part) => part.openPrivateAuction());

@@ -7,7 +7,7 @@ import { Mates } from './Mates';
 import { kitsCost, npBook, npDepart } from './night';
 import { NP_KITS } from './night.table';
 import { carsTonight, seatOf, starsOf } from './night-car';
-import { Doors, NightTitle, renderNight } from './night-parts';
+import { Doors, Gate, NightTitle, renderNight } from './night-parts';
 import { partnersForTheEvening } from './private';
 
 /** What the player has picked for tonight. */
@@ -66,8 +66,9 @@ export function npRenderDepart() {
   const has = (id: string) => (kits.includes(id) ? ' on' : '');
   return (
     <>
-      <div class="kerb">
-        {car && <Picture key={car.id} src={car.img} alt={car.name} />}
+      {!car && <Gate name={game().shop} />}
+      <div class="kerb" hidden={!car}>
+        {car && <Picture key={car.id} src={car.img} initial={car.name} alt={car.name} />}
         <i class={`kerb-carpet${has('carpet')}`} />
         <i class={`kerb-wax${has('wax')}`} />
         <img class={`kerb-driver${has('driver')}`} src="assets/night_driver.webp" alt="" />
@@ -104,7 +105,7 @@ export function npRenderDepart() {
         </span>
         座席{SEATS[seat]}档
       </div>
-      <div class="night-kits">
+      <div class={car ? 'night-kits' : 'night-kits shut'}>
         {NP_KITS.map(({ id, name, price, desc }) => (
           <button
             type="button"

@@ -24,6 +24,7 @@ import {
   companionName,
   finishPrivAuction,
   getPrivAuctionCompanions,
+  type Offered,
   type PrivEnd,
   privateRefusal,
   privateStock,
@@ -38,6 +39,8 @@ import './private.css';
 const room = perGame(
   (): {
     page: 'terms' | 'entry' | 'table' | 'end';
+    /** What may be offered, as it was when the player came in. */
+    stock: Offered[];
     /** The piece under the lamp, and who will come along. */
     item: Item | null;
     comp: string | null;
@@ -45,7 +48,7 @@ const room = perGame(
     raises: Raise[];
     said: string;
     end: PrivEnd | null;
-  } => ({ page: 'entry', item: null, comp: null, raises: [], said: '', end: null }),
+  } => ({ page: 'entry', stock: [], item: null, comp: null, raises: [], said: '', end: null }),
 );
 
 /** Opens the private auction: its terms on the first visit, the table if it is running, else the way in. */
@@ -94,9 +97,10 @@ function enter(): boolean {
     feedbackModal('私密竞拍', why);
     return false;
   }
-  const open = privateStock().find(({ item }) => !privateRefusal(item));
+  const stock = privateStock();
+  const open = stock.find(({ refusal }) => !refusal);
   const comp = getPrivAuctionCompanions().some(({ id }) => id === room.comp) ? room.comp : null;
-  Object.assign(room, { page: 'entry', item: open?.item ?? null, comp });
+  Object.assign(room, { page: 'entry', stock, item: open?.item ?? null, comp });
   return true;
 }
 
@@ -292,8 +296,7 @@ function Terms() {
 }
 
 function Entry() {
-  const stock = privateStock();
-  const { item, comp } = room;
+  const { stock, item, comp } = room;
   if (!stock.length) {
     return (
       <div class="room-paper">
@@ -311,12 +314,12 @@ function Entry() {
       <PlaceCards />
       <h2 class="room-ask at-pieces">带哪一件进去</h2>
       <div class="piece-strip">
-        <Growing list={stock} first={6} step={8}>
-          {({ item: one, price }) => (
+        <Growing list={[...stock]} first={6} step={8}>
+          {({ item: one, price, refusal }) => (
             <button
               type="button"
               key={one.id}
-              class={one === item ? 'on' : privateRefusal(one) ? 'shut' : undefined}
+              class={one === item ? 'on' : refusal ? 'shut' : undefined}
               title={one.name}
               aria-pressed={one === item}
               onClick={() => choose(one)}
@@ -392,7 +395,9 @@ function Table() {
           <b>{leader.name}</b> {leader.raises[(turn - room.raises.length + 9) % leader.raises.length]}
         </BidBoard>
       ) : (
-        <BidBoard>{left < buyers.length ? '椅子都空了。' : '底价喊了两遍，没人抬头。'}</BidBoard>
+        <BidBoard>
+          {!left ? '椅子都空了。' : left < buyers.length ? '剩下的都摇头。' : '底价喊了两遍，没人抬头。'}
+        </BidBoard>
       )}
       <div class="room-heat">
         场上热度<b>+{heat}%</b>
@@ -429,7 +434,7 @@ function Table() {
 
 const WHY = {
   nobody: '东西怎么拿来的，怎么拿回去。',
-  exposed: '有人把东西翻过来，看了两眼，搁下了：「仿的。」三把椅子一块儿往后挪。',
+  exposed: '有人把东西翻过来，看了两眼，搁下了：「仿的。」椅子一把接一把往后挪。',
   gone: '东西已经不在你库里，这一槌不作数。',
 };
 

@@ -40,10 +40,10 @@ export const NIGHT_PADDLES: Readonly<Record<string, number>> = {
 export const WHISPERS = {
   follows: [
     '她没看台上，看的是{name}。「牌子还攥着呢。你举，他还举。」',
-    '「{name}连茶都没顾上喝。」她说，「这一口他要跟。」',
+    '她朝{name}那边努努嘴：「茶都没顾上喝。这一口他要跟。」',
   ],
   stops: [
     '她碰了碰你胳膊：「{name}看了两回表。再举一下，他就不跟了。」',
-    '「{name}把牌子扣桌上了。」她声音很小，「就差这一下。」',
+    '她压低了嗓子：「{name}把牌子扣桌上了，就差这一下。」',
   ],
 } as const;

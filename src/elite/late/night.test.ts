@@ -27,7 +27,7 @@ import {
   raiseRefusal,
   tonight,
 } from './night';
-import { carsTonight, seatFee, seatOf, starsOf } from './night-car';
+import { carsTonight, seatOf, starsOf } from './night-car';
 
 beforeAll(() => setStorage(new MemoryStore()));
 afterEach(() => setRandom());
@@ -212,9 +212,9 @@ it('a relic once owned and given away can come back; one that is still held canâ
   relicTables.heirlooms = before;
 });
 
-/** What a hall costs and brings on average, in shares of what a lot is worth outside. */
+/** What the lots of a hall are worth by the catalogue, what they cost, and what the shop would get for them. */
 function hall(venue: number, cash: number, car: string, realWorld = false) {
-  const sum = { paid: 0, got: 0, fee: 0, ref: 0, lots: 0 };
+  const sum = { paid: 0, got: 0, ref: 0 };
   for (let n = 0; n < 60; n++) {
     setRandom(seeded(n * 7919 + 5));
     const save = rich(cash, [car], { realWorld });
@@ -222,14 +222,12 @@ function hall(venue: number, cash: number, car: string, realWorld = false) {
     const run = tonight() as NightRun;
     run.venue = venue;
     npTakeSeat(run);
-    sum.fee += seatFee(venue);
     for (run.at = 0; run.at < 2; run.at++) {
       const lot = lotNow(run);
       if (!lot || lot.headline) continue;
       save.cash = cash;
       bidOut(run);
       if (lot.end !== 'won') continue;
-      sum.lots++;
       sum.paid += lot.bid;
       sum.ref += lot.ref;
       sum.got += itemSellPrice(lot.item).price;
@@ -248,15 +246,10 @@ it.each([
   [1, 60_000, 'c8', true],
   [2, 300_000, 'c10', true],
   [3, 3_000_000, 'c12', true],
-])('hall %d with %d in cash and %s (real world: %s) is won at two thirds and pays its seat', (...terms) => {
-  const { paid, got, fee, ref, lots } = hall(...terms);
-  if (process.env.FIGURES) {
-    const of = (sum: number) => Math.round(sum / 60);
-    console.log(
-      terms.join(' '),
-      `won ${lots}/120 at ${(paid / ref).toFixed(2)} R; an evening there: seat ${of(fee)}, paid ${of(paid)}, sells for ${of(got)}, left ${of(got - paid - fee)}`,
-    );
-  }
+])('hall %d with %d in cash and %s (real world: %s) is won at two thirds of what it fetches', (...terms) => {
+  const { paid, got, ref } = hall(...terms);
   expect(paid / ref).toBeGreaterThan(0.62);
   expect(paid / ref).toBeLessThan(0.75);
+  // What the shop itself would get for them, fakes and all.
+  expect(got / paid).toBeGreaterThan(1.1);
 });

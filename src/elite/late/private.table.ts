@@ -63,7 +63,7 @@ export const PRIV_ACTS = [
     id: 'hand',
     icon: 'eye',
     name: '请上手',
-    works: '东西在三双手里转了一圈，回来的时候慢了。',
+    works: '东西在几双手里转了一圈，回来的时候慢了。',
     fails: '{name}摸了摸，放下了，说家里还有事。',
   },
   {

@@ -78,7 +78,7 @@ it('a sale pays the bid once, counts the deposit among its costs, and gives the 
   expect([save.privAuction.active, save.titles]).toEqual([false, ['千万级操盘手']]);
   // A second tap on the hammer sells nothing again.
   expect(finishPrivAuction()).toMatchObject({ sold: false });
-  expect(save.cash).toBe(12_900_000);
+  expect([save.cash, save.rep]).toEqual([12_900_000, 61]);
 });
 
 it('what is no longer in the warehouse isn’t sold, and a forgery can be seen through', () => {

@@ -7,6 +7,7 @@ import { itemBusyElsewhere, itemInTour } from '../../items/busy';
 import { bandClamp } from '../../items/caps';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
+import { withOneNetWorth } from '../../items/net-worth';
 import { itemSellPrice } from '../../items/sell-price';
 import { REP_MAX } from '../../items/standing';
 import { leaveWarehouse } from '../../items/stock';
@@ -66,13 +67,23 @@ export function privTasteScore(b: string, it: Pick<Item, 'dims'>): number {
   return scores.reduce((sum, score) => sum + score, 0) / scores.length;
 }
 
+/** A piece that is dear enough, and why it can't go in at the moment. */
+export interface Offered {
+  item: Item;
+  price: number;
+  refusal?: string;
+}
+
 /** What may be offered: appraised, genuine or a forgery, not on tour and dear enough; the dearest first. */
-export const privateStock = (): { item: Item; price: number }[] =>
-  game()
-    .inv.filter((item) => item.known && (item.authentic || item.forged) && !itemInTour(item.id))
-    .map((item) => ({ item, price: itemSellPrice(item).price }))
-    .filter(({ price }) => price >= PRIV_TERMS.PRIV_AUC_MIN_VAL)
-    .sort((a, b) => b.price - a.price);
+export const privateStock = (): Offered[] =>
+  withOneNetWorth(() =>
+    game()
+      .inv.filter((item) => item.known && (item.authentic || item.forged) && !itemInTour(item.id))
+      .map((item) => ({ item, price: itemSellPrice(item).price }))
+      .filter(({ price }) => price >= PRIV_TERMS.PRIV_AUC_MIN_VAL)
+      .sort((a, b) => b.price - a.price)
+      .map((offered) => ({ ...offered, refusal: privateRefusal(offered.item) })),
+  );
 
 /** Why a piece can't be taken in, if it can't. */
 export function privateRefusal(item: Item): string | undefined {
@@ -182,7 +193,8 @@ export type PrivEnd =
 /** The hammer falls. */
 export function finishPrivAuction(): PrivEnd {
   const record = game();
-  const { itemId, bid: offered, lead, base } = record.privAuction;
+  const { active, itemId, bid: offered, lead, base } = record.privAuction;
+  if (!active) return { sold: false, why: 'gone' };
   const item = record.inv.find(({ id }) => id === itemId);
   const why = !item ? 'gone' : !lead ? 'nobody' : item.forged && chance(exposureChance(item)) && 'exposed';
   if (why || !item) {
