@@ -43,6 +43,8 @@ it('haggles by touch, goes on after a reload where it stood, and ends in a deal'
 
 it('haggles with the keyboard alone, and never with the seller who comes next', async () => {
   const page = await enter();
+  const seller = () => page.textContent('.seller');
+  const first = await seller();
   await page.focus('.counter-actions button');
   await page.keyboard.press('Enter');
   await page.keyboard.type('3000');
@@ -51,9 +53,10 @@ it('haggles with the keyboard alone, and never with the seller who comes next', 
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   expect(await page.isVisible('#fbOverlay')).toBe(false);
-  const next = await page.textContent('.seller');
+  await expect.poll(seller).not.toBe(first);
+  const next = await seller();
   await page.keyboard.type('1000');
   await page.keyboard.press('Enter');
   await expect.poll(() => page.textContent('#hudWorth b')).toBe('¥2,000');
-  expect(await page.textContent('.seller')).toBe(next);
+  expect(await seller()).toBe(next);
 });
