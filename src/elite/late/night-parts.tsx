@@ -50,7 +50,7 @@ export const NightTitle = ({ children }: { children: ComponentChildren }) => (
 /** The four doors on their thread: lit as far as the car lets its owner in. */
 export function Doors({ seat, at = -1 }: { seat: number; at?: number }) {
   return (
-    <div class="night-doors">
+    <div class={at < 0 ? 'night-doors' : 'night-doors on-way'}>
       {NIGHT_VENUES.map(({ name }, venue) => (
         <div
           key={name}
