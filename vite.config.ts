@@ -1,6 +1,7 @@
 import { defineConfig } from 'vite';
 import { classicScripts } from './tools/classic-scripts.ts';
 import { headScript } from './tools/head-script.ts';
+import { photoScripts } from './tools/photo-scripts.ts';
 import { pictureList } from './tools/picture-list.ts';
 import { typeFaces } from './tools/type-faces.ts';
 
@@ -9,7 +10,7 @@ const OLDEST = 'chrome64';
 
 export default defineConfig({
   base: './',
-  plugins: [typeFaces(), headScript(OLDEST), pictureList(), classicScripts()],
+  plugins: [typeFaces(), headScript(OLDEST), pictureList(), photoScripts(), classicScripts()],
   css: { transformer: 'lightningcss', lightningcss: { targets: { chrome: 64 << 16 } } },
   build: {
     target: OLDEST,

@@ -49,6 +49,29 @@ const load = (src: string): Promise<HTMLImageElement | null> =>
     image.src = src;
   });
 
+declare global {
+  interface Window {
+    /** The photograph that the last script brought. */
+    kxPhoto?: string;
+  }
+}
+
+/** Loads an antique's photograph; from a file it comes as a script, or the card could not be saved. */
+async function loadPhoto(src: string): Promise<HTMLImageElement | null> {
+  const name = /^assets\/(\w+)\.webp$/.exec(src)?.[1];
+  if (!name || location.protocol !== 'file:') return load(src);
+  const script = document.createElement('script');
+  script.src = `built/photos/${name}.js`;
+  const photo = await new Promise<string | undefined>((resolve) => {
+    script.onload = () => resolve(window.kxPhoto);
+    script.onerror = () => resolve(undefined);
+    document.head.append(script);
+  });
+  script.remove();
+  window.kxPhoto = undefined;
+  return load(photo ?? src);
+}
+
 interface Words {
   size: number;
   face?: string;
@@ -217,7 +240,7 @@ export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
   const faces = [`400 40px ${SIGN}`, `600 20px ${TEXT}`, `900 20px ${TEXT}`];
   const readings = readingsOf(item).map(({ dim, text }) => dim + text);
   const [photo, silk, ground, sheet, planks, gold] = await Promise.all([
-    load(itemImg(item)),
+    loadPhoto(itemImg(item)),
     ...[brocade, lacquer, paper, wood, leaf].map(load),
     // A face that can't be had is replaced by the phone's own.
     ...faces.map((face) => document.fonts.load(face, words + readings.join('')).catch(() => null)),
