@@ -111,6 +111,8 @@ export function phoneApp(page: Page, disk: PageStore): Phone {
       if (!phone.silent.includes('video'))
         setTimeout(() => page.onGameReward260?.(id, !phone.video, phone.video), 20);
     },
+    saveImageBase64: (_picture, name) => called('saveImageBase64', name),
+    openTapTap: () => called('openTapTap'),
     cancelRewardAdFor: (id) => called('cancelRewardAdFor', id),
   };
   page.TapTapBridge = {

@@ -1,18 +1,16 @@
 import { draw } from '../page/draw';
 import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, Panel, Segments } from '../page/parts';
-import { PARTNERS, POLICY, type PolicyPart } from './policy.table';
 import './consent.css';
 
-type Page = 'policy' | 'sdk';
-
+/** The pages lie beside the game in `public/`. Whoever changes what the game keeps or sends changes them too. */
 const PAGES = [
-  ['policy', '隐私政策'],
+  ['privacy', '隐私政策'],
   ['sdk', '第三方 SDK'],
 ] as const;
 
 /** Shows what the game keeps and sends, and whose software the phone app carries. */
-export function openPolicy(page: Page = 'policy'): void {
+export function openPolicy(page: (typeof PAGES)[number][0] = 'privacy'): void {
   draw(
     'policyOverlay',
     <Panel
@@ -24,23 +22,10 @@ export function openPolicy(page: Page = 'policy'): void {
       }
     >
       <Segments options={PAGES} value={page} onPick={openPolicy} />
-      <div class="policy" key={page}>
-        {(page === 'sdk' ? PARTNERS : POLICY).map((part) => (
-          <Part key={part.title} {...part} />
-        ))}
-      </div>
+      <iframe key={page} class="policy" src={`${page}.html`} title="隐私政策" sandbox="" />
     </Panel>,
   );
   showOverlay('policyOverlay');
 }
 
 export const closePolicy = (): void => hideOverlay('policyOverlay');
-
-const Part = ({ title, lines }: PolicyPart) => (
-  <section>
-    <h3>{title}</h3>
-    {lines.map((line) => (
-      <p key={line}>{line}</p>
-    ))}
-  </section>
-);
