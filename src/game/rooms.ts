@@ -8,6 +8,7 @@ import { comeWithMore } from '../customers/arrival';
 import { spreadRumors } from '../customers/rumors';
 import { drawMoreVisitors } from '../economy/week';
 import { openNightAuction, openPrivateAuction } from '../elite/door';
+import { privAuctionTidy } from '../elite/private-end';
 import { leadsTo, showEvent } from '../events/incidents';
 import { showSpecialEvent } from '../events/special';
 import { openShopMgrPanel } from '../family/door';
@@ -25,6 +26,7 @@ import { registerPending } from '../page/pending';
 import { registerCheck } from '../record/progress';
 import { recordOp } from '../record/record-op';
 import { inServices } from '../services/door';
+import { weekPassed } from '../story/arrest';
 import { checkStory } from '../story/beats';
 import { checkEndings } from '../story/endings';
 import { checkMilestoneTreasure } from '../story/milestones';
@@ -63,6 +65,10 @@ export function connectRooms(): void {
     KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
   }
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
+  weekPassed.extend((next) => () => {
+    next();
+    privAuctionTidy();
+  });
   registerCheck('story', checkStory);
   registerCheck('endings', checkEndings);
   registerCheck('quests', checkStoryQuests);

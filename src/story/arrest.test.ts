@@ -167,3 +167,11 @@ it('the sentences grow until the last, and an amnesty begins anew without the st
   amnestyRelease();
   expect(save.cash).toBe(5);
 });
+
+it('a private auction left open ends with the first week behind bars', () => {
+  const bowl = piece();
+  const save = play({ inv: [bowl], day: 7, jail: { active: true, releaseWeek: 11, events: [] } as never });
+  Object.assign(save.privAuction, { active: true, lastDay: 7, itemId: bowl.id });
+  prisonNextWeek();
+  expect([save.day, save.privAuction.active, save.inv]).toEqual([8, false, [bowl]]);
+});

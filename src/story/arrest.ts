@@ -1,6 +1,7 @@
 // What the law does with a shopkeeper who was caught too often: bail, prison, release.
 
 import { clamp, pick } from '../core/chance';
+import { extendable } from '../core/extendable';
 import { fmtMoney, pay } from '../core/money';
 import { takeAway } from '../items/places';
 import { REP_MAX } from '../items/standing';
@@ -151,6 +152,9 @@ function jailBribeGrant(term: JailTerm): void {
   toast('💰 作者收下了：出狱只扣一成现金。');
 }
 
+/** What else a week that has passed brings to its end. */
+export const weekPassed = extendable((): void => {});
+
 /** "下一周" behind bars: something happens, and nothing else goes on. */
 export function prisonNextWeek(): void {
   const record = game();
@@ -165,6 +169,7 @@ export function prisonNextWeek(): void {
   cell.event = event;
   pushLog('牢狱', `${event.t}：${event.text}`);
   record.day++;
+  weekPassed();
   if (record.day >= jail.releaseWeek) releaseFromJail();
   else {
     save();
