@@ -140,6 +140,14 @@ it.each<[string, Partial<GameState>, boolean]>([
   registerCheck('endings', () => {});
 });
 
+it('a private auction left open ends unsold with its week', () => {
+  const bowl = piece();
+  const save = play({ cash: 100_000, rep: 60, inv: [bowl] });
+  Object.assign(save.privAuction, { active: true, lastDay: save.day, itemId: bowl.id });
+  nextDay();
+  expect([save.privAuction.active, save.inv.includes(bowl)]).toEqual([false, true]);
+});
+
 it('a tour gains heat by the week, and brings its exhibits home after the last', () => {
   const exhibits = [piece({ trueValue: 1000 }), piece()];
   const tour: Tour = {
@@ -176,12 +184,4 @@ it('the journal keeps a quiet first week to itself', () => {
   expect(lines('打烊')).toEqual(['交了店租 ¥0。']);
   nextDay();
   expect(lines('小结')).toEqual(['打烊前现金增加 ¥0，接待 0 位客人（含借贷与购置，不等于经营利润）。']);
-});
-
-it('a private auction left open ends unsold with its week', () => {
-  const bowl = piece();
-  const save = play({ cash: 100_000, rep: 60, inv: [bowl] });
-  Object.assign(save.privAuction, { active: true, lastDay: save.day, itemId: bowl.id });
-  nextDay();
-  expect([save.privAuction.active, save.inv.includes(bowl)]).toEqual([false, true]);
 });
