@@ -29,6 +29,8 @@ const serve = () => {
 };
 
 let video: (result: AdResult) => void;
+// The author takes bribes only where the phone app can play the video.
+window.AndroidBridge = { showRewardAdFor: () => {} };
 RUVE_ADAPTER.showRewardedAd.extend(() => () => new Promise((answer) => (video = answer)));
 const watch = async (meanwhile = () => {}) => {
   const owner = game();

@@ -29,9 +29,10 @@ export function briefOf(goods: readonly Good[]): string {
   const best = genuine.reduce<Good | undefined>((a, b) => (a && gain(a) >= gain(b) ? a : b), undefined);
   const fake = goods.find(({ authentic }) => !authentic);
   return [
+    '昨晚卸货，老秦在边上看着。',
     genuine.length
-      ? `昨晚卸货，老秦在边上看着：摊上 ${goods.length} 件，到代的有 ${genuine.length} 件。`
-      : `昨晚卸货，老秦在边上看着：摊上 ${goods.length} 件，没有一件到代。`,
+      ? `摊上 ${goods.length} 件，到代的有 ${genuine.length} 件。`
+      : `摊上 ${goods.length} 件，没有一件到代。`,
     best &&
       (best.trueValue > best.price
         ? `要买就买「${best.type.name}」，这个价买得过。`
@@ -45,7 +46,11 @@ export function briefOf(goods: readonly Good[]): string {
 const show = (text: string): void =>
   feedbackModal(
     '行内快讯',
-    text.split('\n').map((line) => <p key={line}>{line}</p>),
+    <div class="phrases">
+      {text.split('\n').map((line) => (
+        <p key={line}>{line}</p>
+      ))}
+    </div>,
     '知道了',
   );
 

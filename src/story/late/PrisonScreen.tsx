@@ -1,4 +1,5 @@
 import { fmtMoney } from '../../core/money';
+import { videosThere } from '../../page/ads';
 import { draw } from '../../page/draw';
 import { isShown, showOverlay } from '../../page/overlay';
 import { Button, Icon } from '../../page/parts';
@@ -100,6 +101,8 @@ function JailBribe({ term }: { term: JailTerm }) {
       </section>
     );
   }
+  // Without videos there is nothing to offer him.
+  if (!videosThere()) return null;
   return (
     <section class="manuscript">
       <h3>
