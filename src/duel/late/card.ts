@@ -70,8 +70,12 @@ export function traitsOf({ id, rare }: Pick<DuelCard, 'id' | 'rare'>): string[] 
   const x = rng(holder);
   const count = rare ? (x < 0.3 ? 2 : 1) : x < 0.05 ? 2 : x < 0.27 ? 1 : 0;
   const left = TRAITS.map((trait) => trait.id);
-  return Array.from({ length: count }, () => left.splice(Math.floor(rng(holder) * left.length), 1)[0] as string);
+  return Array.from(
+    { length: count },
+    () => left.splice(Math.floor(rng(holder) * left.length), 1)[0] as string,
+  );
 }
 
 /** A tone in a collector's word. */
-export const tone = (t: string | undefined): string => (t === 'good' ? '上品' : t === 'bad' ? '有瑕' : '平常');
+export const tone = (t: string | undefined): string =>
+  t === 'good' ? '上品' : t === 'bad' ? '有瑕' : '平常';
