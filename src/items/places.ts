@@ -162,11 +162,14 @@ export function isHeldBy(busy: keyof typeof HOLDING, id: string, save: GameState
   return false;
 }
 
-/** What any commitment holds. Who asks about a whole warehouse looks through the places once, not for every item. */
-export function heldIds(save: GameState): ReadonlySet<string | undefined> {
+/**
+ * What any commitment holds. Who asks about a whole warehouse looks through the places once, not for every item.
+ * One place may be left out: for who takes things from there.
+ */
+export function heldIds(save: GameState, except?: Place): ReadonlySet<string | undefined> {
   const ids = new Set<string | undefined>();
   for (const place of places) {
-    const items = place.busy && place.items(save);
+    const items = place.busy && place !== except && place.items(save);
     if (Array.isArray(items)) for (const item of items) if (item?.id) ids.add(item.id);
   }
   return ids;
