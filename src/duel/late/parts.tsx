@@ -1,0 +1,219 @@
+import type { ComponentChildren } from 'preact';
+import { CAT_ART } from '../../items/categories.table';
+import { DIMS } from '../../items/dims.table';
+import { Button, Icon } from '../../page/parts';
+import type { DuelRun } from '../fields';
+import { moneyShort } from '../money';
+import type { DuelCard } from './card';
+import { dimWord } from './counsel';
+import { dismiss } from './desk';
+import type { Readings } from './match';
+import { fitPicture, otherPicture, PLACEHOLDER } from './picture-fit';
+import { canSeeScore, scoreTier } from './pieces';
+import type { DuelScore } from './score';
+import { THEMES } from './themes.table';
+import { TRAIT_MAP } from './traits.table';
+
+/** One page of the duel: a line for the head, what lies on the cloth, what is pressed on the rail. */
+export interface Page {
+  name: string;
+  label: string;
+  body: ComponentChildren;
+  foot: ComponentChildren;
+}
+
+export const Coin = () => (
+  <svg class="icon small" viewBox="0 0 24 24" aria-hidden="true">
+    <path class="line" d="M3.4 12a8.6 8.6 0 1 0 17.2 0a8.6 8.6 0 1 0 -17.2 0z" />
+    <path class="solid" d="M9.2 9.2h5.6v5.6H9.2z" />
+  </svg>
+);
+
+export const Bolt = () => (
+  <svg class="icon" viewBox="0 0 24 24" aria-hidden="true">
+    <path class="solid" d="M13.6 2.6L5.4 13.4h5.2l-1.4 8 8.4-11.2h-5.3z" />
+  </svg>
+);
+
+interface StripProps {
+  ids: readonly number[];
+  /** The hand in play, from 0. */
+  active?: number;
+  /** How many themes are known. */
+  reveal?: number;
+}
+
+/** The five hands and what they ask for. */
+export const ThemeStrip = ({ ids, active = -1, reveal = 5 }: StripProps) => (
+  <ol class="d-themes">
+    {ids.map((id, place) => (
+      <li
+        key={place}
+        class={
+          place === active ? 'd-now' : place < active ? 'd-done' : place >= reveal ? 'd-lock' : undefined
+        }
+        aria-current={place === active ? 'step' : undefined}
+      >
+        <small>第{place + 1}局</small>
+        {place < reveal ? THEMES[id]?.name : '待揭'}
+      </li>
+    ))}
+  </ol>
+);
+
+/** The lines of a card's story. */
+export const TraitChips = ({ card }: { card: Pick<DuelCard, 'traits'> }) => (
+  <>
+    {card.traits.map((id) => {
+      const trait = TRAIT_MAP.get(id);
+      return (
+        trait && (
+          <i key={id} class={trait.tone} title={`${trait.name}：${trait.desc}`}>
+            {trait.name}
+          </i>
+        )
+      );
+    })}
+  </>
+);
+
+/** What the player knows of an own card's score: the number, or a word for it. */
+export function ScoreLabel({ match, score }: { match: DuelRun; score: DuelScore }) {
+  if (canSeeScore(match)) return <span class="d-exact">{score.total}分</span>;
+  const tier = scoreTier(score.total);
+  const tone = { 压题: 'good', 合题: 'good', 平题: 'mid', 偏题: 'bad' }[tier];
+  return (
+    <span class={`d-tier ${tone}`}>
+      {tier}
+      {match.advisors.includes('shen') && ` · 历${score.history}`}
+    </span>
+  );
+}
+
+interface FaceProps {
+  card: DuelCard;
+  onClick: () => void;
+  selected?: boolean;
+  used?: boolean;
+  /** In place of the value. */
+  score?: ComponentChildren;
+}
+
+/** A piece as a card on the cloth. */
+export const CardFace = ({ card, onClick, selected, used, score }: FaceProps) => (
+  <button
+    type="button"
+    class={`d-pc${selected ? ' d-on' : ''}${used ? ' d-used' : ''}`}
+    aria-pressed={!!selected}
+    disabled={used}
+    onClick={onClick}
+  >
+    <CardPicture card={card}>
+      <small>{card.cat}</small>
+      {(used || selected || card.rare) && <em>{used ? '已出' : selected ? '已选' : '稀世'}</em>}
+      {card.tour && (
+        <q title="巡展过的藏品 · 永久升值 +10%">
+          <Icon name="medal" />
+          巡展
+        </q>
+      )}
+    </CardPicture>
+    <b>
+      {card.perfect && <Icon name="star" />}
+      <span class="cut">{card.name}</span>
+    </b>
+    <span class="d-tr">
+      <TraitChips card={card} />
+    </span>
+    <span class="d-v">
+      <i class={card.real ? undefined : 'd-fake'}>{card.real ? '真' : '仿'}</i>
+      {score ?? moneyShort(card.value)}
+    </span>
+  </button>
+);
+
+/** A card's picture, twice: some old web views load one and don't paint it. */
+export function CardPicture({ card, children }: { card: DuelCard; children?: ComponentChildren }) {
+  const art = card.art || PLACEHOLDER;
+  return (
+    <span
+      key={art.slice(0, 200)}
+      class="d-pic db-frame"
+      style={{ backgroundImage: `url(${JSON.stringify(art)})` }}
+    >
+      <img
+        src={art}
+        alt=""
+        decoding="async"
+        onLoad={(event) => fitPicture(event.currentTarget)}
+        onError={(event) => otherPicture(event.currentTarget, CAT_ART[card.cat as keyof typeof CAT_ART])}
+      />
+      <span class="db-none">藏品图暂缺</span>
+      {children}
+    </span>
+  );
+}
+
+const BARS = [
+  ['底子', 'base', 20],
+  ['品相', 'quality', 40],
+  ['题眼', 'theme', 30],
+  ['履历', 'history', 10],
+] as const;
+
+/** Where a score comes from. */
+export const ScoreBars = ({ score }: { score: DuelScore }) => (
+  <div class="d-sb">
+    {BARS.map(([name, part, most]) => (
+      <p key={part}>
+        {name}
+        <i>
+          <u style={{ width: `${Math.max(0, Math.min(100, (100 * score[part]) / most))}%` }} />
+        </i>
+        <b>
+          {score[part]}/{most}
+        </b>
+      </p>
+    ))}
+  </div>
+);
+
+const CLUE = { good: 'd-g', mid: 'd-m', unknown: 'd-m', bad: 'd-x' } as const;
+
+/** What is known of a card, each reading on a slip. */
+export function Clues({ clues }: { clues: Readings }) {
+  const known = Object.entries(clues).filter(([dim]) => DIMS.includes(dim as never));
+  if (!known.length) return <li>尚未披露</li>;
+  return (
+    <>
+      {known.map(([dim, tone]) => (
+        <li key={dim} class={`d-clue ${CLUE[tone as keyof typeof CLUE] ?? 'd-m'}`}>
+          {dim}·{dimWord(dim, '', tone)}
+        </li>
+      ))}
+    </>
+  );
+}
+
+/** What is known of a card in one line, in the words of its condition. */
+export const clueText = (clues: Readings, ids: Partial<Record<string, unknown>> = {}): string =>
+  Object.entries(clues)
+    .filter(([dim]) => DIMS.includes(dim as never))
+    .map(([dim, tone]) => `${dim}·${dimWord(dim, ids[dim] as string, tone)}`)
+    .join(' / ');
+
+/** The button that only closes a note. */
+export const Close = ({ children = '知道了', plain }: { children?: string; plain?: boolean }) => (
+  <Button kind={plain ? 'paper' : 'primary'} big wide onClick={dismiss}>
+    {children}
+  </Button>
+);
+
+/** A text of several lines; an empty one begins a paragraph. */
+export const Lines = ({ text }: { text: string }) => (
+  <>
+    {text.split('\n\n').map((part) => (
+      <p key={part}>{part.split('\n').flatMap((line, i) => (i ? [<br key={line} />, line] : [line]))}</p>
+    ))}
+  </>
+);

@@ -1,0 +1,186 @@
+import { DIMS } from '../../items/dims.table';
+import type { Item } from '../../items/item';
+import { category, type DuelCard, rare } from './card';
+import { heirloomOf } from './heirlooms';
+import { themesNow } from './opponents';
+import { candidates, DB_REVEAL_PREP, deckValid, scoreTier, snapshot } from './pieces';
+import { ruleTheme, score } from './score';
+import { THEMES } from './themes.table';
+
+export const ALL_CATS = '全部';
+export const RARE_CATS = '💎 稀世';
+
+/** Pieces become cards once for each drawing, however often they are asked. */
+type Cards = (item: Item) => DuelCard;
+
+function cardMaker(): Cards {
+  const made = new Map<Item, DuelCard>();
+  return (item) => {
+    const card = made.get(item) ?? snapshot(item);
+    made.set(item, card);
+    return card;
+  };
+}
+
+/** The totals of a card under these themes. */
+const totals = (card: DuelCard, themes: readonly number[]): number[] =>
+  themes.map((id) => score(card, ruleTheme(id)).total);
+
+const bestTotal = (card: DuelCard, themes: readonly number[]): number =>
+  card.real ? Math.max(0, ...totals(card, themes)) : 0;
+
+const greens = (card: DuelCard): number => DIMS.filter((dim) => card.tones[dim] === 'good').length;
+
+/** Of each name the dearest piece; the score, then the condition decide between equals. */
+export function bestByName(
+  items: readonly Item[],
+  themes: readonly number[],
+  cardOf: Cards = cardMaker(),
+): { items: Item[]; hidden: number } {
+  const known = themes.slice(0, DB_REVEAL_PREP);
+  const winners = new Map<string, Item>();
+  for (const item of items) {
+    const other = winners.get(item.name);
+    if (!other) {
+      winners.set(item.name, item);
+      continue;
+    }
+    const lead =
+      (item.trueValue || 0) - (other.trueValue || 0) ||
+      bestTotal(cardOf(item), known) - bestTotal(cardOf(other), known) ||
+      greens(cardOf(item)) - greens(cardOf(other));
+    if (lead > 0) winners.set(item.name, item);
+  }
+  return { items: [...winners.values()], hidden: items.length - winners.size };
+}
+
+/** Mixes the categories, so that neighbours differ. */
+export function spreadByCat(items: readonly Item[]): Item[] {
+  const shelves = new Map<string, Item[]>();
+  for (const item of items) {
+    const cat = category(item);
+    shelves.set(cat, [...(shelves.get(cat) ?? []), item]);
+  }
+  const rows = [...shelves.values()];
+  const longest = Math.max(0, ...rows.map((row) => row.length));
+  return Array.from({ length: longest }, (_, place) => rows.flatMap((row) => row[place] ?? [])).flat();
+}
+
+export interface PickerList {
+  items: Item[];
+  hidden: number;
+  /** What can be asked for. */
+  cats: string[];
+  /** The player's choice, as far as it stands on the table. */
+  selected: string[];
+}
+
+/** What lies on the table for this category. */
+export function pickerList(cat: string, chosen: readonly string[]): PickerList {
+  const all = candidates();
+  const wanted = all.filter((item) => {
+    if (cat === ALL_CATS) return true;
+    return cat === RARE_CATS ? heirloomOf(item) || rare(item) : category(item) === cat;
+  });
+  wanted.sort((a, b) => +heirloomOf(b) - +heirloomOf(a) || (b.trueValue || 0) - (a.trueValue || 0));
+  const { items, hidden } = bestByName(wanted, themesNow());
+  // A chosen piece that gives way to a better one of its name would lie there with no way to take it back.
+  const shown = new Set(items.map(({ id }) => id));
+  const moved = cat === ALL_CATS ? new Map(items.map((item) => [item.name, item.id])) : null;
+  const selected = chosen.map((id) => {
+    const name = !shown.has(id) && all.find((item) => item.id === id)?.name;
+    return (name && moved?.get(name)) || id;
+  });
+  return {
+    items: cat === ALL_CATS ? spreadByCat(items) : items,
+    hidden,
+    cats: [ALL_CATS, RARE_CATS, ...new Set(all.map(category))],
+    selected: [...new Set(selected)],
+  };
+}
+
+/** The chosen pieces that can still be taken along. */
+export function chosenPieces(selected: readonly string[]): Item[] {
+  const all = candidates();
+  return selected.flatMap((id) => all.find((item) => item.id === id) ?? []);
+}
+
+/** The four rules, and whether the casket keeps them. */
+export function pickGuard(items: readonly Item[]): readonly (readonly [kept: boolean, text: string])[] {
+  const rares = items.filter(rare).length;
+  const cats = new Set(items.map(category)).size;
+  return [
+    [items.length === 6, `六件 ${items.length}/6`],
+    [new Set(items.map(({ name }) => name)).size === items.length, '同名各一'],
+    [rares <= 2, `稀世 ${rares}/2`],
+    [cats >= 3, `品类 ${cats}/3`],
+  ];
+}
+
+/** Why a piece can't join the chosen ones: title and text. Nothing when it can, null when it isn't there. */
+export function pickRefusal(id: string, selected: readonly string[]): [string, string] | null | undefined {
+  const item = candidates().find((one) => one.id === id);
+  if (!item) return null;
+  const chosen = chosenPieces(selected);
+  if (chosen.length >= 6)
+    return [
+      '宝匣满六件',
+      '一局只能带六件藏品赴局，匣子已经满了。\n\n想换一件，先点掉已选中那件——再点一次就能取消。',
+    ];
+  if (chosen.some(({ name }) => name === item.name))
+    return [
+      '同名只能带一件',
+      `「${item.name}」你已经选了一件。\n\n行里的规矩：同名藏品最多一件。带两件同样的货，等于自己把底牌摊开——对家一眼就看穿你没别的牌了。\n\n换一件别的品类，或者把原来那件取消。`,
+    ];
+  if (rare(item) && chosen.filter(rare).length >= 2)
+    return [
+      '稀世最多两件',
+      '你匣里已经有两件稀世珍宝了。\n\n稀世太扎眼：带三件，对家一眼就知道你手里全是硬货，会挑你偏题那局避战，白耗你一晚。\n\n一匣最多两件稀世。',
+    ];
+  return undefined;
+}
+
+/** How well a piece does under the themes that are known, and on average under all others. */
+export function pickScoreOf(card: DuelCard, known: readonly number[], rest: readonly number[]) {
+  if (!card.real) return { best: 0, sum: 0, exp: 0 };
+  const sure = totals(card, known);
+  const add = (list: readonly number[]): number => list.reduce((sum, total) => sum + total, 0);
+  return {
+    best: Math.max(0, ...sure),
+    sum: add(sure),
+    exp: rest.length ? add(totals(card, rest)) / rest.length : 0,
+  };
+}
+
+/** Fills the casket with the best there is, and says how good that is. */
+export function autoPick(): { selected: string[]; notice: string } {
+  const week = themesNow();
+  const known = week.slice(0, DB_REVEAL_PREP);
+  const rest = THEMES.map((_, id) => id).filter((id) => !known.includes(id));
+  const cardOf = cardMaker();
+  const pool = bestByName(candidates(), week, cardOf)
+    .items.map((item) => ({ item, ...pickScoreOf(cardOf(item), known, rest) }))
+    .sort(
+      (a, b) =>
+        b.best - a.best ||
+        b.sum - a.sum ||
+        b.exp - a.exp ||
+        (b.item.trueValue || 0) - (a.item.trueValue || 0),
+    );
+  const taken: typeof pool = [];
+  const allowed = (row: (typeof pool)[number]): boolean =>
+    !taken.includes(row) && (!rare(row.item) || taken.filter(({ item }) => rare(item)).length < 2);
+  for (const row of pool) {
+    const fresh = !taken.some(({ item }) => category(item) === category(row.item));
+    if (taken.length < 3 && fresh && allowed(row)) taken.push(row);
+  }
+  for (const row of pool) if (taken.length < 6 && allowed(row)) taken.push(row);
+  const broken = deckValid(taken.map(({ item }) => item));
+  const count = (tier: string): number => taken.filter(({ best }) => scoreTier(best) === tier).length;
+  return {
+    selected: taken.map(({ item }) => item.id),
+    notice:
+      broken ||
+      `按最高分配匣：压题 ${count('压题')} · 合题 ${count('合题')} · 平题 ${count('平题')} · 偏题 ${count('偏题')}（按已揭题眼评分）`,
+  };
+}
