@@ -9,6 +9,8 @@ import { inStudio, loadStudio } from './channels/show-door';
 import { guard } from './core/guard';
 import { startBargaining } from './customers/bargain';
 import { loadTexts } from './customers/texts';
+import { openDoubao } from './duel/door';
+import { doubaoLock } from './duel/gate';
 import { rw257Help } from './economy/street-guide';
 import { loadElite } from './elite/door';
 import { fetchStreet } from './events/content';
@@ -66,6 +68,7 @@ registerEntry('btnSponsor', openSponsorModal);
 registerEntry('btnQuests', () => stage.openQuestPanel());
 registerEntry('sfRules', rw257Help);
 registerEntry('moreGuide', openGuide);
+registerEntry('moreDoubao', openDoubao, doubaoLock);
 
 guard('议价', startBargaining);
 guard('仓库长按', watchLongPress);

@@ -40,7 +40,7 @@ export const heldTotal = (save: GameState | null = state): number =>
   Object.values(recordOf(save).held ?? {}).reduce((sum, list) => sum + list.length, 0);
 
 /** A piece that an opponent keeps is nowhere else: takes a second one out of the warehouse. Answers how many. */
-export function syncHeld(): number {
+export function doubaoSyncHeld(): number {
   if (!heldTotal()) return 0;
   const save = game();
   const kept = new Set(

@@ -6,6 +6,7 @@ import { fulfillBounty } from '../commissions/commissions';
 import { guard } from '../core/guard';
 import { comeWithMore } from '../customers/arrival';
 import { spreadRumors } from '../customers/rumors';
+import { HEIRLOOM_RELICS } from '../duel/heirlooms.table';
 import { drawMoreVisitors } from '../economy/week';
 import { openNightAuction, openPrivateAuction } from '../elite/door';
 import { privAuctionTidy } from '../elite/private-end';
@@ -65,6 +66,7 @@ export function connectRooms(): void {
     KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
   }
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
+  Object.assign(relicTables.heirlooms, HEIRLOOM_RELICS);
   weekPassed.extend((next) => () => {
     next();
     privAuctionTidy();

@@ -21,6 +21,7 @@ export const OVERLAYS = [
   ['hallDeployMask', 'page'],
   ['wealthModal', 'page'],
   ['whFilterMask', 'page'],
+  ['dbOverlay', 'page'],
   ['eventOverlay', 'story'],
   ['endingOverlay', 'story'],
   ['storyOverlay', 'story'],

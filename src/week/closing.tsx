@@ -1,4 +1,5 @@
 import { afterFrame } from '../core/quiet';
+import { doubaoBlockWeek } from '../duel/door';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
@@ -12,7 +13,7 @@ import { isOver, nextDay } from './settlement';
 
 /** Shows what closing the week will cost, or why it can't be closed. Nothing is settled yet. */
 export function closeShop(): void {
-  // Next: what keeps the week open says so here too.
+  if (doubaoBlockWeek()) return;
   if (game().jail?.active) {
     renderJail();
     return;

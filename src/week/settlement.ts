@@ -5,6 +5,7 @@ import { maybeSpawnBounty, tickBounties } from '../commissions/commissions';
 import { chance } from '../core/chance';
 import { guard } from '../core/guard';
 import { genCustomer } from '../customers/arrival';
+import { doubaoBlockWeek } from '../duel/door';
 import { chargeWeek, noteWeekFlow } from '../economy/charges';
 import { updateInsolvency } from '../economy/insolvency';
 import { showRescue } from '../economy/RescueDialog';
@@ -46,8 +47,8 @@ const TOUR_EVENT = 0.3;
  */
 export function nextDay(): void {
   rwStakeReset();
-  // Next: an open duel (doubaoBlockWeek) or a running video (FW261.isBusy) keeps the week open.
-  if (isOver()) return;
+  // Next: a running video (FW261.isBusy) keeps the week open as well.
+  if (doubaoBlockWeek() || isOver()) return;
 
   fetchStreet();
   const { rent, arrears } = closeWeek();

@@ -7,8 +7,8 @@ import { notice, render, sheet, view } from './desk';
 import { toLobby } from './lobby';
 import { themesNow } from './opponents';
 import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from './parts';
-import { DB_REVEAL_PREP, deckValid, snapshot } from './pieces';
 import { autoPick, chosenPieces, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
+import { DB_REVEAL_PREP, deckValid, snapshot } from './pieces';
 import { sitDown } from './seat';
 import { TABLES } from './stakes.table';
 
@@ -231,9 +231,7 @@ export function renderCrew(): Page {
     ),
     foot: (
       <>
-        <p class="d-state">
-          {short ? '现钱不足，可返回大厅选择更低档位。' : '开局即占用本周正式赛名额。'}
-        </p>
+        <p class="d-state">{short ? '现钱不足，可返回大厅选择更低档位。' : '开局即占用本周正式赛名额。'}</p>
         <div class="d-row">
           <Button
             kind="lacquer"

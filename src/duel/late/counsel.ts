@@ -52,14 +52,13 @@ function fromSun(r: DuelRun): Finding | null {
   save.sunUses = (save.sunUses || 0) + 1;
   const { real, full, 年代: age } = r.private[0];
   if (!full) return null;
-  const shown = r.twist === 5 ? full.total + 8 : full.total;
   r.signal = `孙掌眼全鉴：${real ? '真品' : '赝品'}，本局评值 ${full.total} 分。`;
   return {
     kind: 'sun',
     name: sealed(r, 1).name,
     real: !!real,
     full,
-    doubtful: age === 'unknown' && shown > 0,
+    doubtful: age === 'unknown',
   };
 }
 

@@ -9,7 +9,8 @@ import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { GameState } from '../../record/state';
 import type { DuelRun } from '../fields';
 import { gateEnter, gateStrict } from '../gate';
-import { meta, syncHeld } from '../record';
+import { HEIRLOOM_RELICS } from '../heirlooms.table';
+import { doubaoSyncHeld, meta } from '../record';
 import { abandon } from './hand';
 import { themesNow, weekOpp } from './opponents';
 import { OPPS } from './opponents.table';
@@ -191,7 +192,7 @@ describe('a ransom', () => {
     finished(100, 300);
     settle();
     save.inv.push(piece('p1'));
-    expect([syncHeld(), syncHeld(), ids(save.inv)]).toEqual([1, 0, ['p0', 'p2', 'p3']]);
+    expect([doubaoSyncHeld(), doubaoSyncHeld(), ids(save.inv)]).toEqual([1, 0, ['p0', 'p2', 'p3']]);
   });
 });
 
@@ -207,4 +208,10 @@ it('the door opens for who has something inside', () => {
 it('a card of doubtful past earns a bonus on what it won', () => {
   const hand = { shown: true, winner: 0, traits: [['unclear'], []], net: 10 * YI };
   expect(hotBonusOf([hand, { ...hand, winner: 1 }, { ...hand, shown: false }] as never)).toBe(1.5 * YI);
+});
+
+it('each heirloom is told of the one who has it', () => {
+  expect(Object.entries(HEIRLOOM_RELICS).map(([id, { owner }]) => [id, owner])).toEqual(
+    OPPS.map(({ id, name }) => [id, name]),
+  );
 });

@@ -1,13 +1,13 @@
 import type { ComponentChildren } from 'preact';
 import { CAT_ART } from '../../items/categories.table';
-import { DIMS } from '../../items/dims.table';
+import { DIMS, type Dimension } from '../../items/dims.table';
 import { Button, Icon } from '../../page/parts';
 import type { DuelRun } from '../fields';
 import { moneyShort } from '../money';
 import type { DuelCard } from './card';
 import { dimWord } from './counsel';
 import { dismiss } from './desk';
-import type { Readings } from './match';
+import type { Readings, Wordings } from './match';
 import { fitPicture, otherPicture, PLACEHOLDER } from './picture-fit';
 import { canSeeScore, scoreTier } from './pieces';
 import type { DuelScore } from './score';
@@ -196,10 +196,10 @@ export function Clues({ clues }: { clues: Readings }) {
 }
 
 /** What is known of a card in one line, in the words of its condition. */
-export const clueText = (clues: Readings, ids: Partial<Record<string, unknown>> = {}): string =>
+export const clueText = (clues: Readings, ids: Wordings = {}): string =>
   Object.entries(clues)
     .filter(([dim]) => DIMS.includes(dim as never))
-    .map(([dim, tone]) => `${dim}·${dimWord(dim, ids[dim] as string, tone)}`)
+    .map(([dim, tone]) => `${dim}·${dimWord(dim, ids[dim as Dimension], tone)}`)
     .join(' / ');
 
 /** The button that only closes a note. */

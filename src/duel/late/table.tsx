@@ -1,3 +1,4 @@
+import { DIMS } from '../../items/dims.table';
 import { Button, Icon, Photo, RichText } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { changed } from '../../record/changed';
@@ -18,7 +19,6 @@ import { closeDuel } from './overlay-door';
 import { Bolt, CardFace, Close, Lines, type Page, ScoreBars, ScoreLabel, ThemeStrip } from './parts';
 import { canSeeScore, scoreTier } from './pieces';
 import { knownScore, score } from './score';
-import { DIMS } from '../../items/dims.table';
 import { type DuelTable, TABLES } from './stakes.table';
 import { TRAIT_MAP } from './traits.table';
 import { TWIST_INFO } from './twist-info.table';

@@ -1,8 +1,10 @@
 import { render } from 'preact';
 import { guard } from '../../core/guard';
+import { doubaoSyncHeld } from '../../duel/record';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { isRealWorld } from '../../money/realworld';
 import { $ } from '../../page/draw';
+import { save } from '../../record/save';
 import { renderJail } from '../../story/arrest';
 import { renderHUD } from './hud';
 import { screensThere } from './registry';
@@ -39,7 +41,7 @@ export function renderAll(): void {
   guard('经济模式', () => document.body.classList.toggle('rw-mode', isRealWorld()));
   rwApplyMoneyTables();
   applyShopTheme();
-  // Next: doubaoSyncHeld.
+  if (guard('押品校正', doubaoSyncHeld)) save();
   safeRender(renderHUD, '状态栏');
   for (const { screen, render } of screensThere()) {
     // The page's layout isn't asked: working it out in the middle of a redraw takes long.

@@ -1,0 +1,152 @@
+import { guard } from '../../core/guard';
+import { withOneNetWorth } from '../../items/net-worth';
+import { draw } from '../../page/draw';
+import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
+import { Icon } from '../../page/parts';
+import { toast } from '../../page/toast';
+import { changed, viewChanged } from '../../record/changed';
+import { save } from '../../record/save';
+import { state } from '../../record/state';
+import { gateEnter } from '../gate';
+import { doubaoSyncHeld, meta, run } from '../record';
+import { renderCrew, renderPicker } from './casket';
+import { notice, paintWith, render, view } from './desk';
+import { renderFinal } from './final';
+import { openTutorial, renderLobby, renderTut } from './lobby';
+import { enterMusic, leaveMusic } from './music';
+import { closeDuel, way } from './overlay-door';
+import { Close, type Page } from './parts';
+import { watchFrames } from './picture-fit';
+import { refuseGate } from './seat';
+import { settle } from './settle';
+import { renderBattle, renderChoose, renderStake } from './table';
+import { playFeedback, renderResult, stopFeedback } from './verdict';
+import './duel.css';
+
+/** Opens the duel: on the open match, the first time on the tutorial, else in the lobby. */
+export function openDoubao(): void {
+  if (!state || state.ending) {
+    toast('请在经营中的存档里进入斗宝');
+    return;
+  }
+  const refusal = gateEnter();
+  if (refusal) {
+    refuseGate(refusal);
+    return;
+  }
+  const record = meta();
+  if (guard('押品校正', doubaoSyncHeld)) save();
+  enterMusic();
+  view.notice = '';
+  if (run()) view.page = 'run';
+  else if (record.seenTut) view.page = 'lobby';
+  else {
+    record.seenTut = true;
+    view.page = 'tut';
+    view.tut = 0;
+    save();
+  }
+  showOverlay('dbOverlay');
+  render();
+}
+
+/** Leaves the tables. An open match waits in the save. */
+export function closeDoubao(): void {
+  stopFeedback();
+  leaveMusic();
+  view.note = null;
+  hideOverlay('dbOverlay');
+  save();
+  viewChanged();
+}
+
+/** The week can't end over an open match: leads back to it. */
+export function backToMatch(): void {
+  openDoubao();
+  notice('请先完成或结束这场斗宝，再打烊进入下周');
+}
+
+way.out = closeDoubao;
+watchFrames();
+
+function pageNow(): Page {
+  if (view.report) return renderFinal(view.report);
+  const match = run();
+  if (view.page === 'run' && match) {
+    if (match.phase === 'finished') {
+      settle();
+      view.page = 'final';
+      changed();
+    } else {
+      const pages = { pick: renderChoose, bet: renderBattle, result: renderResult, stake: renderStake };
+      return pages[match.phase](match);
+    }
+  }
+  const { last } = meta();
+  if (view.page === 'final' && last) return renderFinal(last);
+  if (view.page === 'pick') return renderPicker();
+  if (view.page === 'crew') return renderCrew();
+  if (view.page === 'tut') return renderTut();
+  view.page = 'lobby';
+  return renderLobby();
+}
+
+/** What the last full drawing showed; a note or a notice over it doesn't build it anew. */
+let page: Page | null = null;
+
+paintWith((plain) => {
+  if (!state || !isShown('dbOverlay')) return;
+  if (!plain || !page || view.report) {
+    stopFeedback();
+    page = withOneNetWorth(pageNow);
+  }
+  draw('dbOverlay', <Table page={page} />);
+  if (!view.feedbackArmed || plain) return;
+  view.feedbackArmed = false;
+  guard('斗宝动效', playFeedback);
+});
+
+const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
+  <div class={`duel at-${name}`} role="dialog" aria-modal="true" aria-label="斗宝">
+    <header class="d-dtop">
+      <span class="d-house">
+        琅嬛
+        <br />
+        浮世
+      </span>
+      <div class="d-t">
+        <h1>
+          斗宝<small>千金暗局</small>
+        </h1>
+        <p>{label}</p>
+      </div>
+      <button type="button" title="玩法说明" onClick={openTutorial}>
+        <Icon name="guide" />
+      </button>
+      <button type="button" title="暂离斗宝" onClick={closeDuel}>
+        <Icon name="x" />
+      </button>
+    </header>
+    {/* Its key keeps the place on a page, and begins another one at its top. */}
+    <main key={name} class="d-cloth">
+      {body}
+    </main>
+    <footer class="d-rail">{foot}</footer>
+    {view.note && (
+      <div class="d-veil">
+        <section class="panel" role="alertdialog" aria-label={view.note.title}>
+          <div class="panel-head">
+            <h2 class={view.note.title.length > 9 ? 'long' : undefined}>{view.note.title}</h2>
+          </div>
+          <div class="panel-body d-sheet">{view.note.body}</div>
+          <div class="panel-foot">{view.note.buttons ?? <Close />}</div>
+        </section>
+      </div>
+    )}
+    {view.notice && (
+      <p key={view.notice} class="d-notice" role="status">
+        {view.notice}
+      </p>
+    )}
+  </div>
+);

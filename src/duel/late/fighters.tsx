@@ -1,0 +1,106 @@
+import type { DuelRun } from '../fields';
+import { type Side, sealed, theme } from './match';
+import { CardPicture, Clues, TraitChips } from './parts';
+import { canSeeScore, scoreTier } from './pieces';
+import { FIERCE, score } from './score';
+
+interface Props {
+  r: DuelRun;
+  /** The opponent's casket is open. */
+  shown: boolean;
+}
+
+/** The two cards of a hand, side by side. */
+export const Fighters = ({ r, shown }: Props) => (
+  <section class="d-fight">
+    <Fighter r={r} side={0} shown={shown} />
+    <Fighter r={r} side={1} shown={shown} />
+    <span class="d-versus">{r.phase === 'bet' ? '斗' : '揭'}</span>
+  </section>
+);
+
+const TIER_TONE = { 压题: 'good', 合题: 'good', 平题: 'mid', 偏题: 'bad' } as const;
+
+function Fighter({ r, side, shown }: Props & { side: Side }) {
+  const card = sealed(r, side);
+  const mine = side === 0;
+  const open = mine || shown;
+  const appraised = mine ? undefined : r.private[0];
+  const real = open ? card.real : appraised?.real;
+  const fierce = !mine && r.twist === 5 ? FIERCE : 0;
+  const full = open ? score(card, theme(r)) : appraised?.full;
+  const tier = full && scoreTier(full.total);
+  const [head, state] = mine
+    ? ['我方呈宝', '已鉴明']
+    : open
+      ? ['对席呈宝', '已开匣']
+      : ['对席暗匣', '未开匣'];
+  return (
+    <article class={mine ? 'd-fcard' : 'd-fcard d-him'}>
+      <h3>
+        {head}
+        <small>{state}</small>
+      </h3>
+      {/* Its key is new with every hand, and when it opens: then it turns over. */}
+      <div
+        key={`${r.hand}${open}`}
+        class={open && (r.phase !== 'bet') === !mine ? 'd-turner d-turning' : 'd-turner'}
+      >
+        <i class="d-cast" />
+        <div class="d-flip">
+          {open ? (
+            <span class="d-case d-bed">
+              <CardPicture card={card} />
+            </span>
+          ) : (
+            <Shut />
+          )}
+          {open && <Shut back />}
+        </div>
+      </div>
+      <div class="d-plaque">
+        <h4>{open ? card.name : '藏锋不露'}</h4>
+        <div class="d-traits">
+          {open && <TraitChips card={card} />}
+          {fierce > 0 && <i class="bad">狠货 +8</i>}
+        </div>
+        <div class="d-worth">
+          {full ? (
+            <>
+              <span class={real ? 'chop good' : 'chop'}>{real ? '真品' : '赝品'}</span>
+              {mine && !canSeeScore(r) && tier ? (
+                <>
+                  <b class={TIER_TONE[tier]}>{tier}</b>
+                  {r.advisors.includes('shen') && <small>· 历{full.history}</small>}
+                </>
+              ) : (
+                <>
+                  <b class="d-pt">{full.total + fierce}</b>
+                  <small>分</small>
+                </>
+              )}
+            </>
+          ) : (
+            <>
+              <b>{card.cat}</b>
+              <small>评值待察</small>
+            </>
+          )}
+        </div>
+      </div>
+      <div class="d-clues">
+        <h5>{mine ? '已亮证据' : '已获线索'}</h5>
+        <ul>
+          <Clues clues={mine ? r.public[0] : { ...r.public[1], ...r.private[0] }} />
+        </ul>
+      </div>
+    </article>
+  );
+}
+
+const Shut = ({ back }: { back?: boolean }) => (
+  <span class={back ? 'd-case d-lac2 d-rev' : 'd-case d-lac2'}>
+    <b class="d-feng">封</b>
+    {!back && <small class="d-still">未启暗匣</small>}
+  </span>
+);
