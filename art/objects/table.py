@@ -351,6 +351,37 @@ ROWS = {
         for name, f in dict(baozhuang='jewel_pillar', bixie='winged_guard', misezhan='secret_cup', suiyue='glass_of_years', guanyin='thousand_hands').items()
     },
     **{
+        f'db_heir_{name}.webp': dict(make=f'heirlooms.{f}')
+        for name, f in dict(
+            shark='ox',
+            oldmoney='shadow_blue',
+            fundmgr='gold_watch',
+            cangerdai='badgers',
+            whiteglove='snow_fishing',
+            judge='unicorn',
+            db01='pawn_sign',
+            db02='salt_fleet',
+            db03='proof_inkstone',
+            db04='plum_gavel',
+            db05='broken_axe',
+            db06='pale_celadon',
+            db07='magpie_pin',
+            db08='tiger',
+            db09='arm_spiral',
+            db10='archive_book',
+            db11='note_plate',
+            db12='small_sphere',
+            db13='worn_guanyin',
+            db14='uncut_stone',
+            db15='last_beads',
+            db16='kiln_tests',
+            db17='rusted_knife',
+            db18='two_cats',
+            db19='factory_box',
+            db20='blank_book',
+        ).items()
+    },
+    **{
         f'gp_{name}.webp': dict(make=f'legends.{f}')
         for name, f in dict(
             qingqiu='fox_hairpin',
