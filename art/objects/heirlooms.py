@@ -104,12 +104,10 @@ def badgers():
                 a = np.linspace(-1.35, 1.50, 30)
                 c.brush([(360 * math.cos(t), 360 * math.sin(t)) for t in a], 250, f, 1, (0.35, 0.6))
                 c.disc(370 * math.cos(1.55), 370 * math.sin(1.55), 135, f)
-                if l != f or True:
-                    c.disc(370 * math.cos(1.62) + 30, 370 * math.sin(1.62) - 20, 20, l * 0.4)
+                c.disc(370 * math.cos(1.62) + 30, 370 * math.sin(1.62) - 20, 20, l * 0.4)
                 c.line([(300 * math.cos(t), 300 * math.sin(t)) for t in a[4:24]], 12, l * 0.5)
 
     return pendant(draw, jade((0.80, 0.82, 0.72), (0.62, 0.60, 0.46)), W=1200, H=1240, w=1.7, hole=(0, 190), spin=-8)
-
 
 
 
@@ -140,7 +138,7 @@ def pawn_sign():
         c.disc(w / 2, h / 2, w * 0.45, 1.0, 1, w * 0.02)
         c.glyph('當', w / 2, h / 2, w * 0.62, 'kai', 1.0)
 
-    relief_board(1.62, 1.62, wd, draw, amp=0.06, at=(0, 0, 0.12), thick=0.12)
+    relief_board(1.62, 1.62, wood((0.040, 0.014, 0.008), (0.20, 0.085, 0.040)), draw, amp=0.11, at=(0, 0, 0.12), thick=0.12)
     for s in (-1, 1):
         box((0.09, 0.17, 1.80), (s * 0.86, 0.02, 0.98), wd, 0.03)
         box((1.80, 0.17, 0.09), (0, 0.02, 0.98 + s * 0.86), wd, 0.03)
@@ -168,14 +166,12 @@ def salt_fleet():
                 c.line([(-38 + 2 * j, -50 - 38 * j), (76, -50 - 34 * j)], 4, (0.76, 0.14, 0.08))
     t = c.array()
     m = porcelain(None, (0.88, 0.90, 0.88))
-    inside = porcelain(None)
-    o = lathe([(0.60, 0), (0.62, 0.06), (0.80, 0.09), (1.22, 0.26), (1.34, 0.30)], m, 200)
+    lathe([(0.60, 0), (0.62, 0.06), (0.80, 0.09), (1.22, 0.26), (1.34, 0.30)], m, 200)
     u = np.linspace(0, 1, 90)
     a = np.linspace(0, 2 * math.pi, 181)
     z = np.interp(u, [0, 0.62, 0.90, 1], [0.10, 0.13, 0.27, 0.315])
     P = np.array([[(1.34 * r * math.cos(k), 1.34 * r * math.sin(k), h) for r, h in zip(u, z)] for k in a])
     grid(P, porcelain(t), np.stack([0.5 + P[..., 0] / 2.72, 0.5 + P[..., 1] / 2.72], 2), flip=True)
-    del o, inside
     return dict(pitch=52, spin=0)
 
 
@@ -212,9 +208,8 @@ def broken_axe():
     m = tarnished(0.85)
     edge = [(-0.95, 0.16), (-0.70, 0.04), (-0.40, -0.01), (0.05, -0.03), (0.16, 0.10), (0.30, 0.02), (0.62, 0.03), (0.95, 0.16)]
     out = edge + [(0.66, 0.95), (0.60, 1.46), (0.30, 1.50), (0.30, 1.86), (-0.30, 1.86), (-0.30, 1.50), (-0.60, 1.46), (-0.66, 0.95)]
-    o = prism(out, 0.13, m, 0.035, (0, 0.04, 0.10), (math.pi / 2, 0, 0))
+    prism(out, 0.13, m, 0.035, (0, 0.04, 0.10), (math.pi / 2, 0, 0))
     slab(0.98, 0.62, m, relief=nd.gaussian_filter(emboss(c.grey()[150:780] > 0.5, 9), 1), amp=0.05, n=420, thick=0.02, at=(0, -0.055, 0.70))
-    del o
     easel(1.1)
     return dict(pitch=7, spin=16)
 
@@ -232,11 +227,20 @@ def pale_celadon():
 def magpie_pin():
     """Kingfisher feathers laid into silver gilt: a magpie that has lost one plume of its tail."""
     g = metal((0.94, 0.76, 0.46), 0.24)
-    tube(spline([(0, 0, 0.02), (0, 0, 0.9), (0.02, 0, 1.4)], 10), np.linspace(0.014, 0.034, 21), g, 12)
+    tube(spline([(0, 0, 0.02), (0, 0, 0.9), (0.02, 0, 1.82)], 10), np.linspace(0.014, 0.034, 21), g, 12)
     lathe(spline([(0.001, -0.10), (0.36, -0.10), (0.40, -0.05), (0.20, 0), (0.10, 0.10), (0.001, 0.12)], 8), wood(), 60)
 
     def bird(c, f, l):
-        cr.bird(c, 520, 420, 3.1, (f,) * 3 if isinstance(f, tuple) else f, f, l, 1, 8, 1.5)
+        c.fill(smooth([(250, 300), (330, 230), (430, 250), (560, 360), (700, 450), (640, 560), (470, 560), (340, 470)], 8, True), f, 1, l, 10)
+        for k in range(3):  # the fourth plume is gone
+            o, m = leafshape(650, 480 + 26 * k, 0.10 + 0.16 * k, 500 - 60 * k, 92, 0.05)
+            c.fill(o, f, 1, l, 10)
+            c.line(m[1:12], 6, l)
+        for k in range(4):
+            o, m = leafshape(430, 340 + 34 * k, 0.75 - 0.10 * k, 300 - 26 * k, 84, 0.1)
+            c.fill(o, f, 1, l, 8)
+        c.fill([(262, 288), (150, 318), (268, 336)], f, 1, l, 8)
+        c.disc(330, 296, 20, l)
 
     def branch(c, f, l):
         for k in range(5):
@@ -264,7 +268,6 @@ def arm_spiral():
     for i, c in enumerate(cols):
         x = -0.95 + 0.32 * i
         q = 0.56 + 0.014 * 24 * (x + 1.10) / 2.2
-        lathe(spline([(0.001, 0.085), (0.07, 0.06), (0.10, 0)], 6), plain(c, 0.08, coat=1.0), 28, at=(0, 0, 0)).location = (x, 0, 0)
         o = lathe(spline([(0.001, 0.085), (0.07, 0.06), (0.10, 0)], 6), plain(c, 0.08, coat=1.0), 28)
         move(o, (x, -q * 0.72, 0.92 + q * 0.72), (math.radians(45), 0, 0))
     return dict(pitch=14, spin=-20)
@@ -324,7 +327,7 @@ def small_sphere():
 
 def worn_guanyin():
     """Bronze; hands have taken the gold and the face away."""
-    from figures import arm, folds, hood, lotus_legs, throne, torso, turn
+    from figures import arm, folds, lotus_legs, throne, torso, turn
 
     m = bronze(0.25, (0.40, 0.25, 0.11))
 
@@ -333,7 +336,7 @@ def worn_guanyin():
         for s in (-1, 1):
             d = J(d, arm(p, [(s * 0.24, 0.03, 0.68), (s * 0.38, -0.02, 0.42), (s * 0.06, -0.30, 0.24)]), 0.04)
         h = turn(p, (0, -0.02, 1.05), s=1.28)
-        return J(d, np.minimum(B.ball(h, (0, 0, 0.02), (0.135, 0.14, 0.17)), hood(h)) * 1.28, 0.03)
+        return J(d, J(B.ball(h, (0, 0, 0.02), (0.130, 0.14, 0.165)), B.ball(h, (0, 0.03, 0.20), (0.075, 0.075, 0.070)), 0.03) * 1.28, 0.03)
 
     move(skin(f, (-0.66, -0.52, -0.06), (0.66, 0.40, 1.56), 0.0078, m), (0, 0, 0.44))
     throne(m)
