@@ -4,7 +4,7 @@ import type { DuelResult } from '../fields';
 import { money, moneyShort, signed } from '../money';
 import { toLobby } from './lobby';
 import type { DuelSeizure } from './match';
-import { heldOf } from './opponents';
+import { comesAgain, heldOf } from './opponents';
 import { OPPS } from './opponents.table';
 import type { Page } from './parts';
 import { pendingRansom, ransomPrice, weeksSince } from './ransom';
@@ -108,7 +108,7 @@ export function renderFinal(result: DuelResult): Page {
         <p class="d-end">
           {practice
             ? '练习结束 · 现金与原物未变'
-            : `${result.seized.length ? '被扣的宝可当场赎回，也可留着下次赢回来' : '六件宝完璧归匣'} · 余额 ${money(result.refund)} 已退回`}
+            : `${result.seized.length ? lostWords(result.oppId) : '六件宝完璧归匣'} · 余额 ${money(result.refund)} 已退回`}
         </p>
       </>
     ),
@@ -132,6 +132,9 @@ export function renderFinal(result: DuelResult): Page {
     ),
   };
 }
+
+const lostWords = (oppId: string): string =>
+  `被扣的宝可当场赎回${comesAgain(oppId) ? '，也可留着下次赢回来' : ''}`;
 
 function Counts({ result: { history, hands } }: { result: DuelResult }) {
   const count = (fits: (winner: number) => boolean): number =>
@@ -201,8 +204,8 @@ function Seized({ result }: { result: DuelResult }) {
       )}
       {waiting.length > 0 && (
         <p class="d-terms">
-          赎金按该局输掉的注额折算，押过 4 周起每周加 8%。也可以不赎——下次再遇「{opp}
-          」并赢下整场，东西原样夺回，分文不花。
+          赎金按该局输掉的注额折算，押过 4 周起每周加 8%。
+          {comesAgain(result.oppId) && `也可以不赎——下次再遇「${opp}」并赢下整场，东西原样夺回，分文不花。`}
         </p>
       )}
     </>

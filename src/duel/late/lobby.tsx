@@ -7,7 +7,7 @@ import { heldTotal, meta, run } from '../record';
 import { entryFee } from './advisors';
 import { notice, render, resetPrep, sheet, showReport, view } from './desk';
 import { HEIR_WINS, heirOf, heirProgress } from './heirlooms';
-import { heldOf, oppName, TIER_NAME, themesNow, weekOpp } from './opponents';
+import { comesAgain, heldOf, oppName, TIER_NAME, themesNow, weekOpp } from './opponents';
 import { type DuelOpponent, OPPS } from './opponents.table';
 import { Close, type Page, ThemeStrip } from './parts';
 import { DB_REVEAL_PREP } from './pieces';
@@ -322,8 +322,9 @@ export function stash(): void {
         </section>
       ))}
       <p>
-        赎金按该局输掉的注额折算，押过 4 周起每周加
-        8%（最多加八成）。也可以不赎——下次再遇同一位对家并赢下整场，押在他手里的东西会一并夺回，分文不花。
+        赎金按该局输掉的注额折算，押过 4 周起每周加 8%（最多加八成）。
+        {Object.keys(meta().held).some(comesAgain) &&
+          '也可以不赎——下次再遇同一位对家并赢下整场，押在他手里的东西会一并夺回，分文不花。'}
       </p>
     </>,
     <Close />,
