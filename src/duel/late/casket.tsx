@@ -1,4 +1,4 @@
-import { Button, Icon } from '../../page/parts';
+import { Button, Growing, Icon } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { game } from '../../record/state';
 import { money } from '../money';
@@ -94,14 +94,16 @@ export function renderPicker(): Page {
         </div>
         {shown.length ? (
           <section class="d-grid">
-            {shown.map((item) => (
-              <CardFace
-                key={item.id}
-                card={snapshot(item)}
-                selected={list.selected.includes(item.id)}
-                onClick={() => toggle(item.id)}
-              />
-            ))}
+            <Growing list={shown} first={4} step={4}>
+              {(item) => (
+                <CardFace
+                  key={item.id}
+                  card={snapshot(item)}
+                  selected={list.selected.includes(item.id)}
+                  onClick={() => toggle(item.id)}
+                />
+              )}
+            </Growing>
           </section>
         ) : (
           <section class="d-none">

@@ -1,8 +1,10 @@
+import { cloneElement, isValidElement } from 'preact';
+import { useMemo } from 'preact/hooks';
 import { guard } from '../../core/guard';
 import { withOneNetWorth } from '../../items/net-worth';
 import { draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
-import { Icon } from '../../page/parts';
+import { Growing, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { changed, viewChanged } from '../../record/changed';
 import { save } from '../../record/save';
@@ -106,6 +108,24 @@ paintWith((plain) => {
   guard('斗宝动效', playFeedback);
 });
 
+/** A new page answers the tap with its first parts; the others follow with the next frames. */
+function Parts({ body }: { body: Page['body'] }) {
+  const parts = useMemo(
+    () =>
+      body.props.children.flatMap((part, place) =>
+        (Array.isArray(part) ? part : [part])
+          .filter(isValidElement)
+          .map((one) => cloneElement(one, { key: one.key ?? place })),
+      ),
+    [body],
+  );
+  return (
+    <Growing list={parts} first={3} step={2}>
+      {(part) => part}
+    </Growing>
+  );
+}
+
 const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
   <div class={`duel at-${name}`} role="dialog" aria-modal="true" aria-label="斗宝">
     <header class="d-dtop">
@@ -129,7 +149,7 @@ const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
     </header>
     {/* Its key keeps the place on a page, and begins another one at its top. */}
     <main key={name} class="d-cloth">
-      {body}
+      <Parts body={body} />
     </main>
     <footer class="d-rail">{foot}</footer>
     {view.note && (

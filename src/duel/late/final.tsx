@@ -225,11 +225,11 @@ function Pledge({ result: { oppId, day }, row }: { result: DuelResult; row: Duel
         {entry && <i class="d-band" />}
       </div>
       <div class="d-slipx">
-        <h4>
-          {row.name}
-          {row.rare && <small>稀世</small>}
-        </h4>
-        <p>{row.theme}</p>
+        <h4>{row.name}</h4>
+        <p>
+          {row.theme}
+          {row.rare && ' · 稀世'}
+        </p>
         <p>摊牌 {row.scores ? row.scores.join(' : ') : '—'}</p>
         {entry && weeks > 0 && <p>押了 {weeks} 周</p>}
       </div>

@@ -250,6 +250,7 @@ export function renderTut(): Page {
           ))}
           <p class="d-tip">掌眼提点：{step.tip}</p>
         </section>
+        <i class={step.short === '下注' || step.short === '赎宝' ? 'd-scene d-chips' : 'd-scene'} />
       </>
     ),
     foot: (

@@ -1,4 +1,4 @@
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, VNode } from 'preact';
 import { CAT_ART } from '../../items/categories.table';
 import { DIMS, type Dimension } from '../../items/dims.table';
 import { Button, Icon } from '../../page/parts';
@@ -18,7 +18,8 @@ import { TRAIT_MAP } from './traits.table';
 export interface Page {
   name: string;
   label: string;
-  body: ComponentChildren;
+  /** A fragment of several parts. */
+  body: VNode<{ children: ComponentChildren[] }>;
   foot: ComponentChildren;
 }
 

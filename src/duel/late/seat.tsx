@@ -53,7 +53,7 @@ export function sitDown(practice: boolean): void {
     }
     return;
   }
-  view.page = 'run';
+  Object.assign(view, { page: 'run', notice: '' });
   render();
   changed();
   if (practice) return;
