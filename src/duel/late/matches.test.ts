@@ -66,7 +66,7 @@ const careful: Player = (r) => {
     }
     const mine = sealed(r, 0);
     const full = r.private[0].full;
-    let lead = knownScore(mine, here, r.twist) - (66 + 8 * r.table);
+    let lead = knownScore(mine, here, r.twist) - (56 + 6 * r.table);
     if (full) lead = r.private[0].real ? knownScore(mine, here) - full.total : 60;
     else {
       const view = visible(r, 0);
@@ -77,7 +77,7 @@ const careful: Player = (r) => {
     if (!mine.real) lead = -60;
     const owes = r.bets[1] > r.bets[0];
     if (owes && lead < -14) act(r, 'fold');
-    else if (lead < 12 || !act(r, lead > 25 ? 'big' : 'raise')) act(r, 'call');
+    else if (lead < 6 || !act(r, lead > 25 ? 'big' : 'raise')) act(r, 'call');
   } else if (r.phase === 'stake') doAllIn(r);
 };
 
