@@ -1,5 +1,6 @@
 import { rw257Price } from '../../money/realworld';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
+import { mgrPartnerObj } from '../../people/partners';
 import { state } from '../../record/state';
 import {
   GUEST_AFF_REQ,
@@ -11,8 +12,7 @@ import {
 import type { LiveShow } from './live-show';
 
 /** The partner with this id. */
-export const getLovePartner = (id: string | null): WealthEntry | undefined =>
-  [...WEALTH.loveM, ...WEALTH.loveF].find((partner) => partner.id === id);
+export const getLovePartner = mgrPartnerObj;
 
 /** What a partner brings to a show. */
 export const guestHeatProfile = ({ price }: Pick<WealthEntry, 'price'>): GuestHeatProfile =>
