@@ -155,7 +155,7 @@ def stone_(rind='yellow', seed=1, size=(0.98, 0.72, 0.66), age=0, show=None, ton
 
 
 def on_the_bench(tone='翠绿', **kw):
-    """The workshop's stone, always the same one on the same paper: only what care and saw have done to it changes."""
+    """The workshop's stone, always the same one, cut out to lie on its bench: only what care and saw have done to it changes."""
     view = stone_(seed=3, tone=tone, **kw)
     if tone in ('cotton', 'dirt', 'hair', 'crack'):
         for o in bpy.data.objects:

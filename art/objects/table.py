@@ -512,7 +512,7 @@ BENCH = {
 }
 ROWS.update(
     {
-        f'{name}-v3.webp': dict(make='rough.on_the_bench', light=dict(cutout=True) if name.startswith('ov-') else dict(paper=True), **kw)
+        f'{name}-v3.webp': dict(make='rough.on_the_bench', light=dict(cutout=True), **kw)
         for name, kw in BENCH.items()
     }
 )
