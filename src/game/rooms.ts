@@ -32,6 +32,7 @@ import { checkStory } from '../story/beats';
 import { checkEndings } from '../story/endings';
 import { checkMilestoneTreasure } from '../story/milestones';
 import { checkQuests, checkStoryQuests } from '../story/quests';
+import { TOMB_RELICS } from '../tomb/relics';
 import { offerToWarehouse } from '../warehouse/wh-services';
 
 /** Lets each room do what those below it ask for without knowing it. */
@@ -67,6 +68,7 @@ export function connectRooms(): void {
   }
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   Object.assign(relicTables.heirlooms, HEIRLOOM_RELICS);
+  Object.assign(relicTables.tombs, TOMB_RELICS);
   weekPassed.extend((next) => () => {
     next();
     privAuctionTidy();

@@ -1,0 +1,39 @@
+import type { RogueRun } from '../fields';
+
+export type TombCue =
+  | 'tap'
+  | 'start'
+  | 'spin'
+  | 'lock'
+  | 'lockLast'
+  | 'good'
+  | 'flat'
+  | 'bad'
+  | 'dead'
+  | 'relic'
+  | 'loot'
+  | 'seal'
+  | 'reroll'
+  | 'prop'
+  | 'escort'
+  | 'lampUp'
+  | 'lampDown'
+  | 'danger'
+  | 'route'
+  | 'choose'
+  | 'open'
+  | 'close'
+  | 'settle'
+  | 'coin'
+  | 'win'
+  | 'clue'
+  | 'tut';
+
+/** What the rules of the tombs leave to the page. Without one the rings land at once. */
+export const stage = {
+  tombSfx: (_cue: TombCue): void => {},
+  /** Turns the rings to the signs that are drawn, then goes on. */
+  turnRings: (_run: RogueRun, done: () => void): void => done(),
+  /** Everything has come home. */
+  closePanel: (): void => {},
+};
