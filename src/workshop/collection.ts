@@ -1,13 +1,30 @@
 import { isRecord } from '../record/shape';
 import type { GameState } from '../record/state';
+import type { WorkshopJewel } from './fields';
 
 const KEPT = 30;
 
-/** Keeps the workshop's thirty most valuable finished pieces, the newer one of two that are worth the same. */
-export function pruneDsCollection(save: GameState): void {
-  const workshop: { collection?: unknown } = isRecord(save.dsGoldV2) ? save.dsGoldV2 : {};
-  if (!Array.isArray(workshop.collection) || workshop.collection.length <= KEPT) return;
-  workshop.collection = workshop.collection
-    .sort((a, b) => (b?.value || 0) - (a?.value || 0) || (b?.createdAt || 0) - (a?.createdAt || 0))
-    .slice(0, KEPT);
+type Piece = Partial<Pick<WorkshopJewel, 'id' | 'value' | 'createdAt'>> | null;
+
+/**
+ * Keeps the thirty most valuable of the finished pieces, the newer one of two that are worth the same. A piece that
+ * has just been made can be kept in any case: it takes the last place.
+ */
+export function pruneCollection(list: Piece[], keepId?: string): void {
+  if (list.length <= KEPT) return;
+  const places = new Map(list.map((piece, place) => [piece, place]));
+  const place = (piece: Piece): number => places.get(piece) ?? 0;
+  list.sort(
+    (a, b) =>
+      (b?.value || 0) - (a?.value || 0) || (b?.createdAt || 0) - (a?.createdAt || 0) || place(a) - place(b),
+  );
+  const kept = keepId && list.slice(KEPT).find((piece) => piece?.id === keepId);
+  if (kept) list[KEPT - 1] = kept;
+  list.length = KEPT;
+}
+
+/** The same for a save that is being loaded. */
+export function pruneDsCollection({ dsGoldV2 }: GameState): void {
+  const { collection } = isRecord(dsGoldV2) ? dsGoldV2 : {};
+  if (Array.isArray(collection)) pruneCollection(collection);
 }

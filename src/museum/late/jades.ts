@@ -35,13 +35,6 @@ export interface WorkshopJewel {
   };
 }
 
-declare module '../../items/item' {
-  interface Item {
-    /** The workshop's record of the jade piece. */
-    dsOrigin?: { id?: string };
-  }
-}
-
 const workshop = (): Record<string, unknown> => {
   const { dsGoldV2 } = game();
   return isRecord(dsGoldV2) ? dsGoldV2 : {};

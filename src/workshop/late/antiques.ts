@@ -1,0 +1,72 @@
+import { dimStateObj, dimStates } from '../../items/condition';
+import { DIMS } from '../../items/dims.table';
+import type { ConditionState, Item } from '../../items/item';
+import { itemImg } from '../../items/picture';
+import { heldIds } from '../../items/places';
+import { itemSellPrice } from '../../items/sell-price';
+import type { GameState } from '../../record/state';
+import type { FeedableAntique } from '../fields';
+
+/** What can be fed to a stone: genuine antiques that the player knows and that nothing else holds. */
+export function feedable(save: GameState): FeedableAntique[] {
+  const held = heldIds(save);
+  return save.inv
+    .filter(
+      ({ id, known, authentic, locked, dsDrained, dsJewel }) =>
+        known && authentic && !locked && !dsDrained && !dsJewel && !held.has(id),
+    )
+    .map(antiqueOf);
+}
+
+/** What an antique is worth after its spirit has left it. */
+const drainedValue = (value: number): number => Math.max(1, Math.round(value / 1000));
+
+/** Lists hold hundreds of them, and show the price of few: it is worked out when it is asked for. */
+function antiqueOf(item: Item): FeedableAntique {
+  const { id, name, cat, era } = item;
+  let price: number | undefined;
+  return {
+    id,
+    name,
+    cat,
+    era,
+    drained: false,
+    get art() {
+      return itemImg(item);
+    },
+    get originalValue() {
+      price ??= itemSellPrice(item).price;
+      return price;
+    },
+    get value() {
+      return this.drained ? drainedValue(this.originalValue) : this.originalValue;
+    },
+    get dims() {
+      return dimsOf(item);
+    },
+  };
+}
+
+/** The true condition of an item, whatever the player has read; the best where it isn't told. */
+export const dimsOf = ({ dims }: Pick<Item, 'dims'>): Record<string, ConditionState> =>
+  Object.fromEntries(
+    DIMS.map((dim) => [
+      dim,
+      (dimStateObj(dim, dims?.[dim]?.trueState) ?? dimStates(dim)[0]) as ConditionState,
+    ]),
+  );
+
+/** Leaves an antique where it is, with its spirit gone: no restoration brings back what it was worth. */
+export function drain(item: Item, { value, originalValue, fedTo }: FeedableAntique): void {
+  Object.assign(item, {
+    dsDrained: true,
+    dsOriginalName: item.name,
+    dsOriginalValue: originalValue,
+    dsFedTo: fedTo,
+    name: `${item.name}【灵韵已散】`,
+    fixedSell: value,
+    trueValue: value,
+    genuineValue: value,
+  });
+  if (item.damage261) Object.assign(item.damage261, { originalTrue: value, originalGenuine: value });
+}

@@ -1,0 +1,75 @@
+import { clamp } from '../../core/chance';
+import { pruneCollection } from '../collection';
+import { craft, craftAdjustedValue, dimFullGrace, isGlass, jadeDimLuck } from './craft';
+import { cut, probabilities, recut } from './cut';
+import { random } from './draw';
+import { feed, feedPlan } from './feed';
+import { applyMultiPick, multiCut } from './fifty';
+import { autofeed, moneyCost, nourish } from './nourish';
+import { buy, cashGate, gate, offers, rollStone, tierOf } from './offers';
+import { realRecutAllowed260, recutFreeAfter, recutLeft, revive } from './revive';
+import { roughPrice, sell } from './sell';
+import { heldCount, luckOf, stone, total } from './stone';
+import {
+  adLeft,
+  grantAuto260,
+  isAdUnlocked,
+  isMulticutFree,
+  multicutFreeAfter,
+  multicutLeft,
+  unlockAd,
+  unlockMulticut,
+} from './videos';
+
+/**
+ * The stone workshop's rules. They know no page: each takes the workshop's record, and refuses by a `Refusal` in words
+ * for the player before anything has changed.
+ */
+export const RUVE_ENGINE = {
+  stone,
+  total,
+  random,
+  clamp,
+  luckOf,
+  rollStone,
+  offers,
+  cashGate,
+  gate,
+  tierOf,
+  heldCount,
+  buy,
+
+  moneyCost,
+  nourish,
+  autofeed,
+  feedPlan,
+  feed,
+
+  probabilities,
+  cut,
+  recut,
+  revive,
+  recutFreeAfter,
+  recutLeft,
+  realRecutAllowed260,
+  jadeDimLuck,
+  dimFullGrace,
+  isGlass,
+
+  roughPrice,
+  sell,
+  craft,
+  craftAdjustedValue,
+  pruneCollection,
+
+  adLeft,
+  isAdUnlocked,
+  unlockAd,
+  grantAuto260,
+  multicutFreeAfter,
+  multicutLeft,
+  isMulticutFree,
+  unlockMulticut,
+  multiCut,
+  applyMultiPick,
+};

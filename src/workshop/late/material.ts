@@ -1,0 +1,61 @@
+import { clamp } from '../../core/chance';
+import { isRealWorld } from '../../money/realworld';
+import type { WorkshopMaterial, WorkshopStone } from '../fields';
+import { JADE_COLORS, LIULI_GOLD } from './colors.table';
+import { RUVE_CONFIG } from './config.table';
+import { pick, random } from './draw';
+import { SOURCE_DATA } from './source.table';
+
+/** How the grounds and the cracks are spread. */
+const FLAW_WEIGHTS = [55, 30, 15] as const;
+
+/** In the real world a dealer pays for the stone, not for how much of its rind was open. */
+const REAL_SHARE = 0.62;
+
+const gradeOf = ({ grade }: WorkshopStone): number => clamp(grade, 0, RUVE_CONFIG.grades.length - 1);
+
+/** What a stone's stat counts for. */
+export const statOf = ({ stats }: WorkshopStone, axis: number): number => clamp(stats[axis] ?? 0, 0, 100);
+
+/** What the stone is worth before anything is known of its jade. */
+const basisOf = ({ cost, basePrice }: WorkshopStone): number =>
+  isRealWorld() ? (basePrice || cost) * REAL_SHARE : cost;
+
+/** What its ground and its cracks leave of a material's value. */
+export const flawMul = ({ base, crack }: Pick<WorkshopMaterial, 'base' | 'crack'>): number =>
+  (SOURCE_DATA.JADE_BASES[base]?.mul ?? 1) * (SOURCE_DATA.JADE_CRACKS[crack]?.mul ?? 1);
+
+/** The jade of this kind that lies in a stone. After bad luck, or under a broken rind, it is worth less. */
+export function materialOf(s: WorkshopStone, kind: number, lucky = false, fold = false): WorkshopMaterial {
+  const grade = gradeOf(s);
+  const gradeMul = RUVE_CONFIG.gradeMul[grade] ?? 1;
+  let color = pick(JADE_COLORS.map(({ weight }) => weight?.(statOf(s, 4)) ?? 0));
+  if (kind === RUVE_CONFIG.glassKind && random() < RUVE_CONFIG.liuliGoldChance) color = LIULI_GOLD;
+  const size = clamp(Math.round(30 + 30 * random() + 0.4 * statOf(s, 3) + 1.2 * grade), 10, 100);
+  const purity = clamp(Math.round(40 + 35 * random() + 0.25 * statOf(s, 1) + grade), 20, 100);
+  const base = pick(FLAW_WEIGHTS);
+  const crack = pick(FLAW_WEIGHTS);
+  const value =
+    basisOf(s) *
+    (RUVE_CONFIG.kindMultipliers[kind] ?? 1) *
+    (JADE_COLORS[color]?.mul ?? 1) *
+    (0.55 + size / 100) *
+    (0.5 + purity / 104) *
+    flawMul({ base, crack }) *
+    gradeMul *
+    (lucky ? RUVE_CONFIG.luck.valueMul : 1) *
+    (fold ? RUVE_CONFIG.stoneJade.resaleMul : 1);
+  return {
+    kind,
+    color,
+    colorName: JADE_COLORS[color]?.name ?? '',
+    size,
+    purity,
+    base,
+    crack,
+    value: Math.round(Math.min(value, s.cost * RUVE_CONFIG.payoutCap)),
+    variant: Math.floor(random() * 10_000),
+    fromGrade: grade,
+    gradeMul,
+  };
+}

@@ -1,0 +1,78 @@
+import { clamp } from '../../core/chance';
+import { guard } from '../../core/guard';
+import { fill } from '../../record/shape';
+import { type GameState, game, state } from '../../record/state';
+import type { FeedableAntique, WorkshopState, WorkshopStone } from '../fields';
+import { feedable } from './antiques';
+import { RUVE_CONFIG } from './config.table';
+import { SOURCE_DATA } from './source.table';
+
+const VERSION = 228;
+
+const fresh = (): Omit<WorkshopState, 'cash' | 'rep' | 'antiques'> => ({
+  version: VERSION,
+  stones: [],
+  collection: [],
+  active: null,
+  venue: 'nanqi',
+  offers: {},
+  ledger: {},
+  adDay: '',
+  adCount: 0,
+  adCounts: {},
+  rewardIds: [],
+  luck: 0,
+  unlockedAds: {},
+});
+
+/**
+ * The workshop's record of the present game: made, brought up to date and joined to the game's money, fame and
+ * antiques. It is the same object every time.
+ */
+export function model(): WorkshopState {
+  const save = game();
+  save.dsGoldV2 ??= fresh();
+  const record = save.dsGoldV2 as unknown as WorkshopState;
+  // Older stones were sold under other rules.
+  if (record.version !== VERSION) Object.assign(record, { offers: {}, version: VERSION });
+  fill(record, fresh());
+  if (!record.failV2) guard('旧原石垮率', () => repairBaseFail(record));
+  joinCash(record, save);
+  let antiques: FeedableAntique[] | undefined;
+  Object.defineProperties(record, {
+    rep: { configurable: true, get: () => save.rep },
+    antiques: { configurable: true, get: () => (antiques ??= feedable(save)) },
+  });
+  return record;
+}
+
+/** The workshop has no purse of its own. What is defined so is stored in no save. */
+const joinCash = (record: WorkshopState, save: GameState): unknown =>
+  Object.defineProperty(record, 'cash', {
+    configurable: true,
+    get: () => save.cash,
+    set: (cash: number) => {
+      save.cash = cash;
+    },
+  });
+
+/** Joins a record to the game's money that didn't come by `model()`. */
+export function ensureCashBridge(record: WorkshopState): void {
+  if (state && !Object.getOwnPropertyDescriptor(record, 'cash')?.get) joinCash(record, state);
+}
+
+/** How often stones of a venue fail by themselves; nothing for a venue that isn't known. */
+export function venueFail(venue: string, talent = 0): number | undefined {
+  const { failBase, failVenueW, failMin, failMax } = RUVE_CONFIG;
+  const origin = SOURCE_DATA.STONE_ORIGINS.find(({ key }) => key === venue);
+  return origin && clamp(failBase + origin.shift[0] * failVenueW + talent, failMin, failMax);
+}
+
+/** Stones of older versions failed by rules of their own. */
+function repairBaseFail(record: WorkshopState): void {
+  const onSale = Object.values(record.offers).flatMap((slots) => slots.map((offer) => offer?.stone));
+  for (const s of [...record.stones, ...onSale] as (WorkshopStone | undefined)[]) {
+    if (s) s.baseFail = venueFail(s.venue) ?? s.baseFail;
+  }
+  record.failV2 = 1;
+}

@@ -1,0 +1,33 @@
+import { earn } from '../../core/money';
+import type { WorkshopState, WorkshopStone } from '../fields';
+import { RUVE_CONFIG } from './config.table';
+import { ensureCashBridge } from './model';
+import { refuse } from './refuse';
+import { stone, total } from './stone';
+
+/** What a dealer pays for an uncut stone: the better it was nourished, the more. */
+export const roughPrice = (s: WorkshopStone): number =>
+  Math.round(s.cost * (0.55 + (0.45 * total(s)) / s.potential));
+
+/** What he pays for one that split and hides jade. */
+export const remnantPrice = ({ cost }: WorkshopStone): number =>
+  Math.round(cost * RUVE_CONFIG.stoneJade.resaleFloor);
+
+/** What the stone in hand sells for as it is; nothing when nobody wants it. */
+export function salePrice(s: WorkshopStone): number | undefined {
+  if (s.status === 'hidden') return remnantPrice(s);
+  return s.status === 'raw' ? roughPrice(s) : s.status === 'material' ? s.material?.value : undefined;
+}
+
+/** Sells the stone in hand, and answers for how much. */
+export function sell(record: WorkshopState): number {
+  ensureCashBridge(record);
+  const s = stone(record);
+  if (!s) return refuse('当前没有选中原石');
+  const price = salePrice(s);
+  if (price === undefined) return refuse('当前不可出售');
+  earn(record, price);
+  s.status = 'sold';
+  record.active = null;
+  return price;
+}
