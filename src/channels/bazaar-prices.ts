@@ -1,7 +1,7 @@
 // What an object is worth when it comes without a maker who says so: stall goods, finds, and items of old saves.
-import { clamp, pick, rand } from '../core/chance';
+import { clamp, rand } from '../core/chance';
 import { guard } from '../core/guard';
-import { ITEM_DB_NONXS } from '../items/catalogue';
+import { inventoryTemplate } from '../items/catalogue';
 import { DIMS } from '../items/dims.table';
 import type { Item, ItemTemplate } from '../items/item';
 import { sealItem } from '../items/make';
@@ -15,10 +15,6 @@ const LEAST_GENUINE = 30;
 const LEAST_FAKE = 25;
 
 const number = (value: unknown): number => (Number.isFinite(Number(value)) ? Number(value) : 0);
-
-/** A row of the catalogue that anybody may have on his stall or in his bag. */
-export const inventoryTemplate = (): ItemTemplate =>
-  pick(ITEM_DB_NONXS) ?? { name: '杂项', cat: '杂项', era: ['不详'], minV: 300, maxV: 3000 };
 
 /** Draws what a genuine piece of a template is worth today; 80 at the least. */
 export function marketBaseOf({ minV, maxV, xs }: Priced): number {

@@ -3,6 +3,7 @@ import { now } from '../core/clock';
 import { idTime } from '../core/ids';
 import { fmtMoney, pay } from '../core/money';
 import { recordAcquired } from '../items/acquire';
+import { inventoryTemplate } from '../items/catalogue';
 import { initDims } from '../items/condition';
 import type { Item } from '../items/item';
 import { sealItem } from '../items/make';
@@ -16,13 +17,7 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { isRecord } from '../record/shape';
 import { game, state } from '../record/state';
-import {
-  inventoryTemplate,
-  marketBaseOf,
-  marketFakeOf,
-  repairPriceItem,
-  repairPriceRuntime,
-} from './bazaar-prices';
+import { marketBaseOf, marketFakeOf, repairPriceItem, repairPriceRuntime } from './bazaar-prices';
 import type { MarketGood, MarketStore, Stall } from './fields';
 
 /** What may be bought at each stall in a week. */

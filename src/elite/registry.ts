@@ -52,10 +52,13 @@ function tombRecord(): Record<string, unknown> {
   return isRecord(tomb?.slot) ? tomb.slot : {};
 }
 
-/** A relic of this name is the player's, wherever it is: also staked, held for ransom or waiting for room. */
+/** A relic of this name is the player's, wherever it is: also staked, held for ransom, waiting for room or on its way out of a tomb. */
 export function npStillHoldsRelic(name: string): boolean {
-  const { pending } = tombRecord();
-  const waits = Array.isArray(pending) && pending.some((find) => isRecord(find) && find.name === name);
+  const { pending, rg, run } = tombRecord();
+  const bags = [pending, ...[rg, run].map((trip) => isRecord(trip) && trip.bag)];
+  const waits = bags.some(
+    (finds) => Array.isArray(finds) && finds.some((find) => isRecord(find) && find.name === name),
+  );
   return waits || heldSameNameElsewhere(game(), { id: '', name });
 }
 

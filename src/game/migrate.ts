@@ -21,6 +21,7 @@ import { repair as repairRecord } from '../record/fields';
 import { fill } from '../record/shape';
 import type { GameState } from '../record/state';
 import { repair as repairStory } from '../story/fields';
+import { repairTombVisuals } from '../tomb/finds';
 import { freshRecord } from './fresh';
 
 type Repair = (save: GameState) => void;
@@ -100,6 +101,7 @@ const REPAIRS: readonly Repair[] = [
   repairTours,
   repairThrone,
   alone('客人报价', rebaseSellers),
+  alone('墓中旧物', repairTombVisuals),
 ];
 
 /** Brings the save of any earlier version up to date, in place. It shows and stores nothing. */

@@ -11,13 +11,13 @@ import { type MakeOptions, makeItem, sealItem } from './make';
 
 /**
  * Files an item that the player has just come to own: once, never when it only comes back from
- * a channel. The caller puts it into its place and has paid for it.
+ * a channel. The caller puts it into its place and has paid for it: its price, unless he says otherwise.
  */
-export function recordAcquired(save: GameState, item: Item | null | undefined): void {
+export function recordAcquired(save: GameState, item: Item | null | undefined, paid = item?.buy): void {
   if (!item) return;
   if (!item.gotDay && !item.econV2) item.econV2 = true;
   stampGot(save, item);
-  if (save === state) bookPurchase(save, item.buy);
+  if (save === state) bookPurchase(save, paid);
   sealItem(item);
   // The player gave a workshop piece its name: it is no row of the catalogue, whatever it is called.
   const name = item.dsJewel ? '' : item.type?.name || item.name;

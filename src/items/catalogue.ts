@@ -1,3 +1,4 @@
+import { pick } from '../core/chance';
 import { ITEM_DB } from './catalogue.table';
 import { isExclusiveItem } from './exclusive';
 import type { ItemTemplate } from './item';
@@ -9,3 +10,7 @@ const byName = new Map(ITEM_DB.map((row) => [row.name, row]));
 
 /** The row of the catalogue with this name. */
 export const itemDbByName = (name: string | undefined): ItemTemplate | undefined => byName.get(name ?? '');
+
+/** A row of the catalogue that anybody may have on his stall or in his bag. */
+export const inventoryTemplate = (): ItemTemplate =>
+  pick(ITEM_DB_NONXS) ?? { name: '杂项', cat: '杂项', era: ['不详'], minV: 300, maxV: 3000 };

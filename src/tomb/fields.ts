@@ -213,6 +213,8 @@ export interface RogueRun extends ClueEarner {
   roomMods: string[];
   probs: Three<RingOdds> | null;
   last: Three<RingSymbol> | null;
+  /** The spin of this room has used a charge. */
+  spunOnCharge?: boolean;
   /** Where the rings of the drawn compass rest. */
   rot: Three<number>;
   spinning?: boolean;

@@ -1,0 +1,102 @@
+import { now } from '../../core/clock';
+import { rwG } from '../../money/realworld';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { save } from '../../record/save';
+import { isRecord } from '../../record/shape';
+import { game, state } from '../../record/state';
+import type { Phase, RogueRun, TombState } from '../fields';
+import type { TombDef } from '../tombs.table';
+import { clueState } from './clues';
+
+/** Paid spins in a week, whatever they are paid for. */
+export const WEEK_SPINS = 10;
+/** The vault tells of so many finds. */
+const VAULT_KEPT = 300;
+
+/** Who is let into the tombs at all. */
+export const GATE = {
+  rep: 25,
+  get cash(): number {
+    return rwG('tomb', 1_000_000);
+  },
+};
+
+const fresh = () => ({
+  version: 4,
+  sound: true,
+  music: true,
+  effects: true,
+  vault: [],
+  pending: [],
+  totalSpent: 0,
+  totalFound: 0,
+  run: null,
+  selected: 'fox',
+  today: null,
+  todayTomb: null,
+  todaySpins: 0,
+});
+
+/** The tombs' record, whole and in the present week; null while no game is played. */
+export function stateOf(): TombState | null {
+  if (!state) return null;
+  if (!isRecord(state.tomb)) state.tomb = {};
+  if (!isRecord(state.tomb.slot)) state.tomb.slot = {};
+  const s = state.tomb.slot as unknown as TombState;
+  if (!s.version) Object.assign(s, fresh());
+  if (!Array.isArray(s.vault)) s.vault = [];
+  if (!Array.isArray(s.pending)) s.pending = [];
+  if (typeof s.sound !== 'boolean') s.sound = true;
+  if (typeof s.music !== 'boolean') s.music = s.sound;
+  if (typeof s.effects !== 'boolean') s.effects = s.sound;
+  if (!Number.isFinite(s.todaySpins)) s.todaySpins = 0;
+  if (!Number.isFinite(s.pity)) s.pity = 0;
+  if (!isRecord(s.relics)) s.relics = {};
+  if (s.vault.length > VAULT_KEPT) s.vault.length = VAULT_KEPT;
+  clueState(s);
+  return refreshDay(s);
+}
+
+const weekKey = (): string =>
+  typeof state?.day === 'number' ? `game-${state.day}` : `real-${new Date(now()).toISOString().slice(0, 10)}`;
+
+/** Begins a new week if there is one. A search with the compass ends with the old one; what it found waits. */
+export function refreshDay(s: TombState): TombState {
+  const week = weekKey();
+  if (s.today === week) return s;
+  shelveRun(s);
+  return Object.assign(s, { today: week, todayTomb: null, todaySpins: 0 });
+}
+
+/** Gives the search with the compass up. What is in its bag waits for room in the warehouse. */
+export function shelveRun(s: TombState): void {
+  if (Array.isArray(s.run?.bag)) s.pending.push(...s.run.bag.splice(0));
+  s.run = null;
+}
+
+/** The player may go near the tombs. */
+export const gateOK = (): boolean => {
+  const { rep, cash } = game();
+  return (rep || 0) >= GATE.rep && (cash || 0) >= GATE.cash;
+};
+
+/** This tomb isn't for him yet. */
+export const locked = (t: TombDef): boolean => {
+  const { rep, cash } = game();
+  return !((rep || 0) >= t.rep && (cash || 0) >= t.cash);
+};
+
+/** The expedition under way, if it stands in one of these phases. */
+export function runIn(...phases: Phase[]): RogueRun | null {
+  const run = stateOf()?.rg;
+  return run && !run.over && phases.includes(run.phase) ? run : null;
+}
+
+/** Ends an action: luck was drawn, or money and finds changed hands. */
+export function done(): void {
+  changed();
+  save();
+}
+
+export const log = (text: string): void => pushLog('盗墓', text);

@@ -1,0 +1,40 @@
+// Finds rows by the ids that a run keeps. A run of another version may hold ids that no row has.
+import { TOMBS, type TombDef } from '../tombs.table';
+import { CREW, type CrewDef } from './crew.table';
+import { type CurioDef, ITEMS } from './curios.table';
+import { PACTS, type PactDef } from './pacts.table';
+import { ROOM_MODS, type RoomModDef } from './rooms.table';
+import { PROPS } from './supplies.table';
+
+const rowsOf = <T extends { id: string }>(rows: readonly T[], ids: readonly string[]): T[] =>
+  ids.flatMap((id) => rows.find((row) => row.id === id) ?? []);
+
+/** The tomb with this id, or the first. */
+export const tomb = (id: string | null | undefined): TombDef =>
+  TOMBS.find((row) => row.id === id) ?? TOMBS[0];
+
+export const curio = (id: string): CurioDef | undefined => ITEMS.find((row) => row.id === id);
+export const crewOf = ({ crew }: { crew: readonly string[] }): CrewDef[] => rowsOf(CREW, crew);
+export const curiosOf = ({ items }: { items: readonly { id: string }[] }): CurioDef[] =>
+  rowsOf(
+    ITEMS,
+    items.map(({ id }) => id),
+  );
+export const pactsOf = ({ pacts }: { pacts: readonly string[] }): PactDef[] => rowsOf(PACTS, pacts);
+
+/** The curio with this id as it is shown; there is always one. */
+export const itemDef = (id: string): Pick<CurioDef, 'name' | 'desc'> & Partial<CurioDef> =>
+  curio(id) ?? { id, name: id, desc: '' };
+
+/** The name of a supply. */
+export const PN = (id: string): string => PROPS.find((row) => row.id === id)?.name ?? id;
+
+/** How a curio works, in a word. */
+export function kindLabel(one?: Partial<CurioDef>): string {
+  if (one?.k === 'c') return `限次 ×${one.charges?.n ?? one.freeReroll ?? 2}`;
+  return one?.k === 't' ? '触发' : '永久';
+}
+
+/** The kind of room with this id, or the plain one. */
+export const roomMod = (id: string | undefined): RoomModDef =>
+  ROOM_MODS.find((row) => row.id === id) ?? ROOM_MODS[0];
