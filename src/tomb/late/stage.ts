@@ -1,4 +1,4 @@
-import type { RogueRun } from '../fields';
+import type { RogueRun, TombRun } from '../fields';
 
 export type TombCue =
   | 'tap'
@@ -36,4 +36,11 @@ export const stage = {
   turnRings: (_run: RogueRun, done: () => void): void => done(),
   /** Everything has come home. */
   closePanel: (): void => {},
+
+  // The classic run: the sound of a result, its wheel, and the overlay in which it stands.
+  sfx: (_kind: 'good' | 'bad' | 'spin'): void => {},
+  turnWheel: (_run: TombRun, done: () => void): void => done(),
+  /** A turn under way is never settled. */
+  stopWheel: (): void => {},
+  openClassic: (): void => {},
 };
