@@ -142,11 +142,22 @@ export function sumOwn(
 }
 
 /**
- * Every object in a save, wherever it is, for repairs. Jade pieces of the workshop are left out: the player gave
- * them their names, and what the tables say of a name doesn't hold for them.
+ * Every object in a save, wherever it is, for repairs. What the stone workshop made or drained is left out: it has
+ * names and values of its own, and what the tables say of a name doesn't hold for it.
  */
 export const itemsOfSave = (save: GameState): StoredItem[] =>
-  itemsIn(places, save).filter(({ dsJewel }) => !dsJewel);
+  itemsIn(places, save).filter(({ dsJewel, dsDrained }) => !dsJewel && !dsDrained);
+
+/**
+ * What an object is, by name: a drained antique is still the one that it was. A jade piece is none of the known
+ * objects, whatever the player called it.
+ */
+export const knownAs = ({
+  name,
+  dsJewel,
+  dsOriginalName,
+}: Pick<StoredItem, 'name' | 'dsJewel' | 'dsOriginalName'>): string | undefined =>
+  dsJewel ? undefined : dsOriginalName || name;
 
 const HOLDING = {
   tour: places.filter(({ busy }) => busy === 'tour'),
@@ -176,8 +187,10 @@ export function heldIds(save: GameState, except?: Place): ReadonlySet<string | u
 }
 
 /** Another object of the same name is already the player's: of a relic there is only one. */
-export const heldSameNameElsewhere = (save: GameState, { id, name }: Pick<Item, 'id' | 'name'>): boolean =>
-  itemsIn(owning, save).some((other) => other.name === name && other.id !== id);
+export function heldSameNameElsewhere(save: GameState, item: Pick<Item, 'id' | 'name'>): boolean {
+  const name = knownAs(item);
+  return !!name && itemsIn(owning, save).some((other) => knownAs(other) === name && other.id !== item.id);
+}
 
 /** Takes objects out of the warehouse, off display, out of auctions and off the stream. */
 export function takeAway(save: GameState, ids: Ids): void {

@@ -60,7 +60,7 @@ export function repairRelicAppraisals(save: GameState): void {
   }
   if (save.relicAuthFlipDone) return;
   for (const item of save.inv) {
-    if (!isCertified(item) && (item.relic || hasTag(item, '稀世珍宝'))) item.known = false;
+    if (!isCertified(item) && !item.dsDrained && (item.relic || hasTag(item, '稀世珍宝'))) item.known = false;
   }
   save.relicAuthFlipDone = true;
 }

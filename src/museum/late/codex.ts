@@ -30,7 +30,8 @@ export function codexHoldingNames(): Set<string> {
       const items = PLACES[place].items(game());
       if (!Array.isArray(items)) return;
       for (const item of items as (StoredItem | null)[]) {
-        const name = item?.type?.name || item?.name;
+        // A jade piece has the name that the player gave it.
+        const name = !item?.dsJewel && (item?.type?.name || item?.name);
         if (name) names.add(name);
       }
     });
