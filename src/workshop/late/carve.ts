@@ -107,7 +107,7 @@ export async function carve(
   save.inv.push(item);
   recordAcquired(save, item);
   const { items } = save.gallery;
-  if (items.length < maxDisplaySlots()) displayItem(item.id);
+  if (items.length < maxDisplaySlots()) guard('玉件入藏', () => displayItem(item.id));
   guard('玉作榜', submitJadeBest);
   return finished(jewel, save.gallery.items.includes(item));
 }
