@@ -180,7 +180,7 @@ export interface FeedableAntique {
   readonly cat: string;
   readonly era: string;
   readonly art: string;
-  value: number;
+  readonly value: number;
   readonly originalValue: number;
   drained: boolean;
   readonly dims: Readonly<Record<string, ConditionState>>;

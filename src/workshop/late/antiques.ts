@@ -15,36 +15,48 @@ export function feedable(save: GameState): FeedableAntique[] {
       ({ id, known, authentic, locked, dsDrained, dsJewel }) =>
         known && authentic && !locked && !dsDrained && !dsJewel && !held.has(id),
     )
-    .map(antiqueOf);
+    .map((item) => new Antique(item));
 }
 
 /** What an antique is worth after its spirit has left it. */
 const drainedValue = (value: number): number => Math.max(1, Math.round(value / 1000));
 
-/** Lists hold hundreds of them, and show the price of few: it is worked out when it is asked for. */
-function antiqueOf(item: Item): FeedableAntique {
-  const { id, name, cat, era } = item;
-  let price: number | undefined;
-  return {
-    id,
-    name,
-    cat,
-    era,
-    drained: false,
-    get art() {
-      return itemImg(item);
-    },
-    get originalValue() {
-      price ??= itemSellPrice(item).price;
-      return price;
-    },
-    get value() {
-      return this.drained ? drainedValue(this.originalValue) : this.originalValue;
-    },
-    get dims() {
-      return dimsOf(item);
-    },
-  };
+/** A warehouse holds hundreds of them, and a screen shows few: each tells about itself when it is asked. */
+class Antique implements FeedableAntique {
+  drained = false;
+  fedTo?: string;
+  private price?: number;
+  private readonly item: Item;
+
+  constructor(item: Item) {
+    this.item = item;
+  }
+
+  get id() {
+    return this.item.id;
+  }
+  get name() {
+    return this.item.name;
+  }
+  get cat() {
+    return this.item.cat;
+  }
+  get era() {
+    return this.item.era;
+  }
+  get art() {
+    return itemImg(this.item);
+  }
+  get dims() {
+    return dimsOf(this.item);
+  }
+  get originalValue() {
+    this.price ??= itemSellPrice(this.item).price;
+    return this.price;
+  }
+  get value() {
+    return this.drained ? drainedValue(this.originalValue) : this.originalValue;
+  }
 }
 
 /** The true condition of an item, whatever the player has read; the best where it isn't told. */
