@@ -23,10 +23,12 @@ const roll = (n: number): number => Math.floor(random() * n);
 
 /** Taps whatever there is, also what isn't. */
 export const careless: Player = (run) => {
-  if (random() < 0.15) useProp(pick(run.props) ?? 'dengyou', roll(4));
-  if (random() < 0.05) rgProtect(roll(4));
-  if (random() < 0.05) rgGearRing(roll(4));
-  if (random() < 0.004) evacuate();
+  const aside = random();
+  if (aside < 0.15) useProp(pick(run.props) ?? 'dengyou', roll(4));
+  else if (aside < 0.2) rgProtect(roll(4));
+  else if (aside < 0.25) rgGearRing(roll(4));
+  else if (aside < 0.254) evacuate();
+  if (aside < 0.254) return;
   const here: Record<string, () => void> = {
     route: () => goRoom(pick(['safe', 'find', 'omen', 'none']) as string),
     table: spinRoom,

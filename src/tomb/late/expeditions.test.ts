@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { isDeepStrictEqual } from 'node:util';
 import { afterAll, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { play } from '../../items/items.fixture';
@@ -10,6 +11,8 @@ import { TOMBS, type TombDef } from '../tombs.table';
 import { escortCap, lampMax, MAX_CREW, MAX_CURIOS, MAX_PACTS, propCap } from './caps';
 import { depositAll } from './end';
 import { careful, careless, greedy, type Player } from './expedition.fixture';
+import { calcBreakdown, roomOdds } from './figures';
+import { clampProbs, routePreview } from './odds';
 import { stateOf } from './record';
 import { startRun } from './start';
 
@@ -47,6 +50,16 @@ function sound(run: RogueRun, cash: number): void {
   if (bag.filter((loot) => loot.protected).length > Math.max(1, escortCap(run))) fail('Too many boxes', run);
 }
 
+/** The steps that the player is shown lead to the odds that count, also after the rings have turned. */
+function explained(run: RogueRun): void {
+  if (!['table', 'ready', 'settle'].includes(run.phase)) return;
+  const last = calcBreakdown(run).pop();
+  for (const [ring, odds] of roomOdds(run).entries()) {
+    const told = odds.locked ? odds : last && clampProbs(last.before[ring]);
+    if (told?.g !== odds.g || told.b !== odds.b) fail('Odds that no step explains', run);
+  }
+}
+
 interface Trip {
   run: RogueRun;
   finds: number;
@@ -72,10 +85,15 @@ function trip(t: TombDef, player: Player, seed: number, realWorld: boolean): Tri
   let run = stateOf()?.rg as RogueRun;
   for (let steps = 0; !run.over; steps++) {
     if (steps > 1500) fail('Stuck', run);
+    const before = run.phase === 'route' && run.routeOffer?.map((id) => routePreview(t, run, id));
     player(run);
+    if (before && run.phase === 'table' && !before.some((odds) => isDeepStrictEqual(odds, run.probs))) {
+      fail('A way that was promised otherwise', run);
+    }
     if (restart && steps % 7 === 0) setState(JSON.parse(JSON.stringify(game())));
     run = stateOf()?.rg as RogueRun;
     sound(run, cash);
+    explained(run);
   }
   const names = run.bag.map(({ name }) => name).sort();
   const relics = run.bag.filter(({ relic }) => relic);
