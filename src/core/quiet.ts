@@ -30,9 +30,18 @@ export function whenQuiet(step: () => void, ms: number): () => void {
   return () => clearTimeout(timer);
 }
 
+/** A page that nobody looks at draws no frames, its timers may stand still, and it may end any moment. */
+const unseen = (): boolean => typeof document === 'undefined' || document.hidden;
+
 /** Runs a step as soon as the player sees what the present one has changed. */
 export function afterFrame(step: () => void): void {
-  // A page that nobody looks at draws no frames, and its timers may stand still.
-  if (typeof document === 'undefined' || document.hidden) Promise.resolve().then(step);
+  if (unseen()) Promise.resolve().then(step);
   else requestAnimationFrame(() => setTimeout(step));
+}
+
+/** Runs two steps of which each takes long: in between the page can answer a tap. */
+export function oneByOne(first: () => void, second: () => void): void {
+  first();
+  if (unseen()) second();
+  else setTimeout(second);
 }

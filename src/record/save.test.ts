@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
 import { freshRecord } from '../game/fresh';
 import { load } from '../game/load';
 import { MemoryStore } from '../host/memory-store';
@@ -98,7 +98,7 @@ describe('a save', () => {
       vi.advanceTimersByTime(100);
     }
     expect(disk.writes).toBe(0);
-    vi.advanceTimersByTime(200);
+    vi.advanceTimersByTime(201);
     expect(disk.writes).toBe(1);
 
     Object.assign(state ?? {}, { cash: 1 });
@@ -111,7 +111,10 @@ describe('a save', () => {
 });
 
 describe('what closing must not undo', () => {
+  let stringify: MockInstance;
+
   beforeEach(() => {
+    stringify = vi.spyOn(JSON, 'stringify');
     vi.stubGlobal('document', new EventTarget());
     play();
     flushSavesOnLeaving();
@@ -129,6 +132,21 @@ describe('what closing must not undo', () => {
     frames[0]?.();
     vi.runAllTimers();
     expect([disk.writes, stored().cash]).toEqual([1, 7]);
+  });
+
+  it.each([
+    ['saveDeferred', saveDeferred],
+    ['save', save],
+  ])('is whole, also when it changes between the two steps of a save: %s', (_, ask) => {
+    vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frame());
+    ask();
+    // The text is worked out, and not stored yet.
+    while (!stringify.mock.calls.length) vi.advanceTimersToNextTimer();
+    expect(disk.writes).toBe(0);
+    Object.assign(state ?? {}, { cash: 7 });
+    save();
+    vi.runAllTimers();
+    expect(stored().cash).toBe(7);
   });
 
   it.each(['pointerdown', 'keydown', 'click', 'pagehide'])('is stored before a %s can change it', (event) => {
@@ -151,7 +169,7 @@ it('lets a busy hand go first, but not for long', () => {
     page.dispatchEvent(new Event('pointerdown'));
   }
   expect(disk.writes).toBe(0);
-  vi.advanceTimersByTime(200);
+  vi.advanceTimersByTime(201);
   expect(disk.writes).toBe(1);
 });
 

@@ -1,5 +1,5 @@
 import { extendable } from '../core/extendable';
-import { afterFrame, watchHands, whenQuiet } from '../core/quiet';
+import { afterFrame, oneByOne, watchHands, whenQuiet } from '../core/quiet';
 import { kxStoreFlush, storage } from '../host/storage';
 import { isTold, keepNewest } from './shape';
 import { type GameState, perGame, state } from './state';
@@ -21,17 +21,17 @@ const page = (): Partial<Window> => (typeof window === 'undefined' ? {} : window
 
 /**
  * Writes the whole record here and now, for whoever is about to leave the page or the game; rooms ask for `save()`.
- * Without a record, or on the way into another save, it does nothing. It never throws.
+ * Without a record, or on the way into another save, it does nothing. It never throws. `text` is for this file alone.
  */
-export const saveNow = extendable((): void => {
+export const saveNow = extendable((text?: string): void => {
   if (!state || page().__kxSlotSwitching) return;
   try {
-    write(state);
+    storeRecord(text ?? textOf(state));
   } catch {
     // As a rule the store is full: the oldest lines go, and the rest is tried once more.
     trimLogs(state);
     try {
-      write(state);
+      storeRecord(textOf(state));
     } catch (error) {
       console.error(`存档写入失败（已瘦身重试仍失败）：${error instanceof Error ? error.message : error}`);
       tell(() => page().__kxSaveFail?.(error));
@@ -46,7 +46,7 @@ export const saveNow = extendable((): void => {
 /** Puts the record's text into the store; what else lies there may have to make room for it. */
 export const storeRecord = extendable((text: string): void => storage.write(SAVE_KEY, text));
 
-const write = (record: GameState): void => storeRecord(JSON.stringify({ ...record, whAppr: null }));
+const textOf = (record: GameState): string => JSON.stringify({ ...record, whAppr: null });
 
 function trimLogs(record: GameState): void {
   keepNewest(record.auctionLog, 60);
@@ -70,7 +70,8 @@ let callOff: (() => void) | undefined;
 /** Asks for one save in a quiet moment soon; further requests until then join it. */
 export function saveDeferred(ms?: number): void {
   played.yet = true;
-  callOff ??= whenQuiet(saveFlushDeferred, ms || 1200);
+  ready.text = undefined;
+  callOff ??= whenQuiet(() => oneByOne(prepareText, storeDeferred), ms || 1200);
 }
 
 let due = false;
@@ -81,17 +82,32 @@ let due = false;
  */
 export function save(): void {
   played.yet = true;
+  ready.text = undefined;
   if (due) return;
   due = true;
-  afterFrame(saveDue);
+  afterFrame(() => due && oneByOne(prepareText, saveDue));
 }
 
 function saveDue(): void {
   if (!due) return;
-  saveNow();
+  saveNow(ready.text);
   due = false;
   // In the app, killing it at once must not undo it either.
   kxStoreFlush();
+}
+
+/** The record's text, until it is stored one step later. Whoever asks for another save meanwhile has changed the record. */
+const ready = perGame((): { text?: string } => ({ text: undefined }));
+
+function prepareText(): void {
+  if (state) ready.text = textOf(state);
+}
+
+function storeDeferred(): void {
+  if (!callOff) return;
+  const { text } = ready;
+  cancelDeferredSave();
+  saveNow(text);
 }
 
 /** Performs a pending save at once. */
@@ -106,6 +122,7 @@ export function cancelDeferredSave(): void {
   callOff?.();
   callOff = undefined;
   due = false;
+  ready.text = undefined;
 }
 
 /** From now on no pending save is lost when the page is left, and none is overtaken by the next tap. */

@@ -1,7 +1,7 @@
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
 import { guard } from '../../core/guard';
-import { whenQuiet } from '../../core/quiet';
+import { oneByOne, whenQuiet } from '../../core/quiet';
 import { reachFiles, storage } from '../../host/storage';
 import { toast } from '../../page/toast';
 import { played, SAVE_KEY, saveFlushDeferred, saveNow, storeRecord } from '../../record/save';
@@ -27,7 +27,10 @@ let copied = '';
 export function scheduleSlotSync(): void {
   pending = true;
   // Never longer, even when the device's clock was put back.
-  callOff ??= whenQuiet(flushSlotSync, clamp(copiedAt + SYNC_MIN_GAP - now(), SYNC_DELAY, SYNC_MIN_GAP));
+  callOff ??= whenQuiet(
+    () => oneByOne(keepFormer, flushSlotSync),
+    clamp(copiedAt + SYNC_MIN_GAP - now(), SYNC_DELAY, SYNC_MIN_GAP),
+  );
 }
 
 /** Makes a requested copy now. One that fails waits for the next request, and the player is told. */
@@ -45,15 +48,25 @@ export function flushSlotSync(): void {
   }
 }
 
-function syncToSlotNow(): void {
+/** The game under the main key, where its slot doesn't hold it yet. */
+function notCopied(): { slot: number; raw: string } | undefined {
   const slot = ownerSlot();
-  if (!state || !slot || window.__kxSlotSwitching || openElsewhere()) return;
+  if (!state || !slot || window.__kxSlotSwitching || openElsewhere()) return undefined;
   const raw = storage.read(SAVE_KEY);
-  if (!raw || raw === copied) return;
-  // What a start writes back is the same game: only play makes a backup of what was there.
-  if (played.yet) backUp(slot, state.day, raw);
-  withRoom(() => writeSlot(slot, raw, true));
-  copied = raw;
+  return raw && raw !== copied ? { slot, raw } : undefined;
+}
+
+/** What a start writes back is the same game: only play makes a backup of what the slot held. */
+function keepFormer(game = notCopied()): void {
+  if (game && state && played.yet) backUp(game.slot, state.day, game.raw);
+}
+
+function syncToSlotNow(): void {
+  const game = notCopied();
+  if (!game) return;
+  keepFormer(game);
+  withRoom(() => writeSlot(game.slot, game.raw, true));
+  copied = game.raw;
 }
 
 /** Lets a save find room in a full store. */
@@ -62,10 +75,10 @@ export const makeRoomForSaves = (): void =>
 
 /** Lets every save be followed by the copy into the slot, beginning with what this start has written back. */
 export function copySavesToSlot(): void {
-  saveNow.extend((next) => () => {
+  saveNow.extend((next) => (text) => {
     if (!saveInOneWindow()) return;
     const start = now();
-    next();
+    next(text);
     scheduleSlotSync();
     const ms = now() - start;
     if (ms <= SLOW_SAVE) return;

@@ -152,7 +152,7 @@ describe('the running game', () => {
     const page = await open();
     vi.advanceTimersByTime(5000);
     page.play(2);
-    vi.advanceTimersByTime(50);
+    vi.advanceTimersByTime(51);
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲2', '甲1']);
     vi.advanceTimersByTime(1000);
     for (const day of [3, 4, 5]) page.play(day);
@@ -161,7 +161,7 @@ describe('the running game', () => {
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲5', '甲1']);
     vi.advanceTimersByTime(300_000);
     page.play(6);
-    vi.advanceTimersByTime(50);
+    vi.advanceTimersByTime(51);
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲6', '甲5']);
   });
 
@@ -222,7 +222,7 @@ describe('the running game', () => {
     next.play(9);
     old.play(2);
     old.flushSlotSync();
-    vi.advanceTimersByTime(4000);
+    vi.advanceTimersByTime(4001);
     expect([found(next, MAIN, ''), found(next, SLOT, 1)]).toEqual(['甲9', '甲9']);
     expect(ask).toHaveBeenCalledWith(expect.stringContaining('另一个窗口'));
     expect(ask).toHaveBeenCalledTimes(1);
