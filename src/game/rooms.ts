@@ -34,6 +34,8 @@ import { checkMilestoneTreasure } from '../story/milestones';
 import { checkQuests, checkStoryQuests } from '../story/quests';
 import { TOMB_RELICS } from '../tomb/relics';
 import { offerToWarehouse } from '../warehouse/wh-services';
+import { ways } from '../workshop/ways';
+import { showScreen } from './frame/screens';
 
 /** Lets each room do what those below it ask for without knowing it. */
 export function connectRooms(): void {
@@ -66,6 +68,7 @@ export function connectRooms(): void {
     KXAdsExtra.gambleExtra = () => atJadeStall(({ gambleExtra }) => gambleExtra());
     KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
   }
+  ways.toWarehouse = () => showScreen('screen-wh');
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   Object.assign(relicTables.heirlooms, HEIRLOOM_RELICS);
   Object.assign(relicTables.tombs, TOMB_RELICS);

@@ -1,8 +1,8 @@
 import { $ } from './draw';
 import type { OverlayId } from './overlays.table';
 
-/** What can lie over the stage; the tray "更多" comes with its own backdrop. */
-type Shown = OverlayId | 'moreSheet' | 'moreBackdrop';
+/** What can lie over the stage: the tray "更多" comes with its own backdrop, the stone workshop stands in the stage itself. */
+type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
 
 /** What had the keyboard when each overlay came up. */
 const before = new Map<Shown, Element | null>();

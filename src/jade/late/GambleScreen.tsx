@@ -4,6 +4,7 @@ import { KXAdsExtra } from '../../page/ads';
 import { $, draw } from '../../page/draw';
 import { Button } from '../../page/parts';
 import { game } from '../../record/state';
+import { openDianShiChengJin } from '../../workshop/door';
 import type { Stone } from '../fields';
 import { gambleState, genGamblePicks } from '../stall';
 import { STONE3D } from '../views';
@@ -58,7 +59,9 @@ function TopCard() {
             📺 看广告 · 本周购石 +1 次
           </Button>
         )}
-        {/* Next: 点石成金 (dsEntry), which opens the stone workshop. */}
+        <Button id="dsEntry" kind="primary" onClick={openDianShiChengJin}>
+          点石成金
+        </Button>
       </div>
       <p class="pills">
         <span>💰 {fmtMoney(cash)}</span>

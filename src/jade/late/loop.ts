@@ -1,4 +1,5 @@
 import { PERF } from '../../page/sounds/perf';
+import { atTheBench } from '../../workshop/door';
 import { stoneById } from '../stall';
 import { S3D, STONE3D } from '../views';
 import { drawStoneGL } from './draw';
@@ -34,10 +35,9 @@ function stop(): void {
   S3D.last = 0;
 }
 
-/** One frame for every stone on show. It rests while none is to be seen. */
+/** One frame for every stone on show. It rests while none is to be seen, and while the stone workshop lies over them. */
 export function s3dLoop(time?: number): void {
-  // Next: it rests as well while the stone workshop is open.
-  if (document.hidden || !_s3dAnyVisible()) {
+  if (document.hidden || atTheBench() || !_s3dAnyVisible()) {
     stop();
     return;
   }

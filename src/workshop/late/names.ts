@@ -1,8 +1,8 @@
 import { RUVE_CONFIG } from './config.table';
 
-/** A name as long as the workshop writes it; a character that would be cut in two is left out. */
-export const cutName = (text: string): string =>
-  text
-    .trim()
-    .slice(0, RUVE_CONFIG.nameMax)
-    .replace(/[\uD800-\uDBFF]$/, '');
+/** As much of a name as the workshop writes; a character that would be cut in two is left out. */
+export const shorten = (text: string): string =>
+  text.slice(0, RUVE_CONFIG.nameMax).replace(/[\uD800-\uDBFF]$/, '');
+
+/** A name without the space around it. */
+export const cutName = (text: string): string => shorten(text.trim());

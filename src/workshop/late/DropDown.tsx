@@ -1,0 +1,81 @@
+import { useMemo } from 'preact/hooks';
+import { withOneNetWorth } from '../../items/net-worth';
+import { Growing } from '../../page/parts';
+import { desk, drawn, render } from './desk';
+
+export interface Entry {
+  value: string;
+  text: string;
+  disabled?: boolean;
+}
+
+interface DropDownProps {
+  id: string;
+  /** Its accessible name. */
+  label: string;
+  text: string;
+  value: string;
+  /** Asked for when the list opens. */
+  entries: () => Entry[];
+  onPick: (value: string) => void;
+  /** It lies on the bench, not on paper. */
+  dark?: boolean;
+}
+
+/** A list that opens under its button. One hangs open at most. */
+export function DropDown({ id, label, text, value, entries, onPick, dark }: DropDownProps) {
+  const open = desk.menu === id;
+  const toggle = () => {
+    if (desk.busy) return;
+    desk.menu = open ? '' : id;
+    render();
+  };
+  const choose = (entry: Entry) => {
+    if (desk.busy) return;
+    desk.menu = '';
+    if (!entry.disabled) onPick(entry.value);
+    drawn();
+  };
+  return (
+    <span class={`drop${dark ? ' dark' : ''}${open ? ' open' : ''}`}>
+      <button type="button" id={id} class="ds-dd" aria-label={label} aria-expanded={open} onClick={toggle}>
+        <span>{text}</span>
+      </button>
+      {open && <Menu value={value} entries={entries} onChoose={choose} />}
+    </span>
+  );
+}
+
+interface MenuProps {
+  value: string;
+  entries: () => Entry[];
+  onChoose: (entry: Entry) => void;
+}
+
+function Menu({ value, entries, onChoose }: MenuProps) {
+  const list = useMemo(() => withOneNetWorth(entries), []);
+  return (
+    <span class="ds-menu">
+      <Growing list={list} first={12} step={12}>
+        {(entry) => (
+          <button
+            type="button"
+            key={entry.value}
+            class={`ds-dd-item${entry.value === value ? ' on' : ''}${entry.disabled ? ' dis' : ''}`}
+            aria-disabled={entry.disabled}
+            onClick={() => onChoose(entry)}
+          >
+            {entry.text}
+          </button>
+        )}
+      </Growing>
+    </span>
+  );
+}
+
+/** A tap anywhere else closes the list. */
+export function closeMenuOn({ target }: Event): void {
+  if (!desk.menu || !(target instanceof Element) || target.closest('.drop.open')) return;
+  desk.menu = '';
+  render();
+}

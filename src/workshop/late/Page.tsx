@@ -1,0 +1,124 @@
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
+import { fmtMoney } from '../../core/money';
+import { $ } from '../../page/draw';
+import { Button, Icon } from '../../page/parts';
+import { SFX } from '../../page/sounds/sfx';
+import { openRankModal } from '../../services/door';
+import { cancel, type DeskSheet, desk, tap } from './desk';
+import { BigWin, CutFx } from './effects';
+import { exit } from './exit';
+import { finishedView } from './FinishedPage';
+import { model } from './model';
+import { pickView } from './PickPage';
+import { help } from './rules';
+import { stoneView } from './StonePage';
+import { focusHeldStone, stone } from './stone';
+import type { View } from './view';
+
+function viewNow(): View {
+  const record = model();
+  if (desk.pane === 'finished' && desk.finished) return finishedView(desk.finished);
+  const s = desk.pane === 'stone' ? focusHeldStone(record) : null;
+  return s ? stoneView(record, s) : pickView(record);
+}
+
+/** The same page keeps its place; another stone, or what became of it, begins at the top. */
+function signature(): string {
+  const s = stone(model());
+  return [desk.pane, s?.id, s?.status, !!desk.scene].join('|');
+}
+
+export function Workshop() {
+  const { main, foot, note } = viewNow();
+  const { sheet, scene, busy, win } = desk;
+  const middle = useRef<HTMLElement>(null);
+  const place = signature();
+  useLayoutEffect(() => {
+    if (middle.current) middle.current.scrollTop = 0;
+  }, [place]);
+  return (
+    <>
+      <header class="ds-top">
+        <h1>点石成金</h1>
+        <small>以藏养玉 · 一刀成器</small>
+        <button type="button" onClick={tap(exit)}>
+          返回赌石
+        </button>
+      </header>
+      <div class="ds-cash">
+        <span>
+          资金<b>{fmtMoney(model().cash)}</b>
+        </span>
+        <button type="button" onClick={tap(showRanks)}>
+          <Icon name="crown" size="small" />
+          玉器榜
+        </button>
+        <button type="button" onClick={tap(help)}>
+          玩法说明
+        </button>
+      </div>
+      <main class="ds-main" ref={middle}>
+        {main}
+      </main>
+      <footer class="ds-foot">
+        <div class="buttons">{foot}</div>
+        <p>{note}</p>
+      </footer>
+      {sheet && <SheetOver key={sheet.title} sheet={sheet} />}
+      {busy && scene && <CutFx />}
+      {win && <BigWin win={win} />}
+    </>
+  );
+}
+
+function showRanks(): void {
+  SFX.click();
+  openRankModal('jade');
+}
+
+const CONTROLS = 'button:not([disabled]), input';
+
+/** A sheet rises over the bench. The keyboard stays in it as long as it lies there. */
+function SheetOver({ sheet: { title, body, buttons } }: { sheet: DeskSheet }) {
+  const dialog = useRef<HTMLElement>(null);
+  useEffect(() => {
+    const before = document.activeElement;
+    dialog.current?.querySelector<HTMLElement>(CONTROLS)?.focus({ preventScroll: true });
+    return () => {
+      if (before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
+    };
+  }, []);
+  return (
+    <div class={desk.scene ? 'ds-veil clear' : 'ds-veil'}>
+      <section class="said" role="dialog" aria-modal="true" aria-label={title} ref={dialog}>
+        <h2 class={title.length > 9 ? 'long' : undefined}>{title}</h2>
+        <div class="said-paper">{body}</div>
+        <div class="said-foot">
+          {buttons ?? (
+            <Button kind="primary" onClick={cancel}>
+              知道了
+            </Button>
+          )}
+        </div>
+      </section>
+    </div>
+  );
+}
+
+/** Escape closes a sheet; Tab goes round in it. */
+export function onKey(event: KeyboardEvent): void {
+  if (!desk.open || !desk.sheet) return;
+  if (event.key === 'Escape' && !desk.busy) {
+    event.preventDefault();
+    cancel();
+  }
+  if (event.key !== 'Tab') return;
+  const controls = [
+    ...($('dsOverlay')?.querySelectorAll<HTMLElement>(`.said :-webkit-any(${CONTROLS})`) ?? []),
+  ];
+  const [first, last] = [controls[0], controls[controls.length - 1]];
+  const from = event.shiftKey ? first : last;
+  if (document.activeElement !== from) return;
+  event.preventDefault();
+  (event.shiftKey ? last : first)?.focus();
+}

@@ -1,0 +1,143 @@
+import type { ComponentChildren } from 'preact';
+import { useState } from 'preact/hooks';
+import { Button } from '../../page/parts';
+import { SFX } from '../../page/sounds/sfx';
+import { cancel, desk, showSheet, tap } from './desk';
+import bench from './img/bench.jpg';
+import crowdA from './img/crowd-a.webp';
+import crowdB from './img/crowd-b.webp';
+import crowdC from './img/crowd-c.webp';
+import crowdD from './img/crowd-d.webp';
+import crowdE from './img/crowd-e.webp';
+import glowLeft from './img/glow-left.webp';
+import glowRight from './img/glow-right.webp';
+import type { Shown } from './pictures';
+
+const FACES = [crowdA, crowdB, crowdC, crowdD, crowdE];
+
+/** The street comes up behind the bench while the stage is still dark: its faces are there by then. */
+export function fetchFaces(): void {
+  for (const src of FACES) new Image().src = src;
+}
+
+const hide = (event: Event): void => {
+  (event.currentTarget as HTMLImageElement).hidden = true;
+};
+
+/** A stone's picture with what lies over it. One that never comes leaves its place, and its button, as they are. */
+const Stone = ({ shown: { art, veils } }: { shown: Shown }) => (
+  <>
+    {[art, ...veils].map((src) => (
+      <img key={src} src={src} alt="" onError={hide} />
+    ))}
+  </>
+);
+
+/** The picture comes up out of the dark when it is another one than before. */
+function Figure({ shown }: { shown: Shown }) {
+  const [fresh] = useState(() => shown.key !== desk.lastArt);
+  desk.lastArt = shown.key;
+  return (
+    <span class={fresh ? 'figure arrives' : 'figure'}>
+      <Stone shown={shown} />
+    </span>
+  );
+}
+
+function inspect(shown: Shown): void {
+  SFX.stoneLight();
+  showSheet(
+    shown.label,
+    <span class={`look-at pose${shown.pose}`}>
+      <Stone shown={shown} />
+    </span>,
+    <Button kind="primary" onClick={cancel}>
+      收起鉴赏
+    </Button>,
+  );
+}
+
+interface StageProps {
+  /** Nothing lies there when everything was sold. */
+  shown?: Shown;
+  /** How deep the light goes in, from 0 to 1. */
+  depth?: number;
+  /** The light that comes out of a cut stone. */
+  shine?: string;
+  top?: ComponentChildren;
+  /** What the carver has drawn on it. */
+  mark?: string;
+  children?: ComponentChildren;
+}
+
+/** The bench under its lamp, and the stone on it. While it is cut, the street stands around. */
+export function Stage({ shown, depth = 0, shine, top, mark, children }: StageProps) {
+  const { scene, held } = desk;
+  const halves = scene === 'open' && shown && !shown.key.endsWith('-hidden');
+  return (
+    <section class={`bench-stage ${scene && `crowded ${scene}`}${held ? ' held' : ''}`}>
+      <div class="set" style={{ '--shine': shine }}>
+        <img class="bench" src={bench} alt="" />
+        {scene && (
+          <div class={shine ? 'faces lit' : 'faces'}>
+            {FACES.map((src) => (
+              <img key={src} src={src} alt="" />
+            ))}
+          </div>
+        )}
+        {shown && halves ? (
+          <div class="halves">
+            <span class="half">
+              <Stone shown={shown} />
+            </span>
+            <span class="half">
+              <Stone shown={shown} />
+            </span>
+          </div>
+        ) : (
+          shown && (
+            <button
+              type="button"
+              class={`ds-hero pose${shown.pose}`}
+              aria-label={`放大查看${shown.label}`}
+              onClick={tap(() => inspect(shown))}
+            >
+              <Figure key={shown.key} shown={shown} />
+              {mark && (
+                <svg key={mark} class="mark-of" viewBox="0 0 100 100" aria-hidden="true">
+                  <path d={mark} />
+                </svg>
+              )}
+            </button>
+          )
+        )}
+        {depth > 0 && (
+          <>
+            <i class="dim" />
+            <span class={`light pose${shown?.pose}`} style={{ opacity: held ? 0.5 + 0.5 * depth : 0 }}>
+              <img src={shown?.pose === 1 ? glowRight : glowLeft} alt="" />
+            </span>
+          </>
+        )}
+      </div>
+      {top && <div class="pick-row">{top}</div>}
+      {shown && (
+        <div class="motto">
+          {shown.line}
+          <span class="chop">{shown.seal}</span>
+        </div>
+      )}
+      <div class="caption">{children}</div>
+    </section>
+  );
+}
+
+/** What the picture is, and that it can be looked at. */
+export const Tags = ({ shown, tag }: { shown: Shown; tag?: string }) => (
+  <p class="tags">
+    <b class="kind">{shown.label}</b>
+    {tag && <b>{tag}</b>}
+    <br />
+    {shown.tip} · 轻触赏石
+  </p>
+);

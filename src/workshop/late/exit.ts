@@ -1,0 +1,16 @@
+import { draw } from '../../page/draw';
+import { hideOverlay } from '../../page/overlay';
+import { SFX } from '../../page/sounds/sfx';
+import { changed } from '../../record/changed';
+import { desk, letGo } from './desk';
+
+/** Back to the jade stall, which lies under the workshop. */
+export function exit(): void {
+  if (desk.busy) return;
+  letGo();
+  SFX.close();
+  Object.assign(desk, { open: false, sheet: null, menu: '', scene: '', win: null });
+  hideOverlay('dsOverlay');
+  draw('dsOverlay', null);
+  changed();
+}

@@ -1,0 +1,141 @@
+import type { TierKey, WorkshopMaterial, WorkshopOffer, WorkshopStone } from '../fields';
+import { RUVE_CONFIG } from './config.table';
+import { total } from './stone';
+
+const DS_ART_ROOT = 'dianshi/art/';
+
+/** A stone as it is nourished: each quarter or so of its potential brings out more of its skin. */
+const DS_STAGES = ['rough', 'rough-stage2', 'rough-stage3', 'rough-stage4'] as const;
+const TIER_STAGES: Readonly<Partial<Record<TierKey, readonly string[]>>> = {
+  wipe: ['rough-wiped', 'rough-wiped-s2', 'rough-wiped-s3', 'rough-wiped-s4'],
+  window: ['rough-window', 'rough-window-s2', 'rough-window-s3', 'rough-window-s4'],
+  clear: ['rough-cleared', 'rough-cleared-s2', 'rough-cleared-s3', 'rough-cleared-s4'],
+};
+
+/** The rind of a venue's stones. */
+const RIND_MAP: Readonly<Record<string, string>> = {
+  daomokan: 'rind-yellow',
+  muna: 'rind-yellow',
+  pagang: 'rind-yellow',
+  modemo: 'rind-black',
+  geyingjiao: 'rind-black',
+  huika: 'rind-wax',
+  houjiang: 'rind-wax',
+  nanqi: 'rind-coarse',
+  buchang: 'rind-coarse',
+};
+
+/** The cut face by its colour; clear jade shows its kind instead. */
+const BY_COLOR: readonly (string | undefined)[] = [
+  undefined,
+  'jade-green',
+  'cut-lavender',
+  'jade-imperial',
+  'cut-flower',
+  'cut-gold',
+  'cut-red',
+  'cut-ink',
+];
+const BY_KIND = [
+  'cut-coarse',
+  'cut-cloudy',
+  'cut-cloudy',
+  'cut-ice',
+  'cut-ice',
+  'jade-highice',
+  'jade-glass',
+] as const;
+
+/** What lies over it: cotton and dirt in the ground, a fine and a long crack. */
+const BASE_VEIL = [undefined, 'ov-cotton', 'ov-dirty'] as const;
+const CRACK_VEIL = [undefined, 'ov-crack-s', 'ov-crack-l'] as const;
+
+const file = (name: string): string => `${DS_ART_ROOT}${name}-v3.webp`;
+
+export const offerArt = (venue: string): string => file(RIND_MAP[venue] ?? 'rind-coarse');
+
+/** How far a stone has grown, from 0 to 3. */
+export function stoneStage(s: WorkshopStone): number {
+  const rate = total(s) / s.potential;
+  return [0.25, 0.5, 0.8].filter((from) => rate >= from).length;
+}
+
+export const stageFigure = (s: WorkshopStone): string =>
+  file((TIER_STAGES[s.tier] ?? DS_STAGES)[stoneStage(s)] ?? DS_STAGES[0]);
+
+function materialArt({ kind, color }: WorkshopMaterial): string {
+  return (
+    RUVE_CONFIG.assets.materialOverrides[`${kind}-${color}`] ??
+    file(BY_COLOR[color] ?? BY_KIND[kind] ?? DS_STAGES[0])
+  );
+}
+
+export function stoneArt(s: WorkshopStone): string {
+  if (s.status === 'raw') return stageFigure(s);
+  if (s.status === 'hidden') return file('jade-stonewrap');
+  if (s.status === 'failed') return file('cut-failed');
+  return s.material ? materialArt(s.material) : file(DS_STAGES[0]);
+}
+
+/** What lies over the cut face: pictures to put on top of it. */
+export const veilsOf = ({ status, material }: WorkshopStone): string[] =>
+  status === 'material' && material
+    ? [BASE_VEIL[material.base], CRACK_VEIL[material.crack]].flatMap((name) => (name ? [file(name)] : []))
+    : [];
+
+const TIER_NAMES: Readonly<Partial<Record<TierKey, string>>> = {
+  wipe: '擦皮料',
+  window: '开窗料',
+  clear: '明料',
+};
+
+/** A kind of jade with its colour. */
+export const jadeName = ({ kind, colorName }: WorkshopMaterial): string =>
+  [RUVE_CONFIG.kinds[kind], colorName].filter(Boolean).join(' · ');
+
+/** What is written about a stone on the bench. */
+export interface Shown {
+  /** Two pictures with the same key are the same one. */
+  key: string;
+  art: string;
+  veils: string[];
+  label: string;
+  line: string;
+  seal: string;
+  tip: string;
+  /** It lies in one of three ways; a cut one always lies the same. */
+  pose: number;
+}
+
+const RAW = { line: '璞 石 藏 玉', seal: '静候玉成', tip: '外形不暗示种水' };
+
+export const offerShown = ({ id, visual }: WorkshopOffer, venue: string): Shown => ({
+  ...RAW,
+  key: `${id}--raw`,
+  art: offerArt(venue),
+  veils: [],
+  label: '蒙头原石',
+  pose: visual % 3,
+});
+
+export function stoneShown(s: WorkshopStone): Shown {
+  const shown = { art: stoneArt(s), veils: veilsOf(s), pose: 0, key: `${s.id}-${s.status}` };
+  if (s.status === 'raw') {
+    return {
+      ...shown,
+      ...RAW,
+      key: `${shown.key}-raw-st${stoneStage(s)}`,
+      label: TIER_NAMES[s.tier] ?? '蒙头原石',
+      pose: s.visual % 3,
+    };
+  }
+  if (s.status === 'failed') {
+    return { ...shown, label: '切垮 · 裂脉断玉', line: '一 刀 定 局', seal: '憾失美玉', tip: '切面鉴赏' };
+  }
+  if (s.status === 'hidden') {
+    const tip = '石皮已溃 · 内相未明';
+    return { ...shown, label: '石包玉 · 皮溃见玉', line: '石 中 藏 玉', seal: '绝处逢生', tip };
+  }
+  const label = s.material ? jadeName(s.material) : '';
+  return { ...shown, label, line: '玉 出 石 中', seal: '一石成珍', tip: '切面鉴赏' };
+}

@@ -1,0 +1,62 @@
+import { rwApplyMoneyTables } from '../../money/money-tables';
+import { $, draw } from '../../page/draw';
+import { showOverlay } from '../../page/overlay';
+import { saveNow } from '../../record/save';
+import { state } from '../../record/state';
+import { RUVE_CONFIG } from './config.table';
+import { closeMenuOn } from './DropDown';
+import { desk, letGo, paintWith, render } from './desk';
+import { RUVE_ENGINE } from './engine';
+import { letButtonGo } from './hold';
+import { model } from './model';
+import { onKey, Workshop } from './Page';
+import { fetchFaces } from './Stage';
+import { stone } from './stone';
+import './workshop.css';
+
+/** It covers the stage, above every screen. */
+function ensureOverlay(): void {
+  if ($('dsOverlay')) return;
+  const overlay = document.createElement('section');
+  overlay.id = 'dsOverlay';
+  overlay.setAttribute('aria-label', '点石成金');
+  $('app')?.append(overlay);
+  fetchFaces();
+}
+
+paintWith(() => draw('dsOverlay', <Workshop />));
+
+/** Opens the workshop on the stone in hand, or where stones are sold. */
+function enter(): void {
+  if (!state) return;
+  letGo();
+  rwApplyMoneyTables();
+  Object.assign(desk, { open: true, pane: stone(model()) ? 'stone' : 'pick', feedback: '' });
+  ensureOverlay();
+  showOverlay('dsOverlay');
+  render();
+}
+
+/** Nobody nourishes a stone he doesn't look at, and nothing of it gets lost. */
+function leavePage(): void {
+  if (!desk.open) return;
+  letButtonGo();
+  saveNow();
+}
+
+addEventListener('blur', letButtonGo);
+addEventListener('pagehide', leavePage);
+document.addEventListener('visibilitychange', () => {
+  if (document.hidden) leavePage();
+});
+document.addEventListener('keydown', onKey);
+document.addEventListener('click', closeMenuOn);
+
+/** The workshop for the rest of the game. */
+export const RUVE226 = {
+  open: enter,
+  /** A copy of its record; empty before it was first opened. */
+  getState: (): unknown => JSON.parse(JSON.stringify(state?.dsGoldV2 ?? {})),
+  engine: RUVE_ENGINE,
+  config: RUVE_CONFIG,
+};
