@@ -39,6 +39,7 @@ import { openGuide } from './story/guide';
 import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
 import { closeShop } from './week/closing';
+import { loadWorkshop } from './workshop/door';
 
 window.__KX_BOOTED__ = true;
 
@@ -98,6 +99,7 @@ function loadRest(): void {
   loadStudio().catch((error) => console.error('[鉴宝节目]', error));
   loadElite().catch((error) => console.error('[夜场]', error));
   loadJade().catch((error) => console.error('[赌石]', error));
+  loadWorkshop().catch((error) => console.error('[点石成金]', error));
   loadServices().catch((error) => console.error('[平台服务]', error));
 }
 

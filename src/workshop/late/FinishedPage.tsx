@@ -21,7 +21,7 @@ function Price({ piece }: { piece: FinishedPiece }) {
     Math.abs(tagMod) >= SEEN && `鉴定 ${signed(tagMod)}`,
   ].filter(Boolean);
   return (
-    <div class="worth">
+    <div class="valued">
       <b>
         <small>估值 </small>
         {fmtMoney(value)}

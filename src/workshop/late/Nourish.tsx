@@ -214,7 +214,7 @@ function AllTheWay({ s, record, full }: AllTheWayProps) {
         ? '看广告获得一次 ×30 快捷温养，培养费照付'
         : (RUVE_CONFIG.ads.autofeed.unlockHint ?? '看一次广告，永久解锁');
   return (
-    <div class={open ? 'run' : 'run wanted'}>
+    <div class={open ? 'run' : 'run to-open'}>
       <div class="line">
         <strong>一养到底</strong>
         <DropDown

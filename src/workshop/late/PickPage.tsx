@@ -183,7 +183,7 @@ const OfferButton = ({ slot, place, venue, tier }: OfferProps) =>
   slot ? (
     <button
       type="button"
-      class={`offer${place === desk.choice ? ' on' : ''}`}
+      class={`on-sale${place === desk.choice ? ' on' : ''}`}
       aria-pressed={place === desk.choice}
       onClick={tap(() => choose(place))}
     >
@@ -201,7 +201,7 @@ const OfferButton = ({ slot, place, venue, tier }: OfferProps) =>
       {slot.look}
     </button>
   ) : (
-    <button type="button" class="offer gone" disabled>
+    <button type="button" class="on-sale gone" disabled>
       <b>已结缘</b>
       本批已售出
     </button>

@@ -3,22 +3,10 @@ import { useState } from 'preact/hooks';
 import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { cancel, desk, showSheet, tap } from './desk';
-import bench from './img/bench.jpg';
-import crowdA from './img/crowd-a.webp';
-import crowdB from './img/crowd-b.webp';
-import crowdC from './img/crowd-c.webp';
-import crowdD from './img/crowd-d.webp';
-import crowdE from './img/crowd-e.webp';
-import glowLeft from './img/glow-left.webp';
-import glowRight from './img/glow-right.webp';
 import type { Shown } from './pictures';
 
-const FACES = [crowdA, crowdB, crowdC, crowdD, crowdE];
-
-/** The street comes up behind the bench while the stage is still dark: its faces are there by then. */
-export function fetchFaces(): void {
-  for (const src of FACES) new Image().src = src;
-}
+/** The street: five of its faces. */
+const FACES = ['a', 'b', 'c', 'd', 'e'] as const;
 
 const hide = (event: Event): void => {
   (event.currentTarget as HTMLImageElement).hidden = true;
@@ -77,14 +65,13 @@ export function Stage({ shown, depth = 0, shine, top, mark, children }: StagePro
   return (
     <section class={`bench-stage ${scene && `crowded ${scene}`}${held ? ' held' : ''}`}>
       <div class="set" style={{ '--shine': shine }}>
-        <img class="bench" src={bench} alt="" />
-        {scene && (
-          <div class={shine ? 'faces lit' : 'faces'}>
-            {FACES.map((src) => (
-              <img key={src} src={src} alt="" />
-            ))}
-          </div>
-        )}
+        <i class="bench" />
+        {/* It is there before it is seen: nobody waits for a face when the saw runs. */}
+        <div class={shine ? 'faces lit' : 'faces'}>
+          {FACES.map((face) => (
+            <i key={face} class={`face-${face}`} />
+          ))}
+        </div>
         {shown && halves ? (
           <div class="halves">
             <span class="half">
@@ -113,9 +100,9 @@ export function Stage({ shown, depth = 0, shine, top, mark, children }: StagePro
         )}
         {depth > 0 && (
           <>
-            <i class="dim" />
+            <i class="shade" />
             <span class={`light pose${shown?.pose}`} style={{ opacity: held ? 0.5 + 0.5 * depth : 0 }}>
-              <img src={shown?.pose === 1 ? glowRight : glowLeft} alt="" />
+              <i />
             </span>
           </>
         )}

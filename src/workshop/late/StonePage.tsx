@@ -150,7 +150,7 @@ function NameField({ id, label, value, hint, onText, onEnter }: NameFieldProps) 
   return (
     <input
       id={id}
-      class="name-field"
+      class="ds-name"
       type="text"
       autocomplete="off"
       aria-label={label}

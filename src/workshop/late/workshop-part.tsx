@@ -10,7 +10,6 @@ import { RUVE_ENGINE } from './engine';
 import { letButtonGo } from './hold';
 import { model } from './model';
 import { onKey, Workshop } from './Page';
-import { fetchFaces } from './Stage';
 import { stone } from './stone';
 import './workshop.css';
 
@@ -21,7 +20,6 @@ function ensureOverlay(): void {
   overlay.id = 'dsOverlay';
   overlay.setAttribute('aria-label', '点石成金');
   $('app')?.append(overlay);
-  fetchFaces();
 }
 
 paintWith(() => draw('dsOverlay', <Workshop />));
