@@ -5,6 +5,7 @@ import lettering
 import materials
 import noble
 import prints
+import workshop
 
 LOOK = 'src/page/look/'
 
@@ -44,6 +45,7 @@ def rows():
         {**one('public/assets/noble/noble_bg.jpg', 'noble'), 'bytes': 110_000},
         *({**one(f'{LOOK}img/{name}', 'tile', name=name), 'bytes': limit} for name, limit in TILES.items()),
         *(one(f'{LOOK}img/{name}', 'print', name=name) for name in prints.ALL),
+        *(one(f'src/workshop/late/img/glow-{side}.webp', 'torchlight', side=side) for side in ('left', 'right')),
         one(f'{LOOK}img/logo.svg', 'word mark'),
         one(f'{LOOK}counter-digits.woff2', 'digits'),
     ]
@@ -61,6 +63,8 @@ def render(row, path):
         materials.save(row['name'], path)
     elif how == 'print':
         open(path, 'w').write(prints.ALL[row['name']]())
+    elif how == 'torchlight':
+        workshop.glow(path, row['side'])
     elif how == 'word mark':
         lettering.word_mark(path)
     else:
