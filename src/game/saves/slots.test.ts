@@ -157,7 +157,7 @@ describe('the running game', () => {
     vi.advanceTimersByTime(1000);
     for (const day of [3, 4, 5]) page.play(day);
     expect(found(page, SLOT, 1)).toBe('甲2');
-    vi.advanceTimersByTime(3000);
+    vi.advanceTimersByTime(3001);
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲5', '甲1']);
     vi.advanceTimersByTime(300_000);
     page.play(6);
