@@ -195,6 +195,11 @@ def tomb(score):
         x = I.modes([52, 73, 96, 131], [1, .8, .6, .4], [1.6, 1.3, 1, .8], 2.5, rng, .5, (60, 300), .4, attack=.15)
         for k in (0, 1):
             I.put(wet[k], x, s, .10)
+    for s, what, v, pan in score['things']:
+        x = I.far(what, v, rng)
+        for k, p in ((0, .5 - pan / 2), (1, .5 + pan / 2)):
+            I.put(dry[k], x, s, .10 * p)
+            I.put(wet[k], x, s, .40 * p)
     st = [dry[k] + I.ring_convolve(wet[k], ir) for k, ir in enumerate(room.cave())]
     lean = (np.std(st[0]) / np.std(st[1])) ** .5
     return [st[0] / lean, st[1] * lean]

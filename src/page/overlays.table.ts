@@ -22,6 +22,8 @@ export const OVERLAYS = [
   ['wealthModal', 'page'],
   ['whFilterMask', 'page'],
   ['dbOverlay', 'page'],
+  ['tombOverlay', 'page'],
+  ['rgOverlay', 'page'],
   ['eventOverlay', 'story'],
   ['endingOverlay', 'story'],
   ['storyOverlay', 'story'],

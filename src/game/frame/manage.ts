@@ -16,6 +16,7 @@ import { REP_MAX } from '../../items/standing';
 import { TourDrawer, tourSummary } from '../../museum/TourDrawer';
 import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
+import { openExpedition } from '../../tomb/door';
 import { closeMg, registerZone, renderManage } from './ManageScreen';
 import { registerScreen, showScreen } from './screens';
 
@@ -49,6 +50,7 @@ export function startManage(): void {
   });
   registerZone('live', { summary: liveSummary, Content: LiveDrawer });
   registerZone('tour', { summary: tourSummary, Content: TourDrawer });
+  registerZone('rgTomb', { summary: () => '十室肉鸽 · 改命局', open: openExpedition });
   registerScreen('screen-manage', renderManage, closeMg);
   registerScreen('screen-live', () => inLiveRoom(({ renderLive }) => renderLive()));
   Object.assign(liveWays, {

@@ -1,0 +1,184 @@
+import type { ComponentChildren } from 'preact';
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import { fmtMoney } from '../../core/money';
+import { draw } from '../../page/draw';
+import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
+import { Icon } from '../../page/parts';
+import { toast } from '../../page/toast';
+import { save } from '../../record/save';
+import type { RogueRun } from '../fields';
+import { fetchLetters, onLetters, prepareRings } from './bronze';
+import { drawAtRest } from './Compass';
+import { hasClueAccess } from './clues';
+import { desk, paintWith, repaint, rgSheetClose } from './desk';
+import { resumeRun } from './end';
+import { keepPanelFitting, rgLayoutFix } from './fit';
+import { toolbar, type View } from './frame';
+import { Guide, rgTutStart } from './guide';
+import { GATE, gateOK, stateOf } from './record';
+import { rgShowResult } from './reveal';
+import { tomb } from './rows';
+import { answerTap, enterRogueAudio, hush, leaveRogueAudio, sfx, tombSfx } from './sound';
+import { stage } from './stage';
+import { rgAnimate, stopTurning } from './turning';
+import { viewEncounter, viewPact, viewPick, viewRoute, viewShop } from './view-between';
+import { viewOver } from './view-over';
+import { prepare, viewPrep } from './view-prep';
+import { viewTable } from './view-room';
+import { way } from './way';
+import './tomb.css';
+
+/** Opens the expeditions, for who may go near the tombs or has begun something there. */
+export function rgOpen(): void {
+  const s = stateOf();
+  if (!s) return;
+  if (!s.rg && !hasClueAccess(s) && !gateOK()) {
+    toast(`需要声望 ${GATE.rep} 与现金 ${fmtMoney(GATE.cash)}`);
+    return;
+  }
+  prepare();
+  openPanel();
+}
+
+export function openPanel(): void {
+  const s = stateOf();
+  if (!s) return;
+  tombSfx('open');
+  hideOverlay('tombOverlay');
+  enterRogueAudio();
+  resumeRun();
+  desk.sheet = null;
+  desk.way = null;
+  desk.tut = null;
+  showOverlay('rgOverlay');
+  repaint();
+  if (!s.rgGuideClues1) rgTutStart();
+}
+
+/** Leaves the panel. A run waits as it stands. */
+export function closePanel(): void {
+  tombSfx('close');
+  stopTurning();
+  resumeRun();
+  desk.sheet = null;
+  desk.tut = null;
+  hideOverlay('rgOverlay');
+  draw('rgOverlay', null);
+  leaveRogueAudio();
+}
+
+export const rgClose = closePanel;
+way.out = closePanel;
+
+Object.assign(stage, {
+  tombSfx,
+  closePanel,
+  turnRings: (run: RogueRun, done: () => void) =>
+    rgAnimate(run, () => {
+      done();
+      repaint();
+    }),
+});
+
+/** What the player sees now: where he makes ready, or where his run stands. */
+function viewNow(run: RogueRun | null | undefined): View {
+  if (!run) return viewPrep();
+  const t = tomb(run.tombId);
+  if (run.over) return viewOver(run, t);
+  const views = { route: viewRoute, pick: viewPick, pact: viewPact, shop: viewShop, enc: viewEncounter };
+  return (views[run.phase as keyof typeof views] ?? viewTable)(run, t);
+}
+
+/** A room's result shows itself, once. */
+function showOnce(run: RogueRun): void {
+  if (run.phase !== 'settle' || run.resultSeen !== false) return;
+  run.resultSeen = true;
+  save();
+  const result = run.lastResult;
+  sfx(result?.dead || !(result?.item || result?.relic) ? 'bad' : 'good');
+  rgShowResult();
+}
+
+paintWith(() => {
+  const s = stateOf();
+  if (!s || !isShown('rgOverlay')) return;
+  draw('rgOverlay', <Shell run={s.rg} />);
+  if (s.rg) showOnce(s.rg);
+});
+
+/** How far the lamp's light reaches. */
+const light = ({ lamp }: RogueRun): Record<string, string> => {
+  const share = Math.max(0, Math.min(1, lamp / 100));
+  return {
+    '--fl': (0.42 + 0.62 * share).toFixed(2),
+    '--reach': (0.6 + 0.66 * share).toFixed(2),
+    '--gloom': Math.max(0, (0.66 - share) / 0.66).toFixed(2),
+  };
+};
+
+function Shell({ run }: { run: RogueRun | null | undefined }) {
+  const { name, head, scene, body, foot } = viewNow(run);
+  const shell = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => rgLayoutFix(), []);
+  useLayoutEffect(() => {
+    for (const [key, value] of Object.entries(run ? light(run) : {})) {
+      shell.current?.style.setProperty(key, value);
+    }
+  });
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard presses the buttons within
+    <div
+      ref={shell}
+      class="rg-shell"
+      data-view={name}
+      role="dialog"
+      aria-modal="true"
+      aria-label="组队探墓"
+      onPointerDown={(event) => event.stopPropagation()}
+      onClickCapture={hush}
+      onClick={({ target }) => {
+        if (!(target as Element).closest('button')) return;
+        answerTap();
+        enterRogueAudio();
+      }}
+    >
+      {toolbar()}
+      {head}
+      {scene && <section class="rg-scene">{scene}</section>}
+      <main key={name} class="rg-body">
+        {body}
+      </main>
+      {foot}
+      {desk.sheet && <Paper {...desk.sheet()} />}
+      {desk.tut !== null && <Guide page={desk.tut} />}
+    </div>
+  );
+}
+
+const Paper = ({ title, kind, body }: { title: string; kind?: string; body: ComponentChildren }) => (
+  <div
+    id="rgSheet"
+    class={`rg-modal${kind ? ` ${kind}` : ''}`}
+    role="dialog"
+    aria-modal="true"
+    aria-label={title}
+  >
+    <section class="rg-sheet">
+      <header>
+        <h2 class={title.length > 11 ? 'long' : undefined}>{title}</h2>
+        <button type="button" aria-label="关闭弹窗" onClick={rgSheetClose}>
+          <Icon name="x" />
+        </button>
+      </header>
+      <div class="rg-sheet-body">{body}</div>
+    </section>
+  </div>
+);
+
+keepPanelFitting();
+onLetters(() => {
+  const run = stateOf()?.rg;
+  if (run) drawAtRest(run);
+});
+fetchLetters();
+setTimeout(prepareRings);

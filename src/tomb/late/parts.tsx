@@ -1,0 +1,79 @@
+import type { ComponentChildren } from 'preact';
+import { clamp } from '../../core/chance';
+import { itemImg } from '../../items/picture';
+import { Casket } from '../../page/parts';
+import type { TombLoot } from '../fields';
+import type { TierId } from './rings.table';
+
+const SIGNS = {
+  again: {
+    line: 'M19.2 9.2A8 8 0 1 0 20 13',
+    solid: 'M21.4 3.6l-.6 7.4-6.6-3.4z',
+  },
+  flask: {
+    line: 'M9.2 3.4h5.6M10 3.6v4.2c-3.4 1.2-5.6 4-5.6 7.4 0 3.6 2.6 5.6 7.6 5.6s7.6-2 7.6-5.6c0-3.4-2.2-6.2-5.6-7.4V3.6',
+    solid: 'M6.6 14.2h10.8c.2 3.2-1.8 4.6-5.4 4.6s-5.6-1.4-5.4-4.6z',
+  },
+  bag: {
+    line: 'M8.2 7.2C3.4 10.8 2.6 20.6 6 20.6h12c3.4 0 2.6-9.8-2.2-13.4M8 3.4l1 3.8h6l1-3.8c-2.6 1.2-5.4 1.2-8 0z',
+    solid: 'M9.4 12h5.2v4.8H9.4z',
+  },
+  ladder: {
+    line: 'M7.4 3v18M16.6 3v18M7.4 6.6h9.2M7.4 17.4h9.2',
+    solid: 'M7.4 10.4h9.2v3.2H7.4z',
+  },
+} as const;
+
+/** A drawing that only the tombs need. */
+export const Sign = ({ name }: { name: keyof typeof SIGNS }) => (
+  <svg class="icon small" viewBox="0 0 24 24" aria-hidden="true">
+    <path class="line" d={SIGNS[name].line} />
+    <path class="solid" d={SIGNS[name].solid} />
+  </svg>
+);
+
+/** What colours a sign's word. */
+export const TONE: Readonly<Record<TierId, string>> = { G: 'good', P: 'mid', B: 'bad' };
+
+const SHARES = { g: 'good', p: 'mid', b: 'bad' } as const;
+
+/** One part of a bar; its tone says what it stands for. */
+export const gauge = (percent: number, tone: keyof typeof SHARES) => (
+  <i class={SHARES[tone]} style={{ width: `${clamp(percent, 0, 100)}%` }} />
+);
+
+/** Something to choose: a seal with its first character, its name, what it does, and what a tap means. */
+export const choiceCard = (
+  { name, desc }: { name: string; desc: string },
+  onPick: () => void,
+  tag: ComponentChildren,
+  { glyph = name[0], badge, disabled, dim }: ChoiceLooks = {},
+) => (
+  <button type="button" class={dim ? 'rg-choice dim' : 'rg-choice'} disabled={disabled} onClick={onPick}>
+    <span class="chop">{glyph}</span>
+    <span class="rg-what">
+      <b>
+        {name}
+        {badge}
+      </b>
+      <span>{desc}</span>
+    </span>
+    <em>{tag}</em>
+  </button>
+);
+
+interface ChoiceLooks {
+  glyph?: string;
+  badge?: ComponentChildren;
+  disabled?: boolean;
+  /** A tap only says why not now. */
+  dim?: boolean;
+}
+
+/** The picture of a find, as far as anybody can tell by lamplight. */
+export const lootArt = ({ rgRelic, warehouseType }: TombLoot): string =>
+  rgRelic ? `assets/${rgRelic.art}.webp` : warehouseType ? itemImg({ type: warehouseType } as never) : '';
+
+export const LootPicture = ({ loot, small = true }: { loot: TombLoot; small?: boolean }) => (
+  <Casket src={lootArt(loot)} small={small} alt={loot.name} />
+);

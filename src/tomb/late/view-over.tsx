@@ -1,0 +1,81 @@
+import { fmtMoney } from '../../core/money';
+import type { RogueRun } from '../fields';
+import type { TombDef } from '../tombs.table';
+import { act } from './desk';
+import { depositAll, isDark } from './end';
+import { head, Main, type View } from './frame';
+import { Signs } from './pack';
+import { LootPicture } from './parts';
+import { clueSummary } from './reveal';
+import type { TierId } from './rings.table';
+import { roomMod } from './rows';
+
+export const rgDeposit = act(depositAll);
+
+/** What put the lamp out, so that the player can see it coming the next time. */
+function Cause({ log, lastResult }: RogueRun) {
+  const last = log[log.length - 1];
+  if (!last || !lastResult?.dead) return null;
+  const before = last.damage > 0 && log[log.length - 2]?.lamp;
+  return (
+    <p class="rg-cause">
+      第 {last.room} 室「{roomMod(last.mod).name}」转出 <Signs tiers={[...last.key] as TierId[]} />
+      ，灯火 −{last.damage}
+      {before ? `；进门时只剩 ${before}` : ''}。
+    </p>
+  );
+}
+
+/** The way home: how it ended, what came along, and what goes into the warehouse. */
+export function viewOver(run: RogueRun, t: TombDef): View {
+  const dark = isDark(run);
+  const { bag, lost, log, spent } = run;
+  return {
+    name: dark ? 'over dark' : 'over',
+    head: head(run, t),
+    body: (
+      <>
+        <div class="rg-end">
+          <span class="rg-seal">{dark ? '灭' : '归'}</span>
+          <p>{run.overText}</p>
+          <Cause {...run} />
+        </div>
+        <dl class="rg-figures">
+          <div>
+            <dt>走过</dt>
+            <dd>{log.length} 室</dd>
+          </div>
+          <div>
+            <dt>这一趟花了</dt>
+            <dd>{fmtMoney(Math.round(spent))}</dd>
+          </div>
+          <div>
+            <dt>遗落</dt>
+            <dd class={lost ? 'low' : undefined}>{lost || 0} 件</dd>
+          </div>
+        </dl>
+        {bag.map((loot, place) => (
+          <div key={place} class={loot.relic ? 'rg-row relic' : 'rg-row'}>
+            <LootPicture loot={loot} />
+            <p>
+              <b>{loot.name}</b>
+              <span>{loot.relic ? loot.detail : `${loot.grade} · 未鉴定`}</span>
+            </p>
+          </div>
+        ))}
+        {!bag.length && (
+          <p class="rg-none">
+            <b>行囊是空的。</b>
+            {lost ? '没进护匣、没封送的，都留在墓里了。' : '下一趟，先挑一条寻藏的道。'}
+          </p>
+        )}
+        {clueSummary(run)}
+      </>
+    ),
+    foot: (
+      <footer class="rg-foot">
+        <Main label={bag.length ? `送入仓库 · ${bag.length} 件` : '收拾家伙 · 回铺子'} action={rgDeposit} />
+      </footer>
+    ),
+  };
+}
