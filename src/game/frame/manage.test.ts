@@ -55,6 +55,7 @@ it('one drawer is open at a time, also after a reload', async () => {
     '掌眼 Lv.1/10 · 线索 55%',
     '直播 剩 2 场',
     '未在巡展中',
+    '十室肉鸽 · 改命局',
   ]);
   button('货架').click();
   await drawn;
