@@ -108,6 +108,7 @@ export function startRun(
     if (refused) toast(refused);
     return;
   }
+  const rich = Math.round(rgM());
   save.cash -= total;
   s.todayTomb = t.id;
   s.rg = {
@@ -121,7 +122,7 @@ export function startRun(
     phase: 'route',
     routeOffer: pickTwoRoutes(),
   };
-  const price = `筹备费 ${fmtMoney(total)}（身价倍率 ${Math.round(rgM())}，U=${fmtMoney(u)}）`;
+  const price = `筹备费 ${fmtMoney(total)}（身价倍率 ${rich}，U=${fmtMoney(u)}）`;
   log(`进「${t.name}」组队探墓，${price}。`);
   done();
 }
