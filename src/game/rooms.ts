@@ -19,6 +19,7 @@ import { atJadeStall } from '../jade/door';
 import { openGongpan } from '../jade/tender';
 import { enterHall } from '../museum/display';
 import { openGalleryHall } from '../museum/hall';
+import { jadeWords } from '../museum/jade-words';
 import { checkAch, checkGoals } from '../museum/titles';
 import { showTourResult } from '../museum/tour-result';
 import { UNIQUE_TREASURE_DEFS } from '../museum/treasures.table';
@@ -34,6 +35,7 @@ import { checkMilestoneTreasure } from '../story/milestones';
 import { checkQuests, checkStoryQuests } from '../story/quests';
 import { TOMB_RELICS } from '../tomb/relics';
 import { offerToWarehouse } from '../warehouse/wh-services';
+import { CRAFTS, JADE_KINDS, STONE_GRADES } from '../workshop/crafts.table';
 import { ways } from '../workshop/ways';
 import { showScreen } from './frame/screens';
 
@@ -68,6 +70,7 @@ export function connectRooms(): void {
     KXAdsExtra.gambleExtra = () => atJadeStall(({ gambleExtra }) => gambleExtra());
     KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
   }
+  Object.assign(jadeWords, { crafts: CRAFTS, grades: STONE_GRADES, kinds: JADE_KINDS });
   ways.toWarehouse = () => showScreen('screen-wh');
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   Object.assign(relicTables.heirlooms, HEIRLOOM_RELICS);
