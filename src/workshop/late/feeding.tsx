@@ -16,7 +16,7 @@ const chosen = (): FeedableAntique | undefined => model().antiques.find(({ id })
 const LENT = DIMS.filter((dim) => dim !== '年代');
 
 /** What an antique's condition may do for the piece that the stone becomes. */
-function Blessing({ dims }: FeedableAntique) {
+function Blessing({ dims }: Pick<FeedableAntique, 'dims'>) {
   const chips = LENT.flatMap((dim) => {
     const tone = dims[dim]?.tone;
     return tone === 'good' || tone === 'mid' ? [[dim, tone === 'good' ? '+8%' : '+3%'] as const] : [];
@@ -78,7 +78,7 @@ export function feedPreview(): void {
       <p>
         <b>八维福泽</b>（成器时按这些概率改善成品的对应品相）：
       </p>
-      <Blessing {...antique} />
+      <Blessing dims={dims} />
       <p class="small">古董仍在原仓库，增加「灵韵已散」，不可重复引韵。</p>
     </>,
     <>

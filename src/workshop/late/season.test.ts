@@ -4,7 +4,7 @@ import { itemSellPrice } from '../../items/sell-price';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { maxDisplaySlots } from '../../museum/slots';
 import { game } from '../../record/state';
-import type { WorkshopState, WorkshopStone } from '../fields';
+import type { CraftMode, WorkshopState, WorkshopStone } from '../fields';
 import { carve } from './carve';
 import { RUVE_CONFIG } from './config.table';
 import { craftAdjustedValue, craftFee } from './craft';
@@ -23,6 +23,7 @@ const WEEKS = Number(process.env.WORKSHOP_WEEKS) || 80;
 /** Stones that a player can buy in a week of the real world; in the regular one he holds as many at once. */
 const STONES = 3;
 
+type Work = readonly [type: number, mode: CraftMode];
 type Player = (record: WorkshopState, s: WorkshopStone) => Promise<unknown>;
 
 /** Cuts a stone as it comes and sells what is in it. */
@@ -42,12 +43,13 @@ const patient: Player = async (record, s) => {
   if (s.status === 'hidden') recut(record);
   if (!s.material) return;
   const { base, crack, size } = s.material;
-  const mode = base || crack ? 'follow' : 'plain';
-  const gain = (type: number): number => craftAdjustedValue(s, type, mode) - craftFee(s, type, mode);
-  const forms = RUVE_CONFIG.crafts.flatMap(({ minSize }, type) => (minSize <= size ? [type] : []));
-  const best = forms.reduce((a, b) => (gain(b) > gain(a) ? b : a));
-  if (game().cash < craftFee(s, best, mode)) return;
-  await carve(record, best, { mode });
+  const modes: readonly CraftMode[] = base || crack ? ['avoid', 'follow'] : ['plain'];
+  const gain = ([type, mode]: Work): number => craftAdjustedValue(s, type, mode) - craftFee(s, type, mode);
+  const works = RUVE_CONFIG.crafts.flatMap(({ minSize }, type) =>
+    minSize <= size ? modes.map((mode): Work => [type, mode]) : [],
+  );
+  const [type, mode] = works.reduce((a, b) => (gain(b) > gain(a) ? b : a));
+  await carve(record, type, { mode });
   const save = game();
   for (const item of save.inv.splice(0)) save.cash += itemSellPrice(item).price;
 };
