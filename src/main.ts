@@ -22,6 +22,7 @@ import { registerEntry, registerScreen } from './game/frame/screens';
 import { startFrame } from './game/frame/start';
 import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
+import { startTestModes } from './game/test-modes';
 import { atJadeStall, loadJade } from './jade/door';
 import { preloadStones } from './jade/stones';
 import { inMuseum, loadMuseum } from './museum/door';
@@ -105,3 +106,4 @@ function loadRest(): void {
 
 // Last: the title page comes up and the saved game is loaded.
 guard('启动', bootWhenLoaded);
+guard('测试模式', startTestModes);

@@ -7,3 +7,10 @@ export const loadTombs = (): Promise<Tombs> => import('./late/tomb-part');
 
 /** Opens the expeditions. */
 export const openExpedition = (): void => openPart(loadTombs, ({ rgOpen }) => rgOpen());
+
+/** Opens the classic compass, which only the test mode shows. */
+export const openCompass = (): void =>
+  openPart(
+    () => import('./late/classic-overlay'),
+    (part) => part.openCompass(),
+  );

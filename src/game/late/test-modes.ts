@@ -1,0 +1,52 @@
+// Ways to try out what a shop reaches only after many weeks. They raise what the save has, and that stays.
+import { changed } from '../../record/changed';
+import { save } from '../../record/save';
+import { state } from '../../record/state';
+import { bgQuestList } from '../../story/quest-list';
+import { openCompass } from '../../tomb/door';
+import { showScreen } from '../frame/screens';
+import { continueGame } from '../lifecycle';
+
+const EVERY = 80;
+
+const inShop = (): boolean => !!document.querySelector('#app.started');
+
+/** Goes into the shop as soon as there is a save. After so many looks it gives up. */
+function whenInShop(looks: number, then: () => void): void {
+  if (state && inShop()) then();
+  else if (looks > 1) setTimeout(() => whenInShop(looks - 1, then), EVERY);
+}
+
+function enter(looks: number, then: () => void): void {
+  if (state && !inShop()) continueGame();
+  if (state) whenInShop(looks, then);
+  else if (looks > 1) setTimeout(() => enter(looks - 1, then), EVERY);
+}
+
+/** Makes the player rich and known, and opens the classic compass. */
+export const tombTest = (): void =>
+  enter(50, () => {
+    if (!state) return;
+    state.cash = Math.max(state.cash, 500_000_000);
+    state.rep = Math.max(state.rep, 120);
+    changed();
+    save();
+    showScreen('screen-manage');
+    setTimeout(openCompass, EVERY);
+  });
+
+/** Opens the first quest of the player's origin, due in three weeks, and gives him what it may cost. */
+export const questTest = (): void =>
+  enter(200, () => {
+    if (!state) return;
+    const [quest] = bgQuestList();
+    if (quest) {
+      quest.deadline = 3;
+      state.story.avail[quest.id] = true;
+      state.story.due[quest.id] = state.day + 3;
+    }
+    state.cash = Math.max(state.cash, 99_999_999);
+    changed();
+    showScreen('screen-shop');
+    save();
+  });

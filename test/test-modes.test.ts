@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest';
+import { runningShop } from './running-shop';
+
+const open = runningShop();
+
+it('the page’s address opens the classic compass, or the first quest; the compass comes first', async () => {
+  const page = await open({ bg: 'shijia', cash: 100, rep: 5 });
+  const game = page.url();
+  const stored = () =>
+    page.evaluate(() => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? '{}'));
+
+  await page.goto(`${game}?questTest=1`);
+  await expect.poll(async () => (await stored()).story.due, { timeout: 9000 }).toEqual({ sj1: 12 });
+  expect((await stored()).cash).toBe(99_999_999);
+
+  await page.goto(`${game}?questTest&tombTest`);
+  await page.click('.tc-tomb >> text=野狐岭古冢');
+  await page.click('#tombOverlay >> text=/^起盘$/');
+  await page.waitForSelector('#tombOverlay >> text=/第 1 \\/ 10 转/');
+  // What this luck brings after the turn.
+  await page.click('.tc-story >> text=/^A/');
+  await page.click('text=继续寻宝');
+  await page.click('#tombOverlay .panel-x');
+  await expect.poll(async () => (await stored()).tomb.slot.todaySpins).toBe(1);
+  expect(await stored()).toMatchObject({ cash: 499_970_000, rep: 120, tomb: { slot: { run: null } } });
+});
