@@ -468,48 +468,50 @@ def glazed_sage():
     return dict(pitch=8, spin=10)
 
 
-def white_guanyin():
+def veiled_lady(p):
+    """Guanyin seated: a high chignon under the veil, a string of beads, cloth over crossed legs."""
+    x, y, z = p.T
+    q = mirror(p)
+    t = torso(p, 0.86)
+    robe = t - 0.024
+    v = np.abs(x) - 0.36 * (z - 0.50)
+    robe = np.where((y < 0) & (z > 0.48), np.maximum(robe, -v), robe)
+    d = np.minimum(robe, np.where(z > 0.45, t, 9.0))
+    d = np.where((y < 0) & (z > 0.46) & (z < 0.86), J(d, np.maximum(np.abs(v) - 0.018, t - 0.040), 0.008), d)
+    legs = J(lotus_legs(p) - 0.02, B.ball(p, (0, -0.16, 0.09), (0.52, 0.30, 0.105)), 0.05)
+    d = J(d, legs, 0.07) - folds(p, 14, 0.024) * np.clip((0.60 - z) * 5, 0, 1)
+    d = J(d, sleeves(q, [(0.235, 0.03, 0.70), (0.37, -0.08, 0.46), (0.13, -0.34, 0.40)], 0.105, 0.26, 0.020), 0.035)
+    neck = np.abs(np.hypot(x, (z - 0.82) * 0.95) - 0.155) - 0.009
+    d = np.where((y < 0) & (z > 0.60), J(d, np.maximum(neck, t - 0.016), 0.006), d)
+    for i in range(7):
+        a = (i - 3) * 0.32
+        d = J(d, B.ball(p, (0.155 * math.sin(a), -0.148 + 0.02 * abs(i - 3), 0.815 - 0.150 * math.cos(a)), 0.017 if i != 3 else 0.026), 0.004)
+    h = turn(p, (0, -0.02, 1.055), bow=0.10, s=1.26)
+    k = mirror(h)
+    e = visage(h, smile=0.35, ears=0.95)
+    hair = hairline(
+        h,
+        J(cap_of_hair(h, 0), J(B.ball(h, (0, -0.01, 0.21), (0.062, 0.060, 0.080)), B.ball(h, (0, -0.01, 0.315), (0.040, 0.040, 0.045)), 0.02), 0.03),
+        0.092,
+    )
+    e = np.minimum(e, hair)
+    e = J(
+        e, J(B.ball(h, (0, -0.105, 0.205), (0.030, 0.020, 0.040)), B.ball(k, (0.040, -0.09, 0.185), (0.022, 0.018, 0.030)), 0.008), 0.006
+    )  # a small crown
+    veil = J(B.ball(h, (0, 0.05, 0.09), (0.168, 0.150, 0.180)), B.ball(h, (0, 0.03, 0.30), (0.078, 0.080, 0.105)), 0.07)
+    veil = J(veil, lock(k, [(0.135, 0.07, 0.02), (0.175, 0.09, -0.16), (0.25, 0.08, -0.30), (0.30, 0.06, -0.46)], [0.060, 0.062, 0.060, 0.02]), 0.05)
+    inner = np.minimum(B.ball(h, (0, -0.10, 0.06), (0.138, 0.19, 0.215)), B.ball(h, (0, -0.10, 0.26), (0.060, 0.10, 0.11)))
+    veil = B.cut(veil, inner, 0.012) - 0.006 * np.abs(np.sin(np.arctan2(h[:, 0], h[:, 1] + 0.05) * 9 + h[:, 2] * 6))
+    e = J(e, veil, 0.006)
+    return J(J(d, B.limb(p, (0, 0.01, 0.76), (0, -0.01, 0.94), 0.070, 0.064), 0.02), e * 1.26, 0.012)
+
+
+def white_guanyin(m=None):
     """德化: poured milk; a high chignon under the veil, a scroll in her hands, waves that carry her lotus."""
-    m = porcelain(None, (0.86, 0.83, 0.74), rough=0.10)
-    m.set(base=m.mix(m.ramp(m.ao(0.16, 10), [(0.15, 1.0), (0.9, 0.0)]), (0.86, 0.82, 0.73), (0.62, 0.54, 0.42)))
-
-    def f(p):
-        x, y, z = p.T
-        q = mirror(p)
-        t = torso(p, 0.86)
-        robe = t - 0.024
-        v = np.abs(x) - 0.36 * (z - 0.50)
-        robe = np.where((y < 0) & (z > 0.48), np.maximum(robe, -v), robe)
-        d = np.minimum(robe, np.where(z > 0.45, t, 9.0))
-        d = np.where((y < 0) & (z > 0.46) & (z < 0.86), J(d, np.maximum(np.abs(v) - 0.018, t - 0.040), 0.008), d)
-        legs = J(lotus_legs(p) - 0.02, B.ball(p, (0, -0.16, 0.09), (0.52, 0.30, 0.105)), 0.05)
-        d = J(d, legs, 0.07) - folds(p, 14, 0.024) * np.clip((0.60 - z) * 5, 0, 1)
-        d = J(d, sleeves(q, [(0.235, 0.03, 0.70), (0.37, -0.08, 0.46), (0.13, -0.34, 0.40)], 0.105, 0.26, 0.020), 0.035)
-        neck = np.abs(np.hypot(x, (z - 0.82) * 0.95) - 0.155) - 0.009
-        d = np.where((y < 0) & (z > 0.60), J(d, np.maximum(neck, t - 0.016), 0.006), d)
-        for i in range(7):
-            a = (i - 3) * 0.32
-            d = J(d, B.ball(p, (0.155 * math.sin(a), -0.148 + 0.02 * abs(i - 3), 0.815 - 0.150 * math.cos(a)), 0.017 if i != 3 else 0.026), 0.004)
-        h = turn(p, (0, -0.02, 1.055), bow=0.10, s=1.26)
-        k = mirror(h)
-        e = visage(h, smile=0.35, ears=0.95)
-        hair = hairline(
-            h,
-            J(cap_of_hair(h, 0), J(B.ball(h, (0, -0.01, 0.21), (0.062, 0.060, 0.080)), B.ball(h, (0, -0.01, 0.315), (0.040, 0.040, 0.045)), 0.02), 0.03),
-            0.092,
-        )
-        e = np.minimum(e, hair)
-        e = J(
-            e, J(B.ball(h, (0, -0.105, 0.205), (0.030, 0.020, 0.040)), B.ball(k, (0.040, -0.09, 0.185), (0.022, 0.018, 0.030)), 0.008), 0.006
-        )  # a small crown
-        veil = J(B.ball(h, (0, 0.05, 0.09), (0.168, 0.150, 0.180)), B.ball(h, (0, 0.03, 0.30), (0.078, 0.080, 0.105)), 0.07)
-        veil = J(veil, lock(k, [(0.135, 0.07, 0.02), (0.175, 0.09, -0.16), (0.25, 0.08, -0.30), (0.30, 0.06, -0.46)], [0.060, 0.062, 0.060, 0.02]), 0.05)
-        inner = np.minimum(B.ball(h, (0, -0.10, 0.06), (0.138, 0.19, 0.215)), B.ball(h, (0, -0.10, 0.26), (0.060, 0.10, 0.11)))
-        veil = B.cut(veil, inner, 0.012) - 0.006 * np.abs(np.sin(np.arctan2(h[:, 0], h[:, 1] + 0.05) * 9 + h[:, 2] * 6))
-        e = J(e, veil, 0.006)
-        return J(J(d, B.limb(p, (0, 0.01, 0.76), (0, -0.01, 0.94), 0.070, 0.064), 0.02), e * 1.26, 0.012)
-
-    move(skin(f, (-0.78, -0.66, -0.06), (0.78, 0.45, 1.66), 0.0070, m), (0, 0, 0.46))
+    if not m:
+        m = porcelain(None, (0.86, 0.83, 0.74), rough=0.10)
+        m.set(base=m.mix(m.ramp(m.ao(0.16, 10), [(0.15, 1.0), (0.9, 0.0)]), (0.86, 0.82, 0.73), (0.62, 0.54, 0.42)))
+    move(skin(veiled_lady, (-0.78, -0.66, -0.06), (0.78, 0.45, 1.66), 0.0070, m), (0, 0, 0.46))
     place(hand(m, 'rest', 0.005), (-0.10, -0.40, 0.86), (0.1, -0.5, 1), (0.8, -0.45, 0), 1.12, True)
     place(hand(m, 'hold', 0.005), (0.12, -0.40, 0.88), (-0.1, -0.2, 1), (-0.8, -0.35, 0.1), 1.12)
     o = tube([(-0.20, 0, 0), (0.20, 0, 0)], 0.030, m, 20)

@@ -1,43 +1,44 @@
 """What the stone workshop makes of its jade: eighteen crafts, each in every water and colour the stone can have."""
 
-from deities import hairline
+from deities import veiled_lady, white_guanyin
 from figures import folds, lotus_legs, mirror, torso, turn
 from jades import *
 from beasts import *
 
-WATER = (0.10, 0.46, 0.74, 0.95)  # bean stone, ice, glass, and the stone nobody believes
-OLDER = ('晴水', '翠绿', '紫罗兰', '帝王绿')
-MIDDLE = (('晴水', '翠绿', '琉璃金'), ('晴水', '翠绿', '红翡', '紫罗兰'), tuple(TONES), tuple(TONES))
-INDEX = ('晴水', '翠绿', '紫罗兰', '帝王绿', '飘蓝花', '琉璃金', '红翡', '墨翠')
+setting = 1
 
 
-def tone_of(craft, band, slot):
-    if craft in ('vase', 'censer', 'necklace', 'seal', 'screen', 'vista'):
-        return INDEX[slot] if band > 1 else MIDDLE[band][slot]
-    return MIDDLE[1][slot] if craft in ('maitreya', 'qilin', 'dragon') else OLDER[slot]
-
-
-def piece(craft, band, slot, variant=1):
-    m = jadeite(tone_of(craft, band, slot), WATER[band], 1.2)
+def model(m, craft, worth, variant=1):
+    global setting
+    setting = worth
     return globals()[craft + '_' if craft == 'dragon' else craft](m, variant)
 
 
-dark = lambda axis=2: wood((0.018, 0.007, 0.005), (0.11, 0.036, 0.020), axis=axis)
+def dark(axis=2):
+    if setting == 0:
+        return wood((0.055, 0.026, 0.012), (0.21, 0.115, 0.052), axis=axis, gloss=0.55)
+    return wood((0.018, 0.007, 0.005), (0.11, 0.036, 0.020), axis=axis)
+
+
+thread = lambda weave=400: silk(None, ((0.17, 0.10, 0.045), (0.46, 0.014, 0.012), (0.46, 0.014, 0.012))[setting], weave, gloss=0.7 if setting == 0 else 0.42)
+cushion = lambda: silk(None, ((0.045, 0.060, 0.085), (0.15, 0.012, 0.022), (0.012, 0.014, 0.040))[setting], 200)
+gold = lambda: metal((0.95, 0.66, 0.28), 0.16) if setting else metal((0.42, 0.30, 0.17), 0.42)
 
 
 def rest(w=0.7, d=0.5, h=0.13):
-    """A low dark stand with a waist, top at z = 0."""
-    return lathe(
-        spline([(0.001, -h), (0.94, -h), (1.0, -h * 0.8), (0.90, -h * 0.45), (0.97, -h * 0.08), (0.90, 0), (0.001, 0)], 8),
-        dark(),
-        140,
-        shape=lambda a, z: 1 / np.sqrt((np.cos(a) / w) ** 2 + (np.sin(a) / d) ** 2),
-    )
+    """A low stand with a waist, top at z = 0."""
+    oval = lambda a, z: 1 / np.sqrt((np.cos(a) / w) ** 2 + (np.sin(a) / d) ** 2)
+    if setting == 0:
+        return lathe([(0.001, -h * 0.6), (0.97, -h * 0.6), (1.0, -h * 0.5), (1.0, -h * 0.08), (0.97, 0), (0.001, 0)], dark(), 140, shape=oval)
+    if setting == 2:
+        for r, z in ((0.985, -h * 0.10), (1.005, -h * 0.84)):
+            tube([(r * w * math.cos(a), r * d * math.sin(a), z) for a in np.linspace(0, 2 * math.pi, 121)], 0.011, gold(), 10, caps=False)
+    return lathe(spline([(0.001, -h), (0.94, -h), (1.0, -h * 0.8), (0.90, -h * 0.45), (0.97, -h * 0.08), (0.90, 0), (0.001, 0)], 8), dark(), 140, shape=oval)
 
 
 def string(x, z, y=-0.03):
     """A red cord with a jade-sized knot."""
-    red = silk(None, (0.46, 0.014, 0.012), 400)
+    red = thread()
     for s in (-1, 1):
         tube(
             spline(
@@ -50,14 +51,29 @@ def string(x, z, y=-0.03):
     lathe([(0.001, -0.045), (0.036, -0.03), (0.045, 0), (0.036, 0.03), (0.001, 0.045)], red, 24, at=(x, 0, z + 0.26))
 
 
+def hung(figure, m, W=1000, H=1300, w=1.5, hole=(0, 130), **kw):
+    view = pendant(figure, m, W, H, w, hole=hole, cord_=False, **kw)
+    string(hole[0] * w / W, w * (H - hole[1]) / W - 0.02, -0.04)
+    return view
+
+
 # ------------------------------------------------------------------ worn
 def disc(m, variant):
     n = 900
     c = Canvas(n, n, 0.0)
     c.disc(n / 2, n / 2, n * 0.49, 1.0)
     c.disc(n / 2, n / 2, n * 0.115, 0.0)
-    carve(c.grey(), np.zeros((n, n)), 1.6, 0.17, 0.0, 560, 0.06, m, dome=0.17)
-    red = silk(None, (0.46, 0.014, 0.012), 400)
+    o = carve(c.grey(), np.zeros((n, n)), 1.6, 0.17, 0.0, 560, 0.06, m, dome=0.17)
+    red = thread()
+    if variant == 2:  # laid down, its cord run out over the cloth
+        lathe(spline([(0.001, 0), (1.10, 0), (1.16, 0.06), (1.06, 0.15), (0.66, 0.20), (0.001, 0.21)], 8), cushion(), 120)
+        move(o, (0.05, -0.74, 0.37), (math.radians(-80), 0, 0))
+        for s in (-1, 1):
+            way = [(0.05 + s * 0.02, 0.02, 0.44), (0.03 + s * 0.03, -0.13, 0.70), (-0.04 + s * 0.04, -0.50, 0.665), (-0.14 + s * 0.04, -0.90, 0.50)]
+            way += [(-0.20 + s * 0.04, -1.14, 0.22), (-0.08 + s * 0.06, -1.36, 0.04), (0.30, -1.50 + s * 0.05, 0.03), (0.74, -1.42 + s * 0.06, 0.03)]
+            tube(spline(way, 10), 0.024, red, 12)
+        lathe([(0.001, -0.06), (0.055, -0.04), (0.065, 0), (0.055, 0.04), (0.001, 0.06)], gold(), 24, at=(-0.13, -0.88, 0.52))
+        return dict(pitch=42, spin=-8)
     for s in (-1, 1):
         tube(
             spline([(s * 0.03, -0.22, 0.80), (s * 0.05, -0.33, 1.0), (s * 0.07, -0.22, 1.5), (s * 0.05, -0.02, 1.72), (s * 0.02, 0, 1.86)], 10), 0.022, red, 12
@@ -65,7 +81,7 @@ def disc(m, variant):
     for z, r in ((1.90, 0.062), (1.99, 0.052)):
         lathe([(0.001, -r), (r * 0.9, -r * 0.6), (r, 0), (r * 0.9, r * 0.6), (0.001, r)], red, 24, at=(0, 0, z))
     tube(spline([(0, 0, 2.02), (0.13, 0, 2.22), (0.09, 0, 2.42), (0, 0, 2.50), (-0.09, 0, 2.42), (-0.13, 0, 2.22), (0, 0, 2.02)], 10), 0.019, red, 12)
-    return dict(pitch=7, spin=-16 if variant == 1 else 16)
+    return dict(pitch=7, spin=-16)
 
 
 def plaque(m, variant):
@@ -123,17 +139,17 @@ def bangle(m, variant):
     o = tube([(math.cos(a), math.sin(a), 0) for a in np.linspace(0, 2 * math.pi, 241)], r, m, 48, caps=False)
     if variant == 1:
         move(o, (0, 0, 1 + r), (math.radians(81), 0, 0))
-        prism(
-            smooth([(-0.62, 0), (0.62, 0), (0.60, 0.10), (0.36, 0.14), (0.20, 0.22), (0, 0.16), (-0.20, 0.22), (-0.36, 0.14), (-0.60, 0.10)], 6, True),
-            0.46,
+        for k in (-1, 1):  # two low cheeks hold it upright
+            tube(spline([(-0.46, k * 0.235, -0.02), (-0.30, k * 0.225, 0.10), (0, k * 0.215, 0.145), (0.30, k * 0.225, 0.10), (0.46, k * 0.235, -0.02)], 10), 0.05, dark(0), 16)
+        lathe(
+            spline([(0.001, -0.12), (0.98, -0.12), (1.0, -0.08), (0.94, -0.01), (0.001, 0.0)], 8),
             dark(),
-            0.03,
-            (0, 0, -0.06),
-            (math.pi / 2, 0, 0),
+            120,
+            shape=lambda a, z: 1 / np.sqrt((np.cos(a) / 0.62) ** 2 + (np.sin(a) / 0.34) ** 2),
         )
         return dict(pitch=8, spin=-24)
     move(o, (0, 0.0, 0.34), (math.radians(16), 0, 0))
-    lathe(spline([(0.001, 0), (1.02, 0), (1.08, 0.06), (0.98, 0.14), (0.60, 0.20), (0.001, 0.21)], 8), silk(None, (0.16, 0.02, 0.03), 200), 120)
+    lathe(spline([(0.001, 0), (1.02, 0), (1.08, 0.06), (0.98, 0.14), (0.60, 0.20), (0.001, 0.21)], 8), cushion(), 120)
     return dict(pitch=32, spin=0)
 
 
@@ -150,22 +166,58 @@ def beads_on(m, P, r, gap=2.03):
 
 
 def beads(m, variant):
+    if variant == 2:  # a strand of a hundred and eight, laid down in three turns
+        a = np.linspace(0.2, 0.2 + 6 * math.pi, 900)
+        R = np.linspace(0.50, 1.08, 900) + 0.03 * np.sin(a * 1.7)
+        P = np.stack([R * np.cos(a), 0.90 * R * np.sin(a), 0.075 + 0 * a], 1)
+        beads_on(m, P, lambda t: 0.0745, 2.02)
+        lathe([(0.001, -0.11), (0.10, -0.07), (0.125, 0), (0.10, 0.07), (0.001, 0.11)], gold(), 32, at=tuple(P[-1] + (0.0, -0.14, 0.03)))
+        drop = lathe(spline([(0.001, -0.24), (0.09, -0.18), (0.125, -0.06), (0.06, 0.07), (0.001, 0.10)], 10), m, 40)
+        move(drop, tuple(P[-1] + (0.10, -0.42, 0.05)), (math.radians(84), 0, 0.3))
+        return dict(pitch=52, spin=-30)
     a = np.linspace(-1.40, 4.54, 240)
     R = 1.0
     P = np.stack([R * np.cos(a), 0.86 * R * np.sin(a), 0.165 + 0 * a], 1)
     beads_on(m, P, lambda t: 0.165)
-    red, g = silk(None, (0.46, 0.014, 0.012), 300), metal((0.95, 0.66, 0.28))
+    red, g = thread(300), gold()
     lathe([(0.001, -0.12), (0.09, -0.08), (0.115, 0), (0.09, 0.08), (0.001, 0.12)], g, 32, at=(0, -0.90, 0.165))
-    for k in (-0.07, 0.07):
-        tube(spline([(0, -0.98, 0.12), (k, -1.14, 0.06), (k * 2.4, -1.36, 0.04), (k * 2.0, -1.60, 0.04)], 8), np.linspace(0.020, 0.055, 25), red, 12)
+    tube([(0, -0.96, 0.14), (0.01, -1.08, 0.09), (0.02, -1.16, 0.08)], 0.030, red, 14)
+    lathe([(0.001, -0.06), (0.055, -0.045), (0.068, 0), (0.055, 0.045), (0.001, 0.06)], red, 24, at=(0.02, -1.20, 0.075))
+    g = rng(5)
+    for i in range(46):  # a tassel
+        a, k = g.uniform(0, 6.28), math.sqrt(g.uniform())
+        x, z, L = 0.10 * k * math.cos(a), max(0.012, 0.060 + 0.05 * k * math.sin(a)), 0.52 + 0.03 * g.normal()
+        tube(spline([(0.02 + x * 0.3, -1.22, 0.07), (0.03 + x, -1.36, z + 0.01), (0.05 + x * 1.2, -1.22 - L, max(0.012, z - 0.03))], 6), 0.0115, red, 6)
     return dict(pitch=38 if variant == 1 else 56, spin=10 if variant == 1 else -20)
 
 
 def ring(m, variant):
+    if variant == 2:  # a saddle ring, cut from one stone
+        n = 260
+        t = np.linspace(0, 2 * math.pi, n)
+        top = np.exp(-(((t - math.pi) / 0.85) ** 2))
+        band = tube([(math.sin(x), 0, 1 - math.cos(x)) for x in t], 0.15 + 0.0 * t, m, 40, caps=False)
+        co = np.empty(len(band.data.vertices) * 3, np.float32)
+        band.data.vertices.foreach_get('co', co)
+        co = co.reshape(-1, 3)
+        a = np.arctan2(co[:, 0], 1 - co[:, 2])
+        k = np.exp(-(((np.abs(a) - math.pi) / 0.80) ** 2))
+        out = np.hypot(co[:, 0], co[:, 2] - 1)
+        co[:, 1] *= 1.35 + 2.0 * k
+        co[:, 0] *= 1 + k * 0.10 * (out - 0.86)
+        co[:, 2] = 1 + (co[:, 2] - 1) * (1 + 0.9 * k * np.clip(out - 0.90, 0, 1))
+        band.data.vertices.foreach_set('co', co.ravel())
+        band.data.update()
+        move(band, (0, 0.02, 0.20), (math.radians(-14), 0, 0))
+        v = cushion()
+        box((2.1, 0.62, 0.40), (0, -0.38, 0.14), v, 0.16)
+        box((2.1, 0.62, 0.40), (0, 0.40, 0.16), v, 0.16)
+        box((2.3, 1.6, 0.14), (0, 0, -0.06), dark(0), 0.03)
+        return dict(pitch=24, spin=-32)
     from base import ring as hoop
     from jewels import faceted
 
-    g = metal((0.97, 0.67, 0.28), 0.14)
+    g = gold()
     d = Mat('diamond', rough=0.015, metal=1.0, base=(0.93, 0.96, 1.0))
     R = 0.62
     a = np.linspace(0, 2 * math.pi, 161)
@@ -208,7 +260,7 @@ def ring(m, variant):
     T = Matrix.Translation((0, 0.10, 0.16)) @ Matrix.Rotation(math.radians(38), 4, 'X')
     for q in list(pieces_()):
         q.matrix_basis = T @ q.matrix_basis
-    v = silk(None, (0.05, 0.012, 0.016), 200)
+    v = cushion()
     box((1.7, 0.56, 0.34), (0, -0.02, 0.10), v, 0.12)
     box((1.7, 0.56, 0.34), (0, 0.56, 0.12), v, 0.12)
     box((1.9, 1.5, 0.16), (0, 0.25, -0.04), dark(0), 0.03)
@@ -222,10 +274,35 @@ def pieces_():
 def gourd(m, variant):
     from jades import gourd as shape
 
-    return pendant(shape, m, spin=10 if variant == 1 else -16)
+    if variant == 1:
+        return hung(shape, m, spin=10)
+    lathe(
+        spline([(0.001, 0), (0.30, 0.015), (0.56, 0.18), (0.63, 0.46), (0.50, 0.76), (0.255, 0.96), (0.245, 1.02), (0.36, 1.16), (0.40, 1.36), (0.30, 1.56), (0.13, 1.70)]
+               + [(0.075, 1.80), (0.001, 1.83)], 12),
+        m,
+        160,
+    )
+    g = gold()
+    lathe([(0.001, 0.12), (0.05, 0.10), (0.085, 0.02), (0.125, -0.05), (0.10, -0.06)], g, 40, at=(0, 0, 1.80))
+    string(0, 1.90, 0.04)
+    rest(0.42, 0.42, 0.10)
+    return dict(pitch=9, spin=20)
 
 
 def leaf(m, variant):
+    if variant == 2:  # the tree under which one man understood: heart-shaped, with a long tip
+
+        def heart(c, f, l):
+            half = [(500, 250), (600, 190), (760, 220), (880, 360), (905, 540), (830, 740), (690, 900), (570, 1010), (522, 1130), (500, 1262)]
+            c.fill(smooth(half + [(1000 - x, y) for x, y in half[-2:0:-1]], 10, True), f, 1, l, 9)
+            c.line(smooth([(500, 240), (506, 600), (496, 900), (500, 1240)], 8), 14, l)
+            for i, (y, L) in enumerate(((330, 300), (450, 360), (580, 350), (710, 290), (840, 200), (950, 120))):
+                for k in (-1, 1):
+                    c.line(smooth([(500, y), (500 + k * L * 0.5, y - 10 + 0.10 * L), (500 + k * L, y + 0.34 * L)], 8), 8, l)
+            c.disc(500, 200, 62, f)
+            c.disc(500, 190, 22, 0.0)
+
+        return hung(heart, m, W=1000, H=1300, w=1.6, amp=0.045, dome=0.17, hole=(0, 190), thick=0.13, soft=60, cut=0.45, spin=16)
     def d(c, f, l):
         o, q = leafshape(500, 1220, -math.pi / 2 + 0.12, 1010, 300, -0.28)
         c.fill(o, f, 1, l, 9)
@@ -253,51 +330,51 @@ def leaf(m, variant):
             c.line(smooth([(600, 760), (660, 860)], 4), 8, l)
 
     o, q = leafshape(500, 1220, -math.pi / 2 + 0.12, 1010, 300, -0.28)
-    return pendant(
+    return hung(
         d, m, W=1000, H=1300, w=1.5, amp=0.045, dome=0.17, hole=(q[-1][0] - 496, q[-1][1] + 40), thick=0.12, soft=60, cut=0.45, spin=-12 if variant == 1 else 14
     )
 
 
 def ruyi(m, variant):
-    def d(c, f, l):
-        c.fill(
-            smooth(
-                [
-                    (500, 120),
-                    (640, 160),
-                    (700, 290),
-                    (860, 290),
-                    (960, 430),
-                    (920, 640),
-                    (760, 720),
-                    (660, 690),
-                    (640, 860),
-                    (500, 1060),
-                    (360, 860),
-                    (340, 690),
-                    (240, 720),
-                    (80, 640),
-                    (40, 430),
-                    (140, 290),
-                    (300, 290),
-                    (360, 160),
-                ],
-                10,
-                True,
-            ),
-            f,
-            1,
-            l,
-            9,
-        )
-        for s in (-1, 1):
-            c.line(spiral(500 + s * 250, 500, 130, 1.6, math.pi / 2, -s), 17, l)
-        c.line(smooth([(350, 250), (500, 215), (650, 250)], 8), 14, l)
-        lotus(c, 500, 740, 120, -1.57, l, f, lw=9) if variant == 1 else shou(c, 500, 700, 110, l, 13)
-        c.disc(500, 96, 56, f)
-        c.disc(500, 96, 20, 0.0)
+    """As you wish: the cloud-headed charm; the second time the whole sceptre, on its stand."""
+    if variant == 2:
+        t = np.linspace(0, 1, 90)
+        spine = np.stack([-1.15 + 2.1 * t, 0 * t, 0.34 + 0.20 * np.sin(t * 6.6 + 0.5) + 0.26 * t], 1)
+        o = tube([tuple(q) for q in spine], np.interp(t, [0, 0.06, 0.5, 0.94, 1], [0.05, 0.105, 0.085, 0.10, 0.08]), m, 28)
 
-    return pendant(d, m, W=1000, H=1120, w=1.7, amp=0.05, dome=0.18, hole=(0, 96), thick=0.15, soft=46, cut=0.5, spin=12)
+        def head(p):
+            x, y, z = p.T
+            q = mirror(p)
+            d = J(B.ball(p, (0, 0.20, 0), (0.24, 0.24, 0.085)), B.ball(q, (0.25, -0.06, 0), (0.20, 0.19, 0.085)), 0.07)
+            d = J(d, B.ball(p, (0, -0.05, 0.03), (0.20, 0.20, 0.085)), 0.05)
+            r = np.hypot(q[:, 0] - 0.25, y + 0.05)
+            a = np.arctan2(y + 0.05, q[:, 0] - 0.25)
+            d = d + 0.016 * np.exp(-((np.sin((r * 34 - a) / 2) / 0.35) ** 2)) * (z > 0) * (r < 0.16)
+            return d + 0.014 * np.exp(-(((np.hypot(x, y - 0.17) - 0.13) / 0.014) ** 2)) * (z > 0)
+
+        move(skin(head, (-0.56, -0.34, -0.14), (0.56, 0.52, 0.18), 0.008, m), (1.06, 0, 0.80), (math.radians(38), math.radians(0), math.radians(-90)), 1.05)
+        c = skin(lambda p: J(B.ball(p, (0, 0, 0), (0.20, 0.15, 0.075)), B.ball(mirror(p), (0.14, 0, -0.01), (0.11, 0.10, 0.06)), 0.04), (-0.3, -0.2, -0.12), (0.3, 0.2, 0.12), 0.009, m)
+        move(c, (-0.10, 0, 0.56), (0, 0.2, 0))
+        w = dark(0)
+        for x, h in ((-0.62, 0.34), (0.42, 0.50)):
+            prism(smooth([(-0.20, 0), (0.20, 0), (0.13, 0.10), (0.10, h * 0.7), (0.16, h), (0, h - 0.07), (-0.16, h), (-0.10, h * 0.7), (-0.13, 0.10)], 6, True), 0.12, w, 0.02, (x, 0.0, 0.02), (math.pi / 2, 0, math.pi / 2))
+        box((1.5, 0.34, 0.08), (-0.10, 0, 0.02), w, 0.03)
+        return dict(pitch=34, spin=-14)
+
+    def d(c, f, l):
+        half = [(500, 176), (596, 186), (676, 258), (694, 352), (780, 330), (880, 372), (938, 476), (916, 600), (820, 676), (706, 668), (640, 640), (626, 720), (676, 800)]
+        half += [(690, 900), (628, 976), (560, 1010), (500, 1096)]
+        c.fill(smooth(half + [(1000 - x, y) for x, y in half[-2:0:-1]], 10, True), f, 1, l, 10)
+        for k in (-1, 1):
+            c.line(spiral(500 + k * 290, 506, 128, 1.7, math.pi / 2, -k), 19, l)
+            c.line(smooth([(500 + k * 168, 640), (500 + k * 120, 560), (500 + k * 150, 440), (500 + k * 190, 360)], 8), 15, l)
+            c.line(spiral(500 + k * 92, 880, 66, 1.2, -math.pi / 2, k), 13, l)
+        c.line(smooth([(388, 300), (440, 236), (500, 222), (560, 236), (612, 300)], 8), 15, l)
+        lotus(c, 500, 560, 118, -1.57, l, f, lw=9)
+        c.disc(500, 134, 60, f)
+        c.disc(500, 130, 21, 0.0)
+
+    return hung(d, m, W=1000, H=1120, w=1.7, amp=0.055, dome=0.18, hole=(0, 130), thick=0.15, soft=46, cut=0.5, spin=12)
 
 
 def flat_back(f, k=0.62):
@@ -306,37 +383,30 @@ def flat_back(f, k=0.62):
 
 
 def guanyin(m, variant):
-    """Seated in her veil, a vase in her hand, a leaf of light behind her."""
-
-    def f(p):
-        x, y, z = p.T
-        q = mirror(p)
-        d = J(torso(p, 0.88) - 0.02, lotus_legs(p) - 0.01, 0.07) - folds(p, 14, 0.020) * np.clip((0.70 - z) * 5, 0, 1)
-        d = J(d, B.ball(p, (0, -0.10, 0.06), (0.56, 0.34, 0.10)), 0.05)
-        d = J(d, lock(q, [(0.235, 0.03, 0.70), (0.37, -0.08, 0.46), (0.12, -0.36, 0.38)], [0.105, 0.110, 0.080]) - folds(p, 13, 0.014), 0.035)
-        d = J(d, J(B.ball(p, (0, -0.42, 0.42), (0.055, 0.05, 0.07)), B.limb(p, (0, -0.42, 0.47), (0, -0.42, 0.60), 0.024, 0.034), 0.02), 0.015)
-        h = turn(p, (0, -0.02, 1.06), bow=0.06, s=1.34)
-        k = mirror(h)
-        e = visage(h, smile=0.35, ears=0.9)
-        e = np.minimum(e, hairline(h, J(B.ball(h, (0, 0.022, 0.05), (0.138, 0.146, 0.142)), B.ball(h, (0, -0.01, 0.215), (0.064, 0.060, 0.080)), 0.03), 0.092))
-        e = J(e, B.ball(h, (0, -0.108, 0.200), (0.034, 0.022, 0.044)), 0.008)
-        v = J(B.ball(h, (0, 0.05, 0.09), (0.170, 0.150, 0.180)), B.ball(h, (0, 0.03, 0.30), (0.080, 0.080, 0.100)), 0.07)
-        v = J(v, lock(k, [(0.135, 0.07, 0.02), (0.18, 0.09, -0.16), (0.26, 0.08, -0.32), (0.30, 0.06, -0.48)], [0.060, 0.064, 0.060, 0.02]), 0.05)
-        v = B.cut(v, np.minimum(B.ball(h, (0, -0.10, 0.06), (0.138, 0.19, 0.215)), B.ball(h, (0, -0.10, 0.26), (0.060, 0.10, 0.11))), 0.012)
-        return J(J(d, B.limb(p, (0, 0.01, 0.76), (0, -0.01, 0.94), 0.07, 0.065), 0.02), J(e, v, 0.006) * 1.34, 0.012)
+    """In half relief before a leaf of light; the second time in the round, on the waves."""
+    if variant == 2:
+        white_guanyin(m)
+        for o in pieces_():
+            if o.data.materials[0] is not m.m:
+                o.data.materials[0] = dark().m
+        return dict(pitch=6, spin=12)
 
     def halo_(p):
         x, y, z = p.T
-        r = B.ball(p, (0, 0.06, 0.80), (0.62, 0.08, 0.86))
-        return r - 0.012 * np.abs(np.sin(np.arctan2(x, z - 0.9) * 12)) * (np.hypot(x / 0.62, (z - 0.80) / 0.86) > 0.80)
+        r = np.hypot(x / 0.66, (z - 0.74) / 0.92) * (1 + 0.05 * np.clip(z - 1.2, 0, 1))
+        rim = 0.022 * (0.5 + 0.5 * np.cos(np.arctan2(x, z - 0.80) * 22)) * np.clip((r - 0.84) * 12, 0, 1)
+        return np.maximum((r - 1) * 0.62, np.abs(y - 0.05) - 0.050 - rim) - 0.012
 
-    lo = lambda p: (
-        J(B.ball(p, (0, -0.10, -0.03), (0.62, 0.34, 0.075)), B.ball(p, (0, -0.10, -0.10), (0.54, 0.30, 0.05)), 0.02)
-        - 0.020 * np.abs(np.cos(np.arctan2(p[:, 0], -p[:, 1]) * 7))
-    )
-    skin(lambda p: J(J(flat_back(f)(p), halo_(p), 0.012), flat_back(lo)(p), 0.01), (-0.72, -0.42, -0.18), (0.72, 0.20, 1.74), 0.0080, m)
-    string(0, 1.64, 0.02) if variant == 1 else rest(0.7, 0.4)
-    return dict(pitch=5, spin=10 if variant == 1 else -14)
+    def lotus_(p):
+        az = np.arctan2(p[:, 0], -p[:, 1] * 1.4)
+        d = J(B.ball(p, (0, -0.10, -0.05), (0.64, 0.36, 0.10)), B.ball(p, (0, -0.08, -0.14), (0.54, 0.30, 0.06)), 0.02)
+        return d - 0.026 * np.abs(np.cos(az * 6)) ** 0.6
+
+    both = lambda p: J(J(flat_back(veiled_lady, 0.70)(p), halo_(p), 0.010), flat_back(lotus_, 0.70)(p), 0.010)
+    skin(both, (-0.78, -0.50, -0.24), (0.78, 0.20, 1.78), 0.0072, m)
+    ball = lathe([(max(0.001, 0.05 * math.cos(q)), 0.05 * math.sin(q)) for q in np.linspace(-1.57, 1.57, 16)], m, 24, at=(0, 0.05, 1.69))
+    string(0, 1.70, 0.03)
+    return dict(pitch=5, spin=10)
 
 
 def maitreya(m, variant):
@@ -461,7 +531,7 @@ def necklace(m, variant):
     R = np.interp(zz, [0.30, 0.82, 1.16, 1.52], [0.66, 0.42, 0.30, 0.27]) + 0.07
     P = np.stack([R * np.cos(a), R * 0.66 * np.sin(a) - 0.02, zz], 1)
     beads_on(m, P, lambda u: 0.042 + 0.058 * math.exp(-(((u - 0.5) / 0.24) ** 2)))
-    g = metal((0.95, 0.66, 0.28), 0.2)
+    g = gold()
     lathe(spline([(0.001, -0.26), (0.085, -0.20), (0.12, -0.08), (0.07, 0.03), (0.001, 0.06)], 10), m, 40, at=(0, -0.60, 0.30))
     lathe([(0.06, 0.02), (0.075, 0.04), (0.04, 0.07)], g, 30, at=(0, -0.60, 0.30))
     return dict(pitch=8, spin=10)
@@ -471,8 +541,9 @@ def seal(m, variant):
     from seals import impression
 
     skin(
-        lambda p: J(B.brick(p, (0, 0, 0.52), (0.50, 0.50, 0.52), 0.035), B.ball(p, (0, 0, 1.02), (0.42, 0.42, 0.08)), 0.04),
-        (-0.56, -0.56, -0.02),
+        lambda p: J(B.brick(p, (0, 0, 0.70), (0.50, 0.50, 0.34), 0.035), B.ball(p, (0, 0, 1.02), (0.42, 0.42, 0.08)), 0.04)
+        + 0.012 * np.exp(-(((np.maximum(np.abs(p[:, 2] - 0.70) * 1.47, np.minimum(np.abs(p[:, 0]), np.abs(p[:, 1]))) - 0.41) / 0.012) ** 2)),
+        (-0.56, -0.56, 0.34),
         (0.56, 0.56, 1.14),
         0.011,
         m,
@@ -491,6 +562,8 @@ def seal(m, variant):
     serpent(P[::-1], (0.085, 0.11, 0.118, 0.115, 0.11, 0.10, 0.08, 0.05, 0.008), m, 900, 70, 0.060, 0.42)
     place(dragon_head(m, 0.0075), (0, -0.20, 1.67), (0.15, -1, -0.05), s=0.82)
     copies(dragon_foot(m, 0.0085), [((0.26, -0.20, 1.20), (0.5, -1, 0), (0, 0, 1), 0.62), ((-0.30, -0.16, 1.20), (-0.5, -1, 0), (0, 0, 1), 0.62)])
+    for o in pieces_():
+        o.location.z -= 0.36
     impression('永昌大吉', (0.72, -0.86), -0.12, False, 0.80)
     return dict(pitch=18, spin=-24)
 
@@ -528,7 +601,10 @@ def vista(m, variant):
         d = J(B.ball(p, (-0.06, 0.06, 0.62), (0.66, 0.36, 0.74)), B.ball(p, (0.36, 0.02, 0.42), (0.46, 0.34, 0.46)), 0.16)
         d = J(d, B.ball(p, (-0.46, 0, 0.34), (0.34, 0.32, 0.36)), 0.14)
         d = J(d, B.ball(p, (-0.10, 0.06, 1.30), (0.26, 0.22, 0.42)), 0.14)
-        d = d + 0.060 * np.abs(np.sin(x * 5.5 + 1.1 * np.sin(z * 2.6 + x) + 0.5 * z)) ** 0.8 + 0.016 * np.sin(z * 9 + 3 * np.sin(x * 5)) - 0.03
+        w = x + 0.16 * np.sin(z * 3.1 + 2 * y) + 0.07 * np.sin(z * 8 + x * 5)
+        ridge = 1 - np.abs(np.sin(w * 6.2 + 0.7 * np.sin(z * 2.2))) ** 0.7
+        fine = 1 - np.abs(np.sin(w * 15 + 1.4 * np.sin(z * 5 + x * 3)))
+        d = d + 0.045 - 0.105 * ridge * np.clip(1.5 - z * 0.55, 0.4, 1) - 0.026 * fine + 0.018 * np.abs(np.sin(z * 11 + 4 * w))
         way = lock(
             p,
             [(0.46, -0.40, 0.10), (0.10, -0.46, 0.26), (-0.24, -0.42, 0.42), (0.06, -0.40, 0.62), (0.30, -0.30, 0.80), (0.04, -0.30, 1.02)],

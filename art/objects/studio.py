@@ -8,6 +8,7 @@ import bpy
 import numpy as np
 from mathutils import Vector, Matrix
 from PIL import Image
+from darkroom import develop
 from materials import Mat
 
 HERE = os.path.dirname(os.path.abspath(__file__))
@@ -165,8 +166,8 @@ def frame(yaw=0, pitch=12, fill=FILL, lens=90, fstop=11, lift=0.0, spin=0.0):
 
 
 # ------------------------------------------------------------------ render, denoise, print
-def _passes(res, spp, window=(0, 0, 1, 1)):
-    """Two half renders with albedo and normals; window: left, bottom, right, top of the part that is needed."""
+def _passes(res, spp, window=(0, 0, 1, 1), extra=()):
+    """Two half renders with albedo and normals; window: left, bottom, right, top of the part that is needed; extra: more passes by name."""
     sc = bpy.context.scene
     x0, y0, x1, y1 = (round(w * res) for w in window)
     sc.render.use_border, sc.render.use_crop_to_border = True, False
@@ -183,7 +184,7 @@ def _passes(res, spp, window=(0, 0, 1, 1)):
     tmp = tempfile.mkdtemp() + '/'
     fo.base_path = tmp
     fo.format.file_format, fo.format.color_depth, fo.format.exr_codec = 'OPEN_EXR', '32', 'NONE'
-    names = ['Image', 'Denoising Albedo', 'Denoising Normal']
+    names = ['Image', 'Denoising Albedo', 'Denoising Normal', *extra]
     fo.file_slots.clear()
     for n in names:
         fo.file_slots.new(n.replace(' ', ''))
@@ -209,8 +210,9 @@ def _passes(res, spp, window=(0, 0, 1, 1)):
         bpy.ops.render.render()
         half.append(read('Image'))
     r = half, read(names[1]), read(names[2])
+    more = {n: read(n) for n in extra}
     shutil.rmtree(tmp)
-    return r, np.mean(alpha, 0)
+    return (r, np.mean(alpha, 0), more) if extra else (r, np.mean(alpha, 0))
 
 
 def denoise(half, a, n, R=6, k2=2.0, ka=60.0, kn=14.0):
@@ -234,29 +236,6 @@ def denoise(half, a, n, R=6, k2=2.0, ka=60.0, kn=14.0):
     h, w, _ = c.shape
     lib.nlm(p(c), p(v), p(a), p(n), p(out), w, h, R, f(k2), f(ka), f(kn), THREADS)
     return out * (a + e)
-
-
-def blur(a, s):
-    from scipy.ndimage import gaussian_filter
-
-    return np.stack([gaussian_filter(a[..., i], s) for i in range(a.shape[2])], 2)
-
-
-def develop(c, exposure=1.0, vignette=0.30):
-    """Linear light to a print: bloom, filmic curve, warm shadows, vignette."""
-    h, w, _ = c.shape
-    b = blur(np.clip(c - 1.2, 0, 4), w / 160) * 0.18
-    c = (c + b) * exposure
-    yy, xx = np.mgrid[-1 : 1 : h * 1j, -1 : 1 : w * 1j]
-    c = c * (1 - vignette * np.clip((xx**2 + yy**2) - 0.35, 0, 2) ** 1.2)[..., None]
-    l = (c @ np.array([0.2126, 0.7152, 0.0722]))[..., None]
-    tm = lambda x: np.clip(x * (2.51 * x + 0.03) / (x * (2.43 * x + 0.59) + 0.14), 0, 1)
-    x = c * 0.72
-    perch = tm(x)
-    keep = x * (tm(l * 0.72) / np.maximum(l * 0.72, 1e-5))
-    y = np.clip(0.65 * perch + 0.35 * np.clip(keep, 0, 1), 0, 1)
-    s = np.where(y <= 0.0031308, y * 12.92, 1.055 * np.maximum(y, 1e-6) ** (1 / 2.4) - 0.055)
-    return np.clip(s, 0, 1)
 
 
 def expose(res, spp, around, cutout):

@@ -1,8 +1,5 @@
 """Every picture of this kind: file name, who makes it, and what it is told."""
 
-# bands and variants of the finished jade that are drawn by now
-FINISHED = ((1, 1),)
-
 
 def at(module, **pictures):
     """art_<name>.webp made by a function of the module, or by (function, settings)."""
@@ -471,9 +468,11 @@ def slots(craft, band):
 ROWS.update(
     {
         f'{craft}-{band}-{variant}-{slot}.webp': dict(make='gallery.piece', craft=craft, band=band, slot=slot, variant=variant)
-        for band, variant in FINISHED
+        for slot in range(8)  # every piece in its first colour, then the quick prints of the others
+        for variant in (1, 2)
+        for band in (1, 0, 3, 2)
         for craft in CRAFTS
-        for slot in range(slots(craft, band))
+        if slot < slots(craft, band) and (variant == 1 or craft in CRAFTS[:9] and band < 3)
     }
 )
 
