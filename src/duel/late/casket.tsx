@@ -5,17 +5,19 @@ import { money } from '../money';
 import { ADVISORS, available, entryFee, MOST_ADVISORS, portrait } from './advisors';
 import { notice, render, sheet, view } from './desk';
 import { toLobby } from './lobby';
+import { travel } from './motion';
 import { themesNow } from './opponents';
 import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from './parts';
 import { autoPick, chosenPieces, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
 import { DB_REVEAL_PREP, deckValid, snapshot } from './pieces';
 import { sitDown } from './seat';
 import { TABLES } from './stakes.table';
+import './casket.css';
 
 /** Cards on a page: four to a row. */
 const PICK_PER = 12;
 
-function toggle(id: string): void {
+function toggle(id: string, card?: EventTarget | null): void {
   if (view.selected.includes(id)) {
     view.selected = view.selected.filter((other) => other !== id);
     SFX.click();
@@ -25,9 +27,18 @@ function toggle(id: string): void {
   const refusal = pickRefusal(id, view.selected);
   if (refusal) sheet(refusal[0], <Lines text={refusal[1]} />);
   if (refusal !== undefined) return;
+  const from = (card as Element | undefined)?.querySelector('.db-frame')?.getBoundingClientRect();
   view.selected = [...view.selected, id];
   SFX.seal();
   render();
+  if (from) requestAnimationFrame(() => putIn(from));
+}
+
+/** The piece chosen last travels into its bed. */
+function putIn(from: DOMRect): void {
+  const bed = document.querySelectorAll('.d-bed')[view.selected.length - 1];
+  const picture = bed?.querySelector<HTMLElement>('.db-frame');
+  if (picture) travel(picture, from);
 }
 
 function fill(): void {
@@ -100,13 +111,13 @@ export function renderPicker(): Page {
                   key={item.id}
                   card={snapshot(item)}
                   selected={list.selected.includes(item.id)}
-                  onClick={() => toggle(item.id)}
+                  onClick={(event) => toggle(item.id, event.currentTarget)}
                 />
               )}
             </Growing>
           </section>
         ) : (
-          <section class="d-none">
+          <section class="d-nothing">
             <b>暂无可用藏品</b>
             <p>请先鉴明、解锁或取回正在展出 / 委托的藏品。</p>
             <p>也可回大厅体验无损练习。</p>
@@ -127,31 +138,30 @@ export function renderPicker(): Page {
     ),
     foot: (
       <>
-        <section class="d-chest6">
-          <div class="d-beds">
-            {Array.from({ length: 6 }, (_, place) => {
-              const item = chosen[place];
-              return item ? (
-                <button
-                  type="button"
-                  key={item.id}
-                  class="d-well d-in"
-                  title={item.name}
-                  onClick={() => toggle(item.id)}
-                >
-                  <CardPicture card={snapshot(item)} />
-                  <b class="cut">{item.name}</b>
-                </button>
-              ) : (
-                <span key={place} class="d-well d-empty">
-                  <b>待选</b>
-                </span>
-              );
-            })}
-          </div>
+        <section class="d-chest">
+          {Array.from({ length: 6 }, (_, place) => {
+            const item = chosen[place];
+            return item ? (
+              <button
+                type="button"
+                key={item.id}
+                class="d-bed"
+                title={item.name}
+                onClick={() => toggle(item.id)}
+              >
+                <CardPicture card={snapshot(item)} />
+                <b class="cut">{item.name}</b>
+              </button>
+            ) : (
+              <span key={place} class="d-bed">
+                <span class="d-pic" />
+                <b>待选</b>
+              </span>
+            );
+          })}
         </section>
         <p class="d-state">{broken ? `还差一步：${broken}` : '六件藏品已齐，可安排随行班底'}</p>
-        <div class="d-row">
+        <div class="btn-row">
           <Button kind="lacquer" big onClick={toLobby}>
             返回
           </Button>
@@ -193,7 +203,7 @@ export function renderCrew(): Page {
     label: `随行 · ${view.advisors.length}/${MOST_ADVISORS}`,
     body: (
       <>
-        <section class="d-lesson">
+        <section class="sheet d-lesson">
           <h2>赴局，也要选对同行人</h2>
           <p>最多两位。能力不叠成必胜，关键在何时使用。</p>
         </section>
@@ -204,7 +214,7 @@ export function renderCrew(): Page {
             <button
               type="button"
               key={id}
-              class={along ? 'd-mate d-on' : 'd-mate'}
+              class={along ? 'sheet d-mate d-on' : 'sheet d-mate'}
               aria-pressed={along}
               disabled={!free}
               onClick={() => invite(id)}
@@ -220,7 +230,7 @@ export function renderCrew(): Page {
             </button>
           );
         })}
-        <section class="d-lesson d-bill">
+        <section class="sheet d-lesson d-bill">
           <p>
             本场托管现金<b>{money(buy)}</b>
           </p>
@@ -234,7 +244,7 @@ export function renderCrew(): Page {
     foot: (
       <>
         <p class="d-state">{short ? '现钱不足，可返回大厅选择更低档位。' : '开局即占用本周正式赛名额。'}</p>
-        <div class="d-row">
+        <div class="btn-row">
           <Button
             kind="lacquer"
             big

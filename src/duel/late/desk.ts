@@ -24,6 +24,8 @@ export const view = perGame(() => ({
   tut: 0,
   note: null as Note | null,
   notice: '',
+  /** What is wrong with this device's pictures. */
+  fitNote: '',
   /** The last result, shown over the page until something else is drawn. */
   report: null as DuelResult | null,
   /** The next drawing plays what a hand has brought. */
@@ -36,6 +38,9 @@ let paint = (_plain: boolean): void => {};
 export const paintWith = (next: typeof paint): void => {
   paint = next;
 };
+
+/** Draws what lies over the page, and leaves the page itself. */
+export const paintAgain = (): void => paint(true);
 
 /** Draws the page as it stands now; what lay over it is gone. */
 export function render(): void {
@@ -53,12 +58,12 @@ export function played(): void {
 /** Lays a question or a report over the page. */
 export function sheet(title: string, body: ComponentChildren, buttons?: ComponentChildren): void {
   view.note = { title, body, buttons };
-  paint(true);
+  paintAgain();
 }
 
 export function dismiss(): void {
   view.note = null;
-  paint(true);
+  paintAgain();
 }
 
 /** Shows a result over the present page. */

@@ -12,13 +12,13 @@ import { state } from '../../record/state';
 import { gateEnter } from '../gate';
 import { doubaoSyncHeld, meta, run } from '../record';
 import { renderCrew, renderPicker } from './casket';
-import { notice, paintWith, render, view } from './desk';
+import { notice, paintAgain, paintWith, render, view } from './desk';
 import { renderFinal } from './final';
 import { openTutorial, renderLobby, renderTut } from './lobby';
 import { enterMusic, leaveMusic } from './music';
 import { closeDuel, way } from './overlay-door';
 import { Close, type Page } from './parts';
-import { watchFrames } from './picture-fit';
+import { fitSoon, watchFrames } from './picture-fit';
 import { refuseGate } from './seat';
 import { settle } from './settle';
 import { renderBattle, renderChoose, renderStake } from './table';
@@ -69,7 +69,11 @@ export function backToMatch(): void {
 }
 
 way.out = closeDoubao;
-watchFrames();
+watchFrames((note) => {
+  if (note === view.fitNote) return;
+  view.fitNote = note;
+  paintAgain();
+});
 
 function pageNow(): Page {
   if (view.report) return renderFinal(view.report);
@@ -103,6 +107,7 @@ paintWith((plain) => {
     page = withOneNetWorth(pageNow);
   }
   draw('dbOverlay', <Table page={page} />);
+  if (!plain) fitSoon();
   if (!view.feedbackArmed || plain) return;
   view.feedbackArmed = false;
   guard('斗宝动效', playFeedback);
@@ -128,13 +133,13 @@ function Parts({ body }: { body: Page['body'] }) {
 
 const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
   <div class={`duel at-${name}`} role="dialog" aria-modal="true" aria-label="斗宝">
-    <header class="d-dtop">
+    <header class="d-head">
       <span class="d-house">
         琅嬛
         <br />
         浮世
       </span>
-      <div class="d-t">
+      <div>
         <h1>
           斗宝<small>千金暗局</small>
         </h1>
@@ -149,6 +154,7 @@ const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
     </header>
     {/* Its key keeps the place on a page, and begins another one at its top. */}
     <main key={name} class="d-cloth">
+      {view.fitNote && <p class="db-note">{view.fitNote}</p>}
       <Parts body={body} />
     </main>
     <footer class="d-rail">{foot}</footer>

@@ -15,6 +15,7 @@ import {
 import { notice, played, sheet } from './desk';
 import { sealed, theme } from './match';
 import { Close, clueText, Lines, ScoreBars } from './parts';
+import './evidence-notes.css';
 
 const Ask = ({ who }: { who: string }) => <img src={portrait(who)} alt="" />;
 
@@ -27,7 +28,7 @@ export function showEvidence(): void {
     '亮一分，藏九分',
     <>
       <p>每局第二轮只能选一次。亮证不消耗验宝窗口。</p>
-      <div class="d-two2">
+      <div class="d-ways">
         <Button kind="primary" onClick={() => dimsSheet('reveal')}>
           <Icon name="scroll" />
           公开我的一维

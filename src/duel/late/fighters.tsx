@@ -3,6 +3,7 @@ import { type Side, sealed, theme } from './match';
 import { CardPicture, Clues, TraitChips } from './parts';
 import { canSeeScore, scoreTier } from './pieces';
 import { FIERCE, score } from './score';
+import './fighters.css';
 
 interface Props {
   r: DuelRun;
@@ -30,13 +31,14 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
   const fierce = !mine && r.twist === 5 ? FIERCE : 0;
   const full = open ? score(card, theme(r)) : appraised?.full;
   const tier = full && scoreTier(full.total);
+  const clues = mine ? r.public[0] : { ...r.public[1], ...r.private[0] };
   const [head, state] = mine
     ? ['我方呈宝', '已鉴明']
     : open
       ? ['对席呈宝', '已开匣']
       : ['对席暗匣', '未开匣'];
   return (
-    <article class={mine ? 'd-fcard' : 'd-fcard d-him'}>
+    <article class="d-fighter">
       <h3>
         {head}
         <small>{state}</small>
@@ -49,7 +51,7 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
         <i class="d-cast" />
         <div class="d-flip">
           {open ? (
-            <span class="d-case d-bed">
+            <span class="casket">
               <CardPicture card={card} />
             </span>
           ) : (
@@ -58,9 +60,9 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
           {open && <Shut back />}
         </div>
       </div>
-      <div class="d-plaque">
-        <h4>{open ? card.name : '藏锋不露'}</h4>
-        <div class="d-traits">
+      <div class="sheet d-plaque">
+        <h4 class="cut">{open ? card.name : '藏锋不露'}</h4>
+        <div class="d-marks">
           {open && <TraitChips card={card} />}
           {fierce > 0 && <i class="bad">狠货 +8</i>}
         </div>
@@ -75,7 +77,7 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
                 </>
               ) : (
                 <>
-                  <b class="d-pt">{full.total + fierce}</b>
+                  <b class="d-points">{full.total + fierce}</b>
                   <small>分</small>
                 </>
               )}
@@ -90,8 +92,8 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
       </div>
       <div class="d-clues">
         <h5>{mine ? '已亮证据' : '已获线索'}</h5>
-        <ul>
-          <Clues clues={mine ? r.public[0] : { ...r.public[1], ...r.private[0] }} />
+        <ul class={appraised?.full && 'd-whole'}>
+          <Clues clues={clues} />
         </ul>
       </div>
     </article>
@@ -99,8 +101,8 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
 }
 
 const Shut = ({ back }: { back?: boolean }) => (
-  <span class={back ? 'd-case d-lac2 d-rev' : 'd-case d-lac2'}>
-    <b class="d-feng">封</b>
-    {!back && <small class="d-still">未启暗匣</small>}
+  <span class={back ? 'd-sealed d-back' : 'd-sealed'}>
+    <b>封</b>
+    {!back && <small>未启暗匣</small>}
   </span>
 );

@@ -1,3 +1,4 @@
+import { itemImg } from '../../items/picture';
 import { Button, Casket, Photo, Seal } from '../../page/parts';
 import { game } from '../../record/state';
 import type { DuelResult } from '../fields';
@@ -11,6 +12,7 @@ import { pendingRansom, ransomPrice, weeksSince } from './ransom';
 import { buyAllBack, buyBack } from './seat';
 import { TABLES } from './stakes.table';
 import { type Outcome, ResultStage } from './verdict';
+import './final.css';
 
 const HEADS: Readonly<Record<string, string>> = {
   oppBroke: '赢光对席 · 提前收官',
@@ -54,7 +56,7 @@ export function renderFinal(result: DuelResult): Page {
           </div>
         </section>
         {early && (
-          <aside class="d-twist">
+          <aside class="d-news">
             <div>
               <strong>{early[0]}</strong>
               {early[1]}——本场提前收官，{hands} 局战果当场结清。
@@ -69,9 +71,9 @@ export function renderFinal(result: DuelResult): Page {
           note={`已含场务费 ${money(result.entryFee)} · 各局礼金已计入`}
           seal={SEALS[outcome]}
         />
-        <section class="d-book">
-          <div class="d-l">
-            <h3>
+        <section class="sheet d-book">
+          <div class="d-lines">
+            <h3 class="ledger-head">
               {endReason ? '本场账本' : '五局账本'}
               <small>净收益</small>
             </h3>
@@ -91,7 +93,7 @@ export function renderFinal(result: DuelResult): Page {
             <h3 class="d-cap">
               三胜让宝<small>传家易主</small>
             </h3>
-            <section class="d-home d-heir">
+            <section class="sheet lucky d-home d-heir">
               <Casket src={heirloom.img} />
               <div>
                 {result.opp} 让出传家宝<h4>{heirloom.name}</h4>
@@ -101,7 +103,7 @@ export function renderFinal(result: DuelResult): Page {
           </>
         )}
         {hotBonus > 0 && (
-          <p class="d-terms">
+          <p class="d-say">
             其中「来路不明」的货已出手，加成 <b>+{money(hotBonus)}</b> 计入今回收益
           </p>
         )}
@@ -113,7 +115,7 @@ export function renderFinal(result: DuelResult): Page {
       </>
     ),
     foot: (
-      <div class="d-row">
+      <div class="btn-row">
         {waiting.length ? (
           <>
             <Button kind="lacquer" big onClick={toLobby}>
@@ -142,22 +144,20 @@ function Counts({ result: { history, hands } }: { result: DuelResult }) {
   const won = count((winner) => winner === 0);
   const best = history.reduce((top, hand) => (hand.net > top.net ? hand : top));
   return (
-    <div class="d-r">
-      <div>
-        <span>
-          <b>{won}</b>胜
-        </span>
-        <span>
-          <b>{count((winner) => winner === 1)}</b>负
-        </span>
-        <span>
-          <b>{count((winner) => winner < 0)}</b>和
-        </span>
-        <span>
-          <b>{Math.round((won / hands) * 100)}%</b>胜率
-        </span>
-      </div>
-      <p>
+    <div class="d-counts">
+      <span>
+        <b>{won}</b>胜
+      </span>
+      <span>
+        <b>{count((winner) => winner === 1)}</b>负
+      </span>
+      <span>
+        <b>{count((winner) => winner < 0)}</b>和
+      </span>
+      <span>
+        <b>{Math.round((won / hands) * 100)}%</b>胜率
+      </span>
+      <p class="phrases">
         最高单局 · 第 {best.hand + 1} 局「{best.theme}」<b>+{money(Math.max(0, best.net))}</b>
       </p>
     </div>
@@ -177,7 +177,7 @@ function Seized({ result }: { result: DuelResult }) {
         </h3>
       )}
       {recovered.map(({ item, card, day, theme }) => (
-        <section key={item.id} class="d-home">
+        <section key={item.id} class="sheet lucky d-home">
           <Casket src={card.art} small />
           <div>
             <h4>{card.name}</h4>
@@ -198,12 +198,12 @@ function Seized({ result }: { result: DuelResult }) {
         <Pledge key={row.id} result={result} row={row} />
       ))}
       {seized.some(({ hot }) => hot) && (
-        <p class="d-terms">
+        <p class="d-say">
           其中带「来路不明」的宝，对方知道它烫手、你更急着脱手 —— 赎回价已含 <b>+50%</b>。
         </p>
       )}
       {waiting.length > 0 && (
-        <p class="d-terms">
+        <p class="d-say">
           赎金按该局输掉的注额折算，押过 4 周起每周加 8%。
           {comesAgain(result.oppId) && `也可以不赎——下次再遇「${opp}」并赢下整场，东西原样夺回，分文不花。`}
         </p>
@@ -212,20 +212,26 @@ function Seized({ result }: { result: DuelResult }) {
   );
 }
 
+/** A piece that has come home. */
+function pictureOf(id: string): string | undefined {
+  const item = game().inv.find((one) => one.id === id);
+  return item && itemImg(item);
+}
+
 /** A lost piece under the opponent's paper band, with the stub that is torn off when it is paid. */
 function Pledge({ result: { oppId, day }, row }: { result: DuelResult; row: DuelSeizure }) {
   const entry = heldOf(oppId).find(({ item }) => item.id === row.id);
   const weeks = weeksSince(day);
   const price = entry ? ransomPrice(entry) : 0;
-  const art = entry?.card.art ?? game().inv.find(({ id }) => id === row.id)?.type.art;
+  const art = entry?.card.art ?? pictureOf(row.id);
   return (
-    <section class={entry ? 'd-pledge' : 'd-pledge d-free'}>
+    <section class="d-pledge">
       <div class="d-held">
         <Casket src={art} />
         {entry && <i class="d-band" />}
       </div>
-      <div class="d-slipx">
-        <h4>{row.name}</h4>
+      <div class="slip d-slip">
+        <h4 class="cut">{row.name}</h4>
         <p>
           {row.theme}
           {row.rare && ' · 稀世'}
@@ -237,7 +243,10 @@ function Pledge({ result: { oppId, day }, row }: { result: DuelResult; row: Duel
         <div class="d-stub">
           <b>{price >= 10_000 ? moneyShort(price) : money(price)}</b>
           {game().cash >= price ? (
-            <Button kind="brass" onClick={() => buyBack(oppId, row.id)}>
+            <Button
+              kind="brass"
+              onClick={(event) => buyBack(oppId, row.id, (event.target as Element).closest('.d-stub'))}
+            >
               <span class="sign">赎回</span>
             </Button>
           ) : (

@@ -15,6 +15,7 @@ import { ransomPrice, weeksSince } from './ransom';
 import { buyBack, sitDown } from './seat';
 import { TABLES } from './stakes.table';
 import { GATE_WORDS, TUT } from './tutorial.table';
+import './lobby.css';
 
 const SEALS = ['一', '二', '三', '天'];
 
@@ -56,7 +57,7 @@ function Rival({ opp }: { opp: DuelOpponent }) {
   return (
     <section class="d-opp">
       <Photo key={opp.id} src={opp.avatar} name={opp.name} />
-      <div class="d-d">
+      <div class="grow">
         <small>本周对席 · {TIER_NAME[opp.tier - 1]}</small>
         <h2>{opp.name}</h2>
         <p>
@@ -100,12 +101,12 @@ export function renderLobby(): Page {
               <em>胜负在人</em>
             </h2>
             <small>六宝五局，一席千金。</small>
-            <span class="d-yz">
+            <span class="d-stamp">
               雅集
               <br />
               斗宝
             </span>
-            <i class="d-cover2" />
+            <i class="d-cover" />
           </div>
           <i class="d-lamp" />
         </section>
@@ -139,7 +140,7 @@ export function renderLobby(): Page {
         <p class="d-say">
           今夜只放出前 {DB_REVEAL_PREP} 局题眼，后两局入局后逐局揭晓——带谁同行，决定你能看破多少。
         </p>
-        <section class="d-score3">
+        <section class="d-record">
           <div>
             <b>{played}</b>赴局
           </div>
@@ -166,7 +167,7 @@ export function renderLobby(): Page {
           </span>
           <span>{used ? '本周已赴正式赛' : `场务 ${money(entryFee(view.table))}`}</span>
         </div>
-        {shut && <p class="d-terms2">{gateTerms()}。</p>}
+        {shut && <p class="d-terms">{gateTerms()}。</p>}
         {open ? (
           <Button kind="primary" big wide onClick={resume}>
             <span class="sign">继续未完的暗局</span>
@@ -181,7 +182,7 @@ export function renderLobby(): Page {
             备宝赴局
           </Button>
         )}
-        <div class="d-row">
+        <div class="btn-row">
           <Button kind="lacquer" disabled={!away} onClick={stash}>
             在外未归{away > 0 && ` ${away}`}
           </Button>
@@ -231,7 +232,7 @@ export function renderTut(): Page {
     label: `新人教学 ${at + 1}/${TUT.length}`,
     body: (
       <>
-        <ol class="d-steps">
+        <ol class="d-strip">
           {TUT.map(({ short }, place) => (
             <li key={short} class={place === at ? 'd-now' : place < at ? 'd-done' : undefined}>
               <small>第{place + 1}步</small>
@@ -239,7 +240,7 @@ export function renderTut(): Page {
             </li>
           ))}
         </ol>
-        <section class="d-lesson">
+        <section class="sheet d-lesson">
           <h2>{step.title}</h2>
           {step.p.map((text) => (
             <p key={text}>
@@ -255,7 +256,7 @@ export function renderTut(): Page {
     ),
     foot: (
       <>
-        <div class="d-row">
+        <div class="btn-row">
           <Button kind="lacquer" big disabled={!at} onClick={go(at - 1)}>
             ‹ 上一步
           </Button>
@@ -269,7 +270,7 @@ export function renderTut(): Page {
           </Button>
         </div>
         {last && (
-          <div class="d-row">
+          <div class="btn-row">
             <Button kind="lacquer" big onClick={toLobby}>
               回到大厅
             </Button>

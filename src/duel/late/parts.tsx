@@ -1,7 +1,7 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { CAT_ART } from '../../items/categories.table';
 import { DIMS, type Dimension } from '../../items/dims.table';
-import { Button, Icon } from '../../page/parts';
+import { Button, Icon, Meter } from '../../page/parts';
 import type { DuelRun } from '../fields';
 import { moneyShort } from '../money';
 import type { DuelCard } from './card';
@@ -13,6 +13,7 @@ import { canSeeScore, scoreTier } from './pieces';
 import type { DuelScore } from './score';
 import { THEMES } from './themes.table';
 import { TRAIT_MAP } from './traits.table';
+import './parts.css';
 
 /** One page of the duel: a line for the head, what lies on the cloth, what is pressed on the rail. */
 export interface Page {
@@ -46,7 +47,7 @@ interface StripProps {
 
 /** The five hands and what they ask for. */
 export const ThemeStrip = ({ ids, active = -1, reveal = 5 }: StripProps) => (
-  <ol class="d-themes">
+  <ol class="d-strip d-themes">
     {ids.map((id, place) => (
       <li
         key={place}
@@ -80,7 +81,7 @@ export const TraitChips = ({ card }: { card: Pick<DuelCard, 'traits'> }) => (
 
 /** What the player knows of an own card's score: the number, or a word for it. */
 export function ScoreLabel({ match, score }: { match: DuelRun; score: DuelScore }) {
-  if (canSeeScore(match)) return <span class="d-exact">{score.total}分</span>;
+  if (canSeeScore(match)) return <span class="d-tier">{score.total}分</span>;
   const tier = scoreTier(score.total);
   const tone = { 压题: 'good', 合题: 'good', 平题: 'mid', 偏题: 'bad' }[tier];
   return (
@@ -93,7 +94,7 @@ export function ScoreLabel({ match, score }: { match: DuelRun; score: DuelScore 
 
 interface FaceProps {
   card: DuelCard;
-  onClick: () => void;
+  onClick: (event: MouseEvent) => void;
   selected?: boolean;
   used?: boolean;
   /** In place of the value. */
@@ -104,7 +105,7 @@ interface FaceProps {
 export const CardFace = ({ card, onClick, selected, used, score }: FaceProps) => (
   <button
     type="button"
-    class={`d-pc${selected ? ' d-on' : ''}${used ? ' d-used' : ''}`}
+    class={selected ? 'sheet d-card d-on' : 'sheet d-card'}
     aria-pressed={!!selected}
     disabled={used}
     onClick={onClick}
@@ -123,10 +124,10 @@ export const CardFace = ({ card, onClick, selected, used, score }: FaceProps) =>
       {card.perfect && <Icon name="star" />}
       <span class="cut">{card.name}</span>
     </b>
-    <span class="d-tr">
+    <span class="d-traits">
       <TraitChips card={card} />
     </span>
-    <span class="d-v">
+    <span class="d-price">
       <i class={card.real ? undefined : 'd-fake'}>{card.real ? '真' : '仿'}</i>
       {score ?? moneyShort(card.value)}
     </span>
@@ -137,19 +138,21 @@ export const CardFace = ({ card, onClick, selected, used, score }: FaceProps) =>
 export function CardPicture({ card, children }: { card: DuelCard; children?: ComponentChildren }) {
   const art = card.art || PLACEHOLDER;
   return (
-    <span
-      key={art.slice(0, 200)}
-      class="d-pic db-frame"
-      style={{ backgroundImage: `url(${JSON.stringify(art)})` }}
-    >
-      <img
-        src={art}
-        alt=""
-        decoding="async"
-        onLoad={(event) => fitPicture(event.currentTarget)}
-        onError={(event) => otherPicture(event.currentTarget, CAT_ART[card.cat as keyof typeof CAT_ART])}
-      />
-      <span class="db-none">藏品图暂缺</span>
+    <span class="d-pic">
+      <span
+        key={art.slice(0, 200)}
+        class="db-frame"
+        style={{ backgroundImage: `url(${JSON.stringify(art)})` }}
+      >
+        <img
+          src={art}
+          alt=""
+          decoding="async"
+          onLoad={(event) => fitPicture(event.currentTarget)}
+          onError={(event) => otherPicture(event.currentTarget, CAT_ART[card.cat as keyof typeof CAT_ART])}
+        />
+        <span class="db-none">藏品图暂缺</span>
+      </span>
       {children}
     </span>
   );
@@ -164,22 +167,18 @@ const BARS = [
 
 /** Where a score comes from. */
 export const ScoreBars = ({ score }: { score: DuelScore }) => (
-  <div class="d-sb">
+  <div>
     {BARS.map(([name, part, most]) => (
-      <p key={part}>
+      <div key={part} class="d-bar">
         {name}
-        <i>
-          <u style={{ width: `${Math.max(0, Math.min(100, (100 * score[part]) / most))}%` }} />
-        </i>
+        <Meter percent={(100 * score[part]) / most} />
         <b>
           {score[part]}/{most}
         </b>
-      </p>
+      </div>
     ))}
   </div>
 );
-
-const CLUE = { good: 'd-g', mid: 'd-m', unknown: 'd-m', bad: 'd-x' } as const;
 
 /** What is known of a card, each reading on a slip. */
 export function Clues({ clues }: { clues: Readings }) {
@@ -188,7 +187,7 @@ export function Clues({ clues }: { clues: Readings }) {
   return (
     <>
       {known.map(([dim, tone]) => (
-        <li key={dim} class={`d-clue ${CLUE[tone as keyof typeof CLUE] ?? 'd-m'}`}>
+        <li key={dim} class={`d-clue ${tone === 'unknown' ? 'mid' : tone}`}>
           {dim}·{dimWord(dim, '', tone)}
         </li>
       ))}

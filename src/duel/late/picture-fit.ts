@@ -6,6 +6,8 @@ import { $ } from '../../page/draw';
 export const PLACEHOLDER = 'assets/ic_auction.png';
 
 const FRAME = '.db-frame';
+/** The pieces to choose from. The two caskets of a hand turn over: they are never measured. */
+const LAID_OUT = `.d-card ${FRAME}, .d-bed ${FRAME}`;
 
 const inPlace = (image: Element, frame: Element, width: number): boolean => {
   const inner = image.getBoundingClientRect();
@@ -23,22 +25,37 @@ const inPlace = (image: Element, frame: Element, width: number): boolean => {
   );
 };
 
-function measure(frame: HTMLElement): void {
+/** Sets right what is wrong with a frame's picture. Answers whether anything is, or was. */
+function measure(frame: HTMLElement): boolean {
   const image = frame.querySelector('img');
   const width = frame.offsetWidth;
-  if (!image?.complete || width <= 1) return;
+  if (!image?.complete || width <= 1) return false;
   if (!image.naturalWidth) {
     frame.classList.add('db-noart');
     frame.style.backgroundImage = 'none';
-  } else if (!inPlace(image, frame, width)) {
-    Object.assign(image.style, {
-      position: 'absolute',
-      left: '0',
-      top: '0',
-      width: `${width}px`,
-      height: `${frame.offsetHeight}px`,
-    });
+    return true;
   }
+  if (image.style.position) return true;
+  if (!frame.matches(LAID_OUT) || inPlace(image, frame, width)) return false;
+  Object.assign(image.style, {
+    position: 'absolute',
+    left: '0',
+    top: '0',
+    width: `${width}px`,
+    height: `${frame.offsetHeight}px`,
+  });
+  return true;
+}
+
+/** Measures every card on the table. Where something was wrong it answers a line that tells what, else nothing. */
+function dbFitCards(): string {
+  const frames = [...($('dbOverlay')?.querySelectorAll<HTMLElement>(LAID_OUT) ?? [])];
+  const odd = frames.filter(measure).length;
+  const [frame] = frames;
+  const image = frame?.querySelector('img');
+  return odd && frame && image
+    ? `图片兼容模式 · 异常 ${odd}/${frames.length} · 框 ${frame.offsetWidth}x${frame.offsetHeight} · 图 ${image.offsetWidth}x${image.offsetHeight} · 解码 ${image.naturalWidth}`
+    : '';
 }
 
 /** A picture has come: a mark that it was missing goes, and it is measured. */
@@ -64,14 +81,19 @@ export function otherPicture(image: HTMLImageElement, category?: string): void {
 
 const tried = (image: HTMLImageElement): string[] => (image.dataset.tried ?? '').split(' ');
 
-let turning: ReturnType<typeof setTimeout> | undefined;
+let waiting: ReturnType<typeof setTimeout> | undefined;
+let tell = (_note: string): void => {};
 
-/** Measures all cards again once the window has its new size. */
-export function watchFrames(): void {
-  const again = () => {
-    clearTimeout(turning);
-    turning = setTimeout(() => $('dbOverlay')?.querySelectorAll<HTMLElement>(FRAME).forEach(measure), 90);
-  };
+/** Measures the cards once the page stands, or has its new size. */
+export function fitSoon(delay = 280): void {
+  clearTimeout(waiting);
+  waiting = setTimeout(() => tell(dbFitCards()), delay);
+}
+
+/** Keeps the cards' pictures in their frames; whoever asks is told when a device gets them wrong. */
+export function watchFrames(dbFitNote: (note: string) => void): void {
+  tell = dbFitNote;
+  const again = () => fitSoon(90);
   window.addEventListener('resize', again);
   window.addEventListener('orientationchange', again);
 }

@@ -8,6 +8,7 @@ import { game } from '../../record/state';
 import { dbGateNW, type GateRefusal } from '../gate';
 import { money } from '../money';
 import { notice, render, sheet, view } from './desk';
+import { tearOff } from './motion';
 import { heldOf } from './opponents';
 import { type DuelOpponent, OPPS } from './opponents.table';
 import { Lines } from './parts';
@@ -77,14 +78,14 @@ export function sitDown(practice: boolean): void {
   }
 }
 
-/** Buys one piece back. */
-export function buyBack(oppId: string, itemId: string): void {
+/** Buys one piece back; from its slip the stub is torn off. */
+export function buyBack(oppId: string, itemId: string, stub?: Element | null): void {
   const done = ransomDo(oppId, itemId);
   if (typeof done === 'string') notice(done);
   if (done !== true) return;
   save();
   changed();
-  render();
+  tearOff(stub, render);
 }
 
 /** Buys back what the cash covers of everything that an opponent keeps. */

@@ -4,7 +4,7 @@ import { pushLog } from '../../record/journal';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
 import type { DuelHeldItem, DuelResult, DuelRun } from '../fields';
-import { signed } from '../money';
+import { money, signed } from '../money';
 import { meta, run } from '../record';
 import { rebuyAmount } from './hand';
 import { grantHeirloom } from './heirlooms';
@@ -90,7 +90,7 @@ function payOut(r: DuelRun, result: DuelResult, table: string): void {
   pushLog(
     '斗宝',
     `${table}对阵${result.opp}，${result.abandoned ? '提前离席' : '五局收官'}，净收益${signed(result.profit)}${
-      result.hotBonus ? `（含来路不明加成 +${signed(result.hotBonus).slice(1)}）` : ''
+      result.hotBonus ? `（含来路不明加成 +${money(result.hotBonus)}）` : ''
     }${result.recovered.length ? `，夺回 ${result.recovered.length} 件旧物` : ''}${
       lost ? `，被扣 ${lost} 件` : '，藏品无恙'
     }。`,

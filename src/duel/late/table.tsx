@@ -22,6 +22,7 @@ import { knownScore, score } from './score';
 import { type DuelTable, TABLES } from './stakes.table';
 import { TRAIT_MAP } from './traits.table';
 import { TWIST_INFO } from './twist-info.table';
+import './table.css';
 
 const tableOf = (r: DuelRun): DuelTable => TABLES[r.table] as DuelTable;
 
@@ -40,7 +41,7 @@ export function TwistBanner({ r }: { r: DuelRun }) {
   const info = TWIST_INFO[r.twist ?? 0];
   if (!info) return null;
   return (
-    <aside class="d-twist">
+    <aside class="d-news">
       <Bolt />
       <div>
         <strong>匣中惊变 · {info[0]}</strong>
@@ -63,7 +64,7 @@ export function renderStake(r: DuelRun): Page {
     body: (
       <>
         <Themes r={r} />
-        <section class="d-lesson">
+        <section class="sheet d-lesson">
           <h2>筹码见底</h2>
           <p>
             已打 {r.hand} 局，手上还剩 {money(left)}，下一局底注要 {money(ante)}
@@ -71,7 +72,7 @@ export function renderStake(r: DuelRun): Page {
           </p>
           <p>本场还有 {rest} 局没打。你有三条路：</p>
         </section>
-        <section class="d-lesson">
+        <section class="sheet d-lesson">
           <p>
             <b>追加筹码</b> 再投 {money(amount)}（场子抽水 {money(Math.floor(amount / 20))}），把剩下 {rest}{' '}
             局打完。每场只此一次——对面见你补仓，下手会更狠。
@@ -91,7 +92,7 @@ export function renderStake(r: DuelRun): Page {
     ),
     foot: (
       <>
-        <div class="d-row">
+        <div class="btn-row">
           <Button kind="primary" big disabled={!canRebuy(r, game().cash)} onClick={rebuy}>
             追加筹码
           </Button>
@@ -99,7 +100,7 @@ export function renderStake(r: DuelRun): Page {
             最后一搏
           </Button>
         </div>
-        <div class="d-row">
+        <div class="btn-row">
           <Button kind="lacquer" wide onClick={stopNow}>
             就此收手，离席
           </Button>
@@ -154,7 +155,7 @@ export function renderChoose(r: DuelRun): Page {
       <>
         <Themes r={r} />
         <TwistBanner r={r} />
-        <section class="d-ask">
+        <section class="sheet d-ask">
           <h2>{name}</h2>
           <p>{hint}</p>
         </section>
@@ -190,7 +191,7 @@ export function renderChoose(r: DuelRun): Page {
     foot: (
       <>
         <p class="d-state">{chooseNote(r)}出宝后本场不可再用。</p>
-        <div class="d-row">
+        <div class="btn-row">
           <Button kind="lacquer" wide onClick={() => leave(r)}>
             暂离 / 提前收官
           </Button>
@@ -270,7 +271,7 @@ function Opponent({ r }: { r: DuelRun }) {
   return (
     <section class="d-rival">
       <Photo src={avatar} name={name} />
-      <div class="d-n">
+      <div class="grow">
         <h2>
           <small>对席藏家</small>
           {name}
@@ -331,18 +332,18 @@ export function renderBattle(r: DuelRun): Page {
         <Themes r={r} />
         <TwistBanner r={r} />
         <section class="d-pot">
-          <div class="d-me">
+          <div>
             我方入池<b>{money(mine)}</b>
             <small>余 {money(r.bank[0])}</small>
           </div>
           <div class="d-heap">
-            <i class="d-chips" />
+            <i />
             <div>
               桌上底池<b>{money(mine + his)}</b>
               <small>单人上限 {money(cap)}</small>
             </div>
           </div>
-          <div class="d-him">
+          <div class="d-his">
             对席入池<b>{money(his)}</b>
             <small>余 {money(r.bank[1])}</small>
           </div>
@@ -357,7 +358,7 @@ export function renderBattle(r: DuelRun): Page {
     ),
     foot: (
       <>
-        <div class="d-row">
+        <div class="btn-row d-look">
           <Button kind="lacquer" disabled={!atEvidence(r)} onClick={showEvidence}>
             <Icon name="eye" />
             亮证 / 验宝<em>{r.intel[0]}</em>
@@ -372,7 +373,7 @@ export function renderBattle(r: DuelRun): Page {
             我的藏品
           </Button>
         </div>
-        <div class="d-move">
+        <div class="btn-row d-raise">
           <Button kind="brass" disabled={!open} onClick={() => move('raise')}>
             加注<small>至 {to(1)}</small>
           </Button>
@@ -383,7 +384,7 @@ export function renderBattle(r: DuelRun): Page {
             封顶<small>至 {money(cap)}</small>
           </Button>
         </div>
-        <div class="d-move d-last">
+        <div class="btn-row d-decide">
           <button type="button" class="btn d-danger" onClick={() => move('fold')}>
             弃局<small>止损 {money(mine)}</small>
           </button>

@@ -1,6 +1,6 @@
 import { $ } from '../../page/draw';
 import { ingotRain } from '../../page/ingot-rain';
-import { Button, Icon } from '../../page/parts';
+import { Button, Icon, Meter } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import type { DuelRun } from '../fields';
 import { money, signed } from '../money';
@@ -13,6 +13,7 @@ import { Coin, Lines, type Page } from './parts';
 import { REASONS } from './score';
 import { TABLES } from './stakes.table';
 import { Themes } from './table';
+import './verdict.css';
 
 const YI = 100_000_000;
 
@@ -31,18 +32,18 @@ interface StageProps {
 /** What a hand or a match has brought, on a slip of its own. */
 export const ResultStage = ({ outcome, title, net, kicker, note, seal }: StageProps) => (
   <section id="dbStage" class={`d-stage d-${outcome}`} data-net={net} data-outcome={outcome}>
-    <p class="d-k">{kicker}</p>
+    <p class="d-kicker">{kicker}</p>
     <h2>{title}</h2>
     {/* Its figures are counted up by hand: a redraw puts a new one in its place. */}
     <b
       key={`${kicker}${net}`}
-      class={signed(net).length > 8 ? 'd-net d-l' : 'd-net'}
+      class={signed(net).length > 8 ? 'd-net d-long' : 'd-net'}
       role="img"
       aria-label={`净收益 ${signed(net)}`}
     >
       {signed(net)}
     </b>
-    <p class="d-n">{note}</p>
+    <p class="d-note">{note}</p>
     {outcome === 'win' && <i class="d-haul" />}
     <span class="d-yin">
       {seal.slice(0, 2)}
@@ -54,12 +55,12 @@ export const ResultStage = ({ outcome, title, net, kicker, note, seal }: StagePr
     </button>
     {outcome === 'win' &&
       Array.from({ length: 14 }, (_, i) => (
-        <i key={i} class="d-fall" style={{ left: `${6 + i * 6.7}%`, animationDelay: `${(i % 5) * 0.11}s` }} />
+        <i key={i} class="d-coin" style={{ left: `${6 + i * 6.7}%`, animationDelay: `${(i % 5) * 0.11}s` }} />
       ))}
     {outcome !== 'tie' && (
       <>
-        <i class="d-leaf d-a" />
-        <i class="d-leaf d-b" />
+        <i class="d-leaf" />
+        <i class="d-leaf" />
       </>
     )}
   </section>
@@ -186,7 +187,7 @@ export function renderResult(r: DuelRun): Page {
           </p>
         )}
         {warning && (
-          <aside class="d-twist">
+          <aside class="d-news">
             <Coin />
             <div>
               <strong>{warning[0]}</strong>
@@ -196,12 +197,12 @@ export function renderResult(r: DuelRun): Page {
         )}
         <Fighters r={r} shown={z.shown} />
         {z.shown && (
-          <section class="d-find">
+          <section class="sheet d-find">
             <Compared z={z} />
             <Verdict z={z} />
           </section>
         )}
-        <p class="d-rib">
+        <p class="d-reason">
           {z.winner === 0 ? <Coin /> : <Icon name="scroll" size="small" />}
           <b>{z.reason}</b>
           <span>本局礼金 {money(z.fee)}</span>
@@ -211,12 +212,12 @@ export function renderResult(r: DuelRun): Page {
       </>
     ),
     foot: (
-      <div class="d-row">
+      <div class="btn-row">
         <Button kind="lacquer" big onClick={() => review(z)}>
           查看复盘
         </Button>
         <Button kind="primary" big onClick={advance}>
-          <span class="sign">{label}</span>
+          <span class={label.length > 6 ? 'sign d-long' : 'sign'}>{label}</span>
         </Button>
       </div>
     ),
@@ -249,16 +250,14 @@ function Compared({ z }: { z: DuelHandResult }) {
   const [mine, his] = z.scores;
   if (mine === null || his === null) return null;
   const row = (name: string, points: number, lead: boolean) => (
-    <p class={lead ? 'd-lead' : undefined}>
+    <div class={lead ? 'd-bar d-lead' : 'd-bar'}>
       {name}
-      <i>
-        <u style={{ width: `${Math.max(0, Math.min(100, points))}%` }} />
-      </i>
+      <Meter percent={points} />
       <b>{points}</b>
-    </p>
+    </div>
   );
   return (
-    <div class="d-bars">
+    <div>
       <h3>
         开匣评值<small>（赝品记 0 分 · 同分比估值）</small>
       </h3>
@@ -316,7 +315,7 @@ function Verdict({ z }: { z: DuelHandResult }) {
     ['评值', ...z.scores.map((points) => points ?? '—')],
     ['估值', ...z.values.map((value) => (value === null ? '—' : money(value)))],
   ] as const;
-  const tone = (side: number) => (z.winner < 0 ? undefined : z.winner === side ? 'd-w' : 'd-l');
+  const tone = (side: number) => (z.winner < 0 ? undefined : z.winner === side ? 'good' : 'bad');
   return (
     <div class="d-why">
       <h3>
