@@ -31,7 +31,7 @@ async function playOut(page: Page): Promise<void> {
     const at = await page.getAttribute('.duel', 'class');
     if (at?.includes('at-final')) return;
     if (at?.includes('at-choose')) {
-      await page.locator('.duel .d-pc:not([disabled])').first().click();
+      await page.locator('.duel .d-card:not([disabled])').first().click();
       await tap(page, '封匣出宝');
     } else if (at?.includes('at-stake')) await tap(page, '就此收手');
     else await page.locator('.duel .d-rail .btn.primary').last().click();

@@ -1,3 +1,4 @@
+import './duel.css';
 import { cloneElement, isValidElement } from 'preact';
 import { useMemo } from 'preact/hooks';
 import { guard } from '../../core/guard';
@@ -23,7 +24,6 @@ import { refuseGate } from './seat';
 import { settle } from './settle';
 import { renderBattle, renderChoose, renderStake } from './table';
 import { playFeedback, renderResult, stopFeedback } from './verdict';
-import './duel.css';
 
 /** Opens the duel: on the open match, the first time on the tutorial, else in the lobby. */
 export function openDoubao(): void {

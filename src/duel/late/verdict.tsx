@@ -333,7 +333,7 @@ function Verdict({ z }: { z: DuelHandResult }) {
           ))}
         </tbody>
       </table>
-      <p>{text}</p>
+      <p class="phrases">{text}</p>
     </div>
   );
 }
