@@ -52,7 +52,7 @@ export const ENCOUNTERS: readonly EncounterDef[] = [
     id: 'shouquan',
     name: '守墓犬',
     icon: '犬',
-    text: '过道当中趴着一条石犬，颈上的铁链却磨得发亮。你们往前一步，链子响一声；站住，响声也停了。石犬爪前散着几件碎陶，都是从外头扔来的。',
+    text: '过道当中趴着一条石犬，颈上的铁链却磨得发亮。往前一步，链子响一声；站住，响声也停了。石犬爪前散着几件碎陶，都是从外头扔来的。',
     opts: [
       {
         label: '从背囊摸件普通明器远远抛过去引开煞气',
@@ -69,7 +69,7 @@ export const ENCOUNTERS: readonly EncounterDef[] = [
     text: '前面十几级台阶全泡在水里，水面漂着棺木上剥下来的漆皮。绳子坠下去，四尺到底。对岸石台上搁着一只油布包，绳头还在滴水。',
     opts: [
       { label: '涉水过去', desc: '灯举过头顶：灯火 -10，得一件消耗品。', lamp: -10, prop: true },
-      { label: '抽干再看', desc: '雇人拿皮囊往外舀，花费 1.2U。', cashMul: -1.2 },
+      { label: '抽干再看', desc: '回头雇人拿皮囊舀干，花费 1.2U。', cashMul: -1.2 },
     ],
   },
   {

@@ -9,7 +9,7 @@ import { game, setState } from '../../record/state';
 import type { RogueRun, TombLoot } from '../fields';
 import { TOMBS, type TombDef } from '../tombs.table';
 import { escortCap, lampMax, MAX_CREW, MAX_CURIOS, MAX_PACTS, propCap } from './caps';
-import { depositAll } from './end';
+import { depositAll, resumeRun } from './end';
 import { careful, careless, greedy, type Player } from './expedition.fixture';
 import { calcBreakdown, roomOdds } from './figures';
 import { clampProbs, routePreview } from './odds';
@@ -83,6 +83,7 @@ function trip(t: TombDef, player: Player, seed: number, realWorld: boolean): Tri
   const restart = player === careless;
   startRun(t.id, ...(OUTFITS.get(player) ?? ['', '', []]));
   let run = stateOf()?.rg as RogueRun;
+  let stored = JSON.stringify(game());
   for (let steps = 0; !run.over; steps++) {
     if (steps > 1500) fail('Stuck', run);
     const before = run.phase === 'route' && run.routeOffer?.map((id) => routePreview(t, run, id));
@@ -90,7 +91,12 @@ function trip(t: TombDef, player: Player, seed: number, realWorld: boolean): Tri
     if (before && run.phase === 'table' && !before.some((odds) => isDeepStrictEqual(odds, run.probs))) {
       fail('A way that was promised otherwise', run);
     }
-    if (restart && steps % 7 === 0) setState(JSON.parse(JSON.stringify(game())));
+    // Killed after its last save, the app begins again there: at this moment, or one tap earlier.
+    if (restart && steps % 7 === 0) {
+      setState(JSON.parse(steps % 5 ? JSON.stringify(game()) : stored));
+      resumeRun();
+    }
+    if (steps % 7 === 6) stored = JSON.stringify(game());
     run = stateOf()?.rg as RogueRun;
     sound(run, cash);
     explained(run);

@@ -75,9 +75,7 @@ export function rgResultText(good: number, bad: number, relic: unknown, item: un
 function drawRelic(s: TombState, run: RogueRun, t: TombDef, tiers: readonly TierId[]): TombLoot | null {
   const pool = cluePool(s, t.id);
   if (!pool.length || !(run.forcePity || chance(relicChance(run)))) return null;
-  const relic = pick(pool) ?? pool[0];
-  markRelic(s, t.id, relic.name);
-  return rgRelicLoot(t, relic, tiers.join(''), '三绿 · 镇墓稀宝');
+  return rgRelicLoot(t, pick(pool) ?? pool[0], tiers.join(''), '三绿 · 镇墓稀宝');
 }
 
 function drawFind(run: RogueRun, t: TombDef, tiers: readonly TierId[]): TombLoot | null {
@@ -111,6 +109,8 @@ export function settleRoom(): void {
   const item = drawFind(run, t, tiers);
   const text = rgResultText(good, bad, relic, item);
   const result: RoomResult = { good, bad, key, row: lootRow(key), relic, item, text };
+  // Only now has everything been drawn: the relic leaves the tomb and is in the bag.
+  if (relic) markRelic(s, t.id, relic.name);
   for (const loot of [relic, item]) {
     if (!loot) continue;
     run.bag.push(loot);

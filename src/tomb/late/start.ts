@@ -109,9 +109,7 @@ export function startRun(
     return;
   }
   const rich = Math.round(rgM());
-  save.cash -= total;
-  s.todayTomb = t.id;
-  s.rg = {
+  const run: RogueRun = {
     ...newRun(t.id),
     costU: u,
     spent: total,
@@ -122,6 +120,9 @@ export function startRun(
     phase: 'route',
     routeOffer: pickTwoRoutes(),
   };
+  save.cash -= total;
+  s.rg = run;
+  s.todayTomb = t.id;
   const price = `筹备费 ${fmtMoney(total)}（身价倍率 ${rich}，U=${fmtMoney(u)}）`;
   log(`进「${t.name}」组队探墓，${price}。`);
   done();

@@ -23,7 +23,7 @@ export const STORY_EVENTS: readonly StoryEventDef[] = [
   { id: 'paper', title: '纸人', open: '一排纸人朝墙站着，数来数去差一个。', steady: '从队尾绕过去', probe: '翻看纸人身后', seal: '点上一炷香', safe: '绕过去再数，一个不少。' },
   { id: 'salt', title: '白霜', open: '地砖泛着白霜，踩上去咯吱响，响声比脚步多一下。', steady: '脱了鞋走', probe: '撬起那块砖', seal: '在霜上画个圈', safe: '光脚走完三丈，只剩自己的声音。' },
   { id: 'chest', title: '漆箱', open: '漆箱没上锁，盖子被什么从里头顶着。', steady: '压上一块石头', probe: '打开漆箱', seal: '贴一张封条', safe: '石头压稳了，箱子不再动。' },
-  { id: 'bridge', title: '木桥', open: '暗沟上搭着两块棺板，板上有车辙。', steady: '一个一个过', probe: '照照沟底', seal: '记下板上的字', safe: '棺板沉，四个人都过去了。' },
+  { id: 'bridge', title: '木桥', open: '暗沟上搭着两块棺板，板上有车辙。', steady: '一个一个过', probe: '照照沟底', seal: '记下板上的字', safe: '棺板沉，踩上去没有响，都过去了。' },
   { id: 'wind', title: '回风', open: '灯焰忽然朝里倒，前面却是死墙。', steady: '护住灯等风停', probe: '找那道风口', seal: '插一支小旗', safe: '风停了，灯芯只短了一分。' },
   { id: 'bowl', title: '供碗', open: '供桌上七只碗，六只有灰，一只是干净的。', steady: '不碰供桌', probe: '端起干净的碗', seal: '添上一撮土', safe: '从桌边侧身过去，碗一只没响。' },
   { id: 'scroll', title: '湿卷', open: '竹简堆里伸出一角绢，潮得能拧出水。', steady: '让它留在原处', probe: '抽出那角绢', seal: '盖上油布', safe: '简堆晃了晃，没有塌。' },
