@@ -85,7 +85,7 @@ describe.each([
   ['real-world', true],
 ])('in the %s economy', (economy, realWorld) => {
   it.each(['nanqi', 'houjiang', 'daomokan', 'muna', 'geyingjiao'])(
-    'patience with the stones of %s pays, and haste does not',
+    'patience with the stones of %s pays, and more than haste',
     async (venue) => {
       vi.spyOn(RUVE_GALLERY, 'resolve').mockResolvedValue({ art: 'a.webp', key: 'a' });
       seededLuck(1995);
