@@ -49,6 +49,13 @@ export const FALLBACKS: readonly [holder: object, calls: Record<string, (...args
     },
   ],
   [
+    typeof crypto === 'undefined' ? {} : crypto,
+    {
+      // Newer web views lack it too, on a page that came over a plain connection.
+      randomUUID: () => `${Date.now()}-${crypto.getRandomValues(new Uint32Array(2)).join('-')}`,
+    },
+  ],
+  [
     typeof window === 'undefined' ? {} : window,
     {
       // The screens redraw themselves by it.

@@ -1,5 +1,3 @@
-import { now } from '../../core/clock';
-
 const word = new Uint32Array(1);
 
 /** One draw from [0, 1), by the device's cryptographic source: what a stone holds can't be foretold. */
@@ -15,5 +13,5 @@ export function pick(weights: readonly number[], r: number = random()): number {
   return place < 0 ? weights.length - 1 : place;
 }
 
-/** An id that no other stone, offer or piece has. Old web views can't make one themselves. */
-export const uid = (): string => (crypto as Partial<Crypto>).randomUUID?.() ?? `${now()}-${random()}`;
+/** An id that no other stone, offer or piece has. */
+export const uid = (): string => crypto.randomUUID();
