@@ -93,8 +93,6 @@ export function clueClearBonus(s: TombState, run: RogueRun): number {
 /** The player is in camp: no search is under way. */
 export const clueCamp = (s: TombState): boolean => (!s.rg || s.rg.over) && !s.run;
 
-/** There is something on the map, so that it can be looked at whatever the player owns. */
+/** There is something on the map, or something waits there: it can be looked at whatever the player owns. */
 export const hasClueAccess = (s: TombState): boolean =>
-  clueState(s).legacy > 0 ||
-  TOMBS.some(({ id }) => clueCount(s, id) > 0) ||
-  s.pending.some(({ clueReward }) => clueReward);
+  clueState(s).legacy > 0 || s.pending.length > 0 || TOMBS.some(({ id }) => clueCount(s, id) > 0);

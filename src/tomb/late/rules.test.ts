@@ -5,6 +5,7 @@ import { npStillHoldsRelic } from '../../elite/registry';
 import { piece, play } from '../../items/items.fixture';
 import * as make from '../../items/make';
 import { rwApplyMoneyTables } from '../../money/money-tables';
+import { displayItem } from '../../museum/display';
 import { $ } from '../../page/draw';
 import { game } from '../../record/state';
 import type { CurioSlot, Ring, RogueRun, RoomResult, TombLoot, TombState } from '../fields';
@@ -598,6 +599,36 @@ describe('the way home', () => {
     expect(game().inv[0]).toMatchObject({ name: relic, relic: true, known: false, authentic: true });
     expect(game().inv[0].id).toMatch(/^relic-rg:/);
   });
+});
+
+it('who loses by greed comes back the next week, and brings a relic into his hall', () => {
+  startRun('fox', null, 'xingwen', []);
+  const first = stateOf()?.rg as RogueRun;
+  Object.assign(first, {
+    phase: 'ready',
+    room: 3,
+    lamp: 20,
+    last: signs('BBB'),
+    bag: [find('a'), find('b')],
+  });
+  settleRoom();
+  nextRoom();
+  expect([first.overText, first.lost]).toEqual([
+    '灯火耗尽。护匣与已护送之物带回，其余遗落墓中。　遗落 1 件。',
+    1,
+  ]);
+  depositAll();
+  game().day++;
+  startRun('fox', null, 'xingwen', []);
+  const second = stateOf()?.rg as RogueRun;
+  Object.assign(second, { phase: 'ready', room: 3, modNow: 'coffin', last: signs('GGG') });
+  settleRoom();
+  evacuate();
+  depositAll();
+  const relic = game().inv.find((item) => item.relic);
+  make.revealItem(relic);
+  displayItem(relic?.id ?? '');
+  expect(game().gallery.items).toEqual([relic]);
 });
 
 describe('clues', () => {
