@@ -15,6 +15,7 @@ import { rw257Help } from './economy/street-guide';
 import { loadElite } from './elite/door';
 import { fetchStreet } from './events/content';
 import { loadFamily, openWealthModal } from './family/door';
+import { loadWorkroom, openFieldwork } from './fieldwork/door';
 import { bootWhenLoaded } from './game/boot';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
@@ -70,6 +71,7 @@ registerEntry('btnSponsor', openSponsorModal);
 registerEntry('btnQuests', () => stage.openQuestPanel());
 registerEntry('sfRules', rw257Help);
 registerEntry('moreGuide', openGuide);
+registerEntry('moreRestore', openFieldwork);
 registerEntry('moreDoubao', openDoubao, doubaoLock);
 
 guard('议价', startBargaining);
@@ -101,6 +103,7 @@ function loadRest(): void {
   loadElite().catch((error) => console.error('[夜场]', error));
   loadJade().catch((error) => console.error('[赌石]', error));
   loadWorkshop().catch((error) => console.error('[点石成金]', error));
+  loadWorkroom().catch((error) => console.error('[修复坊]', error));
   loadServices().catch((error) => console.error('[平台服务]', error));
 }
 

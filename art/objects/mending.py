@@ -416,3 +416,8 @@ def luopan():
             at=(0.966 * math.cos(a), 0.966 * math.sin(a), 0.136),
         )
     return dict(pitch=89.5, spin=0, fill=0.985)
+
+
+def bare_cloth():
+    """The cloth alone, as it lies under every piece: where something broke off, one sees it."""
+    box((1.6, 1.6, 2.0), (0, 0, 1.0)).hide_render = True

@@ -442,6 +442,7 @@ ROWS = {
         for f in 'stabilize desalt reglue local mount rivet inpaint deep rebind reline reconstruct master'.split()
     },
     **{f'fw_mode_{name}.webp': dict(make=f'mending.{f}') for name, f in dict(safe='safe', std='standard', fine='fine', deep='thorough').items()},
+    'fw_cloth.webp': dict(make='mending.bare_cloth'),
     **{
         f'tomb_item_{name}_161.webp': dict(make=f, view=dict(yaw=yaw))  # what the tombs give back, seen from another side
         for name, f, yaw in (('tongquan', 'bronzes.weight', 18), ('shijifeng', 'stamps.republic_cover', -14), ('huohua', 'curios.label_album', 14))

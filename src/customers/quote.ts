@@ -43,7 +43,9 @@ export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, per
 export const visiblePrice = ({ counter, ask }: Pick<Customer, 'counter' | 'ask'>): number => counter || ask;
 
 /** Keeps a seller's prices whole and in order: the reserve, his counter-offer, the public price. */
-export function customerSyncQuote258(customer: Customer): void {
+export function customerSyncQuote258(
+  customer: Pick<Customer, 'psych' | 'ask'> & Partial<Pick<Customer, 'counter' | 'bottom'>>,
+): void {
   const psych = Math.max(1, Math.round(customer.psych) || 1);
   const ask = Math.max(psych, Math.round(customer.ask) || psych);
   Object.assign(customer, { psych, ask, bottom: psych });

@@ -1,6 +1,7 @@
 import { guard } from '../core/guard';
 import { callNextVisitor, customerDropUnaffordableV219 } from '../customers/stored';
 import { whenSellersSpeak } from '../customers/texts';
+import { data } from '../fieldwork/record';
 import { storage } from '../host/storage';
 import { migrateArtExt } from '../items/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
@@ -45,7 +46,7 @@ function enter(record: GameState): void {
   migrateArtExt(record);
   guard('玉作藏品', () => pruneDsCollection(record));
   guard('巡展待结算回仓失败', () => bringExhibitsHome(record));
-  // Next: FW261.data.
+  if (record.fieldwork261) guard('修复坊', data);
   // Whoever takes his place has something to say.
   whenSellersSpeak(() => {
     if (state !== record) return;

@@ -13,6 +13,11 @@ import { privAuctionTidy } from '../elite/private-end';
 import { leadsTo, showEvent } from '../events/incidents';
 import { showSpecialEvent } from '../events/special';
 import { openShopMgrPanel } from '../family/door';
+import { applyDamage, canDamage } from '../fieldwork/damage';
+import { openFieldwork } from '../fieldwork/door';
+import { exits } from '../fieldwork/exits';
+import { addTitles } from '../fieldwork/titles';
+import { FW261 } from '../items/fw261';
 import { relicTables } from '../items/relics.table';
 import { inStock } from '../items/stock';
 import { atJadeStall } from '../jade/door';
@@ -56,6 +61,11 @@ export function connectRooms(): void {
     if (item) guard('修补藏品', () => marketsThere()?.repairSpecialAppraisalItem(item));
     next(id);
   });
+  addTitles();
+  FW261.open.extend(() => openFieldwork);
+  FW261.canDamage.extend(() => canDamage);
+  FW261.applyDamage.extend(() => applyDamage);
+  exits.toWarehouse = () => showScreen('screen-wh');
   drawMoreVisitors.extend(comeWithMore);
   spreadRumors();
   registerPending('pendingSpecialEvent', showSpecialEvent);
@@ -71,7 +81,7 @@ export function connectRooms(): void {
     KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
   }
   Object.assign(jadeWords, { crafts: CRAFTS, grades: STONE_GRADES, kinds: JADE_KINDS });
-  ways.toWarehouse = () => showScreen('screen-wh');
+  exits.toWarehouse = () => showScreen('screen-wh');
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   Object.assign(relicTables.heirlooms, HEIRLOOM_RELICS);
   Object.assign(relicTables.tombs, TOMB_RELICS);

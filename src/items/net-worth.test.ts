@@ -26,7 +26,7 @@ describe('net worth', () => {
       { tour: { items: [vase] } as unknown as GameState['tour'] },
       { tourSetup: { type: 'national', routeId: null, items: [vase] } },
       { pendingMilestone: { key: 'week300', item: vase } },
-      { fieldwork261: { workshop: [{ item: vase }] } },
+      { fieldwork261: { workshop: [{ item: vase }] } as never },
       { doubao: { held: { opp: [{ item: vase }] } } },
       { doubao: { run: { bank: [0, 9], bets: [0, 9], originals: [vase] } } },
     ];
@@ -44,7 +44,7 @@ describe('net worth', () => {
       { status: 'active', deposit: 800 },
       { status: 'failed', deposit: 900 },
     ];
-    expect(worth({ fieldwork261: { contracts } })).toBe(800);
+    expect(worth({ fieldwork261: { contracts } as never })).toBe(800);
     const save = play();
     Object.assign(save.wealth, { estate: ['e1', 'e1', 'gone'], cars: ['c1'] });
     expect(netWorth(save)).toBe(62_000);
@@ -60,7 +60,7 @@ describe('net worth', () => {
       cash: 70,
       inv: [broken],
       gallery: { items: [leftover, null as never], throneId: null },
-      fieldwork261: { workshop: [{ item: null }, null] },
+      fieldwork261: { workshop: [{ item: null }, null] } as never,
       doubao: { held: { opp: [{}, { item: undefined }] } },
     });
     expect([netWorth(save), offsiteHeldValue(save), permItemWorth(null, save)]).toEqual([70, 0, 0]);

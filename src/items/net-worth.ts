@@ -62,10 +62,9 @@ export const stonesValue = (save: GameState): number =>
 
 /** What is being restored, and the deposits that lie with collectors. */
 export function workroomValue(save: GameState): number {
-  const contracts = save.fieldwork261?.contracts as Contract[] | undefined;
   return (
     sumOwn(save, 'workroom', bookOf(save)) +
-    total(contracts, (contract) => (contract.status === 'active' ? contract.deposit : 0))
+    total(save.fieldwork261?.contracts, ({ status, deposit }) => (status === 'active' ? deposit : 0))
   );
 }
 
@@ -80,12 +79,6 @@ function sumUp(save: GameState): number {
       workroomValue(save) +
       fixedAssetValue(save),
   );
-}
-
-/** A collector's commission that the restoration workshop has taken. */
-interface Contract {
-  status?: string;
-  deposit?: number;
 }
 
 let pass: Map<GameState, number> | null = null;

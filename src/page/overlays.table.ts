@@ -24,6 +24,7 @@ export const OVERLAYS = [
   ['dbOverlay', 'page'],
   ['tombOverlay', 'page'],
   ['rgOverlay', 'page'],
+  ['fw261', 'page'],
   ['eventOverlay', 'story'],
   ['endingOverlay', 'story'],
   ['storyOverlay', 'story'],

@@ -134,6 +134,6 @@ it('the last quest closes the chapter', () => {
 
   play({ bg: 'real', realWorld: true });
   stage.openQuestPanel();
-  expect(text('questBody')).toBe('这个身世暂无剧情线。');
+  expect(text('questBody')).toBe('藏家委托 · 查看期限与交付这个身世暂无剧情线。');
   expect(game().story.avail).toEqual({});
 });

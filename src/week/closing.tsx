@@ -1,6 +1,8 @@
+import { guard } from '../core/guard';
 import { afterFrame } from '../core/quiet';
 import { doubaoBlockWeek } from '../duel/door';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
+import { data } from '../fieldwork/record';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { hideOverlay, showOverlay } from '../page/overlay';
@@ -9,16 +11,17 @@ import { viewChanged } from '../record/changed';
 import { game, state } from '../record/state';
 import { renderJail } from '../story/arrest';
 import { ClosingStatement } from './ClosingStatement';
-import { isOver, nextDay } from './settlement';
+import { isOver, nextDay, videoPlays } from './settlement';
 
 /** Shows what closing the week will cost, or why it can't be closed. Nothing is settled yet. */
 export function closeShop(): void {
-  if (doubaoBlockWeek()) return;
+  if (videoPlays() || doubaoBlockWeek()) return;
   if (game().jail?.active) {
     renderJail();
     return;
   }
   if (isOver()) return;
+  guard('修复坊', data);
   draw(
     'closeOverlay',
     <ClosingStatement

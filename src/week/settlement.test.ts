@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
+import { data } from '../fieldwork/record';
 import { startFrame } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
@@ -48,6 +49,7 @@ describe('the closing statement', () => {
       weekBook: { buy: 700 },
       dayCustomers: 4,
     });
+    data();
     const before = structuredClone(save);
     closeShop();
     expect(shown('closeOverlay')).toBe(true);

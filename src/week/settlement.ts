@@ -17,6 +17,9 @@ import { maybeTriggerEvent } from '../events/incidents';
 import { rwStakeReset } from '../events/stakes';
 import { maybeKarmaStrike } from '../family/karma';
 import { mgrRunWeek } from '../family/manager-week';
+import { data } from '../fieldwork/record';
+import { isBusy } from '../fieldwork/video';
+import { returnedNow, tick } from '../fieldwork/week';
 import { submitCodex, submitNetWorth } from '../items/codex-board';
 import { codexScore } from '../items/collection';
 import { netWorth } from '../items/net-worth';
@@ -41,20 +44,17 @@ import { resolveStoryDeadlines, showStoryNotice, storyReminder } from '../story/
 /** How likely something happens on a tour in a week. */
 const TOUR_EVENT = 0.3;
 
-/**
- * Closes the week and opens the next. Every step stands here, in its order; "Next" in a comment keeps the
- * place of steps whose rooms are still being built.
- */
+/** Closes the week and opens the next. Every step stands here, in its order. */
 export function nextDay(): void {
   rwStakeReset();
-  // Next: a running video (FW261.isBusy) keeps the week open as well.
-  if (doubaoBlockWeek() || isOver()) return;
+  if (videoPlays() || doubaoBlockWeek() || isOver()) return;
 
   fetchStreet();
   const { rent, arrears } = closeWeek();
   // Whatever fails in the new week, the old one is paid for.
   guard('新一周', () => openWeek(rent, arrears));
   viewChanged();
+  guard('修复坊交还', tellReturns);
 
   guard('店长', mgrRunWeek);
   guard('身价榜', () => submitNetWorth(netWorth(game())));
@@ -73,7 +73,7 @@ function closeWeek(): { rent: number; arrears: boolean } {
   results.lastTap = 0;
   record.sponsorToday = 0;
   noteWeekFlow();
-  // Next: FW261.data, before the costs are counted.
+  guard('修复坊', data);
   const costs = weeklyOperatingCosts316();
   guard('直播收益', settleLivePending);
   guard('藏馆门票', settleHallTicket);
@@ -84,7 +84,7 @@ function closeWeek(): { rent: number; arrears: boolean } {
 
   record.day++;
   guard('私密竞拍', privAuctionTidy);
-  // Next: FW261.tick.
+  guard('修复坊交还', tick);
   record.dayCustomers = 0;
   record.weekBook = { buy: 0 };
   return { rent: costs.rent, arrears };
@@ -147,6 +147,18 @@ function bringEvent(): void {
     guard('突发', maybeTriggerEvent);
     guard('商海街市', maybeTriggerStreet);
   }
+}
+
+/** The player hears that restorers have brought something back; how it went stands in their notebook. */
+function tellReturns(): void {
+  const back = returnedNow();
+  if (back) toast(`修复坊送回 ${back} 件，结果记在「古董修复」的手记里`);
+}
+
+/** Whether a video of the restoration workshop is playing, over which no week can end; the player is told. */
+export function videoPlays(): boolean {
+  if (isBusy()) toast('请等待当前广告结束再推进游戏周');
+  return isBusy();
 }
 
 /** Whether the game has come to its end, so that no week follows; the player is told. */

@@ -1,4 +1,5 @@
 import { fmtMoney } from '../../core/money';
+import { FW261 } from '../../items/fw261';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Icon, Meter, Picture } from '../../page/parts';
@@ -38,8 +39,16 @@ export function renderQuests(): void {
         </button>
       </div>
       <div id="questBody" class="album-leaf">
-        {/* Next: without a story of his own, the player finds the collectors' commissions here (FW261.open). */}
-        {bgQuestList().length ? <Chapters /> : <p class="album-none">这个身世暂无剧情线。</p>}
+        {bgQuestList().length ? (
+          <Chapters />
+        ) : (
+          <>
+            <Button wide icon="contacts" onClick={() => FW261.open('contracts')}>
+              藏家委托 · 查看期限与交付
+            </Button>
+            <p class="album-none">这个身世暂无剧情线。</p>
+          </>
+        )}
       </div>
     </div>,
   );

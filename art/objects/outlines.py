@@ -1,0 +1,123 @@
+"""python3 art/objects/outlines.py: where the piece in each picture ends, for the restorer's bench of the game.
+
+Every piece lies on the same cloth. What differs from the cloth around it, in colour or in light, is the piece; a
+shadow is only a little darker."""
+
+import glob, os
+
+import numpy as np
+from PIL import Image
+from scipy.ndimage import binary_closing, binary_dilation, binary_fill_holes, binary_opening, gaussian_filter, label, zoom
+
+ROOT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '../..')
+TABLE = ROOT + '/src/fieldwork/late/outlines.table.ts'
+SIDE = 256
+LINES = 85  # the grid on which the corners lie
+FIRST = 40  # its first line's character: no quote, no space
+
+Y, X = np.mgrid[-1 : 1 : SIDE * 1j, -1 : 1 : SIDE * 1j]
+BENT = np.stack([X**0, X, Y, X * Y, X**2, Y**2, X**2 * Y, Y**3, X**2 * Y**2, Y**4, X**4], -1).reshape(-1, 11)
+
+
+def fitted(values, known, terms=11):
+    """The surface that runs smoothly through the pixels known to be cloth."""
+    w = np.linalg.lstsq(BENT[known.ravel(), :terms], values.ravel()[known.ravel()], rcond=None)[0]
+    return (BENT[:, :terms] @ w).reshape(SIDE, SIDE)
+
+
+def parts(mask, least):
+    """The mask without its crumbs and without the picture's dark corners."""
+    names, n = label(mask)
+    size = np.bincount(names.ravel())
+    size[0] = 0
+    edge = np.unique(np.concatenate([names[0], names[-1], names[:, 0], names[:, -1]]))
+    size[edge[size[edge] < 0.3 * size.max()]] = 0
+    return np.isin(names, np.nonzero(size > max(least, 0.03 * size.max()))[0])
+
+
+def silhouette(path):
+    im = gaussian_filter(np.asarray(Image.open(path).convert('RGB').resize((SIDE, SIDE), Image.LANCZOS)) / 255, (0.9, 0.9, 0))
+    log = np.log(im.clip(0.01) + 0.02)
+    light = log.mean(2)
+    colour = log - light[..., None]
+    far = np.maximum(np.abs(X), np.abs(Y))
+    cloth = far > 0.82
+    for turn in range(7):
+        other = np.sqrt(sum((colour[..., k] - fitted(colour[..., k], cloth, 6)) ** 2 for k in range(3)))
+        lighter = light - fitted(light, cloth)
+        piece = (other > 0.13) | (lighter > 0.22) | (lighter < -1.0)
+        known = ~binary_dilation(piece, iterations=4) & (far > (0.8, 0.65, 0)[min(turn, 2)])
+        cloth = known if known.sum() > 900 else far > 0.82
+    mask = binary_opening(binary_closing(np.pad(piece, 5), iterations=4)[5:-5, 5:-5], iterations=1)
+    mask = parts(mask, 70)
+    gaps, n = label(binary_fill_holes(mask) & ~mask)
+    for k in range(1, n + 1):  # a dark or plain spot of the piece, not a hole in it
+        gap = gaps == k
+        if gap.sum() < 0.004 * SIDE**2 or other[gap].mean() > 0.06 or abs(lighter[gap].mean()) > 0.35:
+            mask |= gap
+    return mask
+
+
+def loops(mask):
+    """The closed lines between a mask and what is around it."""
+    m, after = np.pad(mask, 1), {}
+    for y, x in zip(*np.nonzero(m)):
+        for there, a, b in (((y - 1, x), (0, 0), (1, 0)), ((y, x + 1), (1, 0), (1, 1)), ((y + 1, x), (1, 1), (0, 1)), ((y, x - 1), (0, 1), (0, 0))):
+            if not m[there]:
+                after.setdefault((x + a[0], y + a[1]), []).append((x + b[0], y + b[1]))
+    while after:
+        first = now = next(iter(after))
+        line = []
+        while not line or now != first:
+            line.append(now)
+            ways = after[now]
+            now = ways.pop()
+            if not ways:
+                del after[line[-1]]
+        yield np.array(line, float) - 1
+
+
+def plain(line, slack):
+    """The same line with as few corners as the slack allows."""
+    a, b = line[0], line[-1]
+    d = b - a
+    long = np.hypot(*d)
+    off = np.hypot(*(line - a).T) if long < 1e-9 else abs(d[0] * (line[:, 1] - a[1]) - d[1] * (line[:, 0] - a[0])) / long
+    i = int(off.argmax())
+    return np.array([a, b]) if off[i] <= slack else np.concatenate([plain(line[: i + 1], slack)[:-1], plain(line[i:], slack)])
+
+
+def area(line):
+    x, y = line.T
+    return abs(np.dot(x, np.roll(y, 1)) - np.dot(y, np.roll(x, 1))) / 2
+
+
+def outline(path):
+    soft = gaussian_filter(zoom(silhouette(path).astype(float), 2, order=1), 2.2) > 0.5
+    side = len(soft)
+    lines = sorted((line for line in loops(soft) if area(line) > 0.0035 * side**2), key=area, reverse=True)[:6]
+    for line in lines:
+        half = len(line) // 2
+        ends = plain(line[: half + 1], 0.0065 * side)[:-1], plain(np.concatenate([line[half:], line[:1]]), 0.0065 * side)[:-1]
+        yield np.concatenate(ends) / side
+
+
+def character(share):
+    code = FIRST + int(round(min(1, max(0, share)) * LINES))
+    return chr(code + (code >= 92))  # no backslash
+
+
+def main():
+    rows = []
+    for path in sorted(glob.glob(ROOT + '/public/assets/art_*.webp')):
+        text = ' '.join(''.join(character(v) for point in line for v in point) for line in outline(path))
+        rows.append(f"  {os.path.basename(path)[4:-5]}: '{text}',\n")
+    with open(TABLE, 'w') as table:
+        table.write('/**\n * Where the piece in each picture ends, and where one sees through it: its corners, two characters each.\n')
+        table.write(' * `art/objects/outlines.py` finds them.\n */\n// biome-ignore format: one piece to a line\n')
+        table.write('export const OUTLINES: Readonly<Record<string, string>> = {\n' + ''.join(rows) + '};\n')
+    print(len(rows), 'outlines')
+
+
+if __name__ == '__main__':
+    main()

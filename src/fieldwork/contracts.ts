@@ -1,0 +1,16 @@
+import { fmtMoney } from '../core/money';
+import { game } from '../record/state';
+import type { Commission } from './fields';
+import { money261 } from './money';
+import { log, stat } from './record';
+
+/** The player didn't keep his word: the deposit is gone, and so is a little of his name. */
+export function failContract(contract: Commission, why: string): void {
+  const save = game();
+  const deposit = money261(contract.deposit);
+  contract.status = 'failed';
+  save.totalProfit = money261(save.totalProfit) - deposit;
+  save.rep = Math.max(0, money261(save.rep) - 1);
+  stat('defaults');
+  log('委托违约', `${contract.client}：${why}，保证金 ${fmtMoney(deposit)} 不退，声望 -1。`);
+}

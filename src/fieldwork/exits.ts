@@ -1,0 +1,2 @@
+/** Where its buttons lead that leave it. */
+export const exits = { toWarehouse: (): void => {} };

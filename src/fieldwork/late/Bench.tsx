@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'preact/hooks';
+import type { Item } from '../../items/item';
+import { PieceArt } from './PieceArt';
+
+/** The side of the picture, for which the crack is drawn. */
+const SIDE = 448;
+
+/** How far the crack strays to the sides on its way down. */
+const JAGS = [
+  2, 4, 1, -3, -1, 3, 8, 7, 10, 4, 1, -4, -3, -9, -12, -8, -10, -3, 1, 0, 5, 9, 7, 13, 11, 6, 3, -2, 0, -6,
+  -5, -1, 4, 3, 7, 5, 1, 2,
+];
+const LINE = JAGS.map((x, i) => [x, ((i + (x % 3) * 0.18) * SIDE) / (JAGS.length - 1)] as const);
+const CRACK = `M${LINE.map((point) => point.join(' ')).join('L')}`;
+
+const share = (px: number): string => `${((px / SIDE) * 100).toFixed(2)}%`;
+
+/** Everything to the left of the crack, when it runs at x. */
+const leftOf = (x: number): string =>
+  `polygon(0% 0%,${LINE.map(([dx, y]) => `${share(x + dx)} ${share(y)}`).join(',')},0% 100%)`;
+
+interface BenchProps {
+  item: Item;
+  /** How likely the restorer succeeds: so much of the piece is shown mended. */
+  odds: number;
+  /** How much of the damage a success leaves, up to 1. */
+  left: number;
+}
+
+/** One piece, two futures: mended at the left, as it is at the right, and between them the odds. */
+export function Bench({ item, odds, left }: BenchProps) {
+  // At first the crack runs in from the edge.
+  const [begun, begin] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => begin(item.id), 60);
+    return () => clearTimeout(timer);
+  }, [item.id]);
+  const x = begun === item.id ? SIDE * (0.11 + 0.78 * odds) : SIDE;
+  const clip = leftOf(x);
+  return (
+    <>
+      <span class="fw-art">
+        <PieceArt item={item} finish="hurt" left={1} />
+        <span class="fw-then" style={{ clipPath: clip }}>
+          <PieceArt item={item} finish="mended" left={left} />
+        </span>
+        <svg class="fw-seam" viewBox={`0 0 ${SIDE} ${SIDE}`} aria-hidden="true">
+          <defs>
+            <linearGradient id="fwGold" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2={SIDE}>
+              <stop offset=".06" stop-color="#f0c765" stop-opacity="0" />
+              <stop offset=".14" stop-color="#ffe09a" />
+              <stop offset=".5" stop-color="#e0ac48" />
+              <stop offset="1" stop-color="#ffd983" />
+            </linearGradient>
+          </defs>
+          <g style={{ transform: `translateX(${x}px)` }}>
+            <path d={CRACK} stroke="#140703" stroke-opacity=".55" stroke-width="6" />
+            <path d={CRACK} stroke="url(#fwGold)" stroke-width="2.4" />
+          </g>
+        </svg>
+      </span>
+      <span class="fw-art high">
+        <span class="fw-odds" style={{ left: share(Math.min(Math.max(x, SIDE * 0.17), SIDE * 0.81)) }}>
+          成功率<b>{Math.round(odds * 100)}%</b>
+        </span>
+      </span>
+    </>
+  );
+}

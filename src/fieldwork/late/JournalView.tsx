@@ -1,0 +1,82 @@
+import { fmtMoney } from '../../core/money';
+import type { Item } from '../../items/item';
+import { Button, Icon } from '../../page/parts';
+import { game } from '../../record/state';
+import type { FieldworkJournalEntry } from '../fields';
+import { data, statOf } from '../record';
+import { lookOf } from './ContractView';
+import { PieceArt } from './PieceArt';
+import { on, Stats, type View } from './parts';
+import { ui } from './ui';
+
+const ON_PAGE = 2;
+
+/** The piece that a restorer brought back with this entry, while the player still has it. */
+const returned = ({ title, week, text }: FieldworkJournalEntry): Item | undefined =>
+  title === '修复交还'
+    ? game().inv.find(
+        ({ name, restoration261 }) => restoration261?.week === week && text.startsWith(`${name}：`),
+      )
+    : undefined;
+
+/** The workshop's notebook. */
+export function journalView(): View {
+  const { history, workshop } = data();
+  const pages = Math.max(1, Math.ceil(history.length / ON_PAGE));
+  ui.page = Math.max(0, Math.min(pages - 1, ui.page));
+  const entries = history.slice(ui.page * ON_PAGE, (ui.page + 1) * ON_PAGE);
+  return {
+    line: '工费与往来记录',
+    help: `工费累计 ${fmtMoney(statOf('repairSpend'))}，已计入物品成本，出售时扣除，避免重复扣算。成功修复 ${statOf('restored')} 件，修复后交付的盈利单 ${statOf('repairDeals')} 份。`,
+    main: (
+      <div class="fw-book">
+        <Stats
+          pairs={[
+            ['修复成功', `${statOf('restored')} 件`],
+            ['在修', `${workshop.length} 件`],
+            ['委托', `${statOf('commissions')} 份`],
+          ]}
+        />
+        {entries.length ? (
+          entries.map((entry, i) => <Leaf key={`${ui.page} ${i}`} entry={entry} />)
+        ) : (
+          <p class="none">
+            <Icon name="log" />
+            尚无记录。
+          </p>
+        )}
+      </div>
+    ),
+    footer: (
+      <div class="fw-pair turn">
+        <Button disabled={ui.page === 0} onClick={on('history', '-1')}>
+          上一页
+        </Button>
+        <span>
+          {ui.page + 1} / {pages}
+        </span>
+        <Button disabled={ui.page === pages - 1} onClick={on('history', '1')}>
+          下一页
+        </Button>
+      </div>
+    ),
+  };
+}
+
+/** One entry; of a piece that came back there is a photograph as it looks now. */
+function Leaf({ entry }: { entry: FieldworkJournalEntry }) {
+  const item = returned(entry);
+  return (
+    <article>
+      <small>
+        第 {entry.week} 周 · {entry.title}
+      </small>
+      {item && (
+        <span class="fw-snap">
+          <PieceArt item={item} {...lookOf(item)} />
+        </span>
+      )}
+      <p>{entry.text}</p>
+    </article>
+  );
+}

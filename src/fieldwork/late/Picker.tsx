@@ -1,0 +1,136 @@
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import { fmtMoney } from '../../core/money';
+import { itemImg } from '../../items/picture';
+import { game } from '../../record/state';
+import { type Action, perform } from './desk';
+import { masterImg, modeImg, PLAN_IMG, REPAIR_MASTERS, REPAIR_MODES } from './methods.table';
+import { Choose, on } from './parts';
+import type { Entry } from './RepairView';
+import { curMaster, curMode, repairOptions } from './repair';
+import { ui } from './ui';
+
+interface Card {
+  id: string;
+  src: string;
+  label: string;
+  sub: string;
+}
+
+interface Sheet {
+  title: string;
+  action: Action;
+  chosen: string;
+  cards: Card[];
+}
+
+const needs = (rep: number): string => (game().rep < rep ? ` · 需声望 ${rep}` : '');
+const percent = (share: number): number => Math.round(share * 100);
+
+const stateOf = ({ item, job }: Entry): string => {
+  if (job) return `修复中 · 第 ${job.due} 周交还`;
+  if (!item.known) return '先到仓库鉴明真伪';
+  return item.authentic ? '待修真品' : '仿品不接修';
+};
+
+const itemsSheet = (list: readonly Entry[]): Sheet => ({
+  title: '选择待修 / 在修器物',
+  action: 'repair-select',
+  chosen: ui.repair,
+  cards: list.map((entry) => ({
+    id: entry.id,
+    src: itemImg(entry.item),
+    label: entry.item.name,
+    sub: stateOf(entry),
+  })),
+});
+
+const masterSheet = (): Sheet => ({
+  title: '请哪位师傅',
+  action: 'master-select',
+  chosen: curMaster().id,
+  cards: REPAIR_MASTERS.map(({ id, name, feeMul, chanceAdd, rep }) => ({
+    id,
+    src: masterImg(id),
+    label: name,
+    sub: `工费 ×${feeMul.toFixed(2)} · 成功率 ${chanceAdd < 0 ? '' : '+'}${percent(chanceAdd)} 个百分点${needs(rep)}`,
+  })),
+});
+
+const modeSheet = (): Sheet => ({
+  title: '选择修复取向',
+  action: 'mode-select',
+  chosen: curMode().id,
+  cards: REPAIR_MODES.map(({ id, name, gainMul, overP }) => ({
+    id,
+    src: modeImg(id),
+    label: name,
+    sub: `恢复 ×${gainMul.toFixed(2)} · ${overP ? `过修风险 ${percent(overP)}%` : '无过修风险'}`,
+  })),
+});
+
+const planSheet = ({ item }: Entry): Sheet => ({
+  title: '选择工法',
+  action: 'plan-select',
+  chosen: ui.plan,
+  cards: repairOptions(item).map(({ id, name, fee, weeks, chance, noGain, rep }) => ({
+    id,
+    src: PLAN_IMG[id] ?? '',
+    label: name,
+    sub: `${fmtMoney(fee)} · ${weeks} 周 · 成功 ${percent(chance)}%${noGain ? ' · 已达上限' : needs(rep)}`,
+  })),
+});
+
+interface PickerProps {
+  list: readonly Entry[];
+  entry: Entry | undefined;
+}
+
+/** The drawer from which pieces, restorers, approaches and methods are taken. */
+export function Picker({ list, entry }: PickerProps) {
+  const drawer = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const frame = requestAnimationFrame(() =>
+      drawer.current?.querySelector<HTMLElement>('.fw-card')?.focus({ preventScroll: true }),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, [ui.sheet]);
+  const sheet =
+    ui.sheet === 'master'
+      ? masterSheet()
+      : ui.sheet === 'mode'
+        ? modeSheet()
+        : ui.sheet === 'items'
+          ? itemsSheet(list)
+          : entry && planSheet(entry);
+  if (!sheet) return null;
+  const { title, action, chosen, cards } = sheet;
+  return (
+    <div class="fw-over low">
+      <section ref={drawer} class="fw-drawer" role="dialog" aria-label={title} onKeyDown={keepInside}>
+        <header>
+          <h2>{title}</h2>
+          <button type="button" onClick={on('picker-close')}>
+            返回方案
+          </button>
+        </header>
+        <div class={cards.length > 6 ? 'fw-cards many' : 'fw-cards'}>
+          {cards.map((card) => (
+            <Choose key={card.id} {...card} action={action} on={card.id === chosen} />
+          ))}
+        </div>
+        <p>点击图片选项后返回方案，确认付款才会送修。</p>
+      </section>
+    </div>
+  );
+}
+
+/** Escape closes the drawer; until then Tab goes round within it. */
+function keepInside(event: KeyboardEvent): void {
+  if (event.key === 'Escape') perform('picker-close');
+  if (event.key !== 'Tab') return;
+  const buttons = [...(event.currentTarget as HTMLElement).querySelectorAll('button')];
+  const edge = event.shiftKey ? buttons[0] : buttons[buttons.length - 1];
+  if (document.activeElement !== edge) return;
+  event.preventDefault();
+  buttons[event.shiftKey ? buttons.length - 1 : 0]?.focus();
+}

@@ -1,0 +1,18 @@
+import { game } from '../../record/state';
+import { video } from '../video';
+
+/** The workshop says no, and why. Nothing has changed. */
+export class Refusal extends Error {}
+
+/** Ends an action that isn't allowed. */
+export function refuse(text: string): never {
+  throw new Refusal(text);
+}
+
+/** What speaks against any action here. */
+export function guard(): void {
+  const { ending, jail } = game();
+  if (ending) refuse('本局已结束');
+  if (jail?.active) refuse('请先完成当前牢狱事件');
+  if (video.busy) refuse('请先等待广告结束');
+}

@@ -1,0 +1,165 @@
+import { fmtMoney } from '../../core/money';
+import { withOneNetWorth } from '../../items/net-worth';
+import { $, draw } from '../../page/draw';
+import type { IconName } from '../../page/icons.table';
+import { hideOverlay, showOverlay } from '../../page/overlay';
+import { Icon } from '../../page/parts';
+import { game, state } from '../../record/state';
+import { data } from '../record';
+import { video } from '../video';
+import { tick } from '../week';
+import { contractView } from './ContractView';
+import { page } from './commit';
+import { desk } from './desk';
+import './interface';
+import { journalView } from './JournalView';
+import { on, type View } from './parts';
+import { repairView } from './RepairView';
+import { ui } from './ui';
+import './fieldwork.css';
+
+const TABS: readonly (readonly [id: string, title: string, icon: IconName])[] = [
+  ['repair', '古董修复', 'restore'],
+  ['contracts', '藏家委托', 'contacts'],
+  ['journal', '修复手记', 'log'],
+];
+
+const VIEWS: Readonly<Record<string, () => View>> = { contracts: contractView, journal: journalView };
+
+/** Opens the workshop. What is due there is settled at once. */
+export function open(tab = 'repair'): void {
+  desk.owner = state;
+  desk.tab = tab;
+  desk.visible = true;
+  desk.complaint = '';
+  Object.assign(ui, {
+    detail: false,
+    news: false,
+    cancel: '',
+    sheet: '',
+    autoPlanFor316: '',
+    repair: '',
+    contract: '',
+    delivery: '',
+    page: 0,
+  });
+  data();
+  tick();
+  followKeyboard();
+  showOverlay('fw261');
+  render();
+}
+
+/** Draws the open page as the record has it now; pages of a game that is over close. */
+export function render(): void {
+  if (!desk.visible) return;
+  if (!state || state !== desk.owner) {
+    desk.visible = false;
+    hideOverlay('fw261');
+    return;
+  }
+  draw(
+    'fw261',
+    withOneNetWorth(() => <Workroom view={(VIEWS[desk.tab] ?? repairView)()} />),
+  );
+}
+
+let due = false;
+
+/** Several things may ask for it during one tap. */
+page.redraw = () => {
+  if (due || !desk.visible) return;
+  due = true;
+  Promise.resolve().then(() => {
+    due = false;
+    render();
+  });
+};
+
+/** What was drawn: another page, or another thing on it, begins at its top. */
+const context = (): string =>
+  `${desk.tab}:${desk.tab === 'contracts' ? ui.contract : desk.tab === 'journal' ? ui.page : ui.repair}`;
+
+function Workroom({ view: { line, main, footer, help, over } }: { view: View }) {
+  const { day, cash, rep } = game();
+  const notice = desk.complaint || (video.busy ? '正在等待激励视频……' : data().notice);
+  const title = TABS.find(([id]) => id === desk.tab)?.[1] ?? '古董修复';
+  return (
+    <section class={video.busy ? 'fw busy' : 'fw'} role="dialog" aria-modal="true" aria-label="古董修复">
+      <header class="fw-head">
+        <h1>{title}</h1>
+        <button type="button" aria-label="玩法说明" onClick={on('detail')}>
+          <Icon name="guide" />
+        </button>
+        <button type="button" onClick={on('close')}>
+          返回店铺
+        </button>
+      </header>
+      <p class="fw-purse">
+        <span>
+          第 {day} 周 · <b>{fmtMoney(cash)}</b> · 声望 {rep}
+        </span>
+        <span>{line}</span>
+      </p>
+      <nav class="fw-tabs">
+        {TABS.map(([id, name, icon]) => (
+          <button
+            type="button"
+            key={id}
+            class={id === desk.tab ? 'on' : undefined}
+            aria-pressed={id === desk.tab}
+            onClick={on('tab', id)}
+          >
+            <Icon name={icon} />
+            {name}
+          </button>
+        ))}
+      </nav>
+      <main key={context()} class={`fw-page at-${desk.tab}`}>
+        {main}
+      </main>
+      {notice && (
+        <button
+          type="button"
+          class={desk.complaint ? 'fw-notice error' : 'fw-notice'}
+          title={notice}
+          onClick={on('notice')}
+        >
+          <span role="status">{notice}</span>
+        </button>
+      )}
+      <footer class="fw-foot">{footer}</footer>
+      {over}
+      {ui.detail && <Help text={ui.news ? notice : help} news={ui.news} />}
+    </section>
+  );
+}
+
+/** The rules of the page, or its latest message in full. */
+const Help = ({ text, news }: { text?: string; news: boolean }) =>
+  text ? (
+    <div class="fw-over">
+      <section class="sheet fw-help" role="dialog" aria-label={news ? '最新进展' : '玩法说明'}>
+        <h2>{news ? '最新进展' : '玩法说明'}</h2>
+        <p>{text}</p>
+        <button type="button" class="btn paper wide" onClick={on('detail')}>
+          知道了
+        </button>
+      </section>
+    </div>
+  ) : null;
+
+let following = false;
+
+/** A soft keyboard pushes the pages together instead of covering them. */
+function followKeyboard(): void {
+  const view = window.visualViewport;
+  const overlay = $('fw261');
+  if (following || !view || !overlay) return;
+  following = true;
+  const follow = () =>
+    Object.assign(overlay.style, { height: `${view.height}px`, top: `${view.offsetTop}px` });
+  follow();
+  view.addEventListener('resize', follow);
+  view.addEventListener('scroll', follow);
+}

@@ -1,0 +1,46 @@
+import { guard } from '../core/guard';
+import { save } from '../record/save';
+import { game } from '../record/state';
+import { failContract } from './contracts';
+import type { Commission, FieldworkState } from './fields';
+import { money261 } from './money';
+import { retireLocal316 } from './old-contracts';
+import { data } from './record';
+import { finishRepair } from './returns';
+import { closeTrip } from './trip-end';
+
+const FINISHED_KEPT = 20;
+
+/** Ends what is due: pieces come back from the restorers, and collectors who waited in vain are told so. */
+export function tick(): void {
+  const { fieldwork261, day } = game();
+  if (!fieldwork261) return;
+  const record = data();
+  if (record.trip?.active && record.trip.week < day) guard('下乡行程', closeTrip);
+  for (const job of record.workshop.filter(({ due }) => money261(due) <= day)) {
+    guard('修复交还', () => finishRepair(job));
+    // What could not be brought back stays where it is until next week.
+    if (game().inv.some(({ id }) => id === job.item.id)) {
+      record.workshop = record.workshop.filter((other) => other !== job);
+    }
+  }
+  for (const contract of record.contracts) {
+    if (isOpen(contract) && money261(contract.due) < day)
+      guard('委托到期', () => endOverdue(contract, record));
+  }
+  const finished = record.contracts.filter((contract) => !isOpen(contract));
+  record.contracts = [...record.contracts.filter(isOpen), ...finished.slice(-FINISHED_KEPT)];
+  save();
+}
+
+/** How many pieces have come back this week. */
+export const returnedNow = (): number =>
+  game().inv.filter(({ restoration261 }) => restoration261?.week === game().day).length;
+
+const isOpen = ({ status }: Commission): boolean => status === 'active';
+
+function endOverdue(contract: Commission, record: FieldworkState): void {
+  if (contract.kind === 'local' && contract.legacySource316) {
+    retireLocal316(contract, record, '历史来源约到期，无损退回。');
+  } else failContract(contract, '超过约定交付周');
+}
