@@ -17,5 +17,4 @@ export function setLuck(next?: () => number): void {
 export const pick = <T>(list: readonly T[]): T => list[Math.floor(rand() * list.length)] as T;
 
 /** An id that nothing else has. */
-export const uid = (): string =>
-  crypto.randomUUID?.() ?? `fw${idTime()}-${Math.floor(rand() * RANGE).toString(36)}`;
+export const uid = (): string => `fw${idTime()}-${Math.floor(rand() * RANGE).toString(36)}`;
