@@ -81,7 +81,7 @@ export function connectRooms(): void {
     KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
   }
   Object.assign(jadeWords, { crafts: CRAFTS, grades: STONE_GRADES, kinds: JADE_KINDS });
-  exits.toWarehouse = () => showScreen('screen-wh');
+  ways.toWarehouse = () => showScreen('screen-wh');
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   Object.assign(relicTables.heirlooms, HEIRLOOM_RELICS);
   Object.assign(relicTables.tombs, TOMB_RELICS);
