@@ -23,13 +23,15 @@ const drainedValue = (value: number): number => Math.max(1, Math.round(value / 1
 
 /** A warehouse holds hundreds of them, and a screen shows few: each tells about itself when it is asked. */
 class Antique implements FeedableAntique {
-  drained = false;
-  fedTo?: string;
-  private price?: number;
-  private readonly item: Item;
+  // Only declared: in old web views a field with a value of its own takes ten times as long to make.
+  declare drained: boolean;
+  declare fedTo?: string;
+  declare private price?: number;
+  declare private readonly item: Item;
 
   constructor(item: Item) {
     this.item = item;
+    this.drained = false;
   }
 
   get id() {
