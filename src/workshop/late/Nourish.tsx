@@ -10,6 +10,7 @@ import { desk, tap } from './desk';
 import { askStrong, feedPreview } from './feeding';
 import { nourishOnce, press } from './hold';
 import { FULL, moneyCost, nourishStep, pickFeedAxis, potentialFull } from './nourish';
+import { Still } from './Still';
 import { SOURCE_DATA } from './source.table';
 import { luckOf, total } from './stone';
 import { percent } from './texts';
@@ -140,7 +141,9 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
           本次 +{nourishStep(s).toFixed(3)} · 裂隙 {s.crack}
         </span>
       </p>
-      <Antiques s={s} antiques={record.antiques} />
+      <Still as={[s.id, s.feeds.length, desk.antiqueId, desk.menu].join()}>
+        {() => <Antiques s={s} antiques={record.antiques} />}
+      </Still>
       <AllTheWay s={s} record={record} full={full} />
     </section>
   );

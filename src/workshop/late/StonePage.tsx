@@ -7,6 +7,7 @@ import type { WorkshopMaterial, WorkshopState, WorkshopStone } from '../fields';
 import { askCraft, flawsOf } from './carving';
 import { RUVE_CONFIG } from './config.table';
 import { craftFee } from './craft';
+import { probabilities } from './cut';
 import { askCut, recutHidden } from './cutting';
 import { DropDown } from './DropDown';
 import { cancel, desk, drawn, showSheet, tap } from './desk';
@@ -16,9 +17,10 @@ import { cutName, shorten } from './names';
 import { stoneShown } from './pictures';
 import { realRecutAllowed260, recutFreeAfter, recutLeft } from './revive';
 import { Stage, Tags } from './Stage';
+import { Still } from './Still';
 import { remnantPrice } from './sell';
 import { askGiveUp, askSale } from './selling';
-import { total } from './stone';
+import { luckOf, total } from './stone';
 import { BackButton, FiftyButtons, fiftyNote } from './trying';
 import type { View } from './view';
 import { askReroll, reviveStone } from './watching';
@@ -79,6 +81,10 @@ function pickAnother(): void {
   drawn();
 }
 
+/** How deep the torch shines into a stone: deeper, the better it was nourished. In steps, or every drop would light the bench anew. */
+const lightIn = (s: WorkshopStone): number =>
+  Math.min(1, 0.16 + Math.round((21 * total(s)) / s.potential) / 25);
+
 /** What every stone's page begins with. */
 function Top({ record, s }: { record: WorkshopState; s: WorkshopStone }) {
   const shown = stoneShown(s);
@@ -86,7 +92,7 @@ function Top({ record, s }: { record: WorkshopState; s: WorkshopStone }) {
   return (
     <Stage
       shown={shown}
-      depth={raw ? Math.min(1, 0.12 + (0.88 * total(s)) / s.potential) : 0}
+      depth={raw ? lightIn(s) : 0}
       shine={s.material ? SHINE[s.material.color] : s.status === 'hidden' ? SHINE[0] : undefined}
       top={<Head record={record} s={s} />}
       mark={desk.craft >= 0 ? FORM_DRAWINGS[RUVE_CONFIG.crafts[desk.craft]?.id ?? ''] : undefined}
@@ -167,12 +173,19 @@ function NameField({ id, label, value, hint, onText, onEnter }: NameFieldProps) 
   );
 }
 
+/** Everything that a stone on the bench shows of itself. */
+const looksOf = ({ stones }: WorkshopState, s: WorkshopStone): string =>
+  [
+    ...[s.id, s.name, s.revives, stoneShown(s).key, lightIn(s), Math.floor(total(s) / 10)],
+    ...[desk.held, desk.scene, desk.menu, stones.length],
+  ].join();
+
 const rawView = (record: WorkshopState, s: WorkshopStone): View => ({
   main: (
     <>
-      <Top record={record} s={s} />
+      <Still as={looksOf(record, s)}>{() => <Top record={record} s={s} />}</Still>
       <Clue s={s} />
-      <Odds s={s} record={record} />
+      <Still as={[...probabilities(s), luckOf(record)].join()}>{() => <Odds s={s} record={record} />}</Still>
       <Cultivation s={s} record={record} />
       <p class="status" role="status">
         {desk.feedback || '点按一次温养，长按连续温养，松手即停。'}

@@ -1,4 +1,4 @@
-import { draw } from '../../page/draw';
+import { $, draw } from '../../page/draw';
 import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { changed } from '../../record/changed';
@@ -10,6 +10,7 @@ export function exit(): void {
   letGo();
   SFX.close();
   Object.assign(desk, { open: false, sheet: null, menu: '', scene: '', win: null });
+  $('app')?.classList.remove('at-the-bench');
   hideOverlay('dsOverlay');
   draw('dsOverlay', null);
   changed();

@@ -1,9 +1,10 @@
 import { now } from '../../core/clock';
 import { fmtMoney } from '../../core/money';
 import { SFX } from '../../page/sounds/sfx';
+import { cancelDeferredSave } from '../../record/save';
 import { RUVE_CONFIG } from './config.table';
 import { probabilities } from './cut';
-import { desk, drawn, onSheet, wordsFor } from './desk';
+import { desk, drawn, onSheet, render, wordsFor } from './desk';
 import { model } from './model';
 import { nourish } from './nourish';
 import { stone } from './stone';
@@ -74,6 +75,8 @@ export function press(event: PointerEvent, axis: number): void {
   if (hold || !s) return;
   hold = { axis, pointer: event.pointerId, stone: s.id, first: true };
   suppressUntil = now() + FIRST;
+  // What waits to be saved is saved when he lets go.
+  cancelDeferredSave();
   addEventListener('pointermove', followFinger);
   addEventListener('pointerup', liftFinger);
   addEventListener('pointercancel', liftFinger);
@@ -100,8 +103,10 @@ function tickHold(): void {
   } catch (error) {
     stopHold();
     desk.feedback = wordsFor(error);
+    drawn();
+    return;
   }
-  drawn();
+  render();
 }
 
 const percent6 = (p = 0): string => `${(p * 100).toFixed(6)}%`;

@@ -31,6 +31,7 @@ function enter(): void {
   rwApplyMoneyTables();
   Object.assign(desk, { open: true, pane: stone(model()) ? 'stone' : 'pick', feedback: '' });
   ensureOverlay();
+  $('app')?.classList.add('at-the-bench');
   showOverlay('dsOverlay');
   render();
 }
