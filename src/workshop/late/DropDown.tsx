@@ -1,4 +1,4 @@
-import { useMemo } from 'preact/hooks';
+import { useLayoutEffect, useMemo, useRef } from 'preact/hooks';
 import { withOneNetWorth } from '../../items/net-worth';
 import { Growing } from '../../page/parts';
 import { desk, drawn, render } from './desk';
@@ -54,8 +54,10 @@ interface MenuProps {
 
 function Menu({ value, entries, onChoose }: MenuProps) {
   const list = useMemo(() => withOneNetWorth(entries), []);
+  const menu = useRef<HTMLSpanElement>(null);
+  useLayoutEffect(() => menu.current?.scrollIntoView({ block: 'nearest' }), []);
   return (
-    <span class="ds-menu">
+    <span class="ds-menu" ref={menu}>
       <Growing list={list} first={12} step={12}>
         {(entry) => (
           <button

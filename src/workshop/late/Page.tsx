@@ -22,20 +22,28 @@ function viewNow(): View {
   return s ? stoneView(record, s) : pickView(record);
 }
 
-/** The same page keeps its place; another stone, or what became of it, begins at the top. */
-function signature(): string {
+/** The same page keeps its place, also while the street looks on; another stone, or what became of it, begins at the top. */
+function useItsPlace(): { current: HTMLElement | null } {
+  const middle = useRef<HTMLElement>(null);
+  const left = useRef({ page: '', top: 0 });
   const s = stone(model());
-  return [desk.pane, s?.id, s?.status, !!desk.scene].join('|');
+  const page = [desk.pane, s?.id, s?.status].join('|');
+  const crowded = !!desk.scene;
+  useLayoutEffect(() => {
+    const { current } = middle;
+    if (!current) return;
+    const { top } = left.current;
+    const same = left.current.page === page;
+    left.current = { page, top: crowded && same ? current.scrollTop : 0 };
+    current.scrollTop = same && !crowded ? top : 0;
+  }, [page, crowded]);
+  return middle;
 }
 
 export function Workshop() {
   const { main, foot, note } = viewNow();
   const { sheet, scene, busy, win } = desk;
-  const middle = useRef<HTMLElement>(null);
-  const place = signature();
-  useLayoutEffect(() => {
-    if (middle.current) middle.current.scrollTop = 0;
-  }, [place]);
+  const middle = useItsPlace();
   return (
     <>
       <header class="ds-top">
