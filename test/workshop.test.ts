@@ -18,14 +18,16 @@ const saved = async (page: Page) => {
   return { save, workshop: save.dsGoldV2 as unknown as WorkshopState };
 };
 
-/** Fixes what the workshop draws: a high number opens a stone, a low one splits it. */
-const luck = (page: Page, draw: number) =>
-  page.evaluate((value) => {
+/** Fixes what the workshop draws: a high number opens a stone, a low one splits it, and its jade is clear and clean. */
+const luck = (page: Page, first: number) =>
+  page.evaluate((draw) => {
+    let next = draw;
     crypto.getRandomValues = (words) => {
-      (words as unknown as Uint32Array)[0] = value * 2 ** 32;
+      (words as unknown as Uint32Array)[0] = next * 2 ** 32;
+      next = 0.1;
       return words;
     };
-  }, draw);
+  }, first);
 
 it('a stone is bought, nourished, fed, cut and carved by touch; its piece is on show, and the next stone splits', async () => {
   const vase = piece({ id: 'vase', name: '青花瓶', trueValue: 80_000, dims: condition('best'), tags: [] });
@@ -54,7 +56,7 @@ it('a stone is bought, nourished, fed, cut and carved by touch; its piece is on 
   await page.locator('.forms button', { hasText: '平安扣' }).tap();
   await page.fill('#dsJewelName', '春水<b>生');
   await tap(page, '制作平安扣');
-  await tap(page, '俏色巧雕');
+  await tap(page, '确认成器');
   await page.waitForSelector('.certificate');
   await tap(page, '知道了');
   expect(await page.textContent('.certificate h2')).toBe('春水<b>生');
