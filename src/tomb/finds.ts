@@ -6,14 +6,14 @@ import type { GameState } from '../record/state';
 import type { TombLoot } from './fields';
 
 /** Pictures that three pieces have when they come out of a tomb. */
-export const TOMB_ART_FIXES: Readonly<Record<string, string>> = {
+const TOMB_ART_FIXES: Readonly<Record<string, string>> = {
   '铜权(秤砣)': 'assets/tomb_item_tongquan_161.webp',
   民国实寄封: 'assets/tomb_item_shijifeng_161.webp',
   火花烟标册: 'assets/tomb_item_huohua_161.webp',
 };
 
 /** A copy of a template as a tomb gives it. */
-export const tombItemType = (base: ItemTemplate): ItemTemplate => ({
+const tombItemType = (base: ItemTemplate): ItemTemplate => ({
   ...base,
   art: TOMB_ART_FIXES[base.name] ?? base.art,
 });
@@ -30,7 +30,7 @@ export function prepareTombLoot<T extends TombLoot | null | undefined>(loot: T):
 }
 
 /** Calls an item from a tomb by its template's name. One that was drained keeps the name that says so. */
-export function repairTombItemDisplay(item: Partial<Item>): void {
+function repairTombItemDisplay(item: Partial<Item>): void {
   const { type } = item;
   if (!item.tombLoot || item.relic || !type?.name) return;
   if (item.name !== type.name && !item.dsDrained) {

@@ -47,7 +47,7 @@ export const budgetMulOf = (run: RogueRun, more = 1): number =>
 
 /** How often a ring may be turned again for nothing, in the whole run. */
 export const rerollCap = (run: RogueRun): number => 2 + freeRerollTotal(run);
-export const freeRerollTotal = (run: RogueRun): number =>
+const freeRerollTotal = (run: RogueRun): number =>
   sum([...curiosOf(run), ...crewOf(run)], ({ freeReroll }) => freeReroll);
 export const rerollLeft = (run: RogueRun): number => Math.max(0, rerollCap(run) - (run.rerollUsed || 0));
 

@@ -30,7 +30,7 @@ const TURNS = [
 const canvas = (): HTMLCanvasElement | null => $('slotWheel') as HTMLCanvasElement | null;
 
 /** Draws the wheel with its rings turned so far. */
-export function drawWheel(place: HTMLCanvasElement | null, run: TombRun, angles: Three<number>): void {
+function drawWheel(place: HTMLCanvasElement | null, run: TombRun, angles: Three<number>): void {
   const pen = place?.getContext('2d');
   if (!place || !pen) return;
   const sharp = Math.min(2, Math.max(1, window.devicePixelRatio || 1));

@@ -202,7 +202,7 @@ const PLAIN = [
 ] as const;
 
 /** What happens before the next turn. */
-export function createStory(t: TombDef, result: TombOutcome, spins: number): TombStory {
+function createStory(t: TombDef, result: TombOutcome, spins: number): TombStory {
   const event = pick(STORY_EVENTS) as StoryEventDef;
   const pressure = pressureOf(result);
   const story = {

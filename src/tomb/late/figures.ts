@@ -15,7 +15,7 @@ export const roomOdds = (run: RogueRun): Three<RingOdds> =>
   (spun(run) && run.probs) || buildProbs(tomb(run.tombId), run);
 
 /** The chance of three good signs in one turn, in percent. */
-export const tripleOdds = (odds: Three<RingOdds> | null | undefined): number =>
+const tripleOdds = (odds: Three<RingOdds> | null | undefined): number =>
   odds ? (odds[0].g * odds[1].g * odds[2].g) / 10_000 : 0;
 
 /** The same for the room, which may turn its rings twice. */

@@ -89,7 +89,7 @@ export const rgRelicLoot = (t: TombDef, relic: RgRelicDef, tiers: string, source
 });
 
 /** Makes the item that an ordinary find turns out to be. Nobody has appraised it yet. */
-export function makeWarehouseItem(loot: TombLoot): Item {
+function makeWarehouseItem(loot: TombLoot): Item {
   const type = prepareTombLoot(loot).warehouseType as ItemTemplate;
   const authentic = chance(TRUTH);
   const cond = rand(0.62, 0.93);
@@ -127,7 +127,7 @@ export function makeWarehouseItem(loot: TombLoot): Item {
 }
 
 /** Makes the item of a relic: flawless, and still to be appraised like any other. */
-export function makeRelicItem({ name, tomb, relicKey, rgRelic }: TombLoot): Item {
+function makeRelicItem({ name, tomb, relicKey, rgRelic }: TombLoot): Item {
   const row = TOMB_RELICS[relicKey ?? ''] ??
     (rgRelic && tombRelic(rgRelic)) ?? {
       name: name || RARE,

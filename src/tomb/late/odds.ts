@@ -10,8 +10,8 @@ const DAMP: OddsDelta = { ring: 'all', from: 'p', to: 'b', n: 6 };
 /** What being saved once costs for the rest of the run. */
 const SAVED: OddsDelta = { ring: 'all', from: 'p', to: 'b', n: 5 };
 /** What a curio's bell and a curio's stone leave for the next room. */
-export const ECHO: OddsDelta = { ring: 0, from: 'p', to: 'g', n: 12 };
-export const PRESS: OddsDelta = { ring: 'all', from: 'b', to: 'p', n: 6 };
+const ECHO: OddsDelta = { ring: 0, from: 'p', to: 'g', n: 12 };
+const PRESS: OddsDelta = { ring: 'all', from: 'b', to: 'p', n: 6 };
 
 /** Where a change of the odds comes from. */
 export type OddsSource = 'crew' | 'item' | 'pact' | 'route' | 'gate' | 'temp' | 'mod' | 'enc' | 'revived';

@@ -25,10 +25,10 @@ export const relicChance = ({ modNow }: RogueRun): number =>
 const NOTHING: LootRow = { p: 0, u: 0 };
 
 /** Three signs in their order of luck. */
-export const keyOf = (tiers: readonly TierId[]): string =>
+const keyOf = (tiers: readonly TierId[]): string =>
   (['G', 'P', 'B'] as const).flatMap((tier) => tiers.filter((one) => one === tier)).join('');
 
-export const lootRow = (key: string): LootRow => LOOT_TABLE[key] ?? NOTHING;
+const lootRow = (key: string): LootRow => LOOT_TABLE[key] ?? NOTHING;
 
 /** The chance of an ordinary find with these signs. */
 export function findChance(run: RogueRun, key: string): number {
@@ -54,7 +54,7 @@ export function findBudget(run: RogueRun, key: string): number {
 const DAMAGE = [0, 8, 20, 36] as const;
 
 /** What so many bad signs cost a lamp that nobody cares for. */
-export const lampDamage = (bad: number): number => DAMAGE[bad] ?? 0;
+const lampDamage = (bad: number): number => DAMAGE[bad] ?? 0;
 
 /** What they cost this one, here. */
 export function roomDamage(run: RogueRun, bad: number): number {
@@ -64,7 +64,7 @@ export function roomDamage(run: RogueRun, bad: number): number {
 }
 
 /** What came of a room in one line. */
-export function rgResultText(good: number, bad: number, relic: unknown, item: unknown): string {
+function rgResultText(good: number, bad: number, relic: unknown, item: unknown): string {
   if (good === 3) return `三盘皆吉。${relic ? '镇墓重宝出土！' : '宝气已散，未见镇墓之物。'}`;
   if (good === 2) return `两吉相合，${item ? '带出一件未鉴定古物。' : '可惜未见实物。'}`;
   if (good === 1) return `一吉尚可，${item ? '翻出一件残旧之物。' : '只寻得散土。'}`;

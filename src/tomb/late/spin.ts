@@ -18,7 +18,7 @@ export function rollByProbs({ g, p }: RingOdds): TierId {
 }
 
 /** Draws the three signs, ring by ring. */
-export const drawSigns = (probs: Three<RingOdds>): Three<RingSymbol> =>
+const drawSigns = (probs: Three<RingOdds>): Three<RingSymbol> =>
   RINGS.map((ring, place) => sym(ring, rollByProbs(probs[place]))) as Three<RingSymbol>;
 
 /** More good signs are better, then fewer bad ones. */

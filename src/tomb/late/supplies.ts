@@ -14,14 +14,14 @@ import { PROPS, type SupplyDef } from './supplies.table';
 
 const BETWEEN: readonly RogueRun['phase'][] = ['route', 'shop', 'pick', 'pact', 'enc', 'settle'];
 
-export const isRing = (ring: unknown): ring is Ring => ring === 0 || ring === 1 || ring === 2;
+const isRing = (ring: unknown): ring is Ring => ring === 0 || ring === 1 || ring === 2;
 
 /** The player may change his luck in this room: once, and not what is certain. */
 const mayChange = (run: RogueRun, ring: Ring): boolean =>
   run.phase === 'ready' && !run.spinning && !!run.last && !run.forcePity && run.keepG !== ring;
 
 /** Why a supply can't be used now: a sentence for the player, an empty text where there is nothing to say. */
-export function whyNot(run: RogueRun, { id, use, lamp, seals }: SupplyDef, ring: Ring): string | null {
+function whyNot(run: RogueRun, { id, use, lamp, seals }: SupplyDef, ring: Ring): string | null {
   const between = BETWEEN.includes(run.phase);
   if (use === 'before') {
     if (run.phase === 'table' && !run.last && !run.propsThisRoom) return null;
