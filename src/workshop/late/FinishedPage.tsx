@@ -7,6 +7,7 @@ import { ways } from '../ways';
 import type { FinishedPiece } from './carve';
 import { desk, drawn, tap } from './desk';
 import { exit } from './exit';
+import { signClass } from './texts';
 import type { View } from './view';
 
 const SEEN = 0.0005;
@@ -54,7 +55,7 @@ export function finishedView(piece: FinishedPiece): View {
       <section class="certificate">
         <span class="kept">{inHall ? '已入藏馆' : '已放仓库'}</span>
         <Casket src={art} icon="bi" alt={name} />
-        <h2>
+        <h2 class={signClass(name, 5)}>
           {[...name].map((letter, place) => (
             <i key={place} style={{ animationDelay: `${place * 0.16}s` }}>
               {letter}

@@ -13,6 +13,7 @@ import { pickView } from './PickPage';
 import { help } from './rules';
 import { stoneView } from './StonePage';
 import { focusHeldStone, stone } from './stone';
+import { signClass } from './texts';
 import type { View } from './view';
 
 function viewNow(): View {
@@ -99,7 +100,7 @@ function SheetOver({ sheet: { title, body, buttons } }: { sheet: DeskSheet }) {
   return (
     <div class={desk.scene ? 'ds-veil clear' : 'ds-veil'}>
       <section class="said" role="dialog" aria-modal="true" aria-label={title} ref={dialog}>
-        <h2 class={title.length > 9 ? 'long' : undefined}>{title}</h2>
+        <h2 class={signClass(title, 9)}>{title}</h2>
         <div class="said-paper">{body}</div>
         <div class="said-foot">
           {buttons ?? (
