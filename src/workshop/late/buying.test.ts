@@ -5,6 +5,7 @@ import { game } from '../../record/state';
 import type { WorkshopState } from '../fields';
 import { model } from './model';
 import { buy, cashGate, gate, offers, tierOf } from './offers';
+import { sell } from './sell';
 import { focusHeldStone, heldCount } from './stone';
 import { hold, seededLuck, workshop } from './workshop.fixture';
 
@@ -114,6 +115,13 @@ describe('the record', () => {
     play({ cash: 1 });
     record.cash = 0;
     expect(game().cash).toBe(1);
+  });
+
+  it("that didn't come by way of the game still pays with its money", () => {
+    hold(workshop({ cash: 0 }));
+    const bare: WorkshopState = { ...JSON.parse(JSON.stringify(game().dsGoldV2)), __cashBridge: true };
+    sell(bare);
+    expect(game().cash).toBe(55_000);
   });
 
   it('of an older version keeps its stones and lays out new ones', () => {

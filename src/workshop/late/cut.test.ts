@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import type { WorkshopMaterial } from '../fields';
 import { cut, probabilities, recut, strike } from './cut';
+import { noteVenueRecord } from './ledger';
 import { materialOf } from './material';
 import { realRecutAllowed260, recutLeft, revive } from './revive';
 import { draws, hold, seededLuck, video, workshop } from './workshop.fixture';
@@ -98,6 +99,16 @@ describe('a single cut', () => {
     draws(0.5);
     expect(materialOf(s, 0, false, true).value).toBe(Math.round(whole * 0.7));
     expect(() => recut(record)).toThrow('这块原石并不藏着玉');
+  });
+
+  it("is the record of the stone's own venue when no better one came from there", () => {
+    const record = workshop();
+    const s = hold(record, { venue: 'muna' });
+    record.venue = 'nanqi';
+    expect(noteVenueRecord(record, s)).toBe(false);
+    s.material = materialOf(s, 3);
+    expect([noteVenueRecord(record, s), noteVenueRecord(record, s)]).toEqual([true, false]);
+    expect(record.ledger).toEqual({ muna: { kind: 3, color: s.material.color, value: s.material.value } });
   });
 
   it('prices jade by the stone; in the real world the open rind is not paid for', () => {
