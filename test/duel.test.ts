@@ -52,6 +52,17 @@ it('a match for practice is played to its end, and nothing is lost by it', async
   expect([cash, inv.length]).toEqual([COLLECTOR.cash, 7]);
 });
 
+it('a web view that lays pictures out flat gets them put right, and a line that says so', async () => {
+  const page = await openShop(COLLECTOR);
+  await page.addStyleTag({ content: '#dbOverlay .d-card img { height: 0 }' });
+  await toTheTables(page);
+  await tap(page, '备宝赴局');
+  await page.waitForSelector('.db-note');
+  expect(await page.textContent('.db-note')).toMatch(
+    /^图片兼容模式 · 异常 (\d)\/\1 · 框 72x62 · 图 72x62 · 解码 \d+$/,
+  );
+});
+
 it('an open match outlives the phone, keeps the week open and sends every piece somewhere', async () => {
   const page = await openShop(COLLECTOR);
   await toTheTables(page);

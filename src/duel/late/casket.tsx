@@ -1,3 +1,5 @@
+import { useMemo } from 'preact/hooks';
+import type { Item } from '../../items/item';
 import { Button, Growing, Icon } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { game } from '../../record/state';
@@ -8,7 +10,7 @@ import { toLobby } from './lobby';
 import { travel } from './motion';
 import { themesNow } from './opponents';
 import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from './parts';
-import { autoPick, chosenPieces, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
+import { autoPick, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
 import { DB_REVEAL_PREP, deckValid, snapshot } from './pieces';
 import { sitDown } from './seat';
 import { TABLES } from './stakes.table';
@@ -53,10 +55,35 @@ function turn(by: number): void {
   render();
 }
 
+/** A piece to choose. A tap draws those anew that it changes, not the whole table. */
+const Choice = ({ item, selected }: { item: Item; selected: boolean }) =>
+  useMemo(
+    () => (
+      <CardFace
+        card={snapshot(item)}
+        selected={selected}
+        onClick={(event) => toggle(item.id, event.currentTarget)}
+      />
+    ),
+    [item, selected],
+  );
+
+/** A chosen piece in its bed. */
+const Bed = ({ item }: { item: Item }) =>
+  useMemo(
+    () => (
+      <button type="button" class="d-bed" title={item.name} onClick={() => toggle(item.id)}>
+        <CardPicture card={snapshot(item)} />
+        <b class="cut">{item.name}</b>
+      </button>
+    ),
+    [item],
+  );
+
 export function renderPicker(): Page {
   const list = pickerList(view.cat, view.selected);
   view.selected = list.selected;
-  const chosen = chosenPieces(list.selected);
+  const { chosen } = list;
   const pages = Math.max(1, Math.ceil(list.items.length / PICK_PER));
   view.pageNo = Math.min(pages - 1, Math.max(0, view.pageNo));
   const shown = list.items.slice(view.pageNo * PICK_PER, (view.pageNo + 1) * PICK_PER);
@@ -106,14 +133,7 @@ export function renderPicker(): Page {
         {shown.length ? (
           <section class="d-grid">
             <Growing list={shown} first={4} step={4}>
-              {(item) => (
-                <CardFace
-                  key={item.id}
-                  card={snapshot(item)}
-                  selected={list.selected.includes(item.id)}
-                  onClick={(event) => toggle(item.id, event.currentTarget)}
-                />
-              )}
+              {(item) => <Choice key={item.id} item={item} selected={list.selected.includes(item.id)} />}
             </Growing>
           </section>
         ) : (
@@ -142,16 +162,7 @@ export function renderPicker(): Page {
           {Array.from({ length: 6 }, (_, place) => {
             const item = chosen[place];
             return item ? (
-              <button
-                type="button"
-                key={item.id}
-                class="d-bed"
-                title={item.name}
-                onClick={() => toggle(item.id)}
-              >
-                <CardPicture card={snapshot(item)} />
-                <b class="cut">{item.name}</b>
-              </button>
+              <Bed key={item.id} item={item} />
             ) : (
               <span key={place} class="d-bed">
                 <span class="d-pic" />

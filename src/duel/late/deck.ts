@@ -5,7 +5,7 @@ import { rw257Price } from '../../money/realworld';
 import { type DuelCard, traitsOf } from './card';
 import { drawn, rng, type Seeded, seedOf, shuffled } from './draw';
 import { CAT_DIM_PRIO } from './eye-order.table';
-import { score } from './score';
+import { dimPoints, score } from './score';
 import { YI } from './stakes.table';
 import { type DuelTheme, THEMES } from './themes.table';
 
@@ -91,25 +91,24 @@ function dimsByCat(cat: string, theme: DuelTheme | undefined, holder: Seeded): D
 /** Brings a card's condition as near to a score as it goes, one dimension at a time; a fake looks like the real thing. */
 function tune(card: DuelCard, theme: DuelTheme | undefined, aim: number, order: readonly Dimension[]): void {
   const { tones } = card;
-  const distance = (): number => Math.abs(aim - score({ ...card, real: true }, theme).total);
+  let { total } = score({ ...card, real: true }, theme);
   for (let pass = 0; pass < 16; pass++) {
-    let best = distance();
+    let best = Math.abs(aim - total);
     let change: [Dimension, Tone] | undefined;
     for (const dim of order) {
-      const present = tones[dim];
+      const others = total - dimPoints(dim, tones[dim], theme);
       for (const tone of TONES) {
-        if (tone === present) continue;
-        tones[dim] = tone;
-        const now = distance();
-        if (now < best) {
-          best = now;
+        const distance = Math.abs(aim - others - dimPoints(dim, tone, theme));
+        if (distance < best) {
+          best = distance;
           change = [dim, tone];
         }
       }
-      tones[dim] = present;
     }
     if (!change) return;
-    tones[change[0]] = change[1];
+    const [dim, tone] = change;
+    total += dimPoints(dim, tone, theme) - dimPoints(dim, tones[dim], theme);
+    tones[dim] = tone;
   }
 }
 

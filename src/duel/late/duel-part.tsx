@@ -125,7 +125,7 @@ function Parts({ body }: { body: Page['body'] }) {
     [body],
   );
   return (
-    <Growing list={parts} first={3} step={2}>
+    <Growing list={parts} first={2} step={2}>
       {(part) => part}
     </Growing>
   );

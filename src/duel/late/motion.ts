@@ -28,8 +28,8 @@ export function tearOff(stub: Element | null | undefined, then: () => void): voi
   }
   const fall = stub.animate(
     [
-      { transform: 'none' },
-      { offset: 0.35, transform: 'rotate(7deg)' },
+      { transform: 'none', opacity: 1 },
+      { offset: 0.35, transform: 'rotate(7deg)', opacity: 1 },
       { transform: 'translate(26px, 190px) rotate(34deg)', opacity: 0 },
     ],
     { duration: 500, easing: 'ease-in', fill: 'forwards' },

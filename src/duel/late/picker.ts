@@ -71,8 +71,9 @@ export interface PickerList {
   hidden: number;
   /** What can be asked for. */
   cats: string[];
-  /** The player's choice, as far as it stands on the table. */
+  /** The player's choice, as far as it stands on the table, and its pieces. */
   selected: string[];
+  chosen: Item[];
 }
 
 /** What lies on the table for this category. */
@@ -82,28 +83,32 @@ export function pickerList(cat: string, chosen: readonly string[]): PickerList {
     if (cat === ALL_CATS) return true;
     return cat === RARE_CATS ? heirloomOf(item) || rare(item) : category(item) === cat;
   });
-  wanted.sort((a, b) => +heirloomOf(b) - +heirloomOf(a) || (b.trueValue || 0) - (a.trueValue || 0));
-  const { items, hidden } = bestByName(wanted, themesNow());
+  wanted.sort((a, b) => (b.trueValue || 0) - (a.trueValue || 0));
+  const heirlooms = new Set(wanted.filter(heirloomOf));
+  const { items, hidden } = bestByName(
+    heirlooms.size ? [...heirlooms, ...wanted.filter((item) => !heirlooms.has(item))] : wanted,
+    themesNow(),
+  );
   // A chosen piece that gives way to a better one of its name would lie there with no way to take it back.
   const shown = new Set(items.map(({ id }) => id));
   const moved = cat === ALL_CATS ? new Map(items.map((item) => [item.name, item.id])) : null;
-  const selected = chosen.map((id) => {
+  const kept = (id: string): string => {
     const name = !shown.has(id) && all.find((item) => item.id === id)?.name;
     return (name && moved?.get(name)) || id;
-  });
+  };
+  const selected = [...new Set(chosen.map(kept))];
   return {
     items: cat === ALL_CATS ? spreadByCat(items) : items,
     hidden,
     cats: [ALL_CATS, RARE_CATS, ...new Set(all.map(category))],
-    selected: [...new Set(selected)],
+    selected,
+    chosen: piecesOf(all, selected),
   };
 }
 
 /** The chosen pieces that can still be taken along. */
-export function chosenPieces(selected: readonly string[]): Item[] {
-  const all = candidates();
-  return selected.flatMap((id) => all.find((item) => item.id === id) ?? []);
-}
+const piecesOf = (all: readonly Item[], selected: readonly string[]): Item[] =>
+  selected.flatMap((id) => all.find((item) => item.id === id) ?? []);
 
 /** The four rules, and whether the casket keeps them. */
 export function pickGuard(items: readonly Item[]): readonly (readonly [kept: boolean, text: string])[] {
@@ -119,9 +124,10 @@ export function pickGuard(items: readonly Item[]): readonly (readonly [kept: boo
 
 /** Why a piece can't join the chosen ones: title and text. Nothing when it can, null when it isn't there. */
 export function pickRefusal(id: string, selected: readonly string[]): [string, string] | null | undefined {
-  const item = candidates().find((one) => one.id === id);
+  const all = candidates();
+  const item = all.find((one) => one.id === id);
   if (!item) return null;
-  const chosen = chosenPieces(selected);
+  const chosen = piecesOf(all, selected);
   if (chosen.length >= 6)
     return [
       '宝匣满六件',
@@ -140,15 +146,17 @@ export function pickRefusal(id: string, selected: readonly string[]): [string, s
   return undefined;
 }
 
+const add = (list: readonly number[]): number => list.reduce((sum, total) => sum + total, 0);
+
 /** How well a piece does under the themes that are known, and on average under all others. */
 export function pickScoreOf(card: DuelCard, known: readonly number[], rest: readonly number[]) {
-  if (!card.real) return { best: 0, sum: 0, exp: 0 };
-  const sure = totals(card, known);
-  const add = (list: readonly number[]): number => list.reduce((sum, total) => sum + total, 0);
+  const sure = card.real ? totals(card, known) : [];
+  let exp: number | undefined;
   return {
     best: Math.max(0, ...sure),
     sum: add(sure),
-    exp: rest.length ? add(totals(card, rest)) / rest.length : 0,
+    /** Seventeen scores: worked out only when the others leave it open. */
+    exp: () => (exp ??= card.real && rest.length ? add(totals(card, rest)) / rest.length : 0),
   };
 }
 
@@ -164,7 +172,7 @@ export function autoPick(): { selected: string[]; notice: string } {
       (a, b) =>
         b.best - a.best ||
         b.sum - a.sum ||
-        b.exp - a.exp ||
+        b.exp() - a.exp() ||
         (b.item.trueValue || 0) - (a.item.trueValue || 0),
     );
   const taken: typeof pool = [];

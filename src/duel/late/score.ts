@@ -1,5 +1,6 @@
 import { clamp } from '../../core/chance';
-import { DIMS } from '../../items/dims.table';
+import { DIMS, type Dimension } from '../../items/dims.table';
+import type { Tone } from '../../items/item';
 import { isRealWorld, RW_MONEY_TH } from '../../money/realworld';
 import { type DuelCard, hasTrait } from './card';
 import { seedOf, shuffled } from './draw';
@@ -41,12 +42,19 @@ export const FIERCE = 8;
 /** The lowest base score of a rare card. */
 export const XS_BASE_FLOOR = 14;
 
+/** Theme points of a dimension that the theme asks for and that is good. */
+const DIM_THEME = 15;
+
 const QUALITY = { good: 5, mid: 2, bad: 0 } as const;
 
 /** Points for one dimension's tone. */
 export const qualityOf = (tone: string | undefined): number => QUALITY[tone as keyof typeof QUALITY] ?? 0;
 
 const times = (theme: DuelTheme | undefined): number => (theme?.double ? 2 : 1);
+
+/** What one dimension of this tone adds to a genuine card's total. */
+export const dimPoints = (dim: Dimension, tone: Tone, theme: DuelTheme | undefined): number =>
+  qualityOf(tone) + (tone === 'good' && theme?.dims?.includes(dim) ? DIM_THEME * times(theme) : 0);
 
 /** The value on the regular scale: both economies score alike. */
 const fullValue = (value: number): number =>
@@ -59,7 +67,7 @@ function baseOf({ value, rare }: DuelCard): number {
 
 function themePoints(card: DuelCard, theme: DuelTheme, noCat: boolean): number {
   if (theme.provenance) return (card.special ? 15 : 0) + (card.tour ? 10 : 0) + (card.endorsed ? 5 : 0);
-  if (theme.dims) return 15 * theme.dims.filter((dim) => card.tones[dim] === 'good').length;
+  if (theme.dims) return DIM_THEME * theme.dims.filter((dim) => card.tones[dim] === 'good').length;
   const category = !noCat && theme.cats?.includes(card.cat) ? 20 : 0;
   const era = theme.era?.some((word) => card.era.includes(word)) ? (theme.eraMain ? 20 : 10) : 0;
   return category + era;
@@ -90,7 +98,7 @@ export const eraCut = (card: DuelCard): number => qualityOf(card.tones.年代);
 
 /** The theme points that a card gets for its age alone. */
 export const eraThemeCut = (card: DuelCard, theme: DuelTheme | undefined): number =>
-  theme?.dims?.includes('年代') && card.tones.年代 === 'good' ? 15 * times(theme) : 0;
+  theme?.dims?.includes('年代') && card.tones.年代 === 'good' ? DIM_THEME * times(theme) : 0;
 
 /** The score that its owner can count on: what nobody can read is replaced by an expectation. */
 export function knownScore(card: DuelCard, theme?: DuelTheme, twist?: Twist): number {
