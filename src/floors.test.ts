@@ -48,19 +48,46 @@ it('what lies in a late folder is loaded when it is needed, never with the page'
   expect(early.map(({ file, target }) => `${file} imports ${target}`)).toEqual([]);
 });
 
-it('no two rooms dress the same class: there is one style sheet for all', () => {
-  const dressed = new Map<string, Set<string>>();
-  for (const sheet of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
-    if (!sheet.endsWith('.css')) continue;
-    const css = readFileSync(`src/${sheet}`, 'utf8').replace(/\/\*[\s\S]*?\*\//g, '');
-    for (const [, selectors] of css.matchAll(/([^{}]+)\{/g)) {
-      for (const selector of (selectors as string).split(',')) {
-        const bare = /^\.[\w-]+$/.exec(selector.trim())?.[0];
-        if (bare) dressed.set(bare, (dressed.get(bare) ?? new Set()).add(roomOf(sheet.replace(/\\/g, '/'))));
-      }
+/** The classes that stand alone in a style sheet: they reach every element of the page that wears them. */
+const dressed = new Map<string, Set<string>>();
+/** The rooms that dress them only in their late parts. */
+const dressedLate = new Map<string, string>();
+for (const entry of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
+  const sheet = entry.replace(/\\/g, '/');
+  if (!sheet.endsWith('.css')) continue;
+  const css = readFileSync(`src/${sheet}`, 'utf8').replace(/\/\*[\s\S]*?\*\//g, '');
+  for (const [, selectors] of css.matchAll(/([^{}]+)\{/g)) {
+    for (const selector of (selectors as string).split(',')) {
+      const bare = /^\.([\w-]+)$/.exec(selector.trim())?.[1];
+      if (!bare) continue;
+      dressed.set(bare, (dressed.get(bare) ?? new Set()).add(roomOf(sheet)));
+      if (sheet.includes('/late/')) dressedLate.set(bare, roomOf(sheet));
     }
   }
+}
+
+it('no two rooms dress the same class: there is one style sheet for all', () => {
   // Every room may add to the parts of the common look.
   const rooms = [...dressed].map(([bare, by]) => [bare, [...by].filter((room) => room !== 'page')] as const);
   expect(rooms.filter(([, by]) => by.length > 1)).toEqual([]);
+});
+
+it('what a late part dresses is worn nowhere else', () => {
+  const strangers = files
+    .filter((file) => file.endsWith('.tsx') && roomOf(file) !== 'page')
+    .flatMap((file) => {
+      const code = readFileSync(`src/${file}`, 'utf8');
+      const worn = [...code.matchAll(/\bclass=(?:"([^"]*)"|\{([^\n]*))/g)].flatMap(
+        ([, plain, worked = '']) =>
+          plain === undefined
+            ? [...worked.matchAll(/'([^']*)'|`([^`]*)`/g)].map(([, text, pattern = '']) => text ?? pattern)
+            : [plain],
+      );
+      const classes = new Set(worn.join(' ').split(/\s+/));
+      return [...classes]
+        .filter((name) => dressedLate.has(name) && !dressed.get(name)?.has('page'))
+        .filter((name) => dressedLate.get(name) !== roomOf(file))
+        .map((name) => `${file} wears .${name} of ${dressedLate.get(name)}`);
+    });
+  expect(strangers).toEqual([]);
 });

@@ -53,7 +53,7 @@ export const Checklist = ({ reqs }: { reqs: readonly Requirement[] }) => (
         <span class="grow">
           {label}
           <small>{cur}</small>
-          {hint && <small class="hint">{hint}</small>}
+          {hint && <small class="road-hint">{hint}</small>}
         </span>
       </li>
     ))}

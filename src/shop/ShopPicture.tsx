@@ -21,7 +21,7 @@ export function ShopPicture({ frame }: { frame: number }) {
     <span class="shop-picture" style={{ width: `${width}px`, marginLeft: `${moved - width / 2}px` }}>
       <Picture src={`assets/shop_lv${lv}.webp`} icon="shop" />
       <b
-        class={decor.sign ? 'shop-name cut gold' : 'shop-name cut'}
+        class={decor.sign ? 'shop-name cut gilt' : 'shop-name cut'}
         style={{
           left: `${x - w / 2}%`,
           top: `${y - h / 2}%`,

@@ -86,7 +86,7 @@ const Lot = ({ item, venue, reserve, daysLeft }: Consignment) => (
       </p>
     </div>
     <div class="weeks-to-go">
-      <b class={`leaf left${daysLeft}`}>{daysLeft}</b>
+      <b class={`week-leaf left${daysLeft}`}>{daysLeft}</b>
       距开拍 {daysLeft} 周
     </div>
   </section>

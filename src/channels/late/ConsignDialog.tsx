@@ -231,7 +231,7 @@ function Ruler({ direct, low, high, reserve, top }: RulerProps) {
   const at = (sum: number) => `${Math.min(99, (sum / top) * 100)}%`;
   return (
     <div class="price-ruler">
-      <div class="over">
+      <div class="ruler-top">
         <i style={{ flexBasis: `calc(${at(direct)} - 28px)` }} />
         <span>直接出货</span>
         <span class="good">预估落槌 {between(low, high)}</span>
@@ -241,10 +241,10 @@ function Ruler({ direct, low, high, reserve, top }: RulerProps) {
           class="bids"
           style={{ left: at(low), width: `${(Math.max(high - low, top / 60) / top) * 100}%` }}
         />
-        <i class="peg" style={{ left: at(direct) }} />
-        <i class="peg own" style={{ left: at(reserve) }} />
+        <i class="pin" style={{ left: at(direct) }} />
+        <i class="pin own" style={{ left: at(reserve) }} />
       </div>
-      <div class="under">
+      <div class="ruler-foot">
         <i style={{ flexBasis: `calc(${at(reserve)} - 40px)` }} />
         <span>
           保留价 {fmtMoney(reserve)}

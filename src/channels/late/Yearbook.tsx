@@ -107,7 +107,7 @@ const Sale = ({ place, ...sale }: AuctionLogEntry & { place: number }) => (
       <strong class="cut">{sale.name}</strong>
       {sale.venue} · 第{sale.day}周
     </span>
-    <span class="sums">
+    <span class="takings">
       <b>{fmtMoney(sale.hammer)}</b>
       <span class={sale.net >= 0 ? 'good' : 'bad'}>净 {signed(sale.net)}</span>
     </span>
