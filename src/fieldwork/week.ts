@@ -16,21 +16,22 @@ export function tick(): void {
   const { fieldwork261, day } = game();
   if (!fieldwork261) return;
   const record = data();
-  if (record.trip?.active && record.trip.week < day) guard('下乡行程', closeTrip);
-  for (const job of record.workshop.filter(({ due }) => money261(due) <= day)) {
+  const jobs = record.workshop.filter(({ due }) => money261(due) <= day);
+  const overdue = record.contracts.filter((contract) => isOpen(contract) && money261(contract.due) < day);
+  const travels = !!record.trip?.active && record.trip.week < day;
+  if (travels) guard('下乡行程', closeTrip);
+  for (const job of jobs) {
     guard('修复交还', () => finishRepair(job));
     // What could not be brought back stays where it is until next week.
     if (game().inv.some(({ id }) => id === job.item.id)) {
       record.workshop = record.workshop.filter((other) => other !== job);
     }
   }
-  for (const contract of record.contracts) {
-    if (isOpen(contract) && money261(contract.due) < day)
-      guard('委托到期', () => endOverdue(contract, record));
-  }
+  for (const contract of overdue) guard('委托到期', () => endOverdue(contract, record));
   const finished = record.contracts.filter((contract) => !isOpen(contract));
   record.contracts = [...record.contracts.filter(isOpen), ...finished.slice(-FINISHED_KEPT)];
-  save();
+  // Opening the workshop asks every time, and mostly nothing is due.
+  if (travels || jobs.length || overdue.length) save();
 }
 
 /** How many pieces have come back this week. */

@@ -1,7 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
+import { ITEM_DB_NONXS } from '../../items/catalogue';
 import type { Item } from '../../items/item';
 import { condition, piece } from '../../items/items.fixture';
+import { baseRangeFor } from '../../items/range';
 import type { Commission } from '../fields';
 import { data, statOf } from '../record';
 import { tick } from '../week';
@@ -28,6 +30,20 @@ it('asks for more kinds of things the better the player is known, anew every wee
 
   Object.assign(save, { realWorld: false, cash: 10_000_000, day: 12 });
   expect(board()[13]).toMatchObject({ min: 220_000, budget: 3_300_000, deposit: 66_000 });
+});
+
+it('asks for nothing that the street doesn’t have, in either economy', () => {
+  for (const realWorld of [true, false]) {
+    workroom({ realWorld });
+    for (const { id, cats, names, min, budget, local } of kinds) {
+      const fitting = ITEM_DB_NONXS.filter((row) => {
+        const [low, high] = baseRangeFor(row);
+        const wanted = names ? names.some((word) => row.name.includes(word)) : cats?.includes(row.cat);
+        return wanted && high > min * 1.05 && low < budget * 0.8;
+      });
+      expect(local ? 3 : fitting.length, `${id} ${realWorld}`).toBeGreaterThan(2);
+    }
+  }
 });
 
 it('takes a deposit, and pays for a fitting piece until the last week', () => {

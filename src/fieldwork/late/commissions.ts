@@ -4,7 +4,7 @@ import type { Item } from '../../items/item';
 import { meritFromSale, tryRepFromSale } from '../../items/reputation';
 import { itemSellPrice } from '../../items/sell-price';
 import { inStock, leaveWarehouse } from '../../items/stock';
-import { save } from '../../record/save';
+import { saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
 import { failContract } from '../contracts';
 import type { Commission, ContractRules } from '../fields';
@@ -47,7 +47,7 @@ export function board(): Commission[] {
   const scale = fwScale();
   record.boardWeek = day;
   record.board = (known.length ? known : asking.slice(0, 1)).map((row) => newOffer(row, scale));
-  save();
+  saveDeferred();
   return record.board;
 }
 

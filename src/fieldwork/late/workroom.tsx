@@ -1,4 +1,7 @@
+import type { ComponentChildren } from 'preact';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
+import { afterFrame } from '../../core/quiet';
 import { withOneNetWorth } from '../../items/net-worth';
 import { $, draw } from '../../page/draw';
 import type { IconName } from '../../page/icons.table';
@@ -32,6 +35,7 @@ export function open(tab = 'repair'): void {
   desk.tab = tab;
   desk.visible = true;
   desk.complaint = '';
+  standing = '';
   Object.assign(ui, {
     detail: false,
     news: false,
@@ -50,6 +54,10 @@ export function open(tab = 'repair'): void {
   render();
 }
 
+/** The page whose frame stands. A new one answers the tap with it; what is on the page follows with the next frame. */
+let standing = '';
+const EMPTY: View = { line: '', main: null, footer: null };
+
 /** Draws the open page as the record has it now; pages of a game that is over close. */
 export function render(): void {
   if (!desk.visible) return;
@@ -58,9 +66,12 @@ export function render(): void {
     hideOverlay('fw261');
     return;
   }
+  const begun = standing === desk.tab;
+  standing = desk.tab;
+  if (!begun) afterFrame(render);
   draw(
     'fw261',
-    withOneNetWorth(() => <Workroom view={(VIEWS[desk.tab] ?? repairView)()} />),
+    withOneNetWorth(() => <Workroom view={begun ? (VIEWS[desk.tab] ?? repairView)() : EMPTY} />),
   );
 }
 
@@ -79,6 +90,21 @@ page.redraw = () => {
 /** What was drawn: another page, or another thing on it, begins at its top. */
 const context = (): string =>
   `${desk.tab}:${desk.tab === 'contracts' ? ui.contract : desk.tab === 'journal' ? ui.page : ui.repair}`;
+
+/** What lies under the tabs; it scrolls. */
+function Page({ about, children }: { about: string; children: ComponentChildren }) {
+  const place = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    // A fresh page stands at its top already, and asking would cost the layout twice.
+    const frame = requestAnimationFrame(() => place.current?.scrollTo(0, 0));
+    return () => cancelAnimationFrame(frame);
+  }, [about]);
+  return (
+    <main key={desk.tab} ref={place} class={`fw-page at-${desk.tab}`}>
+      {children}
+    </main>
+  );
+}
 
 function Workroom({ view: { line, main, footer, help, over } }: { view: View }) {
   const { day, cash, rep } = game();
@@ -115,9 +141,7 @@ function Workroom({ view: { line, main, footer, help, over } }: { view: View }) 
           </button>
         ))}
       </nav>
-      <main key={context()} class={`fw-page at-${desk.tab}`}>
-        {main}
-      </main>
+      <Page about={context()}>{main}</Page>
       {notice && (
         <button
           type="button"
