@@ -113,7 +113,7 @@ paintWith((plain) => {
   guard('斗宝动效', playFeedback);
 });
 
-/** A new page answers the tap with its first parts; the others follow with the next frames. */
+/** A new page answers the tap with its first two parts, a result among them; the others follow with the next frames. */
 function Parts({ body }: { body: Page['body'] }) {
   const parts = useMemo(
     () =>

@@ -44,25 +44,27 @@ export function renderFinal(result: DuelResult): Page {
     label: practice ? '练习结算' : '暗局收官',
     body: (
       <>
-        <section class="d-over">
-          <Photo src={avatar} name={result.opp} />
-          <div>
-            <p>
-              {result.opp} · {TABLES[result.table]?.name}
-            </p>
-            <h2>
-              {result.abandoned ? '提前离席 · 当场结清' : (HEADS[endReason ?? ''] ?? '一席暗局 · 就此落定')}
-            </h2>
-          </div>
-        </section>
-        {early && (
-          <aside class="d-news">
+        <header>
+          <section class="d-over">
+            <Photo src={avatar} name={result.opp} />
             <div>
-              <strong>{early[0]}</strong>
-              {early[1]}——本场提前收官，{hands} 局战果当场结清。
+              <p>
+                {result.opp} · {TABLES[result.table]?.name}
+              </p>
+              <h2>
+                {result.abandoned ? '提前离席 · 当场结清' : (HEADS[endReason ?? ''] ?? '一席暗局 · 就此落定')}
+              </h2>
             </div>
-          </aside>
-        )}
+          </section>
+          {early && (
+            <aside class="d-news">
+              <div>
+                <strong>{early[0]}</strong>
+                {early[1]}——本场提前收官，{hands} 局战果当场结清。
+              </div>
+            </aside>
+          )}
+        </header>
         <ResultStage
           outcome={outcome}
           title={titleOf(result)}

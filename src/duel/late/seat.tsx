@@ -86,6 +86,7 @@ export function buyBack(oppId: string, itemId: string, stub?: Element | null): v
   save();
   changed();
   tearOff(stub, render);
+  if (!stub) notice('已赎回 1 件');
 }
 
 /** Buys back what the cash covers of everything that an opponent keeps. */
