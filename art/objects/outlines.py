@@ -48,6 +48,11 @@ def silhouette(path):
         piece = (other > 0.13) | (lighter > 0.22) | (lighter < -1.0)
         known = ~binary_dilation(piece, iterations=4) & (far > (0.8, 0.65, 0)[min(turn, 2)])
         cloth = known if known.sum() > 900 else far > 0.82
+    # Right beneath a piece its shadow is as dark as a dark piece would be: it ends where its colours end.
+    sure = parts(binary_opening((other > 0.13) | (lighter > 0.22), iterations=2), 40)
+    rows, columns = np.nonzero(sure.any(1))[0], np.nonzero(sure.any(0))[0]
+    if sure.sum() > 0.02 * SIDE**2:
+        piece[rows[-1] + 3 :] = piece[:, columns[-1] + 4 :] = piece[:, : max(0, columns[0] - 3)] = False
     mask = binary_opening(binary_closing(np.pad(piece, 5), iterations=4)[5:-5, 5:-5], iterations=1)
     mask = parts(mask, 70)
     gaps, n = label(binary_fill_holes(mask) & ~mask)

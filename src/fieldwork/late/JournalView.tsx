@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
-import { Button, Icon } from '../../page/parts';
+import { Button, Icon, Seal } from '../../page/parts';
 import { game } from '../../record/state';
 import type { FieldworkJournalEntry } from '../fields';
 import { data, statOf } from '../record';
@@ -63,6 +63,12 @@ export function journalView(): View {
   };
 }
 
+/** How it went, pressed onto the photograph. */
+function Verdict({ item: { restoration261 } }: { item: Item }) {
+  if (restoration261?.over) return <Seal>过修</Seal>;
+  return restoration261?.success ? <Seal tone="good">修好</Seal> : <Seal tone="dull">未成</Seal>;
+}
+
 /** One entry; of a piece that came back there is a photograph as it looks now. */
 function Leaf({ entry }: { entry: FieldworkJournalEntry }) {
   const item = returned(entry);
@@ -74,6 +80,7 @@ function Leaf({ entry }: { entry: FieldworkJournalEntry }) {
       {item && (
         <span class="fw-snap">
           <PieceArt item={item} {...lookOf(item)} />
+          <Verdict item={item} />
         </span>
       )}
       <p>{entry.text}</p>

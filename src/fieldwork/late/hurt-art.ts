@@ -169,7 +169,7 @@ export function paintHurt(canvas: HTMLCanvasElement, hurt: HurtPicture): void {
   };
   const inwards = ([x, y]: Point): number => Math.atan2(middle[1] - y, middle[0] - x) + between(-0.5, 0.5);
 
-  // A crack that was mended stays as a hair; one that was mended too well shines.
+  // A crack that was mended stays as a hair.
   const mended = finish !== 'hurt';
   const strong = Math.min(1, left);
   const faint = mended ? 0.18 + 0.82 * strong : 1;
@@ -177,6 +177,12 @@ export function paintHurt(canvas: HTMLCanvasElement, hurt: HurtPicture): void {
   const filler = finish === 'overdone' ? '#f4ead2' : body;
 
   const crack = (points: readonly Point[], width: number) => {
+    if (finish === 'overdone') {
+      // Fresh putty, wider than the crack ever was, and whiter than anything around it.
+      stroke(points, '#fffdf6', 3.4 + width * 1.5, 0.8);
+      stroke(points, '#cbb89a', 0.8, 0.5);
+      return;
+    }
     const w = Math.max(0.8, width * (mended ? 0.45 + 0.55 * strong : 1));
     stroke(
       points.map(([x, y]): Point => [x + 1.1, y + 1.2]),
@@ -673,14 +679,6 @@ export function paintHurt(canvas: HTMLCanvasElement, hurt: HurtPicture): void {
 
   pen.lineJoin = pen.lineCap = 'round';
   pen.drawImage(picture, 0, 0, SIZE, SIZE);
-  if (finish === 'overdone') {
-    inside(() => {
-      pen.globalCompositeOperation = 'soft-light';
-      pen.globalAlpha = 0.55;
-      pen.fillStyle = '#fff7e6';
-      pen.fillRect(0, 0, SIZE, SIZE);
-    });
-  }
   const words = marks.split(' ');
   words.forEach((word, i) => {
     const [where = 'a', size = '1'] = words[i + 1] ?? '';
