@@ -16,8 +16,6 @@ export default defineConfig({
     target: OLDEST,
     cssTarget: OLDEST,
     cssMinify: 'lightningcss',
-    // One style sheet, linked in the head: the title page is painted before the script has run.
-    cssCodeSplit: false,
     modulePreload: false,
     assetsInlineLimit: 0,
     assetsDir: 'built',

@@ -31,7 +31,7 @@ CACHE = os.path.join(ROOT, '.cache', 'art')
 SYSTEM = '/usr/bin/python3'
 PACKAGES = ('blender python3-numpy python3-scipy python3-pil python3-cairo python3-fonttools python3-brotli '
             'fonts-arphic-ukai fonts-noto-cjk gcc libgomp1 pngquant').split()
-FULL_BYTES, THUMB_BYTES = 60_000, 14_000
+FULL_BYTES, THUMB_BYTES, LIGHT_BYTES = 60_000, 14_000, 30_000
 AS_THEY_ARE = ('.svg', '.woff2')
 
 
@@ -116,6 +116,20 @@ def thumb_of(out):
         return os.path.join(folder, 'thumb', os.path.splitext(name)[0] + '.webp')
 
 
+def light_of(out):
+    """Some pictures must be PNG by their names. Beside each lies a WebP, which the page asks for first."""
+    folder, name = os.path.split(out)
+    if name.startswith(('bg_', 'tool_')) and name.endswith('.png'):
+        return os.path.join(folder, 'light', os.path.splitext(name)[0] + '.webp')
+
+
+def lighten(im, light):
+    from PIL import Image
+    if os.path.basename(light).startswith('tool_'):
+        im = im.convert('RGBA').resize((192, 192), Image.LANCZOS)
+    replace(light, encode(im.convert('RGB') if im.mode == 'P' else im, '.webp', LIGHT_BYTES))
+
+
 def publish(picture, item):
     from PIL import Image
     out = os.path.join(ROOT, item['out'])
@@ -126,6 +140,9 @@ def publish(picture, item):
     small = thumb_of(out)
     if small:
         replace(small, encode(im.resize((256, 256), Image.LANCZOS), '.webp', THUMB_BYTES))
+    light = light_of(out)
+    if light:
+        lighten(im, light)
     replace(out, encode(im, os.path.splitext(out)[1].lower(), item.get('bytes', FULL_BYTES)))
 
 

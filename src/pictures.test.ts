@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { DIM_TOOL_IMG } from './appraisal/tools';
-import { thumbOf } from './page/thumb';
+import { lightly, thumbOf } from './page/thumb';
 import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
 /** Pictures that come with a later feature. A row goes when its pictures are there. */
@@ -36,7 +36,7 @@ function named(): string[] {
     ...written.filter((path) => !path.includes('$')),
     ...pathsIn([...tables, DIM_TOOL_IMG, fronts]),
   ];
-  return [...new Set(all.flatMap((path) => [path, thumbOf(path)]))].sort();
+  return [...new Set(all.flatMap((path) => [path, thumbOf(path), lightly(path).src]))].sort();
 }
 
 const bytes = (path: string) => statSync(`public/${path}`).size;

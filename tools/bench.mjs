@@ -1,6 +1,6 @@
 // Builds the game and measures it in Chromium as the player of a cheap phone feels it: his first visit and a later one,
 // and every tap on the screens that he uses most. `npm run bench -- FOLDER…` measures earlier builds beside it.
-// Of several runs the lowest figure counts: a busy machine only adds to it.
+// Of several runs the lowest figure counts: a busy machine only adds to it. `ONLY=visit` measures the tables of that name.
 import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { extname, join, resolve } from 'node:path';
@@ -9,6 +9,7 @@ import { createGzip, gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
 import { build, createServer as createVite, runnerImport } from 'vite';
 import { findChromium } from './chromium.mjs';
+import { quietPage } from './quiet-page.mjs';
 import { SLOWDOWN, tapTimes } from './task-time.mjs';
 
 const DIST = fileURLToPath(new URL('../dist', import.meta.url));
@@ -74,6 +75,7 @@ console.log(`${firstLoad()} KB  page, script and style sheet, gzipped (at most 3
 
 /** Measures every build in turn, several times, and prints the lowest figures; one that misses its goal is marked. */
 async function table(what, measure, goals) {
+  if (!what.includes(process.env.ONLY ?? '')) return;
   const lowest = builds.map(() => ({}));
   for (let run = 0; run < RUNS; run++) {
     for (const [i, folder] of builds.entries()) {
@@ -118,8 +120,8 @@ async function walking(folder, save, taps) {
 
 /** The ms until something is to be seen and until a tap on "开始游戏" is answered, and what a new player loads. */
 async function visiting(folder, again = false) {
-  const phone = await browser.newContext(PHONE);
-  await phone.addInitScript(() => {
+  const page = await quietPage(findChromium(), PHONE, () => {
+    if (location.protocol !== 'http:') return;
     localStorage.setItem('kx_privacy_consent', 'granted');
     const tap = () => {
       document.getElementById('btnStart')?.click();
@@ -130,30 +132,24 @@ async function visiting(folder, again = false) {
   });
   const { address, stop, sent } = await serve(folder);
   const visit = async () => {
-    const page = await phone.newPage();
-    const devtools = await phone.newCDPSession(page);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-    await page.goto(address);
-    await page.waitForFunction('window.answered');
-    const [content, answer] = await page.evaluate(() => [
-      performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
-      window.answered,
-    ]);
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-    return { page, content: Math.round(content), answer: Math.round(answer) };
+    await page.slowDown(SLOWDOWN);
+    await page.visit(address);
+    const answer = await page.wait('window.answered');
+    const content = await page.wait(`performance.getEntriesByName('first-contentful-paint')[0]?.startTime`);
+    await page.slowDown(1);
+    return { content: Math.round(content), answer: Math.round(answer) };
   };
-  const { page, ...figures } = await visit();
+  const figures = await visit();
   if (again) {
-    await page.close();
-    const { content, answer } = await visit();
-    Object.assign(figures, { content, answer });
+    await page.visit('about:blank');
+    Object.assign(figures, await visit());
   } else {
-    await page.waitForTimeout(1000);
-    await page.click('#btnCreateStart');
-    await page.waitForSelector('#app.started');
+    await new Promise((done) => setTimeout(done, 1000));
+    await page.read(`document.getElementById('btnCreateStart').click()`);
+    await page.wait(`!!document.querySelector('#app.started')`);
     figures.KB = Math.round(sent() / 1024);
   }
-  await phone.close();
+  await page.close();
   stop();
   return figures;
 }
@@ -187,7 +183,10 @@ async function serve(folder) {
   await new Promise((done) => server.listen(0, '127.0.0.1', done));
   return {
     address: `http://127.0.0.1:${server.address().port}/`,
-    stop: () => server.close(),
+    stop: () => {
+      server.closeAllConnections();
+      server.close();
+    },
     sent: () => bytes,
   };
 }

@@ -2,16 +2,17 @@ import type { Plugin } from 'vite';
 
 /**
  * The page's own small module system. Each part of the game announces itself with `kxPart`; `kxLoad` fetches
- * the script of a late one with all that it needs, and `kxUse` runs a part that is there. A part that
- * couldn't be fetched is tried again by the next call.
+ * the script of a late one with all that it needs, its style sheet too, and `kxUse` runs a part that is there.
+ * A part that couldn't be fetched is tried again by the next call.
  */
 const LOADER = `var kxParts={},kxLoad=function(name){
 var part=kxParts[name]=kxParts[name]||{};
 return part.there=part.there||new Promise(function(done,fail){
 if(part.run)return done();
-var script=document.createElement('script');
-script.src='built/'+name;script.onload=done;script.onerror=function(){script.remove();fail(Error(name))};
-document.head.appendChild(script)
+var sheet=/css$/.test(name),tag=document.createElement(sheet?'link':'script');
+if(sheet){tag.rel='stylesheet';tag.href='built/'+name;part.needs=[];part.run=function(){}}else tag.src='built/'+name;
+tag.onload=done;tag.onerror=function(){if(sheet)part.run=0;tag.remove();fail(Error(name))};
+document.head.appendChild(tag)
 }).then(function(){return Promise.all(part.needs.map(kxLoad))}).then(function(){return kxUse(name)
 }).catch(function(error){part.there=0;throw error})
 },kxUse=function(name){
@@ -49,7 +50,9 @@ export function classicScripts(): Plugin {
       for (const part of Object.values(bundle)) {
         if (part.type !== 'chunk') continue;
         const name = JSON.stringify(baseName(part.fileName));
-        const needs = JSON.stringify(part.imports.map(baseName));
+        // The page itself links the style sheet of the first part.
+        const sheets = part.isEntry ? [] : [...(part.viteMetadata?.importedCss ?? [])];
+        const needs = JSON.stringify([...part.imports, ...sheets].map(baseName));
         const code = part.code
           .replace(/Promise\.resolve\(\)\.then\(\(\)=>require\((["'`])\.\/([^"'`]+)\1\)\)/g, 'kxLoad("$2")')
           .replace(/\brequire\((["'`])\.\/([^"'`]+)\1\)/g, 'require("$2")');

@@ -1,5 +1,6 @@
 import { afterAll } from 'vitest';
 import { loadTexts } from '../src/customers/texts';
+import { loadIncidents } from '../src/events/content';
 
 // Every test file draws the same luck at every run: a failure can be looked at again.
 let seed = Number(process.env.LUCK ?? 1990);
@@ -29,4 +30,4 @@ afterAll(() => {
 });
 
 // Sellers speak from the first moment on, as they do once the title page has been looked at.
-await loadTexts();
+await Promise.all([loadTexts(), loadIncidents()]);

@@ -42,8 +42,9 @@ const START = [
   'src/page/sounds/buttons.tsx',
   'src/story/late/guide.tsx',
   'src/story/opening.ts',
-  'src/story/late/guide.table.tsx',
 ];
+/** Then he is taught the trade, and a few words of it stand out. */
+const LESSONS = 'src/story/late/guide.table.tsx';
 /** And what he is told meanwhile, in plain letters. */
 const TOLD = [
   'src/economy/market-events.table.ts',
@@ -52,6 +53,12 @@ const TOLD = [
   'src/people/origins.table.ts',
   'src/story/arcs.table.ts',
 ];
+
+/** Each of his first weeks brings one of these tips. */
+const heard = (): string =>
+  [...textsOf('src/customers/late/clues.table.ts').matchAll(/\btext: '([^']*)/g)]
+    .map(([, tip]) => tip)
+    .join('');
 
 /** A letter that makes up this share of all texts is soon met anywhere; one of the smaller share, now and then. */
 const OFTEN = 0.0008;
@@ -134,11 +141,16 @@ async function makeFaces(): Promise<Later[]> {
   // The space belongs to each: a line takes its height from the face that has it.
   const title = { sign: ` ${signs}`, text: ASCII + lettersOf(page), bold: ' ' };
   const texts = textsOf('src');
+  const lessons = textsOf(LESSONS);
   const start = START.map(textsOf).join('');
   const told = TOLD.map(textsOf).join('');
   const often = commonest(texts, OFTEN);
   const usual = commonest(texts, NOW_AND_THEN);
-  const read = { sign: titlesOf(start + told), text: start + told + often, bold: start + often };
+  const read = {
+    sign: titlesOf(start + lessons + told),
+    text: start + lessons + told + heard() + often,
+    bold: start + boldOf(lessons) + often,
+  };
   const common = commonLetters();
   const jobs = [once('icons', JSON.stringify([ICONS, SIGNS]), drawIcons)];
   const rules = [() => faceRule('Market Icons', 400, './icons.woff', SIGNS.map(([signs]) => signs).join(''))];
@@ -246,6 +258,12 @@ const titlesOf = (text: string): string =>
       /(?:title|name|tag)[:=] ?['"]([^'"]+)|class="sign">([^<]*)|<h\d[^>]*>([^<{]*)|'([^'\n]{1,10})'/g,
     ),
   ]
+    .flatMap((found) => found.slice(1))
+    .join('');
+
+/** What stands out in a text: its headings and the words in a mark of their own. */
+const boldOf = (text: string): string =>
+  [...text.matchAll(/(?:title|key): '([^']+)|<[\w]+[^>/]*>([^<{]+)/g)]
     .flatMap((found) => found.slice(1))
     .join('');
 

@@ -29,9 +29,15 @@ ROOMS = (
 EVENTS = ("event_fire", "event_rain", "event_works", "event_feast", "event_hall", "rw_night_market")
 
 
+def bytes_of(name):
+    if name == "rw_street.webp":  # seen by every new player before his first counter
+        return 44_000
+    return 130_000 if name.endswith("webp") else 420_000
+
+
 def rows():
     fronts = [{"out": f"public/assets/shop_lv{level}.webp", "row": {"level": level}, "bytes": 130_000} for level in range(1, 10)]
-    rooms = [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": 130_000 if name.endswith("webp") else 420_000} for name in ROOMS]
+    rooms = [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": bytes_of(name)} for name in ROOMS]
     ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
     events = [{"out": f"public/assets/{name}.webp", "row": {"event": name}, "bytes": 110_000} for name in EVENTS]
     events.append({"out": "src/events/late/img/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})

@@ -4,6 +4,7 @@ import type { Tone } from '../items/item';
 import { itemImg } from '../items/picture';
 import { Button, Icon, Picture, Seal } from '../page/parts';
 import { scrollContentEnd } from '../page/scroll';
+import { lightly } from '../page/thumb';
 import { toast } from '../page/toast';
 import type { ApprMode } from './ApprCard';
 import type { AppraisalSession } from './fields';
@@ -115,7 +116,11 @@ function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
 /** The tool's picture; its drawing stands there until it has loaded, and when it never does. */
 const ToolPicture = ({ dim }: { dim: Dimension }) => (
   <>
-    <img src={DIM_TOOL_IMG[dim]} alt="" onLoad={(event) => event.currentTarget.classList.add('there')} />
+    <img
+      {...lightly(DIM_TOOL_IMG[dim] ?? '')}
+      alt=""
+      onLoad={(event) => event.currentTarget.classList.add('there')}
+    />
     <Icon name={DIM_LINE[dim]} />
   </>
 );

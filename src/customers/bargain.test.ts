@@ -5,7 +5,7 @@ import { setRandom } from '../core/chance';
 import { piece, play } from '../items/items.fixture';
 import { closeFeedbackSilently } from '../page/feedback';
 import type { GameState } from '../record/state';
-import { startBargaining } from './bargain';
+import { rehearseBargain, startBargaining } from './bargain';
 import { seller } from './seller.fixture';
 
 startBargaining();
@@ -63,6 +63,17 @@ it.each([
   press(...typed, key);
   expect(shown()).toBe(text);
   if (refusal) expect(notice()).toBe(refusal);
+});
+
+it('is drawn ahead of its first opening, and nothing has begun by that', () => {
+  save = play({ day: 9, cash: 5000, customer: seller('生手客', { ask: 1800, psych: 1000 }) });
+  find('#negoModal')?.classList.remove('show');
+  const before = JSON.stringify(save);
+  const luck = vi.fn(() => 0.5);
+  setRandom(luck);
+  rehearseBargain();
+  expect(find('#negoModal')?.textContent).toContain('客人要价¥1,800');
+  expect([open(), luck.mock.calls, JSON.stringify(save)]).toEqual([false, [], before]);
 });
 
 it('says when the purse is too small, and nothing when there is no offer', () => {

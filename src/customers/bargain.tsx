@@ -19,7 +19,7 @@ import { offer, padKey } from './offer-entry';
 import { custSexText } from './pronouns';
 import { visiblePrice } from './quote';
 import { showActionReactionV191, showOfferReactionV193 } from './reactions';
-import { customerInitNegoV183, customerRecordOutcomeV183 } from './session';
+import { customerInitNegoV183, customerRecordOutcomeV183, freshSession } from './session';
 import { customerLineV183 } from './speech';
 import type { Move } from './voices';
 import { gainFame } from './way';
@@ -50,6 +50,15 @@ export function renderNegoBody(clearOffer = false): void {
   customerInitNegoV183(customer);
   refreshReplicaVerdictV188(customer);
   draw('negoModal', <NegoDialog customer={customer} onMove={customerActionV183} onClose={putAside} />);
+  padSync();
+}
+
+/** Draws the dialog unseen, as it stands before the first word. The bargain itself begins when the player opens it. */
+export function rehearseBargain(): void {
+  const customer = state?.customer;
+  if (!customer || negoModalOpen()) return;
+  const silent = { ...customer, negoV183: customer.negoV183 ?? freshSession(customer) };
+  draw('negoModal', <NegoDialog customer={silent} onMove={customerActionV183} onClose={putAside} />);
   padSync();
 }
 

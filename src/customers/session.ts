@@ -19,9 +19,17 @@ export function customerInitNegoV183(customer: Customer): NegoSession {
   const psych = Math.max(1, Math.min(ask, Math.round(customer.psych || ask)));
   Object.assign(customer, { ask, psych, bottom: psych });
 
+  const session = freshSession(customer);
+  customer.negoV183 = session;
+  customerLineV183(customer, session, 'greeting');
+  return session;
+}
+
+/** A bargain in which nobody has spoken yet. */
+export function freshSession(customer: Customer): NegoSession {
   const profile = personaOf(customer.arch);
   const turns = Math.max(0, customer.round || 0);
-  const session: NegoSession = {
+  return {
     version: 1,
     profile,
     turns,
@@ -35,9 +43,6 @@ export function customerInitNegoV183(customer: Customer): NegoSession {
     ended: false,
     recorded: false,
   };
-  customer.negoV183 = session;
-  customerLineV183(customer, session, 'greeting');
-  return session;
 }
 
 const personaOf = (arch: string): PersonaKey =>

@@ -1,5 +1,6 @@
 import { loadIncidents } from '../events/content';
 import { openPart } from '../page/late';
+import { state } from '../record/state';
 
 type Texts = typeof import('./late/texts');
 
@@ -8,9 +9,9 @@ export let texts: Texts;
 
 const waiting: (() => void)[] = [];
 
-/** Fetches it, and what can happen in the first weeks; the title page shows meanwhile. */
+/** Fetches it, and for a game that goes on what can happen there; the title page shows meanwhile. */
 export async function loadTexts(): Promise<void> {
-  const [said] = await Promise.all([import('./late/texts'), loadIncidents()]);
+  const [said] = await Promise.all([import('./late/texts'), state && loadIncidents()]);
   texts ??= said;
   for (const run of waiting.splice(0)) run();
 }

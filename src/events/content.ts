@@ -3,7 +3,7 @@ import { registerPending } from '../page/pending';
 import { RANDOM_EVENTS } from './incidents';
 import { SPECIAL_CUSTOMERS } from './special-guests.table';
 
-/** What a player can meet in his first weeks. The shop opens when it is there. */
+/** What a player can meet from his second week on. A shop that is older opens when it is there. */
 export async function loadIncidents(): Promise<void> {
   const { INCIDENTS, SPECIAL_GUESTS } = await import('./late/incidents');
   if (RANDOM_EVENTS.length) return;
@@ -13,8 +13,9 @@ export async function loadIncidents(): Promise<void> {
 
 let street: typeof import('./late/street-life') | undefined;
 
-/** What comes to a shop that has made its way. Until it is there nothing of the kind happens, and a saved event waits. */
+/** All of it, with what comes to a shop that has made its way. Until it is there nothing happens, and a saved event waits. */
 export async function loadStreet(): Promise<void> {
+  await loadIncidents();
   street ??= await import('./late/street-life');
   registerPending('pendingScam', street.showScamEvent);
   registerPending('pendingTrafficEvent', street.showTrafficEvent);

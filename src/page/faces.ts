@@ -14,9 +14,17 @@ export async function addFaces(): Promise<void> {
   document.head.insertBefore(sheet, document.head.firstChild);
 }
 
+const FACES = [
+  "600 1em 'Noto Serif SC'",
+  "900 1em 'Noto Serif SC'",
+  "1em 'Ma Shan Zheng'",
+  // The number pad's, in one file.
+  "1em 'Counter Digits'",
+];
+
 /** Loads the files that have this letter. */
 function load(letter: string): void {
-  for (const face of ["600 1em 'Noto Serif SC'", "900 1em 'Noto Serif SC'", "1em 'Ma Shan Zheng'"]) {
+  for (const face of FACES) {
     document.fonts.load(face, letter).catch(() => {
       // The page was left meanwhile.
     });

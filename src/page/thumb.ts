@@ -8,3 +8,11 @@ export function thumbOf(path: unknown): unknown {
   if (typeof path !== 'string' || path.includes('thumb/')) return path;
   return path.replace(/^assets\/((?:art|relic)_.+)\.(?:png|jpe?g|webp)$/i, 'assets/thumb/$1.webp');
 }
+
+/** What asks for a picture: first for the lighter one beside it, where there is one, and for itself when that is missing. */
+export const lightly = (path: string) => ({
+  src: path.replace(/^assets\/((?:bg|tool)_.+)\.png$/, 'assets/light/$1.webp'),
+  onError: ({ currentTarget: image }: { currentTarget: HTMLImageElement }) => {
+    if (image.getAttribute('src') !== path) image.src = path;
+  },
+});

@@ -5,6 +5,7 @@ import { closeFeedbackSilently, results, showNextResult } from '../../page/feedb
 import type { IconName } from '../../page/icons.table';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Heading, Icon } from '../../page/parts';
+import { rehearse } from '../../page/rehearse';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { state } from '../../record/state';
@@ -110,6 +111,15 @@ export function showScreen(id: ScreenId): void {
   if (id === 'screen-live') dropIdleStream();
   safeRender(target.render, target.screen.label, target.screen.body);
   SFX.page();
+}
+
+/** Draws screens unseen, before the player first opens them. */
+export function rehearseScreens(...ids: ScreenId[]): void {
+  for (const { screen, render } of screensThere(ids)) {
+    rehearse(screen.id, () => {
+      if (state && current !== screen.id) safeRender(render, screen.label, screen.body);
+    });
+  }
 }
 
 /** Opens the tray "更多". */

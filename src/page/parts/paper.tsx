@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import type { IconName } from '../icons.table';
+import { lightly } from '../thumb';
 import { Icon } from './Icon';
 
 type Tone = 'good' | 'mid' | 'bad';
@@ -156,7 +157,7 @@ interface HeadingProps {
 export const Heading = ({ title, line, banner, children }: HeadingProps) =>
   banner ? (
     <div class="banner">
-      <i style={{ backgroundImage: `url(${banner})` }} />
+      <img {...lightly(banner)} loading="lazy" alt="" />
       <div>
         <h1>{title}</h1>
         <span class="grow">{line}</span>
