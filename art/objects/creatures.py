@@ -303,6 +303,66 @@ def crane(c, x, y, s, line=(0.15, 0.15, 0.18), white=(0.97, 0.97, 0.95), flip=1,
             c.line([(-0.4, 0.08 + k), (-1.05, 0.20 + k)], L * 1.5, line)
 
 
+def great_crane(c, x, y, s, flip=1):
+    """Standing on one leg, wings raised, his eye on the sun; every feather is its own row of stitches. s: half his width."""
+    white, edge, dark, gold = (0.96, 0.95, 0.92), (0.42, 0.52, 0.66), (0.07, 0.08, 0.13), (0.90, 0.68, 0.28)
+    L = s * 0.011
+
+    def feather(px, py, a, l, w, tip=0.0, bend=0.15):
+        o, m = leafshape(px, py, a, l, w, bend)
+        c.fill(o, white, 1, edge, L)
+        if tip:
+            k = int(len(m) * (1 - tip))
+            q = leafshape(m[k][0], m[k][1], math.atan2(m[-1][1] - m[k][1], m[-1][0] - m[k][0]), l * tip * 1.02, w * 0.96, bend * tip)[0]
+            c.fill(q, dark, 1, gold, L)
+        c.line(m[1:-2], L * 0.7, edge)
+
+    with c.at(x, y, 0, flip, 1):
+        c.line(smooth([(-0.02 * s, 0.36 * s), (-0.05 * s, 0.66 * s), (-0.02 * s, 1.00 * s)], 6), L * 4.2, (0.30, 0.34, 0.40))
+        c.line(smooth([(0.10 * s, 0.34 * s), (0.30 * s, 0.54 * s), (0.16 * s, 0.72 * s)], 4), L * 4.0, (0.30, 0.34, 0.40))
+        for a in (-0.5, 0, 0.5, 2.9):
+            c.line([(-0.02 * s, 1.0 * s), (-0.02 * s + 0.13 * s * math.cos(a), 1.0 * s + 0.05 * s * math.sin(a) + 0.02 * s)], L * 3, (0.30, 0.34, 0.40))
+            c.line([(0.16 * s, 0.72 * s), (0.16 * s + 0.09 * s * math.cos(a + 1.9), 0.72 * s + 0.09 * s * math.sin(a + 1.9))], L * 2.6, (0.30, 0.34, 0.40))
+        for i in range(7):
+            o, m = leafshape(-0.16 * s, 0.24 * s, 2.05 + i * 0.13, (0.46 + 0.03 * (i % 3)) * s, 0.045 * s, -0.25)
+            c.fill(o, dark, 1, gold, L)
+        for k in (-1, 1):
+            arm = smooth([(k * 0.10, -0.02), (k * 0.34, -0.26), (k * 0.62, -0.46), (k * 0.80, -0.66)], 10)
+            n = len(arm)
+            turn_ = lambda a: a if k > 0 else math.pi - a
+            for i in range(9):  # the hand of the wing
+                t = i / 8
+                feather(arm[-1 - int(3 * t)][0] * s, arm[-1 - int(3 * t)][1] * s, turn_(-1.62 + 1.55 * t), (0.50 - 0.06 * abs(t - 0.4)) * s, 0.050 * s, 0.42, 0.12 * k)
+            for i in range(11):  # along the arm
+                t = i / 10
+                q = arm[int((n - 4) * (1 - t))]
+                feather(q[0] * s, q[1] * s, turn_(0.10 + 0.95 * t), (0.47 - 0.10 * t) * s, 0.048 * s, 0.0, 0.12 * k)
+            for r, (l, w) in enumerate(((0.27, 0.042), (0.16, 0.036))):
+                for i in range(13 + r * 3):
+                    t = i / (12 + r * 3)
+                    q = arm[int((n - 1) * (1 - t))]
+                    feather(q[0] * s, q[1] * s, turn_(-0.95 + 1.95 * t), l * s, w * s, 0.0, 0.10 * k)
+            c.line(arm * s, L * 5.5, white)
+            c.line(arm * s, L * 1.2, edge)
+        neck = smooth([(0.03, -0.06), (0.10, -0.24), (0.00, -0.42), (-0.10, -0.58), (-0.04, -0.74), (0.07, -0.80)], 10) * s
+        d = np.gradient(neck, axis=0)
+        nn = np.stack([-d[:, 1], d[:, 0]], 1) / np.linalg.norm(d, axis=1)[:, None]
+        w = np.interp(np.linspace(0, 1, len(neck)), [0, 0.3, 0.8, 1], [0.095, 0.060, 0.042, 0.050])[:, None] * s
+        c.fill(np.concatenate([neck + nn * w, (neck - nn * w)[::-1]]), white, 1, edge, L)
+        j = slice(int(len(neck) * 0.30), int(len(neck) * 0.92))
+        c.fill(np.concatenate([(neck + nn * w * 0.98)[j], (neck + nn * w * 0.10)[j][::-1]]), dark, 1)
+        body = smooth([(0.02, -0.16), (0.19, -0.04), (0.20, 0.16), (0.06, 0.36), (-0.12, 0.40), (-0.26, 0.34), (-0.20, 0.12), (-0.13, -0.06)], 8, True) * s
+        c.fill(body, white, 1, edge, L * 1.3)
+        for r in range(6):
+            for i in range(5):
+                px, py = (-0.10 + 0.062 * i - 0.02 * r + (0.03 if r % 2 else 0)) * s, (-0.02 + 0.062 * r) * s
+                c.line([(px + 0.034 * s * math.cos(a), py + 0.034 * s * math.sin(a)) for a in np.linspace(0.3, 2.84, 8)], L * 0.9, edge)
+        c.fill(smooth([(0.02, -0.845), (0.09, -0.868), (0.15, -0.83), (0.14, -0.775), (0.06, -0.745), (0.00, -0.78)], 8, True) * s, white, 1, edge, L)
+        c.fill(smooth([(0.03, -0.852), (0.085, -0.880), (0.140, -0.846), (0.10, -0.832)], 6, True) * s, (0.86, 0.13, 0.09), 1, gold, L)
+        c.fill(np.array([(0.140, -0.835), (0.36, -0.868), (0.142, -0.790)]) * s, (0.72, 0.60, 0.34), 1, gold, L)
+        c.disc(0.095 * s, -0.818 * s, 0.014 * s, dark)
+
+
 def lady(c, x, y, s, robe=(0.74, 0.30, 0.26), skirt=(0.86, 0.80, 0.66), line=(0.12, 0.10, 0.10), flip=1, lw=2, sash=(0.30, 0.42, 0.46), fan=True):
     """A court lady standing, robe trailing; about 2 s high, y at her feet."""
     with c.at(x, y, 0, s * flip, s):

@@ -2,12 +2,14 @@
 
 from paperwork import *
 import creatures as cr
+import lying
 from bronzes import tarnished
 from ceramics import WAN_IN, bowl, glazed, pot
 from furniture import relief_board, zitan
 from jades import jade_of, pendant
 from jewels import beads, gold, inlaid, kingfisher
 from lacquerware import golden, lid_flat, panel
+from lying import lying_ox, xiezhi
 from scrolls import handscroll
 from study import inkstone, slate
 from textiles import framed, stitched
@@ -17,51 +19,22 @@ from sitters import silk_cat
 B, J = Blob, Blob.join
 
 
-def crouching(p, neck=0.30, head=1.0, horn=0, tail=0.06):
-    """A four-footed animal lying down, facing -x, about 1.9 long; horn: 0 none, 1 one, 2 a pair."""
-    q = p.copy()
-    q[:, 1] = np.abs(q[:, 1])
-    d = J(B.ball(p, (0.20, 0, 0.42), (0.66, 0.34, 0.36)), B.ball(p, (-0.34, 0, 0.50), (0.34, 0.31, 0.36)), 0.16)
-    d = J(d, B.ball(q, (0.58, 0.24, 0.30), (0.28, 0.15, 0.27)), 0.08)
-    d = J(d, B.limb(q, (0.62, 0.33, 0.10), (0.22, 0.38, 0.07), 0.09, 0.075), 0.05)
-    d = J(d, B.limb(q, (-0.40, 0.24, 0.28), (-0.50, 0.27, 0.10), 0.12, 0.09), 0.06)
-    d = J(d, B.limb(q, (-0.48, 0.27, 0.09), (-0.86, 0.25, 0.07), 0.085, 0.075), 0.04)
-    d = J(d, B.limb(p, (-0.46, 0, 0.62), (-0.66, 0, 0.62 + neck), 0.24, 0.19), 0.12)
-    z = 0.70 + neck
-    s = head
-    d = J(d, B.ball(p, (-0.74, 0, z), (0.25 * s, 0.20 * s, 0.20 * s)), 0.06)
-    d = J(d, B.ball(p, (-1.00, 0, z - 0.07), (0.17 * s, 0.135 * s, 0.12 * s)), 0.07)
-    d = J(d, B.ball(q, (-0.88, 0.115 * s, z + 0.07), 0.040), 0.012)
-    d = J(d, B.ball(q, (-1.13, 0.055, z - 0.04), 0.026), 0.012)
-    d = J(d, B.ball(q, (-0.60, 0.22 * s, z + 0.12), (0.05, 0.10, 0.06)), 0.03)
-    d = np.maximum(d, -B.ball(p, (-1.10, 0, z - 0.13), (0.14, 0.20, 0.012)))
-    if horn == 1:
-        d = J(d, B.chain(p, [(-0.80, 0, z + 0.15), (-0.78, 0, z + 0.34), (-0.62, 0, z + 0.50)], [0.065, 0.045, 0.018], 0.02), 0.03)
-    if horn == 2:
-        d = J(d, B.chain(q, [(-0.70, 0.14, z + 0.14), (-0.70, 0.36, z + 0.22), (-0.82, 0.46, z + 0.42)], [0.065, 0.050, 0.020], 0.02), 0.03)
-    return J(d, B.chain(p, [(0.82, 0.02, 0.46), (0.94, 0.18, 0.30), (0.80, 0.40, 0.14), (0.46, 0.47, 0.10)], [tail, tail, tail, tail * 1.2], 0.03), 0.03)
-
-
-LO, HI = (-1.35, -0.62, -0.04), (1.12, 0.62, 1.62)
+LO, HI = (-1.45, -0.68, -0.04), (1.18, 0.68, 1.76)
 
 
 def ox():
     """A bronze ox, flattened on one side, the mark of a pickaxe across its back."""
 
-    def f(p):
-        d = crouching(p, 0.14, 1.12, 2)
-        return np.maximum(d, -B.limb(p, (0.05, -0.32, 0.86), (0.40, 0.10, 0.80), 0.045, 0.030))
-
-    skin(f, LO, HI, 0.0115, tarnished(0.55))
-    return dict(pitch=14, spin=24)
+    skin(lambda p: np.maximum(lying_ox(p), -B.limb(p, (0.05, -0.32, 0.86), (0.40, 0.10, 0.80), 0.045, 0.030)), LO, HI, 0.0085, tarnished(0.55))
+    return dict(pitch=13, spin=30)
 
 
 def unicorn():
     """獬豸: one horn, and eyes for whoever lies; a weight that held a mat down."""
     m = bronze(0.35, (0.36, 0.23, 0.10))
-    skin(lambda p: crouching(p, 0.24, 1.05, 1) + 0.007 * np.sin(p[:, 0] * 34) * np.sin(p[:, 2] * 34) * (p[:, 0] > -0.5), LO, HI, 0.0115, m)
-    lathe([(0.001, -0.06), (1.02, -0.06), (1.04, -0.02), (1.0, 0.0), (0.001, 0.0)], m, 120, shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) * 1.7) ** 2))
-    return dict(pitch=16, spin=-22)
+    skin(xiezhi, LO, HI, 0.0085, m)
+    lathe([(0.001, -0.06), (1.22, -0.06), (1.24, -0.02), (1.20, 0.0), (0.001, 0.0)], m, 120, shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) * 1.7) ** 2))
+    return dict(pitch=14, spin=32)
 
 
 def tiger():
@@ -69,9 +42,9 @@ def tiger():
     from figures import stone_
 
     m = stone_()
-    skin(lambda p: crouching(p, 0.10, 1.30, 0, 0.085) + 0.012 * (np.sin(p[:, 0] * 20 + 3 * np.abs(p[:, 1])) > 0.72) * (p[:, 0] > -0.4), LO, HI, 0.0115, m)
-    box((2.2, 0.96, 0.16), (-0.05, 0, -0.09), m, 0.03)
-    return dict(pitch=12, spin=20)
+    skin(lying.tiger, LO, HI, 0.0085, m)
+    box((2.5, 1.16, 0.16), (-0.05, 0, -0.07), m, 0.03)
+    return dict(pitch=12, spin=30)
 
 
 def shadow_blue():
@@ -414,10 +387,9 @@ def two_cats():
     W = 1200
     g = (0.90, 0.87, 0.78)
     c = Canvas(W, W, g)
-    cat = silk_cat()
-    put(c, cat, 200, 150, 880)
-    cr.bird(c, 300, 250, 0.9)
-    for x, y in ((160, 980), (1010, 1010), (1060, 200)):
+    put(c, silk_cat(((0.90, 0.66, 0.34), (0.70, 0.38, 0.13))), 560, 170, 880)
+    cr.bird(c, 1010, 250, 130, (0.16, 0.40, 0.56), (0.92, 0.60, 0.34), flip=-1, lw=4)
+    for x, y in ((130, 1010), (1070, 940), (190, 190)):
         peony(c, x, y, 84, (0.5, 0.2, 0.3), ((0.94, 0.62, 0.30), (0.99, 0.92, 0.80)), x, 2)
     return framed(stitched(c.array(), g, 0.42, 0.35), 1.5, 1.5, spin=-16)
 

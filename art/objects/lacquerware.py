@@ -407,7 +407,9 @@ def gold_dish():
     m = golden(d, n, n, (0.020, 0.007, 0.006), scene=k)
     sh = lambda a, z: 1 - 0.045 * np.abs(np.cos(a * 4)) ** 8 * np.clip(z * 6, 0, 1)
     q = np.linspace(-0.5 * math.pi, 1.5 * math.pi, 361)
-    r = np.linspace(1.16, 0.001, 60)  # the seam lies behind the stand; z = np.interp(r, [0, .80, .95, 1.16], [.06, .06, .12, .24]); k = sh(q, .3)
+    r = np.linspace(1.16, 0.001, 60)  # the seam lies behind the stand
+    z = np.interp(r, [0, 0.80, 0.95, 1.16], [0.06, 0.06, 0.12, 0.24])
+    k = sh(q, 0.3)
     P = np.stack(
         [
             r[None] * np.cos(q)[:, None] * (1 - (1 - k[:, None]) * (r[None] > 0.85)),

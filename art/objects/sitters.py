@@ -374,57 +374,66 @@ def gold_lion(ground, gold=(0.96, 0.74, 0.30)):
     return s.cut(mixc(t, tuple(0.7 * v for v in ground), s.lines(1.3, crease=0.30) * 0.95))
 
 
-def silk_cat():
-    """A white kitten with ginger patches looks up from its play; every hair is a stitch."""
-    H = lambda p: turn(p, (0, -0.16, 1.00), yaw=0.16, roll=-0.12, s=1.28)
+def silk_cat(fur=((0.70, 0.62, 0.52), (0.27, 0.215, 0.175))):
+    """A tabby with a white shirt, sitting as if the house were his; every hair is a stitch."""
+    H = lambda p: turn(p, (0.01, -0.15, 0.985), yaw=0.22, roll=-0.07, bow=-0.05, s=1.06)
 
     def body(p):
         q = mirror(p)
-        d = J(B.ball(p, (0, 0.06, 0.34), (0.30, 0.30, 0.34)), B.ball(p, (0, -0.06, 0.60), (0.20, 0.19, 0.26)), 0.10)
-        d = J(d, lock(q, [(0.10, -0.16, 0.56), (0.11, -0.25, 0.26), (0.11, -0.28, 0.06)], [0.095, 0.075, 0.070]), 0.04)
-        d = J(d, B.ball(q, (0.11, -0.33, 0.05), (0.085, 0.11, 0.052)), 0.02)
-        d = J(d, B.ball(q, (0.26, -0.02, 0.17), (0.14, 0.24, 0.17)), 0.05)
-        d = J(d, B.ball(q, (0.27, -0.24, 0.05), (0.075, 0.12, 0.05)), 0.02)
-        return J(d, lock(p, [(0.22, 0.22, 0.08), (0.52, 0.10, 0.06), (0.60, -0.14, 0.07), (0.42, -0.30, 0.06)], [0.070, 0.072, 0.068, 0.045]), 0.03)
+        d = J(B.ball(p, (0, 0.08, 0.33), (0.285, 0.31, 0.33)), B.ball(p, (0, -0.03, 0.62), (0.195, 0.185, 0.28)), 0.12)
+        d = J(d, B.ball(p, (0, -0.05, 0.82), (0.150, 0.150, 0.14)), 0.08)
+        d = J(d, lock(q, [(0.095, -0.14, 0.58), (0.100, -0.24, 0.28), (0.085, -0.27, 0.06)], [0.100, 0.068, 0.058]), 0.04)
+        d = J(d, B.ball(q, (0.085, -0.325, 0.045), (0.075, 0.10, 0.048)), 0.02)
+        d = J(d, B.ball(q, (0.245, 0.02, 0.19), (0.145, 0.25, 0.19)), 0.05)
+        d = J(d, B.ball(q, (0.235, -0.23, 0.045), (0.070, 0.13, 0.046)), 0.02)
+        return J(d, lock(p, [(0.24, 0.24, 0.08), (0.50, 0.12, 0.06), (0.56, -0.16, 0.06), (0.36, -0.36, 0.055), (0.16, -0.40, 0.05)], [0.066, 0.062, 0.058, 0.052, 0.034]), 0.03)
 
     def head(p):
         h = H(p)
         k = mirror(h)
-        d = J(B.ball(h, (0, 0, 0), (0.205, 0.175, 0.172)), B.ball(k, (0.075, -0.080, -0.055), (0.095, 0.085, 0.070)), 0.05)
-        d = J(d, J(B.ball(k, (0.034, -0.165, -0.052), (0.044, 0.036, 0.034)), B.ball(h, (0, -0.150, -0.090), (0.040, 0.035, 0.026)), 0.015), 0.02)
-        d = J(d, B.ball(h, (0, -0.196, -0.024), (0.020, 0.012, 0.013)), 0.005)
-        e = lock(k, [(0.105, 0.0, 0.12), (0.150, 0.01, 0.21), (0.168, 0.02, 0.290)], [0.080, 0.052, 0.006])
-        e = B.cut(e, lock(k, [(0.112, -0.070, 0.13), (0.150, -0.045, 0.21), (0.165, -0.02, 0.260)], [0.050, 0.034, 0.004]), 0.01)
-        return J(d, e, 0.02) * 1.28
+        d = J(B.ball(h, (0, 0.01, 0.02), (0.182, 0.170, 0.160)), B.ball(k, (0.092, -0.050, -0.060), (0.098, 0.095, 0.078)), 0.05)
+        d = J(d, J(B.ball(k, (0.034, -0.168, -0.062), (0.046, 0.044, 0.036)), B.ball(h, (0, -0.155, -0.100), (0.036, 0.034, 0.024)), 0.015), 0.03)
+        d = J(d, B.limb(h, (0, -0.190, -0.030), (0, -0.120, 0.070), 0.021, 0.034), 0.03)
+        e = lock(k, [(0.105, 0.01, 0.11), (0.150, 0.02, 0.185), (0.172, 0.03, 0.262)], [0.078, 0.052, 0.006])
+        e = B.cut(e, lock(k, [(0.110, -0.060, 0.12), (0.150, -0.034, 0.185), (0.168, -0.010, 0.240)], [0.050, 0.034, 0.004]), 0.01)
+        return J(d, e, 0.025) * 1.06
 
-    s = Sight([body, head], 820, (-0.62, 0.74), (-0.02, 1.46))
+    s = Sight([body, head], 820, (-0.62, 0.74), (-0.02, 1.36))
+    white, grey, dark = (np.array(v, np.float32) for v in ((0.975, 0.955, 0.915), *fur))
+    over = lambda t, m, c: t * (1 - np.clip(m, 0, 1)[:, None]) + np.array(c, np.float32) * np.clip(m, 0, 1)[:, None]
 
     def coat(p):
-        n = np.sin(p[:, 0] * 7 + 1.2) + np.sin(p[:, 2] * 6.2 + p[:, 0] * 3)
-        m = np.clip((n - 0.62) * 5, 0, 1)[:, None]
-        return np.array((0.97, 0.955, 0.92), np.float32) * (1 - m) + np.array((0.88, 0.55, 0.24), np.float32) * m
+        x, y, z = p.T
+        band = np.sin(z * 54 + 9 * np.abs(x) + 1.6 * np.sin(x * 13 + z * 9) + 8 * y)
+        broken = 0.55 + 0.45 * np.sin(x * 31 + 3 * np.sin(z * 14)) * np.sin(z * 12 + 2)
+        t = over(np.tile(grey, (len(p), 1)), (band - 0.30) * 1.7 * broken, dark)
+        shirt = 0.115 + 0.035 * np.sin(z * 17) - np.abs(x + 0.01)
+        return over(t, np.maximum(shirt * 16 * (y < 0.02), (0.135 - z + 0.02 * np.sin(x * 40)) * 30 * (y < -0.1) * (np.abs(x) < 0.34)), white)
 
     def face_(p):
         h = H(p)
-        x, z = np.abs(h[:, 0]), h[:, 2]
-        t = coat(p)
-        g = np.clip((h[:, 0] * 9 + z * 5 - 0.35) * 4, 0, 1)[:, None] * (z > -0.03)[:, None]
-        t = np.array((0.97, 0.955, 0.92), np.float32) * (1 - g) + np.array((0.88, 0.55, 0.24), np.float32) * g
-        lay = lambda m, c: t.__setitem__(slice(None), t * (1 - np.clip(m, 0, 1)[:, None]) + np.array(c, np.float32) * np.clip(m, 0, 1)[:, None])
+        x, y, z = np.abs(h[:, 0]), h[:, 1], h[:, 2]
+        f = y < -0.02
         soft = lambda d, w=0.003: np.clip(0.5 - d / w, 0, 1)
-        f = h[:, 1] < -0.02
-        r = np.hypot((x - 0.082) / 1.0, (z - 0.018 - 0.10 * (x - 0.082)) / 0.92)
-        lay(soft(r - 0.050) * f, (0.13, 0.09, 0.07))
-        lay(soft(r - 0.0435) * f, (0.42, 0.68, 0.62))
-        lay(soft(r - 0.0435) * np.clip((0.03 - z) * 20, 0, 0.7) * f, (0.74, 0.86, 0.56))
-        lay(soft(np.hypot((x - 0.080) * 1.25, z - 0.018) - 0.027) * f, (0.02, 0.02, 0.03))
-        lay(soft(np.hypot(h[:, 0] - np.sign(h[:, 0]) * 0.080 + 0.014, z - 0.034) - 0.0105) * f, (1, 1, 1))
-        lay(soft(np.hypot(h[:, 0] - np.sign(h[:, 0]) * 0.080 - 0.016, z - 0.004) - 0.005) * f, (0.9, 0.95, 0.95))
-        lay(soft(np.hypot(h[:, 0] / 1.5, (z + 0.024)) - 0.012) * f, (0.90, 0.50, 0.48))
-        lay(soft(np.abs(z + 0.066 + 0.25 * np.abs(x - 0.022) - 0.004) - 0.0022) * (x < 0.046) * f, (0.55, 0.34, 0.28))
-        lay(soft(x - 0.0020) * (z < -0.034) * (z > -0.066) * f, (0.55, 0.34, 0.28))
-        lay(np.clip((z - 0.15) * 9, 0, 0.8) * np.clip((0.03 - np.abs(x - 0.148)) * 60, 0, 1) * f, (0.95, 0.72, 0.66))
-        return t
+        t = np.tile(grey, (len(p), 1))
+        brow = np.sin(x * 92 + 0.6) * (z > 0.060 + 0.3 * x) * (x < 0.115)  # the M on a tabby's forehead
+        cheek = np.sin((z + 0.75 * x) * 82) * (x > 0.125) * (z < 0.08)
+        t = over(t, (np.maximum(brow, cheek) - 0.10) * 2.4, dark)
+        t = over(t, (0.062 + 0.55 * np.clip(-z - 0.02, 0, 1) - x + 0.10 * np.clip(0.03 - z, -0.4, 0)) * 34 * f, white)
+        u = (x - 0.079) * 0.97 + (z - 0.012) * 0.22
+        v = (z - 0.012) * 0.97 - (x - 0.079) * 0.22
+        eye = np.maximum(np.hypot(u, v + 0.016) - 0.0435, np.hypot(u, v - 0.020) - 0.0470)  # an almond, its outer corner raised
+        t = over(t, soft(eye - 0.0085, 0.006) * f, (0.93, 0.90, 0.84))
+        t = over(t, soft(eye - 0.0040) * f, (0.09, 0.065, 0.055))
+        t = over(t, soft(eye) * f, (0.62, 0.66, 0.26))
+        t = over(t, soft(eye) * np.clip((0.016 - v) * 30, 0, 0.75) * f, (0.86, 0.78, 0.38))
+        t = over(t, soft(eye) * np.clip((v - 0.010) * 60, 0, 0.55) * f, (0.20, 0.24, 0.10))
+        t = over(t, soft(np.hypot(u * 2.3, v * 0.95) - 0.0225) * soft(eye) * f, (0.02, 0.02, 0.02))
+        t = over(t, soft(np.hypot(h[:, 0] - np.sign(h[:, 0]) * 0.079 + 0.011, z - 0.026) - 0.0062) * f, (1, 1, 1))
+        t = over(t, soft(np.maximum(np.abs(z + 0.030) - 0.0115, x - 0.0185 - 0.9 * (z + 0.030))) * f, (0.80, 0.47, 0.43))
+        t = over(t, soft(np.abs(np.hypot(x - 0.022, z + 0.058) - 0.0215) - 0.0016) * (z < -0.060) * (x < 0.043) * f, (0.42, 0.28, 0.24))
+        t = over(t, soft(x - 0.0016) * (z < -0.040) * (z > -0.064) * f, (0.42, 0.28, 0.24))
+        return over(t, np.clip((z - 0.13) * 12, 0, 0.75) * np.clip((0.030 - np.abs(x - 0.146)) * 60, 0, 1) * f, (0.86, 0.66, 0.58))
 
     t = s.colours([coat, face_]) * (0.66 + 0.40 * s.light(0.6)[..., None])
     r = rng(5)
@@ -435,7 +444,7 @@ def silk_cat():
     hp = H(s.place.reshape(-1, 3)).reshape(s.place.shape)
     eye = (
         (s.part == 1)
-        & ((np.hypot(np.abs(hp[..., 0]) - 0.082, hp[..., 2] - 0.018) < 0.058) | (np.hypot(hp[..., 0] / 1.25, hp[..., 2] + 0.046) < 0.040))
+        & ((np.hypot((np.abs(hp[..., 0]) - 0.079) / 1.2, hp[..., 2] - 0.012) < 0.040) | (np.hypot(hp[..., 0] / 1.1, hp[..., 2] + 0.050) < 0.036))
         & (hp[..., 1] < 0)
     )
     for i in r.integers(0, len(xs), 24000):
@@ -449,8 +458,8 @@ def silk_cat():
         c.line([(x, y), (x + L * math.cos(a), y + L * math.sin(a))], 1.25, tuple(np.clip(t[y, x] * v, 0, 1)), 0.75)
     for k in (-1, 1):
         for j in range(4):
-            hx = s.w * (0.5 - 0.04) + k * 34
-            hy = s.h * 0.385 + j * 7
+            hx = s.w * 0.492 + k * 34
+            hy = s.h * 0.322 + j * 7
             c.line(smooth([(hx, hy), (hx + k * 95, hy - 16 + j * 12), (hx + k * 185, hy - 8 + j * 27)], 7), 1.6, (0.99, 0.99, 0.98), 0.95)
     return np.dstack([c.array(), np.clip(nd.gaussian_filter((np.abs(c.array() - 1).sum(2) > 0.02).astype(np.float32), 0.8) * 1.3, 0, 1)])
 
