@@ -132,7 +132,7 @@ it('a gold signboard gilds the name, draws one more and counts at once', async (
   const before = save.dayMax;
   button('金字招牌').click();
   await drawn;
-  expect([save.rep, save.dayMax, text('.shop-name.gold')]).toEqual([200, before + 1, '<b>宝</b>']);
+  expect([save.rep, save.dayMax, text('.shop-name.gilt')]).toEqual([200, before + 1, '<b>宝</b>']);
 });
 
 it('advertising needs a name, and brings its visitors in the same week', async () => {

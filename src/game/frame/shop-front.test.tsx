@@ -31,6 +31,6 @@ it('has a hall behind its door from the second level on, and says so on the badg
   draw('front', <ShopFront />);
   find('.hall-badge')?.click();
   expect(hall).toHaveBeenCalledTimes(2);
-  expect(find('.shop-name')?.className).toContain('gold');
+  expect(find('.shop-name')?.className).toContain('gilt');
   expect([find('#sfSituationTxt')?.textContent, find('#sfGossipTxt')?.textContent]).toEqual(['—', '—']);
 });
