@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { RogueRun } from '../fields';
-import { drawAncient, layRings, prepareRings, WIDEST, wheel } from './bronze';
+import { drawAncient, WIDEST, wheel } from './bronze';
 import { wheelTargets } from './signs';
 
 const NARROWEST = 96;
@@ -38,13 +38,10 @@ function fill(area: Element, plate: HTMLElement, canvas: HTMLElement, draw: () =
 export function Compass({ run, children }: { run: RogueRun; children: ComponentChildren }) {
   const area = useRef<HTMLDivElement>(null);
   const plate = useRef<HTMLDivElement>(null);
-  const rings = useRef<HTMLDivElement>(null);
   const canvas = useRef<HTMLCanvasElement>(null);
   const now = useRef(run);
   now.current = run;
   useLayoutEffect(() => {
-    prepareRings();
-    layRings(rings.current);
     if (!area.current || !plate.current || !canvas.current) return;
     return fill(area.current, plate.current, canvas.current, () => drawAtRest(now.current));
   }, []);
@@ -57,7 +54,7 @@ export function Compass({ run, children }: { run: RogueRun; children: ComponentC
         class={run.spinning ? 'rg-wheel-wrap turning' : 'rg-wheel-wrap'}
         style={{ backgroundImage: 'url(assets/tombs/luopan_bronze_159test.webp)' }}
       >
-        <div ref={rings} class="rg-discs" />
+        <div class="rg-discs" />
         <i class="rg-sheen" />
         <canvas ref={canvas} id="rgWheel" aria-label="天地人三层古铜罗盘" />
         {[0, 1, 2].map((ring) => (

@@ -59,9 +59,6 @@ interface Disc {
   rush: HTMLCanvasElement;
 }
 
-let discs: Disc[] = [];
-let cast = 0;
-
 function castRing(band: Band, ring: number, s: number): Disc {
   const side = Math.ceil(band.outer * s + 2) * 2;
   const [still, rush] = [0, 1].map(() => {
@@ -130,20 +127,20 @@ function castRing(band: Band, ring: number, s: number): Disc {
   return { ring: still, rush };
 }
 
-/** Makes the rings, once for each sharpness of the screen: turning them costs nothing then. */
-export function castRings(side: number, again = false): void {
-  if (cast === side && !again) return;
-  cast = side;
-  const place = discs[0]?.ring.parentElement;
-  discs = BANDS.map((band, ring) => castRing(band, ring, side));
-  if (place) layRings(place);
-}
+/** The rings as they are cast for this screen; one that is missing is cast when it is needed. */
+let discs: (Disc | undefined)[] = [];
+let cast = 0;
+
+const disc = (ring: number): Disc => {
+  discs[ring] ??= castRing(BANDS[ring] as Band, ring, cast);
+  return discs[ring] as Disc;
+};
 
 /** Lays the rings onto their plate. */
 export function layRings(plate: Element | null): void {
-  if (!plate || plate.contains(discs[0]?.ring ?? null)) return;
+  if (!plate || plate.contains(disc(0).ring)) return;
   plate.textContent = '';
-  for (const { ring, rush } of discs) plate.append(ring, rush);
+  for (const ring of [0, 1, 2]) plate.append(disc(ring).ring, disc(ring).rush);
 }
 
 /** From here on a turning ring is seen as a whole, and from there on only as a streak. In radians a millisecond. */
@@ -152,9 +149,10 @@ const STREAK = 0.022;
 
 /** Turns the rings to these angles. */
 function turn(angles: readonly number[], speeds?: readonly number[]): void {
-  discs.forEach(({ ring, rush }, i) => {
+  angles.forEach((angle, i) => {
+    const { ring, rush } = disc(i);
     const blur = Math.max(0, Math.min(1, ((speeds?.[i] ?? 0) - SHARP) / (STREAK - SHARP)));
-    ring.style.transform = `rotate(${angles[i]}rad)`;
+    ring.style.transform = `rotate(${angle}rad)`;
     rush.style.opacity = `${blur}`;
   });
 }
@@ -233,9 +231,12 @@ const points = (width: number): number =>
 /** The compass at its widest. */
 export const WIDEST = 330;
 
-/** Makes the rings for the screen as it is. The characters may still be on their way: they are cut once they are there. */
-export function prepareRings(): void {
-  castRings(points(WIDEST));
+/** Melts the rings down if they don't fit the screen as it is. */
+function measure(): void {
+  const side = points(WIDEST);
+  if (cast === side) return;
+  cast = side;
+  discs = [];
 }
 
 /** Draws the compass with its rings at these angles; one that isn't on show stays as it is. */
@@ -247,33 +248,36 @@ export function drawAncient(
 ): void {
   const s = points(Number.parseFloat(canvas.style.width) || 0);
   if (!s) return;
-  prepareRings();
+  measure();
+  layRings(canvas.parentElement?.firstElementChild ?? null);
   turn(angles, speeds);
   mark(canvas, s, run);
 }
 
-/** Asks for the letters of the rings, and cuts them again once they have come. */
-export function fetchLetters(): void {
-  const letters = RINGS.flatMap(({ items }) => items.map(({ glyph }) => glyph)).join('');
-  const load = (weight: number) => document.fonts?.load(`${weight} 20px "Noto Serif SC"`, letters);
-  Promise.all([load(600), load(900)]).then(
-    () => {
-      marked = '';
-      castRings(cast || points(WIDEST), true);
-      redraw();
-    },
-    () => {
+let letters = false;
+
+/** Casts the rings one by one, while nobody waits for them. Their characters have to be there first. */
+export async function castRings(redraw: () => void): Promise<void> {
+  const signs = RINGS.flatMap(({ items }) => items.map(({ glyph }) => glyph)).join('');
+  if (!letters) {
+    try {
+      await Promise.all(
+        [600, 900].map((weight) => document.fonts.load(`${weight} 20px "Noto Serif SC"`, signs)),
+      );
+    } catch {
       // The phone's own letters do.
-    },
-  );
+    }
+    letters = true;
+    discs = [];
+    marked = '';
+  }
+  measure();
+  for (const ring of [0, 1, 2]) {
+    disc(ring);
+    await new Promise((next) => setTimeout(next));
+  }
+  redraw();
 }
-
-let redraw = (): void => {};
-
-/** Says how the compass on show is drawn again. */
-export const onLetters = (next: () => void): void => {
-  redraw = next;
-};
 
 /** The canvas of the compass on show. */
 export const wheel = (): HTMLCanvasElement | null => $('rgWheel') as HTMLCanvasElement | null;

@@ -7,7 +7,7 @@ import { Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { save } from '../../record/save';
 import type { RogueRun } from '../fields';
-import { fetchLetters, onLetters, prepareRings } from './bronze';
+import { castRings } from './bronze';
 import { drawAtRest } from './Compass';
 import { hasClueAccess } from './clues';
 import { desk, paintWith, repaint, rgSheetClose } from './desk';
@@ -52,6 +52,10 @@ export function openPanel(): void {
   desk.tut = null;
   showOverlay('rgOverlay');
   repaint();
+  void castRings(() => {
+    const run = stateOf()?.rg;
+    if (run) drawAtRest(run);
+  });
   if (!s.rgGuideClues1) rgTutStart();
 }
 
@@ -176,9 +180,3 @@ const Paper = ({ title, kind, body }: { title: string; kind?: string; body: Comp
 );
 
 keepPanelFitting();
-onLetters(() => {
-  const run = stateOf()?.rg;
-  if (run) drawAtRest(run);
-});
-fetchLetters();
-setTimeout(prepareRings);
