@@ -39,6 +39,7 @@ import { startTapTap } from './services/taptap';
 import { stage } from './story/book';
 import { loadStory } from './story/door';
 import { openGuide } from './story/guide';
+import { loadTombs } from './tomb/door';
 import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
 import { closeShop } from './week/closing';
@@ -108,6 +109,7 @@ function loadRest(): void {
   loadWorkshop().catch((error) => console.error('[点石成金]', error));
   loadWorkroom().catch((error) => console.error('[修复坊]', error));
   loadServices().catch((error) => console.error('[平台服务]', error));
+  loadTombs().catch((error) => console.error('[古墓]', error));
 }
 
 // Last: the title page comes up and the saved game is loaded.

@@ -187,9 +187,9 @@ function atlas() {
         >
           解开镇藏 · 消耗 {CLUE_TARGET} 条本墓线索
         </Button>
-        {s.pending.some(({ clueReward }) => clueReward) && (
+        {!!s.pending.length && (
           <Button wide onClick={rgClueDeposit}>
-            镇藏待入库 · 整理仓库后点击领取
+            {s.pending.some(({ clueReward }) => clueReward) ? '镇藏' : '古物'}待入库 · 整理仓库后点击领取
           </Button>
         )}
       </>

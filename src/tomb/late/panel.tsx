@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useLayoutEffect, useRef } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
@@ -100,7 +100,8 @@ function showOnce(run: RogueRun): void {
   save();
   const result = run.lastResult;
   sfx(result?.dead || !(result?.item || result?.relic) ? 'bad' : 'good');
-  rgShowResult();
+  // The tap is answered by the room itself.
+  requestAnimationFrame(rgShowResult);
 }
 
 paintWith(() => {
@@ -120,9 +121,21 @@ const light = ({ lamp }: RogueRun): Record<string, string> => {
   };
 };
 
+/** Whether a view has been on show for a frame: a new one answers the tap with its first parts. */
+function useSettled(name: string): boolean {
+  const [settled, settle] = useState('');
+  useEffect(() => {
+    if (settled !== name) requestAnimationFrame(() => settle(name));
+  }, [name]);
+  return settled === name;
+}
+
 function Shell({ run }: { run: RogueRun | null | undefined }) {
   const { name, head, scene, body, foot } = viewNow(run);
   const shell = useRef<HTMLDivElement>(null);
+  // Its first word is the view, the others say how it stands.
+  const [view = name] = name.split(' ');
+  const settled = useSettled(view);
   useLayoutEffect(() => rgLayoutFix(), []);
   useLayoutEffect(() => {
     for (const [key, value] of Object.entries(run ? light(run) : {})) {
@@ -149,8 +162,8 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
       {toolbar()}
       {head}
       {scene && <section class="rg-scene">{scene}</section>}
-      <main key={name} class="rg-body">
-        {body}
+      <main key={view} class="rg-body">
+        {settled && body}
       </main>
       {foot}
       {desk.sheet && <Paper {...desk.sheet()} />}

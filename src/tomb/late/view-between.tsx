@@ -79,6 +79,7 @@ export function viewRoute(run: RogueRun, t: TombDef): View {
           <h2>
             <small>下一室 · {run.room + 1}</small>
             {next.name}
+            <span class="chop">{next.icon}</span>
           </h2>
           <p>{next.desc}</p>
         </div>
@@ -135,16 +136,19 @@ export function viewRoute(run: RogueRun, t: TombDef): View {
   };
 }
 
-const Place = ({ tomb, kicker, title, glyph }: PlaceProps) => (
-  <div class="rg-tale" style={{ backgroundImage: `url(${tombPicture(tomb)})` }}>
-    {glyph && <i aria-hidden="true">{glyph}</i>}
-    <small>{kicker}</small>
+const Place = ({ picture, kicker, title, glyph }: PlaceProps) => (
+  <div class="rg-tale" style={{ backgroundImage: `url(assets/tombs/met_${picture}.jpg)` }}>
+    <small>
+      {glyph && <span class="chop">{glyph}</span>}
+      {kicker}
+    </small>
     <h2>{title}</h2>
   </div>
 );
 
 interface PlaceProps {
-  tomb: string;
+  /** What the lamp shows. */
+  picture: string;
   kicker: string;
   title: string;
   glyph?: string;
@@ -157,7 +161,7 @@ export function viewPick(run: RogueRun, t: TombDef): View {
   return {
     name: 'pick',
     head: head(run, t),
-    scene: <Place tomb={t.id} kicker="墓中拾遗" title={full ? '行囊有数，取舍有道' : '三物择一'} />,
+    scene: <Place picture="pick" kicker="墓中拾遗" title={full ? '行囊有数，取舍有道' : '三物择一'} />,
     body: (
       <>
         <p class="rg-told sheet">
@@ -192,7 +196,7 @@ export function viewPact(run: RogueRun, t: TombDef): View {
   return {
     name: 'pact',
     head: head(run, t),
-    scene: <Place tomb={t.id} kicker="墓中遗契" title="先按手印" glyph="契" />,
+    scene: <Place picture="pact" kicker="墓中遗契" title="先按手印" />,
     body: offer && (
       <>
         <div class="rg-deal sheet">
@@ -233,7 +237,7 @@ const Badge = ({ row }: { row?: Partial<CurioDef> }) => (
 export const viewShop = (run: RogueRun, t: TombDef): View => ({
   name: 'shop',
   head: head(run, t),
-  scene: <Place tomb={t.id} kicker="灯下交易" title="墓道行商" glyph="贾" />,
+  scene: <Place picture="shop" kicker="灯下交易" title="墓道行商" />,
   body: (
     <>
       <p class="rg-told sheet">钱在身外，灯在眼前。看准效果和空位再买。</p>
@@ -269,7 +273,7 @@ export function viewEncounter(run: RogueRun, t: TombDef): View {
     head: head(run, t),
     scene: (
       <Place
-        tomb={t.id}
+        picture={offer?.id ?? run.encSeen[run.encSeen.length - 1] ?? 'pick'}
         kicker="墓中异闻"
         title={offer?.name ?? result?.name ?? '尘埃落定'}
         glyph={offer?.icon}

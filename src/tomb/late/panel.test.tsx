@@ -1,0 +1,154 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { play } from '../../items/items.fixture';
+import { BGM } from '../../page/sounds/bgm';
+import { _audioPauseForBg, _audioResumeFromBg } from '../../page/sounds/life';
+import { game } from '../../record/state';
+import type { RogueRun } from '../fields';
+import { __rgSel } from './desk';
+import { closePanel, rgOpen } from './panel';
+import { stateOf } from './record';
+import { RINGS } from './rings.table';
+import { newRun } from './start';
+
+document.body.innerHTML = '<div id="rgOverlay" class="veil"></div><div id="toast"></div>';
+
+/** What the page plays music with. */
+class Player {
+  static all: Player[] = [];
+  paused = true;
+  constructor(readonly src: string) {
+    Player.all.push(this);
+  }
+  play() {
+    this.paused = false;
+    return Promise.resolve();
+  }
+  pause() {
+    this.paused = true;
+  }
+}
+vi.stubGlobal('Audio', Player);
+
+const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(`#rgOverlay ${selector}`)];
+const text = (selector: string) => all(selector)[0]?.textContent;
+/** Taps the topmost button with these words. */
+const tap = (words: string) =>
+  all('button')
+    .reverse()
+    .find(({ textContent }) => textContent?.includes(words))
+    ?.click();
+const frames = () => new Promise((done) => setTimeout(done, 60));
+
+/** Opens the panel on an expedition that stands like this. */
+function openOn(state: Partial<RogueRun>): RogueRun {
+  const s = stateOf();
+  if (!s) throw new Error('No game');
+  const run = { ...newRun('fox'), room: 3, startDay: 1, costU: 60_000, ...state };
+  s.rg = run;
+  s.rgGuideClues1 = true;
+  rgOpen();
+  return run;
+}
+
+const signs = (place: number) => RINGS.map(({ items }) => items[place]) as RogueRun['last'];
+
+beforeEach(() => {
+  play({ cash: 5_000_000, rep: 40 });
+});
+afterEach(() => closePanel());
+
+it('lets in who is known and rich enough, and whoever has begun something', () => {
+  play({ cash: 500, rep: 40 });
+  rgOpen();
+  expect(all('.rg-shell')).toHaveLength(0);
+  expect(document.getElementById('toast')?.textContent).toBe('需要声望 25 与现金 ¥100万');
+  openOn({ phase: 'route', routeOffer: ['safe', 'omen'] });
+  expect(all('.rg-shell')).toHaveLength(1);
+});
+
+it('the guide comes back until it was read or put aside', async () => {
+  const guide = () => all('#rgTutLayer').length;
+  rgOpen();
+  tap('下一页');
+  expect(text('#rgTutLayer h2')).toBe('先算花费，再配行装');
+  closePanel();
+  rgOpen();
+  expect([guide(), text('#rgTutLayer h2')]).toEqual([1, '一趟十室，随时知进退']);
+  tap('稍后再读');
+  closePanel();
+  rgOpen();
+  expect(guide()).toBe(0);
+});
+
+it('making ready: the bill follows the choice, and says what is missing', async () => {
+  openOn({});
+  const s = stateOf();
+  if (s) s.rg = null;
+  Object.assign(__rgSel, { tomb: 'fox', crew: null, item: 'xingwen', props: [] });
+  rgOpen();
+  await frames();
+  expect(text('.rg-bill b')).toBe('¥240,000');
+  tap('轻装出发');
+  for (const supply of ['安灯油', '安灯油', '糯米']) tap(supply);
+  expect(text('.rg-chosen p')).toBe('已选：安灯油、安灯油');
+  expect(document.getElementById('toast')?.textContent).toBe('开局补给已选两件，可清空后重选。');
+  tap('选好了');
+  expect(text('.rg-bill b')).toBe('¥336,000');
+  game().cash = 300_000;
+  tap('声音');
+  expect(text('.rg-bill small')).toContain('现金还差 ¥36,000');
+  expect(all('.rg-main')[0]).toHaveProperty('disabled', true);
+});
+
+it('a room says what to do next, and what came of it only once by itself', async () => {
+  const probs = [0, 1, 2].map(() => ({ g: 20, p: 50, b: 30 })) as RogueRun['probs'];
+  const decision = () => text('.rg-main');
+  const run = openOn({ phase: 'table' });
+  await frames();
+  expect([decision(), text('#rgStartCenter')]).toEqual(['起盘 · ¥30,000', '起盘点击转命']);
+
+  // The phone was taken away while the rings turned.
+  Object.assign(run, { phase: 'ready', spinning: true, last: signs(0), probs });
+  closePanel();
+  rgOpen();
+  await frames();
+  expect([decision(), run.spinning]).toEqual(['确认卦象 · 搜寻本室', false]);
+  expect(all('.rg-rings p b').map(({ textContent }) => textContent)).toEqual(['吉', '吉', '吉']);
+  expect(text('.rg-chance')).toContain('本次三吉0.80%镇墓珍宝0.40%');
+
+  tap('确认卦象');
+  await frames();
+  expect(all('#rgSheet')).toHaveLength(1);
+  expect(text('.rg-verdict')).toBe('吉 · 吉 · 吉');
+  closePanel();
+  rgOpen();
+  await frames();
+  expect(all('#rgSheet')).toHaveLength(0);
+  expect(decision()).toBe('收好行囊 · 继续前行');
+});
+
+it('what was landed has to be settled before anybody leaves', async () => {
+  const run = openOn({ phase: 'ready', last: signs(7) });
+  tap('离墓');
+  expect([run.over, document.getElementById('toast')?.textContent]).toEqual([
+    false,
+    '盘已落定，先搜完这一室，才走得脱。',
+  ]);
+});
+
+it('the place is heard while the panel is open, and comes back with the app', () => {
+  const heard = () => Player.all.filter(({ paused }) => !paused).map(({ src }) => src);
+  BGM.start();
+  const [theme] = heard();
+  openOn({ phase: 'route', routeOffer: ['safe', 'omen'] });
+  const place = ['assets/tomb_archive_ambient.mp3'];
+  expect(heard()).toEqual(place);
+  _audioPauseForBg();
+  expect(heard()).toEqual([]);
+  _audioResumeFromBg();
+  expect(heard()).toEqual(place);
+  closePanel();
+  expect(heard()).toEqual([theme]);
+  BGM.stop();
+});
