@@ -148,7 +148,7 @@ it('the place is heard while the panel is open, and comes back with the app', ()
   expect(heard()).toEqual([]);
   _audioResumeFromBg();
   expect(heard()).toEqual(place);
-  closePanel();
+  document.querySelector<HTMLElement>('[aria-label=关闭探墓]')?.click();
   expect(heard()).toEqual([theme]);
   BGM.stop();
 });

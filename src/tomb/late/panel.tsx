@@ -1,4 +1,3 @@
-import type { ComponentChildren } from 'preact';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { draw } from '../../page/draw';
@@ -10,7 +9,7 @@ import type { RogueRun } from '../fields';
 import { castRings } from './bronze';
 import { drawAtRest } from './Compass';
 import { hasClueAccess } from './clues';
-import { desk, paintWith, repaint, rgSheetClose } from './desk';
+import { desk, type PaperSheet, paintWith, repaint, rgSheetClose } from './desk';
 import { resumeRun } from './end';
 import { keepPanelFitting, rgLayoutFix } from './fit';
 import { toolbar, type View } from './frame';
@@ -156,7 +155,8 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
       onClick={({ target }) => {
         if (!(target as Element).closest('button')) return;
         answerTap();
-        enterRogueAudio();
+        // What the phone kept silent before the first touch begins with it.
+        if (isShown('rgOverlay')) enterRogueAudio();
       }}
     >
       {toolbar()}
@@ -172,24 +172,31 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
   );
 }
 
-const Paper = ({ title, kind, body }: { title: string; kind?: string; body: ComponentChildren }) => (
-  <div
-    id="rgSheet"
-    class={`rg-modal${kind ? ` ${kind}` : ''}`}
-    role="dialog"
-    aria-modal="true"
-    aria-label={title}
-  >
-    <section class="rg-sheet">
-      <header>
-        <h2 class={title.length > 11 ? 'long' : undefined}>{title}</h2>
-        <button type="button" aria-label="关闭弹窗" onClick={rgSheetClose}>
-          <Icon name="x" />
-        </button>
-      </header>
-      <div class="rg-sheet-body">{body}</div>
-    </section>
-  </div>
-);
+function Paper({ title, kind, body }: PaperSheet) {
+  const cross = useRef<HTMLButtonElement>(null);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => cross.current?.focus({ preventScroll: true }));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  return (
+    <div
+      id="rgSheet"
+      class={`rg-modal${kind ? ` ${kind}` : ''}`}
+      role="dialog"
+      aria-modal="true"
+      aria-label={title}
+    >
+      <section class="rg-sheet">
+        <header>
+          <h2 class={title.length > 11 ? 'long' : undefined}>{title}</h2>
+          <button ref={cross} type="button" aria-label="关闭弹窗" onClick={rgSheetClose}>
+            <Icon name="x" />
+          </button>
+        </header>
+        <div class="rg-sheet-body">{body}</div>
+      </section>
+    </div>
+  );
+}
 
 keepPanelFitting();
