@@ -396,28 +396,6 @@ def thorough():
     return dict(pitch=20, spin=0)
 
 
-def luopan():
-    """The ground the three rings of signs turn on: a round bronze tray with worn grooves, seen from above."""
-    m = bronze(0.45, (0.33, 0.20, 0.085))
-    steps = [(0.0, 0.060), (0.165, 0.105), (0.205, 0.045)]
-    for r in (0.42, 0.66, 0.90):
-        steps += [(r - 0.010, 0.085), (r + 0.010, 0.045)]
-    steps += [(0.932, 0.135), (0.995, 0.0)]
-    prof = []
-    for (r, h), (q, _) in zip(steps, steps[1:] + [(1.0, 0)]):  # flats with crisp edges
-        prof += [(r + 0.001, h), (r + 0.004, h), (q - 0.004, h), (q - 0.001, h)]
-    lathe(np.array(prof), m, 240)
-    for i in range(72):
-        a = i * math.pi / 36
-        lathe(
-            spline([(0.010 + 0.006 * (i % 6 == 0), 0), (0.006, 0.014), (0.001, 0.016)], 4),
-            metal((0.92, 0.66, 0.30), 0.3),
-            14,
-            at=(0.966 * math.cos(a), 0.966 * math.sin(a), 0.136),
-        )
-    return dict(pitch=89.5, spin=0, fill=0.985)
-
-
 def bare_cloth():
     """The cloth alone, as it lies under every piece: where something broke off, one sees it."""
     box((1.6, 1.6, 2.0), (0, 0, 1.0)).hide_render = True

@@ -447,7 +447,6 @@ ROWS = {
         f'tomb_item_{name}_161.webp': dict(make=f, view=dict(yaw=yaw))  # what the tombs give back, seen from another side
         for name, f, yaw in (('tongquan', 'bronzes.weight', 18), ('shijifeng', 'stamps.republic_cover', -14), ('huohua', 'curios.label_album', 14))
     },
-    'tombs/luopan_bronze_159test.webp': dict(make='mending.luopan', light=dict(cutout=True)),
     'noble/noble_crest.webp': dict(make='milestones.crest', light=dict(cutout=True, key=1.1, rim=1.5)),
     'yuanbao.png': dict(make='tools.ingot', light=dict(cutout=True, key=1.2, rim=1.4)),
     **{
