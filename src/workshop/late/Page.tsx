@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { $ } from '../../page/draw';
-import { Button, Icon } from '../../page/parts';
+import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { openRankModal } from '../../services/door';
 import { cancel, type DeskSheet, desk, tap } from './desk';
@@ -59,8 +59,7 @@ export function Workshop() {
           资金<b>{fmtMoney(model().cash)}</b>
         </span>
         <button type="button" onClick={tap(showRanks)}>
-          <Icon name="crown" size="small" />
-          玉器榜
+          💎 玉器榜
         </button>
         <button type="button" onClick={tap(help)}>
           玩法说明
