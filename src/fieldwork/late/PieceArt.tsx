@@ -15,12 +15,10 @@ const pictures = new Map<string, Promise<HTMLImageElement>>();
 function pictureOf(src: string): Promise<HTMLImageElement> {
   const known = pictures.get(src);
   if (known) return known;
-  const coming = new Promise<HTMLImageElement>((resolve, reject) => {
-    const image = new Image();
-    image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error(`${src} 没有取来`));
-    image.src = src;
-  });
+  const image = new Image();
+  image.src = src;
+  // Unpacked beforehand, it doesn't hold up the page when it is painted.
+  const coming = image.decode().then(() => image);
   // A phone keeps only the last few; what never came is asked for again.
   if (pictures.size > 5) pictures.delete(pictures.keys().next().value as string);
   pictures.set(src, coming);

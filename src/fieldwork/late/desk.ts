@@ -21,6 +21,8 @@ export const desk = {
   visible: false,
   /** The game for which they were opened. */
   owner: null as GameState | null,
+  /** The page has something to explain. */
+  helps: false,
   /** What the last press was refused with. */
   complaint: '',
   /** A piece over which its collector's box is closing. */
@@ -57,7 +59,7 @@ const ACTIONS = {
     closeSheets();
   },
   detail(): void {
-    ui.detail = !ui.detail;
+    ui.detail = !ui.detail && desk.helps;
     ui.news = false;
   },
   notice(): void {

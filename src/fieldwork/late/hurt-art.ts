@@ -421,7 +421,7 @@ export function paintHurt(canvas: HTMLCanvasElement, hurt: HurtPicture): void {
     peel(where, size) {
       for (let i = 0; i < 4 + size * 4; i++) {
         const most = material === 'ceramic' ? 0.006 : 0.011;
-        const area = blob(within(where), big * between(0.007, 0.014 + most * size), 6, 2);
+        const area = blob(within(where), big * between(0.006, 0.013 + most * size), 7, 3);
         inside(() => {
           path(area);
           pen.globalAlpha = missing ? 0.94 : 0.14 + 0.3 * strong;

@@ -100,7 +100,7 @@ function Page({ about, children }: { about: string; children: ComponentChildren 
     return () => cancelAnimationFrame(frame);
   }, [about]);
   return (
-    <main key={desk.tab} ref={place} class={`fw-page at-${desk.tab}`}>
+    <main key={desk.tab} ref={place} class={`fw-page at-${desk.tab in VIEWS ? desk.tab : 'repair'}`}>
       {children}
     </main>
   );
@@ -108,6 +108,7 @@ function Page({ about, children }: { about: string; children: ComponentChildren 
 
 function Workroom({ view: { line, main, footer, help, over } }: { view: View }) {
   const { day, cash, rep } = game();
+  desk.helps = !!help;
   const notice = desk.complaint || (video.busy ? '正在等待激励视频……' : data().notice);
   const title = TABS.find(([id]) => id === desk.tab)?.[1] ?? '古董修复';
   return (
