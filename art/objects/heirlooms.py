@@ -6,10 +6,9 @@ import lying
 from bronzes import tarnished
 from ceramics import WAN_IN, bowl, glazed, pot
 from furniture import relief_board, zitan
-from jades import jade_of, pendant
 from jewels import beads, gold, inlaid, kingfisher
 from lacquerware import golden, lid_flat, panel
-from lying import lying_ox, xiezhi
+from lying import lying_ox, two_badgers, xiezhi
 from scrolls import handscroll
 from study import inkstone, slate
 from textiles import framed, stitched
@@ -70,18 +69,10 @@ def gold_watch():
 
 def badgers():
     """Two badgers nose to tail round an empty middle; 双獾 sounds like "both glad"."""
-
-    def draw(c, f, l):
-        for s in (-1, 1):
-            with c.at(600, 620, 0, s, s):
-                a = np.linspace(-1.35, 1.50, 30)
-                c.brush([(360 * math.cos(t), 360 * math.sin(t)) for t in a], 250, f, 1, (0.35, 0.6))
-                c.disc(370 * math.cos(1.55), 370 * math.sin(1.55), 135, f)
-                c.disc(370 * math.cos(1.62) + 30, 370 * math.sin(1.62) - 20, 20, l * 0.4)
-                c.line([(300 * math.cos(t), 300 * math.sin(t)) for t in a[4:24]], 12, l * 0.5)
-
-    return pendant(draw, jade((0.80, 0.82, 0.72), (0.62, 0.60, 0.46)), W=1200, H=1240, w=1.7, hole=(0, 190), spin=-8)
-
+    m = jade((0.80, 0.82, 0.72), (0.62, 0.60, 0.46), (0.46, 0.22, 0.08))
+    move(skin(two_badgers, (-0.98, -0.28, -0.98), (0.98, 0.28, 0.98), 0.0075, m), (0, 0, 1.0))
+    cord(0, 1.72, -0.05)
+    return dict(pitch=7, spin=-16)
 
 
 def snow_fishing():
@@ -387,7 +378,7 @@ def two_cats():
     W = 1200
     g = (0.90, 0.87, 0.78)
     c = Canvas(W, W, g)
-    put(c, silk_cat(((0.90, 0.66, 0.34), (0.70, 0.38, 0.13))), 560, 170, 880)
+    put(c, silk_cat(((0.90, 0.66, 0.34), (0.70, 0.38, 0.13))), 560, 70, 1060)
     cr.bird(c, 1010, 250, 130, (0.16, 0.40, 0.56), (0.92, 0.60, 0.34), flip=-1, lw=4)
     for x, y in ((130, 1010), (1070, 940), (190, 190)):
         peony(c, x, y, 84, (0.5, 0.2, 0.3), ((0.94, 0.62, 0.30), (0.99, 0.92, 0.80)), x, 2)

@@ -116,6 +116,8 @@ def stone(L, tone, water, seed):
     inner = level * (inner / level) ** (1 + 1.1 * wet)  # clear stone gathers its light in the thin places and leaves the heart dark
     fold = 1 - (1 - open_[:, None] ** 1.2) * (0.65 + 0.2 * wet)
     surface = skin * k * fold
+    if water > 0.9:  # the stone nobody believes: light stands in its edges
+        inner = inner * (0.92 + 1.5 * (1 - thick[:, None]) ** 1.5 * (0.35 + 0.65 * step(N[:, :1] * 0.55 + N[:, 1:2] * 0.5 - N[:, 2:] * 0.45, -0.6, 0.9)))
     through = inner * k ** (1 + 0.75 * wet) * (fold if water < 0.6 else fold**1.3)
     light = surface * (1 - 0.86 * wet) + through * (0.15 + 1.25 * wet)
     if 'lens' in L and water > 0.6:  # clear stone shows the lamps behind it, bent, and coloured by the way through
@@ -135,6 +137,8 @@ def layers(path):
     s, t = L['deep'].copy(), inside.copy()
     fill = np.stack([nd.gaussian_filter(s[..., i], 3) for i in range(3)], 2) / np.maximum(nd.gaussian_filter(t[..., 0], 3), 1e-3)[..., None]
     L['deep'] = np.maximum(0, up(np.where(t > 0.98, s / np.maximum(t, 1e-3), fill)))
+    grain = lambda a: nd.gaussian_filter(a, 1.6) / np.maximum(nd.gaussian_filter(L['alpha'], 1.6), 1e-3) * L['alpha']
+    L['thick'] = np.stack([grain(L['thick'][..., i]) for i in range(3)], 2)
     L['window'] = z['window']
     return L
 

@@ -64,7 +64,7 @@ def lying_ox(p):
     return np.maximum(J(d, e, 0.05), -z)
 
 
-def couchant(p):
+def couchant(p, up=0.86):
     """A great cat lying with its head up, facing -x; the head is not there yet."""
     x, y, z = p.T
     q = side(p)
@@ -81,7 +81,7 @@ def couchant(p):
         for j in (-1, 0, 1):
             d = J(d, B.ball(q, (X - 0.012 * (1 - abs(j)), Y + 0.056 * j, 0.058), (0.046, 0.031, 0.050)), 0.010)
     d = J(d, lock(p, [(0.92, 0.02, 0.42), (1.08, 0.14, 0.20), (0.98, 0.40, 0.07), (0.62, 0.52, 0.055), (0.30, 0.54, 0.07), (0.14, 0.50, 0.12)], [0.055, 0.050, 0.048, 0.050, 0.054, 0.02]), 0.025)
-    return J(d, B.chain(p, [(-0.46, 0, 0.66), (-0.64, 0, 0.86)], [0.250, 0.225], 0.08), 0.09)
+    return J(d, B.chain(p, [(-0.46, 0, min(0.66, up)), (-0.64, 0, up)], [0.250, 0.225], 0.08), 0.09)
 
 
 def tiger_face(h):
@@ -127,3 +127,65 @@ def xiezhi(p):
     h = head_of(p, (-0.80, -0.02, 1.02), (-1, -0.50, 0.04), 1.62)
     e = J(lion_face(h, 0, True, 0.6), lock(h, [(0, -0.10, 0.13), (0, -0.08, 0.26), (0, 0.00, 0.38), (0, 0.10, 0.46)], [0.045, 0.036, 0.024, 0.004]) + 0.003 * np.sin(h[:, 2] * 120), 0.012)
     return J(d, e * 1.62, 0.04)
+
+
+def curl(a, b, at, r, deep):
+    """A carved spiral in the plane of a and b."""
+    d, t = np.hypot(a - at[0], b - at[1]), np.arctan2(b - at[1], a - at[0])
+    return deep * np.clip(0.5 + 0.7 * np.cos(t + d * 19 / r), 0, 1) * np.clip((r - d) * 14, 0, 1)
+
+
+def chi(p):
+    """The hornless tiger-dragon of an imperial seal: clouds on its joints, a ridge like a rope."""
+    x, y, z = p.T
+    d = couchant(p) - curl(x, z, (0.62, 0.36), 0.26, 0.028) * (np.abs(y) > 0.2) - curl(x, z, (-0.42, 0.44), 0.22, 0.026) * (np.abs(y) > 0.14)
+    rope = np.exp(-((y / 0.045) ** 2)) * (z > 0.6) * (x > -0.5)
+    d = d - rope * (0.030 + 0.014 * np.sin(x * 52))
+    for s, Y in ((1.0, 0.10), (0.8, -0.14)):  # flames at the tail
+        d = J(d, lock(p, [(0.86, Y, 0.56), (1.02, Y * 1.4, 0.74 * s + 0.1), (0.92, Y * 1.8, 0.92 * s + 0.06), (0.78, Y * 1.8, 0.88 * s + 0.04)], [0.075, 0.070, 0.050, 0.010]), 0.02)
+    h = head_of(p, (-0.80, -0.02, 0.94), (-1, -0.42, -0.02), 1.50)
+    k = mirror(h)
+    e = J(tiger_face(h), lock(k, [(0.06, 0.02, 0.17), (0.10, 0.16, 0.20), (0.15, 0.26, 0.13), (0.12, 0.30, 0.06)], [0.045, 0.046, 0.036, 0.006]), 0.015)
+    return J(d, e * 1.50, 0.05)
+
+
+def leopard(p):
+    """Curled up asleep, its chin on its paws, every spot struck with a ring punch."""
+    p = p * np.array((1.22, 1.0, 1.12), np.float32)
+    x, y, z = p.T
+    d = couchant(p, 0.48)
+    u, v = x * 6.2, np.arctan2(y, z - 0.30) * 0.42 * 6.2
+    u = u + 0.5 * (np.floor(v) % 2)
+    ring_ = np.abs(np.hypot(u % 1 - 0.5, v % 1 - 0.5) - 0.29) < 0.085
+    d = d + 0.010 * ring_ * (x > -0.62) * (z > 0.16)
+    h = head_of(p, (-0.86, -0.06, 0.52), (-1, -0.34, -0.30), 1.56)
+    return J(d, tiger_face(h) * 1.56, 0.05) * 0.85
+
+
+def badger(p):
+    """One half of a ring in the plane of x and z: it has curled round to reach the next one's tail."""
+    R = 0.64
+    at = lambda deg, r=R: (r * math.cos(math.radians(deg)), 0, r * math.sin(math.radians(deg)))
+    d = B.chain(p, [at(-88), at(-74), at(-52), at(-20), at(14), at(44), at(60)], [0.030, 0.070, 0.195, 0.225, 0.210, 0.165, 0.125], 0.05)
+    h = B.chain(p, [at(64), at(78, 0.650), at(94, 0.640), at(103, 0.630)], [0.165, 0.172, 0.088, 0.058], 0.04)
+    d = J(d, h, 0.04)
+    q = side(p)
+    d = J(d, B.ball(q, (at(68, 0.775)[0], 0.085, at(68, 0.775)[2]), (0.060, 0.040, 0.060)), 0.012)
+    e = at(84, 0.665)
+    d = J(d, B.ball(q, (e[0], 0.118, e[2]), (0.038, 0.034, 0.032)), 0.004)
+    n = at(105, 0.645)
+    d = J(d, B.ball(p, (n[0], 0, n[2]), (0.030, 0.034, 0.030)), 0.006)
+    for a, b, c in ((40, 30, 46), (-46, -34, -18)):  # legs drawn in
+        k = lock(q, [(*at(a, 0.60)[:1], 0.13, at(a, 0.60)[2]), (at(b, 0.50)[0], 0.165, at(b, 0.50)[2]), (at(c, 0.46)[0], 0.165, at(c, 0.46)[2])], [0.110, 0.074, 0.052])
+        d = J(d, k, 0.03)
+        for j in (-1, 0, 1):
+            f = at(c + 4 * j + (5 if c > 0 else -5), 0.435)
+            d = J(d, B.ball(q, (f[0], 0.175, f[2]), (0.024, 0.030, 0.024)), 0.006)
+    r, a = np.hypot(p[:, 0], p[:, 2]), np.degrees(np.arctan2(p[:, 2], p[:, 0]))
+    for s in (0.615, 0.700):  # the stripes over its face
+        d = d + 0.010 * np.exp(-(((r - s) / 0.009) ** 2)) * (a > 58) * (a < 98)
+    return d - 0.006 * np.clip(np.sin(a * 0.9 + 40 * (r - 0.64)) * 3, 0, 1) * (r > 0.70) * (a < 50) * (a > -60)
+
+
+def two_badgers(p):
+    return J(badger(p), badger(p * np.array((-1, 1, -1), np.float32)), 0.006)

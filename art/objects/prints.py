@@ -216,8 +216,12 @@ def s_dragon(w=840, h=1120, value='8', bg=(0.74, 0.07, 0.045)):
 
 
 def s_monkey(w=840, h=1120):
-    c = Canvas(w, h, (0.80, 0.05, 0.045))
-    cr.monkey(c, w / 2, h * 0.50, w * 0.42, lw=3)
+    from sight import put
+    from sitters import gold_monkey
+
+    red = (0.80, 0.05, 0.045)
+    c = Canvas(w, h, red)
+    put(c, gold_monkey(red), w * 0.53, h * 0.155, w * 0.90)
     c.text('中国人民邮政', w * 0.36, h * 0.93, h * 0.050, 'song', (0.95, 0.76, 0.38), step=h * 0.058)
     c.text('8', w * 0.86, h * 0.085, h * 0.095, 'song', (0.95, 0.76, 0.38))
     c.text('庚申年', w * 0.14, h * 0.05, h * 0.050, 'kai', (0.95, 0.76, 0.38), down=True, step=h * 0.054)

@@ -4,6 +4,7 @@ from jades import *
 from figures import B, J, face, folds, horse, mirror, robed, turn
 from bronzes import tarnished
 import creatures as cr
+from lying import leopard
 from beasts import copies, dragon_foot, dragon_head, draped, flame, hand, lock, make_up, place, serpent, visage
 
 
@@ -328,26 +329,15 @@ def grand_ding():
 def golden_beast():
     """A leopard of solid gold asleep with its chin on its paws, every spot struck with a ring punch."""
     g = gilt(wear=0.0, rough=0.24)
-
-    def f(p):
-        x, y, z = p.T
-        d = B.ball(p, (0.10, 0.05, 0.34), (0.66, 0.48, 0.36))
-        d = J(d, B.ball(p, (0.42, -0.12, 0.28), (0.36, 0.36, 0.28)), 0.10)
-        d = J(d, B.ball(p, (-0.48, -0.30, 0.34), (0.27, 0.25, 0.23)), 0.08)
-        d = J(d, B.ball(p, (-0.62, -0.46, 0.24), (0.15, 0.14, 0.11)), 0.05)
-        for a, b in ((-0.62, -0.12), (-0.32, -0.46)):
-            d = J(d, B.ball(p, (a, b, 0.56), (0.085, 0.06, 0.08)), 0.03)
-        for a, b in ((-0.66, -0.40), (-0.50, -0.53)):
-            d = np.maximum(d, -(np.hypot(np.hypot(x - a, y - b), z - 0.38) - 0.030))
-        d = J(d, B.chain(p, [(-0.2, -0.5, 0.08), (-0.72, -0.58, 0.07)], [0.11, 0.09], 0.04), 0.04)
-        d = J(d, B.chain(p, [(0.70, 0.20, 0.14), (0.72, -0.42, 0.12), (0.30, -0.66, 0.10), (-0.10, -0.66, 0.09)], [0.10, 0.09, 0.08, 0.06], 0.05), 0.03)
-        k = np.abs(np.hypot((x * 7.5) % 1 - 0.5, ((z + y * 0.8) * 7.5) % 1 - 0.5) - 0.27) < 0.09
-        return np.maximum(d, -z) + 0.007 * k * (x > -0.22)
-
-    skin(f, (-1.0, -0.85, -0.03), (0.95, 0.70, 0.82), 0.0088, g)
-    ring(0.10, 0.025, g, (0.1, 0.05, 0.76), (math.pi / 2, 0, 0.4))
-    lathe(spline([(0.001, -0.14), (0.98, -0.14), (1.02, -0.08), (0.92, 0), (0.001, 0)], 8), wood(), 120)
-    return dict(pitch=22, spin=-14)
+    skin(leopard, (-1.12, -0.62, -0.03), (1.00, 0.62, 1.08), 0.0085, g)
+    ring(0.10, 0.025, g, (0.02, 0.0, 0.70), (math.pi / 2, 0, 0.4))
+    lathe(
+        spline([(0.001, -0.14), (1.10, -0.14), (1.14, -0.08), (1.04, 0), (0.001, 0)], 8),
+        wood(),
+        120,
+        shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / 0.72) ** 2),
+    )
+    return dict(pitch=20, spin=30)
 
 
 def dragon_sabre():

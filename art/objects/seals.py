@@ -1,6 +1,7 @@
 """印章: a stone, a knob, a text, and the red impression beside it."""
 
 from jades import *
+from lying import chi, curl
 
 
 def lion(p, o=(0, 0, 0), s=1.0):
@@ -154,26 +155,11 @@ def seal_piece(material, text, knob='lion', w=0.36, h=0.42, white=False, pot=(0.
                 r = 0.5 + 0.5 * np.sin(p[:, 0] * 10 + 3 * np.sin(p[:, 2] * 7) + p[:, 1] * 8)
                 s = 0.5 + 0.5 * np.sin(p[:, 2] * 16 + 3 * np.sin(p[:, 0] * 6) + 2 * np.sin(p[:, 1] * 7))
                 return J(d, B.ball(p, (0.03, 0, top - 0.04), (w * 0.94, w * 0.85, 0.26)), 0.06) + 0.034 * z * r * s
-            if knob == 'dragon':  # a hornless dragon coiled on the top
-                a = np.linspace(0, 5.4, 20)
-                P = [(0.24 * math.cos(t) * (1 - 0.05 * t), 0.22 * math.sin(t) * (1 - 0.05 * t), top + 0.06 + 0.02 * t) for t in a]
-                e = B.chain(p, P, list(np.linspace(0.05, 0.10, 20)), 0.03)
-                e = J(e, B.ball(p, (P[-1][0] + 0.10, P[-1][1] + 0.03, P[-1][2] + 0.08), (0.15, 0.11, 0.09)), 0.04)
-                e = J(e, B.ball(q, (P[-1][0] + 0.17, abs(P[-1][1]) * 0 + 0.07, P[-1][2] + 0.16), 0.030), 0.01)
-                for t in (0.8, 2.2, 3.8):
-                    e = J(
-                        e,
-                        B.chain(
-                            p,
-                            [(0.24 * math.cos(t), 0.22 * math.sin(t), top + 0.08), (0.34 * math.cos(t + 0.3), 0.32 * math.sin(t + 0.3), top + 0.05)],
-                            [0.05, 0.04],
-                            0.02,
-                        ),
-                        0.02,
-                    )
-                return J(J(d, e, 0.02), B.ball(p, (0, 0, top), (w * 0.9, w * 0.84, 0.06)), 0.03) + 0.006 * np.abs(np.sin(p[:, 0] * 40)) * np.abs(
-                    np.sin(p[:, 1] * 40)
-                ) * (p[:, 2] > top + 0.05)
+            if knob == 'chi':  # clouds on all four sides, the tiger-dragon on top
+                for i in (-1.5, -0.5, 0.5, 1.5):
+                    for u, v in ((p[:, 0], p[:, 1]), (p[:, 1], p[:, 0])):
+                        d = d + curl(u, p[:, 2], (i * w * 0.48, h), 0.10, 0.014) * (np.abs(v) > w * 0.9)
+                return J(d, chi((p - np.array((0.01, 0, top - 0.008), np.float32)) / 0.40) * 0.40, 0.01)
             if knob == 'gourd':
                 return J(
                     J(d, B.ball(p, (0, 0, top + 0.12), (0.20, 0.18, 0.17)), 0.04),
@@ -228,6 +214,6 @@ def ancient_seals():
 
 
 def empress_seal():
-    """White jade, a coiled chi-tiger on top, clouds cut into all four sides."""
-    v = seal_piece('白玉', '皇后之玺'.replace('玺', '璽'), 'dragon', 0.44, 0.17, True, None, -20, 27)
+    """White jade, a chi-tiger on top, clouds cut into all four sides."""
+    v = seal_piece('白玉', '皇后之玺'.replace('玺', '璽'), 'chi', 0.44, 0.17, True, None, 26, 22)
     return v

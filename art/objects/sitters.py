@@ -1,5 +1,6 @@
 """Those who sat for posters, stamps, notes and coins."""
 
+import functools
 from deities import cap_of_hair, hairline, moustache
 from figures import arm, folds, mirror, torso, turn
 from sight import *
@@ -436,32 +437,102 @@ def silk_cat(fur=((0.70, 0.62, 0.52), (0.27, 0.215, 0.175))):
         return over(t, np.clip((z - 0.13) * 12, 0, 0.75) * np.clip((0.030 - np.abs(x - 0.146)) * 60, 0, 1) * f, (0.86, 0.66, 0.58))
 
     t = s.colours([coat, face_]) * (0.66 + 0.40 * s.light(0.6)[..., None])
-    r = rng(5)
-    c = Canvas(s.w, s.h, (1, 1, 1))
-    put(c, s.cut(np.clip(t, 0, 1)), s.w / 2, 0, s.w)
-    ys, xs = np.nonzero(s.part >= 0)
-    eye = np.zeros((s.h, s.w), bool)
     hp = H(s.place.reshape(-1, 3)).reshape(s.place.shape)
-    eye = (
-        (s.part == 1)
-        & ((np.hypot((np.abs(hp[..., 0]) - 0.079) / 1.2, hp[..., 2] - 0.012) < 0.040) | (np.hypot(hp[..., 0] / 1.1, hp[..., 2] + 0.050) < 0.036))
-        & (hp[..., 1] < 0)
-    )
-    for i in r.integers(0, len(xs), 24000):
-        x, y = xs[i], ys[i]
-        if eye[y, x]:
-            continue
-        n = s.normal[y, x]
-        a = math.atan2(-n[2] + (0.9 if s.part[y, x] == 0 else 0.15), n[0] + 1e-4) + r.normal(0, 0.22)
-        L = r.uniform(9, 22)
-        v = r.uniform(0.84, 1.10)
-        c.line([(x, y), (x + L * math.cos(a), y + L * math.sin(a))], 1.25, tuple(np.clip(t[y, x] * v, 0, 1)), 0.75)
+    x, z = np.abs(hp[..., 0]), hp[..., 2]
+    c = haired(s, t, (s.part == 1) & ((np.hypot((x - 0.079) / 1.2, z - 0.012) < 0.040) | (np.hypot(x / 1.1, z + 0.050) < 0.036)) & (hp[..., 1] < 0))
     for k in (-1, 1):
         for j in range(4):
             hx = s.w * 0.492 + k * 34
             hy = s.h * 0.322 + j * 7
             c.line(smooth([(hx, hy), (hx + k * 95, hy - 16 + j * 12), (hx + k * 185, hy - 8 + j * 27)], 7), 1.6, (0.99, 0.99, 0.98), 0.95)
-    return np.dstack([c.array(), np.clip(nd.gaussian_filter((np.abs(c.array() - 1).sum(2) > 0.02).astype(np.float32), 0.8) * 1.3, 0, 1)])
+    return lifted(c)
+
+
+def haired(s, t, bald, n=24000, shine=None, ground=(1, 1, 1)):
+    """Hair by hair over what was seen; none where it is bald. shine: the colour of every sixth hair."""
+    r = rng(5)
+    c = Canvas(s.w, s.h, ground)
+    put(c, s.cut(np.clip(t, 0, 1)), s.w / 2, 0, s.w)
+    ys, xs = np.nonzero(s.part >= 0)
+    for i in r.integers(0, len(xs), n):
+        x, y = xs[i], ys[i]
+        if bald[y, x]:
+            continue
+        v = s.normal[y, x]
+        a = math.atan2(-v[2] + (0.9 if s.part[y, x] == 0 else 0.15), v[0] + 1e-4) + r.normal(0, 0.22)
+        L = r.uniform(9, 22)
+        k = np.clip(t[y, x] * r.uniform(0.84, 1.10), 0, 1) if shine is None or r.random() > 0.16 else np.array(shine) * r.uniform(0.5, 1.0)
+        c.line([(x, y), (x + L * math.cos(a), y + L * math.sin(a))], 1.25, tuple(k), 0.75)
+    return c
+
+
+def lifted(c, ground=(1, 1, 1)):
+    """What was painted on the ground, without the ground."""
+    return np.dstack([c.array(), np.clip(nd.gaussian_filter((np.abs(c.array() - np.array(ground)).sum(2) > 0.02).astype(np.float32), 0.8) * 1.3, 0, 1)])
+
+
+@functools.lru_cache(None)
+def gold_monkey(ground):
+    """Black as ink, every hair edged with gold, and a face like a peach: it looks straight at whoever will own it."""
+    H = lambda p: turn(p, (0, -0.12, 0.98), bow=0.05, s=1.0)
+
+    def body(p):
+        q = mirror(p)
+        d = J(B.ball(p, (0, 0.04, 0.32), (0.235, 0.25, 0.31)), B.ball(p, (0, 0.0, 0.62), (0.195, 0.19, 0.22)), 0.10)
+        d = J(d, lock(q, [(0.15, -0.02, 0.72), (0.33, -0.10, 0.52), (0.29, -0.30, 0.33)], [0.090, 0.074, 0.056]), 0.03)
+        return J(d, lock(q, [(0.12, 0.0, 0.14), (0.33, -0.20, 0.34), (0.25, -0.30, 0.06)], [0.13, 0.105, 0.062]), 0.04)
+
+    def tail(p):
+        return lock(p, [(0.20, 0.20, 0.08), (0.56, 0.16, 0.07), (0.68, 0.14, 0.34), (0.55, 0.14, 0.56), (0.62, 0.14, 0.74)], [0.050, 0.050, 0.048, 0.046, 0.040])
+
+    def head(p):
+        h = H(p)
+        k = mirror(h)
+        d = J(B.ball(h, (0, 0.02, 0.03), (0.205, 0.185, 0.195)), B.ball(h, (0, -0.10, -0.09), (0.115, 0.105, 0.085)), 0.06)
+        d = J(d, B.ball(k, (0.070, -0.135, 0.050), (0.070, 0.040, 0.036)), 0.03)
+        return J(d, B.ball(k, (0.205, 0.0, 0.02), (0.050, 0.030, 0.062)), 0.015)
+
+    def hands(p):
+        q = mirror(p)
+        d = np.minimum(B.ball(q, (0.285, -0.345, 0.300), (0.058, 0.036, 0.050)), B.ball(q, (0.235, -0.375, 0.040), (0.066, 0.085, 0.036)))
+        for j in range(4):
+            d = J(d, B.limb(q, (0.250 + 0.024 * j, -0.370, 0.290), (0.240 + 0.028 * j, -0.385, 0.225), 0.014, 0.011), 0.004)
+            d = J(d, B.limb(q, (0.200 + 0.024 * j, -0.430, 0.035), (0.195 + 0.027 * j, -0.475, 0.022), 0.014, 0.011), 0.004)
+        return d
+
+    s = Sight([body, head, hands, tail], 760, (-0.62, 0.80), (-0.03, 1.26))
+    ink, gold, deep = (np.array(v, np.float32) for v in ((0.045, 0.035, 0.035), (0.95, 0.74, 0.34), (0.62, 0.30, 0.09)))
+    over = lambda t, m, c: t * (1 - np.clip(m, 0, 1)[:, None]) + np.array(c, np.float32) * np.clip(m, 0, 1)[:, None]
+
+    def face_(p):
+        h = H(p)
+        x, y, z = np.abs(h[:, 0]), h[:, 1], h[:, 2]
+        f = y < -0.02
+        soft = lambda d, w=0.004: np.clip(0.5 - d / w, 0, 1)
+        mask = np.minimum(np.hypot(x - 0.066, (z - 0.050) * 1.05) - 0.082, np.hypot(x * 0.92, (z + 0.082) * 1.05) - 0.104)  # a peach: two brows and a muzzle
+        t = over(np.tile(ink, (len(p), 1)), soft(mask - 0.012, 0.02) * f, deep)
+        t = over(t, soft(mask, 0.016) * f, gold)
+        ear = np.hypot((x - 0.212) / 0.75, z - 0.018)
+        t = over(t, soft(ear - 0.040, 0.012), deep)
+        t = over(t, soft(ear - 0.026, 0.012), gold)
+        e = np.hypot((x - 0.070) / 1.10, z - 0.034)
+        t = over(t, soft(e - 0.0420) * f, deep)
+        t = over(t, soft(e - 0.0370) * f, (0.98, 0.93, 0.78))
+        t = over(t, soft(np.hypot(x - 0.068, z - 0.034) - 0.0275) * f, (0.30, 0.13, 0.05))
+        t = over(t, soft(np.hypot(x - 0.068, z - 0.034) - 0.0185) * f, (0.02, 0.015, 0.015))
+        t = over(t, soft(np.hypot(h[:, 0] - np.sign(h[:, 0]) * 0.068 + 0.010, z - 0.046) - 0.0080) * f, (1, 1, 1))
+        t = over(t, soft(np.hypot((x - 0.017) / 1.5, z + 0.052) - 0.0075) * f, (0.20, 0.08, 0.04))
+        smile = np.abs(z + 0.118 - 4.2 * x**2) - 0.0028
+        t = over(t, soft(smile) * (x < 0.072) * f, (0.34, 0.11, 0.05))
+        return over(t, 0.35 * np.exp(-(((x - 0.085) / 0.030) ** 2 + ((z + 0.060) / 0.026) ** 2)) * f, (0.90, 0.34, 0.16))
+
+    t = s.colours([ink, face_, gold * 0.86, ink])
+    l = s.light(0.5)[..., None]
+    t = t * (0.70 + 0.42 * l) + 0.045 * l * (t < 0.1)
+    hp = H(s.place.reshape(-1, 3)).reshape(s.place.shape)
+    x, z = np.abs(hp[..., 0]), hp[..., 2]
+    mask = np.minimum(np.hypot(x - 0.066, (z - 0.050) * 1.05) - 0.082, np.hypot(x * 0.92, (z + 0.082) * 1.05) - 0.104)
+    return lifted(haired(s, t, ((s.part == 1) & (hp[..., 1] < 0) & (mask < 0.004)) | (s.part == 2), 30000, (0.92, 0.66, 0.26), ground), ground)
 
 
 def in_cobalt(s, tones, marks=None, white=(0.90, 0.92, 0.93), wash=(0.20, 0.32, 0.70), deep=(0.03, 0.07, 0.30)):

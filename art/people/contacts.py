@@ -93,6 +93,7 @@ def rows():
     for name, (sex, age, look, pictures) in CONTACTS.items():
         for i, picture in enumerate(pictures):
             person = dress(name, sex, age, look, picture)
+            person["size"] = 768  # a contact's portrait fills half a page
             if i:  # the same face from another side, on another day
                 person["yaw"], person["turn"], person["roll"] = -person["yaw"] * (0.8 if i == 1 else 0.5), -person["turn"], -person["roll"]
                 person["side"] = -person["side"]

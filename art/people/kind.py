@@ -61,6 +61,7 @@ def render(row, png):
 
     if "couple" in row:
         return together(row, png)
+    size = row.get("size", SIZE)
     negative = negative_of(row)
     if os.environ.get("ART_FRESH"):  # the modelling itself has changed
         shutil.rmtree(negative, ignore_errors=True)
@@ -68,7 +69,7 @@ def render(row, png):
         work = f"{negative}.{os.getpid()}"
         os.makedirs(work)
         person.build(row, work)
-        person.photograph(work, SIZE, SAMPLES, os.environ.get("ART_THREADS", "2"))
+        person.photograph(work, size, SAMPLES, os.environ.get("ART_THREADS", "2"))
         for name in os.listdir(work):
             if name.endswith(".bin"):
                 os.remove(os.path.join(work, name))
@@ -76,4 +77,4 @@ def render(row, png):
             os.rename(work, negative)
         except OSError:
             shutil.rmtree(work)
-    person.paint(row, negative, png, SIZE)
+    person.paint(row, negative, png, size)
