@@ -55,7 +55,6 @@ export function Compass({ run, children }: { run: RogueRun; children: ComponentC
         style={{ backgroundImage: 'url(assets/tombs/luopan_bronze_159test.webp)' }}
       >
         <div class="rg-discs" />
-        <i class="rg-sheen" />
         <canvas ref={canvas} id="rgWheel" aria-label="天地人三层古铜罗盘" />
         {[0, 1, 2].map((ring) => (
           <u key={ring} class={landed ? 'closed' : undefined} />
