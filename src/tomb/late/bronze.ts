@@ -124,6 +124,7 @@ function castRing(band: Band, ring: number, s: number): Disc {
     r.arc(0, 0, band.inner * s, TURN, 0, true);
     r.fill();
   }
+  rush.style.opacity = '0';
   return { ring: still, rush };
 }
 
@@ -146,26 +147,47 @@ export function layRings(plate: Element | null): void {
 /** From here on a turning ring is seen as a whole, and from there on only as a streak. In radians a millisecond. */
 const SHARP = 0.007;
 const STREAK = 0.022;
+/** So many steps of a turn are worked out; between them the ring turns evenly. */
+const STEPS = 48;
 
-/** Turns the rings to these angles. */
-function turn(angles: readonly number[], speeds?: readonly number[]): void {
-  angles.forEach((angle, i) => {
-    const { ring, rush } = disc(i);
-    const blur = Math.max(0, Math.min(1, ((speeds?.[i] ?? 0) - SHARP) / (STREAK - SHARP)));
-    ring.style.transform = `rotate(${angle}rad)`;
-    rush.style.opacity = `${blur}`;
-  });
+export interface Turn {
+  from: number;
+  /** How far it goes, in radians. */
+  way: number;
+  wait: number;
+  lasts: number;
 }
 
-/** What was marked last on which canvas. */
+/**
+ * Lets a ring go: fast, then ever slower. The browser turns it by itself, however busy the page is. Answers
+ * what turns, or nothing where the browser can't.
+ */
+export function letGo(ring: number, { from, way, wait, lasts }: Turn): Animation[] {
+  const { ring: face, rush } = disc(ring);
+  if (!face.animate) return [];
+  const steps = Array.from({ length: STEPS + 1 }, (_, step) => 1 - step / STEPS);
+  const how = { delay: wait, duration: lasts, fill: 'both' } as const;
+  const turned = steps.map((left) => ({ transform: `rotate(${from + way * (1 - left ** 4)}rad)` }));
+  const blurred = steps.map((left) => {
+    const speed = (4 * way * left ** 3) / lasts;
+    return { opacity: Math.max(0, Math.min(1, (speed - SHARP) / (STREAK - SHARP))) };
+  });
+  // It gathers speed within a moment.
+  blurred[0] = { opacity: 0 };
+  return [face.animate(turned, how), rush.animate(blurred, how)];
+}
+
+/** What was marked last, and on which canvas. */
 let marked = '';
+let markedOn: HTMLCanvasElement | null = null;
 
 /** Draws what stands still over the rings: rims, pegs, needles, and the signs that were drawn. */
 function mark(canvas: HTMLCanvasElement, s: number, run: Pick<RogueRun, 'spinning' | 'last'>): void {
   const signs = run.spinning ? null : run.last;
   const key = `${s} ${signs?.map(({ id }) => id)}`;
-  if (canvas.width === s && marked === key) return;
+  if (markedOn === canvas && marked === key) return;
   marked = key;
+  markedOn = canvas;
   // Setting its width clears it, too.
   canvas.width = s;
   canvas.height = s;
@@ -244,13 +266,14 @@ export function drawAncient(
   canvas: HTMLCanvasElement,
   run: Pick<RogueRun, 'spinning' | 'last'>,
   angles: readonly number[],
-  speeds?: readonly number[],
 ): void {
   const s = points(Number.parseFloat(canvas.style.width) || 0);
   if (!s) return;
   measure();
   layRings(canvas.parentElement?.firstElementChild ?? null);
-  turn(angles, speeds);
+  angles.forEach((angle, ring) => {
+    disc(ring).ring.style.transform = `rotate(${angle}rad)`;
+  });
   mark(canvas, s, run);
 }
 

@@ -100,7 +100,9 @@ function showOnce(run: RogueRun): void {
   const result = run.lastResult;
   sfx(result?.dead || !(result?.item || result?.relic) ? 'bad' : 'good');
   // The tap is answered by the room itself.
-  requestAnimationFrame(rgShowResult);
+  requestAnimationFrame(() => {
+    if (run.phase === 'settle') rgShowResult();
+  });
 }
 
 paintWith(() => {

@@ -1,6 +1,6 @@
 import { vibe } from '../../page/sounds/feel';
-import type { RogueRun, Three } from '../fields';
-import { drawAncient, wheel } from './bronze';
+import type { RogueRun } from '../fields';
+import { drawAncient, letGo, wheel } from './bronze';
 import { wheelTargets } from './signs';
 import { tombSfx } from './sound';
 
@@ -12,12 +12,12 @@ const TURNS = [1100, 1200, 1300] as const;
 /** For who wants things calm. */
 const CALM = 150;
 
-let frame = 0;
+let turning: Animation[] = [];
 
 /** Lets go of a compass that still turns. */
 export function stopTurning(): void {
-  cancelAnimationFrame(frame);
-  frame = 0;
+  for (const one of turning) one.cancel();
+  turning = [];
 }
 
 const calm = (): boolean => !!window.matchMedia?.('(prefers-reduced-motion: reduce)').matches;
@@ -43,50 +43,41 @@ function lock(ring: number): void {
 /** Turns the three rings to the signs that were drawn; they come to rest one after another. */
 export function rgAnimate(run: RogueRun, done: () => void): void {
   stopTurning();
-  if (!wheel()) {
+  const canvas = wheel();
+  if (!canvas) {
     done();
     return;
   }
   tombSfx('spin');
   const from = run.rot;
   const to = wheelTargets(run);
-  const ways = to.map((angle, i) => ((((angle - (from[i] ?? 0)) % TURN) + TURN) % TURN) + (3 + i) * TURN);
   const still = calm();
-  const began = performance.now();
-  const locked = [false, false, false];
-  let before = began;
-  let last: readonly number[] = from;
-  for (const collar of wheel()?.parentElement?.getElementsByTagName('u') ?? []) collar.className = '';
-
-  const step = (now: number) => {
-    const angles = ways.map((way, i) => {
-      const share = still ? (now - began) / CALM : (now - began - LET_GO * i) / (TURNS[i] ?? 1);
-      const q = Math.max(0, Math.min(1, share));
-      if (q === 1 && !locked[i]) {
-        locked[i] = true;
-        lock(i);
-      }
-      return (from[i] ?? 0) + way * (1 - (1 - q) ** 4);
-    }) as Three<number>;
-    const passed = Math.max(1, now - before);
-    const canvas = wheel();
-    if (canvas) {
-      drawAncient(
-        canvas,
-        run,
-        angles,
-        angles.map((angle, i) => (angle - (last[i] ?? 0)) / passed),
-      );
-    }
-    before = now;
-    last = angles;
-    if (!locked.every(Boolean)) {
-      frame = requestAnimationFrame(step);
-      return;
-    }
-    frame = 0;
+  drawAncient(canvas, run, from);
+  for (const collar of canvas.parentElement?.getElementsByTagName('u') ?? []) collar.className = '';
+  const rest = () => {
     run.rot = to;
+    const now = wheel();
+    if (now) drawAncient(now, run, to);
+    stopTurning();
     done();
   };
-  frame = requestAnimationFrame(step);
+  to.forEach((angle, ring) => {
+    const start = from[ring] ?? 0;
+    const way = ((((angle - start) % TURN) + TURN) % TURN) + (3 + ring) * TURN;
+    const [face, rush] = letGo(ring, {
+      from: start,
+      way,
+      wait: still ? 0 : LET_GO * ring,
+      lasts: still ? CALM : (TURNS[ring] ?? 0),
+    });
+    if (!face || !rush) {
+      if (ring === 2) rest();
+      return;
+    }
+    turning.push(face, rush);
+    face.onfinish = () => {
+      lock(ring);
+      if (ring === 2) rest();
+    };
+  });
 }
