@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { allGreen, dimStates } from '../../items/condition';
@@ -9,6 +10,7 @@ import { game } from '../../record/state';
 import { pruneCollection } from '../collection';
 import type { WorkshopJewel, WorkshopMaterial, WorkshopStone } from '../fields';
 import { carve, craftPriceRange } from './carve';
+import { RUVE_CONFIG } from './config.table';
 import { craft, craftAdjustedValue, craftFee } from './craft';
 import { RUVE_GALLERY } from './gallery';
 import { materialOf } from './material';
@@ -245,6 +247,30 @@ describe('the picture of a piece', () => {
   ])('of craft %i in %j is the first of these that there is', (type, changes, keys) => {
     setRandom(() => 0);
     expect(RUVE_GALLERY.candidateKeys(type, jade(changes)).join(' ')).toBe(keys);
+  });
+
+  it('is there for every craft and every jade', () => {
+    const there = new Set(readdirSync('public/dianshi/gallery').map((file) => file.replace('.webp', '')));
+    const named = new Set<string>();
+    const without: string[] = [];
+    const material = jade({});
+    RUVE_CONFIG.crafts.forEach(({ id }, type) => {
+      for (let color = 0; color < 8; color++) {
+        for (const [kind, fromGrade] of [
+          [0, 0],
+          [3, 0],
+          [6, 0],
+          [6, 7],
+        ] as const) {
+          const keys = RUVE_GALLERY.candidateKeys(type, { ...material, color, kind, fromGrade });
+          if (!keys.some((key) => there.has(key))) without.push(`${id} ${color}`);
+          for (const key of keys) named.add(key);
+        }
+      }
+    });
+    expect(without).toEqual([]);
+    expect([...there].filter((key) => !named.has(key))).toEqual([]);
+    expect(named.size).toBe(438);
   });
 
   it('is sought once while it is there, and again after it failed', async () => {
