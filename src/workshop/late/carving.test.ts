@@ -10,6 +10,7 @@ import { game } from '../../record/state';
 import { pruneCollection } from '../collection';
 import type { WorkshopJewel, WorkshopMaterial, WorkshopStone } from '../fields';
 import { carve, craftPriceRange } from './carve';
+import { JADE_COLORS } from './colors.table';
 import { RUVE_CONFIG } from './config.table';
 import { craft, craftAdjustedValue, craftFee } from './craft';
 import { RUVE_GALLERY } from './gallery';
@@ -249,28 +250,18 @@ describe('the picture of a piece', () => {
     expect(RUVE_GALLERY.candidateKeys(type, jade(changes)).join(' ')).toBe(keys);
   });
 
-  it('is there for every craft and every jade', () => {
-    const there = new Set(readdirSync('public/dianshi/gallery').map((file) => file.replace('.webp', '')));
-    const named = new Set<string>();
-    const without: string[] = [];
+  it('is there for every craft and every jade, and none is there in vain', () => {
+    const there = readdirSync('public/dianshi/gallery').map((file) => file.replace('.webp', ''));
     const material = jade({});
-    RUVE_CONFIG.crafts.forEach(({ id }, type) => {
-      for (let color = 0; color < 8; color++) {
-        for (const [kind, fromGrade] of [
-          [0, 0],
-          [3, 0],
-          [6, 0],
-          [6, 7],
-        ] as const) {
-          const keys = RUVE_GALLERY.candidateKeys(type, { ...material, color, kind, fromGrade });
-          if (!keys.some((key) => there.has(key))) without.push(`${id} ${color}`);
-          for (const key of keys) named.add(key);
-        }
-      }
-    });
-    expect(without).toEqual([]);
-    expect([...there].filter((key) => !named.has(key))).toEqual([]);
-    expect(named.size).toBe(438);
+    const named = RUVE_CONFIG.crafts.flatMap((_, type) =>
+      JADE_COLORS.flatMap((__, color) =>
+        // The best stones have pictures of their own.
+        [0, 3, 6, 7].flatMap((fine) =>
+          RUVE_GALLERY.candidateKeys(type, { ...material, color, kind: Math.min(6, fine), fromGrade: fine }),
+        ),
+      ),
+    );
+    expect([...new Set(named)].sort()).toEqual(there.sort());
   });
 
   it('is sought once while it is there, and again after it failed', async () => {
