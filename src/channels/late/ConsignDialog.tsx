@@ -85,12 +85,15 @@ function OrderForm({ item }: { item: Item }) {
     <Panel
       title="送拍委托"
       foot={
-        <div class="order-foot">
-          <Button onClick={closeConsign}>取消</Button>
-          <Button kind="primary" big onClick={confirmConsign}>
-            {`确认委托（${PREVIEW_WEEKS}周预展后开拍）`}
-          </Button>
-        </div>
+        <>
+          <Warnings item={item} />
+          <div class="order-foot">
+            <Button onClick={closeConsign}>取消</Button>
+            <Button kind="primary" big onClick={confirmConsign}>
+              {`确认委托（${PREVIEW_WEEKS}周预展后开拍）`}
+            </Button>
+          </div>
+        </>
       }
     >
       <div class="order-form">
@@ -122,11 +125,10 @@ function OrderForm({ item }: { item: Item }) {
             保留价<small>（未达则流拍，仅收图录费）</small>
           </h4>
           <div class="reserve">
-            <label>
+            <label class={order.csReserve.length > 6 ? 'long' : undefined}>
               <span>¥</span>
               <input
                 id="csReserve"
-                class={order.csReserve.length > 7 ? 'long' : undefined}
                 inputMode="numeric"
                 aria-label="保留价"
                 maxLength={12}
@@ -174,17 +176,23 @@ function OrderForm({ item }: { item: Item }) {
           {item.forged ? '夜场暗拍以真货行价开拍——行家掌眼，且拍且珍惜。' : '拍卖行只收真品；'}
           佣金随与王经理交情递减，落槌越高超额部分费率越低。保留价设过高可能流拍（仅收图录费）。
         </p>
-        {item.forged && (
-          <p class="order-note bad">
-            ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {percent(exposureChance(item))}{' '}
-            概率被当场识破——一旦流拍，此物被打上「流拍」标签、价格暴跌，且夜场从此不再收它。造假等级越高越难被识破。
-          </p>
-        )}
-        {item.risky && <p class="order-note bad">⚠ 此物来路不明，严打期送拍有被查扣罚没之险。</p>}
       </div>
     </Panel>
   );
 }
+
+/** What can go wrong stands by the button that risks it. */
+const Warnings = ({ item }: { item: Item }) => (
+  <>
+    {item.forged && (
+      <p class="order-note bad">
+        ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {percent(exposureChance(item))}{' '}
+        概率被当场识破——一旦流拍，此物被打上「流拍」标签、价格暴跌，且夜场从此不再收它。造假等级越高越难被识破。
+      </p>
+    )}
+    {item.risky && <p class="order-note bad">⚠ 此物来路不明，严打期送拍有被查扣罚没之险。</p>}
+  </>
+);
 
 type Quote = ReturnType<typeof auctionQuote258>;
 
@@ -208,11 +216,8 @@ function Venue({ venue: key }: { venue: string }) {
         <Icon name={SIGNS[key] ?? 'auction'} />
       </i>
       <b>{name}</b>
-      {closed ? (
-        <span class="bad">（声望≥{repReq}）</span>
-      ) : (
-        <span>{desc.length > DESC_LENGTH ? `${desc.slice(0, DESC_LENGTH)}…` : desc}</span>
-      )}
+      {closed && <span class="bad">（声望≥{repReq}）</span>}
+      <span>{desc.length > DESC_LENGTH ? `${desc.slice(0, DESC_LENGTH)}…` : desc}</span>
       <em>佣金 {percent(venueRate(venue))}</em>
     </button>
   );
