@@ -183,7 +183,7 @@ const Guest = ({ guest, invited }: { guest: GuestCandidate; invited: boolean }) 
         {guest.name} {guest.gender}
       </b>
       <small>
-        {guest.tier} · {guest.prof.label}
+        <span>{guest.tier} ·</span> <span>{guest.prof.label}</span>
       </small>
       <small>♥ {guest.aff}</small>
       {invited && <em class="chop good">已邀请</em>}

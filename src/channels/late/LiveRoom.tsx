@@ -212,12 +212,12 @@ function lineOf(line: LiveLine, number: number): VNode {
   if (known) return known;
   const { e, t, x, kind } = line;
   const row = (
-    <p key={number} class={kind}>
-      <span>
+    <li key={number} class={kind}>
+      <em>
         {e} {t}
-      </span>
+      </em>
       {x}
-    </p>
+    </li>
   );
   drawn.set(line, row);
   return row;
@@ -228,7 +228,7 @@ function Chat({ lines }: { lines: readonly LiveLine[] }) {
   const first = Math.max(0, lines.length - CHAT_KEPT);
   return (
     <div class="live-chat">
-      <div>{lines.slice(first).map((line, i) => lineOf(line, first + i))}</div>
+      <ul>{lines.slice(first).map((line, i) => lineOf(line, first + i))}</ul>
     </div>
   );
 }
