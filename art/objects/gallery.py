@@ -125,10 +125,21 @@ def plaque(m, variant):
 
         h = np.maximum(emboss(c.grey(), 10) * 0.6, chiselled(W, H, draw, 34, 0.42))
     else:
-        a = landscape(W - 180, H - 300, 12, False)
-        k = np.zeros((H, W), np.float32)
-        k[190:-110, 90:-90] = np.clip(1 - a.mean(2), 0, 1)
-        h = np.maximum(emboss(c.grey(), 10) * 0.6, nd.gaussian_filter(k, 4) * 0.9)
+
+        def draw(c, f, l):  # bamboo brings word that all is well
+            for x0, x1, w in ((560, 470, 50), (700, 760, 36), (330, 250, 30)):
+                q = smooth([(x0, 1180), (x0 + (x1 - x0) * 0.3, 820), (x1, 300), (x1 + (x1 - x0) * 0.2, 190)], 20)
+                for i in range(0, len(q) - 9, 9):
+                    c.line(q[i : i + 9], w * (1 - 0.4 * i / len(q)), f)
+                    c.line([q[i + 8] + (-w * 0.6, 3), q[i + 8] + (w * 0.6, 3)], 9, l)
+            for x, y, s, k in ((500, 420, 1.0, 1), (455, 600, 0.9, -1), (720, 520, 1.0, -1), (740, 380, 0.8, 1), (290, 560, 0.85, 1), (265, 420, 0.8, -1), (560, 800, 0.9, 1), (330, 860, 0.8, -1)):
+                for j, t in enumerate((-0.95, -0.32, 0.34)):
+                    o, m = leafshape(x, y, math.pi / 2 - k * (0.62 + t), (250 - 30 * abs(j - 1)) * s, 40 * s, -k * 0.25)
+                    c.fill(o, f, 1, l, 6)
+                    c.line(m[2:-3], 5, l)
+            c.fill(smooth([(120, 1210), (200, 1130), (400, 1160), (560, 1120), (760, 1170), (790, 1210)], 8, True), f, 1, l, 8)
+
+        h = np.maximum(emboss(c.grey(), 10) * 0.6, chiselled(W, H, draw, 22, 0.45))
     carve(mask, nd.gaussian_filter(h.astype(np.float32), 1.3), 1.5, 0.16, 0.07, 640, 0.04, m)
     string(0, 1.5 * (H - 92) / W - 0.03)
     return dict(pitch=7, spin=12)
@@ -192,28 +203,27 @@ def beads(m, variant):
 
 
 def ring(m, variant):
-    if variant == 2:  # a saddle ring, cut from one stone
-        n = 260
-        t = np.linspace(0, 2 * math.pi, n)
-        top = np.exp(-(((t - math.pi) / 0.85) ** 2))
-        band = tube([(math.sin(x), 0, 1 - math.cos(x)) for x in t], 0.15 + 0.0 * t, m, 40, caps=False)
-        co = np.empty(len(band.data.vertices) * 3, np.float32)
-        band.data.vertices.foreach_get('co', co)
+    if variant == 2:  # a saddle of jade on a plain band
+        saddle = lambda t: np.stack([0.80 * np.sin(t), 0 * t, 0.80 + 0.80 * np.cos(t)], 1)
+        t = np.linspace(-1.12, 1.12, 90)
+        o = tube(saddle(t), np.interp(np.abs(t), [0, 0.7, 1.0, 1.12], [0.185, 0.165, 0.11, 0.03]), m, 36)
+        co = np.empty(len(o.data.vertices) * 3, np.float32)
+        o.data.vertices.foreach_get('co', co)
         co = co.reshape(-1, 3)
-        a = np.arctan2(co[:, 0], 1 - co[:, 2])
-        k = np.exp(-(((np.abs(a) - math.pi) / 0.80) ** 2))
-        out = np.hypot(co[:, 0], co[:, 2] - 1)
-        co[:, 1] *= 1.35 + 2.0 * k
-        co[:, 0] *= 1 + k * 0.10 * (out - 0.86)
-        co[:, 2] = 1 + (co[:, 2] - 1) * (1 + 0.9 * k * np.clip(out - 0.90, 0, 1))
-        band.data.vertices.foreach_set('co', co.ravel())
-        band.data.update()
-        move(band, (0, 0.02, 0.20), (math.radians(-14), 0, 0))
+        co[:, 1] *= 1.75
+        o.data.vertices.foreach_set('co', co.ravel())
+        o.data.update()
+        g = gold()
+        tube(saddle(np.linspace(1.0, 2 * math.pi - 1.0, 120)), 0.062, g, 20)
+        for s in (-1, 1):
+            tube(saddle(s * np.linspace(0.94, 1.16, 8)) * (1, 1, 1), np.linspace(0.15, 0.09, 8), g, 24)
+        for q in list(pieces_()):
+            move(q, (0, 0.02, 0.16), (math.radians(-16), 0, 0))
         v = cushion()
-        box((2.1, 0.62, 0.40), (0, -0.38, 0.14), v, 0.16)
-        box((2.1, 0.62, 0.40), (0, 0.40, 0.16), v, 0.16)
-        box((2.3, 1.6, 0.14), (0, 0, -0.06), dark(0), 0.03)
-        return dict(pitch=24, spin=-32)
+        box((1.7, 0.56, 0.36), (0, -0.32, 0.10), v, 0.13)
+        box((1.7, 0.56, 0.36), (0, 0.36, 0.12), v, 0.13)
+        box((1.9, 1.4, 0.14), (0, 0.02, -0.06), dark(0), 0.03)
+        return dict(pitch=26, spin=-34)
     from base import ring as hoop
     from jewels import faceted
 

@@ -51,7 +51,8 @@ class Sight:
         full = lambda v, empty: self._full(v, i, n, empty)
         self.depth, self.part = full(P[i, 1], 99.0), full(which, -1)
         self.place, self.normal = full(P[i], 0.0), full(N, 0.0)
-        self.cover = nd.gaussian_filter((self.part >= 0).astype(np.float32), 0.6)
+        seen = self.part >= 0
+        self.cover = nd.gaussian_filter((seen | nd.binary_closing(seen, iterations=2)).astype(np.float32), 0.6)
 
     def _full(self, v, i, n, empty):
         a = np.full((n, *v.shape[1:]), empty, np.float32)

@@ -246,7 +246,7 @@ def palace_lady(turned=0.35, colour=None):
             lock(H(p), [(0.05, -0.02, 0.34), (0.16, -0.05, 0.40), (0.22, -0.05, 0.38)], [0.008, 0.008, 0.012]) * 0.98,
         )
 
-    s = Sight([skirt, coat, flesh, hair, scarf], 560, (-0.66, 0.72), (-0.04, 2.06))
+    s = Sight([skirt, coat, flesh, hair, scarf], 900, (-0.66, 0.72), (-0.04, 2.06))
     sk = (0.98, 0.90, 0.80)
     face_ = lambda p: np.where(
         (p[:, 2] > 1.46)[:, None], eyes_open(H(p), sk, (0.14, 0.10, 0.09), (0.72, 0.13, 0.10), 0.30, 0.9, 0.8, 0.06), np.array(sk, np.float32)
@@ -256,7 +256,13 @@ def palace_lady(turned=0.35, colour=None):
     n = fbm(s.h, s.w, 90, 5, 0.6, 4)[..., None]
     l = s.light(0.9)[..., None]
     t = t * (0.86 + 0.14 * l) * (0.93 + 0.14 * n)
-    return s.cut(mixc(t, (0.12, 0.09, 0.08), s.lines(1.5, crease=0.26) * 0.92))
+    u, v = s.place[..., 0] * 9, s.place[..., 2] * 9  # small round blossoms on the coat, paler than its ground
+    u = u + 0.5 * (np.floor(v) % 2)
+    r = np.hypot(u % 1 - 0.5, v % 1 - 0.5) * (1.12 - 0.24 * np.abs(np.cos(2.5 * np.arctan2(v % 1 - 0.5, u % 1 - 0.5))))
+    t = mixc(t, (0.93, 0.88, 0.74), np.clip((0.23 - r) * 14, 0, 0.55) * (s.part == 1))
+    ink = s.lines(2.2, crease=0.12, width=1.2)
+    inner = nd.binary_erosion(nd.binary_fill_holes(nd.binary_closing(s.part == 2, iterations=3)), iterations=5)  # a face has no folds
+    return s.cut(mixc(t, (0.12, 0.09, 0.08), np.where(inner, 0.0, ink) * 0.92))
 
 
 def galloper():

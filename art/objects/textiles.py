@@ -201,7 +201,7 @@ def cat_screen():
     g = (0.90, 0.87, 0.78)
     c = Canvas(W, H, g)
     r = rng(5)
-    put(c, silk_cat(), 640, 40, 1090)
+    put(c, silk_cat(), 640, 20, 960)
     c.disc(215, 1000, 92, (0.66, 0.10, 0.10))
     for k in range(4):
         with c.at(215, 1000, k * 0.8):
