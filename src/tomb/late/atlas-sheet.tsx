@@ -1,4 +1,5 @@
 import { Button } from '../../page/parts';
+import { FX } from '../../page/sounds/fx';
 import { toast } from '../../page/toast';
 import { perGame } from '../../record/state';
 import { RG_RELICS } from '../relics.table';
@@ -57,6 +58,7 @@ export function rgClueClaim(): void {
   if (!got) return;
   view.relic = null;
   sfx('good');
+  FX.celebrate({ big: true });
   const { loot, waits } = got;
   rgModal(() => {
     const s = stateOf();

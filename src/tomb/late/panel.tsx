@@ -3,6 +3,7 @@ import { fmtMoney } from '../../core/money';
 import { draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Icon } from '../../page/parts';
+import { FX } from '../../page/sounds/fx';
 import { toast } from '../../page/toast';
 import { save } from '../../record/save';
 import type { RogueRun } from '../fields';
@@ -101,7 +102,9 @@ function showOnce(run: RogueRun): void {
   sfx(result?.dead || !(result?.item || result?.relic) ? 'bad' : 'good');
   // The tap is answered by the room itself.
   requestAnimationFrame(() => {
-    if (run.phase === 'settle') rgShowResult();
+    if (run.phase !== 'settle') return;
+    rgShowResult();
+    if (result?.relic) FX.celebrate({ big: true });
   });
 }
 

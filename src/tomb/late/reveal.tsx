@@ -88,6 +88,7 @@ export function rgShowResult(): void {
               <dd>＋{clues || 0}</dd>
             </div>
           </dl>
+          {clueSummary(run)}
           <div class="btn-row">
             <Button onClick={rgRender}>先看看行囊</Button>
             <Button kind="primary" onClick={on}>

@@ -89,7 +89,8 @@ export function resultCard({ lastResult }: RogueRun) {
       <b class={tone}>{headline}</b>
       <p>
         灯火 −{dmg || 0}
-        {heal ? ` / 回复 +${heal}` : ''}　· {relic?.name ?? item?.name ?? '保住灯火，仍有来路'}
+        {heal ? ` / 回复 +${heal}` : ''}　·{' '}
+        {relic?.name ?? item?.name ?? (dead ? '护住的古物还带得回' : '保住灯火，仍有来路')}
       </p>
       <button type="button" onClick={rgShowResult}>
         重看本室收获 ›
