@@ -31,7 +31,7 @@ it('hands a piece to the auction house, and is told when the gavel fell on anoth
   await page.click('.venue.night');
   expect(await promised()).not.toBe(before);
   await page.fill('#csReserve', '12a5');
-  expect(await page.textContent('.price-ruler .under')).toBe('保留价 ¥125');
+  expect(await page.textContent('.price-ruler .ruler-foot')).toBe('保留价 ¥125');
   await page.click('.order-foot .primary');
   await page.click('#fbClose');
   await page.click('[data-screen=screen-auction]');

@@ -1,10 +1,14 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { applyDamage } from '../src/fieldwork/damage';
+import { setLuck } from '../src/fieldwork/luck';
 import { condition, piece } from '../src/items/items.fixture';
 import { runningShop } from './running-shop';
 
 const openShop = runningShop();
+
+// How badly they are hurt moves the odds.
+setLuck(() => 0.5);
 
 /** Two porcelain pieces that came to the counter broken. */
 const STOCK = ['青花缠枝罐', '粉彩花鸟瓶'].map((name, i) => {
@@ -18,7 +22,7 @@ const STOCK = ['青花缠枝罐', '粉彩花鸟瓶'].map((name, i) => {
 const TITLES = { fw_preserve: true, fw_clients: true };
 
 /** The restorers' luck, from 0, which is all good, to 1. */
-const setLuck = (page: Page, luck: number) =>
+const restorersDraw = (page: Page, luck: number) =>
   page.evaluate((share) => {
     crypto.getRandomValues = ((list: Uint32Array) => list.fill(share * 0xffffffff)) as never;
   }, luck);
@@ -49,10 +53,10 @@ it('one piece is mended, one is spoilt, and a collector takes the good one', asy
   await tap(page, '标准');
   await tap(page, '工法');
   await tap(page, '补缺修口');
-  await setLuck(page, 0.1);
+  await restorersDraw(page, 0.1);
   await tap(page, '送修');
   expect(await text(page, '.fw-what')).toContain('粉彩花鸟瓶');
-  await setLuck(page, 0.99);
+  await restorersDraw(page, 0.99);
   await tap(page, '送修');
   expect(await text(page, '.fw-foot')).toBe('返回店铺 · 等待交还');
   await tap(page, '返回店铺');

@@ -126,8 +126,8 @@ const Box = ({ contract, item, shut }: BoxProps) => (
     </div>
     <div class="fw-hinge" />
     <div class="fw-well">
-      <i class="peg" />
-      <i class="peg" />
+      <i class="fw-peg" />
+      <i class="fw-peg" />
       <div class="fw-silk">
         <span class={item ? 'fw-seat' : 'fw-seat empty'}>
           {item ? (

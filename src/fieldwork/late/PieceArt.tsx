@@ -4,7 +4,8 @@ import type { Item } from '../../items/item';
 import { itemImg } from '../../items/picture';
 import { matKind } from '../damage';
 import { MAT_DAMAGE } from '../damage.table';
-import { type Finish, paintHurt, SIZE } from './hurt-art';
+import { paintHurt } from './hurt-art';
+import { type Finish, SIZE } from './hurt-brush';
 import { HURTS } from './hurts.table';
 import { outlineOf } from './outlines';
 
