@@ -1,5 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { isRealWorld } from '../../money/realworld';
+import { videosThere } from '../../page/ads';
 import { Button, RichText } from '../../page/parts';
 import type { FeedableAntique, WorkshopState, WorkshopStone } from '../fields';
 import { RUVE_CONFIG } from './config.table';
@@ -144,7 +145,7 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
       <Still as={[s.id, s.feeds.length, desk.antiqueId, desk.menu].join()}>
         {() => <Antiques s={s} antiques={record.antiques} />}
       </Still>
-      <AllTheWay s={s} record={record} full={full} />
+      {(allTheWayOpen(record) || videosThere()) && <AllTheWay s={s} record={record} full={full} />}
     </section>
   );
 }
@@ -201,9 +202,12 @@ interface AllTheWayProps {
   full: boolean;
 }
 
+const allTheWayOpen = (record: WorkshopState): boolean =>
+  isRealWorld() ? (record.autoCredits260 ?? 0) > 0 : isAdUnlocked(record, 'autofeed');
+
 /** Thirty steps at one tap. */
 function AllTheWay({ s, record, full }: AllTheWayProps) {
-  const open = isRealWorld() ? (record.autoCredits260 ?? 0) > 0 : isAdUnlocked(record, 'autofeed');
+  const open = allTheWayOpen(record);
   const entryOf = (name: string, axis: number) => {
     const value = s.stats[axis] ?? 0;
     const disabled = value >= FULL;

@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { isRealWorld } from '../../money/realworld';
-import { gameAdLeft260 } from '../../page/ads';
+import { gameAdLeft260, videosThere } from '../../page/ads';
 import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import type { WorkshopMaterial, WorkshopState, WorkshopStone } from '../fields';
@@ -241,7 +241,11 @@ const realFailedView = (record: WorkshopState, s: WorkshopStone): View => ({
       <Top record={record} s={s} />
       <section class="sheet leaf fate">
         <h3>这一刀切垮了</h3>
-        <p>每块切垮的石头最多看广告重切一次，培养保留，重切必不切垮；切涨不能重切。</p>
+        <p>
+          {videosThere()
+            ? '每块切垮的石头最多看广告重切一次，培养保留，重切必不切垮；切涨不能重切。'
+            : '裂到底了，里头没有玉。这块石就到这儿，另挑一块再来。'}
+        </p>
       </section>
     </>
   ),
@@ -250,23 +254,29 @@ const realFailedView = (record: WorkshopState, s: WorkshopStone): View => ({
       <Button kind="lacquer" onClick={tap(askGiveUp)}>
         接受结果
       </Button>
-      <Button
-        kind="primary"
-        disabled={!realRecutAllowed260(record, s.id) || gameAdLeft260('dianshi_recut') <= 0}
-        onClick={tap(reviveStone)}
-      >
-        {s.recutUsed260 ? '本石重切已用完' : '看广告 · 重切一次'}
-      </Button>
-      <Button kind="lacquer" onClick={tap(pickAnother)}>
+      {videosThere() && (
+        <Button
+          kind="primary"
+          disabled={!realRecutAllowed260(record, s.id) || gameAdLeft260('dianshi_recut') <= 0}
+          onClick={tap(reviveStone)}
+        >
+          {s.recutUsed260 ? '本石重切已用完' : '看广告 · 重切一次'}
+        </Button>
+      )}
+      <Button kind={videosThere() ? 'lacquer' : 'primary'} onClick={tap(pickAnother)}>
         另寻新石
       </Button>
     </>
   ),
-  note: '看广告重切一次 · 需要一个持石空位',
+  note: videosThere() ? '看广告重切一次 · 需要一个持石空位' : '',
 });
+
+/** Whether a cut can be undone: freely, or by a video where there are any. */
+const canUndo = (left: number): boolean => !left || videosThere();
 
 function failedView(record: WorkshopState, s: WorkshopStone): View {
   const left = recutLeft(record, s.id);
+  const undo = canUndo(left);
   return {
     main: (
       <>
@@ -274,11 +284,17 @@ function failedView(record: WorkshopState, s: WorkshopStone): View {
         <section class="sheet leaf fate">
           <h3>玉脉尽断，这一刀未出料</h3>
           <p>
-            逆转只撤销这一刀，<b>培养属性完整保留</b>
-            ；已经花掉的资金与古董灵韵不会退回。看不中这一刀就重切——<b>不限次数</b>，而且
-            <b>切涨了也能重切</b>。
+            {undo ? (
+              <>
+                逆转只撤销这一刀，<b>培养属性完整保留</b>
+                ；已经花掉的资金与古董灵韵不会退回。看不中这一刀就重切——<b>不限次数</b>，而且
+                <b>切涨了也能重切</b>。
+              </>
+            ) : (
+              '裂到底了，里头没有玉。花掉的钱和古董的灵韵收不回来，另挑一块再来。连着垮五刀，下一刀必出真料。'
+            )}
           </p>
-          {left ? (
+          {!undo ? null : left ? (
             <p>
               本石已看 {s.recutAds ?? 0} / {recutFreeAfter()} 次广告，再看 {left} 次即可解锁本石
               <b>无限重切</b>
@@ -306,19 +322,23 @@ function failedView(record: WorkshopState, s: WorkshopStone): View {
     ),
     foot: (
       <>
-        <Button kind="lacquer" onClick={tap(askGiveUp)}>
+        <Button kind={undo ? 'lacquer' : 'primary'} onClick={tap(askGiveUp)}>
           接受结果
         </Button>
         <FiftyButtons s={s} />
-        <Button kind="primary" onClick={tap(reviveStone)}>
-          {left ? '广告逆转一刀' : '重切这一刀 · 已解锁'}
-        </Button>
+        {undo && (
+          <Button kind="primary" onClick={tap(reviveStone)}>
+            {left ? '广告逆转一刀' : '重切这一刀 · 已解锁'}
+          </Button>
+        )}
       </>
     ),
     note: `${
-      left
-        ? `不限次数 · 看一次广告重切这一刀（再看 ${left} 次解锁本石无限重切）`
-        : '本石已解锁无限重切 · 不再需要广告'
+      !undo
+        ? ''
+        : left
+          ? `不限次数 · 看一次广告重切这一刀（再看 ${left} 次解锁本石无限重切）`
+          : '本石已解锁无限重切 · 不再需要广告'
     }${fiftyNote(s)}`,
   };
 }
@@ -406,7 +426,7 @@ function materialView(record: WorkshopState, s: WorkshopStone, material: Worksho
         <Button kind="lacquer" onClick={tap(askSale)}>
           出售玉料
         </Button>
-        {!isRealWorld() && (
+        {!isRealWorld() && canUndo(left) && (
           <Button kind="lacquer" onClick={tap(askReroll)}>
             重切这一刀
           </Button>
@@ -419,8 +439,12 @@ function materialView(record: WorkshopState, s: WorkshopStone, material: Worksho
     ),
     note: isRealWorld()
       ? '切割不可撤销 · 出售回笼资金，或成器后用于藏馆、巡展和斗宝。'
-      : `可用体量 ${size} / 100 · ${
-          left ? `不满意可重切（看广告；再看 ${left} 次解锁本石无限重切）` : '重切已解锁本石（不再看广告）'
+      : `可用体量 ${size} / 100${
+          !canUndo(left)
+            ? ''
+            : left
+              ? ` · 不满意可重切（看广告；再看 ${left} 次解锁本石无限重切）`
+              : ' · 重切已解锁本石（不再看广告）'
         }${fiftyNote(s)}`,
   };
 }

@@ -9,7 +9,7 @@ import { draws, hold, video, workshop } from './workshop.fixture';
 import { RUVE226 } from './workshop-part';
 
 const find = <E extends HTMLElement = HTMLElement>(selector: string): E =>
-  document.querySelector(`#dsOverlay ${selector}`) as E;
+  document.querySelector(`#dsOverlay ${selector}`.trim()) as E;
 const button = (text: string): HTMLButtonElement =>
   [...document.querySelectorAll<HTMLButtonElement>('#dsOverlay button')].filter(({ textContent }) =>
     textContent?.includes(text),
@@ -78,6 +78,12 @@ describe('a nourishing button', () => {
 });
 
 describe('a video', () => {
+  beforeEach(() => {
+    window.AndroidBridge = { showRewardAdFor: () => {} };
+  });
+  afterEach(() => {
+    window.AndroidBridge = undefined;
+  });
   let answer: () => Promise<AdResult>;
   RUVE_ADAPTER.showRewardedAd.extend(() => () => answer());
 
@@ -112,6 +118,17 @@ describe('a video', () => {
       expect.stringContaining('此广告奖励已领取'),
     ]);
     expect(await askFor(video('new'))).toEqual(['raw', false, '']);
+  });
+
+  it('is offered only where there are any', () => {
+    const offers = () => find('').textContent?.match(/广告/g)?.length ?? 0;
+    open({ status: 'failed' });
+    expect(offers()).toBeGreaterThan(0);
+    window.AndroidBridge = undefined;
+    for (const status of ['failed', 'raw'] as const) {
+      open({ status });
+      expect([offers(), !!button('一刀切') || !!button('接受结果')]).toEqual([0, true]);
+    }
   });
 
   it('pays nothing into another game', async () => {

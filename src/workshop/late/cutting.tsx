@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { isRealWorld } from '../../money/realworld';
+import { videosThere } from '../../page/ads';
 import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { save } from '../../record/save';
@@ -59,6 +60,7 @@ export function askCut(): void {
 }
 
 function secondChance(s: WorkshopStone): string {
+  if (!videosThere()) return isRealWorld() || s.revived ? '' : '也有极小可能遇「石包玉」绝地反击。';
   if (isRealWorld()) {
     return s.recutUsed260
       ? '本石广告重切已用完，结果将最终落定。'
@@ -181,7 +183,7 @@ function tellStreet(s: WorkshopStone, isRecord: boolean): void {
   if (desk.sheet) return;
   const record = model();
   const { status, material, cost } = s;
-  if (status === 'failed' && !record.seenCutFailGuide && !s.revived && !isRealWorld()) {
+  if (status === 'failed' && !record.seenCutFailGuide && !s.revived && !isRealWorld() && videosThere()) {
     record.seenCutFailGuide = true;
     save();
     showGuide();

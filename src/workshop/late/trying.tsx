@@ -1,4 +1,5 @@
 import { fmtMoney } from '../../core/money';
+import { videosThere } from '../../page/ads';
 import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import type { WorkshopStone } from '../fields';
@@ -33,9 +34,11 @@ export const FiftyButtons = ({ s }: { s: WorkshopStone }) =>
           连切五十刀 · 一次开 50 刀
         </Button>
       ) : (
-        <Button kind="lacquer" onClick={tap(askUnlock)}>
-          看广告 · 解锁连切五十刀
-        </Button>
+        videosThere() && (
+          <Button kind="lacquer" onClick={tap(askUnlock)}>
+            看广告 · 解锁连切五十刀
+          </Button>
+        )
       )}
     </>
   ) : null;
@@ -44,9 +47,10 @@ export const FiftyButtons = ({ s }: { s: WorkshopStone }) =>
 export function fiftyNote(s: WorkshopStone): string {
   if (!s.recutFree) return '';
   const record = model();
-  return isMulticutFree(record, s.id)
-    ? '　·　连切五十刀已解锁：一次开 50 刀，结果全摆出来，自动挑最好的 5 块让你选一块（免费无限连开）'
-    : `　·　再看 ${multicutLeft(record, s.id)} 次广告可永久解锁本石的「连切五十刀」`;
+  if (isMulticutFree(record, s.id)) {
+    return '　·　连切五十刀已解锁：一次开 50 刀，结果全摆出来，自动挑最好的 5 块让你选一块（免费无限连开）';
+  }
+  return videosThere() ? `　·　再看 ${multicutLeft(record, s.id)} 次广告可永久解锁本石的「连切五十刀」` : '';
 }
 
 /** What the player holds while he looks at what could be. */
