@@ -1,6 +1,7 @@
 import { dayActLeft } from '../events/quotas';
 import { Button } from '../page/parts';
 import { liveWays } from './live-ways';
+import './live-drawer.css';
 
 /** What the drawer's label says of the live room. */
 export const liveSummary = (): string => `直播 剩 ${dayActLeft('live')} 场`;

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { CAT_ART } from '../../items/categories.table';
+import { withOneNetWorth } from '../../items/net-worth';
 import { KXAdsExtra } from '../../page/ads';
 import { draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
@@ -13,7 +14,7 @@ import './bazaar.css';
 
 /** Draws the bazaar: both stalls, or the one at which the player stands. */
 export function renderMarket(): void {
-  const store = marketState();
+  const store = withOneNetWorth(marketState);
   const { tab } = store;
   draw(
     'blackBody',

@@ -54,6 +54,7 @@ function buildScreen(id: ScreenId): void {
   const screen = document.createElement('main');
   screen.id = id;
   screen.className = 'screen';
+  screen.addEventListener('scroll', noteScroll, { passive: true });
   bar.before(screen);
   draw(
     id,
@@ -81,8 +82,26 @@ export function dropScreens(): void {
 export function activateScreen(id: string): void {
   for (const { screen } of screensThere()) if (screen.id === id) buildScreen(id);
   for (const screen of document.querySelectorAll('.screen')) {
+    if (screen.id === id && !screen.classList.contains('active')) answerWithHead(screen);
     screen.classList.toggle('active', screen.id === id);
   }
+}
+
+/** Screens that the player has scrolled down. */
+const leftBelow = new WeakSet<Element>();
+
+/** Notes it while he scrolls: asked later, the page would have to work out its layout for the answer. */
+function noteScroll({ currentTarget }: Event): void {
+  const screen = currentTarget as Element;
+  if (screen.scrollTop) leftBelow.add(screen);
+  else leftBelow.delete(screen);
+}
+
+/** What is out of sight may come a frame after the head of a screen: so the tap is answered at once. */
+function answerWithHead(screen: Element): void {
+  if (leftBelow.has(screen)) return;
+  screen.classList.add('opening');
+  requestAnimationFrame(() => requestAnimationFrame(() => screen.classList.remove('opening')));
 }
 
 /** Switches to a screen of the running game. */
