@@ -60,7 +60,7 @@ export function askCut(): void {
 }
 
 function secondChance(s: WorkshopStone): string {
-  if (!videosThere()) return isRealWorld() || s.revived ? '' : '也有极小可能遇「石包玉」绝地反击。';
+  if (!videosThere()) return isRealWorld() || s.revived ? '' : '切垮了，也有极小可能遇「石包玉」绝地反击。';
   if (isRealWorld()) {
     return s.recutUsed260
       ? '本石广告重切已用完，结果将最终落定。'
