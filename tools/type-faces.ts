@@ -64,6 +64,9 @@ const heard = (): string =>
 const OFTEN = 0.0008;
 const NOW_AND_THEN = 0.00006;
 
+/** The brush sets these in the middle of their square; readers expect them low and left, as the text face has them. */
+const LEFT_TO_TEXT = '，。、；：';
+
 const NAME = 'virtual:type-faces';
 
 /**
@@ -159,6 +162,7 @@ async function makeFaces(): Promise<Later[]> {
     const face = readFileSync(join(ROOT, PACKAGES, source));
     // A letter that a face promises and doesn't have would be sought in all of its files.
     const drawn = await drawnLetters(name, face);
+    if (name === 'sign') for (const sign of LEFT_TO_TEXT) drawn.delete(sign);
     const has = (letters: string) => [...letters].filter((letter) => drawn.has(letter)).join('');
     const all = has(lettersOf(texts));
     const first = has(ASCII + lettersOf(read[name]));
