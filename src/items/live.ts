@@ -13,9 +13,9 @@ export interface LiveSession {
 /** The live stream on air, if there is one. */
 export const LIVE = perGame((): { session: LiveSession | null } => ({ session: null }));
 
-/** Why the player may not enter the live room, or nothing. Who has an object on show always may. */
+/** Why the player may not enter the live room, or nothing. Who has an object on show, or hasn't seen what it brought, always may. */
 export function liveRefusal(): string | undefined {
-  if (LIVE.session?.item) return undefined;
+  if (LIVE.session?.item || LIVE.session?.phase === 'ended') return undefined;
   const cash = state?.cash || 0;
   const rep = state?.rep || 0;
   const gate = rwG('liveGate', 10_000);

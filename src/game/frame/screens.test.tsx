@@ -61,6 +61,11 @@ it('the live room always takes back who has an object on show, and forgets a str
   showScreen('screen-live');
   expect(active()).toEqual(['screen-live', '更多']);
   expect(LIVE.session).toBeNull();
+  // Sold while he was elsewhere: its bill waits for him.
+  showScreen('screen-shop');
+  LIVE.session = { item: null, phase: 'ended' };
+  showScreen('screen-live');
+  expect(active()).toEqual(['screen-live', '更多']);
 });
 
 it('leaving the warehouse puts down what was being inspected there', () => {
