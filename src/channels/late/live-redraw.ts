@@ -7,7 +7,10 @@ export const onLiveChange = (draw: () => void): void => {
   drawLive = draw;
 };
 
+/** The player is looking at the live screen. */
+export const liveOnShow = (): boolean => !!$('screen-live')?.classList.contains('active');
+
 /** Brings the live screen in line with the show, where the player is looking at it. */
 export function liveChanged(): void {
-  if ($('screen-live')?.classList.contains('active')) drawLive();
+  if (liveOnShow()) drawLive();
 }

@@ -165,6 +165,13 @@ it('a fake that is seen through loses value, and never gains any', async () => {
   expect(dear.genuineValue).toBe(2700);
 });
 
+it('goes on while the player is elsewhere, and calls him back to its bill', async () => {
+  await onAir();
+  document.getElementById('screen-live')?.classList.remove('active');
+  watch();
+  expect([show().phase, text('#toast')]).toEqual(['ended', '📴 直播已结束，回直播间查看成交结果']);
+});
+
 it('the show ends with its game, and the item stays', async () => {
   const save = await onAir();
   vi.advanceTimersByTime(3000);

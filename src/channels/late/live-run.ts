@@ -17,7 +17,7 @@ import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-biddin
 import { settleShow } from './live-end';
 import { getLovePartner } from './live-guests';
 import { hideLiveEvent, showLiveEvent } from './live-pop';
-import { liveChanged } from './live-redraw';
+import { liveChanged, liveOnShow } from './live-redraw';
 import { type LiveShow, liveShow, prepareShow } from './live-show';
 
 const SECOND = 1000;
@@ -113,7 +113,7 @@ function liveEnd(show: LiveShow): void {
   if (!result) {
     prepareShow();
     toast('这场没能结算，货还在仓库');
-  }
+  } else if (!liveOnShow()) toast('📴 直播已结束，回直播间查看成交结果');
   if (result?.type === 'sold') SFX.sell();
   changed();
   save();
