@@ -178,8 +178,13 @@ function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: nu
     capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
   ];
   const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(realHigh)}`]];
-  if (premium > 0.001 && finalBid > realHigh) {
-    rows.push([`🔥 热度加成 +${percent}%`, `+${fmtMoney(finalBid - realHigh)}`]);
+  // What the heat added, and what the channel's band had to add to it, are two things.
+  const heated = Math.min(finalBid, lr10(realHigh * (1 + premium)));
+  if (premium > 0.001 && heated > realHigh) {
+    rows.push([`🔥 热度加成 +${percent}%`, `+${fmtMoney(heated - realHigh)}`]);
+  }
+  if (finalBid > Math.max(heated, realHigh)) {
+    rows.push(['渠道保底，到手不低于直接出货', `+${fmtMoney(finalBid - Math.max(heated, realHigh))}`]);
   }
   if (capped) {
     const why = `落槌按上限收（${fmtMoney(finalBid)}，出价 ${fmtMoney(realHigh)} 超出本渠道可兑现的溢价）`;

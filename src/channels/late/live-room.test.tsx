@@ -114,6 +114,22 @@ it('keeps the real world’s proceeds within its narrower band', async () => {
   expect([finalBid, net]).toEqual([12_670, 12_000]);
 });
 
+it('the bill adds up: bid, heat, and what the channel puts on top', async () => {
+  await onAir();
+  takeLead(show(), 4000, 'x', null);
+  Object.assign(show(), { heat: 48, elapsed: 99 });
+  setRandom(() => 0.999);
+  watch();
+  const { result } = show();
+  const sums = (result?.rows ?? []).map(
+    ([label, sum]) => [label, Number(sum.replace(/[^\d-]/g, ''))] as const,
+  );
+  const sum = (part: string) => sums.find(([label]) => label.includes(part))?.[1] ?? 0;
+  expect(sum('热度加成')).toBeLessThan(700);
+  expect(sum('买家最高出价') + sum('热度加成') + sum('渠道保底')).toBe(sum('落槌价'));
+  expect(sum('净收入')).toBe(10_000);
+});
+
 it('a shill who wins sells nothing, and costs his fee', async () => {
   setRandom(() => 0.999);
   const save = await prepare();
