@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { fmtMoney } from '../core/money';
+import { fmtRange } from '../core/money';
 import { Bar, Button, Toned } from '../page/parts';
 import { apprServices } from './appr-services';
 import { CounterActions } from './CounterActions';
@@ -74,9 +74,7 @@ function OwnJudgement({ session: { selfVerdict } }: { session: AppraisalSession 
       </dd>
       <dt>预估价值</dt>
       <dd>
-        <b>
-          {fmtMoney(estLow)} – {fmtMoney(estHigh)}
-        </b>
+        <b>{fmtRange(estLow, estHigh)}</b>
       </dd>
       <dt>
         {seenCount

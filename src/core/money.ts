@@ -7,6 +7,12 @@ export function fmtMoney(amount: number): string {
   return `${sign}${String(yuan).replace(/\B(?=(\d{3})+$)/g, ',')}`;
 }
 
+/** Two sums as a range; one sum where both read the same. */
+export function fmtRange(low: number, high: number, to = ' – '): string {
+  const [from, until] = [fmtMoney(low), fmtMoney(high)];
+  return from === until ? from : from + to + until;
+}
+
 /** yuan / unit with two decimals, an exact tie going up. */
 function hundredths(yuan: number, unit: number): string {
   const n = Math.round(yuan / (unit / 100));

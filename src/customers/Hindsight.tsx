@@ -1,5 +1,5 @@
 import type { SelfVerdict } from '../appraisal/fields';
-import { fmtMoney } from '../core/money';
+import { fmtMoney, fmtRange } from '../core/money';
 import type { Item } from '../items/item';
 import { Toned } from '../page/parts';
 import { lessonOf } from './hindsight';
@@ -24,9 +24,7 @@ export function Hindsight({ verdict, item, price, novice }: Props) {
       <dl>
         <dt>你当时看</dt>
         <dd>{guessReal ? '像真的' : '像仿的'}</dd>
-        <dd>
-          {fmtMoney(estLow)} – {fmtMoney(estHigh)}
-        </dd>
+        <dd>{fmtRange(estLow, estHigh)}</dd>
         <dt>实情</dt>
         <dd>
           <Toned tone={right ? 'good' : 'bad'}>{item.authentic ? '真品' : '赝品'}</Toned>

@@ -1,4 +1,4 @@
-import { fmtMoney } from '../core/money';
+import { fmtMoney, fmtRange } from '../core/money';
 import { debtCapOf } from '../economy/loan-terms';
 import { storageCount, storageFee } from '../economy/running-costs';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
@@ -34,7 +34,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
           <Photo src={portrait || 'assets/cust_normal.webp'} name={name} />
           <div class="grow">
             <h3>{name}</h3>
-            {tell && <p class={tell.startsWith('（') ? 'quote' : undefined}>{tell}</p>}
+            {tell && <p class={opening(tell)}>{tell}</p>}
           </div>
           <PriceTag label="客人要价" amount={price} was={ask} dear={dear} />
           <Estimate {...customer} />
@@ -62,13 +62,16 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
   );
 }
 
+/** How a text begins: a bracket hangs out into the margin. */
+const opening = (text: string): string | undefined => (/^[「（]/.test(text) ? 'quote' : undefined);
+
 /** What has been said since he came in, the newest in sight and the rest a swipe away. */
 const Talk = ({ story, history }: Pick<NegoSession, 'history'> & Pick<Customer, 'story'>) => (
   <div class="nego-talk">
     <div>
-      {story && <p class="story">{story}</p>}
+      {story && <p class={['story', opening(story)].filter(Boolean).join(' ')}>{story}</p>}
       {history.map(({ speaker, text }, i) => (
-        <p key={i} class={speaker === '客人' ? undefined : speaker === '你' ? 'mine' : 'aside'}>
+        <p key={i} class={speaker === '客人' ? 'quote' : speaker === '你' ? 'mine' : 'aside'}>
           {speaker === '客人' ? `「${text}」` : briefly(text)}
         </p>
       ))}
@@ -122,7 +125,7 @@ function Estimate(customer: Customer) {
   return (
     <section class="nego-estimate" aria-label="鉴定预估价">
       你的鉴定预估价
-      {range ? <b>{range.map(fmtMoney).join(' – ')}</b> : <span>尚未自行鉴定</span>}
+      {range ? <b>{fmtRange(...range)}</b> : <span>尚未自行鉴定</span>}
     </section>
   );
 }
@@ -133,7 +136,9 @@ function Funding(customer: Customer) {
   const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
   const range = estimateOf(customer);
   const missing = price - game().cash;
-  const lent = missing > 0 && !customer.heavyGuest && debtCapOf() - game().debt >= missing;
+  // Nobody is sent to borrow for a piece that he takes to be worth less.
+  const worthIt = !range || range[1] > price;
+  const lent = missing > 0 && worthIt && !customer.heavyGuest && debtCapOf() - game().debt >= missing;
   const storage = storageFee(storageCount() + 1) - storageFee();
   return (
     <p class="tip">
@@ -160,7 +165,13 @@ function Funding(customer: Customer) {
       {range && (
         <>
           <br />
-          按你的鉴定，出货差额约 <Signed sum={range[0] - price} /> ～ <Signed sum={range[1] - price} />
+          按你的鉴定，出货差额约 <Signed sum={range[0] - price} />
+          {fmtMoney(range[0]) !== fmtMoney(range[1]) && (
+            <>
+              {' '}
+              ～ <Signed sum={range[1] - price} />
+            </>
+          )}
           （未扣经营费用，判断可能有误）。
         </>
       )}

@@ -89,6 +89,17 @@ it('says when the purse is too small, and nothing when there is no offer', () =>
   expect(notice()).toBe('请输入有效的整数报价。');
 });
 
+it.each([
+  ['more than asked', 3000, true],
+  ['less than asked', 900, false],
+])('sends the player to borrow for a piece that he takes to be worth %s: %s', (_, estHigh, sent) => {
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 800, estHigh, rel: 0.6, seenCount: 1 };
+  save.customer = seller('生手客', { ask: 1800, psych: 1000, selfVerdict });
+  save.cash = 500;
+  apprServices.openNegoModal?.();
+  expect(find('#negoModal')?.textContent?.includes('账房借')).toBe(sent);
+});
+
 it('begins a new offer after the counter was drawn anew', () => {
   press('5', '0', '0');
   apprServices.counterDrawn?.();
