@@ -320,8 +320,8 @@ def chicken_cup():
                 o, m = leafshape(x0 + x + 50 * math.cos(a), y + 50 * math.sin(a), a * 1.05, 130, 26, 0.4)
                 c.fill(o, grn, 1, ln, 4)
             peony(c, x0 + x, y, r, ln, (red, (0.96, 0.70, 0.58)), k, 4)
-        cr.rooster(c, x0 + 620, 560, 240, (ln, red, yel, (0.22, 0.26, 0.34), (0.86, 0.16, 0.10)), 1, lw=5)
-        cr.rooster(c, x0 + 985, 600, 190, (ln, yel, brown, brown, red), -1, True, 5)
+        cr.fowl(c, x0 + 640, 580, 268, ln, (red, yel, grn, (0.20, 0.30, 0.58), (0.86, 0.14, 0.10)), 1, lw=4)
+        cr.fowl(c, x0 + 1010, 640, 205, ln, (yel, (0.92, 0.60, 0.28), brown, (0.40, 0.27, 0.24), (0.86, 0.14, 0.10)), -1, True, 4)
         for x, y, f in ((400, 712, 1), (800, 716, -1), (1100, 724, 1)):
             cr.chick(c, x0 + x, y, 62, yel, ln, f, 4)
         for x in (350, 480, 760, 850, 1130):
@@ -331,7 +331,7 @@ def chicken_cup():
     c.c.identity_matrix()
     for y, w in ((700, 6), (36, 6), (50, 4)):
         c.line([(0, y), (2400, y)], w, ln)
-    m = porcelain(np.roll(c.array(), 190, 1))
+    m = porcelain(np.roll(c.array(), 330, 1))
     bowl(
         [(0.62, 0), (0.64, 0.06), (0.70, 0.12), (0.94, 0.34), (1.08, 0.72), (1.18, 1.02)],
         [(1.18, 1.02), (1.16, 1.035), (1.14, 1.02), (1.04, 0.72), (0.90, 0.38), (0.6, 0.18), (0.01, 0.15)],

@@ -123,6 +123,70 @@ def rooster(c, x, y, s, pal, flip=1, hen=False, lw=3):
             c.line([(k + 0.02, 0.66), (k - 0.08, 0.70)], L * 1.6, (0.62, 0.38, 0.10))
 
 
+def fowl(c, x, y, s, line, coat, flip=1, hen=False, lw=3):
+    """A cock that has seen a worm, or his hen. coat: breast, hackle, wing, tail, comb."""
+    breast, hackle, wing, tail, comb = coat
+    leg = (0.86, 0.62, 0.26)
+    with c.at(x, y, 0, s * flip, s):
+        L = lw / s
+
+        def feather(px, py, a, l, w, col, bend=0.0, rib=True):
+            o, m = leafshape(px, py, a, l, w, bend)
+            c.fill(o, col, 1, line, L * 0.8)
+            if rib:
+                c.line(m[1:-2], L * 0.5, line)
+
+        for i in range(5 if hen else 10):  # the tail: sickles that rise and fall
+            t = i / (4 if hen else 9)
+            if hen:
+                feather(-0.44, -0.02, -2.75 + 0.36 * t, 0.40 + 0.06 * t, 0.055, tail, -0.3)
+            else:
+                feather(-0.42, -0.06 - 0.05 * t, -2.45 + 0.85 * t, 0.62 + 0.62 * math.sin(math.pi * (0.25 + 0.6 * t)), 0.058, (tail, wing, tail)[i % 3], -1.9 + 0.5 * t)
+        for k, (hx, hy) in enumerate(((-0.04, 0.34), (0.14, 0.34))):  # legs
+            fx = hx + (0.10 if k else -0.06)
+            c.line(smooth([(hx, hy - 0.06), (hx + 0.02, hy + 0.14), (fx, 0.74)], 5), L * 3.2, line)
+            c.line(smooth([(hx, hy - 0.06), (hx + 0.02, hy + 0.14), (fx, 0.74)], 5), L * 1.7, leg)
+            for a in (-0.15, 0.35, 0.85, 2.9):
+                c.line([(fx, 0.74), (fx + 0.16 * math.cos(a), 0.74 + 0.07 * math.sin(a) + 0.02)], L * 1.9, leg)
+            if not hen:
+                c.line([((fx + hx) / 2 + 0.01, 0.52), ((fx + hx) / 2 - 0.08, 0.50)], L * 1.7, leg)
+        n = lambda a, b: (a, b + (0.12 if hen else 0.0) * (b < -0.3))
+        body = [(0.42, -0.16), (0.46, 0.06), (0.32, 0.28), (0.04, 0.40), (-0.26, 0.32), (-0.50, 0.06), (-0.48, -0.14), (-0.18, -0.18), (0.06, -0.30)]
+        neck = [n(0.22, -0.58), n(0.32, -0.80), n(0.44, -0.88), n(0.54, -0.82), n(0.54, -0.68), n(0.50, -0.44)]
+        c.fill(smooth(body + neck, 8, True), breast, 1, line, L)
+        for r in range(4):  # breast feathers
+            for i in range(4):
+                px, py = 0.10 + 0.085 * i + 0.04 * (r % 2), -0.02 + 0.085 * r
+                if px < 0.44 - 0.10 * r:
+                    c.line([(px + 0.042 * math.cos(a), py + 0.042 * math.sin(a)) for a in np.linspace(0.2, 2.94, 7)], L * 0.6, line)
+        for i in range(9):  # saddle
+            feather(-0.20 - 0.02 * i, -0.17 + 0.012 * i, 2.75 - 0.13 * i, 0.34 + 0.02 * (i % 3), 0.026, hackle, 0.25, False)
+        for i in range(8):  # wing
+            t = i / 7
+            feather(0.14, 0.02, 2.62 + 0.62 * t, 0.60 - 0.10 * t, 0.050, wing, 0.12)
+        for r, (R, k) in enumerate(((0.30, 7), (0.19, 5))):
+            for i in range(k):
+                feather(0.16, 0.0, 2.35 + 1.05 * i / (k - 1), R, 0.044, (hackle, breast)[r], 0.1, False)
+        for r in range(3):  # hackles fall over the shoulders, the upper over the lower
+            for i in range(9 - r):
+                t = i / (8 - r)
+                a = n(0.40 - 0.03 * r, -0.52 - 0.13 * r)
+                feather(a[0] - 0.10 + 0.16 * t, a[1] + 0.02 * math.sin(3.14 * t), 2.30 - 1.05 * t, 0.34 - 0.05 * r, 0.027, hackle, -0.1, False)
+        hx, hy = n(0.455, -0.80)
+        c.fill(smooth([(hx - 0.10, hy - 0.06), (hx, hy - 0.10), (hx + 0.10, hy - 0.04), (hx + 0.10, hy + 0.06), (hx, hy + 0.10), (hx - 0.09, hy + 0.05)], 7, True), comb, 1, line, L * 0.8)
+        k = 0.35 if hen else 1.0
+        top = [(hx - 0.13, hy - 0.03)]
+        for i in range(5):
+            u = hx - 0.12 + 0.055 * i
+            top += [(u, hy - 0.08 - 0.17 * k * (0.75 + 0.25 * math.sin(i * 1.1))), (u + 0.030, hy - 0.09 - 0.045 * k)]
+        c.fill(top + [(hx + 0.12, hy - 0.05), (hx, hy - 0.06)], comb, 1, line, L * 0.8)
+        for dx in (0.0, 0.05):
+            c.fill(smooth([(hx + 0.05 + dx, hy + 0.05), (hx + 0.10 + dx, hy + 0.10 + 0.09 * k), (hx + 0.05 + dx, hy + 0.13 + 0.12 * k), (hx + 0.01 + dx, hy + 0.10 + 0.08 * k)], 6, True), comb, 1, line, L * 0.7)
+        c.fill(np.array([(hx + 0.09, hy - 0.045), (hx + 0.24, hy + 0.015), (hx + 0.09, hy + 0.035)]), leg, 1, line, L * 0.8)
+        c.disc(hx + 0.025, hy - 0.018, 0.030, (0.98, 0.86, 0.42))
+        c.disc(hx + 0.030, hy - 0.018, 0.016, (0.08, 0.06, 0.08))
+
+
 def chick(c, x, y, s, col=(0.93, 0.78, 0.30), line=(0.3, 0.2, 0.1), flip=1, lw=2):
     with c.at(x, y, 0, s * flip, s):
         L = lw / s
