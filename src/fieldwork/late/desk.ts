@@ -3,6 +3,7 @@
 import type { Item } from '../../items/item';
 import { inStock } from '../../items/stock';
 import { hideOverlay } from '../../page/overlay';
+import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import type { GameState } from '../../record/state';
 import { exits } from '../exits';
@@ -119,6 +120,15 @@ export type Action = keyof typeof ACTIONS;
 
 const DEALS: readonly Action[] = ['repair', 'accept', 'deliver'];
 
+/** What is heard of them; where nothing stands the page changes in silence. */
+const SOUNDS: { [action in Action]?: () => void } = {
+  tab: SFX.page,
+  history: SFX.page,
+  repair: SFX.coin,
+  accept: SFX.seal,
+  deliver: SFX.sell,
+};
+
 /** What still answers while something lies over the page. */
 const THROUGH: readonly (readonly [open: () => unknown, through: readonly Action[]])[] = [
   [() => ui.cancel, ['keep-contract', 'confirm-cancel', 'tab', 'close']],
@@ -136,8 +146,10 @@ export function perform(action: Action, id = ''): void {
   try {
     ACTIONS[action](id);
     if (deal) restUntil = performance.now() + REST;
+    SOUNDS[action]?.();
   } catch (error) {
     if (!(error instanceof Refusal)) console.error('[修复坊]', error);
+    SFX.fail();
     desk.complaint = error instanceof Refusal ? error.message : '没办成，再点一次试试';
   }
   if (desk.visible) page.redraw();
