@@ -164,9 +164,10 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
         if (isShown('rgOverlay')) enterRogueAudio();
       }}
     >
+      <i class="rg-night" />
       {toolbar()}
       {head}
-      {scene && <section class="rg-scene">{scene}</section>}
+      {scene && <section class="rg-scene">{(settled || view === 'table') && scene}</section>}
       <main key={view} class="rg-body">
         {settled && body}
       </main>
