@@ -37,7 +37,7 @@ function lock(ring: number): void {
   const plate = wheel()?.parentElement;
   plate?.getElementsByTagName('u')[ring]?.classList.add('closed');
   replay(plate, last ? 'rg-thud-last' : 'rg-thud');
-  replay(plate?.closest('.rg-shell'), 'rg-dip');
+  replay(plate?.closest('.rg-shell')?.querySelector('.rg-lamp'), 'rg-dip');
 }
 
 /** Turns the three rings to the signs that were drawn; they come to rest one after another. */
