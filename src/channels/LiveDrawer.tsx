@@ -1,6 +1,6 @@
 import { dayActLeft } from '../events/quotas';
+import { goTo } from '../page/go-to';
 import { Button } from '../page/parts';
-import { liveWays } from './live-ways';
 import './live-drawer.css';
 
 /** What the drawer's label says of the live room. */
@@ -13,7 +13,7 @@ export const LiveDrawer = () => (
       直播间变现：挑一件藏品开播，靠话术与观众热度把价格炒上去。热度越高直播越久、出价人越多、成交价越高（最长
       30 秒）。
     </p>
-    <Button kind="primary" wide onClick={() => liveWays.enter()}>
+    <Button kind="primary" wide onClick={() => goTo('screen-live')}>
       进入直播间（本周剩 {dayActLeft('live')} 场）
     </Button>
   </section>

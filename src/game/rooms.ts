@@ -15,7 +15,6 @@ import { showSpecialEvent } from '../events/special';
 import { openShopMgrPanel } from '../family/door';
 import { applyDamage, canDamage } from '../fieldwork/damage';
 import { openFieldwork } from '../fieldwork/door';
-import { exits } from '../fieldwork/exits';
 import { addTitles } from '../fieldwork/titles';
 import { FW261 } from '../items/fw261';
 import { relicTables } from '../items/relics.table';
@@ -29,6 +28,7 @@ import { checkAch, checkGoals } from '../museum/titles';
 import { showTourResult } from '../museum/tour-result';
 import { UNIQUE_TREASURE_DEFS } from '../museum/treasures.table';
 import { KXAdsExtra, videosThere } from '../page/ads';
+import { goTo } from '../page/go-to';
 import { registerPending } from '../page/pending';
 import { registerCheck } from '../record/progress';
 import { recordOp } from '../record/record-op';
@@ -41,11 +41,11 @@ import { checkQuests, checkStoryQuests } from '../story/quests';
 import { TOMB_RELICS } from '../tomb/relics';
 import { offerToWarehouse } from '../warehouse/wh-services';
 import { CRAFTS, JADE_KINDS, STONE_GRADES } from '../workshop/crafts.table';
-import { ways } from '../workshop/ways';
 import { showScreen } from './frame/screens';
 
 /** Lets each room do what those below it ask for without knowing it. */
 export function connectRooms(): void {
+  goTo.extend(() => showScreen);
   offerToWarehouse({
     fulfillBounty,
     consignItem: (id) => inMarkets(({ consignItem }) => consignItem(id)),
@@ -65,7 +65,6 @@ export function connectRooms(): void {
   FW261.open.extend(() => openFieldwork);
   FW261.canDamage.extend(() => canDamage);
   FW261.applyDamage.extend(() => applyDamage);
-  exits.toWarehouse = () => showScreen('screen-wh');
   drawMoreVisitors.extend(comeWithMore);
   spreadRumors();
   registerPending('pendingSpecialEvent', showSpecialEvent);
@@ -81,7 +80,6 @@ export function connectRooms(): void {
     KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
   }
   Object.assign(jadeWords, { crafts: CRAFTS, grades: STONE_GRADES, kinds: JADE_KINDS });
-  ways.toWarehouse = () => showScreen('screen-wh');
   Object.assign(relicTables.treasures, UNIQUE_TREASURE_DEFS);
   Object.assign(relicTables.heirlooms, HEIRLOOM_RELICS);
   Object.assign(relicTables.tombs, TOMB_RELICS);

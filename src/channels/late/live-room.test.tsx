@@ -7,9 +7,9 @@ import type { Item } from '../../items/item';
 import { piece, play } from '../../items/items.fixture';
 import { LIVE } from '../../items/live';
 import { WEALTH } from '../../money/wealth.table';
+import { goTo } from '../../page/go-to';
 import { type GameState, setState } from '../../record/state';
 import { endLiveShow, loadLiveRoom, settleLivePending } from '../live-door';
-import { liveWays } from '../live-ways';
 import { renderLive } from './LiveScreen';
 import { VIEWERS } from './live.table';
 import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
@@ -223,14 +223,17 @@ it('asks at the start once more whether the piece is free', async () => {
 });
 
 it('without a show left the way back sets the piece free', async () => {
-  const leave = vi.spyOn(liveWays, 'leave').mockImplementation(() => {});
+  const leave = vi.fn();
+  goTo.extend(() => leave);
   const save = await prepare();
   button('返回经营').click();
   expect(itemBusyElsewhere('vase')).toBe(true);
   save.dayActs = { day: save.day, c: { live: 2 } };
   button('返回经营').click();
-  expect([itemBusyElsewhere('vase'), leave.mock.calls.length]).toEqual([false, 2]);
-  leave.mockRestore();
+  expect([itemBusyElsewhere('vase'), leave.mock.calls]).toEqual([
+    false,
+    [['screen-manage'], ['screen-manage']],
+  ]);
 });
 
 it('when the bill can’t be made out, neither the piece nor money moves', async () => {

@@ -5,13 +5,13 @@ import { dayActLeft, dayActUse } from '../../events/quotas';
 import { itemBusyElsewhere } from '../../items/busy';
 import { LIVE } from '../../items/live';
 import { inStock } from '../../items/stock';
+import { goTo } from '../../page/go-to';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { changed } from '../../record/changed';
 import { progressChecksAfter } from '../../record/progress';
 import { save, saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
-import { liveWays } from '../live-ways';
 import type { PitchKey } from './live.table';
 import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
 import { settleShow } from './live-end';
@@ -163,12 +163,12 @@ export function liveClose(): void {
   if (show) show.item = null;
   const pending = Number(game().live.pendingNet) || 0;
   if (pending > 0) toast(`📺 直播待结算 ${fmtMoney(pending)}：下周打烊（点「下一周」）时自动到账`);
-  liveWays.leave();
+  goTo('screen-manage');
 }
 
 /** Leaves the preparation. Without a show left this week nothing waits for the item any more. */
 export function leavePreparation(): void {
   const show = liveShow();
   if (show && dayActLeft('live') <= 0) show.item = null;
-  liveWays.leave();
+  goTo('screen-manage');
 }

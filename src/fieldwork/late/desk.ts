@@ -2,11 +2,11 @@
 // only its own buttons through.
 import type { Item } from '../../items/item';
 import { inStock } from '../../items/stock';
+import { goTo } from '../../page/go-to';
 import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import type { GameState } from '../../record/state';
-import { exits } from '../exits';
 import type { Commission } from '../fields';
 import { data } from '../record';
 import { video } from '../video';
@@ -112,7 +112,7 @@ const ACTIONS = {
   },
   warehouse(): void {
     leave();
-    exits.toWarehouse();
+    goTo('screen-wh');
   },
 };
 

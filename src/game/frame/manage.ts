@@ -5,7 +5,6 @@ import { ToolList } from '../../appraisal/ToolList';
 import { hasTool, TOOL_LINES } from '../../appraisal/tools';
 import { LiveDrawer, liveSummary } from '../../channels/LiveDrawer';
 import { inLiveRoom } from '../../channels/live-door';
-import { liveWays } from '../../channels/live-ways';
 import { fmtMoney } from '../../core/money';
 import { FameZone } from '../../economy/FameZone';
 import { decorOwned } from '../../economy/fittings';
@@ -18,7 +17,7 @@ import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
 import { openExpedition } from '../../tomb/door';
 import { closeMg, registerZone, renderManage } from './ManageScreen';
-import { registerScreen, showScreen } from './screens';
+import { registerScreen } from './screens';
 
 /** Opens the management screen with the drawers that every shop has. */
 export function startManage(): void {
@@ -53,8 +52,4 @@ export function startManage(): void {
   registerZone('rgTomb', { summary: () => '十室肉鸽 · 改命局', open: openExpedition });
   registerScreen('screen-manage', renderManage, closeMg);
   registerScreen('screen-live', () => inLiveRoom(({ renderLive }) => renderLive()));
-  Object.assign(liveWays, {
-    enter: () => showScreen('screen-live'),
-    leave: () => showScreen('screen-manage'),
-  });
 }

@@ -1,9 +1,9 @@
 import { fmtMoney } from '../../core/money';
 import { openGalleryHall } from '../../museum/hall';
 import { HALL_LEVEL } from '../../museum/slots';
+import { goTo } from '../../page/go-to';
 import { Button, Casket, RichText } from '../../page/parts';
 import { game } from '../../record/state';
-import { ways } from '../ways';
 import type { FinishedPiece } from './carve';
 import { desk, drawn, tap } from './desk';
 import { exit } from './exit';
@@ -98,5 +98,5 @@ function another(): void {
 function goAndSee(inHall: boolean): void {
   exit();
   if (inHall && (game().shopLv || 1) >= HALL_LEVEL) openGalleryHall();
-  else ways.toWarehouse();
+  else goTo('screen-wh');
 }

@@ -1,2 +1,0 @@
-/** Where its buttons lead that leave it. */
-export const exits = { toWarehouse: (): void => {} };

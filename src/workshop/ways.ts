@@ -1,2 +1,0 @@
-/** Where a finished piece is looked at when it isn't in the hall. */
-export const ways = { toWarehouse: (): void => {} };
