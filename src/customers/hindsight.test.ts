@@ -28,7 +28,6 @@ it.each([false, true])('tells why a purchase went as it did (real world: %s)', (
     '款识看成「款识精到」，其实「款识摹仿」，压价就在这儿。',
   );
   expect(told(2500)).toBe('包浆没验，其实「宝光内蕴」，加价就在这儿。');
-  expect(told(800, bought({ 款识: 'kuan_fake', 年代: 'era_houfang' }))).toBe('品相看得准，是行情压了价。');
   expect(told(1500)).toBe('估得不差。');
   expect(told(1500, bought({}, { buy: 1600 }))).toBe('估得不差，是价钱给高了。');
   expect(told(2500, bought({}, { buy: 2600 }))).toBe('东西比你估的还好，可价钱给得更高。');
@@ -36,4 +35,16 @@ it.each([false, true])('tells why a purchase went as it did (real world: %s)', (
   expect(told(2500, bought({}, { fixedSell: 2500 }))).toBe('估得不差。');
   expect(told(1500, bought(), false)).toBe('疑错了，东西是真的。');
   expect(told(5, bought({}, { authentic: false }))).toBe('真假看走了眼。');
+});
+
+it.each([
+  ['the week', { market: 1.3 }, 2500, '是行情抬了价'],
+  ['the week', { market: 0.8, rep: 100 }, 800, '是行情压了价'],
+  ["the shop's name", { market: 0.9, rep: 100 }, 2500, '是铺子的名声抬了价'],
+  ['next to nothing', {}, 2010, '只差一点'],
+  ['what a real estimate counts', { market: 1.3, realWorld: true }, 2010, '只差一点'],
+])('lays a price that the condition does not explain to %s', (_, changes, price, why) => {
+  play(changes);
+  const item = bought({ 款识: 'kuan_fake', 包浆: 'bao_perfect', 年代: 'era_houfang' });
+  expect(lessonOf(verdict(true), item, price)).toBe(`品相看得准，${why}。`);
 });

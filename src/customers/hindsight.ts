@@ -2,7 +2,9 @@ import type { SelfVerdict } from '../appraisal/fields';
 import { dimStateLabel } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
-import { dimModOf } from '../items/modifiers';
+import { dimModOf, sellMulBase } from '../items/modifiers';
+import { isRealWorld } from '../money/realworld';
+import { game } from '../record/state';
 
 /** From this share of the price on a dimension is worth a word. */
 const MATTERS = 0.05;
@@ -27,6 +29,16 @@ function culprit({ cat, dims }: Item, way: number): string {
   return told;
 }
 
+/** What else moved the price, where the condition was read well: the week, or the shop's standing. */
+function circumstance({ cat }: Item, way: number): string {
+  const market = game().market || 1;
+  // The real world's estimate counts both.
+  const week = isRealWorld() ? 0 : (market - 1) * way;
+  const standing = isRealWorld() ? 0 : (sellMulBase({ cat }) / market - 1) * way;
+  if (Math.max(week, standing) < 0.02) return '只差一点';
+  return week < standing ? '是铺子的名声抬了价' : `是行情${way < 0 ? '压' : '抬'}了价`;
+}
+
 /** Why a purchase went as it did, now that the truth is known. `price` is what the piece sells for. */
 export function lessonOf({ guessReal, estLow, estHigh }: SelfVerdict, item: Item, price: number): string {
   const dear = item.buy > price;
@@ -37,7 +49,7 @@ export function lessonOf({ guessReal, estLow, estHigh }: SelfVerdict, item: Item
   if (way && !item.fixedSell) {
     const why = culprit(item, way);
     if (why) return `${why}，${way < 0 ? '压价' : '加价'}就在这儿。`;
-    return `品相看得准，是行情${way < 0 ? '压' : '抬'}了价。`;
+    return `品相看得准，${circumstance(item, way)}。`;
   }
   return dear ? '估得不差，是价钱给高了。' : '估得不差。';
 }

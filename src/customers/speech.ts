@@ -30,8 +30,10 @@ export function customerAnswer(
 ): string {
   const { arch } = customer;
   const price = visiblePrice(customer);
-  if (price < before || hasOnePrice(arch)) return customerLineV183(customer, session, phase);
-  if (price === before) return say(customer, session, shared('stands', texts.PRICE_STANDS));
+  // After an offer the player is told whole percents: a price that moved by less stands where it was.
+  const hair = phase === 'counter' || phase === 'low' ? before * 0.005 : 0;
+  if (price < before - hair || hasOnePrice(arch)) return customerLineV183(customer, session, phase);
+  if (price <= before + hair) return say(customer, session, shared('stands', texts.PRICE_STANDS));
   const own = (texts.OWN_RISES as Partial<Record<string, Lines>>)[arch];
   return say(
     customer,
