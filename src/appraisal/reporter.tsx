@@ -3,6 +3,7 @@ import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
+import { outlookOf } from './outlook';
 
 /** Weeks until the reporter can write about the shop again. */
 export function shenCooldown(): number {
@@ -35,8 +36,8 @@ export function doShenReport(): void {
 export function shenIntelLine(): string {
   const fx = game().nextEvent?.fx;
   if (!fx) return '';
-  const market = fx.market ?? 1;
-  const outlook =
-    market > 1.08 ? '🔥 旺（行情看涨）' : market < 0.92 ? '❄️ 淡（行情走低）' : '⚖️ 平（行情平稳）';
+  const outlook = { 1: '🔥 旺（行情看涨）', [-1]: '❄️ 淡（行情走低）', 0: '⚖️ 平（行情平稳）' }[
+    outlookOf(fx.market)
+  ];
   return `📰 沈记者探得：下周行情${outlook}`;
 }

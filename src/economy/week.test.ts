@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { shenIntelLine } from '../appraisal/reporter';
 import { play } from '../items/items.fixture';
 import { computeDayMax, fadeTrafficLoss, rollEvent } from './week';
 
@@ -33,14 +34,19 @@ it('the street takes only so much, and gives one back in every eighth week', () 
   expect(save.custCapLoss).toBe(2);
 });
 
-it('every week has its event with its prices; what was foretold never comes', () => {
+it('every week has its event with its prices; the reporter is right about the market, never about the reason', () => {
   const save = play();
   const seen = new Set<string>();
   for (let week = 0; week < 300; week++) {
-    const foretold = save.nextEvent?.name;
+    const foretold = save.nextEvent;
+    const told = shenIntelLine();
     rollEvent();
     const { event, market, jadeMul, fakeMul } = save;
-    expect(event?.name).not.toBe(foretold);
+    expect(event?.name).not.toBe(foretold?.name);
+    const next = save.nextEvent;
+    save.nextEvent = event;
+    if (foretold) expect(shenIntelLine()).toBe(told);
+    save.nextEvent = next;
     expect([market, jadeMul, fakeMul]).toEqual(
       ['market', 'jade', 'fake'].map((price) => event?.fx[price] ?? 1),
     );

@@ -1,10 +1,12 @@
+import { outlookOf } from '../appraisal/outlook';
+import { pick } from '../core/chance';
 import { extendable } from '../core/extendable';
 import { guard } from '../core/guard';
 import { repEff } from '../items/standing';
 import { mgrAbility, mgrActive } from '../people/manager';
 import { bgPerks } from '../people/origins';
 import { pushLog } from '../record/journal';
-import { pickNoRepeat } from '../record/no-repeat';
+import { pickNoRepeat, recentMem } from '../record/no-repeat';
 import { type GameState, game } from '../record/state';
 import { shopDayMax } from '../shop/shop';
 import type { MarketEvent } from './fields';
@@ -14,13 +16,33 @@ import { RUMORS } from './rumors.table';
 import { TRAFFIC_DECAY_WEEKS, trafficLossCap } from './traffic-limits';
 import { WEATHER } from './weather.table';
 
-/** The forecast is drawn from the same memory as the week's event, so next week never brings what was foretold. */
-const drawEvent = (): MarketEvent | null => pickNoRepeat(EVENTS, 'era', 10);
+const ERAS = 'era';
+const ERAS_KEPT = 10;
+
+const drawEvent = (): MarketEvent | null => pickNoRepeat(EVENTS, ERAS, ERAS_KEPT);
+
+/**
+ * The week's event. The reporter knows how the market will go, not why: it brings another event of the kind
+ * that she foretold, one that didn't come lately, else the one that came longest ago.
+ */
+function eventOfTheWeek(): MarketEvent {
+  const { fx } = game().nextEvent ?? {};
+  if (!fx) return drawEvent() as MarketEvent;
+  const memory = recentMem(ERAS);
+  const lastCame = ({ name }: MarketEvent) => memory.lastIndexOf(name);
+  const alike = EVENTS.filter((event) => outlookOf(event.fx.market) === outlookOf(fx.market));
+  const event =
+    pick(alike.filter((one) => lastCame(one) < 0)) ??
+    (alike.sort((a, b) => lastCame(a) - lastCame(b))[0] as MarketEvent);
+  memory.push(event.name);
+  memory.splice(0, memory.length - ERAS_KEPT);
+  return event;
+}
 
 /** The week's roll: the event of the times with its prices, the weather, the rumour and the forecast. */
 export function rollEvent(): void {
   const record = game();
-  const event = drawEvent() as MarketEvent;
+  const event = eventOfTheWeek();
   record.event = event;
   record.market = event.fx.market || 1;
   record.jadeMul = event.fx.jade || 1;
