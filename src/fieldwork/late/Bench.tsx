@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'preact/hooks';
 import type { Item } from '../../items/item';
 import { PieceArt } from './PieceArt';
+import './Bench.css';
 
 /** The side of the picture, for which the crack is drawn. */
 const SIDE = 448;

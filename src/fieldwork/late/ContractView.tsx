@@ -21,6 +21,7 @@ import { desk } from './desk';
 import { PieceArt } from './PieceArt';
 import { Choose, on, Stats, Strip, type View } from './parts';
 import { selection, ui } from './ui';
+import './ContractView.css';
 
 const weeksLeft = ({ due }: Commission): number => Math.max(0, money261(due) - game().day);
 

@@ -8,6 +8,7 @@ import { lookOf } from './ContractView';
 import { PieceArt } from './PieceArt';
 import { on, Stats, type View } from './parts';
 import { ui } from './ui';
+import './JournalView.css';
 
 const ON_PAGE = 2;
 

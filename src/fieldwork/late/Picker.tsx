@@ -8,6 +8,7 @@ import { Choose, on } from './parts';
 import type { Entry } from './RepairView';
 import { curMaster, curMode, repairOptions } from './repair';
 import { ui } from './ui';
+import './Picker.css';
 
 interface Card {
   id: string;

@@ -16,6 +16,7 @@ import { CLOTH, PieceArt } from './PieceArt';
 import { on, Stats, type View } from './parts';
 import { BENCHES, curMaster, curMode, damaged, type RepairOption, repairOptions } from './repair';
 import { selection, ui } from './ui';
+import './RepairView.css';
 
 /** Something on the list: a piece that waits, or one that is away. */
 export interface Entry {

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { Picture } from '../../page/parts';
 import { type Action, perform } from './desk';
+import './parts.css';
 
 /** What a press of the button means. */
 export const on = (action: Action, id?: string) => (): void => perform(action, id);

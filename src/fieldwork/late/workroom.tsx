@@ -1,3 +1,4 @@
+import './workroom.css';
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
@@ -19,7 +20,6 @@ import { journalView } from './JournalView';
 import { on, type View } from './parts';
 import { repairView } from './RepairView';
 import { ui } from './ui';
-import './fieldwork.css';
 
 const TABS: readonly (readonly [id: string, title: string, icon: IconName])[] = [
   ['repair', '古董修复', 'restore'],

@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { RogueRun } from '../fields';
 import { drawAncient, WIDEST, wheel } from './bronze';
 import { wheelTargets } from './signs';
+import './Compass.css';
 
 const NARROWEST = 96;
 

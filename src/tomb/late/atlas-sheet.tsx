@@ -10,6 +10,7 @@ import { __rgSel, repaint, rgModal } from './desk';
 import { stateOf } from './record';
 import { tomb } from './rows';
 import { sfx, tombSfx } from './sound';
+import './atlas-sheet.css';
 
 /** The map on show and the relic that was chosen on it. */
 const view = perGame(() => ({ tomb: 'fox', relic: null as number | null }));

@@ -13,6 +13,7 @@ import { Sign } from './parts';
 import { stateOf, WEEK_SPINS } from './record';
 import { rgAudioSettings } from './sound-sheet';
 import { way } from './way';
+import './frame.css';
 
 /** One view of the panel. Held sideways, the scene stands beside the rest. */
 export interface View {

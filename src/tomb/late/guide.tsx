@@ -3,6 +3,7 @@ import { desk, repaint } from './desk';
 import { TUT } from './guide.table';
 import { stateOf } from './record';
 import { tombSfx } from './sound';
+import './guide.css';
 
 /** Opens the old hand's notes at their first page. */
 export function rgTutStart(): void {

@@ -15,6 +15,7 @@ import { crewOf, curio, itemDef, pactsOf, roomMod, tomb } from './rows';
 import { tombSfx } from './sound';
 import { canUse, rgGearRing, useProp } from './supplies';
 import { PROPS, type SupplyDef } from './supplies.table';
+import './pack.css';
 
 const openRun = (): RogueRun | null => stateOf()?.rg ?? null;
 

@@ -1,3 +1,4 @@
+import './panel.css';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { draw } from '../../page/draw';
@@ -26,7 +27,6 @@ import { viewOver } from './view-over';
 import { prepare, viewPrep } from './view-prep';
 import { viewTable } from './view-room';
 import { way } from './way';
-import './tomb.css';
 
 /** Opens the expeditions, for who may go near the tombs or has begun something there. */
 export function rgOpen(): void {

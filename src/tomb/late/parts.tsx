@@ -4,6 +4,7 @@ import { itemImg } from '../../items/picture';
 import { Casket } from '../../page/parts';
 import type { TombLoot } from '../fields';
 import type { TierId } from './rings.table';
+import './parts.css';
 
 const SIGNS = {
   again: {

@@ -8,6 +8,7 @@ import { LootPicture } from './parts';
 import { stateOf } from './record';
 import { roomMod } from './rows';
 import { tiersOf } from './signs';
+import './reveal.css';
 
 /** What a run has added to its tomb's map. */
 export function clueSummary({ tombId, cluesEarned }: RogueRun) {

@@ -20,6 +20,7 @@ import { itemDef, kindLabel, PN, roomMod } from './rows';
 import { PROPS } from './supplies.table';
 import { buyGoods, leaveShop, refreshFee, refreshShop } from './trader';
 import { tombPicture } from './view-prep';
+import './view-between.css';
 
 export const rgTakeItem = act(takeItem);
 export const rgReplace = act(replaceItem);

@@ -9,6 +9,7 @@ import { LootPicture } from './parts';
 import { clueSummary } from './reveal';
 import type { TierId } from './rings.table';
 import { roomMod } from './rows';
+import './view-over.css';
 
 export const rgDeposit = act(depositAll);
 

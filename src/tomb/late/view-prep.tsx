@@ -13,6 +13,7 @@ import { itemDef, PN, tomb } from './rows';
 import { tombSfx } from './sound';
 import { prepCost, rgU, startRun } from './start';
 import { PROPS } from './supplies.table';
+import './view-prep.css';
 
 export const tombPicture = (id: string): string => `assets/tombs/tomb_${id}.jpg`;
 

@@ -19,6 +19,7 @@ import { settleRoom } from './settle';
 import { tombSfx } from './sound';
 import { spinRoom } from './spin';
 import { freeReroll } from './supplies';
+import './view-room.css';
 
 export const rgSpin = act(() => spinRoom());
 export const rgSettle = act(() => settleRoom());

@@ -2,6 +2,7 @@ import { useLayoutEffect, useMemo, useRef } from 'preact/hooks';
 import { withOneNetWorth } from '../../items/net-worth';
 import { Growing } from '../../page/parts';
 import { desk, drawn, render } from './desk';
+import './DropDown.css';
 
 export interface Entry {
   value: string;

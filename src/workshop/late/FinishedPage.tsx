@@ -9,6 +9,7 @@ import { desk, drawn, tap } from './desk';
 import { exit } from './exit';
 import { signClass } from './texts';
 import type { View } from './view';
+import './FinishedPage.css';
 
 const SEEN = 0.0005;
 

@@ -17,6 +17,7 @@ import { luckOf, total } from './stone';
 import { percent } from './texts';
 import { isAdUnlocked } from './videos';
 import { startAutoFeed } from './watching';
+import './Nourish.css';
 
 /** Rind first, then jade, ever clearer. */
 export const HUES = [

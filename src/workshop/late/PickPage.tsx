@@ -14,6 +14,7 @@ import { Stage, Tags } from './Stage';
 import { SOURCE_DATA, type WorkshopOrigin, type WorkshopTier } from './source.table';
 import { focusHeldStone, HELD_ST, heldCount } from './stone';
 import type { View } from './view';
+import './PickPage.css';
 
 const NUMBERS = ['壹号原石', '贰号原石', '叁号原石'] as const;
 

@@ -4,6 +4,7 @@ import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { cancel, desk, showSheet, tap } from './desk';
 import type { Shown } from './pictures';
+import './Stage.css';
 
 /** The street: five of its faces. */
 const FACES = ['a', 'b', 'c', 'd', 'e'] as const;

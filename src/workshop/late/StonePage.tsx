@@ -24,6 +24,7 @@ import { luckOf, total } from './stone';
 import { BackButton, FiftyButtons, fiftyNote } from './trying';
 import type { View } from './view';
 import { askReroll, reviveStone } from './watching';
+import './StonePage.css';
 
 /** The light that comes out of a stone, by the colour of its jade. */
 const SHINE = [

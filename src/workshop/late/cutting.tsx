@@ -17,6 +17,7 @@ import { jadeName } from './pictures';
 import { luckOf, stone } from './stone';
 import { percent } from './texts';
 import { reviveStone } from './watching';
+import './cutting.css';
 
 /** The white of the cut is at its height: what lies under it may change. */
 const WHITE = 580;

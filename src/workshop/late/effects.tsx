@@ -3,6 +3,7 @@ import { rand } from '../../core/chance';
 import { Spray } from '../../page/spray';
 import { goldTime } from './cutting';
 import type { Win } from './desk';
+import './effects.css';
 
 /** The knife comes down, everything turns white, and the stone lies open. */
 export function CutFx() {

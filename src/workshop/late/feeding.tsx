@@ -9,6 +9,7 @@ import { feedFromStock, feedPlan } from './feed';
 import { model } from './model';
 import { refuse } from './refuse';
 import { stone, total } from './stone';
+import './feeding.css';
 
 const chosen = (): FeedableAntique | undefined => model().antiques.find(({ id }) => id === desk.antiqueId);
 

@@ -13,6 +13,7 @@ import { remnantPrice } from './sell';
 import { stone, stoneById } from './stone';
 import { isMulticutFree, multicutFreeAfter, multicutLeft, unlockMulticut } from './videos';
 import { adFlow } from './watching';
+import './trying.css';
 
 const { cuts = 50, picks = 5, label } = RUVE_CONFIG.ads.multicut;
 

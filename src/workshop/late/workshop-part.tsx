@@ -1,3 +1,4 @@
+import './Page.css';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { $, draw } from '../../page/draw';
 import { showOverlay } from '../../page/overlay';
@@ -11,7 +12,6 @@ import { letButtonGo } from './hold';
 import { model } from './model';
 import { onKey, Workshop } from './Page';
 import { stone } from './stone';
-import './workshop.css';
 
 /** It covers the stage, above every screen. */
 function ensureOverlay(): void {
