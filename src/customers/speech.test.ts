@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
-import { CUSTOMER_DIALOGUE_V183, OWN_RISES, PRICE_RISES, PRICE_STANDS } from './late/texts';
+import { CUSTOMER_DIALOGUE_V183, GUEST_VOICES, OWN_RISES, PRICE_RISES, PRICE_STANDS } from './late/texts';
 import { seller } from './seller.fixture';
 import { customerInitNegoV183 } from './session';
 import { customerAnswer } from './speech';
@@ -24,4 +24,17 @@ it.each([
   const session = customerInitNegoV183(customer);
   const said = Array.from({ length: 40 }, () => customerAnswer(customer, session, 'low', 100));
   expect(said.filter((line) => !fits(line))).toEqual([]);
+});
+
+it('a named guest speaks for himself', () => {
+  const guest = (specialId: string) => seller('普通客', { special: true, specialId, counter: 80 });
+  for (const [customer, voice] of [
+    [guest('sp_starter'), GUEST_VOICES.sp_starter],
+    [guest('sp_anyone'), GUEST_VOICES.guest],
+  ] as const) {
+    const session = customerInitNegoV183(customer);
+    expect(voice?.greeting).toContain(customer.lastLine);
+    expect(voice?.counter).toContain(customerAnswer(customer, session, 'counter', 100));
+    expect(voice?.stands).toContain(customerAnswer(customer, session, 'counter', 80));
+  }
 });

@@ -5,7 +5,7 @@ import { hasOnePrice } from './mechanisms';
 import { custSexText } from './pronouns';
 import { visiblePrice } from './quote';
 import { texts } from './texts';
-import type { Lines, Phase } from './voices';
+import type { GuestVoice, Lines, Phase } from './voices';
 import { tell } from './way';
 
 const OWN_REPLY = 0.35;
@@ -15,7 +15,11 @@ const SHARED_KEPT = 45;
 
 /** The seller says something that suits the moment; it becomes his last line. */
 export function customerLineV183(customer: Customer, session: NegoSession, phase: Phase): string {
-  return say(customer, session, ownReply(customer, phase) ?? fromCharacter(customer, session, phase));
+  return say(
+    customer,
+    session,
+    asGuest(customer, phase) ?? ownReply(customer, phase) ?? fromCharacter(customer, session, phase),
+  );
 }
 
 /**
@@ -33,7 +37,9 @@ export function customerAnswer(
   // After an offer the player is told whole percents: a price that moved by less stands where it was.
   const hair = phase === 'counter' || phase === 'low' ? before * 0.005 : 0;
   if (price < before - hair || hasOnePrice(arch)) return customerLineV183(customer, session, phase);
-  if (price <= before + hair) return say(customer, session, shared('stands', texts.PRICE_STANDS));
+  if (price <= before + hair) {
+    return say(customer, session, asGuest(customer, 'stands') ?? shared('stands', texts.PRICE_STANDS));
+  }
   const own = (texts.OWN_RISES as Partial<Record<string, Lines>>)[arch];
   return say(
     customer,
@@ -47,6 +53,14 @@ function say(customer: Customer, session: NegoSession, line: string): string {
   tell(session, '客人', customer.lastLine);
   if (session.history.length > RECORD_KEPT) session.history.shift();
   return customer.lastLine;
+}
+
+/** A named guest has words of his own, and never those of the street. */
+function asGuest({ special, specialId = '' }: Customer, phase: keyof GuestVoice): string | null {
+  if (!special) return null;
+  const who = texts.GUEST_VOICES[specialId] ? specialId : 'guest';
+  const lines = texts.GUEST_VOICES[who]?.[phase] ?? [];
+  return lineNoRepeat(lines, `negoGuest-${who}-${phase}`, half(lines));
 }
 
 /** Now and then a refusal that only his kind of seller would say. */

@@ -9,6 +9,7 @@ import { CUSTOMER_STORIES_V183 } from './late/stories-past.table';
 import { CUSTOMER_ACTION_LINES_V192, CUSTOMER_DIALOGUE_V183 } from './late/texts';
 import { CUSTOMER_ARCH_LINES_V222 } from './late/voices-archetypes.table';
 import { CUSTOMER_LINES_V220 } from './late/voices-common.table';
+import { GUEST_VOICES } from './late/voices-guests.table';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, CUSTOMER_TELLS_V217, QUIRKS } from './manner.table';
 import { CUST_MECH_TAG_V205, CUST_MECH_V212, CUST_MECH_V217 } from './mechanisms.table';
 import { STARTER_SPECIAL } from './starter.table';
@@ -24,6 +25,7 @@ const spoken = [
   ...lists(CUSTOMER_DIALOGUE_V183),
   ...lists(CUSTOMER_LINES_V220),
   ...lists(CUSTOMER_ARCH_LINES_V222),
+  ...lists(GUEST_VOICES),
 ];
 const told = [
   ...lists({ CUST_STORY_BANK, CUSTOMER_STORIES_V183, CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 }),

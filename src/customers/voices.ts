@@ -15,3 +15,6 @@ export interface Voice extends Record<Phase, Lines> {
   /** More for the moves, which are heard most. */
   more: Record<Move, Lines>;
 }
+
+/** What a named guest says, who speaks for himself alone; also when his price stands where it was. */
+export type GuestVoice = Record<Phase | 'stands', Lines>;
