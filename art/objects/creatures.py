@@ -342,6 +342,53 @@ def goldfish(c, x, y, s, col=(0.86, 0.25, 0.10), pale=(0.98, 0.86, 0.72), line=(
             c.disc(0.50, -0.14, 0.05, line)
 
 
+def carp(c, x, y, s, line, body, pale, flip=1, rot=0.0, lw=3):
+    """A carp that turns in the water: scales in rows, fins with all their rays, two pairs of whiskers."""
+    with c.at(x, y, rot, s * flip, s):
+        L = lw / s
+        t = np.linspace(0, 1, 40)
+        mid = np.stack([0.95 - 1.75 * t, 0.16 * np.sin(t * 3.6 + 0.3)], 1)
+        d = np.gradient(mid, axis=0)
+        n = np.stack([-d[:, 1], d[:, 0]], 1) / np.linalg.norm(d, axis=1)[:, None]
+        half = np.interp(t, [0, 0.05, 0.18, 0.36, 0.62, 0.88, 1], [0.035, 0.12, 0.215, 0.255, 0.185, 0.070, 0.080])[:, None]
+
+        def fin(u, side, a, l, spread, k):
+            o = mid[int(u * 39)] + n[int(u * 39)] * half[int(u * 39)] * side * 0.9
+            tips = [(o[0] + l * (1 - 0.25 * abs(j / (k - 1) - 0.35)) * math.cos(a + spread * j / (k - 1)), o[1] + l * math.sin(a + spread * j / (k - 1))) for j in range(k)]
+            c.fill(smooth([tuple(o)] + tips, 5, True), pale, 1, line, L)
+            for q in tips:
+                c.line(smooth([tuple(o), ((o[0] + q[0]) / 2 + 0.02, (o[1] + q[1]) / 2), q], 4), L * 0.6, line)
+
+        e = mid[-1]
+        for side in (-1, 1):  # the tail
+            tips = [(e[0] - 0.50 * (1 - 0.10 * j) * math.cos(side * (0.16 + 0.15 * j)), e[1] + 0.58 * math.sin(side * (0.16 + 0.15 * j))) for j in range(6)]
+            c.fill(smooth([tuple(e + (0.06, -0.05 * side))] + tips[::-1] + [tuple(e + (0.02, 0.0))], 5, True), pale, 1, line, L)
+            for q in tips:
+                c.line(smooth([tuple(e), ((e[0] + q[0]) / 2, (e[1] + q[1]) / 2 - 0.02 * side), q], 4), L * 0.6, line)
+        fin(0.28, 1, -2.85, 0.36, 0.95, 10)
+        fin(0.26, -1, 1.55, 0.32, 0.75, 6)
+        fin(0.62, -1, 1.75, 0.24, 0.65, 5)
+        c.fill(np.concatenate([mid + n * half, (mid - n * half)[::-1]]), body, 1, line, L * 1.3)
+        c.fill(np.concatenate([(mid - n * half * 0.96)[9:38], (mid - n * half * 0.45)[9:38][::-1]]), pale, 0.8)
+        for i in range(15):
+            for j in range(-3, 4):
+                u = 0.25 + 0.047 * i + (0.023 if j % 2 else 0)
+                k = int(u * 39)
+                if u > 0.94:
+                    continue
+                p = mid[k] + n[k] * half[k] * j * 0.27
+                r = half[k][0] * 0.17
+                c.line([(p[0] - r * math.cos(a), p[1] + r * math.sin(a)) for a in np.linspace(-1.3, 1.3, 7)], L * 0.7, line)
+        k = 9
+        c.line(smooth([tuple(mid[k] + n[k] * half[k] * 0.95), tuple(mid[k] + (-0.05, 0)), tuple(mid[k] - n[k] * half[k] * 0.95)], 6), L * 1.2, line)
+        q = mid[5] + n[5] * half[5] * 0.30
+        c.disc(q[0], q[1], 0.042, (1, 1, 1))
+        c.disc(q[0], q[1], 0.042, line, 1, L)
+        c.disc(q[0] + 0.006, q[1], 0.020, line)
+        for a, l in ((0.5, 0.16), (1.1, 0.11)):
+            c.line(smooth([(0.93, 0.07), (0.93 + l * 0.6 * math.cos(a), 0.07 + l * 0.7), (0.93 + l * math.cos(a), 0.07 + l * 1.2)], 4), L, line)
+
+
 def crane(c, x, y, s, line=(0.15, 0.15, 0.18), white=(0.97, 0.97, 0.95), flip=1, lw=2):
     """A crane in flight."""
     with c.at(x, y, 0, s * flip, s):

@@ -442,42 +442,31 @@ def label_album():
 
 
 def photograph(i, w=560, h=420):
-    """Studio groups, a street, a bride, a schoolboy: all in brown tones."""
+    """A family in the studio, a couple, a schoolboy, an outing to the palace: all in brown tones."""
+    from sight import put
+    from sitters import likeness
+
     c = Canvas(w, h, 0.62)
     for k in range(30):
         c.rect(0, h * k / 30, w, h / 28, 0.50 + 0.012 * k)
-    g = rng(i)
 
-    def person(x, y, s, robe, woman=False, cap=False):
-        with c.at(x, y, 0, s):
-            c.fill(smooth([(-0.46, 1.6), (-0.44, 0.50), (-0.18, 0.26), (0.18, 0.26), (0.44, 0.50), (0.46, 1.6)], 7), robe)
-            c.line([(0, 0.3), (0.0 if not woman else 0.16, 1.5)], 0.03, robe + 0.14)
-            c.fill(smooth([(0, 0.28), (0.19, 0.14), (0.25, -0.12), (0.17, -0.36), (0, -0.42), (-0.17, -0.36), (-0.25, -0.12), (-0.19, 0.14)], 7, True), 0.86)
-            c.fill(smooth([(-0.27, -0.06), (-0.27, -0.40), (0, -0.54), (0.27, -0.40), (0.27, -0.06), (0.19, -0.28), (-0.19, -0.28)], 7, True), 0.12)
-            if woman:
-                for q in (-1, 1):
-                    c.disc(q * 0.27, 0.0, 0.09, 0.12)
-            if cap:
-                c.fill([(-0.30, -0.26), (-0.24, -0.50), (0.24, -0.50), (0.30, -0.26)], 0.10)
-            for q in (-0.09, 0.09):
-                c.disc(q, -0.09, 0.025, 0.15)
-            c.line([(-0.05, 0.12), (0.05, 0.12)], 0.02, 0.4)
+    def person(x, y, s, kind):  # x, y: the chin
+        put(c, likeness(kind), w * x, h * y - s * 0.50, s, 1 if (i + kind) % 2 else -1)
 
     if i % 4 == 0:
-        for k, x in enumerate((0.2, 0.4, 0.6, 0.8)):
-            person(w * x, h * 0.36, h * 0.17, 0.25 + 0.12 * (k % 2), k % 2)
-        for k, x in enumerate((0.3, 0.5, 0.7)):
-            person(w * x, h * 0.62, h * 0.19, 0.45 if k == 1 else 0.20, k == 1)
+        for x, kind in ((0.20, 0), (0.40, 1), (0.60, 0), (0.80, 1)):
+            person(x, 0.32, h * 0.42, kind)
+        for x, kind in ((0.31, 3), (0.50, 2), (0.69, 4)):
+            person(x, 0.66, h * 0.48, kind)
     elif i % 4 == 1:
-        person(w * 0.38, h * 0.42, h * 0.30, 0.12)
-        person(w * 0.64, h * 0.46, h * 0.28, 0.90, True)
-        c.disc(w * 0.64, h * 0.86, h * 0.09, 0.95)
+        person(0.36, 0.40, h * 0.66, 0)
+        person(0.66, 0.46, h * 0.62, 1)
     elif i % 4 == 2:
-        person(w * 0.5, h * 0.42, h * 0.34, 0.18, False, True)
+        person(0.5, 0.44, h * 0.78, 2)
     else:
-        palace(c, w * 0.5, h * 0.78, w * 0.34, 0.15, 0.40, 0.28, 2)
-        for x in (0.2, 0.3, 0.74):
-            person(w * x, h * 0.74, h * 0.06, 0.15)
+        palace(c, w * 0.5, h * 0.66, w * 0.40, 0.15, 0.40, 0.28, 2)
+        for x, kind in ((0.24, 0), (0.42, 1), (0.72, 2)):
+            person(x, 0.72, h * 0.30, kind)
     return c.grey()
 
 

@@ -360,9 +360,9 @@ def hairpin(kind='gold'):
     """A pin for the bun: phoenix of gold filigree, or feather flowers with pearl drops."""
     g = gold() if kind == 'gold' else metal((0.94, 0.76, 0.46), 0.24)
     prl = porcelain(None, (0.86, 0.83, 0.76), rough=0.18)
-    st = wood()
-    lathe(spline([(0.001, -0.10), (0.36, -0.10), (0.40, -0.05), (0.20, 0), (0.10, 0.10), (0.001, 0.12)], 8), st, 60)
-    tube(spline([(0, 0, 0.02), (0, 0, 0.9), (0, 0.0, 1.5)], 10), np.linspace(0.014, 0.034, 21), g, 12)
+    st, low = wood(), 0.66 if kind == 'gold' else 0.42
+    lathe(spline([(0.001, -0.10), (0.36, -0.10), (0.40, -0.05), (0.20, 0), (0.10, 0.10), (0.001, 0.12)], 8), st, 60, at=(0, 0, low))
+    tube(spline([(0, 0, low + 0.02), (0, 0, 1.1), (0, 0.0, 1.5)], 10), np.linspace(0.014, 0.034, 21), g, 12)
     if kind == 'gold':
         c = Canvas(1200, 800, 0.0)
         phoenix(c, 1.0, 1.0)

@@ -102,6 +102,40 @@ def actor():
     )
 
 
+@functools.lru_cache(None)
+def likeness(kind, w=300):
+    """Whoever sat still for the photographer, in grey. kind: 0 husband, 1 wife, 2 schoolboy in his cap, 3 grandfather, 4 grandmother."""
+    her, old = kind in (1, 4), kind > 2
+    H = lambda p: turn(p, (0, 0, 0), yaw=(0.16, -0.20, 0.05, -0.10, 0.12)[kind], s=0.94 if kind == 2 else 1.0)
+    head = lambda p: J(
+        visage(H(p), smile=0.2, awake=3, ears=0.7, full=1.15 if her or kind == 2 else 0.95, old=0), B.limb(p, (0, 0.02, -0.08), (0, 0.05, -0.26), 0.058, 0.066), 0.02
+    )
+
+    def hair(p):
+        h = H(p)
+        d = np.maximum(B.ball(h, (0.004, 0.020, 0.050), (0.140, 0.148, 0.144)), -(h[:, 2] - 0.104 + 0.022 * np.cos(h[:, 0] * 30 + 0.6) + 0.9 * np.clip(h[:, 1] + 0.085, 0, 0.3)))
+        if kind == 1:
+            d = J(d, lock(mirror(h), [(0.118, 0.0, 0.06), (0.138, 0.01, -0.03), (0.118, 0.02, -0.11)], [0.036, 0.046, 0.030]), 0.02)
+        if kind == 4:
+            d = J(d, B.ball(h, (0, 0.10, 0.13), (0.06, 0.06, 0.05)), 0.02)
+        if kind == 2:
+            d = np.minimum(d, J(np.maximum(B.ball(h, (0, 0.02, 0.095), (0.165, 0.165, 0.085)), 0.085 - h[:, 2]), B.ball(h, (0, -0.13, 0.092), (0.10, 0.075, 0.011)), 0.008))
+        return d + 0.5 * (kind == 3)
+
+    def coat(p):
+        x, y, z = p.T
+        w_ = 0.225 if her else 0.275
+        d = J(B.limb(mirror(p), (0, 0.05, -0.33), (w_ - 0.05, 0.05, -0.40), 0.085, 0.10), np.maximum((np.hypot(x * (0.92 + 0.10 * (z + 0.5)), (y - 0.06) * 1.7) - w_) * 0.8, z + 0.40), 0.10)
+        d = J(d, np.maximum(np.hypot(x, y - 0.04) - 0.086, np.abs(z + 0.235) - 0.045), 0.03)
+        edge = np.abs(x - 0.30 * np.clip(-z - 0.26, 0, 0.3)) if her or old else np.abs(x)  # a gown closes at the side, a jacket in front
+        return d - 0.008 * np.exp(-((edge / 0.010) ** 2)) * (y < 0)
+
+    s = Sight([head, hair, coat], w, (-0.36, 0.36), (-1.30, 0.22))
+    face_ = lambda p: eyes_open(H(p), (0.84, 0.84, 0.84), (0.12,) * 3, (0.52, 0.52, 0.52) if her else (0.66, 0.66, 0.66), thin=0.8 if her else 1.2, iris=(0.10,) * 3)
+    t = s.colours([face_, (0.62,) * 3 if old else (0.10,) * 3, ((0.26,) * 3, (0.66,) * 3, (0.14,) * 3, (0.20,) * 3, (0.34,) * 3)[kind]])
+    return s.cut(np.clip(t * (0.42 + 0.70 * s.light(0.35)[..., None]), 0, 1))
+
+
 def statesman(ink, pale, pitch=5.0, w=460):
     """Side parting, moustache, high collar: engraved in lines."""
     H = lambda p: turn(p, (0, 0, 0), yaw=0.20)
