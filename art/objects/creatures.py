@@ -17,43 +17,48 @@ def feathers(c, pts, n, L, W, a0, a1, col, line, lw):
 
 
 def bird(c, x, y, s, body=(0.36, 0.52, 0.66), breast=(0.90, 0.62, 0.40), line=(0.15, 0.12, 0.12), flip=1, lw=2, tail=1.0):
-    """A perching songbird in profile."""
+    """A perching songbird in profile, every feather laid over the next."""
+    colour = np.ndim(line) > 0
+    tint = lambda k: tuple(np.clip(np.array(body) * k + (1 - k) * np.array(breast) * 0.5 + 0.02, 0, 1)) if colour else body
     with c.at(x, y, -0.25 * flip, s * flip, s):
         L = lw / s
-        for a, k in ((2.75, 1.0), (2.95, 0.9), (2.6, 0.8)):
-            o, m = leafshape(-0.35, 0.12, a, 1.05 * k * tail, 0.085, 0.25)
-            c.fill(o, body, 1, line, L)
-        c.fill(
-            smooth(
-                [
-                    (-0.55, 0.10),
-                    (-0.30, -0.26),
-                    (0.10, -0.42),
-                    (0.40, -0.62),
-                    (0.66, -0.62),
-                    (0.80, -0.42),
-                    (0.72, -0.16),
-                    (0.52, 0.16),
-                    (0.16, 0.38),
-                    (-0.25, 0.34),
-                ],
-                8,
-                True,
-            ),
-            breast,
-            1,
-            line,
-            L,
-        )
-        c.fill(smooth([(-0.75, 0.20), (-0.45, -0.22), (0.05, -0.38), (0.28, -0.18), (0.10, 0.14), (-0.30, 0.24)], 8, True), body, 1, line, L)
-        for k in range(4):
-            c.line(smooth([(-0.62 + k * 0.10, 0.17 - k * 0.01), (-0.25 + k * 0.09, -0.03 - k * 0.05), (0.05 + k * 0.06, -0.15 - k * 0.05)], 5), L, line)
-        c.fill(smooth([(0.30, -0.40), (0.42, -0.66), (0.66, -0.66), (0.80, -0.46), (0.62, -0.36)], 8, True), body, 1, line, L)
-        c.fill([(0.78, -0.50), (1.0, -0.42), (0.78, -0.36)], (0.30, 0.22, 0.14) if np.ndim(line) else 1.0, 1, line, L)
-        c.disc(0.64, -0.47, 0.055, (1, 1, 1) if np.ndim(line) else 0.0)
-        c.disc(0.65, -0.47, 0.035, line)
-        for k in (0.0, 0.14):
-            c.line([(0.02 + k, 0.36), (0.04 + k, 0.58)], L * 1.6, line)
+
+        def feather(px, py, a, l, w, col, bend=0.0, rib=True):
+            o, m = leafshape(px, py, a, l, w, bend)
+            c.fill(o, col, 1, line, L * 0.8)
+            if rib:
+                c.line(m[1:-2], L * 0.5, line)
+
+        for i in range(5):
+            feather(-0.44, 0.10, 2.62 + 0.10 * i, (1.02 - 0.05 * abs(i - 2)) * tail, 0.062, tint(1.0 - 0.12 * (i % 2)), 0.22)
+        for k in (0.0, 0.15):
+            foot = (0.04 + k, 0.60)
+            c.line([(0.02 + k, 0.33), foot], L * 1.8, line)
+            for a in (-0.2, 0.5, 2.7):
+                c.line([foot, (foot[0] + 0.11 * math.cos(a), foot[1] + 0.05 + 0.05 * math.sin(a))], L * 1.5, line)
+        back = [(-0.56, 0.08), (-0.34, -0.22), (0.06, -0.42), (0.28, -0.60), (0.50, -0.70), (0.70, -0.64), (0.80, -0.48)]
+        front = [(0.76, -0.30), (0.70, -0.10), (0.52, 0.17), (0.18, 0.37), (-0.24, 0.33)]
+        c.fill(smooth(back + front, 8, True), breast, 1, line, L)
+        for r in range(4):  # down on the breast
+            for i in range(5 - r):
+                px, py = 0.24 + 0.085 * i + 0.03 * r, 0.18 - 0.10 * r
+                if px + 0.8 * py < 0.62:
+                    c.line([(px + 0.036 * math.cos(a), py + 0.036 * math.sin(a)) for a in np.linspace(0.3, 2.84, 6)], L * 0.6, line)
+        c.fill(smooth([(-0.50, 0.02), (-0.30, -0.24), (0.08, -0.42), (0.30, -0.60), (0.34, -0.40), (0.26, -0.18), (-0.10, -0.02)], 8, True), tint(1.0), 1, line, L * 0.8)
+        for i in range(7):  # wing
+            t = i / 6
+            feather(0.16, -0.12, 2.55 + 0.46 * t, 0.86 - 0.14 * t, 0.060, tint(0.95 - 0.10 * (i % 2)), 0.10)
+        for R, k, q in ((0.44, 7, 1.0), (0.29, 6, 0.8)):
+            for i in range(k):
+                feather(0.20, -0.14, 2.30 + 1.0 * i / (k - 1), R, 0.056, tint(q) if R > 0.3 else breast, 0.1, False)
+        cap = [(0.30, -0.52), (0.40, -0.68), (0.54, -0.72), (0.70, -0.65), (0.81, -0.49), (0.64, -0.46), (0.48, -0.40), (0.36, -0.36)]
+        c.fill(smooth(cap, 8, True), tint(1.0), 1, line, L)
+        c.fill([(0.79, -0.52), (1.01, -0.435), (0.80, -0.40)], (0.30, 0.22, 0.14) if colour else 1.0, 1, line, L)
+        c.line([(0.80, -0.455), (0.99, -0.435)], L * 0.6, line)
+        c.disc(0.655, -0.515, 0.056, (1, 1, 1) if colour else 0.0)
+        c.disc(0.662, -0.515, 0.038, line)
+        if colour:
+            c.disc(0.674, -0.528, 0.012, (1, 1, 1))
 
 
 def rooster(c, x, y, s, pal, flip=1, hen=False, lw=3):

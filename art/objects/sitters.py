@@ -3,6 +3,7 @@
 import functools
 from deities import cap_of_hair, hairline, moustache
 from figures import arm, folds, mirror, torso, turn
+from lying import curl
 from sight import *
 
 
@@ -384,9 +385,9 @@ def strider(p):
 
 def gold_lion(ground, gold=(0.96, 0.74, 0.30)):
     """The badge of a second-rank officer: he strides over the rocks and looks back at us."""
-    H = lambda p: turn(p, (-0.56, -0.34, 1.12), yaw=-0.30, s=1.22)
+    H = lambda p: turn(p, (-0.58, -0.34, 1.16), yaw=-0.30, s=1.52)
 
-    head = lambda p: lion_face(H(p), 0, True, 1.0) * 1.22
+    head = lambda p: lion_face(H(p), 0, True, 1.0) * 1.52
 
     def hair(p):
         d = None
@@ -407,9 +408,17 @@ def gold_lion(ground, gold=(0.96, 0.74, 0.30)):
             d = J(d, lock(p, [(x, -0.24, z), (x + 0.12, -0.24, z + 0.05), (x + 0.20, -0.22, z + 0.16)], [0.045, 0.045, 0.004]), 0.006)
         return d
 
-    s = Sight([strider, head, hair], 900, (-1.10, 1.50), (-0.04, 1.66))
+    s = Sight([strider, head, hair], 900, (-1.10, 1.50), (-0.04, 1.74))
     l = s.light(0.45)[..., None]
-    t = s.colours([gold, gold, (0.20, 0.46, 0.40)])
+
+    def coat(p):  # thread laid in spirals over the joints, in waves between them
+        x, z = p[:, 0], p[:, 2]
+        k = np.maximum(curl(x, z, (-0.30, 0.70), 0.25, 1.0), curl(x, z, (0.47, 0.62), 0.26, 1.0))
+        far = np.minimum(np.hypot(x + 0.30, z - 0.70) - 0.25, np.hypot(x - 0.47, z - 0.62) - 0.26)
+        wave = np.clip(np.sin(z * 70 + 2.4 * np.sin(x * 13)) * 1.6 - 0.7, 0, 1) * np.clip(far * 30, 0, 1)
+        return np.array(gold, np.float32) * (1 - 0.50 * np.maximum(np.clip(k, 0, 1), 0.8 * wave))[:, None] + np.array((0.10, 0.0, 0.0), np.float32)
+
+    t = s.colours([coat, gold, (0.20, 0.46, 0.40)])
     u = fbm(s.h, s.w, 60, 4, 0.55, 3)[..., None]
     t = t * (0.46 + 0.66 * l) * (0.90 + 0.2 * u)
     return s.cut(mixc(t, tuple(0.7 * v for v in ground), s.lines(1.3, crease=0.30) * 0.95))

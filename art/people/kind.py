@@ -7,7 +7,7 @@ import shutil
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 NEGATIVES = os.path.join(HERE, "..", "..", ".cache", "art", "negatives")
-SIZE, SAMPLES = 512, 36
+SIZE, SAMPLES = 512, 28
 PAINTED_AFTERWARDS = ("place", "cut")  # what can change without a new photograph
 
 
