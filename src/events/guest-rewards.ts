@@ -29,11 +29,13 @@ export function spFixResultText(text: string): string {
     if (!change) return loss ? '声望未扣' : '声望未涨';
     return `声望${change > 0 ? '+' : ''}${change}`;
   });
+  // What follows is a sentence of its own.
+  const sofar = /[\d涨扣]$/.test(told) ? `${told}。` : told;
   if (drawn?.k === 'boom') {
-    return `${told}${loss ? '偏偏有人把这事往外说，你的名声反倒受了些牵连。' : '这桩事在圈子里传得比预想还广，人人都高看你一眼。'}`;
+    return `${sofar}${loss ? '偏偏有人把这事往外说，你的名声反倒受了些牵连。' : '这桩事在圈子里传得比预想还广，人人都高看你一眼。'}`;
   }
   if (drawn?.k === 'miss') {
-    return `${told}${loss ? '好在这事最后没走漏出去，你也算没落下话柄。' : '只是这桩事没掀起什么水花，圈里没什么人提起。'}`;
+    return `${sofar}${loss ? '好在这事最后没走漏出去，你也算没落下话柄。' : '只是这桩事没掀起什么水花，圈里没什么人提起。'}`;
   }
   return told;
 }

@@ -46,12 +46,12 @@ function answer(outcome: GuestChoice['apply'], draw: number, before = {}, item =
 }
 
 it.each([
-  [5, BOOM, 55, '声望+5这桩事'],
+  [5, BOOM, 55, '声望+5。这桩事'],
   [5, FLAT, 52, '声望+2'],
-  [5, MISS, 50, '声望未涨只是这桩事'],
+  [5, MISS, 50, '声望未涨。只是这桩事'],
   [-3, FLAT, 49, '声望-1'],
-  [-2, BOOM, 48, '声望-2偏偏'],
-  [-3, MISS, 50, '声望未扣好在'],
+  [-2, BOOM, 48, '声望-2。偏偏'],
+  [-3, MISS, 50, '声望未扣。好在'],
 ])('a wish for %i, drawn at %d, leaves reputation %i, and the text says so', (n, draw, after, told) => {
   const text = `她道了谢。声望${n > 0 ? '+' : ''}${n}`;
   const { save, told: said } = answer(rep(n, text), draw);
@@ -59,7 +59,7 @@ it.each([
 });
 
 it('names what was really gained at the top of all fame', () => {
-  expect(answer(rep(5, '声望+5'), BOOM, { rep: 200 }).told).toMatch(/^声望未涨这桩事/);
+  expect(answer(rep(5, '声望+5'), BOOM, { rep: 200 }).told).toMatch(/^声望未涨。这桩事/);
 });
 
 it.each([
@@ -82,6 +82,11 @@ it('a fake costs a name or money, and so does a piece that is gone', () => {
   expect(answer(genuine(1.2, { share: 0.03 }, '赔了钱。'), FLAT, { cash: 1000, inv: [] }).save.cash).toBe(
     970,
   );
+});
+
+it('who has less than the text names gives what there is, and the text says so', () => {
+  const { save, told } = answer(rep(5, '你添了一千五。声望+5', { cash: -1500 }), FLAT, { cash: 60 });
+  expect([save.cash, told]).toEqual([0, '你添了一千五。声望+2（柜上只有¥60，你全拿了出来。）']);
 });
 
 it('a locked piece is not given away; a gift counts in full', () => {

@@ -1,10 +1,10 @@
 // The outcomes that a guest's choices are made of, so that a row of the table reads like a list.
-import { pay } from '../../core/money';
+import { fmtMoney, pay } from '../../core/money';
 import { spCash } from '../../items/event-choice';
 import type { GameState } from '../../record/state';
 import { spAppreciate, spDonateMuseum, spRep } from '../guest-rewards';
 import type { GuestChoice } from '../special-guests.table';
-import { drawItem } from './outcomes';
+import { drawItem, named } from './outcomes';
 
 type Outcome = GuestChoice['apply'];
 
@@ -20,14 +20,23 @@ export const tell =
   () =>
     text;
 
+/** Moves the cash that the text names. Answers a correction where there was less. */
+function cashStep(save: GameState, sum: number): string {
+  const before = save.cash;
+  spCash(save, sum);
+  const paid = before - save.cash;
+  if (sum >= 0 || paid >= -sum) return '';
+  return paid > 0 ? `（柜上只有${fmtMoney(paid)}，你全拿了出来。）` : '（柜上一分也没有，这笔人情先欠着。）';
+}
+
 /** Reputation, and perhaps a sum and a mark in the story. The text names it as "声望+N". */
 export const rep =
   (n: number, text: string, { cash = 0, mark = '' } = {}): Outcome =>
   (save) => {
-    if (cash) spCash(save, cash);
+    const short = cashStep(save, cash);
     if (mark) save.storyFlags[mark] = 1;
     spRep(save, n);
-    return text;
+    return text + short;
   };
 
 /** A genuine object is worth more. A fake costs reputation, named as "声望-N", or a share of the cash. */
@@ -53,23 +62,23 @@ export const pendant =
     return text;
   };
 
-/** An old brush pot changes hands for money and something else. */
+/** An old brush pot changes hands for money and something else, {件} in the text. */
 export const tradeIn =
   (text: string): Outcome =>
   (save) => {
-    spCash(save, -800);
-    drawItem(save, { buy: 800, valueScale: 0.6, genuine: 0.6 });
-    return text;
+    const short = cashStep(save, -800);
+    const item = drawItem(save, { buy: 800, valueScale: 0.6, genuine: 0.6 });
+    return text.replace('{件}', named(item)) + short;
   };
 
-/** Incense money, and an old thing in return. */
+/** Incense money, and an old thing in return, {件} in the text. */
 export const incense =
   (text: string): Outcome =>
   (save) => {
-    spCash(save, -1000);
-    drawItem(save, { buy: 0, valueScale: 0.5, genuine: 0.5 });
+    const short = cashStep(save, -1000);
+    const item = drawItem(save, { buy: 0, valueScale: 0.5, genuine: 0.5 });
     spRep(save, 3);
-    return text;
+    return text.replace('{件}', named(item)) + short;
   };
 
 const loseShare = (save: GameState, share: number): void => void pay(save, Math.round(save.cash * share));

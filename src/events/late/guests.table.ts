@@ -116,7 +116,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
         {
           label: '以藏易藏，添钱换笔筒',
           apply: tradeIn(
-            '你添了八百块，把旧笔筒给了他，砚台留下。他从布包里摸出说好的那件小东西，压在柜上，作了个揖才走。',
+            '你添了八百块，把旧笔筒给了他，砚台留下。他从布包里取出说好的{件}，压在柜上，作了个揖才走。',
           ),
         },
         { label: '出价收砚，善贾而沽', apply: value(1.25) },
@@ -441,7 +441,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
         {
           label: '慷慨添香资，得其赠物',
           apply: incense(
-            '你添了一千块香资，管子能接到灶房了。她从袖里摸出件随身的旧东西，说带了半辈子，留给你吧。声望+3',
+            '你添了一千块香资，管子能接到灶房了。她从布袋里取出{件}，说带了半辈子，留给你吧。声望+3',
           ),
         },
         {
