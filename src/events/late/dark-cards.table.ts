@@ -210,8 +210,9 @@ export const DARK_CARDS: readonly Incident[] = [
           if (!fee || save.cash < fee) return '办证的钱你拿不出来。老同学说先欠着，你没敢。';
           pay(save, fee);
           if (chance(0.42)) {
-            for (const item of doubtful.slice(0, 3)) certify(item);
-            return `花了${bold(fee)}，证书带着钢印回来了，最多的一回办了三件。从此它们就是真的，谁看都是。${fame(save, 1)}`;
+            const lucky = doubtful.slice(0, 3);
+            lucky.forEach(certify);
+            return `花了${bold(fee)}，${lucky.map(named).join('、')}的证书带着钢印回来了。从此谁看都是真的。${fame(save, 1)}`;
           }
           const fine = pay(save, rwStake(0.22, 1500));
           return `花了${fmtMoney(fee)}，章还没盖上，所里先查了他。顺着单子找到你，又罚了${bold(fine)}。${fame(save, -4)}`;

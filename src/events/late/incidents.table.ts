@@ -47,7 +47,7 @@ export const ORDINARY: readonly Incident[] = [
           const item = findItem(save, 800, 0.5, 0.5);
           return item.authentic
             ? `包袱里是${named(item)}，老底子，没人动过。老头数完钱，把蓝布叠好带走了。`
-            : `洗净了再看，${named(item)}的旧气是茶水泡出来的。你追到街口，只剩一个卖烤白薯的。`;
+            : `拿到亮处再看，${named(item)}的旧气是茶水熏出来的。你追到街口，只剩一个卖烤白薯的。`;
         }),
       },
       {
@@ -84,7 +84,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '出土之物',
     who: 'cust_m_mid_farmer',
-    desc: '一个裤脚带泥的人蹲在柜台外头，从化肥袋里掏出件铜器，土还没干透。「邻村挖渠挖着的，天亮前我得回去。」',
+    desc: '一个裤脚带泥的人蹲在柜台外头，从化肥袋里掏出件东西，土还没干透。「邻村挖渠挖着的，天亮前我得回去。」',
     choices: [
       {
         label: '花 ¥1,500 收下（来路极险）',
@@ -204,8 +204,8 @@ export const ORDINARY: readonly Incident[] = [
         apply: costs(800, '你把兜里的零钱数了两遍。摊主吃完了面，把东西收进了麻袋。', (save) => {
           const item = findItem(save, 800, 0.65, 0.4);
           return item.authentic
-            ? `回店拿湿布一擦，是${named(item)}，真的。你一夜起来看了三回。`
-            : `回店拿湿布一擦，${named(item)}掉了一层色。第二天那摊子上，又摆出来一模一样的一件。`;
+            ? `回店对着灯细看，是${named(item)}，真的。你一夜起来看了三回。`
+            : `回店对着灯细看，${named(item)}的老光是油抹的，沾了一手。第二天那摊子上，又摆出来一模一样的一件。`;
         }),
       },
       { label: '再看看，走人', apply: says('你走出去二十步又回头，摊子已经收了，地上剩一圈面汤。') },
@@ -468,13 +468,13 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '老太太登门',
     who: 'cust_f_old_kitchen',
-    desc: '老太太从菜篮底下摸出只碗，说是陪嫁，搁了一辈子咸菜，换一百五买副老花镜。你一上手就知道，后头少了不止一个零。',
+    desc: '老太太从菜篮底下摸出件陪嫁，拿毛巾裹着，想换一百五买副老花镜。你一上手就知道，后头少了不止一个零。',
     choices: [
       {
         label: '照实告诉她值多少',
         apply: (save) => {
           const gained = fame(save, 7);
-          if (save.cash < 800) return `你照实说了。她愣了半天，把碗裹回毛巾里，说那得跟儿子商量。${gained}`;
+          if (save.cash < 800) return `你照实说了。她愣了半天，把东西裹回毛巾里，说那得跟儿子商量。${gained}`;
           pay(save, 800);
           const item = drawItem(save, { buy: 800, valueScale: 0.9, genuine: 1 });
           return `你照实说了，她还是要卖给你，只收${fmtMoney(800)}，说多了她夜里睡不着。${named(item)}归了你，她走到门口又回来，把菜篮里的葱分你一半。${gained}`;
@@ -482,7 +482,7 @@ export const ORDINARY: readonly Incident[] = [
       },
       {
         label: '按她的价收（¥150）',
-        apply: costs(150, '一百五你都拿不出。她说不急，把碗搁在你这儿也行，你没敢要。', (save) => {
+        apply: costs(150, '一百五你都拿不出。她说不急，东西搁在你这儿也行，你没敢要。', (save) => {
           const item = drawItem(save, { buy: 150, valueScale: 0.9, genuine: 0.8 });
           return `${named(item)}到了手。过了几天，她儿子来店里站了一会儿，什么也没说，看了看你的眼镜。${fame(save, -3)}`;
         }),
@@ -538,7 +538,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: (save) => {
           const lost = !save.inv.length || chance(0.75) ? null : loseItem(save, 'last');
           return lost
-            ? `搬到天亮，别的都保住了，${named(lost)}泡在水里，捞起来已经散了。`
+            ? `搬到天亮，别的都保住了，只有${named(lost)}叫掉下来的房泥砸个正着，没法要了。`
             : '搬到天亮，人湿透了，东西是干的。你把它们摆在床上，自己睡了柜台。';
         },
       },
@@ -616,7 +616,7 @@ export const ORDINARY: readonly Incident[] = [
           const gained = fame(save, 4);
           const friend = chance(0.5) ? befriend(save, true) : null;
           return friend
-            ? `你没收钱。过了几天，他领来一位${friend}，说这一行里，你们早该认识。${gained}`
+            ? `你没收钱。过了几天，他把${friend}领了来，说这一行里，你们早该认识。${gained}`
             : `你没收钱，两人喝着茶看到天黑。他把匣子盖上时，动作比来时轻。${gained}`;
         },
       },
@@ -671,7 +671,7 @@ export const ORDINARY: readonly Incident[] = [
           const takings = randInt(300, 1200);
           earn(save, takings);
           save.totalProfit += takings - 200;
-          return `徒弟和你轮着守摊，零零碎碎卖了${fmtMoney(takings)}。套圈的套走你一只笔洗，你套回来两只鹅。${fame(save, 2)}`;
+          return `你两头跑，铺子、摊子各守半天，零零碎碎卖了${fmtMoney(takings)}。套圈的套走你一只笔洗，你套回来两只鹅。${fame(save, 2)}`;
         }),
       },
       { label: '守店不去', apply: says('庙会的锣鼓隔着三条街都听得见。店里来了两位，都是问路去庙会的。') },

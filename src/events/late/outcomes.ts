@@ -60,7 +60,8 @@ const MOST_OF_PRICE = 3;
 
 /**
  * Among the objects of the trade there are some worth a hundred shops. What happens by the way brings one that
- * suits the player's means, or a single incident would decide the game.
+ * suits the player's means, or a single incident would decide the game. And it is carried in by hand: in a
+ * bundle or a sack there is no wardrobe.
  */
 function within(save: GameState, buy: number, scale: number): { goods: ItemTemplate[]; most: number } {
   const most = Math.max(
@@ -69,6 +70,7 @@ function within(save: GameState, buy: number, scale: number): { goods: ItemTempl
     Math.round(netWorth(save) * MOST_OF_WORTH),
   );
   const goods = ITEM_DB_NONXS.filter((template) => {
+    if (template.cat === '家具') return false;
     const [low, high] = baseRangeFor(template);
     return ((low + high) / 2) * scale <= most;
   });
