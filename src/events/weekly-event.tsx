@@ -102,6 +102,8 @@ export const Answers = ({
 export interface EventScene extends Pick<ComponentProps<typeof DoorScene>, 'view' | 'guest' | 'ware'> {
   title: string;
   desc: string;
+  /** What the player should know before he answers, in small print. */
+  note?: string;
   choices: readonly Answer[];
   lead?: boolean;
 }
@@ -110,7 +112,7 @@ const LONG = 90;
 
 /** Shows an event with its choices. It stays until one is taken. */
 export function showScene(
-  { title, desc, choices, lead, ...door }: EventScene,
+  { title, desc, note, choices, lead, ...door }: EventScene,
   onPick: (i: number) => void,
 ): void {
   showEventPage(
@@ -119,6 +121,7 @@ export function showScene(
         <p class={desc.length > LONG ? 'long' : undefined}>
           <RichText text={desc} />
         </p>
+        {note && <p class="tip">{note}</p>}
       </div>
       <Answers list={choices} lead={lead} onPick={onPick} />
     </DoorScene>,

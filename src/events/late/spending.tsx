@@ -68,11 +68,15 @@ export function showRichEvent(): void {
       desc,
       view: face ?? scene ?? (street ? 'assets/rw_street.webp' : 'assets/event_hall.webp'),
       guest: !!face,
+      note: street ? undefined : FOR_SHOW,
       choices: choices.map(({ label, cost = 0 }) => ({ text: rw259ChoiceText(label, cost) })),
     },
     resolveRichEvent,
   );
 }
+
+/** Nobody shall look for it in the warehouse, or count on selling it. */
+const FOR_SHOW = '在这儿买下的留着撑门面，不进仓库，也不再出手。';
 
 const SKIPPED = [
   '你没接话，场子静了一瞬——后来才听说，那件稀世当场被旁人拿下了。不过你本就不缺这一件。',
