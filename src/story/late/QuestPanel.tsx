@@ -17,9 +17,9 @@ import './album.css';
 export function openQuestPanel(): void {
   renderQuests();
   showOverlay('questOverlay');
-  // With the years the settled ones push the open one off the page.
+  // With the years the settled ones push off the page what the player is looking for: the open one, or what the next waits for.
   const leaf = $('questBody');
-  const now = leaf?.querySelector<HTMLElement>('.album-now');
+  const now = leaf?.querySelector<HTMLElement>('.album-now, .album-locked');
   if (leaf) leaf.scrollTop = now ? now.offsetTop - leaf.offsetTop - 60 : 0;
 }
 
