@@ -27,7 +27,9 @@ export function drawJail(): void {
         </p>
       </header>
       <div class="wall">
-        <Tally weeks={total} served={Math.max(0, day - enterWeek)} />
+        <div class="moonlight">
+          <Tally weeks={total} served={Math.max(0, day - enterWeek)} />
+        </div>
         <p>
           还剩 <b>{Math.max(0, releaseWeek - day)}</b> 周刑期
         </p>
