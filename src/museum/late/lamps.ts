@@ -1,10 +1,13 @@
 /** Ranks whose lamps come on one after the other as the hall opens, and the time between two. */
 const FIRST = 12;
 const BEAT = 70;
+/** By then they are lit. */
+const OPENED = 1200;
 
 /**
- * Lights every rank as it comes into view, and leaves it lit. What is far from view isn't drawn at all. Answers
- * how to stop.
+ * Lights every rank as it comes into view. What stands in it is laid out while the visitor looks on, or at the
+ * latest as he comes near, and then stays: a walk through the hall only moves what is drawn already. Answers how
+ * to stop.
  */
 export function lightUp(walk: HTMLElement): () => void {
   const eye = new IntersectionObserver(
@@ -20,15 +23,29 @@ export function lightUp(walk: HTMLElement): () => void {
     },
     { root: walk, rootMargin: '0px 0px -150px 0px' },
   );
+  const furnish = (rank: Element): void => {
+    surroundings.unobserve(rank);
+    rank.classList.add('near');
+  };
   const surroundings = new IntersectionObserver(
     (seen) => {
-      for (const { isIntersecting, target } of seen) target.classList.toggle('near', isIntersecting);
+      for (const { isIntersecting, target } of seen) if (isIntersecting) furnish(target);
     },
-    // Uneven, so that one rank doesn't come in the very frame in which another goes.
-    { root: walk, rootMargin: '309px 0px 480px 0px' },
+    { root: walk, rootMargin: '0px 0px 480px 0px' },
   );
+  let resting = 0;
+  const whileResting = (): void => {
+    const bare = walk.querySelector('.hall-rank:not(.near)');
+    if (bare) furnish(bare);
+    resting = bare ? requestIdleCallback(whileResting) : 0;
+  };
+
   let count = 0;
-  const timers: ReturnType<typeof setTimeout>[] = [];
+  const timers = [
+    setTimeout(() => {
+      resting = requestIdleCallback(whileResting);
+    }, OPENED),
+  ];
   const watch = (rank: Node): void => {
     if (!(rank instanceof HTMLElement) || !rank.matches('.hall-rank, .hall-seat')) return;
     surroundings.observe(rank);
@@ -45,5 +62,6 @@ export function lightUp(walk: HTMLElement): () => void {
     eye.disconnect();
     surroundings.disconnect();
     timers.forEach(clearTimeout);
+    if (resting) cancelIdleCallback(resting);
   };
 }
