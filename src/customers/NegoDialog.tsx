@@ -2,6 +2,8 @@ import { fmtMoney, fmtRange } from '../core/money';
 import { debtCapOf } from '../economy/loan-terms';
 import { storageCount, storageFee } from '../economy/running-costs';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
+import { withOneNetWorth } from '../items/net-worth';
+import { itemSellPrice } from '../items/sell-price';
 import type { IconName } from '../page/icons.table';
 import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../page/parts';
 import { game } from '../record/state';
@@ -130,15 +132,27 @@ function Estimate(customer: Customer) {
   );
 }
 
+/** Whether what lies in the warehouse would bring this sum today. */
+const stockFetches = (sum: number): boolean =>
+  withOneNetWorth(() => {
+    let left = sum;
+    return game().inv.some((item) => {
+      if (item.known && !item.locked) left -= itemSellPrice(item).price;
+      return left <= 0;
+    });
+  });
+
 /** What the purchase would leave in the purse, and what it should bring. */
 function Funding(customer: Customer) {
   const price = visiblePrice(customer);
   const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
   const range = estimateOf(customer);
   const missing = price - game().cash;
-  // Nobody is sent to borrow for a piece that he takes to be worth less.
-  const worthIt = !range || range[1] > price;
-  const lent = missing > 0 && worthIt && !customer.heavyGuest && debtCapOf() - game().debt >= missing;
+  // Nobody is sent for money for a piece that he takes to be worth less.
+  const worthIt = missing > 0 && (!range || range[1] > price) && !customer.heavyGuest;
+  const help =
+    (worthIt && stockFetches(missing) && '去「仓库」出货，客人等着') ||
+    (worthIt && debtCapOf() - game().debt >= missing && '去「经营」账房借');
   const storage = storageFee(storageCount() + 1) - storageFee();
   return (
     <p class="tip">
@@ -150,10 +164,10 @@ function Funding(customer: Customer) {
       )}
       按当前要价收货后现银 <Signed sum={game().cash - price} /> · 四周经营预留参考 {fmtMoney(reserve)}
       （按当前规模常态费用，含仓储、养护、工资与利息）
-      {lent && (
+      {help && (
         <>
           <br />
-          还差 {fmtMoney(missing)}：先还价，不够去「经营」账房借。
+          还差 {fmtMoney(missing)}：先还价，不够{help}。
         </>
       )}
       {storage > 0 && (

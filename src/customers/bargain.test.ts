@@ -90,14 +90,17 @@ it('says when the purse is too small, and nothing when there is no offer', () =>
 });
 
 it.each([
-  ['more than asked', 3000, true],
-  ['less than asked', 900, false],
-])('sends the player to borrow for a piece that he takes to be worth %s: %s', (_, estHigh, sent) => {
+  ['worth more than asked', 3000, {}, '账房借'],
+  ['worth it, with goods to sell', 3000, { inv: [piece({ trueValue: 9000 })] }, '出货'],
+  ['worth less than asked', 900, {}, null],
+])('tells where the money for a piece could come from: %s', (_, estHigh, changes, where) => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 800, estHigh, rel: 0.6, seenCount: 1 };
-  save.customer = seller('生手客', { ask: 1800, psych: 1000, selfVerdict });
-  save.cash = 500;
+  const customer = seller('生手客', { ask: 1800, psych: 1000, selfVerdict });
+  play({ cash: 500, customer, ...changes });
   apprServices.openNegoModal?.();
-  expect(find('#negoModal')?.textContent?.includes('账房借')).toBe(sent);
+  expect(
+    find('#negoModal')?.textContent?.match(/还差 ¥1,300：先还价，不够.*?(账房借|出货)/)?.[1] ?? null,
+  ).toBe(where);
 });
 
 it('begins a new offer after the counter was drawn anew', () => {

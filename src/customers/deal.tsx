@@ -1,5 +1,6 @@
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
+import { rumorEntry } from '../economy/rumor-intel';
 import { maybeTriggerEvent } from '../events/incidents';
 import { itemImg } from '../items/picture';
 import { invFull } from '../items/room';
@@ -91,6 +92,8 @@ interface BoughtProps extends ReturnType<typeof bookPurchase> {
 
 function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   const gain = estimate - price;
+  // A batch was bought for what may be in it: of that the rumour's end tells.
+  const batch = clue && rumorEntry(customer.rumorId)?.kind === 'goods';
   return (
     <>
       <ResultCard
@@ -113,7 +116,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
         barDown={gain < 0}
         note={`${customer.name}（${customer.arch}）${grade.tierSub}`}
       />
-      {customer.selfVerdict && (
+      {customer.selfVerdict && !batch && (
         <Hindsight
           verdict={customer.selfVerdict}
           item={item}

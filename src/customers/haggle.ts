@@ -167,7 +167,7 @@ function refuse(customer: Customer, session: NegoSession, price: number, before:
   customerSyncQuote258(customer);
   if (customer.patience <= 0) return left('他收起东西，表示这次商谈到此为止。');
 
-  const answer = customerAnswer(customer, session, extreme ? 'low' : 'counter', before);
+  const answer = customerAnswer(customer, session, extreme ? 'low' : 'counter', before, price);
   pushLog('议价', `${answer} 回价 ${fmtMoney(visiblePrice(customer))}`);
   return { end: 'open', before, extreme };
 }

@@ -114,9 +114,11 @@ export function showOfferReactionV193(
       ],
       barPct: Math.max(0, percent),
       does: '听了你的价：',
-      hint: extreme
-        ? '这个数离他的想法太远，再这么报他会起身走人。'
-        : '要么再往上加一点，要么直接接下他这个数。',
+      hint:
+        (now <= price && '他这个数比你出的还低，接下就是。') ||
+        (extreme
+          ? '这个数离他的想法太远，再这么报他会起身走人。'
+          : '要么再往上加一点，要么直接接下他这个数。'),
     });
   });
 }

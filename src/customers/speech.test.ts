@@ -1,6 +1,13 @@
 import { beforeEach, expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
-import { CUSTOMER_DIALOGUE_V183, GUEST_VOICES, OWN_RISES, PRICE_RISES, PRICE_STANDS } from './late/texts';
+import {
+  CUSTOMER_DIALOGUE_V183,
+  GUEST_VOICES,
+  OWN_RISES,
+  PRICE_RISES,
+  PRICE_STANDS,
+  PRICE_YIELDS,
+} from './late/texts';
 import { seller } from './seller.fixture';
 import { customerInitNegoV183 } from './session';
 import { customerAnswer } from './speech';
@@ -24,6 +31,13 @@ it.each([
   const session = customerInitNegoV183(customer);
   const said = Array.from({ length: 40 }, () => customerAnswer(customer, session, 'low', 100));
   expect(said.filter((line) => !fits(line))).toEqual([]);
+});
+
+it('admits that he asks for less than was just offered', () => {
+  const customer = seller('急售客', { counter: 70 });
+  const session = customerInitNegoV183(customer);
+  expect(PRICE_YIELDS).toContain(customerAnswer(customer, session, 'counter', 100, 70));
+  expect(PRICE_YIELDS).not.toContain(customerAnswer(customer, session, 'counter', 100, 69));
 });
 
 it('a named guest speaks for himself', () => {

@@ -24,16 +24,18 @@ export function customerLineV183(customer: Customer, session: NegoSession, phase
 
 /**
  * The seller's answer to a move or to an offer that he refused, in keeping with what has become of his
- * price since it stood at `before`.
+ * price since it stood at `before`; `offered` is what he refused.
  */
 export function customerAnswer(
   customer: Customer,
   session: NegoSession,
   phase: Phase,
   before: number,
+  offered = 0,
 ): string {
   const { arch } = customer;
   const price = visiblePrice(customer);
+  if (price <= offered) return say(customer, session, shared('yields', texts.PRICE_YIELDS));
   // After an offer the player is told whole percents: a price that moved by less stands where it was.
   const hair = phase === 'counter' || phase === 'low' ? before * 0.005 : 0;
   if (price < before - hair || hasOnePrice(arch)) return customerLineV183(customer, session, phase);

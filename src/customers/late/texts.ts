@@ -11,7 +11,7 @@ export { RUMOR_INTEL, RUMOR_KIND_GAP } from './clues.table';
 export { CUST_STORY_BANK } from './stories.table';
 export { CUSTOMER_STORIES_V183 } from './stories-past.table';
 export { CUSTOMER_ARCH_LINES_V222, OWN_GREETINGS, OWN_RISES } from './voices-archetypes.table';
-export { CUSTOMER_LINES_V220, PRICE_RISES, PRICE_STANDS } from './voices-common.table';
+export { CUSTOMER_LINES_V220, PRICE_RISES, PRICE_STANDS, PRICE_YIELDS } from './voices-common.table';
 export { GUEST_VOICES } from './voices-guests.table';
 
 export const CUSTOMER_DIALOGUE_V183: Record<PersonaKey, Voice> = {

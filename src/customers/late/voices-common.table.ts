@@ -545,6 +545,18 @@ export const PRICE_STANDS: Lines = [
   '底都给您了。',
 ];
 
+/** He gives way so far that he asks for less than was just offered. */
+export const PRICE_YIELDS: Lines = [
+  '算了，还用不着您说的那么多，拿走吧。',
+  '我不算了，比您出的还少，现在就办。',
+  '等不起了。您少给点也行，快着些。',
+  '刚才跟您犟什么呢。这个数，比您说的还低。',
+  '怕您走，索性再便宜点。',
+  '您给多了。……给多了我也不敢拖，就这个数。',
+  '认了。少要您几个，图个快。',
+  '一松口就收不住了，您捡着了。',
+];
+
 /** He asks for more than before, and says why. */
 export const PRICE_RISES: Lines = [
   '越说越舍不得，我得多要点。',
