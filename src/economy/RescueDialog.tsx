@@ -22,6 +22,7 @@ import {
 } from './rescue';
 import { RW_LABOR_JOBS } from './rescue.table';
 import { StreetFolk } from './StreetFolk';
+import { WayOut } from './WayOut';
 import './rescue.css';
 
 /** Offers the ways out of an empty purse; the player may take one of them. */
@@ -80,6 +81,9 @@ function Grace() {
           </i>
         ))}
       </div>
+      <p>
+        <WayOut />
+      </p>
     </header>
   );
 }

@@ -7,6 +7,7 @@ import type { GameState } from '../record/state';
 import { loadStory } from '../story/door';
 import { nextDay } from '../week/settlement';
 import { updateInsolvency } from './insolvency';
+import { cashToRecover } from './weekly-costs';
 
 await loadStory();
 
@@ -116,4 +117,18 @@ it('has the odd jobs and the acquaintances of the real world', () => {
   }
   button('码头搬货')?.click();
   expect(save.cash).toBeLessThan(0);
+});
+
+it.each<[string, Partial<GameState>]>([
+  ['rent alone', {}],
+  ['storage and interest', { inv: Array.from({ length: 9 }, () => piece()), debt: 3000 }],
+  ['the real world', { realWorld: true, inv: Array.from({ length: 9 }, () => piece()), debt: 300 }],
+])('the sum that the rescue names is the one that saves the shop: %s', (_, changes) => {
+  const closed = (short: number) => {
+    const save = play({ day: 9, critical: true, grace: 2, insolventDays: 2, ...changes });
+    save.cash = cashToRecover() - short;
+    nextDay();
+    return save.critical;
+  };
+  expect([closed(0), closed(1)]).toEqual([false, true]);
 });

@@ -55,6 +55,11 @@ export interface CashForecast {
   costs: WeeklyCosts;
 }
 
+/** What the purse must hold when the week is closed, for a shop in danger to be out of it: a week's rent is left over. */
+export function cashToRecover({ costs, live, hall } = weeklyCashForecast316()): number {
+  return Math.max(0, costs.total + costs.rent - live - hall);
+}
+
 /** Live-stream sales that are paid in when the week is closed. */
 export const pendingLive = (): number => Math.max(0, Number(game().live?.pendingNet) || 0);
 

@@ -4,6 +4,7 @@ import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { weekFlow } from '../economy/charges';
 import { DEBT_RATE } from '../economy/loan-terms';
 import { econCfg, storageCount } from '../economy/running-costs';
+import { WayOut } from '../economy/WayOut';
 import { type CashForecast, pendingLive, type WeeklyCosts } from '../economy/weekly-costs';
 import { Button, Line, Panel, Total } from '../page/parts';
 import { mgrName } from '../people/manager';
@@ -139,10 +140,15 @@ function Warning({ interest }: { interest: number }) {
   const health = cashHealth();
   if (health === 'danger') {
     return (
-      <p class="bill-warning bad">
-        ⚠ 资金链告急！本局已进入"江湖救急"，打烊后可选「当铺急当 / 熟人救急 / 街头帮工 / 钱庄救命贷」翻盘。若{' '}
-        {CRIT_GRACE} 周宽限内仍撑不住，铺面就要关张！
-      </p>
+      <>
+        <p class="bill-warning bad">
+          ⚠ 资金链告急！本局已进入"江湖救急"，打烊后可选「当铺急当 / 熟人救急 / 街头帮工 /
+          钱庄救命贷」翻盘。若 {CRIT_GRACE} 周宽限内仍撑不住，铺面就要关张！
+        </p>
+        <p class="tip">
+          <WayOut />
+        </p>
+      </>
     );
   }
   if (debt > 0 && cash < interest) {

@@ -1,6 +1,7 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { rwPricePresets } from '../../economy/price-presets';
+import { mgrWage } from '../../economy/running-costs';
 import { isRealWorld } from '../../money/realworld';
 import { $ } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';
@@ -203,7 +204,11 @@ function KeyBoard({ id, ab }: { id: string; ab: ShopMgrAbility }) {
             现任店长 · <b>{partner?.name}</b>
           </h3>
           <small>{partner?.tier}</small>
-          <AbilityChips ab={ab} />
+          <AbilityChips ab={ab}>
+            <span>
+              周薪 <b>{fmtMoney(mgrWage(id))}</b>
+            </span>
+          </AbilityChips>
         </div>
         <Key key={id} swing />
       </div>
