@@ -101,7 +101,10 @@ export function noteAuctions(yearbook: number): void {
   for (const [item, direct] of previews) {
     if (held.has(item)) continue;
     previews.delete(item);
-    const sale = sold.find(({ name }) => name === item.name);
+    // Of two pieces with one name, what was paid tells which is which.
+    const sale = sold.find(
+      ({ name, hammer, commission, net }) => name === item.name && hammer - commission - net === item.buy,
+    );
     if (sale) sales.push({ stage: `auction ${sale.venue}`, direct, got: sale.hammer - sale.commission });
     else sales.push({ stage: 'auction unsold', direct, got: 0 });
   }

@@ -183,7 +183,7 @@ function OrderForm({ item }: { item: Item }) {
 
 /** What can go wrong stands by the button that risks it. */
 const Warnings = ({ item }: { item: Item }) => (
-  <>
+  <div class="order-risks">
     {item.forged && (
       <p class="order-note bad">
         ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {percent(exposureChance(item))}{' '}
@@ -191,7 +191,7 @@ const Warnings = ({ item }: { item: Item }) => (
       </p>
     )}
     {item.risky && <p class="order-note bad">⚠ 此物来路不明，严打期送拍有被查扣罚没之险。</p>}
-  </>
+  </div>
 );
 
 type Quote = ReturnType<typeof auctionQuote258>;
