@@ -151,7 +151,7 @@ function Funding(customer: Customer) {
   // Nobody is sent for money for a piece that he takes to be worth less.
   const worthIt = missing > 0 && (!range || range[1] > price) && !customer.heavyGuest;
   const help =
-    (worthIt && stockFetches(missing) && '去「仓库」出货，客人等着') ||
+    (worthIt && stockFetches(missing) && '去「仓库」出货') ||
     (worthIt && debtCapOf() - game().debt >= missing && '去「经营」账房借');
   const storage = storageFee(storageCount() + 1) - storageFee();
   return (
@@ -167,7 +167,7 @@ function Funding(customer: Customer) {
       {help && (
         <>
           <br />
-          还差 {fmtMoney(missing)}：先还价，不够{help}。
+          还差 {fmtMoney(missing)}：先还价，不够{help}，客人等着。
         </>
       )}
       {storage > 0 && (
