@@ -84,6 +84,13 @@ export function genuineAnchor(item: Item, dimMod: number): number {
   return worth * sellMulBase({ cat: item.type.cat }) * (1 + clamp(tagModOf(item), -0.35, 0.2));
 }
 
+/**
+ * What the shop's name and the week make of a genuine piece when it is sold. The real world's estimate counts
+ * them; elsewhere it tells what the piece is worth to anybody.
+ */
+export const standingMul = ({ fixedSell, type }: Item): number =>
+  isRealWorld() || fixedSell ? 1 : sellMulBase({ cat: type.cat });
+
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>
   (0.1 + (1 - rel) * 0.55) * (1 - 0.5 * clamp(seenCount / DIMS.length, 0, 1));

@@ -2,7 +2,7 @@ import type { SelfVerdict } from '../appraisal/fields';
 import { fmtMoney, fmtRange } from '../core/money';
 import type { Item } from '../items/item';
 import { Toned } from '../page/parts';
-import { lessonOf } from './hindsight';
+import { estimatedWell, lessonOf } from './hindsight';
 import './hindsight.css';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 export function Hindsight({ verdict, item, price, novice }: Props) {
   const { guessReal, estLow, estHigh } = verdict;
   const right = guessReal === item.authentic;
-  const near = price >= estLow && price <= estHigh;
+  const near = estimatedWell(verdict, item, price);
   return (
     <section class="hindsight">
       <dl>

@@ -1,3 +1,4 @@
+import { standingMul } from '../appraisal/estimate';
 import { fmtMoney, fmtRange } from '../core/money';
 import { debtCapOf } from '../economy/loan-terms';
 import { storageCount, storageFee } from '../economy/running-costs';
@@ -147,9 +148,13 @@ function Funding(customer: Customer) {
   const price = visiblePrice(customer);
   const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
   const range = estimateOf(customer);
+  const standing = customer.selfVerdict?.guessReal ? standingMul(customer.item) : 1;
+  const percent = Math.round((standing - 1) * 100);
+  const gain = (worth: number) => Math.round(worth * standing) - price;
+  const gains = range && { least: gain(range[0]), most: gain(range[1]) };
   const missing = price - game().cash;
   // Nobody is sent for money for a piece that he takes to be worth less.
-  const worthIt = missing > 0 && (!range || range[1] > price) && !customer.heavyGuest;
+  const worthIt = missing > 0 && (!gains || gains.most > 0) && !customer.heavyGuest;
   const help =
     (worthIt && stockFetches(missing) && '去「仓库」出货') ||
     (worthIt && debtCapOf() - game().debt >= missing && '去「经营」账房借');
@@ -176,14 +181,15 @@ function Funding(customer: Customer) {
           再收一件，每周<Toned tone="bad">多付仓储 {fmtMoney(storage)}</Toned>。
         </>
       )}
-      {range && (
+      {gains && (
         <>
           <br />
-          按你的鉴定，出货差额约 <Signed sum={range[0] - price} />
-          {fmtMoney(range[0]) !== fmtMoney(range[1]) && (
+          按你的鉴定{percent !== 0 && `，连铺子名声和行情（${percent > 0 ? '+' : ''}${percent}%）`}
+          ，出货差额约 <Signed sum={gains.least} />
+          {gains.most !== gains.least && (
             <>
               {' '}
-              ～ <Signed sum={range[1] - price} />
+              ～ <Signed sum={gains.most} />
             </>
           )}
           （未扣经营费用，判断可能有误）。

@@ -35,16 +35,20 @@ it.each([false, true])('tells why a purchase went as it did (real world: %s)', (
   expect(told(2500, bought({}, { fixedSell: 2500 }))).toBe('估得不差。');
   expect(told(1500, bought(), false)).toBe('疑错了，东西是真的。');
   expect(told(5, bought({}, { authentic: false }))).toBe('真假看走了眼。');
+  expect(told(950, bought({}, { authentic: false }), false)).toBe('眼力没错，仿的也卖得出这个价。');
 });
 
 it.each([
-  ['the week', { market: 1.3 }, 2500, '是行情抬了价'],
-  ['the week', { market: 0.8, rep: 100 }, 800, '是行情压了价'],
-  ["the shop's name", { market: 0.9, rep: 100 }, 2500, '是铺子的名声抬了价'],
-  ['next to nothing', {}, 2010, '只差一点'],
-  ['what a real estimate counts', { market: 1.3, realWorld: true }, 2010, '只差一点'],
-])('lays a price that the condition does not explain to %s', (_, changes, price, why) => {
+  ['as it was told', {}, 1500, '估得不差。'],
+  ['dearer by the week', { market: 1.5 }, 2500, '估得不差，行情又抬了价。'],
+  ['cheaper by the week', { market: 0.7 }, 950, '估得不差，是行情压了价。'],
+  ["dearer by the shop's name", { market: 0.95, rep: 100 }, 2500, '估得不差，铺子的名声又抬了价。'],
+  ['better than told', { rep: 100 }, 4000, '包浆没验，其实「宝光内蕴」，加价就在这儿。'],
+  ['as told, but only by its shop', { rep: 100 }, 1100, '款识没验，其实「款识摹仿」，不然还能多卖。'],
+  ['a little better than told', { rep: 100 }, 4000, '品相看得准，只差一点。', true],
+  ['better than the real world told', { market: 1.5, realWorld: true }, 2500, '品相看得准，只差一点。', true],
+])('knows a piece that sells %s', (_, changes, price, lesson, read = false) => {
   play(changes);
-  const item = bought({ 款识: 'kuan_fake', 包浆: 'bao_perfect', 年代: 'era_houfang' });
-  expect(lessonOf(verdict(true), item, price)).toBe(`品相看得准，${why}。`);
+  const item = bought(read ? { 款识: 'kuan_fake', 包浆: 'bao_perfect', 年代: 'era_houfang' } : {});
+  expect(lessonOf(verdict(true), item, price)).toBe(lesson);
 });

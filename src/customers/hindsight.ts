@@ -1,9 +1,9 @@
+import { standingMul } from '../appraisal/estimate';
 import type { SelfVerdict } from '../appraisal/fields';
 import { dimStateLabel } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
-import { dimModOf, sellMulBase } from '../items/modifiers';
-import { isRealWorld } from '../money/realworld';
+import { dimModOf } from '../items/modifiers';
 import { game } from '../record/state';
 
 /** From this share of the price on a dimension is worth a word. */
@@ -29,27 +29,45 @@ function culprit({ cat, dims }: Item, way: number): string {
   return told;
 }
 
-/** What else moved the price, where the condition was read well: the week, or the shop's standing. */
-function circumstance({ cat }: Item, way: number): string {
+/** How the piece compares with the estimate: better (1), worse (-1) or as told, whatever the shop made of its price. */
+function surprise({ guessReal, estLow, estHigh }: SelfVerdict, item: Item, price: number): -1 | 0 | 1 {
+  const worth = guessReal && item.authentic ? price / standingMul(item) : price;
+  if (worth < estLow) return -1;
+  return worth > estHigh ? 1 : 0;
+}
+
+/** Whether the estimate was right. */
+export const estimatedWell = (verdict: SelfVerdict, item: Item, price: number): boolean =>
+  !surprise(verdict, item, price);
+
+/** What took the price out of a range that was right: the week, or the shop's name. */
+function circumstance({ estLow, estHigh }: SelfVerdict, item: Item, price: number): string {
+  if (item.fixedSell || (price >= estLow && price <= estHigh)) return '';
   const market = game().market || 1;
-  // The real world's estimate counts both.
-  const week = isRealWorld() ? 0 : (market - 1) * way;
-  const standing = isRealWorld() ? 0 : (sellMulBase({ cat }) / market - 1) * way;
-  if (Math.max(week, standing) < 0.02) return '只差一点';
-  return week < standing ? '是铺子的名声抬了价' : `是行情${way < 0 ? '压' : '抬'}了价`;
+  if (price < estLow) return '，是行情压了价';
+  return standingMul(item) / market > market ? '，铺子的名声又抬了价' : '，行情又抬了价';
+}
+
+/** What a misread dimension did to the price, which the shop may have brought into the range or past it. */
+function effectOn({ estLow, estHigh }: SelfVerdict, price: number, way: number): string {
+  if (way < 0) return price < estLow ? '压价就在这儿' : '不然还能多卖';
+  return price > estHigh ? '加价就在这儿' : '不然还得少卖';
 }
 
 /** Why a purchase went as it did, now that the truth is known. `price` is what the piece sells for. */
-export function lessonOf({ guessReal, estLow, estHigh }: SelfVerdict, item: Item, price: number): string {
+export function lessonOf(verdict: SelfVerdict, item: Item, price: number): string {
+  const { guessReal } = verdict;
   const dear = item.buy > price;
-  if (!item.authentic) return guessReal ? '真假看走了眼。' : '眼力没错，不该下手。';
+  if (!item.authentic) {
+    if (guessReal) return dear ? '真假看走了眼。' : '真假看走了眼，好在没亏。';
+    return dear ? '眼力没错，不该下手。' : '眼力没错，仿的也卖得出这个价。';
+  }
   if (!guessReal) return dear ? '东西是真的，价钱给高了。' : '疑错了，东西是真的。';
-  const way = price < estLow ? -1 : price > estHigh ? 1 : 0;
+  const way = surprise(verdict, item, price);
   if (way > 0 && dear) return '东西比你估的还好，可价钱给得更高。';
   if (way && !item.fixedSell) {
     const why = culprit(item, way);
-    if (why) return `${why}，${way < 0 ? '压价' : '加价'}就在这儿。`;
-    return `品相看得准，${circumstance(item, way)}。`;
+    return why ? `${why}，${effectOn(verdict, price, way)}。` : '品相看得准，只差一点。';
   }
-  return dear ? '估得不差，是价钱给高了。' : '估得不差。';
+  return dear ? '估得不差，是价钱给高了。' : `估得不差${circumstance(verdict, item, price)}。`;
 }
