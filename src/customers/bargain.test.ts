@@ -27,7 +27,7 @@ let save: GameState;
 beforeEach(() => {
   vi.useFakeTimers();
   document.body.innerHTML = `<div id="toast"></div><div id="negoModal" class="veil"></div>
-    <div id="fbOverlay" class="veil"></div>`;
+    <div id="fbOverlay" class="veil"></div><div id="confirmOverlay" class="veil"></div>`;
   save = play({ day: 9, cash: 5000, dayMax: 9, customer: seller('生手客', { ask: 1800, psych: 1000 }) });
   apprServices.openNegoModal?.();
 });
@@ -117,6 +117,14 @@ it('begins a new offer after the counter was drawn anew', () => {
   apprServices.counterDrawn?.();
   press('7');
   expect(shown()).toBe('7');
+});
+
+it('asks back before it pays more than he wants', () => {
+  press('1', '万', '清空', '1', '9', '0', '0', '报价');
+  expect(find('#confirmOverlay')?.textContent).toContain('客人只要 ¥1,800，你出 ¥1,900。');
+  expect(save.inv).toHaveLength(0);
+  document.getElementById('confirmYes')?.click();
+  expect(save.inv).toMatchObject([{ buy: 1900 }]);
 });
 
 it('haggles to a deal by keyboard', () => {

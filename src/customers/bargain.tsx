@@ -1,6 +1,8 @@
 import { offerToAppraisal } from '../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../appraisal/estimate';
+import { fmtMoney } from '../core/money';
 import { invFull } from '../items/room';
+import { appConfirm } from '../page/confirm';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { keyboardAt, showOverlay } from '../page/overlay';
@@ -83,8 +85,17 @@ function pressKey(key: string): void {
 
 /** Puts the offer on the display to the seller. */
 export function makeOffer(): void {
-  if (offer.text) customerSubmitV183(Number(offer.text), false);
-  else toast('请输入整数报价。');
+  const { customer, cash } = game();
+  const sum = Number(offer.text);
+  if (!offer.text) toast('请输入整数报价。');
+  else if (!customer || sum <= visiblePrice(customer) || sum > cash) customerSubmitV183(sum, false);
+  else {
+    // One key too many can cost a year's work.
+    appConfirm(
+      `客人只要 ${fmtMoney(visiblePrice(customer))}，你出 ${fmtMoney(sum)}。真按你出的给？`,
+      () => game().customer === customer && customerSubmitV183(sum, false),
+    );
+  }
 }
 
 /** Takes the seller's price as it stands. */
