@@ -35,6 +35,7 @@ it.each([false, true])('tells why a purchase went as it did (real world: %s)', (
   expect(told(2500, bought({}, { fixedSell: 2500 }))).toBe('估得不差。');
   expect(told(1500, bought(), false)).toBe('疑错了，东西是真的。');
   expect(told(5, bought({}, { authentic: false }))).toBe('真假看走了眼。');
+  expect(told(5, bought({}, { authentic: false, buy: 40 }))).toBe('真假看走了眼，价低得出奇就是破绽。');
   expect(told(950, bought({}, { authentic: false }), false)).toBe('眼力没错，仿的也卖得出这个价。');
 });
 

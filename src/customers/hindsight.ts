@@ -9,6 +9,9 @@ import { game } from '../record/state';
 /** From this share of the price on a dimension is worth a word. */
 const MATTERS = 0.05;
 
+/** Who asks for less than this share of what his piece seems to be worth hardly ever has a genuine one. */
+const SUSPICIOUS = 0.2;
+
 /** What a state of this dimension alone does to the price. */
 const effect = (cat: string, dim: string, id: string | null): number =>
   id ? dimModOf({ cat, dims: { [dim]: { trueState: id, playerState: null, seen: false } } }) : 0;
@@ -56,9 +59,10 @@ function effectOn({ estLow, estHigh }: SelfVerdict, price: number, way: number):
 
 /** Why a purchase went as it did, now that the truth is known. `price` is what the piece sells for. */
 export function lessonOf(verdict: SelfVerdict, item: Item, price: number): string {
-  const { guessReal } = verdict;
+  const { guessReal, estLow } = verdict;
   const dear = item.buy > price;
   if (!item.authentic) {
+    if (guessReal && item.buy < estLow * SUSPICIOUS) return '真假看走了眼，价低得出奇就是破绽。';
     if (guessReal) return dear ? '真假看走了眼。' : '真假看走了眼，好在没亏。';
     return dear ? '眼力没错，不该下手。' : '眼力没错，仿的也卖得出这个价。';
   }
