@@ -10,10 +10,11 @@ import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../
 import { game } from '../record/state';
 import type { Customer, NegoSession } from './customer';
 import { customerEvidenceV183 } from './evidence';
-import { mayMove } from './haggle';
+import { mayMove, oneOfferLeft } from './haggle';
 import { hasOnePrice } from './mechanisms';
 import { offer } from './offer-entry';
 import { visiblePrice } from './quote';
+import { LAST_OFFER } from './reactions';
 import { customerInitNegoV183 } from './session';
 import type { Move } from './voices';
 import './nego-dialog.css';
@@ -161,6 +162,12 @@ function Funding(customer: Customer) {
   const storage = storageFee(storageCount() + 1) - storageFee();
   return (
     <p class="tip">
+      {oneOfferLeft(customer) && (
+        <>
+          <Toned tone="bad">{LAST_OFFER}</Toned>
+          <br />
+        </>
+      )}
       {hasOnePrice(customer.arch) && (
         <>
           这位卖家明示一口价，接受或放弃即可。

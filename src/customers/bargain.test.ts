@@ -119,6 +119,15 @@ it('begins a new offer after the counter was drawn anew', () => {
   expect(shown()).toBe('7');
 });
 
+it('warns the player when the next offer is the last', () => {
+  play({ cash: 5000, dayMax: 9, customer: seller('典当客', { ask: 180, psych: 100 }) });
+  apprServices.openNegoModal?.();
+  expect(find('#negoModal')?.textContent).not.toContain('最后一口价');
+  press('9', '0', '报价');
+  for (const place of ['#fbBody', '#negoModal'])
+    expect(find(place)?.textContent).toContain('只剩最后一口价了。');
+});
+
 it('asks back before it pays more than he wants', () => {
   press('1', '万', '清空', '1', '9', '0', '0', '报价');
   expect(find('#confirmOverlay')?.textContent).toContain('客人只要 ¥1,800，你出 ¥1,900。');

@@ -29,6 +29,10 @@ const left = (why: string): Outcome => ({ end: 'left', why });
 export const mayMove = ({ arch }: Customer, { ended, turns, maxTurns, actionUsed }: NegoSession): boolean =>
   !ended && turns < maxTurns - 1 && !actionUsed && !hasOnePrice(arch);
 
+/** Whether he will hear just one more offer. */
+export const oneOfferLeft = ({ negoV183: session }: Customer): boolean =>
+  !!session && !session.ended && session.turns === session.maxTurns - 1;
+
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {
   return (
     (hasOnePrice(customer.arch) && '这位客人明示一口价，可报价成交或送客') ||
