@@ -10,11 +10,10 @@ import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../
 import { game } from '../record/state';
 import type { Customer, NegoSession } from './customer';
 import { customerEvidenceV183 } from './evidence';
-import { mayMove, oneOfferLeft } from './haggle';
+import { mayMove, warningOf } from './haggle';
 import { hasOnePrice } from './mechanisms';
 import { offer } from './offer-entry';
 import { visiblePrice } from './quote';
-import { LAST_OFFER } from './reactions';
 import { customerInitNegoV183 } from './session';
 import type { Move } from './voices';
 import './nego-dialog.css';
@@ -159,12 +158,13 @@ function Funding(customer: Customer) {
   const help =
     (worthIt && stockFetches(missing) && '去「仓库」出货') ||
     (worthIt && debtCapOf() - game().debt >= missing && '去「经营」账房借');
+  const warning = warningOf(customer);
   const storage = storageFee(storageCount() + 1) - storageFee();
   return (
     <p class="tip">
-      {oneOfferLeft(customer) && (
+      {warning && (
         <>
-          <Toned tone="bad">{LAST_OFFER}</Toned>
+          <Toned tone="bad">{warning}</Toned>
           <br />
         </>
       )}

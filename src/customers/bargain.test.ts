@@ -119,13 +119,15 @@ it('begins a new offer after the counter was drawn anew', () => {
   expect(shown()).toBe('7');
 });
 
-it('warns the player when the next offer is the last', () => {
-  play({ cash: 5000, dayMax: 9, customer: seller('典当客', { ask: 180, psych: 100 }) });
+it.each([
+  ['the next offer is the last', { patience: 84 }, '只剩最后一口价了。'],
+  ['an insult would end it', { patience: 50, arch: '普通客' }, '客人快坐不住了，别压太狠。'],
+])('warns the player when %s', (_, changes, warning) => {
+  play({ cash: 5000, dayMax: 9, customer: seller('典当客', { ask: 180, psych: 100, ...changes }) });
   apprServices.openNegoModal?.();
-  expect(find('#negoModal')?.textContent).not.toContain('最后一口价');
+  expect(find('#negoModal')?.textContent).not.toContain(warning);
   press('9', '0', '报价');
-  for (const place of ['#fbBody', '#negoModal'])
-    expect(find(place)?.textContent).toContain('只剩最后一口价了。');
+  for (const place of ['#fbBody', '#negoModal']) expect(find(place)?.textContent).toContain(warning);
 });
 
 it('asks back before it pays more than he wants', () => {

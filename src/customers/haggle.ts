@@ -29,9 +29,15 @@ const left = (why: string): Outcome => ({ end: 'left', why });
 export const mayMove = ({ arch }: Customer, { ended, turns, maxTurns, actionUsed }: NegoSession): boolean =>
   !ended && turns < maxTurns - 1 && !actionUsed && !hasOnePrice(arch);
 
-/** Whether he will hear just one more offer. */
-export const oneOfferLeft = ({ negoV183: session }: Customer): boolean =>
-  !!session && !session.ended && session.turns === session.maxTurns - 1;
+/** What an insult costs of his patience. */
+const INSULT = 30;
+
+/** What the player should know before his next offer: it is the last, or an insult would end it. */
+export function warningOf({ negoV183: session, patience }: Customer): string {
+  if (!session || session.ended) return '';
+  if (session.turns === session.maxTurns - 1) return '只剩最后一口价了。';
+  return patience <= INSULT ? '客人快坐不住了，别压太狠。' : '';
+}
 
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {
   return (
@@ -157,7 +163,7 @@ function refuse(customer: Customer, session: NegoSession, price: number, before:
   const repeat = price <= session.bestOffer;
   const extreme = price < ask * 0.45;
   session.bestOffer = Math.max(session.bestOffer, price);
-  const cost = extreme ? 30 : Math.round(10 + 36 * severity + (repeat ? 15 : 0));
+  const cost = extreme ? INSULT : Math.round(10 + 36 * severity + (repeat ? 15 : 0));
   customer.patience = Math.max(0, customer.patience - cost);
   session.trust = Math.max(0, session.trust - (extreme ? 20 : repeat ? 10 : 3));
   if (session.turns >= session.maxTurns) return left('约好的商谈机会已经用完。');

@@ -5,7 +5,7 @@ import { feedbackModal } from '../page/feedback';
 import { ResultCard, type ResultCardProps } from '../page/ResultCard';
 import { SFX } from '../page/sounds/sfx';
 import type { Customer } from './customer';
-import { oneOfferLeft } from './haggle';
+import { warningOf } from './haggle';
 import { custSexText } from './pronouns';
 import { visiblePrice } from './quote';
 import type { Move } from './voices';
@@ -31,9 +31,6 @@ interface Reaction extends Pick<ResultCardProps, 'seal' | 'sealCls' | 'rows' | '
   hint: string;
 }
 
-/** Said as long as the next offer is the last. */
-export const LAST_OFFER = '只剩最后一口价了。';
-
 /** Shows the seller's answer; the bargain stays open beneath. */
 function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction): void {
   const { item, name, lastLine, sex } = customer;
@@ -53,7 +50,7 @@ function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction
           <b>{name}</b> {does}
           <br />
           {lastLine}
-          <small>{told(oneOfferLeft(customer) ? LAST_OFFER + hint : hint)}</small>
+          <small>{told(warningOf(customer) + hint)}</small>
         </>
       }
     />,
