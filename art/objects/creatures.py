@@ -44,7 +44,13 @@ def bird(c, x, y, s, body=(0.36, 0.52, 0.66), breast=(0.90, 0.62, 0.40), line=(0
                 px, py = 0.24 + 0.085 * i + 0.03 * r, 0.18 - 0.10 * r
                 if px + 0.8 * py < 0.62:
                     c.line([(px + 0.036 * math.cos(a), py + 0.036 * math.sin(a)) for a in np.linspace(0.3, 2.84, 6)], L * 0.6, line)
-        c.fill(smooth([(-0.50, 0.02), (-0.30, -0.24), (0.08, -0.42), (0.30, -0.60), (0.34, -0.40), (0.26, -0.18), (-0.10, -0.02)], 8, True), tint(1.0), 1, line, L * 0.8)
+        c.fill(
+            smooth([(-0.50, 0.02), (-0.30, -0.24), (0.08, -0.42), (0.30, -0.60), (0.34, -0.40), (0.26, -0.18), (-0.10, -0.02)], 8, True),
+            tint(1.0),
+            1,
+            line,
+            L * 0.8,
+        )
         for i in range(7):  # wing
             t = i / 6
             feather(0.16, -0.12, 2.55 + 0.46 * t, 0.86 - 0.14 * t, 0.060, tint(0.95 - 0.10 * (i % 2)), 0.10)
@@ -146,7 +152,15 @@ def fowl(c, x, y, s, line, coat, flip=1, hen=False, lw=3):
             if hen:
                 feather(-0.44, -0.02, -2.75 + 0.36 * t, 0.40 + 0.06 * t, 0.055, tail, -0.3)
             else:
-                feather(-0.42, -0.06 - 0.05 * t, -2.45 + 0.85 * t, 0.62 + 0.62 * math.sin(math.pi * (0.25 + 0.6 * t)), 0.058, (tail, wing, tail)[i % 3], -1.9 + 0.5 * t)
+                feather(
+                    -0.42,
+                    -0.06 - 0.05 * t,
+                    -2.45 + 0.85 * t,
+                    0.62 + 0.62 * math.sin(math.pi * (0.25 + 0.6 * t)),
+                    0.058,
+                    (tail, wing, tail)[i % 3],
+                    -1.9 + 0.5 * t,
+                )
         for k, (hx, hy) in enumerate(((-0.04, 0.34), (0.14, 0.34))):  # legs
             fx = hx + (0.10 if k else -0.06)
             c.line(smooth([(hx, hy - 0.06), (hx + 0.02, hy + 0.14), (fx, 0.74)], 5), L * 3.2, line)
@@ -178,7 +192,13 @@ def fowl(c, x, y, s, line, coat, flip=1, hen=False, lw=3):
                 a = n(0.40 - 0.03 * r, -0.52 - 0.13 * r)
                 feather(a[0] - 0.10 + 0.16 * t, a[1] + 0.02 * math.sin(3.14 * t), 2.30 - 1.05 * t, 0.34 - 0.05 * r, 0.027, hackle, -0.1, False)
         hx, hy = n(0.455, -0.80)
-        c.fill(smooth([(hx - 0.10, hy - 0.06), (hx, hy - 0.10), (hx + 0.10, hy - 0.04), (hx + 0.10, hy + 0.06), (hx, hy + 0.10), (hx - 0.09, hy + 0.05)], 7, True), comb, 1, line, L * 0.8)
+        c.fill(
+            smooth([(hx - 0.10, hy - 0.06), (hx, hy - 0.10), (hx + 0.10, hy - 0.04), (hx + 0.10, hy + 0.06), (hx, hy + 0.10), (hx - 0.09, hy + 0.05)], 7, True),
+            comb,
+            1,
+            line,
+            L * 0.8,
+        )
         k = 0.35 if hen else 1.0
         top = [(hx - 0.13, hy - 0.03)]
         for i in range(5):
@@ -186,7 +206,22 @@ def fowl(c, x, y, s, line, coat, flip=1, hen=False, lw=3):
             top += [(u, hy - 0.08 - 0.17 * k * (0.75 + 0.25 * math.sin(i * 1.1))), (u + 0.030, hy - 0.09 - 0.045 * k)]
         c.fill(top + [(hx + 0.12, hy - 0.05), (hx, hy - 0.06)], comb, 1, line, L * 0.8)
         for dx in (0.0, 0.05):
-            c.fill(smooth([(hx + 0.05 + dx, hy + 0.05), (hx + 0.10 + dx, hy + 0.10 + 0.09 * k), (hx + 0.05 + dx, hy + 0.13 + 0.12 * k), (hx + 0.01 + dx, hy + 0.10 + 0.08 * k)], 6, True), comb, 1, line, L * 0.7)
+            c.fill(
+                smooth(
+                    [
+                        (hx + 0.05 + dx, hy + 0.05),
+                        (hx + 0.10 + dx, hy + 0.10 + 0.09 * k),
+                        (hx + 0.05 + dx, hy + 0.13 + 0.12 * k),
+                        (hx + 0.01 + dx, hy + 0.10 + 0.08 * k),
+                    ],
+                    6,
+                    True,
+                ),
+                comb,
+                1,
+                line,
+                L * 0.7,
+            )
         c.fill(np.array([(hx + 0.09, hy - 0.045), (hx + 0.24, hy + 0.015), (hx + 0.09, hy + 0.035)]), leg, 1, line, L * 0.8)
         c.disc(hx + 0.025, hy - 0.018, 0.030, (0.98, 0.86, 0.42))
         c.disc(hx + 0.030, hy - 0.018, 0.016, (0.08, 0.06, 0.08))
@@ -359,7 +394,10 @@ def carp(c, x, y, s, line, body, pale, flip=1, rot=0.0, lw=3):
 
         def fin(u, side, a, l, spread, k):
             o = mid[int(u * 39)] + n[int(u * 39)] * half[int(u * 39)] * side * 0.9
-            tips = [(o[0] + l * (1 - 0.25 * abs(j / (k - 1) - 0.35)) * math.cos(a + spread * j / (k - 1)), o[1] + l * math.sin(a + spread * j / (k - 1))) for j in range(k)]
+            tips = [
+                (o[0] + l * (1 - 0.25 * abs(j / (k - 1) - 0.35)) * math.cos(a + spread * j / (k - 1)), o[1] + l * math.sin(a + spread * j / (k - 1)))
+                for j in range(k)
+            ]
             c.fill(smooth([tuple(o)] + tips, 5, True), pale, 1, line, L)
             for q in tips:
                 c.line(smooth([tuple(o), ((o[0] + q[0]) / 2 + 0.02, (o[1] + q[1]) / 2), q], 4), L * 0.6, line)
@@ -448,7 +486,15 @@ def great_crane(c, x, y, s, flip=1):
             turn_ = lambda a: a if k > 0 else math.pi - a
             for i in range(9):  # the hand of the wing
                 t = i / 8
-                feather(arm[-1 - int(3 * t)][0] * s, arm[-1 - int(3 * t)][1] * s, turn_(-1.62 + 1.55 * t), (0.50 - 0.06 * abs(t - 0.4)) * s, 0.050 * s, 0.42, 0.12 * k)
+                feather(
+                    arm[-1 - int(3 * t)][0] * s,
+                    arm[-1 - int(3 * t)][1] * s,
+                    turn_(-1.62 + 1.55 * t),
+                    (0.50 - 0.06 * abs(t - 0.4)) * s,
+                    0.050 * s,
+                    0.42,
+                    0.12 * k,
+                )
             for i in range(11):  # along the arm
                 t = i / 10
                 q = arm[int((n - 4) * (1 - t))]

@@ -1,7 +1,7 @@
 """What the stone workshop makes of its jade: eighteen crafts, each in every water and colour the stone can have."""
 
 from deities import veiled_lady, white_guanyin
-from figures import folds, lotus_legs, mirror, torso, turn
+from figures import folds, mirror, turn
 from jades import *
 from beasts import *
 
@@ -132,7 +132,16 @@ def plaque(m, variant):
                 for i in range(0, len(q) - 9, 9):
                     c.line(q[i : i + 9], w * (1 - 0.4 * i / len(q)), f)
                     c.line([q[i + 8] + (-w * 0.6, 3), q[i + 8] + (w * 0.6, 3)], 9, l)
-            for x, y, s, k in ((500, 420, 1.0, 1), (455, 600, 0.9, -1), (720, 520, 1.0, -1), (740, 380, 0.8, 1), (290, 560, 0.85, 1), (265, 420, 0.8, -1), (560, 800, 0.9, 1), (330, 860, 0.8, -1)):
+            for x, y, s, k in (
+                (500, 420, 1.0, 1),
+                (455, 600, 0.9, -1),
+                (720, 520, 1.0, -1),
+                (740, 380, 0.8, 1),
+                (290, 560, 0.85, 1),
+                (265, 420, 0.8, -1),
+                (560, 800, 0.9, 1),
+                (330, 860, 0.8, -1),
+            ):
                 for j, t in enumerate((-0.95, -0.32, 0.34)):
                     o, m = leafshape(x, y, math.pi / 2 - k * (0.62 + t), (250 - 30 * abs(j - 1)) * s, 40 * s, -k * 0.25)
                     c.fill(o, f, 1, l, 6)
@@ -151,7 +160,12 @@ def bangle(m, variant):
     if variant == 1:
         move(o, (0, 0, 1 + r), (math.radians(81), 0, 0))
         for k in (-1, 1):  # two low cheeks hold it upright
-            tube(spline([(-0.46, k * 0.235, -0.02), (-0.30, k * 0.225, 0.10), (0, k * 0.215, 0.145), (0.30, k * 0.225, 0.10), (0.46, k * 0.235, -0.02)], 10), 0.05, dark(0), 16)
+            tube(
+                spline([(-0.46, k * 0.235, -0.02), (-0.30, k * 0.225, 0.10), (0, k * 0.215, 0.145), (0.30, k * 0.225, 0.10), (0.46, k * 0.235, -0.02)], 10),
+                0.05,
+                dark(0),
+                16,
+            )
         lathe(
             spline([(0.001, -0.12), (0.98, -0.12), (1.0, -0.08), (0.94, -0.01), (0.001, 0.0)], 8),
             dark(),
@@ -224,7 +238,6 @@ def ring(m, variant):
         box((1.7, 0.56, 0.36), (0, 0.36, 0.12), v, 0.13)
         box((1.9, 1.4, 0.14), (0, 0.02, -0.06), dark(0), 0.03)
         return dict(pitch=26, spin=-34)
-    from base import ring as hoop
     from jewels import faceted
 
     g = gold()
@@ -287,8 +300,23 @@ def gourd(m, variant):
     if variant == 1:
         return hung(shape, m, spin=10)
     lathe(
-        spline([(0.001, 0), (0.30, 0.015), (0.56, 0.18), (0.63, 0.46), (0.50, 0.76), (0.255, 0.96), (0.245, 1.02), (0.36, 1.16), (0.40, 1.36), (0.30, 1.56), (0.13, 1.70)]
-               + [(0.075, 1.80), (0.001, 1.83)], 12),
+        spline(
+            [
+                (0.001, 0),
+                (0.30, 0.015),
+                (0.56, 0.18),
+                (0.63, 0.46),
+                (0.50, 0.76),
+                (0.255, 0.96),
+                (0.245, 1.02),
+                (0.36, 1.16),
+                (0.40, 1.36),
+                (0.30, 1.56),
+                (0.13, 1.70),
+            ]
+            + [(0.075, 1.80), (0.001, 1.83)],
+            12,
+        ),
         m,
         160,
     )
@@ -313,6 +341,7 @@ def leaf(m, variant):
             c.disc(500, 190, 22, 0.0)
 
         return hung(heart, m, W=1000, H=1300, w=1.6, amp=0.045, dome=0.17, hole=(0, 190), thick=0.13, soft=60, cut=0.45, spin=16)
+
     def d(c, f, l):
         o, q = leafshape(500, 1220, -math.pi / 2 + 0.12, 1010, 300, -0.28)
         c.fill(o, f, 1, l, 9)
@@ -350,7 +379,7 @@ def ruyi(m, variant):
     if variant == 2:
         t = np.linspace(0, 1, 90)
         spine = np.stack([-1.15 + 2.1 * t, 0 * t, 0.34 + 0.20 * np.sin(t * 6.6 + 0.5) + 0.26 * t], 1)
-        o = tube([tuple(q) for q in spine], np.interp(t, [0, 0.06, 0.5, 0.94, 1], [0.05, 0.105, 0.085, 0.10, 0.08]), m, 28)
+        tube([tuple(q) for q in spine], np.interp(t, [0, 0.06, 0.5, 0.94, 1], [0.05, 0.105, 0.085, 0.10, 0.08]), m, 28)
 
         def head(p):
             x, y, z = p.T
@@ -363,16 +392,43 @@ def ruyi(m, variant):
             return d + 0.014 * np.exp(-(((np.hypot(x, y - 0.17) - 0.13) / 0.014) ** 2)) * (z > 0)
 
         move(skin(head, (-0.56, -0.34, -0.14), (0.56, 0.52, 0.18), 0.008, m), (1.06, 0, 0.80), (math.radians(38), math.radians(0), math.radians(-90)), 1.05)
-        c = skin(lambda p: J(B.ball(p, (0, 0, 0), (0.20, 0.15, 0.075)), B.ball(mirror(p), (0.14, 0, -0.01), (0.11, 0.10, 0.06)), 0.04), (-0.3, -0.2, -0.12), (0.3, 0.2, 0.12), 0.009, m)
+        c = skin(
+            lambda p: J(B.ball(p, (0, 0, 0), (0.20, 0.15, 0.075)), B.ball(mirror(p), (0.14, 0, -0.01), (0.11, 0.10, 0.06)), 0.04),
+            (-0.3, -0.2, -0.12),
+            (0.3, 0.2, 0.12),
+            0.009,
+            m,
+        )
         move(c, (-0.10, 0, 0.56), (0, 0.2, 0))
         w = dark(0)
         for x, h in ((-0.62, 0.34), (0.42, 0.50)):
-            prism(smooth([(-0.20, 0), (0.20, 0), (0.13, 0.10), (0.10, h * 0.7), (0.16, h), (0, h - 0.07), (-0.16, h), (-0.10, h * 0.7), (-0.13, 0.10)], 6, True), 0.12, w, 0.02, (x, 0.0, 0.02), (math.pi / 2, 0, math.pi / 2))
+            prism(
+                smooth([(-0.20, 0), (0.20, 0), (0.13, 0.10), (0.10, h * 0.7), (0.16, h), (0, h - 0.07), (-0.16, h), (-0.10, h * 0.7), (-0.13, 0.10)], 6, True),
+                0.12,
+                w,
+                0.02,
+                (x, 0.0, 0.02),
+                (math.pi / 2, 0, math.pi / 2),
+            )
         box((1.5, 0.34, 0.08), (-0.10, 0, 0.02), w, 0.03)
         return dict(pitch=34, spin=-14)
 
     def d(c, f, l):
-        half = [(500, 176), (596, 186), (676, 258), (694, 352), (780, 330), (880, 372), (938, 476), (916, 600), (820, 676), (706, 668), (640, 640), (626, 720), (676, 800)]
+        half = [
+            (500, 176),
+            (596, 186),
+            (676, 258),
+            (694, 352),
+            (780, 330),
+            (880, 372),
+            (938, 476),
+            (916, 600),
+            (820, 676),
+            (706, 668),
+            (640, 640),
+            (626, 720),
+            (676, 800),
+        ]
         half += [(690, 900), (628, 976), (560, 1010), (500, 1096)]
         c.fill(smooth(half + [(1000 - x, y) for x, y in half[-2:0:-1]], 10, True), f, 1, l, 10)
         for k in (-1, 1):
@@ -414,7 +470,7 @@ def guanyin(m, variant):
 
     both = lambda p: J(J(flat_back(veiled_lady, 0.70)(p), halo_(p), 0.010), flat_back(lotus_, 0.70)(p), 0.010)
     skin(both, (-0.78, -0.50, -0.24), (0.78, 0.20, 1.78), 0.0072, m)
-    ball = lathe([(max(0.001, 0.05 * math.cos(q)), 0.05 * math.sin(q)) for q in np.linspace(-1.57, 1.57, 16)], m, 24, at=(0, 0.05, 1.69))
+    lathe([(max(0.001, 0.05 * math.cos(q)), 0.05 * math.sin(q)) for q in np.linspace(-1.57, 1.57, 16)], m, 24, at=(0, 0.05, 1.69))
     string(0, 1.70, 0.03)
     return dict(pitch=5, spin=10)
 
@@ -551,8 +607,10 @@ def seal(m, variant):
     from seals import impression
 
     skin(
-        lambda p: J(B.brick(p, (0, 0, 0.70), (0.50, 0.50, 0.34), 0.035), B.ball(p, (0, 0, 1.02), (0.42, 0.42, 0.08)), 0.04)
-        + 0.012 * np.exp(-(((np.maximum(np.abs(p[:, 2] - 0.70) * 1.47, np.minimum(np.abs(p[:, 0]), np.abs(p[:, 1]))) - 0.41) / 0.012) ** 2)),
+        lambda p: (
+            J(B.brick(p, (0, 0, 0.70), (0.50, 0.50, 0.34), 0.035), B.ball(p, (0, 0, 1.02), (0.42, 0.42, 0.08)), 0.04)
+            + 0.012 * np.exp(-(((np.maximum(np.abs(p[:, 2] - 0.70) * 1.47, np.minimum(np.abs(p[:, 0]), np.abs(p[:, 1]))) - 0.41) / 0.012) ** 2))
+        ),
         (-0.56, -0.56, 0.34),
         (0.56, 0.56, 1.14),
         0.011,
@@ -648,7 +706,6 @@ def qilin(m, variant):
 
     def f(p):
         x, y, z = p.T
-        q = mirror(p)
         d = J(B.ball(p, (0, 0.38, 0.74), (0.25, 0.38, 0.24)), B.ball(p, (0, -0.20, 0.80), (0.27, 0.32, 0.29)), 0.12)
         sc = 0.011 * np.abs(np.sin(y * 26)) * np.abs(np.sin(np.arctan2(x, z - 0.74) * 9 + np.floor(y * 26 / math.pi) * 1.57))
         d = d - sc

@@ -4,9 +4,9 @@ from paperwork import *
 import creatures as cr
 import lying
 from bronzes import tarnished
-from ceramics import WAN_IN, bowl, glazed, pot
+from ceramics import bowl, glazed, pot
 from furniture import relief_board, zitan
-from jewels import beads, gold, inlaid, kingfisher
+from jewels import gold, inlaid, kingfisher
 from lacquerware import golden, lid_flat, panel
 from lying import lying_ox, two_badgers, xiezhi
 from scrolls import handscroll
@@ -32,7 +32,12 @@ def unicorn():
     """獬豸: one horn, and eyes for whoever lies; a weight that held a mat down."""
     m = bronze(0.35, (0.36, 0.23, 0.10))
     skin(xiezhi, LO, HI, 0.0085, m)
-    lathe([(0.001, -0.06), (1.22, -0.06), (1.24, -0.02), (1.20, 0.0), (0.001, 0.0)], m, 120, shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) * 1.7) ** 2))
+    lathe(
+        [(0.001, -0.06), (1.22, -0.06), (1.24, -0.02), (1.20, 0.0), (0.001, 0.0)],
+        m,
+        120,
+        shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) * 1.7) ** 2),
+    )
     return dict(pitch=14, spin=32)
 
 
@@ -153,7 +158,14 @@ def proof_inkstone():
 def plum_gavel():
     """An auctioneer's gavel out of an old table's leg; the plum blossom is a knot in the wood."""
     z = zitan(0)
-    head = lathe(spline([(0.001, -0.62), (0.34, -0.62), (0.40, -0.56), (0.40, -0.36), (0.33, -0.30), (0.33, 0.30), (0.40, 0.36), (0.40, 0.56), (0.34, 0.62), (0.001, 0.62)], 6), z, 120)
+    head = lathe(
+        spline(
+            [(0.001, -0.62), (0.34, -0.62), (0.40, -0.56), (0.40, -0.36), (0.33, -0.30), (0.33, 0.30), (0.40, 0.36), (0.40, 0.56), (0.34, 0.62), (0.001, 0.62)],
+            6,
+        ),
+        z,
+        120,
+    )
     move(head, (-0.35, 0.05, 0.62), (math.pi / 2, 0, 0.5))
     tube(spline([(-0.30, 0.0, 0.62), (0.5, -0.22, 0.46), (1.25, -0.42, 0.24)], 12), np.linspace(0.10, 0.075, 25), z, 32)
     lathe(spline([(0.001, 0), (0.74, 0), (0.78, 0.06), (0.72, 0.16), (0.001, 0.18)], 8), z, 160, at=(-0.35, 0.05, 0.0))
@@ -279,13 +291,28 @@ def small_sphere():
     """The sky in six rings, no larger than a hand; every one of them turns."""
     m = metal((0.78, 0.56, 0.26), 0.26, 0.8, dark=(0.08, 0.05, 0.02))
     z = 1.22
-    for r, w, rot in ((0.88, 0.040, (math.pi / 2, 0, 0.2)), (0.84, 0.034, (0, 0, 0)), (0.76, 0.030, (math.pi / 2, 0, 1.4)), (0.70, 0.030, (0.7, 0.2, 0)), (0.60, 0.026, (1.1, 0.5, 0.4)), (0.50, 0.024, (1.5, 0.9, 0.8))):
+    for r, w, rot in (
+        (0.88, 0.040, (math.pi / 2, 0, 0.2)),
+        (0.84, 0.034, (0, 0, 0)),
+        (0.76, 0.030, (math.pi / 2, 0, 1.4)),
+        (0.70, 0.030, (0.7, 0.2, 0)),
+        (0.60, 0.026, (1.1, 0.5, 0.4)),
+        (0.50, 0.024, (1.5, 0.9, 0.8)),
+    ):
         ring(r, w, m, (0, 0, z), rot)
     tube([(-0.36, -0.30, z - 0.24), (0.36, 0.30, z + 0.24)], 0.045, m, 24)
     lathe(spline([(0.001, 0), (0.72, 0), (0.76, 0.05), (0.60, 0.10), (0.14, 0.16), (0.09, 0.24), (0.14, 0.32), (0.001, 0.34)], 8), m, 120)
     for k in range(4):
         a = k * 1.5708 + 0.5
-        tube(spline([(0.40 * math.cos(a), 0.40 * math.sin(a), 0.10), (0.86 * math.cos(a), 0.86 * math.sin(a), 0.52), (0.86 * math.cos(a), 0.86 * math.sin(a), z)], 10), 0.034, m, 14)
+        tube(
+            spline(
+                [(0.40 * math.cos(a), 0.40 * math.sin(a), 0.10), (0.86 * math.cos(a), 0.86 * math.sin(a), 0.52), (0.86 * math.cos(a), 0.86 * math.sin(a), z)],
+                10,
+            ),
+            0.034,
+            m,
+            14,
+        )
     return dict(pitch=12, spin=10)
 
 
@@ -327,13 +354,24 @@ def kiln_tests():
     wd = wood()
     box((2.2, 1.7, 0.24), (0, 0, 0.10), wd, 0.03)
     r = rng(12)
-    cols = ((0.40, 0.56, 0.48), (0.62, 0.74, 0.72), (0.22, 0.42, 0.56), (0.50, 0.12, 0.10), (0.10, 0.06, 0.05), (0.80, 0.82, 0.76), (0.46, 0.40, 0.22), (0.44, 0.26, 0.46))
+    cols = (
+        (0.40, 0.56, 0.48),
+        (0.62, 0.74, 0.72),
+        (0.22, 0.42, 0.56),
+        (0.50, 0.12, 0.10),
+        (0.10, 0.06, 0.05),
+        (0.80, 0.82, 0.76),
+        (0.46, 0.40, 0.22),
+        (0.44, 0.26, 0.46),
+    )
     for i in range(8):
         for j in range(6):
             c = np.clip(np.array(cols[(i + 3 * j) % 8]) * r.uniform(0.7, 1.25), 0, 1)
             n = r.integers(5, 8)
             a = np.sort(r.uniform(0, 6.28, n))
-            q = [(0.105 * r.uniform(0.8, 1.15) * math.cos(t), 0.105 * r.uniform(0.8, 1.15) * math.sin(t)) for t in np.linspace(0, 6.28, n, endpoint=False) + a[0]]
+            q = [
+                (0.105 * r.uniform(0.8, 1.15) * math.cos(t), 0.105 * r.uniform(0.8, 1.15) * math.sin(t)) for t in np.linspace(0, 6.28, n, endpoint=False) + a[0]
+            ]
             prism(q, 0.05, porcelain(None, tuple(c)), 0.012, (-0.94 + 0.268 * i, -0.67 + 0.268 * j, 0.24), (0, 0, r.uniform(0, 6)))
     for s in (-1, 1):
         box((2.28, 0.06, 0.32), (0, s * 0.85, 0.14), wd, 0.015)

@@ -732,7 +732,12 @@ def jade_suit():
     dice = m.nt.nodes.new('ShaderNodeTexWhiteNoise')
     m.nt.links.new(cell.outputs[0], dice.inputs['Vector'])
     b = m.b.inputs['Base Color'].links[0].from_socket
-    b = m.mix(1.0, b, m.ramp(dice.outputs['Value'], [(0.0, (0.52, 0.60, 0.50)), (0.5, (0.92, 0.96, 0.86)), (0.86, (1.22, 1.20, 1.05)), (1.0, (0.80, 0.56, 0.36))]), 'MULTIPLY')
+    b = m.mix(
+        1.0,
+        b,
+        m.ramp(dice.outputs['Value'], [(0.0, (0.52, 0.60, 0.50)), (0.5, (0.92, 0.96, 0.86)), (0.86, (1.22, 1.20, 1.05)), (1.0, (0.80, 0.56, 0.36))]),
+        'MULTIPLY',
+    )
     m.set(base=m.mix(line, b, (0.95, 0.62, 0.22)), metal=line)
     m.bump(m.math('SUBTRACT', 1.0, line), 0.6, 0.02)
     skin(f, (-0.85, -1.45, 0.0), (0.85, 1.6, 0.72), 0.0125, m)

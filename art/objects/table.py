@@ -509,9 +509,4 @@ BENCH = {
     },
     **{f'ov-{name}': dict(show='cut', tone=tone) for name, tone in (('cotton', 'cotton'), ('dirty', 'dirt'), ('crack-s', 'hair'), ('crack-l', 'crack'))},
 }
-ROWS.update(
-    {
-        f'{name}-v3.webp': dict(make='rough.on_the_bench', light=dict(cutout=True), **kw)
-        for name, kw in BENCH.items()
-    }
-)
+ROWS.update({f'{name}-v3.webp': dict(make='rough.on_the_bench', light=dict(cutout=True), **kw) for name, kw in BENCH.items()})
