@@ -52,6 +52,13 @@ it.each([
   expect([save.cash - cash, save.totalProfit, save.pendingScam]).toEqual([change, change, null]);
   expect(last()).toContain(told);
   expect(save.scamMastered?.[ROUNDS]).toBe(right === 3 || undefined);
+  // Whoever went wrong reads what would have been right.
+  const lessons = [...document.querySelectorAll('#fbBody .tip')].map((line) => line.textContent ?? '');
+  const answers =
+    SCAM_EVENTS_ALL[0]?.rounds?.map(({ choices }) => choices.find(({ ok }) => ok)?.t ?? '') ?? [];
+  expect(lessons.map((line, i) => line.includes(answers[right + i] ?? '-'))).toEqual(
+    Array(3 - right).fill(true),
+  );
 });
 
 it('a trained eye finds more; every finding is journaled once', () => {

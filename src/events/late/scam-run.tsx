@@ -173,6 +173,7 @@ function branch(run: ScamRun, choice: ScamChoice, count: number): void {
 
 function answer(run: ScamRun, choice: ScamChoice, count: number): void {
   if (choice.ok) run.correct++;
+  else run.missed = [...(run.missed ?? []), run.round];
   run.round++;
   if (run.round < count) goOn();
   else settleScam(run);
@@ -200,8 +201,25 @@ function settleBranching(title: string, { cash, rep, clues, contacts }: ScamOutc
     contacts.length && `结交 ${contacts.length} 位线人`,
   ].filter(Boolean);
   const note = `「${title}」三关周旋：${parts.join('，') || '全身而退'}。`;
-  endEvent('pendingScam', { heading: `🕰 ${title}`, log: note, body: note });
+  const found = clues.map((clue) => clue.replace(`${title}·`, '')).join('、');
+  endEvent('pendingScam', {
+    heading: `🕰 ${title}`,
+    log: note,
+    body: <Told note={note} why={found ? [`手里的线索：${found}。`] : []} />,
+  });
 }
+
+/** What came of it, and below it what the player can learn from it. */
+const Told = ({ note, why }: { note: string; why: readonly string[] }) => (
+  <>
+    <p>{note}</p>
+    {why.map((line) => (
+      <p class="tip" key={line}>
+        {line}
+      </p>
+    ))}
+  </>
+);
 
 /** By the number of right answers: the share of the stake that is won or lost, and how it is told. */
 const GRADES = [
@@ -211,7 +229,7 @@ const GRADES = [
   { share: 0.8, word: '盈利', heading: '🌟 眼光独到' },
 ] as const;
 
-function settleRounds({ ev: { title }, correct }: ScamRun): void {
+function settleRounds({ ev: { title, rounds }, correct, missed = [] }: ScamRun): void {
   const record = game();
   const stake = Math.min(
     rw257Price(800_000),
@@ -223,5 +241,8 @@ function settleRounds({ ev: { title }, correct }: ScamRun): void {
   if (correct >= 3) record.scamMastered = { ...record.scamMastered, [title]: true };
   const detail = `${change < 0 ? '净亏' : '净赚'} ${fmtMoney(Math.abs(change))}`;
   const note = `「${title}」三关抉择，你对了 ${correct} 关：${word}，${detail}。`;
-  endEvent('pendingScam', { heading, log: note, body: note });
+  const why = missed.map(
+    (i) => `第 ${i + 1} 关错过的一步：${rounds?.[i]?.choices.find(({ ok }) => ok)?.t}。`,
+  );
+  endEvent('pendingScam', { heading, log: note, body: <Told note={note} why={why} /> });
 }
