@@ -126,7 +126,7 @@ def light_of(out):
 def lighten(im, light):
     from PIL import Image
     if os.path.basename(light).startswith('tool_'):
-        im = im.convert('RGBA').resize((192, 192), Image.LANCZOS)
+        im = im.convert('RGBA').resize((264, 264), Image.LANCZOS)
     replace(light, encode(im.convert('RGB') if im.mode == 'P' else im, '.webp', LIGHT_BYTES))
 
 
