@@ -1,14 +1,18 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
+import { loadFamily } from '../family/door';
 import { data } from '../fieldwork/record';
 import { startFrame } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
+import { dropResults } from '../page/feedback';
 import { registerCheck } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
+
+await loadFamily();
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();
@@ -18,6 +22,7 @@ document.body.innerHTML =
 startFrame();
 
 beforeEach(() => {
+  dropResults();
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 

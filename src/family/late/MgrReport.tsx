@@ -185,13 +185,13 @@ function* sections(rep: ShopMgrReport, told: (text: string) => string): Generato
       '✅ 收到真品',
       'good',
       bought.filter(({ real }) => real),
-      (entry) => boughtRow(entry, entry.tierCls, gainText(entry.profit)),
+      (entry) => boughtRow(entry, entry.tierCls),
     ),
     mgrSec(
       '⚠ 打眼',
       'bad',
       bought.filter(({ real }) => !real),
-      (entry) => boughtRow(entry, 'down', `亏 ${fmtMoney(Math.abs(entry.profit))}`),
+      (entry) => boughtRow(entry, 'down'),
     ),
     mgrSec('↩️ 婉拒', '', of<Refused>('reject'), (entry) => {
       const { item, ask = 0, real, thinksReal } = entry;
@@ -225,13 +225,14 @@ function* sections(rep: ShopMgrReport, told: (text: string) => string): Generato
   }
 }
 
-const boughtRow = (entry: Bought, cls: string, outcome: string) =>
+/** A fake that was cheap enough still brings something. */
+const boughtRow = (entry: Bought, cls: string) =>
   mgrRow(
     entry.item,
     `${fmtMoney(entry.price)}→${fmtMoney(entry.sellEst)}`,
     entry.sealText,
     cls,
-    `${entry.item} · ${whoBrought(entry)}· ${outcome}`,
+    `${entry.item} · ${whoBrought(entry)}· ${gainText(entry.profit)}`,
   );
 
 /** One section of the report: its first rows, and how many there are besides. */
