@@ -8,6 +8,7 @@ import { game } from '../../record/state';
 import { amnestyRelease } from '../arrest';
 import { continueAfterEnding } from '../endings';
 import type { EndingRecord } from '../fields';
+import { bgQuestList } from '../quest-list';
 import './ending.css';
 
 const PICTURES = { win: 'assets/end_win.webp', lose: 'assets/end_lose.webp' };
@@ -37,6 +38,7 @@ export function showEnding(): void {
       <section class="scene-paper end-paper">
         <div class="scene-text">
           <p>{text}</p>
+          <Unpaid ending={ending} />
         </div>
         <div class="end-sum">
           <Figure label="第" value={`${day} 周`} />
@@ -51,6 +53,17 @@ export function showEnding(): void {
     </div>,
   );
   showOverlay('endingOverlay');
+}
+
+/** A quest that ended the game is named with its sum and its week: the story alone doesn't say what was missed. */
+function Unpaid({ ending: { id } }: { ending: EndingRecord }) {
+  const quest = bgQuestList().find((one) => id === `story_${one.id}`);
+  if (!quest) return null;
+  return (
+    <p class="tip">
+      「{quest.title}」第 {game().story.due[quest.id]} 周到期，{fmtMoney(quest.amount)} 没有凑齐。
+    </p>
+  );
 }
 
 const Figure = ({ label, value }: { label: string; value: string | number }) => (
