@@ -180,8 +180,10 @@ const Crate = ({ item }: { item: Item }) => (
 );
 
 function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
-  const { id, name, desc, cost, weeks, pref } = route;
+  const { id, name, desc, cost, weeks, pref, reqLv, reqRep = 0 } = route;
+  const { cash, shopLv = 1, rep } = game();
   const map = ROUTE_MAPS[id];
+  const gate = [shopLv < reqLv && `店铺 Lv.${reqLv}`, rep < reqRep && `声望 ${reqRep}`].filter(Boolean);
   return (
     <button
       type="button"
@@ -201,10 +203,11 @@ function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
         <span class="cut">
           {map?.scale ?? '特色专线'} · {weeks} 周 · 偏好 {pref.join(' / ')}
         </span>
+        {gate.length > 0 && <em class="bad">{`🔒 需${gate.join(' · ')}`}</em>}
         <span>{desc}</span>
       </span>
       <span class="tour-cost">
-        垫资<strong class={cost > game().cash ? 'bad' : undefined}>{fmtMoney(cost)}</strong>
+        垫资<strong class={cost > cash ? 'bad' : undefined}>{fmtMoney(cost)}</strong>
       </span>
       {chosen && <span class="tour-chosen">✓ 已选</span>}
     </button>

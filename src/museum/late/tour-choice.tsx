@@ -37,7 +37,7 @@ export function askOnTour(
     if (tour && outcome?.heat) tour.heat += outcome.heat;
     const told = outcome && guard('巡展抉择', outcome.tell);
     closeStory();
-    feedbackModal(title, told ?? failed, '继续');
+    feedbackModal(title, <div class="phrases">{told ?? failed}</div>, '继续');
     changed();
     save();
   };
