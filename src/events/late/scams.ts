@@ -8,7 +8,7 @@ import { DEALS, DEEDS, type Deal, ROUNDS, type Round } from './scams-rounds.tabl
 const nth = <T>(list: readonly T[], i: number): T => list[i % list.length] as T;
 
 /** The places of the right answer, so that it isn't learnt by heart. */
-const RIGHT = [1, 2, 0, 2, 1, 2, 0, 1, 2, 2, 1];
+const RIGHT = [0, 2, 1, 2, 0, 1, 2, 2, 1, 1, 2];
 
 /** Deals of a kind share their rounds; no two have more than one wording in common. */
 function dealOf(row: Deal, at: number): ScamScript {
