@@ -205,8 +205,13 @@ function Knowledge({ known, eras, range, intro }: Omit<Described, 'row'>) {
   }
   return (
     <>
-      <p>
-        年代：{eras}　·　<span class="whole-line">行情 {range}</span>
+      <p class="codex-facts">
+        <span>
+          <span>年代：{eras}</span>
+          <span class="whole-line">
+            <i>　·　</i>行情 {range}
+          </span>
+        </span>
       </p>
       {known === 'perfect' ? (
         <p>{intro}</p>
