@@ -1,7 +1,7 @@
 // Draws a piece as it lies on the restorer's bench: hurt, mended, or mended too well. The picture itself stays as it is;
 // everything is painted over it, within its outline.
-import { brushFor, type HurtPicture, SIZE } from './hurt-brush';
-import { marksWith } from './hurt-marks';
+import { Brush, type HurtPicture, SIZE } from './hurt-brush';
+import { MARKS } from './hurt-marks';
 
 /** Paints a piece onto a canvas. */
 export function paintHurt(canvas: HTMLCanvasElement, hurt: HurtPicture): void {
@@ -9,12 +9,12 @@ export function paintHurt(canvas: HTMLCanvasElement, hurt: HurtPicture): void {
   if (!pen) return;
   pen.lineJoin = pen.lineCap = 'round';
   pen.drawImage(hurt.picture, 0, 0, SIZE, SIZE);
-  const marks = marksWith(brushFor(pen, hurt));
+  const brush = new Brush(pen, hurt);
   const words = hurt.marks.split(' ');
   words.forEach((word, i) => {
     const [where = 'a', size = '1'] = words[i + 1] ?? '';
     pen.save();
-    marks[word]?.(where, Number(size) || 1);
+    MARKS[word]?.(brush, where, Number(size) || 1);
     pen.restore();
   });
 }
