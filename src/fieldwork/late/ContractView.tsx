@@ -94,7 +94,7 @@ interface BoxProps {
 const Box = ({ contract, item, shut }: BoxProps) => (
   <div class={shut ? 'fw-case shut' : 'fw-case'} key={contract.id}>
     <div class="fw-lid">
-      <div class="fw-ask">
+      <div class="fw-ask on-paper">
         <div class="hd">
           <Photo src={clientImg(contract.kind)} name={contract.client} />
           <div>
@@ -256,7 +256,7 @@ function Question({ contract }: { contract: Commission }) {
   const harmless = isLegacyLocal(contract);
   const deposit = fmtMoney(money261(contract.deposit));
   return (
-    <div class="fw-over">
+    <div class="inner-veil">
       <section class="sheet fw-help" role="alertdialog" aria-label="确认撤约">
         <h2>{harmless ? '无损退回历史委托？' : '确定撤约？'}</h2>
         <p>{harmless ? `退还保证金 ${deposit}，不扣声望。` : `保证金 ${deposit} 不退，声望 −1。`}</p>

@@ -30,7 +30,7 @@ export function journalView(): View {
     line: '工费与往来记录',
     help: `工费累计 ${fmtMoney(statOf('repairSpend'))}，已计入物品成本，出售时扣除，避免重复扣算。成功修复 ${statOf('restored')} 件，修复后交付的盈利单 ${statOf('repairDeals')} 份。`,
     main: (
-      <div class="fw-book">
+      <div class="fw-book on-paper">
         <Stats
           pairs={[
             ['修复成功', `${statOf('restored')} 件`],

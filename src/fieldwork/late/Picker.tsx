@@ -106,7 +106,7 @@ export function Picker({ list, entry }: PickerProps) {
   if (!sheet) return null;
   const { title, action, chosen, cards } = sheet;
   return (
-    <div class="fw-over low">
+    <div class="inner-veil chooser">
       <section ref={drawer} class="fw-drawer" role="dialog" aria-label={title} onKeyDown={keepInside}>
         <header>
           <h2>{title}</h2>
@@ -114,7 +114,7 @@ export function Picker({ list, entry }: PickerProps) {
             返回方案
           </button>
         </header>
-        <div class={cards.length > 6 ? 'fw-cards many' : 'fw-cards'}>
+        <div class="fw-cards scrolls">
           {cards.map((card) => (
             <Choose key={card.id} {...card} action={action} on={card.id === chosen} />
           ))}

@@ -115,7 +115,7 @@ function awayView(item: Item, job: RepairJob): Pick<View, 'main' | 'footer'> {
             {job.masterName}
           </span>
         </Focus>
-        <section class="fw-set">
+        <section class="fw-set on-paper">
           <Stats
             pairs={[
               ['工法', job.plan],
@@ -142,7 +142,7 @@ const unfitView = (item: Item): Pick<View, 'main' | 'footer'> => ({
   main: (
     <>
       <Focus item={item} />
-      <section class="fw-set fw-unfit">
+      <section class="fw-set fw-unfit on-paper">
         <h3>{item.known ? '仿品不予送修' : '请先鉴明真伪'}</h3>
         <p>到仓库掌眼后再作送修决定。</p>
       </section>
@@ -204,7 +204,7 @@ function readyView(item: Item): Pick<View, 'main' | 'footer'> {
             失败后参考估值<b>{fmtMoney(down)}</b>
           </div>
         </div>
-        <section class="fw-set">
+        <section class="fw-set on-paper">
           <div class="fw-setup">
             <Setup sheet="master" src={masterImg(master.id)} title="师傅" value={master.name} />
             <Setup sheet="mode" src={modeImg(mode.id)} title="取向" value={mode.name} />

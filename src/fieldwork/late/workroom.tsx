@@ -100,7 +100,7 @@ function Page({ about, children }: { about: string; children: ComponentChildren 
     return () => cancelAnimationFrame(frame);
   }, [about]);
   return (
-    <main key={desk.tab} ref={place} class={`fw-page at-${desk.tab in VIEWS ? desk.tab : 'repair'}`}>
+    <main key={desk.tab} ref={place} class={`fw-page scrolls at-${desk.tab in VIEWS ? desk.tab : 'repair'}`}>
       {children}
     </main>
   );
@@ -113,7 +113,7 @@ function Workroom({ view: { line, main, footer, help, over } }: { view: View }) 
   const title = TABS.find(([id]) => id === desk.tab)?.[1] ?? '古董修复';
   return (
     <section class={video.busy ? 'fw busy' : 'fw'} role="dialog" aria-modal="true" aria-label="古董修复">
-      <header class="fw-head">
+      <header class="fw-head signboard">
         <h1>{title}</h1>
         <button type="button" aria-label="玩法说明" onClick={on('detail')}>
           <Icon name="guide" />
@@ -163,7 +163,7 @@ function Workroom({ view: { line, main, footer, help, over } }: { view: View }) 
 /** The rules of the page, or its latest message in full. */
 const Help = ({ text, news }: { text?: string; news: boolean }) =>
   text ? (
-    <div class="fw-over">
+    <div class="inner-veil">
       <section class="sheet fw-help" role="dialog" aria-label={news ? '最新进展' : '玩法说明'}>
         <h2>{news ? '最新进展' : '玩法说明'}</h2>
         <p>{text}</p>

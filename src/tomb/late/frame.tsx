@@ -28,7 +28,7 @@ export interface View {
 }
 
 export const toolbar = () => (
-  <header class="rg-top">
+  <header class="rg-top signboard lintel">
     <span class="chop">探</span>
     <h1>七墓</h1>
     <button type="button" aria-label="寻龙图与镇藏" onClick={() => rgCluesOpen()}>

@@ -41,7 +41,7 @@ export function Guide({ page }: { page: number }) {
   const { title, text, example } = TUT[page] ?? TUT[0];
   const last = page === TUT.length - 1;
   return (
-    <div id="rgTutLayer" class="rg-tut" role="dialog" aria-modal="true" aria-label="新手玩法介绍">
+    <div id="rgTutLayer" class="rg-tut inner-veil" role="dialog" aria-modal="true" aria-label="新手玩法介绍">
       <article class="sheet">
         <header>
           <span class="photo">

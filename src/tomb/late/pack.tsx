@@ -7,7 +7,7 @@ import { ringName } from './bronze';
 import { escortCap, lampMulOf, MAX_CREW, MAX_CURIOS, MAX_PACTS, propCap, rerollLeft } from './caps';
 import { act, repaint, rgModal, rgRender } from './desk';
 import { canLeave, evacuate } from './end';
-import { choiceCard, LootPicture, TONE } from './parts';
+import { Choice, LootPicture, TONE } from './parts';
 import { boxed, rgProtect } from './protect';
 import { stateOf } from './record';
 import { RINGS, TIER, type TierId } from './rings.table';
@@ -31,11 +31,16 @@ export function rgToolsOpen(): void {
       title: `随身道具 · ${run.props.length}/${propCap(run)}`,
       body: (
         <>
-          {run.props.map((id, place) =>
-            choiceCard(supplyOf(id) ?? { name: id, desc: '' }, () => rgUsePropAt(place), '使用', {
-              dim: !canUse(run, id),
-            }),
-          )}
+          {run.props.map((id, place) => (
+            <Choice
+              key={place}
+              of={supplyOf(id) ?? { name: id, desc: '' }}
+              dim={!canUse(run, id)}
+              onPick={() => rgUsePropAt(place)}
+            >
+              使用
+            </Choice>
+          ))}
           {!run.props.length && (
             <p class="rg-none">
               <b>行囊中没有消耗品。</b>可在墓道行商处购入灯油、符香与回魂砂。
@@ -249,7 +254,8 @@ interface RowProps {
   children?: preact.ComponentChildren;
 }
 
-const Row = ({ name, note, loot, harm, children }: RowProps) => (
+/** One line of what is carried or brought home. */
+export const Row = ({ name, note, loot, harm, children }: RowProps) => (
   <div class={loot?.relic ? 'rg-row relic' : 'rg-row'}>
     {loot && <LootPicture loot={loot} />}
     <p>

@@ -168,7 +168,7 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
       {toolbar()}
       {head}
       {scene && <section class="rg-scene">{(settled || view === 'table') && scene}</section>}
-      <main key={view} class="rg-body">
+      <main key={view} class="rg-body scrolls">
         {settled && body}
       </main>
       {foot}
@@ -187,19 +187,19 @@ function Paper({ title, kind, body }: PaperSheet) {
   return (
     <div
       id="rgSheet"
-      class={`rg-modal${kind ? ` ${kind}` : ''}`}
+      class={`inner-veil${kind ? ` ${kind}` : ''}`}
       role="dialog"
       aria-modal="true"
       aria-label={title}
     >
-      <section class="rg-sheet">
-        <header>
+      <section class="rg-sheet on-paper">
+        <header class="signboard">
           <h2 class={title.length > 11 ? 'long' : undefined}>{title}</h2>
           <button ref={cross} type="button" aria-label="关闭弹窗" onClick={rgSheetClose}>
             <Icon name="x" />
           </button>
         </header>
-        <div class="rg-sheet-body">{body}</div>
+        <div class="rg-sheet-body scrolls">{body}</div>
       </section>
     </div>
   );

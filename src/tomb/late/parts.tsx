@@ -43,33 +43,59 @@ export const gauge = (percent: number, tone: keyof typeof SHARES) => (
   <i class={SHARES[tone]} style={{ width: `${clamp(percent, 0, 100)}%` }} />
 );
 
-/** Something to choose: a seal with its first character, its name, what it does, and what a tap means. */
-export const choiceCard = (
-  { name, desc }: { name: string; desc: string },
-  onPick: () => void,
-  tag: ComponentChildren,
-  { glyph = name[0], badge, disabled, dim }: ChoiceLooks = {},
-) => (
+interface ChoiceProps {
+  of: { name: string; desc: string };
+  /** On its seal; the name's first character unless told otherwise. */
+  glyph?: string;
+  /** A small line above the name. */
+  kicker?: string;
+  badge?: ComponentChildren;
+  disabled?: boolean;
+  /** A tap only says why not now. */
+  dim?: boolean;
+  onPick: () => void;
+  /** What a tap means. */
+  children: ComponentChildren;
+}
+
+/** Something to choose: a seal, its name, what it does, and what a tap means. */
+export const Choice = ({
+  of: { name, desc },
+  glyph = name[0],
+  kicker,
+  badge,
+  disabled,
+  dim,
+  onPick,
+  children,
+}: ChoiceProps) => (
   <button type="button" class={dim ? 'rg-choice dim' : 'rg-choice'} disabled={disabled} onClick={onPick}>
     <span class="chop">{glyph}</span>
     <span class="rg-what">
+      {kicker && <small>{kicker}</small>}
       <b>
         {name}
         {badge}
       </b>
       <span>{desc}</span>
     </span>
-    <em>{tag}</em>
+    <em>{children}</em>
   </button>
 );
 
-interface ChoiceLooks {
-  glyph?: string;
-  badge?: ComponentChildren;
-  disabled?: boolean;
-  /** A tap only says why not now. */
-  dim?: boolean;
-}
+type Figure = readonly [label: string, value: string | number, low?: boolean];
+
+/** Figures side by side, each under its name. One that is low, or lost, stands out. */
+export const Figures = ({ list }: { list: readonly Figure[] }) => (
+  <dl class="rg-figures">
+    {list.map(([label, value, low], place) => (
+      <div key={place}>
+        <dt>{label}</dt>
+        <dd class={low ? 'low' : undefined}>{value}</dd>
+      </div>
+    ))}
+  </dl>
+);
 
 /** The picture of a find, as far as anybody can tell by lamplight. */
 export const lootArt = ({ rgRelic, warehouseType }: TombLoot): string =>

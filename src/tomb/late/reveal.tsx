@@ -4,7 +4,7 @@ import { CLUE_TARGET, clueCount, cluePool } from './clues';
 import { act, rgModal, rgRender } from './desk';
 import { nextRoom } from './nodes';
 import { Signs } from './pack';
-import { LootPicture } from './parts';
+import { Figures, LootPicture } from './parts';
 import { stateOf } from './record';
 import { roomMod } from './rows';
 import { tiersOf } from './signs';
@@ -75,20 +75,13 @@ export function rgShowResult(): void {
             </p>
           )}
           {revived && <p class="bad">灯本来灭了。本命灯替你续上，往后三盘各多 5 点凶。</p>}
-          <dl class="rg-figures">
-            <div>
-              <dt>灯火</dt>
-              <dd class={dmg ? 'low' : undefined}>{dmg ? `−${dmg}` : 0}</dd>
-            </div>
-            <div>
-              <dt>{heal ? `回复 +${heal}，余` : '余'}</dt>
-              <dd>{run.lamp}</dd>
-            </div>
-            <div>
-              <dt>本墓线索</dt>
-              <dd>＋{clues || 0}</dd>
-            </div>
-          </dl>
+          <Figures
+            list={[
+              ['灯火', dmg ? `−${dmg}` : 0, !!dmg],
+              [heal ? `回复 +${heal}，余` : '余', run.lamp],
+              ['本墓线索', `＋${clues || 0}`],
+            ]}
+          />
           {clueSummary(run)}
           <div class="btn-row">
             <Button onClick={rgRender}>先看看行囊</Button>

@@ -1,5 +1,4 @@
 // What waits between two rooms: the fork, a curio, a pact, a trader, an encounter.
-import { Fragment } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { Button } from '../../page/parts';
 import { PERF } from '../../page/sounds/perf';
@@ -12,7 +11,7 @@ import { act, desk, repaint, rgRender } from './desk';
 import { leaveEncounter, optionFee, takeEncOpt } from './encounter';
 import { footer, head, type View } from './frame';
 import { routePreview } from './odds';
-import { choiceCard } from './parts';
+import { Choice } from './parts';
 import { replaceItem, skipPact, skipPick, takeItem, takePact } from './picks';
 import { goRoom } from './room';
 import { ROUTES } from './routes.table';
@@ -177,10 +176,14 @@ export function viewPick(run: RogueRun, t: TombDef): View {
         </p>
         {full
           ? run.items.map(({ id }, place) => (
-              <Fragment key={id}>{choiceCard(itemDef(id), () => rgReplace(place), '换下这件')}</Fragment>
+              <Choice key={id} of={itemDef(id)} onPick={() => rgReplace(place)}>
+                换下这件
+              </Choice>
             ))
           : run.pickOpts?.map((row) => (
-              <Fragment key={row.id}>{choiceCard(row, () => rgTakeItem(row.id), kind(row))}</Fragment>
+              <Choice key={row.id} of={row} onPick={() => rgTakeItem(row.id)}>
+                {kind(row)}
+              </Choice>
             ))}
         <Button kind="lacquer" wide onClick={rgSkipPick}>
           {run.returnPhase ? '放弃新奇物' : '放弃本次奇物，灯火 +10'}
@@ -245,13 +248,16 @@ export const viewShop = (run: RogueRun, t: TombDef): View => ({
       {run.shop?.map((good, place) => {
         const row = goodOf(good);
         return (
-          <Fragment key={`${good.kind}${good.id}${place}`}>
-            {choiceCard(row, () => rgBuy(place), good.bought ? '已购' : fmtMoney(good.price), {
-              glyph: KIND[good.kind],
-              badge: good.kind !== 'crew' && <Badge row={good.kind === 'item' ? row : undefined} />,
-              disabled: !!good.bought,
-            })}
-          </Fragment>
+          <Choice
+            key={`${good.kind}${good.id}${place}`}
+            of={row}
+            glyph={KIND[good.kind]}
+            badge={good.kind !== 'crew' && <Badge row={good.kind === 'item' ? row : undefined} />}
+            disabled={!!good.bought}
+            onPick={() => rgBuy(place)}
+          >
+            {good.bought ? '已购' : fmtMoney(good.price)}
+          </Choice>
         );
       })}
       <p class="rg-hint">
@@ -284,13 +290,13 @@ export function viewEncounter(run: RogueRun, t: TombDef): View {
       <>
         <p class="rg-told sheet">{offer?.text ?? '你的抉择，已随脚印永远留在了这座幽暗地宫之中。'}</p>
         {offer?.opts.map((option, place) => (
-          <Fragment key={option.label}>
-            {choiceCard(
-              { name: option.label, desc: option.desc },
-              () => rgTakeEncOpt(place),
-              option.cashMul ? fmtMoney(optionFee(run, option)) : '选择',
-            )}
-          </Fragment>
+          <Choice
+            key={option.label}
+            of={{ name: option.label, desc: option.desc }}
+            onPick={() => rgTakeEncOpt(place)}
+          >
+            {option.cashMul ? fmtMoney(optionFee(run, option)) : '选择'}
+          </Choice>
         ))}
         {!offer && (
           <div class="rg-outcome sheet">

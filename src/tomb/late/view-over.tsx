@@ -4,8 +4,8 @@ import type { TombDef } from '../tombs.table';
 import { act } from './desk';
 import { depositAll, isDark } from './end';
 import { head, Main, type View } from './frame';
-import { Signs } from './pack';
-import { LootPicture } from './parts';
+import { Row, Signs } from './pack';
+import { Figures } from './parts';
 import { clueSummary } from './reveal';
 import type { TierId } from './rings.table';
 import { roomMod } from './rows';
@@ -41,28 +41,20 @@ export function viewOver(run: RogueRun, t: TombDef): View {
           <p>{run.overText}</p>
           <Cause {...run} />
         </div>
-        <dl class="rg-figures">
-          <div>
-            <dt>走过</dt>
-            <dd>{log.length} 室</dd>
-          </div>
-          <div>
-            <dt>这一趟花了</dt>
-            <dd>{fmtMoney(Math.round(spent))}</dd>
-          </div>
-          <div>
-            <dt>遗落</dt>
-            <dd class={lost ? 'low' : undefined}>{lost || 0} 件</dd>
-          </div>
-        </dl>
+        <Figures
+          list={[
+            ['走过', `${log.length} 室`],
+            ['这一趟花了', fmtMoney(Math.round(spent))],
+            ['遗落', `${lost || 0} 件`, !!lost],
+          ]}
+        />
         {bag.map((loot, place) => (
-          <div key={place} class={loot.relic ? 'rg-row relic' : 'rg-row'}>
-            <LootPicture loot={loot} />
-            <p>
-              <b>{loot.name}</b>
-              <span>{loot.relic ? loot.detail : `${loot.grade} · 未鉴定`}</span>
-            </p>
-          </div>
+          <Row
+            key={place}
+            name={loot.name}
+            note={loot.relic ? loot.detail : `${loot.grade} · 未鉴定`}
+            loot={loot}
+          />
         ))}
         {!bag.length && (
           <p class="rg-none">

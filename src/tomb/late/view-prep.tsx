@@ -8,6 +8,7 @@ import { CREW } from './crew.table';
 import { ITEMS } from './curios.table';
 import { __rgSel, act, desk, repaint, rgModal, rgRender } from './desk';
 import { Main, type View } from './frame';
+import { Choice, Figures } from './parts';
 import { locked, stateOf, WEEK_SPINS } from './record';
 import { itemDef, PN, tomb } from './rows';
 import { tombSfx } from './sound';
@@ -178,37 +179,45 @@ export function viewPrep(): View {
             雇同行、配奇物，走险路还是见好就收。
           </span>
         </p>
-        <dl class="rg-figures">
-          <Figure label="本周剩余" value={`${left} 次`} low={!left} />
-          <Figure label="每室起盘" value={fmtMoney(t.cost)} />
-          <Figure label="现金" value={fmtMoney(Math.round(cash))} low={cash < total + t.cost} />
-        </dl>
+        <Figures
+          list={[
+            ['本周剩余', `${left} 次`, !left],
+            ['每室起盘', fmtMoney(t.cost)],
+            ['现金', fmtMoney(Math.round(cash)), cash < total + t.cost],
+          ]}
+        />
         <h3 class="rg-heading">
           入墓三件事<small>点卡片即可更换</small>
         </h3>
-        <Load
+        <Choice
           glyph="物"
-          small="开局奇物 · 免费带一件"
-          main={curio?.name ?? '请选择奇物'}
-          note={curio?.desc || '决定你的改命方向'}
-          onClick={() => rgChoose('item')}
-        />
-        <Load
+          kicker="开局奇物 · 免费带一件"
+          of={{ name: curio?.name ?? '请选择奇物', desc: curio?.desc || '决定你的改命方向' }}
+          onPick={() => rgChoose('item')}
+        >
+          ›
+        </Choice>
+        <Choice
           glyph="朋"
-          small="同行 · 最多两人，入墓可先请一人"
-          main={hire?.name ?? '独自入墓'}
-          note={
-            hire ? `${hire.desc} · ${fmtMoney(Math.round(hire.price * u))}` : '可选雇佣，墓中也能遇到同行'
-          }
-          onClick={() => rgChoose('crew')}
-        />
-        <Load
+          kicker="同行 · 最多两人，入墓可先请一人"
+          of={{
+            name: hire?.name ?? '独自入墓',
+            desc: hire
+              ? `${hire.desc} · ${fmtMoney(Math.round(hire.price * u))}`
+              : '可选雇佣，墓中也能遇到同行',
+          }}
+          onPick={() => rgChoose('crew')}
+        >
+          ›
+        </Choice>
+        <Choice
           glyph="囊"
-          small="补给 · 入墓可带两件"
-          main={supplies || '轻装出发'}
-          note="灯油续命、符香改盘；按件计费"
-          onClick={() => rgChoose('props')}
-        />
+          kicker="补给 · 入墓可带两件"
+          of={{ name: supplies || '轻装出发', desc: '灯油续命、符香改盘；按件计费' }}
+          onPick={() => rgChoose('props')}
+        >
+          ›
+        </Choice>
         <p class="rg-hint">
           本墓线索 {s ? clueCount(s, t.id) : 0}/{CLUE_TARGET} ·{' '}
           {s && clueState(s).legacy > 0
@@ -234,33 +243,6 @@ export function viewPrep(): View {
     ),
   };
 }
-
-const Figure = ({ label, value, low }: { label: string; value: string; low?: boolean }) => (
-  <div>
-    <dt>{label}</dt>
-    <dd class={low ? 'low' : undefined}>{value}</dd>
-  </div>
-);
-
-interface LoadProps {
-  glyph: string;
-  small: string;
-  main: string;
-  note: string;
-  onClick: () => void;
-}
-
-const Load = ({ glyph, small, main, note, onClick }: LoadProps) => (
-  <button type="button" class="rg-choice rg-load" onClick={onClick}>
-    <span class="chop">{glyph}</span>
-    <span class="rg-what">
-      <small>{small}</small>
-      <b>{main}</b>
-      <span>{note}</span>
-    </span>
-    <em>›</em>
-  </button>
-);
 
 /** Where the player's own choice begins when he opens the panel. */
 export function prepare(): void {

@@ -44,7 +44,7 @@ export const ringCards = (run: RogueRun, odds: Three<RingOdds>, { ready, canRero
     {odds.map(({ g, p, b, locked }, ring) => {
       const sign = run.spinning ? undefined : run.last?.[ring];
       return (
-        <section key={ring} class={sign ? TONE[sign.tier] : undefined}>
+        <section key={ring} class={`on-paper ${sign ? TONE[sign.tier] : ''}`}>
           <small>{ringName(ring)}</small>
           <p>
             <b>{sign ? TIER[sign.tier].name : '候'}</b>

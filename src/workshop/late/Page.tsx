@@ -47,7 +47,7 @@ export function Workshop() {
   const middle = useItsPlace();
   return (
     <>
-      <header class="ds-top">
+      <header class="ds-top signboard lintel">
         <h1>点石成金</h1>
         <small>以藏养玉 · 一刀成器</small>
         <button type="button" onClick={tap(exit)}>
@@ -65,7 +65,7 @@ export function Workshop() {
           玩法说明
         </button>
       </div>
-      <main class="ds-main" ref={middle}>
+      <main class="ds-main scrolls" ref={middle}>
         {main}
       </main>
       <footer class="ds-foot">
@@ -97,11 +97,11 @@ function SheetOver({ sheet: { title, body, buttons } }: { sheet: DeskSheet }) {
     };
   }, []);
   return (
-    <div class={desk.scene ? 'ds-veil clear' : 'ds-veil'}>
+    <div class={desk.scene ? 'inner-veil ds-veil clear' : 'inner-veil ds-veil'}>
       <section class="said" role="dialog" aria-modal="true" aria-label={title} ref={dialog}>
-        <h2 class={signClass(title, 9)}>{title}</h2>
-        <div class="said-paper">{body}</div>
-        <div class="said-foot">
+        <h2 class={`signboard ${signClass(title, 9)}`}>{title}</h2>
+        <div class="said-paper on-paper scrolls">{body}</div>
+        <div class="said-foot on-paper">
           {buttons ?? (
             <Button kind="primary" onClick={cancel}>
               知道了
