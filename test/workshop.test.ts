@@ -76,6 +76,6 @@ it('a stone is bought, nourished, fed, cut and carved by touch; its piece is on 
   await tap(page, '一刀切');
   await tap(page, '确认下刀');
   await page.waitForSelector('.said');
-  expect(await page.textContent('.said h2')).toBe('第一刀切垮了');
+  expect(await page.textContent('.said h2')).toBe('围观见闻 · 一刀垮了');
   expect((await saved(page)).workshop.stones.map(({ status }) => status)).toEqual(['crafted', 'failed']);
 });
