@@ -29,6 +29,7 @@ import { preloadStones } from './jade/stones';
 import { inMuseum, loadMuseum } from './museum/door';
 import { openGalleryHall } from './museum/hall';
 import { addFaces, loadFaces } from './page/faces';
+import { rehearseResult } from './page/feedback';
 import { rehearse } from './page/rehearse';
 import { FX } from './page/sounds/fx';
 import { startAudio } from './page/sounds/life';
@@ -96,6 +97,7 @@ function loadRest(): void {
     return;
   }
   rehearse('negoModal', rehearseBargain);
+  rehearse('fbOverlay', rehearseResult);
   rehearseScreens('screen-wh', 'screen-manage');
   setTimeout(fetchStreet, 500);
   guard('玉石图片', preloadStones);

@@ -106,32 +106,41 @@ function showResult({ title, body, label, afterClose, noble, shape }: Result): v
   };
   draw(
     'fbOverlay',
-    <div
-      class={`panel${noble ? ' noble' : ''}${shape === 'whole' ? ' whole' : ''}`}
-      style={{ backgroundImage: noble ? 'url(assets/noble/noble_bg.jpg)' : undefined }}
-    >
-      <div class="panel-head">
-        {noble && <Crest />}
-        <h2 id="fbTitle" class={title.length > 9 ? 'long' : undefined}>
-          {title}
-        </h2>
-        {noble && (
-          <button type="button" id="fbCloseX" class="panel-x" title="关闭" onClick={close}>
-            <Icon name="x" />
-          </button>
-        )}
-      </div>
-      <div class="result-paper">
-        <div id="fbBody">{body}</div>
-        <Button id="fbClose" kind={shape === 'asks' ? 'paper' : 'primary'} big onClick={close}>
-          {label || '知道了'}
-        </Button>
-      </div>
-    </div>,
+    <Paper title={title} body={body} label={label} noble={noble} shape={shape} close={close} />,
   );
   showOverlay('fbOverlay');
   sound(title);
 }
+
+/** Draws an empty dialog unseen, so that the first result comes as quickly as all others. */
+export function rehearseResult(): void {
+  if (!results.open) draw('fbOverlay', <Paper title="" close={closeFeedback} />);
+}
+
+const Paper = ({ title, body, label, noble, shape, close }: Result & { close: () => void }) => (
+  <div
+    class={`panel${noble ? ' noble' : ''}${shape === 'whole' ? ' whole' : ''}`}
+    style={{ backgroundImage: noble ? 'url(assets/noble/noble_bg.jpg)' : undefined }}
+  >
+    <div class="panel-head">
+      {noble && <Crest />}
+      <h2 id="fbTitle" class={title.length > 9 ? 'long' : undefined}>
+        {title}
+      </h2>
+      {noble && (
+        <button type="button" id="fbCloseX" class="panel-x" title="关闭" onClick={close}>
+          <Icon name="x" />
+        </button>
+      )}
+    </div>
+    <div class="result-paper">
+      <div id="fbBody">{body}</div>
+      <Button id="fbClose" kind={shape === 'asks' ? 'paper' : 'primary'} big onClick={close}>
+        {label || '知道了'}
+      </Button>
+    </div>
+  </div>
+);
 
 /** The crest of the grand style; a drawn crown until the picture is there. */
 const Crest = () => (
