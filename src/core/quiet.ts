@@ -8,16 +8,21 @@ const PATIENCE = 800;
 
 let touchedAt = Number.NEGATIVE_INFINITY;
 
-/** From now on it is known when the player taps; `first` runs before each tap and each key does its work. */
+/** From now on it is known when the player taps or scrolls; `first` runs before each tap and each key does its work. */
 export function watchHands(first: () => void): void {
   const touched = () => {
     touchedAt = now();
     first();
   };
   for (const event of ['pointerdown', 'keydown', 'click']) window.addEventListener(event, touched, true);
+  // A list may still glide when the finger has left it.
+  const glides = () => {
+    touchedAt = now();
+  };
+  window.addEventListener('scroll', glides, { capture: true, passive: true });
 }
 
-/** Runs a step that holds the page up: after so many ms, or a little later while the player is tapping. Answers how to call it off. */
+/** Runs a step that holds the page up: after so many ms, or a little later while he taps or scrolls. Answers how to call it off. */
 export function whenQuiet(step: () => void, ms: number): () => void {
   const latest = now() + ms + PATIENCE;
   const look = () => {
