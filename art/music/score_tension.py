@@ -16,7 +16,7 @@ H4 = "d:.5:! r:.5 k:.5 d:.5:! r:.5 k:.5 d:.5 k:.5 |"
 R = "0:4 | "
 
 SCORE = dict(
-    name='tension', out='doubao_tension_bgm.mp3', samples=1152 * 3456, rubato=.004, lead=.03, bitrate='128k', lufs=-18.0,
+    name='tension', out='doubao_tension_bgm.mp3', samples=1152 * 3456, rubato=.004, lead=.03, bitrate='128k', lufs=-25.0,
     lean={'table': -.5, 'raise': .7, 'summit': 1.2, 'silence': -1.0, 'doubt': .3, 'table again': .3},
     sections=[
         ('table', 4, C, {
