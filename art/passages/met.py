@@ -371,7 +371,7 @@ def pact(png, width, samples):
     box((2.9, 1.7, 0.12), (0, 0.3, 0.72), cut, 0.04)
     W, H = 900, 640
     c = Canvas(W, H, (0.62, 0.50, 0.32))
-    for i, line in enumerate(('立契人', '入墓取一物', '留一物', '人鬼两清')):
+    for i, line in enumerate(('立契人', '入墓取寶', '以諾相抵', '人鬼兩清')):
         for k, sign in enumerate(line):
             c.glyph(sign, W - 130 - 150 * i, 90 + 92 * k, 78, 'kai', (0.05, 0.03, 0.02), fit=True, lw=4)
     for r in range(7):
