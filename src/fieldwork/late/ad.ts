@@ -1,3 +1,4 @@
+import { refuse } from '../../core/refusal';
 import { kxStoreFlush } from '../../host/storage';
 import { DIMS } from '../../items/dims.table';
 import { inStock } from '../../items/stock';
@@ -8,7 +9,7 @@ import { data } from '../record';
 import { video } from '../video';
 import { available } from './available';
 import { page } from './commit';
-import { guard, refuse } from './refusal';
+import { guard } from './may-act';
 import { damaged } from './repair';
 import { encounter, observe, type TripOffer } from './trips';
 

@@ -1,4 +1,5 @@
 import { fmtMoney } from '../../core/money';
+import { refuse } from '../../core/refusal';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
 import { meritFromSale, tryRepFromSale } from '../../items/reputation';
@@ -21,7 +22,7 @@ import {
   legacyClassicsNames316,
 } from './collectors.table';
 import { commit } from './commit';
-import { guard, refuse } from './refusal';
+import { guard } from './may-act';
 
 /** So many commissions may be open at a time. */
 export const SIGNED = 2;

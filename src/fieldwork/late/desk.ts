@@ -1,5 +1,7 @@
 // What the open pages do when something is pressed. One thing at a time: an open sheet, a question or the help lets
 // only its own buttons through.
+
+import { Refusal } from '../../core/refusal';
 import type { Item } from '../../items/item';
 import { inStock } from '../../items/stock';
 import { goTo } from '../../page/go-to';
@@ -12,7 +14,6 @@ import { data } from '../record';
 import { video } from '../video';
 import { accept, cancel, deliver } from './commissions';
 import { page } from './commit';
-import { Refusal } from './refusal';
 import { curMaster, curMode, startRepair } from './repair';
 import { ui } from './ui';
 

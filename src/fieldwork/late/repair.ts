@@ -1,5 +1,6 @@
 import { clamp } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
+import { refuse } from '../../core/refusal';
 import type { Item } from '../../items/item';
 import { itemSellPrice } from '../../items/sell-price';
 import { inStock, leaveWarehouse } from '../../items/stock';
@@ -14,6 +15,7 @@ import { afterFailure, afterZeal, soundValue, withOverdone } from '../returns';
 import { available } from './available';
 import { commit } from './commit';
 import { MAT_PLAN, type PlanText } from './craft.table';
+import { guard } from './may-act';
 import {
   MASTER_OF,
   MODE_OF,
@@ -22,7 +24,6 @@ import {
   type RepairMode,
   type RepairPlan,
 } from './methods.table';
-import { guard, refuse } from './refusal';
 import { ui } from './ui';
 
 /** So many pieces are with restorers at a time. */

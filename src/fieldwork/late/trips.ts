@@ -1,4 +1,5 @@
 import { fmtMoney, pay } from '../../core/money';
+import { refuse } from '../../core/refusal';
 import { customerSyncQuote258, rwQuote258 } from '../../customers/quote';
 import { recordAcquired } from '../../items/acquire';
 import { ITEM_DB } from '../../items/catalogue.table';
@@ -15,7 +16,7 @@ import { pick, rand, uid } from '../luck';
 import { data, log, stat, statOf } from '../record';
 import { closeTrip } from '../trip-end';
 import { commit } from './commit';
-import { guard, refuse } from './refusal';
+import { guard } from './may-act';
 import { CLAIMS, ROLES, routes, type TripRoute } from './trips.table';
 
 /** One seller's piece on a trip. */

@@ -1,5 +1,6 @@
 import { chance, clamp, pick } from '../../core/chance';
 import { guard } from '../../core/guard';
+import { refuse } from '../../core/refusal';
 import { recordAcquired } from '../../items/acquire';
 import { itemDbByName } from '../../items/catalogue';
 import { ITEM_DB } from '../../items/catalogue.table';
@@ -18,7 +19,6 @@ import type { CraftMode, WorkshopJewel, WorkshopState } from '../fields';
 import { RUVE_CONFIG } from './config.table';
 import { craft } from './craft';
 import { RUVE_GALLERY } from './gallery';
-import { refuse } from './refuse';
 import { stone } from './stone';
 
 /** How far the condition of a finished piece can lower and raise its price. */

@@ -1,6 +1,7 @@
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
 import { pay } from '../../core/money';
+import { refuse } from '../../core/refusal';
 import { DIMS } from '../../items/dims.table';
 import { pruneCollection } from '../collection';
 import type { CraftMode, WorkshopJewel, WorkshopState, WorkshopStone } from '../fields';
@@ -9,7 +10,6 @@ import { uid } from './draw';
 import { flawMul } from './material';
 import { ensureCashBridge } from './model';
 import { cutName } from './names';
-import { refuse } from './refuse';
 import { SOURCE_DATA } from './source.table';
 import { stone } from './stone';
 

@@ -1,11 +1,11 @@
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
+import { refuse } from '../../core/refusal';
 import type { TierKey, WorkshopMaterial, WorkshopState, WorkshopStone } from '../fields';
 import { RUVE_CONFIG } from './config.table';
 import { pick, random } from './draw';
 import { materialOf, statOf } from './material';
 import { venueAt } from './offers';
-import { refuse } from './refuse';
 import { luckOf, stone } from './stone';
 
 /** What an open rind leaves of the danger, and below which it never falls. */

@@ -1,11 +1,11 @@
 import type { ComponentChildren } from 'preact';
+import { Refusal } from '../../core/refusal';
 import { SFX } from '../../page/sounds/sfx';
 import { saveDeferred, save as saveSoon } from '../../record/save';
 import { perGame } from '../../record/state';
 import type { TierKey } from '../fields';
 import type { FinishedPiece } from './carve';
 import type { MultiCutResult } from './fifty';
-import { Refusal } from './refuse';
 
 export interface DeskSheet {
   title: string;

@@ -1,5 +1,6 @@
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
+import { refuse } from '../../core/refusal';
 import { DIMS } from '../../items/dims.table';
 import type { Tone } from '../../items/item';
 import { game } from '../../record/state';
@@ -8,7 +9,6 @@ import { drain } from './antiques';
 import { RUVE_CONFIG } from './config.table';
 import { pick } from './draw';
 import { FULL } from './nourish';
-import { refuse } from './refuse';
 import { stone } from './stone';
 
 export interface FeedPlan {

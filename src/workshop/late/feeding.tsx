@@ -1,4 +1,5 @@
 import { fmtMoney } from '../../core/money';
+import { refuse } from '../../core/refusal';
 import { DIMS } from '../../items/dims.table';
 import { Button, Casket } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
@@ -7,7 +8,6 @@ import { dimFullGrace } from './craft';
 import { cancel, desk, settled, showSheet, tap } from './desk';
 import { feedFromStock, feedPlan } from './feed';
 import { model } from './model';
-import { refuse } from './refuse';
 import { stone, total } from './stone';
 import './feeding.css';
 

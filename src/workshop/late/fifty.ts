@@ -1,10 +1,10 @@
 import { clamp } from '../../core/chance';
+import { refuse } from '../../core/refusal';
 import { isRealWorld } from '../../money/realworld';
 import { perGame } from '../../record/state';
 import type { StoneStatus, WorkshopState, WorkshopStone } from '../fields';
 import { RUVE_CONFIG } from './config.table';
 import { land, luckAfter, luckTurns, luckyOdds, probabilities, type Stroke, strike } from './cut';
-import { refuse } from './refuse';
 import { remnantPrice } from './sell';
 import { stoneById } from './stone';
 

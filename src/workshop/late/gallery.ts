@@ -1,8 +1,8 @@
 import { randInt } from '../../core/chance';
+import { Refusal, refuse } from '../../core/refusal';
 import type { WorkshopMaterial } from '../fields';
 import { JADE_COLORS } from './colors.table';
 import { RUVE_CONFIG } from './config.table';
-import { Refusal, refuse } from './refuse';
 
 /** The picture of a finished piece: its file, and the key that the file is called by. */
 export interface JadePicture {

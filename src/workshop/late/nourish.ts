@@ -1,10 +1,10 @@
 import { clamp } from '../../core/chance';
 import { pay } from '../../core/money';
+import { Refusal, refuse } from '../../core/refusal';
 import { isRealWorld } from '../../money/realworld';
 import type { WorkshopState, WorkshopStone } from '../fields';
 import { RUVE_CONFIG } from './config.table';
 import { ensureCashBridge } from './model';
-import { Refusal, refuse } from './refuse';
 import { stone, total } from './stone';
 
 /** A stat from which on there is nothing left to nourish. */

@@ -1,12 +1,12 @@
 import { now } from '../../core/clock';
 import { fmtMoney, pay } from '../../core/money';
+import { refuse } from '../../core/refusal';
 import { dayActLeft, dayActUse } from '../../events/quotas';
 import { isRealWorld } from '../../money/realworld';
 import type { StoneStatus, WorkshopOffer, WorkshopState, WorkshopStone } from '../fields';
 import { RUVE_CONFIG } from './config.table';
 import { pick, random, uid } from './draw';
 import { ensureCashBridge, venueFail } from './model';
-import { refuse } from './refuse';
 import { SOURCE_DATA, type WorkshopTier } from './source.table';
 import { heldCount } from './stone';
 

@@ -1,8 +1,8 @@
+import { refuse } from '../../core/refusal';
 import { isRealWorld } from '../../money/realworld';
 import type { AdResult } from '../../page/ads';
 import type { WorkshopState, WorkshopStone } from '../fields';
 import { RUVE_CONFIG } from './config.table';
-import { refuse } from './refuse';
 import { heldCount, stoneById } from './stone';
 
 type Receipt = AdResult | null | undefined;

@@ -1,8 +1,8 @@
 import { earn } from '../../core/money';
+import { refuse } from '../../core/refusal';
 import type { WorkshopState, WorkshopStone } from '../fields';
 import { RUVE_CONFIG } from './config.table';
 import { ensureCashBridge } from './model';
-import { refuse } from './refuse';
 import { stone, total } from './stone';
 
 /** What a dealer pays for an uncut stone: the better it was nourished, the more. */

@@ -1,9 +1,9 @@
+import { refuse } from '../../core/refusal';
 import { isRealWorld } from '../../money/realworld';
 import { type AdResult, gameAdLeft260 } from '../../page/ads';
 import { state } from '../../record/state';
 import type { WorkshopState } from '../fields';
 import { type AdKind, RUVE_CONFIG, type WorkshopAdPlacement } from './config.table';
-import { refuse } from './refuse';
 import { claim, realReward260 } from './revive';
 import { stoneById } from './stone';
 

@@ -1,13 +1,6 @@
+import { refuse } from '../../core/refusal';
 import { game } from '../../record/state';
 import { video } from '../video';
-
-/** The workshop says no, and why. Nothing has changed. */
-export class Refusal extends Error {}
-
-/** Ends an action that isn't allowed. */
-export function refuse(text: string): never {
-  throw new Refusal(text);
-}
 
 /** What speaks against any action here. */
 export function guard(): void {
