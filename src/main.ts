@@ -1,7 +1,5 @@
 // Starts the features in their order: the only file that knows them all.
 
-// What old web views lack comes before anything that may use it.
-import './core/fallbacks';
 import { renderContacts } from './appraisal/ContactsScreen';
 import { inMarkets, loadMarkets } from './channels/auction-door';
 import { loadLiveRoom } from './channels/live-door';
@@ -17,6 +15,7 @@ import { fetchStreet } from './events/content';
 import { loadFamily, openWealthModal } from './family/door';
 import { loadWorkroom, openFieldwork } from './fieldwork/door';
 import { bootWhenLoaded } from './game/boot';
+import { rehearseCreate } from './game/entrance';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
 import { registerEntry, registerScreen, rehearseScreens } from './game/frame/screens';
@@ -35,6 +34,7 @@ import { FX } from './page/sounds/fx';
 import { startAudio } from './page/sounds/life';
 import { startPerf } from './page/sounds/perf';
 import { flushSavesOnLeaving } from './record/save';
+import { state } from './record/state';
 import { loadServices, openSponsorModal } from './services/door';
 import { startTapTap } from './services/taptap';
 import { stage } from './story/book';
@@ -45,8 +45,6 @@ import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
 import { closeShop } from './week/closing';
 import { loadWorkshop } from './workshop/door';
-
-window.__KX_BOOTED__ = true;
 
 addFaces().catch((error) => console.error('[字体]', error));
 guard('舞台', startFrame);
@@ -84,6 +82,7 @@ guard('云存档', startCloud);
 
 // What the first week needs is loaded while the player looks at the title page.
 window.addEventListener('kx:ready', () => {
+  if (!state) rehearseCreate();
   setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)), 500);
   setTimeout(() => loadStory().catch((error) => console.error('[剧情]', error)), 700);
   setTimeout(() => guard('字体', loadFaces), 1500);

@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { BACKGROUNDS } from '../src/people/origins.table';
 import { FILE_ADDRESS, PHONE, serveGame, startBrowser } from './browser';
 
 let browser: Browser;
@@ -35,4 +36,36 @@ it('fetches few letters at first, and those of a typed name when it is there', a
   await page.fill('#startName', '乓');
   await expect.poll(() => fetched.some((file) => /more|names/.test(file)), { timeout: 10_000 }).toBe(true);
   await page.close();
+});
+
+it('takes a newcomer’s taps before the rest of the game is there, and then does what he asked for', async () => {
+  const server = await serveGame();
+  const page = await browser.newPage({ viewport: PHONE });
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  let arrive = () => {};
+  const arrived = new Promise<void>((done) => {
+    arrive = done;
+  });
+  await page.route('**/main-*.js', (route) => arrived.then(() => route.continue()));
+  await page.goto(server.address, { waitUntil: 'commit' });
+  await page.click('#consentAgree');
+  await page.click('#btnStart');
+  await page.click('#btnBackTitle');
+  await page.click('#btnStart');
+  await page.fill('#startName', '陈三金');
+  await page.click('.bg-opt:last-child');
+  const origin = await page.textContent('.bg-opt.sel strong');
+  await page.click('#btnCreateStart');
+  expect(await page.evaluate('window.__KX_READY__')).toBe(false);
+  arrive();
+  await page.waitForSelector('#app.started');
+  const save = await page
+    .waitForFunction('localStorage.kexuan_lanqiao_save_v5')
+    .then((text) => text.jsonValue());
+  const { player, bg } = JSON.parse(String(save));
+  expect([player, origin]).toEqual(['陈三金', expect.stringContaining(BACKGROUNDS[bg]?.name ?? '?')]);
+  expect(errors).toEqual([]);
+  await page.close();
+  server.stop();
 });

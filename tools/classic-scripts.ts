@@ -34,6 +34,9 @@ var script=document.createElement('script');script.src='${address}';document.hea
 requestAnimationFrame(add);setTimeout(add,1000)
 })()</script>`;
 
+/** What the first part asks for at once is on its way by then. */
+const preload = (file: string, kind: string): string => `<link rel="preload" as="${kind}" href="./${file}">`;
+
 const PRELOADER = '\0vite/preload-helper.js';
 
 const baseName = (file: string): string => file.replace(/^.*\//, '');
@@ -63,12 +66,20 @@ export function classicScripts(): Plugin {
     },
     transformIndexHtml: {
       order: 'post',
-      handler: (html) =>
-        html
+      handler: (html, { bundle = {}, chunk }) => {
+        const next = (chunk?.dynamicImports ?? []).flatMap((file) => {
+          const part = bundle[file];
+          const sheets = part?.type === 'chunk' ? [...(part.viteMetadata?.importedCss ?? [])] : [];
+          return [preload(file, 'script'), ...sheets.map((sheet) => preload(sheet, 'style'))];
+        });
+        return html
           .replace(/<script type="module" crossorigin src="([^"]+)"><\/script>/, (_, address) =>
             starter(address),
           )
-          .replace(/<link rel="stylesheet" crossorigin/g, '<link rel="stylesheet"'),
+          .replace(/<link rel="stylesheet" crossorigin[^>]*>/, (link) =>
+            [link.replace(' crossorigin', ''), ...next].join('\n  '),
+          );
+      },
     },
   };
 }

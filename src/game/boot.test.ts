@@ -10,6 +10,7 @@ import { feedbackModal, results } from '../page/feedback';
 import { game, state } from '../record/state';
 import { loadStory } from '../story/door';
 import { bootWhenLoaded } from './boot';
+import { openEntrance } from './entrance';
 import { registerScreen } from './frame/screens';
 import { startFrame } from './frame/start';
 import { showRecovery, showStart } from './lifecycle';
@@ -35,6 +36,7 @@ it('starts, keeps the last change however the page is left, and survives a game 
   Object.defineProperty(window, 'localStorage', { value: new MemoryStore(), configurable: true });
   phoneApp(window as never, disk);
   installStoreShim();
+  openEntrance();
   startFrame();
   registerScreen('screen-shop', () => {});
   bootWhenLoaded();

@@ -1,6 +1,6 @@
 import { guard } from '../core/guard';
-import { GAME_VERSION } from '../core/title';
 import { endEntering } from '../head/entering';
+import { getConsent } from '../host/consent';
 import { keepsSaves, kxStoreFlush, storage } from '../host/storage';
 import { appConfirm } from '../page/confirm';
 import { $ } from '../page/draw';
@@ -9,9 +9,12 @@ import { toast } from '../page/toast';
 import { hardReset } from '../record/reset';
 import { SAVE_KEY } from '../record/save';
 import { state } from '../record/state';
+import { initSdk } from '../services/taptap';
 import { ensurePrivacyConsent } from './consent-dialog';
+import { answerEntrance, joinEntrance } from './entrance';
 import { registerEntry } from './frame/screens';
 import {
+  _doStartGame,
   autosaveOnHide,
   backToTitle,
   continueGame,
@@ -21,7 +24,6 @@ import {
   showStart,
 } from './lifecycle';
 import { load } from './load';
-import { openPolicy } from './policy';
 import { onEnterAgain, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
 import { occupiedSlots } from './saves/slots';
@@ -38,12 +40,12 @@ export function bootWhenLoaded(): void {
   onEnterAgain(enterAgain);
   const start = () => {
     const entering = takePendingContinue();
+    if (!entering) endEntering();
     prepareSlots();
     makeRoomForSaves();
     boot();
     copySavesToSlot();
     if (entering) setTimeout(goOn);
-    else endEntering();
   };
   // The markup is there when the game's script runs. Pictures still on their way must not hold up the title page.
   if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', start);
@@ -64,7 +66,9 @@ export function boot(): void {
   try {
     loadGame();
     ensurePrivacyConsent(() => {
+      if (getConsent() === 'granted') guard('平台启动', initSdk);
       showStart();
+      answerEntrance();
       if (!keepsSaves()) tellOfMemory();
     });
   } catch (error) {
@@ -84,16 +88,14 @@ function onLeaving(step: () => void): void {
   });
 }
 
-/** Gives the title page and the action bar their buttons. */
+/** Gives the title page, the creation page and the action bar what their buttons do. */
 export function bindUI(): void {
-  const taps: Record<string, () => void> = {
-    btnStart: startNewGameWithSlot,
-    btnContinue: showContinuePicker,
-    btnPolicy: () => openPolicy(),
-  };
-  for (const [id, tap] of Object.entries(taps)) $(id)?.addEventListener('click', tap);
-  const version = document.querySelector('.title-ver');
-  if (version) version.textContent = GAME_VERSION;
+  joinEntrance({
+    startNew: startNewGameWithSlot,
+    goOn: showContinuePicker,
+    begin: _doStartGame,
+    back: showStart,
+  });
   registerEntry('btnLoad', showContinuePicker);
   registerEntry('btnExit', () => appConfirm('确定退出到开始游戏页面？当前进度已自动保存。', exitToTitle));
 }

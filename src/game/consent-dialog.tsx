@@ -7,26 +7,25 @@ import { kxStoreFlush } from '../host/storage';
 import { $, draw } from '../page/draw';
 import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, Panel, RichText } from '../page/parts';
-import { initSdk } from '../services/taptap';
 import { openPolicy } from './policy';
 import './consent.css';
 
 const PROMISE =
   '本游戏为**单机模拟游戏**，游戏进度仅保存在您本机，不会上传服务器；**不点击「赞助」即不会产生任何广告相关收集**。仅在您主动点击「赞助」观看激励视频广告时，第三方广告 SDK（Tosin）才会在您设备上收集相关信息——**点击「同意」仅记录您的授权状态，不会初始化广告 SDK 或收集任何信息**，广告 SDK 仅在您后续主动点击「赞助」时才初始化。';
 
+const waiting: (() => void)[] = [];
+
 /** Goes on with `cb` once the player's answer to the privacy policy is known; asks for it the first time. */
 export function ensurePrivacyConsent(cb: () => void): void {
-  const answer = getConsent();
-  if (answer === 'granted') guard('平台启动', initSdk);
-  if (answer || !$('consentOverlay')) {
+  if (getConsent() || !$('consentOverlay')) {
     cb();
     return;
   }
+  if (waiting.push(cb) > 1) return;
   const agree = () => {
     setConsent('granted');
     hideOverlay('consentOverlay');
-    guard('平台启动', initSdk);
-    cb();
+    for (const goOn of waiting.splice(0)) goOn();
   };
   draw(
     'consentOverlay',

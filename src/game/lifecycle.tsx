@@ -23,7 +23,7 @@ import { stage } from '../story/book';
 import { openStory } from '../story/door';
 import { showStoryOpening } from '../story/opening';
 import { showStoryNotice } from '../story/quests';
-import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
+import { showCreate } from './entrance';
 import { renderAll } from './frame/render';
 import { activateScreen, dropScreens, showScreen } from './frame/screens';
 import { newGame } from './new-game';
@@ -64,24 +64,6 @@ export function startGame(ready: () => boolean = () => true): void {
   if (state) appConfirm(KEPT, go);
   else go();
 }
-
-/** Shows the creation page. */
-export function showCreate(): void {
-  if (!$('screen-create')) {
-    const screen = document.createElement('main');
-    screen.id = 'screen-create';
-    screen.className = 'screen';
-    $('screen-title')?.after(screen);
-  }
-  drawCreate(FIRST_ORIGIN);
-  activateScreen('screen-create');
-}
-
-const drawCreate = (bg: string): void =>
-  draw(
-    'screen-create',
-    <CreateScreen bg={bg} onPick={drawCreate} onStart={() => _doStartGame(bg)} onBack={showStart} />,
-  );
 
 const typed = (id: string): string => ($(id) as HTMLInputElement | null)?.value.trim() ?? '';
 

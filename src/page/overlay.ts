@@ -1,5 +1,5 @@
 import { $ } from './draw';
-import type { OverlayId } from './overlays.table';
+import { OVERLAYS, type OverlayId } from './overlays.table';
 
 /** What can lie over the stage: the tray "更多" comes with its own backdrop, the stone workshop stands in the stage itself. */
 type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
@@ -25,6 +25,15 @@ function moveKeyboard(to: Element): void {
     if (keyboardAt() === to && to instanceof HTMLElement) to.focus({ preventScroll: true });
     move = null;
   });
+}
+
+/** Puts up the place of an overlay, unless it is there. */
+export function addOverlay(id: OverlayId): void {
+  if ($(id)) return;
+  const overlay = document.createElement('div');
+  overlay.id = id;
+  overlay.className = `veil layer-${OVERLAYS.find(([name]) => name === id)?.[1]}`;
+  document.body.append(overlay);
 }
 
 /** Shows an overlay of the page; one that isn't there is skipped. */

@@ -1,6 +1,6 @@
 import { guard } from '../../core/guard';
 import { dropIdleStream, liveRefusal } from '../../items/live';
-import { $, draw } from '../../page/draw';
+import { $, draw, showOnly } from '../../page/draw';
 import { closeFeedbackSilently, results, showNextResult } from '../../page/feedback';
 import type { IconName } from '../../page/icons.table';
 import { hideOverlay, showOverlay } from '../../page/overlay';
@@ -81,10 +81,9 @@ export function dropScreens(): void {
 /** Makes this the one active screen, title page and creation page included. */
 export function activateScreen(id: string): void {
   for (const { screen } of screensThere()) if (screen.id === id) buildScreen(id);
-  for (const screen of document.querySelectorAll('.screen')) {
-    if (screen.id === id && !screen.classList.contains('active')) answerWithHead(screen);
-    screen.classList.toggle('active', screen.id === id);
-  }
+  const screen = $(id);
+  if (screen && !screen.classList.contains('active')) answerWithHead(screen);
+  showOnly(id);
 }
 
 /** Screens that the player has scrolled down. */

@@ -1,4 +1,5 @@
 import { watchTaps } from '../../page/feedback';
+import { addOverlay } from '../../page/overlay';
 import { OVERLAYS } from '../../page/overlays.table';
 import { checkSpacing, ovHardenBoot } from '../../page/reach';
 import { stopSecondTaps } from '../../page/second-tap';
@@ -14,7 +15,7 @@ export function startFrame(): void {
   add('moreBackdrop', 'more-backdrop').onclick = closeMore;
   add('cashDelta', 'cash-delta');
   add('fxCanvas', '', 'canvas');
-  for (const [id, layer] of OVERLAYS) add(id, `veil layer-${layer}`);
+  for (const [id] of OVERLAYS) addOverlay(id);
   add('liveEventPop', 'live-pop');
   add('moreSheet', 'tray');
   add('toast', 'toast');
