@@ -18,7 +18,7 @@ import { bootWhenLoaded } from './game/boot';
 import { rehearseCreate } from './game/entrance';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
-import { registerEntry, registerScreen, rehearseScreens } from './game/frame/screens';
+import { refreshMoreGate, registerEntry, registerScreen, rehearseScreens } from './game/frame/screens';
 import { startFrame } from './game/frame/start';
 import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
@@ -43,7 +43,7 @@ import { openGuide } from './story/guide';
 import { loadTombs } from './tomb/door';
 import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
-import { closeShop } from './week/closing';
+import { closeShop, rehearseClosing } from './week/closing';
 import { loadWorkshop } from './workshop/door';
 
 addFaces().catch((error) => console.error('[字体]', error));
@@ -98,11 +98,19 @@ function loadRest(): void {
   rehearse('negoModal', rehearseBargain);
   rehearse('fbOverlay', rehearseResult);
   rehearseScreens('screen-wh', 'screen-manage');
+  rehearse('moreSheet', refreshMoreGate);
+  rehearse('closeOverlay', rehearseClosing);
+  rehearseScreens('screen-contacts');
   setTimeout(fetchStreet, 500);
   guard('玉石图片', preloadStones);
   loadMuseum().catch((error) => console.error('[藏馆]', error));
   loadFamily().catch((error) => console.error('[家族]', error));
-  loadMarkets().catch((error) => console.error('[拍卖行]', error));
+  loadMarkets()
+    .then(({ rehearseMarket }) => {
+      rehearse('screen-black', rehearseMarket);
+      rehearseScreens('screen-auction');
+    })
+    .catch((error) => console.error('[拍卖行]', error));
   loadLiveRoom().catch((error) => console.error('[直播间]', error));
   loadStudio().catch((error) => console.error('[鉴宝节目]', error));
   loadElite().catch((error) => console.error('[夜场]', error));

@@ -2,6 +2,7 @@ import { chance, pick, rand, randInt } from '../core/chance';
 import { now } from '../core/clock';
 import { idTime } from '../core/ids';
 import { fmtMoney, pay } from '../core/money';
+import { afterFrame } from '../core/quiet';
 import { recordAcquired } from '../items/acquire';
 import { inventoryTemplate } from '../items/catalogue';
 import { initDims } from '../items/condition';
@@ -17,7 +18,13 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { isRecord } from '../record/shape';
 import { game, state } from '../record/state';
-import { marketBaseOf, marketFakeOf, repairPriceItem, repairPriceRuntime } from './bazaar-prices';
+import {
+  ensureMarketMultiplier,
+  marketBaseOf,
+  marketFakeOf,
+  repairPriceItem,
+  repairPriceRuntime,
+} from './bazaar-prices';
 import type { MarketGood, MarketStore, Stall } from './fields';
 
 /** What may be bought at each stall in a week. */
@@ -77,7 +84,9 @@ export function marketGoods(kind: Stall): MarketGood[] {
 
 /** The stalls as they stand this week. The first look in a new week lays them out afresh. */
 export function marketState(): MarketStore {
-  repairPriceRuntime();
+  ensureMarketMultiplier();
+  // Nothing here shows what lies in the house: the player first sees the stalls.
+  afterFrame(repairPriceRuntime);
   const record = game();
   const day = marketDayKey();
   const store: Partial<MarketStore> = isRecord(record.marketStore) ? record.marketStore : {};

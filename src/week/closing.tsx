@@ -5,8 +5,7 @@ import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { data } from '../fieldwork/record';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
-import { hideOverlay, showOverlay } from '../page/overlay';
-import { mgrActive } from '../people/manager';
+import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { viewChanged } from '../record/changed';
 import { game, state } from '../record/state';
 import { renderJail } from '../story/arrest';
@@ -22,6 +21,11 @@ export function closeShop(): void {
   }
   if (isOver()) return;
   guard('修复坊', data);
+  drawStatement();
+  showOverlay('closeOverlay');
+}
+
+const drawStatement = (): void =>
   draw(
     'closeOverlay',
     <ClosingStatement
@@ -30,15 +34,17 @@ export function closeShop(): void {
       onBack={() => hideOverlay('closeOverlay')}
     />,
   );
-  showOverlay('closeOverlay');
+
+/** Draws the statement unseen, so that the first closing is answered as quickly as all others. */
+export function rehearseClosing(): void {
+  if (state && !isShown('closeOverlay')) drawStatement();
 }
 
 function closeWeek(): void {
   hideOverlay('closeOverlay');
-  // A manager receives a whole week's visitors at once. The player sees before that that he was heard.
+  // A week's accounts take long. The player sees before that that he was heard.
   const record = state;
-  if (mgrActive()) afterFrame(() => state === record && settle());
-  else settle();
+  afterFrame(() => state === record && settle());
 }
 
 function settle(): void {

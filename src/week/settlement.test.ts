@@ -45,7 +45,7 @@ describe('the closing statement', () => {
     expect([save.cash, save.debt, save.day]).toEqual([cash, owed, 9]);
   });
 
-  it('names every charge, the week’s trade and what is left, and settles only when told to', () => {
+  it('names every charge, the week’s trade and what is left, and settles only when told to', async () => {
     const save = play({
       day: 9,
       cash: 40,
@@ -77,10 +77,11 @@ describe('the closing statement', () => {
     expect([shown('closeOverlay'), save]).toEqual([false, before]);
     closeShop();
     document.getElementById('closeYes')?.click();
+    await vi.advanceTimersByTimeAsync(50);
     expect([shown('closeOverlay'), save.day, save.debt]).toEqual([false, 10, 3145]);
   });
 
-  it('is gone before a manager’s long week begins', async () => {
+  it('is gone before the long work of a week begins', async () => {
     const save = play({ day: 9, cash: 5000 });
     save.wealth.loveAff.lf1 = 100;
     save.shopMgr.id = 'lf1';
@@ -91,10 +92,11 @@ describe('the closing statement', () => {
     expect([save.day, save.shopMgr.lastReport?.day]).toEqual([10, 10]);
   });
 
-  it('tells the player when the week could not be closed', () => {
+  it('tells the player when the week could not be closed', async () => {
     const save = play({ day: 9, log: undefined });
     closeShop();
     document.getElementById('closeYes')?.click();
+    await vi.advanceTimersByTimeAsync(50);
     expect(save.day).toBe(9);
     expect(text('fbOverlay')).toContain('没能打烊');
   });

@@ -3,7 +3,7 @@ import { fmtMoney } from '../../core/money';
 import { CAT_ART } from '../../items/categories.table';
 import { withOneNetWorth } from '../../items/net-worth';
 import { KXAdsExtra } from '../../page/ads';
-import { draw } from '../../page/draw';
+import { $, draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
@@ -23,6 +23,16 @@ export function renderMarket(): void {
     ) : (
       <Home store={store} />
     ),
+  );
+}
+
+/** Draws the alley unseen, before the player first comes; nothing is laid out for him yet. */
+export function rehearseMarket(): void {
+  if ($('screen-black')?.classList.contains('active')) return;
+  const none = { bazaar: 0, black: 0 };
+  draw(
+    'blackBody',
+    <Home store={{ day: null, tab: 'home', bought: none, goods: { bazaar: [], black: [] } }} />,
   );
 }
 

@@ -3,6 +3,6 @@
 export { repairSpecialAppraisalItem } from '../bazaar-prices';
 export { renderAuction } from './AuctionScreen';
 export { showAuctionResults } from './auction-results';
-export { renderMarket } from './BazaarScreen';
+export { rehearseMarket, renderMarket } from './BazaarScreen';
 export { fenceItem } from './black-fence';
 export { consignItem } from './consign-item';

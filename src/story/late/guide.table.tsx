@@ -6,7 +6,7 @@ import type { IconName } from '../../page/icons.table';
 interface Row {
   key: string;
   /** Gold leads ahead, green brings luck. */
-  tone?: 'gold' | 'green';
+  tone?: 'amber' | 'green';
   id?: string;
   text: ComponentChildren;
 }
@@ -29,7 +29,7 @@ export const lessons = (): Lesson[] => [
     rows: [
       {
         key: '目标',
-        tone: 'gold',
+        tone: 'amber',
         text: (
           <>
             从一间小铺做起，目标一关接着一关，共十一关。末一关是<Gold>私人博物馆</Gold>
@@ -88,7 +88,7 @@ export const lessons = (): Lesson[] => [
       },
       {
         key: '砍价',
-        tone: 'gold',
+        tone: 'amber',
         text: (
           <>
             先点「鉴定」，再上桌谈。条件只能提<Gold>一个</Gold>
@@ -115,7 +115,7 @@ export const lessons = (): Lesson[] => [
     rows: [
       {
         key: '八维',
-        tone: 'gold',
+        tone: 'amber',
         text: (
           <>
             一件东西看八处：包浆、款识、料质、做工、老化、形制、纹饰、年代。绿的加价，红的压价。
@@ -206,7 +206,7 @@ export const lessons = (): Lesson[] => [
       },
       {
         key: '红线',
-        tone: 'gold',
+        tone: 'amber',
         id: 'gcRepRed',
         text: isRealWorld() ? (
           <>
@@ -253,7 +253,7 @@ export const lessons = (): Lesson[] => [
     rows: [
       {
         key: '时代事件',
-        tone: 'gold',
+        tone: 'amber',
         text: (
           <>
             每周一桩大事，写在店门口。市面旺的时候，卖价<Gold>能高两三成</Gold>
@@ -342,7 +342,7 @@ export const lessons = (): Lesson[] => [
     rows: [
       {
         key: '坐牢',
-        tone: 'gold',
+        tone: 'amber',
         text: (
           <>
             卖假货、仿品和来路货，都可能被查：货没收，再罚一笔。<Red>查到三回，就要吃官司。</Red>

@@ -23,10 +23,12 @@ export function openGuide(): void {
     if (target === modal) closeGuide();
   };
   pages = lessons().map(drawLesson);
+  const left = _guideIdx;
   _guideIdx = 0;
   guideSync();
   showOverlay('guideModal');
-  guideGo(0, true);
+  // Turning back needs the page's layout, so only who left it at another lesson waits for that.
+  if (left) guideGo(0, true);
 }
 
 export const closeGuide = (): void => hideOverlay('guideModal');
