@@ -41,6 +41,7 @@ import { stage } from './story/book';
 import { loadStory } from './story/door';
 import { openGuide } from './story/guide';
 import { loadTombs } from './tomb/door';
+import { rehearseFilter } from './warehouse/FilterDrawer';
 import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
 import { closeShop, rehearseClosing } from './week/closing';
@@ -98,6 +99,7 @@ function loadRest(): void {
   rehearse('negoModal', rehearseBargain);
   rehearse('fbOverlay', rehearseResult);
   rehearseScreens('screen-wh', 'screen-manage');
+  rehearse('whFilterMask', rehearseFilter);
   rehearse('moreSheet', refreshMoreGate);
   rehearse('closeOverlay', rehearseClosing);
   rehearseScreens('screen-contacts');

@@ -3,6 +3,7 @@ import { afterFrame, oneByOne, watchHands, whenQuiet } from '../core/quiet';
 import { kxStoreFlush, storage } from '../host/storage';
 import { isTold, keepNewest } from './shape';
 import { type GameState, perGame, state } from './state';
+import { recordChanged } from './until-changed';
 
 /** The key that holds the whole record as one JSON text. */
 export const SAVE_KEY = 'kexuan_lanqiao_save_v5';
@@ -81,6 +82,7 @@ let due = false;
  * player sees it first, so that no tap waits for the disk; it is in the store before anything else can happen.
  */
 export function save(): void {
+  recordChanged();
   played.yet = true;
   ready.text = undefined;
   if (due) return;

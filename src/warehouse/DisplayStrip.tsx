@@ -2,12 +2,11 @@ import { allGreen } from '../items/condition';
 import { isRareItem } from '../items/exclusive';
 import type { Item } from '../items/item';
 import { itemImg } from '../items/picture';
-import { itemSellPrice } from '../items/sell-price';
 import { undisplayItem } from '../museum/display';
 import { maxDisplaySlots } from '../museum/slots';
 import { Bar, Button, Casket } from '../page/parts';
 import { game } from '../record/state';
-import { inOrder } from './wh-list';
+import { inOrder, rowValue } from './wh-list';
 import { toggleGalleryFold, toggleGallerySort, whView } from './wh-view';
 
 /** Places in one row of the strip. */
@@ -24,9 +23,8 @@ export function DisplayStrip() {
   const { gallery, gallerySort = 0 } = game();
   const folded = whView.galleryCollapsed;
   const slots = maxDisplaySlots();
-  const priceOf = (item: Item) => Number(itemSellPrice(item).price) || 0;
   const atLeast = folded ? ROW : slots;
-  const shown = inOrder(gallery.items, gallerySort, priceOf, undefined, atLeast).slice(0, atLeast);
+  const shown = inOrder(gallery.items, gallerySort, rowValue, undefined, atLeast).slice(0, atLeast);
   const places = folded ? Math.min(ROW, slots) : slots;
   const sort = SORTS[gallerySort] ?? SORTS[0];
   return (

@@ -2,7 +2,7 @@ import { $, draw } from '../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button } from '../page/parts';
 import { viewChanged } from '../record/changed';
-import { game } from '../record/state';
+import { game, state } from '../record/state';
 import {
   type FilterCounts,
   whCatIcon,
@@ -27,9 +27,18 @@ export function openWhFilter(): void {
   mask.onclick = ({ target }) => {
     if (target === mask) closeWhFilter();
   };
+  drawAnew();
+  showOverlay(MASK);
+}
+
+/** Draws the drawer unseen, before it is first opened. */
+export function rehearseFilter(): void {
+  if (state && !isShown(MASK)) drawAnew();
+}
+
+function drawAnew(): void {
   counts = whFilterCounts();
   drawDrawer();
-  showOverlay(MASK);
 }
 
 /** Closes the drawer; the filter stays in force. */

@@ -20,7 +20,7 @@ import { DisplayStrip } from './DisplayStrip';
 import { openWhFilter, whFltClear } from './FilterDrawer';
 import { WarehouseRow } from './WarehouseRow';
 import { whFilterActive, whFilterCondN, whFilterSummary } from './wh-filter';
-import { type WarehouseList, whFakeCount, whSortedList } from './wh-list';
+import { priceAhead, type WarehouseList, whFakeCount, whSortedList } from './wh-list';
 import {
   allTicked,
   enterWhMulti,
@@ -44,6 +44,7 @@ export function renderWarehouse(): void {
   const { whAppr } = game();
   withOneNetWorth(() => {
     if (!whAppr) list = <Warehouse />;
+    priceAhead();
     draw(
       'warehouseBody',
       <>
@@ -98,7 +99,7 @@ function Stock() {
       {whView.whMulti ? <MultiSelect visible={list.visible} /> : <StockTools />}
       {!count && <NothingFound />}
       <div class="wh-rows">
-        <Growing list={list.rows} first={6} step={5}>
+        <Growing list={list.rows} first={5} step={2} patient>
           {(item) => (
             <WarehouseRow
               key={item.id}
@@ -272,37 +273,44 @@ const NothingFound = () =>
     <EmptyNote icon="gem">当前没有稀世珍宝。点上方「💎 稀世 ✓」可切回全部藏品。</EmptyNote>
   );
 
-/** One item from near, with everything the player can learn about it. */
+/** One item from near, with everything the player can learn about it: the item comes first, the rest a frame later. */
 function Inspection({ session }: { session: AppraisalSession }) {
   const { item } = session;
   return (
-    <>
-      <Card picture={<Casket src={itemImg(item)} alt={item.name} />}>
-        <div class="inspected">
-          <span class="count">{item.cat}</span>
-          <h3>{item.name}</h3>
-          <p>
-            年代：{item.era}
-            {item.risky && (
-              <>
-                {'　·　'}
-                <span class="bad">来路不明</span>
-              </>
-            )}
-            {`　·　收价 ${fmtMoney(Number(item.buy) || 0)}`}
-          </p>
-        </div>
-      </Card>
-      <ApprCard
-        session={session}
-        context="warehouse"
-        title="🔎 仓库掌眼"
-        closeBtn={
-          <Button kind="lacquer" onClick={closeAppr}>
-            ✕ 关闭掌眼
-          </Button>
-        }
-      />
-    </>
+    <Growing
+      list={[
+        <Card key="item" picture={<Casket src={itemImg(item)} alt={item.name} />}>
+          <div class="inspected">
+            <span class="count">{item.cat}</span>
+            <h3>{item.name}</h3>
+            <p>
+              年代：{item.era}
+              {item.risky && (
+                <>
+                  {'　·　'}
+                  <span class="bad">来路不明</span>
+                </>
+              )}
+              {`　·　收价 ${fmtMoney(Number(item.buy) || 0)}`}
+            </p>
+          </div>
+        </Card>,
+        <ApprCard
+          key="learnt"
+          session={session}
+          context="warehouse"
+          title="🔎 仓库掌眼"
+          closeBtn={
+            <Button kind="lacquer" onClick={closeAppr}>
+              ✕ 关闭掌眼
+            </Button>
+          }
+        />,
+      ]}
+      first={1}
+      step={1}
+    >
+      {(part) => part}
+    </Growing>
   );
 }

@@ -1,15 +1,34 @@
 import { guard } from '../core/guard';
+import { whenQuiet } from '../core/quiet';
 import { isRareItem } from '../items/exclusive';
 import type { Item } from '../items/item';
 import { heldIds } from '../items/places';
 import { itemSellPrice } from '../items/sell-price';
-import { game } from '../record/state';
+import { game, state } from '../record/state';
+import { untilChanged } from '../record/until-changed';
 import { whAuthOf } from './wh-class';
 import { whFilterActive, whFilterMatch } from './wh-filter';
 
+const worked = untilChanged(() => new Map<Item, number>());
+
 /** What an item counts for in the list: its sale price once it is appraised, else what was paid for it. */
-export const rowValue = (item: Item): number =>
-  Number(item.known ? itemSellPrice(item).price : item.buy) || 0;
+export function rowValue(item: Item): number {
+  const values = worked();
+  let value = values.get(item);
+  if (value === undefined) {
+    value = Number(item.known ? itemSellPrice(item).price : item.buy) || 0;
+    values.set(item, value);
+  }
+  return value;
+}
+
+let callOff: (() => void) | undefined;
+
+/** Prices everything in the next quiet moment, so that the list can be put into another order at once. */
+export function priceAhead(): void {
+  callOff?.();
+  callOff = whenQuiet(() => state?.inv.forEach(rowValue), 300);
+}
 
 /** Items by what they count for; equal ones keep their places, also where sorting is unstable. */
 function byValue(list: readonly Item[], valOf: (item: Item) => number, dearestFirst = false): Item[] {
@@ -74,7 +93,7 @@ export interface WarehouseList {
   visible: Item[];
   /** The first rows in the player's order. */
   rows: Item[];
-  /** What an item counts for; worked out once. */
+  /** What an item counts for. */
   valOf: (item: Item) => number;
 }
 
@@ -86,12 +105,7 @@ export function whSortedList(count: number): WarehouseList {
   const { inv, invSort } = game();
   const visible = whVisibleList();
   const shown = new Set(visible);
-  const values = new Map<Item, number>();
-  const valOf = (item: Item): number => {
-    const value = values.get(item) ?? (shown.has(item) ? rowValue(item) : 0);
-    values.set(item, value);
-    return value;
-  };
+  const valOf = (item: Item): number => (shown.has(item) ? rowValue(item) : 0);
   const atLeast = visible.length < inv.length ? Infinity : count;
   const sorted = inOrder(inv, invSort, valOf, (item) => !item.known, atLeast);
   return { visible, rows: sorted.filter((item) => shown.has(item)).slice(0, count), valOf };

@@ -2,6 +2,7 @@ import type { Item } from '../items/item';
 import { toast } from '../page/toast';
 import { changed, viewChanged } from '../record/changed';
 import { game } from '../record/state';
+import { drawnRows } from './lock';
 import { whVisibleList } from './wh-list';
 import { whView } from './wh-view';
 
@@ -18,6 +19,7 @@ export const exitWhMulti = (): void => setMulti(false);
 export function toggleWhSel(id: string): void {
   const { whMultiSel } = whView;
   if (!whMultiSel.delete(id)) whMultiSel.add(id);
+  drawnRows.get(id)?.();
   viewChanged();
 }
 

@@ -1,5 +1,6 @@
 import { SFX } from '../page/sounds/sfx';
-import { changed, viewChanged } from '../record/changed';
+import { viewChanged } from '../record/changed';
+import { saveDeferred } from '../record/save';
 import { game, perGame } from '../record/state';
 
 /** Rows that the list begins with, and that each tap on its last button adds. */
@@ -21,19 +22,25 @@ export const whView = perGame(() => ({
 /** The next of three orders: as written in the list's rule, cheapest first, dearest first. */
 const nextOrder = (order: number | undefined): number => ((order ?? 0) + 1) % 3;
 
+/** Ends what changed only how he looks at his things, where the record remembers it. */
+function viewKept(): void {
+  saveDeferred();
+  viewChanged();
+}
+
 export function toggleInvSort(): void {
   game().invSort = nextOrder(game().invSort);
-  changed();
+  viewKept();
 }
 
 export function toggleWhRareOnly(): void {
   game().whRareOnly = !game().whRareOnly;
-  changed();
+  viewKept();
 }
 
 export function toggleGallerySort(): void {
   game().gallerySort = nextOrder(game().gallerySort);
-  changed();
+  viewKept();
 }
 
 export function toggleGalleryFold(): void {

@@ -96,11 +96,24 @@ function noteScroll({ currentTarget }: Event): void {
   else leftBelow.delete(screen);
 }
 
-/** What is out of sight may come a frame after the head of a screen: so the tap is answered at once. */
-function answerWithHead(screen: Element): void {
-  if (leftBelow.has(screen)) return;
-  screen.classList.add('opening');
-  requestAnimationFrame(() => requestAnimationFrame(() => screen.classList.remove('opening')));
+/** In so many parts a long screen comes up. */
+const PARTS = 5;
+
+/** What is out of sight may come after the head of a screen, a part with each frame: so the tap is answered at once. */
+function answerWithHead(screen: HTMLElement): void {
+  const { dataset } = screen;
+  if (leftBelow.has(screen) || dataset.part) return;
+  dataset.part = '1';
+  const next = () => {
+    const part = Number(dataset.part) + 1;
+    if (part > PARTS) {
+      delete dataset.part;
+      return;
+    }
+    dataset.part = String(part);
+    requestAnimationFrame(next);
+  };
+  requestAnimationFrame(() => requestAnimationFrame(next));
 }
 
 /** Switches to a screen of the running game. */

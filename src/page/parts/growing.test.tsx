@@ -27,3 +27,25 @@ it('draws few new rows at once and the rest later; rows that stand there keep th
   expect(rows()).toBe('fedxyzcba');
   vi.useRealTimers();
 });
+
+it('redraws standing rows in their turn when it may be patient; one that left the list goes at once', async () => {
+  vi.useFakeTimers();
+  document.body.innerHTML = '<div id="list"></div>';
+  const texts = () => [...document.querySelectorAll('p')].map((row) => row.textContent).join(' ');
+  const show = (letters: string, mark: string) =>
+    draw(
+      'list',
+      <Growing list={[...letters]} first={2} step={1} patient>
+        {(letter) => <p key={letter}>{letter + mark}</p>}
+      </Growing>,
+    );
+  show('abcde', '1');
+  await vi.runAllTimersAsync();
+  expect(texts()).toBe('a1 b1 c1 d1 e1');
+
+  show('eabxd', '2');
+  expect(texts()).toBe('e2 a2 b1 d1');
+  await vi.runAllTimersAsync();
+  expect(texts()).toBe('e2 a2 b2 x2 d2');
+  vi.useRealTimers();
+});
