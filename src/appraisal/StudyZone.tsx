@@ -1,7 +1,7 @@
 import { fmtMoney } from '../core/money';
 import { forgeFloorMul } from '../items/caps';
 import { REP_MAX } from '../items/standing';
-import { Button, Meter } from '../page/parts';
+import { Button, InTurn, Meter } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
 import { forgeSuccessRate } from './forging';
@@ -15,7 +15,7 @@ const percent = (share: number): string => `${Math.round(share * 100)}%`;
 export function StudyZone() {
   const { level, forge, rep, cash } = game();
   return (
-    <>
+    <InTurn first={1}>
       <ZoneCard
         icon="eye"
         title={`鉴定等级：Lv.${level} / ${SKILL_MAX}`}
@@ -46,7 +46,7 @@ export function StudyZone() {
         </Button>
         <StudyRoad skill="forge" level={forge} title="📜 下一级深造门槛" />
       </ZoneCard>
-    </>
+    </InTurn>
   );
 }
 

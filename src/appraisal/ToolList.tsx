@@ -1,18 +1,18 @@
 import { fmtMoney } from '../core/money';
 import { DIMS, type Dimension } from '../items/dims.table';
-import { Button, ButtonRow, Card, Casket } from '../page/parts';
+import { Button, ButtonRow, Card, Casket, InTurn } from '../page/parts';
 import { game } from '../record/state';
 import { buyTool, toolPrice, upgradeTool } from './tool-shop';
 import { DIM_LINE, DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
 
 /** The tools that the player owns or can buy, one card for each dimension that they read. */
 export const ToolList = () => (
-  <>
+  <InTurn first={5}>
     <p class="screen-note">逐档置办，价格平稳递进。原装备之间的总投入不增加，已购道具保持原有效果。</p>
     {DIMS.map((dim) => (
       <ToolCard key={dim} dim={dim} />
     ))}
-  </>
+  </InTurn>
 );
 
 const percent = ({ reliability }: ToolTier): string => `${(reliability * 100).toFixed(1)}%`;

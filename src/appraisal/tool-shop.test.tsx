@@ -35,8 +35,8 @@ it('the first tool of a line opens it, the next one is better', () => {
 });
 
 it('a student of the trade pays seven tenths, and the best tool has no better', () => {
-  play({ cash: 280, bg: 'wenbo', tools: { patina: 10, form: 0 } });
+  play({ cash: 560, bg: 'wenbo', tools: { patina: 10, work: 0 } });
   expect([card(0).text.slice(-3), card(0).button.disabled]).toEqual(['已满级', true]);
-  card(5).button.click();
-  expect([game().cash, game().tools.form]).toEqual([0, 1]);
+  card(3).button.click();
+  expect([game().cash, game().tools.work]).toEqual([0, 1]);
 });

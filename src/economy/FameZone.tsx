@@ -13,7 +13,7 @@ import {
 } from '../items/reputation';
 import { MERIT_MAX, meritOf } from '../items/standing';
 import { partyCostOf } from '../money/realworld';
-import { Button } from '../page/parts';
+import { Button, InTurn } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
@@ -23,13 +23,13 @@ import { drawOfName } from './week';
 
 /** What makes the shop and its owner known. */
 export const FameZone = () => (
-  <>
+  <InTurn first={2}>
     <Advertising />
     <Guild />
     <Merit />
     <Party />
     <Residence />
-  </>
+  </InTurn>
 );
 
 function Advertising() {

@@ -1,5 +1,5 @@
 import { fmtMoney } from '../core/money';
-import { Button, Line } from '../page/parts';
+import { Button, InTurn, Line } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
 import { ShopPicture } from '../shop/ShopPicture';
@@ -15,7 +15,7 @@ export function PremisesZone() {
   const { lv, name, dayMax, sellMul, rep } = shopLvInfo();
   const next = SHOP_LEVELS[lv];
   return (
-    <>
+    <InTurn first={1}>
       <section class="sheet pad premises">
         <div class="shop-front">
           <ShopPicture frame={231} />
@@ -60,7 +60,7 @@ export function PremisesZone() {
           </button>
         ))}
       </section>
-    </>
+    </InTurn>
   );
 }
 

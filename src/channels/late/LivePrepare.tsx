@@ -2,6 +2,7 @@ import { fmtMoney } from '../../core/money';
 import { dayActLeft } from '../../events/quotas';
 import { itemInTour } from '../../items/busy';
 import type { Item } from '../../items/item';
+import { withOneNetWorth } from '../../items/net-worth';
 import { itemImg } from '../../items/picture';
 import { itemSellPrice } from '../../items/sell-price';
 import { isRealWorld } from '../../money/realworld';
@@ -81,7 +82,7 @@ function goods(): Item[] {
   const shown = new Set(gallery.items.map((item) => item?.id));
   const free = inv.filter(({ id }) => !shown.has(id) && !itemInTour(id));
   if (!list.sort) return [...free.filter(({ known }) => !known), ...free.filter(({ known }) => known)];
-  const prices = new Map(free.map((item) => [item, itemSellPrice(item).price]));
+  const prices = withOneNetWorth(() => new Map(free.map((item) => [item, itemSellPrice(item).price])));
   const by = list.sort === 1 ? 1 : -1;
   return free.sort((a, b) => by * ((prices.get(a) ?? 0) - (prices.get(b) ?? 0)));
 }
@@ -91,10 +92,12 @@ function Goods({ show }: Props) {
   if (!all.length) return <EmptyNote>仓库空空如也，先去收点货再来开播吧。</EmptyNote>;
   const { folded, shown, sort } = list;
   // All prices at once: what comes up a frame later would work out the net worth anew.
-  const rows = all.slice(0, folded ? FOLDED : shown).map((item) => ({
-    item,
-    price: item.known ? `起拍 ${fmtMoney(liveReserveOf(item))}` : '未鉴定',
-  }));
+  const rows = withOneNetWorth(() =>
+    all.slice(0, folded ? FOLDED : shown).map((item) => ({
+      item,
+      price: item.known ? `起拍 ${fmtMoney(liveReserveOf(item))}` : '未鉴定',
+    })),
+  );
   const hidden = all.length - rows.length;
   return (
     <>

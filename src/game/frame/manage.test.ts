@@ -41,7 +41,17 @@ async function open(zone: string, changes: Partial<GameState> = {}): Promise<Gam
   showScreen('screen-manage');
   button(zone).click();
   await drawn;
+  await whole();
   return save;
+}
+
+/** What lies below the first things in a drawer comes up frame by frame. */
+async function whole(): Promise<void> {
+  const count = () => document.querySelectorAll('#manageBody *').length;
+  for (let there = 0; there !== count(); ) {
+    there = count();
+    await new Promise((done) => setTimeout(done, 60));
+  }
 }
 
 it('one drawer is open at a time, also after a reload', async () => {

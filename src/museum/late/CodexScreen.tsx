@@ -179,7 +179,7 @@ function CataloguePage({ cat }: { cat: string }) {
   return (
     <>
       <Intro text={CATALOGUE} />
-      <Growing list={rows} first={12} step={16}>
+      <Growing list={rows} first={6} step={12}>
         {({ row, known, ...words }, place) => (
           <Entry
             key={`${row.name}${place}`}

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 import { draw } from '../../page/draw';
-import { Button, Growing, Heading, Icon, Meter } from '../../page/parts';
+import { Button, Growing, Heading, Icon, InTurn, Meter } from '../../page/parts';
 import { game, perGame } from '../../record/state';
 import { ACH, type Achievement } from '../achievements.table';
 import { copyTianjiCode } from '../celebration';
@@ -24,11 +24,13 @@ export function renderGoals(): void {
   draw(
     'goalsBody',
     <div class={fresh ? 'goals fresh' : 'goals'}>
-      <Heading title="目标 · 成就" line="— 主线里程碑 · 江湖称号 —" banner="assets/bg_goals.png" />
-      <Summary key={goalsDone} />
-      <MainLine />
-      <Titles />
-      <History />
+      <InTurn first={3}>
+        <Heading title="目标 · 成就" line="— 主线里程碑 · 江湖称号 —" banner="assets/bg_goals.png" />
+        <Summary key={goalsDone} />
+        <MainLine />
+        <Titles />
+        <History />
+      </InTurn>
     </div>,
   );
 }

@@ -2,6 +2,7 @@
 export { Button, ButtonRow, Chips, Segments, Tool, Tools } from './buttons';
 export { Growing } from './Growing';
 export { Icon } from './Icon';
+export { InTurn } from './InTurn';
 export { NumberPad } from './NumberPad';
 export { Panel } from './Panel';
 export {
