@@ -102,6 +102,7 @@ function loadRest(): void {
   rehearse('whFilterMask', rehearseFilter);
   rehearse('moreSheet', refreshMoreGate);
   rehearse('closeOverlay', rehearseClosing);
+  rehearse('questOverlay', () => state && stage.renderQuests());
   rehearseScreens('screen-contacts');
   setTimeout(fetchStreet, 500);
   guard('玉石图片', preloadStones);

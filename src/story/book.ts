@@ -15,6 +15,7 @@ export const stage = {
   showEnding(): void {},
   drawJail(): void {},
   openQuestPanel(): void {},
+  renderQuests(): void {},
   tellOutro(_quest: StoryQuest): void {},
   showStoryAutoOk(): void {},
   showStoryWarn(): void {},

@@ -7,7 +7,18 @@ import { withOneNetWorth } from '../../items/net-worth';
 import { baseRangeFor } from '../../items/range';
 import { isRealWorld, rw257Price } from '../../money/realworld';
 import { draw } from '../../page/draw';
-import { Card, Casket, Growing, Heading, Meter, RichText, Sheet, Tool, Tools } from '../../page/parts';
+import {
+  Card,
+  Casket,
+  Growing,
+  Heading,
+  InTurn,
+  Meter,
+  RichText,
+  Sheet,
+  Tool,
+  Tools,
+} from '../../page/parts';
 import { changed } from '../../record/changed';
 import { game } from '../../record/state';
 import { gallerySetProgress } from '../display';
@@ -41,13 +52,13 @@ export function renderCodex(): void {
   withOneNetWorth(() =>
     draw(
       'codexBody',
-      <>
+      <InTurn first={2}>
         <Heading title="图鉴" line="— 江湖典籍，古玩鉴赏 —" banner="assets/bg_codex.png" />
         <Contents page={page} />
         <div key={page} class="codex">
           <Page page={page} />
         </div>
-      </>,
+      </InTurn>,
     ),
   );
 }

@@ -21,9 +21,9 @@ import { lightUp } from './lamps';
 import { galleryThroneItem, THRONE_LEVEL } from './throne';
 import './hall.css';
 
-/** Ranks of two cases that stand there when the hall opens, and how many more follow with each frame. */
-const FIRST_RANKS = 3;
-const MORE_RANKS = 12;
+/** Ranks of two cases that the visitor sees from the door, and how many come up with each frame, after the first one. */
+const NEAR_RANKS = 3;
+const MORE_RANKS = 8;
 
 const view = perGame(() => ({
   /** The one category that is shown, or an empty text for all. */
@@ -112,9 +112,9 @@ function Hall({ cat }: { cat: string }) {
       )}
       <Walk key={cat} glint={whole.has(cat)}>
         {shopLv >= THRONE_LEVEL && (!cat || seated) && <Seat item={throne} whole={whole} />}
-        <Growing list={ranksOf(cases)} first={FIRST_RANKS} step={MORE_RANKS}>
+        <Growing list={ranksOf(cases)} first={1} step={MORE_RANKS}>
           {([left, right], place) => (
-            <section key={place} class={place < FIRST_RANKS ? 'hall-rank near' : 'hall-rank'}>
+            <section key={place} class={place < NEAR_RANKS ? 'hall-rank near' : 'hall-rank'}>
               {left && <Pedestal stand={left} whole={whole} />}
               {right ? <Pedestal stand={right} whole={whole} /> : <i class="hall-shut" />}
               <i class="hall-dark l" />
