@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, it } from 'vitest';
+import { afterEach, expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
 import { draw } from '../page/draw';
 import { dropResults } from '../page/feedback';
@@ -8,6 +8,9 @@ import { ToolList } from './ToolList';
 
 document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div><div id="tools"></div>';
 const text = (selector: string) => document.querySelector(selector)?.textContent;
+
+// Its last cards would still come up when the page is gone.
+afterEach(() => draw('tools', null));
 
 /** The card of a tool line, freshly drawn. */
 function card(place: number) {

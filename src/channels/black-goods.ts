@@ -4,6 +4,7 @@ import { rumorEntry } from '../economy/rumor-intel';
 import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue';
 import { CAT_ART } from '../items/categories.table';
 import type { ItemTemplate } from '../items/item';
+import { withOneNetWorth } from '../items/net-worth';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/range';
 import { RUMOR_ART } from '../items/rumorart.table';
 import { rollTraits, traitMul } from '../items/traits';
@@ -64,7 +65,10 @@ function rumoured(id: string): BlackGood | undefined {
 }
 
 /** Lays out the back alley's offers of a week. They are told of, never shown on a stall. */
-export function genBlackGoods(): void {
+export const genBlackGoods = (): void => withOneNetWorth(layOutGoods);
+
+/** What each good is worth follows from the player's own means, which stay as they are meanwhile. */
+function layOutGoods(): void {
   const time = idTime();
   const goods: BlackGood[] = [];
   for (let i = 0, count = randInt(2, 3); i < count; i++) {

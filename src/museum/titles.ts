@@ -1,5 +1,6 @@
 import { guard } from '../core/guard';
 import { tapTapBridge } from '../host/app';
+import { withOneNetWorth } from '../items/net-worth';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { type GameState, game } from '../record/state';
@@ -20,7 +21,9 @@ export const earnedCount = ({ ach }: GameState): number =>
 /** Awards every title that is due. */
 export function checkAch(): void {
   const save = game();
-  const due = ACH.filter((row) => !save.ach[row.id] && guard(`称号 ${row.id}`, () => row.check(save)));
+  const due = withOneNetWorth(() =>
+    ACH.filter((row) => !save.ach[row.id] && guard(`称号 ${row.id}`, () => row.check(save))),
+  );
   if (!due.length) return;
   for (const { id, name, desc } of due) {
     save.ach[id] = true;

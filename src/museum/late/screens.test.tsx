@@ -16,7 +16,7 @@ const drawn = () => new Promise((done) => setTimeout(done));
 
 afterEach(() => Object.assign(relicTables, { tombs: {}, milestones: {}, heirlooms: {} }));
 
-it('the catalogue shows the best known pieces first, and says which are gone', () => {
+it('the catalogue shows the best known pieces first, and says which are gone', async () => {
   const [a, b, c] = ITEM_DB.filter(({ cat }) => cat === '瓷器').map(({ name }) => name) as [
     string,
     string,
@@ -30,7 +30,8 @@ it('the catalogue shows the best known pieces first, and says which are gone', (
     consign: [atAuction(piece({ name: b, type: { ...piece().type, name: b } }))],
   });
   renderCodex();
-  expect(texts('.entry h3').slice(0, 3)).toEqual([b, c, a]);
+  // The pieces come up a frame after the book's contents.
+  await vi.waitFor(() => expect(texts('.entry h3').slice(0, 3)).toEqual([b, c, a]));
   expect(texts('.entry .entry-tags').slice(0, 3)).toEqual([
     '瓷器 · 八维全绿·鉴赏已解锁',
     '瓷器 · 八维全绿·鉴赏已解锁已不在手',
