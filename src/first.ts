@@ -8,5 +8,14 @@ import { openEntrance } from './game/entrance';
 
 window.__KX_BOOTED__ = true;
 
-guard('门口', openEntrance);
-afterFrame(() => void import('./main'));
+const start = () => void import('./main');
+
+function open(): void {
+  // A newcomer's taps are answered here, and may come before the rest holds the page up; all others wait for it.
+  if (guard('门口', openEntrance)) afterFrame(start);
+  else start();
+}
+
+// A busy phone may run this before it has read the page to its end.
+if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', open);
+else open();

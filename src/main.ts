@@ -47,7 +47,6 @@ import { renderWarehouse } from './warehouse/WarehouseScreen';
 import { closeShop, rehearseClosing } from './week/closing';
 import { loadWorkshop } from './workshop/door';
 
-addFaces().catch((error) => console.error('[字体]', error));
 guard('舞台', startFrame);
 guard('离开前存档', flushSavesOnLeaving);
 guard('画面分级', startPerf);
@@ -126,4 +125,5 @@ function loadRest(): void {
 
 // Last: the title page comes up and the saved game is loaded.
 guard('启动', bootWhenLoaded);
+addFaces().catch((error) => console.error('[字体]', error));
 guard('测试模式', startTestModes);

@@ -2,34 +2,44 @@ import type { Plugin } from 'vite';
 
 /**
  * The page's own small module system. Each part of the game announces itself with `kxPart`; `kxLoad` fetches
- * the script of a late one with all that it needs, its style sheet too, and `kxUse` runs a part that is there.
- * A part that couldn't be fetched is tried again by the next call.
+ * the script of a late one with all that it needs, its style sheets at the same time, and `kxUse` runs a part that
+ * is there. A part that couldn't be fetched is tried again by the next call.
+ * `kxNext` is the script of the part that the first one asks for, already on its way. A part that is waited for runs
+ * within its own script where it can: then the browser keeps what it has worked out of it for the next visit.
  */
-const LOADER = `var kxParts={},kxLoad=function(name){
+const LOADER = `var kxParts={},kxLoad=function(name,sheets){
 var part=kxParts[name]=kxParts[name]||{};
+if(sheets)sheets.map(function(sheet){kxLoad(sheet).catch(function(){})});
 return part.there=part.there||new Promise(function(done,fail){
 if(part.run)return done();
-var sheet=/css$/.test(name),tag=document.createElement(sheet?'link':'script');
-if(sheet){tag.rel='stylesheet';tag.href='built/'+name;part.needs=[];part.run=function(){}}else tag.src='built/'+name;
+var sheet=/css$/.test(name),next=window.kxNext,tag;
+if(next&&next.src.slice(-name.length)===name){tag=next;window.kxNext=0}else tag=document.createElement(sheet?'link':'script');
+if(sheet){tag.rel='stylesheet';tag.href='built/'+name;part.needs=[];part.run=function(){}}else if(tag!==next)tag.src='built/'+name;
 tag.onload=done;tag.onerror=function(){if(sheet)part.run=0;tag.remove();fail(Error(name))};
-document.head.appendChild(tag)
-}).then(function(){return Promise.all(part.needs.map(kxLoad))}).then(function(){return kxUse(name)
+if(tag!==next)document.head.appendChild(tag)
+}).then(function(){return Promise.all(part.needs.map(function(need){return kxLoad(need)}))}).then(function(){return kxUse(name)
 }).catch(function(error){part.there=0;throw error})
 },kxUse=function(name){
 var part=kxParts[name],out=part.out;
 if(!out){part.out=out={};try{part.run(kxUse,out)}catch(error){part.out=0;throw error}}
 return out
-},kxPart=function(name,needs,run){var part=kxParts[name]=kxParts[name]||{};part.needs=needs;part.run=run};`;
+},kxPart=function(name,needs,run){var part=kxParts[name]=kxParts[name]||{};part.needs=needs;part.run=run;
+if(part.there&&needs.every(function(need){return kxParts[need]&&kxParts[need].out}))try{kxUse(name)}catch(error){}
+};`;
 
 /**
  * Adds the game's script with the frame that paints the title page: it runs after it, and was fetched meanwhile. It
  * would hold up the first picture otherwise. A page that isn't looked at paints nothing, and starts all the same.
  */
-const starter = (address: string): string => `<link rel="preload" as="script" href="${address}">
-<script>(function(added){
+const starter = (address: string, next?: string, sheets: string[] = []): string => `<script>(function(added){
 function add(){
 if(added)return;added=1;
-var script=document.createElement('script');script.src='${address}';document.head.appendChild(script)
+${sheets.map((sheet) => `put('link','href','./${sheet}').rel='stylesheet';`).join('')}
+put('script','src','${address}');
+${next ? `(window.kxNext=put('script','src','./${next}')).onerror=function(){window.kxNext=0}` : ''}
+}
+function put(kind,name,address){
+var tag=document.createElement(kind);tag[name]=address;tag.async=false;return document.head.appendChild(tag)
 }
 requestAnimationFrame(add);setTimeout(add,1000)
 })()</script>`;
@@ -50,14 +60,26 @@ export function classicScripts(): Plugin {
     // The build's own helper prepares module scripts for a late part: there are none.
     load: (id) => (id === PRELOADER ? 'export const __vitePreload = (load) => load();' : undefined),
     generateBundle(_, bundle) {
+      const entry = Object.values(bundle).find((part) => part.type === 'chunk' && part.isEntry);
+      const linked = new Set(entry?.type === 'chunk' ? [entry.fileName, entry.dynamicImports[0]] : []);
+      const sheetsOf = (file: string): string[] => {
+        const part = linked.has(file) ? undefined : bundle[file];
+        return part?.type === 'chunk' ? [...(part.viteMetadata?.importedCss ?? [])].map(baseName) : [];
+      };
       for (const part of Object.values(bundle)) {
         if (part.type !== 'chunk') continue;
         const name = JSON.stringify(baseName(part.fileName));
-        // The page itself links the style sheet of the first part.
-        const sheets = part.isEntry ? [] : [...(part.viteMetadata?.importedCss ?? [])];
-        const needs = JSON.stringify([...part.imports, ...sheets].map(baseName));
+        // The page itself links the style sheets of the first two parts.
+        const sheets = sheetsOf(part.fileName);
+        const needs = JSON.stringify([...part.imports.map(baseName), ...sheets]);
         const code = part.code
-          .replace(/Promise\.resolve\(\)\.then\(\(\)=>require\((["'`])\.\/([^"'`]+)\1\)\)/g, 'kxLoad("$2")')
+          .replace(
+            /Promise\.resolve\(\)\.then\(\(\)=>require\((["'`])\.\/([^"'`]+)\1\)\)/g,
+            (_, __, file) => {
+              const sheets = sheetsOf(`built/${file}`);
+              return `kxLoad("${file}"${sheets.length ? `,${JSON.stringify(sheets)}` : ''})`;
+            },
+          )
           .replace(/\brequire\((["'`])\.\/([^"'`]+)\1\)/g, 'require("$2")');
         // In brackets, or the browser would go through the whole part twice: first to find its end, then to run it.
         const wrapped = `kxPart(${name},${needs},(function(require,exports){${code}\n}));`;
@@ -67,17 +89,20 @@ export function classicScripts(): Plugin {
     transformIndexHtml: {
       order: 'post',
       handler: (html, { bundle = {}, chunk }) => {
-        const next = (chunk?.dynamicImports ?? []).flatMap((file) => {
-          const part = bundle[file];
-          const sheets = part?.type === 'chunk' ? [...(part.viteMetadata?.importedCss ?? [])] : [];
-          return [preload(file, 'script'), ...sheets.map((sheet) => preload(sheet, 'style'))];
-        });
+        const next = chunk?.dynamicImports[0];
+        const part = next && bundle[next];
+        const sheets = part && part.type === 'chunk' ? [...(part.viteMetadata?.importedCss ?? [])] : [];
+        const preloads = [
+          preload(chunk?.fileName ?? '', 'script'),
+          ...sheets.map((sheet) => preload(sheet, 'style')),
+          ...(next ? [preload(next, 'script')] : []),
+        ];
         return html
           .replace(/<script type="module" crossorigin src="([^"]+)"><\/script>/, (_, address) =>
-            starter(address),
+            starter(address, next, sheets),
           )
           .replace(/<link rel="stylesheet" crossorigin[^>]*>/, (link) =>
-            [link.replace(' crossorigin', ''), ...next].join('\n  '),
+            [link.replace(' crossorigin', ''), ...preloads].join('\n  '),
           );
       },
     },

@@ -35,8 +35,8 @@ function ask(step: (game: Game) => void): void {
   else waiting = step;
 }
 
-/** Gives the title page its buttons, and asks for the player's consent the first time. */
-export function openEntrance(): void {
+/** Gives the title page its buttons, and asks for the player's consent the first time. Answers whether he is new here. */
+export function openEntrance(): boolean {
   addOverlay('consentOverlay');
   addOverlay('policyOverlay');
   const version = document.querySelector('.title-ver');
@@ -46,10 +46,11 @@ export function openEntrance(): void {
   $('btnStart')?.addEventListener('click', () => {
     chosen = FIRST_ORIGIN;
     // Nothing has to be brought to safety before a newcomer's first game: he need not wait.
-    if (!game && isNewcomer()) showCreate();
+    if (!game && isNewcomer() && getConsent()) showCreate();
     ask(({ startNew }) => startNew());
   });
   ensurePrivacyConsent(() => {});
+  return isNewcomer();
 }
 
 /** The game is there: from now on it does what is asked of it. */
@@ -67,7 +68,7 @@ export function answerEntrance(): void {
 function isNewcomer(): boolean {
   try {
     const kept = storage.keys().some((key) => key.startsWith('kexuan_lanqiao_save'));
-    return !kept && !window.KxStoreStat?.sealed && getConsent() !== null;
+    return !kept && !window.KxStoreStat?.sealed;
   } catch {
     return false;
   }
