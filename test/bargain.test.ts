@@ -36,7 +36,7 @@ it('haggles by touch, goes on after a reload where it stood, and ends in a deal'
   await page.tap('text=接受要价');
   expect(await page.textContent('#fbBody')).toContain(`成交价${asked}`);
   await page.tap('text=收下了');
-  expect(await page.isVisible('#negoModal')).toBe(false);
+  expect(await page.isVisible('#negoModal.show')).toBe(false);
   await page.tap('[data-screen=screen-wh]');
   expect(await page.textContent('.wh-row')).toContain('青花缠枝碗');
 });
@@ -52,7 +52,7 @@ it('haggles with the keyboard alone, and never with the seller who comes next', 
   expect(await page.textContent('#fbTitle')).toBe('成交结果');
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
-  expect(await page.isVisible('#fbOverlay')).toBe(false);
+  expect(await page.isVisible('#fbOverlay.show')).toBe(false);
   await expect.poll(seller).not.toBe(first);
   const next = await seller();
   await page.keyboard.type('1000');

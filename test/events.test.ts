@@ -21,7 +21,7 @@ async function closeWeek(page: Page): Promise<void> {
   await page.tap('#btnNextDay');
   await page.tap('#closeYes');
   await page.waitForTimeout(200);
-  while (await page.isVisible('#fbClose')) {
+  while (await page.isVisible('.show #fbClose')) {
     await page.tap('#fbClose');
     await page.waitForTimeout(100);
   }

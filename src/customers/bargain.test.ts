@@ -15,9 +15,19 @@ const button = (text: string) =>
   [...document.querySelectorAll('button')].find(
     (one) => (one.getAttribute('aria-label') ?? one.textContent) === text,
   );
-const press = (...texts: string[]) => texts.forEach((text) => void button(text)?.click());
+/** The dialog beneath an answer is drawn a frame later. */
+const FRAME = 20;
+const press = (...texts: string[]) => {
+  for (const text of texts) {
+    button(text)?.click();
+    vi.advanceTimersByTime(FRAME);
+  }
+};
 const type = (...keys: string[]) => {
-  for (const key of keys) document.dispatchEvent(new KeyboardEvent('keydown', { key }));
+  for (const key of keys) {
+    document.dispatchEvent(new KeyboardEvent('keydown', { key }));
+    vi.advanceTimersByTime(FRAME);
+  }
 };
 const shown = () => find<HTMLInputElement>('#offerInput')?.value;
 const notice = () => find('#toast')?.textContent;

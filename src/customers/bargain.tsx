@@ -1,6 +1,7 @@
 import { offerToAppraisal } from '../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../appraisal/estimate';
 import { fmtMoney } from '../core/money';
+import { afterFrame } from '../core/quiet';
 import { invFull } from '../items/room';
 import { appConfirm } from '../page/confirm';
 import { draw } from '../page/draw';
@@ -159,9 +160,10 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
   );
 }
 
-/** Shows what a step of the bargain changed. */
+/** Shows what a step of the bargain changed: his answer comes first, then the dialog beneath it. */
 function customerRefreshV183(clearOffer: boolean): void {
-  if (negoModalOpen()) renderNegoBody(clearOffer);
+  if (clearOffer) offer.text = '';
+  if (negoModalOpen()) afterFrame(renderNegoBody);
   else changed();
   save();
 }

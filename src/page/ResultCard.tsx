@@ -43,8 +43,8 @@ export function ResultCard(card: ResultCardProps) {
       <div class="outcome">
         {!!rows?.length && (
           <div class="figures">
-            {rows.map(({ label, value, cls }) => (
-              <div key={label} class={cls}>
+            {rows.map(({ label, value, cls }, place) => (
+              <div key={place} class={cls}>
                 {label}
                 <b>{value}</b>
               </div>

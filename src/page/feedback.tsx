@@ -4,6 +4,7 @@ import { $, draw } from './draw';
 import { hideOverlay, isShown, showOverlay } from './overlay';
 import { Button, Icon } from './parts';
 import { showPendingEvent } from './pending';
+import { ResultCard } from './ResultCard';
 import { modalMood } from './sounds/feel';
 import { FX } from './sounds/fx';
 import { SFX } from './sounds/sfx';
@@ -112,10 +113,23 @@ function showResult({ title, body, label, afterClose, noble, shape }: Result): v
   sound(title);
 }
 
-/** Draws an empty dialog unseen, so that the first result comes as quickly as all others. */
+/** Draws a dialog without a word unseen, so that the first result comes as quickly as all others. */
 export function rehearseResult(): void {
-  if (!results.open) draw('fbOverlay', <Paper title="" close={closeFeedback} />);
+  if (!results.open) draw('fbOverlay', <Paper title="" body={BLANK} label=" " close={closeFeedback} />);
 }
+
+/** As many results have it: a picture, three figures, a bar and a note. */
+const BLANK = (
+  <ResultCard
+    art="assets/cust_normal.webp"
+    cat=" "
+    seal=" "
+    sealCls="up"
+    rows={['', ' ', '  '].map((label) => ({ label, value: '' }))}
+    barPct={0}
+    note=" "
+  />
+);
 
 const Paper = ({ title, body, label, noble, shape, close }: Result & { close: () => void }) => (
   <div

@@ -36,10 +36,24 @@ export function addOverlay(id: OverlayId): void {
   document.body.append(overlay);
 }
 
+/**
+ * Leaves a hidden overlay laid out beside the screen, so that it comes up sooner. Who goes through the page by keyboard
+ * or by ear doesn't meet it there.
+ */
+export function keepLaidOut(overlay: HTMLElement): void {
+  if (!overlay.classList.contains('show')) overlay.setAttribute('aria-hidden', 'true');
+  overlay.classList.add('kept');
+  overlay.getBoundingClientRect();
+  overlay.addEventListener('focusin', () => {
+    if (!overlay.classList.contains('show')) overlay.classList.remove('kept');
+  });
+}
+
 /** Shows an overlay of the page; one that isn't there is skipped. */
 export function showOverlay(id: Shown): void {
   const overlay = $(id);
   overlay?.classList.add('show');
+  overlay?.removeAttribute('aria-hidden');
   if (!overlay || overlay.contains(keyboardAt())) return;
   // The keyboard moves in, or Enter would go on pressing the button beneath.
   before.set(id, keyboardAt());
@@ -51,6 +65,7 @@ export function showOverlay(id: Shown): void {
 export function hideOverlay(id: Shown): void {
   const overlay = $(id);
   overlay?.classList.remove('show');
+  if (overlay?.classList.contains('kept')) overlay.setAttribute('aria-hidden', 'true');
   const last = before.get(id);
   before.delete(id);
   if (last && overlay?.contains(keyboardAt())) moveKeyboard(last);

@@ -1,5 +1,6 @@
 import { oneByOne, whenQuiet } from '../core/quiet';
 import { $ } from './draw';
+import { keepLaidOut } from './overlay';
 
 const steps: [place: string, draw: () => void][] = [];
 let running = false;
@@ -28,8 +29,12 @@ function next(): void {
   }, PAUSE);
 }
 
-/** Has the page work out where everything would stand. */
+/** Has the page work out where everything would stand. A dialog keeps that: showing it only has to paint it. */
 function layOut(place: HTMLElement | null): void {
+  if (place?.classList.contains('veil')) {
+    keepLaidOut(place);
+    return;
+  }
   place?.classList.add('rehearsed');
   place?.getBoundingClientRect();
   place?.classList.remove('rehearsed');

@@ -169,7 +169,7 @@ it('lets a busy hand go first, but not for long', () => {
     page.dispatchEvent(new Event('pointerdown'));
   }
   expect(disk.writes).toBe(0);
-  vi.advanceTimersByTime(201);
+  vi.advanceTimersByTime(203);
   expect(disk.writes).toBe(1);
 });
 

@@ -71,8 +71,8 @@ let callOff: (() => void) | undefined;
 /** Asks for one save in a quiet moment soon; further requests until then join it. */
 export function saveDeferred(ms?: number): void {
   played.yet = true;
-  ready.text = undefined;
-  callOff ??= whenQuiet(() => oneByOne(prepareText, storeDeferred), ms || 1200);
+  ready.parts = [];
+  callOff ??= whenQuiet(() => prepareText(storeDeferred), ms || 1200);
 }
 
 let due = false;
@@ -84,30 +84,55 @@ let due = false;
 export function save(): void {
   recordChanged();
   played.yet = true;
-  ready.text = undefined;
+  ready.parts = [];
   if (due) return;
   due = true;
-  afterFrame(() => due && oneByOne(prepareText, saveDue));
+  afterFrame(() => due && prepareText(saveDue));
 }
 
 function saveDue(): void {
   if (!due) return;
-  saveNow(ready.text);
+  saveNow(readyText());
   due = false;
   // In the app, killing it at once must not undo it either.
   kxStoreFlush();
 }
 
 /** The record's text, until it is stored one step later. Whoever asks for another save meanwhile has changed the record. */
-const ready = perGame((): { text?: string } => ({ text: undefined }));
+const ready = perGame((): { parts: string[] } => ({ parts: [] }));
 
-function prepareText(): void {
-  if (state) ready.text = textOf(state);
+/** A full warehouse takes long to write down: it is done in three steps, and a tap can come between them. */
+const PARTS: readonly ((record: GameState) => string)[] = [
+  ({ inv }) => textOfItems(inv.slice(0, inv.length >> 1)),
+  ({ inv }) => textOfItems(inv.slice(inv.length >> 1)),
+  (record) => JSON.stringify({ ...record, whAppr: null, inv: undefined }).slice(1),
+];
+
+const textOfItems = (items: GameState['inv']): string => JSON.stringify(items).slice(1, -1);
+
+/** Prepares the text, then does what follows. */
+function prepareText(then: () => void, place = 0): void {
+  const part = PARTS[place];
+  if (!part) {
+    then();
+    return;
+  }
+  const write = () => {
+    // After a change the parts don't fit together any more: then the whole record is written at once.
+    if (state && ready.parts.length === place) ready.parts.push(part(state));
+  };
+  oneByOne(write, () => prepareText(then, place + 1));
+}
+
+function readyText(): string | undefined {
+  const [first, second, rest] = ready.parts;
+  if (rest === undefined) return undefined;
+  return `{"inv":[${[first, second].filter(Boolean).join()}],${rest}`;
 }
 
 function storeDeferred(): void {
   if (!callOff) return;
-  const { text } = ready;
+  const text = readyText();
   cancelDeferredSave();
   saveNow(text);
 }
@@ -124,7 +149,7 @@ export function cancelDeferredSave(): void {
   callOff?.();
   callOff = undefined;
   due = false;
-  ready.text = undefined;
+  ready.parts = [];
 }
 
 /** From now on no pending save is lost when the page is left, and none is overtaken by the next tap. */

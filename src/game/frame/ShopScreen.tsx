@@ -35,7 +35,7 @@ export function renderShop(): void {
       {customer ? (
         <>
           <Seller {...customer} />
-          <ApprCard key={customer.item.id} session={customer} context="shop" />
+          <ApprCard session={customer} context="shop" />
         </>
       ) : (
         <Sheet>

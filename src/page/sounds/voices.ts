@@ -44,6 +44,20 @@ export const bell =
     });
   };
 
+const HISS = 0.5;
+let hiss: AudioBuffer | undefined;
+
+/** Half a second of white noise. It is drawn once: drawn for each sound, it takes half of a tap's time. */
+function noiseOf(context: AudioContext): AudioBuffer {
+  const { sampleRate } = context;
+  if (hiss?.sampleRate === sampleRate) return hiss;
+  const buffer = context.createBuffer(1, Math.floor(sampleRate * HISS), sampleRate);
+  const samples = buffer.getChannelData(0);
+  for (let i = 0; i < samples.length; i++) samples[i] = rand(-1, 1);
+  hiss = buffer;
+  return buffer;
+}
+
 /** White noise through a filter; with `sweep` the filter slides there. */
 export const noise =
   (
@@ -56,12 +70,9 @@ export const noise =
     sweep?: number,
   ): Voice =>
   (context, output, t) => {
-    const length = Math.max(1, Math.floor(context.sampleRate * (end - start)));
-    const buffer = context.createBuffer(1, length, context.sampleRate);
-    const samples = buffer.getChannelData(0);
-    for (let i = 0; i < length; i++) samples[i] = rand(-1, 1);
     const source = context.createBufferSource();
-    source.buffer = buffer;
+    source.buffer = noiseOf(context);
+    source.loop = true;
     const sieve = context.createBiquadFilter();
     sieve.type = filter;
     sieve.Q.value = q;
@@ -69,6 +80,8 @@ export const noise =
     if (sweep) sieve.frequency.exponentialRampToValueAtTime(Math.max(40, sweep), t + end);
     source.connect(sieve);
     sieve.connect(envelope(context, output, t + start, t + end, peak));
-    source.start(t + start);
+    // No two sounds begin at the same place of it.
+    source.start(t + start, rand(0, HISS));
+    source.stop(t + end);
     source.stop(t + end + 0.03);
   };
