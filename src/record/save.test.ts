@@ -149,6 +149,18 @@ describe('what closing must not undo', () => {
     expect(stored().cash).toBe(7);
   });
 
+  it.each([0, 1, 2, 3])('is whole with a full warehouse, sold from after step %d of a save', (steps) => {
+    vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frame());
+    play({ inv: Array.from({ length: 151 }, (_, id) => ({ id: `it${id}` })) as never });
+    save();
+    while (stringify.mock.calls.length < steps) vi.advanceTimersToNextTimer();
+    state?.inv.shift();
+    save();
+    vi.runAllTimers();
+    expect(stored()).toEqual(JSON.parse(JSON.stringify(state)));
+    expect(stored().inv).toHaveLength(150);
+  });
+
   it.each(['pointerdown', 'keydown', 'click', 'pagehide'])('is stored before a %s can change it', (event) => {
     vi.stubGlobal('requestAnimationFrame', vi.fn());
     save();
@@ -169,7 +181,7 @@ it('lets a busy hand go first, but not for long', () => {
     page.dispatchEvent(new Event('pointerdown'));
   }
   expect(disk.writes).toBe(0);
-  vi.advanceTimersByTime(203);
+  vi.advanceTimersByTime(201);
   expect(disk.writes).toBe(1);
 });
 

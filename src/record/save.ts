@@ -71,7 +71,7 @@ let callOff: (() => void) | undefined;
 /** Asks for one save in a quiet moment soon; further requests until then join it. */
 export function saveDeferred(ms?: number): void {
   played.yet = true;
-  ready.parts = [];
+  textOutdated();
   callOff ??= whenQuiet(() => prepareText(storeDeferred), ms || 1200);
 }
 
@@ -84,7 +84,7 @@ let due = false;
 export function save(): void {
   recordChanged();
   played.yet = true;
-  ready.parts = [];
+  textOutdated();
   if (due) return;
   due = true;
   afterFrame(() => due && prepareText(saveDue));
@@ -92,47 +92,54 @@ export function save(): void {
 
 function saveDue(): void {
   if (!due) return;
-  saveNow(readyText());
+  saveNow(ready.text);
   due = false;
   // In the app, killing it at once must not undo it either.
   kxStoreFlush();
 }
 
 /** The record's text, until it is stored one step later. Whoever asks for another save meanwhile has changed the record. */
-const ready = perGame((): { parts: string[] } => ({ parts: [] }));
+const ready = perGame((): { text?: string; parts: string[] } => ({ text: undefined, parts: [] }));
 
-/** A full warehouse takes long to write down: it is done in three steps, and a tap can come between them. */
-const PARTS: readonly ((record: GameState) => string)[] = [
-  ({ inv }) => textOfItems(inv.slice(0, inv.length >> 1)),
-  ({ inv }) => textOfItems(inv.slice(inv.length >> 1)),
-  (record) => JSON.stringify({ ...record, whAppr: null, inv: undefined }).slice(1),
-];
+function textOutdated(): void {
+  ready.text = undefined;
+  ready.parts = [];
+}
+
+/** So many objects take long to write down: it is done in three steps, and a tap can come between them. */
+const MANY = 100;
+
+/** Prepares the text, then does what follows. */
+function prepareText(then: () => void): void {
+  if (!state || state.inv.length < MANY) {
+    oneByOne(() => {
+      if (state) ready.text = textOf(state);
+    }, then);
+    return;
+  }
+  // After a change the parts don't fit together any more: then the whole record is written at once.
+  const part = (place: number, write: (record: GameState) => string) => () => {
+    if (state && ready.parts.length === place) ready.parts.push(write(state));
+  };
+  const first = part(0, ({ inv }) => textOfItems(inv.slice(0, inv.length >> 1)));
+  const second = part(1, ({ inv }) => textOfItems(inv.slice(inv.length >> 1)));
+  const rest = part(2, (record) => JSON.stringify({ ...record, whAppr: null, inv: undefined }).slice(1));
+  oneByOne(first, () =>
+    oneByOne(second, () =>
+      oneByOne(() => {
+        rest();
+        const [one, two, others] = ready.parts;
+        if (others) ready.text = `{"inv":[${[one, two].filter(Boolean).join()}],${others}`;
+      }, then),
+    ),
+  );
+}
 
 const textOfItems = (items: GameState['inv']): string => JSON.stringify(items).slice(1, -1);
 
-/** Prepares the text, then does what follows. */
-function prepareText(then: () => void, place = 0): void {
-  const part = PARTS[place];
-  if (!part) {
-    then();
-    return;
-  }
-  const write = () => {
-    // After a change the parts don't fit together any more: then the whole record is written at once.
-    if (state && ready.parts.length === place) ready.parts.push(part(state));
-  };
-  oneByOne(write, () => prepareText(then, place + 1));
-}
-
-function readyText(): string | undefined {
-  const [first, second, rest] = ready.parts;
-  if (rest === undefined) return undefined;
-  return `{"inv":[${[first, second].filter(Boolean).join()}],${rest}`;
-}
-
 function storeDeferred(): void {
   if (!callOff) return;
-  const text = readyText();
+  const { text } = ready;
   cancelDeferredSave();
   saveNow(text);
 }
@@ -149,7 +156,7 @@ export function cancelDeferredSave(): void {
   callOff?.();
   callOff = undefined;
   due = false;
-  ready.parts = [];
+  textOutdated();
 }
 
 /** From now on no pending save is lost when the page is left, and none is overtaken by the next tap. */
