@@ -95,8 +95,8 @@ function loadRest(): void {
     setTimeout(loadRest, 1000);
     return;
   }
-  rehearse('negoModal', rehearseBargain);
-  rehearse('fbOverlay', rehearseResult);
+  rehearse('negoModal', rehearseBargain, true);
+  rehearse('fbOverlay', rehearseResult, true);
   rehearseScreens('screen-wh', 'screen-manage');
   rehearse('whFilterMask', rehearseFilter);
   rehearse('moreSheet', refreshMoreGate);
