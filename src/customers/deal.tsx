@@ -1,5 +1,6 @@
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
+import { afterFrame } from '../core/quiet';
 import { rumorEntry } from '../economy/rumor-intel';
 import { maybeTriggerEvent } from '../events/incidents';
 import { itemImg } from '../items/picture';
@@ -51,7 +52,8 @@ export function deal(price: number): void {
   pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
   nextSeller();
   progressChecks('story', 'endings', 'quests', 'milestones');
-  guard('成交反馈', () => celebrate(grade));
+  // Gold falls on what he sees, not on what he waits for.
+  afterFrame(() => guard('成交反馈', () => celebrate(grade)));
   const clue = clueOfPurchase(customer);
   // What he has earned by it is celebrated when he has seen what he got.
   feedbackModal(
