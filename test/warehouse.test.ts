@@ -24,8 +24,14 @@ async function enter(inv: object[], touch = false): Promise<Page> {
 
 /** The rows of the list, once all of them are there. */
 async function rows(page: Page): Promise<number> {
-  await page.waitForTimeout(400);
-  return page.locator('.wh-row').count();
+  let before = -1;
+  let count = 0;
+  while (count !== before) {
+    await page.waitForTimeout(200);
+    before = count;
+    count = await page.locator('.wh-row').count();
+  }
+  return count;
 }
 const summary = (page: Page) => page.locator('.wh-sum').first().textContent();
 

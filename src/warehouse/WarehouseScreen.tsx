@@ -11,7 +11,7 @@ import { withOneNetWorth } from '../items/net-worth';
 import { itemImg } from '../items/picture';
 import { meritOf } from '../items/standing';
 import { draw } from '../page/draw';
-import { Button, Card, Casket, EmptyNote, Growing, Tool, Tools } from '../page/parts';
+import { Button, Card, Casket, EmptyNote, Growing, Patient, Tool, Tools } from '../page/parts';
 import { CONTACTS } from '../people/contacts.table';
 import { game } from '../record/state';
 import { invCap } from '../shop/shop';
@@ -99,7 +99,7 @@ function Stock() {
       {whView.whMulti ? <MultiSelect visible={list.visible} /> : <StockTools />}
       {!count && <NothingFound />}
       <div class="wh-rows">
-        <Growing list={list.rows} first={5} step={2} patient>
+        <Patient list={list.rows} first={5} step={2}>
           {(item) => (
             <WarehouseRow
               key={item.id}
@@ -109,7 +109,7 @@ function Stock() {
               auctionsOver={auctionsOver}
             />
           )}
-        </Growing>
+        </Patient>
       </div>
       {count > list.rows.length && (
         <Button kind="lacquer" wide onClick={whShowMore}>

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
 import { draw } from '../draw';
-import { Growing } from './Growing';
+import { Growing, Patient } from './Growing';
 
 it('draws few new rows at once and the rest later; rows that stand there keep their element', async () => {
   vi.useFakeTimers();
@@ -28,23 +28,23 @@ it('draws few new rows at once and the rest later; rows that stand there keep th
   vi.useRealTimers();
 });
 
-it('redraws standing rows in their turn when it may be patient; one that left the list goes at once', async () => {
+it('draws what is new before it redraws what stands there; a row that left the list goes at once', async () => {
   vi.useFakeTimers();
   document.body.innerHTML = '<div id="list"></div>';
   const texts = () => [...document.querySelectorAll('p')].map((row) => row.textContent).join(' ');
   const show = (letters: string, mark: string) =>
     draw(
       'list',
-      <Growing list={[...letters]} first={2} step={1} patient>
+      <Patient list={[...letters]} first={2} step={1}>
         {(letter) => <p key={letter}>{letter + mark}</p>}
-      </Growing>,
+      </Patient>,
     );
   show('abcde', '1');
   await vi.runAllTimersAsync();
   expect(texts()).toBe('a1 b1 c1 d1 e1');
 
   show('eabxd', '2');
-  expect(texts()).toBe('e2 a2 b1 d1');
+  expect(texts()).toBe('e2 a1 b1 x2 d1');
   await vi.runAllTimersAsync();
   expect(texts()).toBe('e2 a2 b2 x2 d2');
   vi.useRealTimers();
