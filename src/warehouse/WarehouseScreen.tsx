@@ -98,7 +98,7 @@ function Stock() {
       <Summary list={list} />
       {whView.whMulti ? <MultiSelect visible={list.visible} /> : <StockTools />}
       {!count && <NothingFound />}
-      <div class="wh-rows">
+      <div class={whView.whMulti ? 'wh-rows ticking' : 'wh-rows'}>
         <Patient list={list.rows} first={5} step={2}>
           {(item) => (
             <WarehouseRow
