@@ -28,22 +28,26 @@ if(part.there&&needs.every(function(need){return kxParts[need]&&kxParts[need].ou
 };`;
 
 /**
- * Adds the game's script with the frame that paints the title page: it runs after it, and was fetched meanwhile. It
- * would hold up the first picture otherwise. A page that isn't looked at paints nothing, and starts all the same.
+ * Adds the game's script with the frame that paints the title page, which is the first one once the markup is read: it
+ * runs after it, and was fetched meanwhile. It would hold up the first picture otherwise, as would what the next part
+ * needs. A page that isn't looked at paints nothing, and starts all the same.
  * The next part comes with it only where a game is kept: a newcomer's first tap is answered without it, and sooner.
  */
 const starter = (address: string, next?: string, sheets: string[] = []): string => `<script>(function(added){
 function add(){
 if(added)return;added=1;
-${sheets.map((sheet) => `put('link','href','./${sheet}').rel='stylesheet';`).join('')}
 put('script','src','${address}');
+setTimeout(rest)
+}
+function rest(){
+${sheets.map((sheet) => `put('link','href','./${sheet}').rel='stylesheet';`).join('')}
 ${next ? `if(played())(window.kxNext=put('script','src','./${next}')).onerror=function(){window.kxNext=0}` : ''}
 }
 function played(){try{return localStorage.getItem('kexuan_lanqiao_save_v5')}catch(error){}}
 function put(kind,name,address){
 var tag=document.createElement(kind);tag[name]=address;tag.async=false;return document.head.appendChild(tag)
 }
-requestAnimationFrame(add);setTimeout(add,1000)
+document.addEventListener('DOMContentLoaded',function(){requestAnimationFrame(add)});setTimeout(add,1000)
 })()</script>`;
 
 /** What the first part asks for at once is on its way by then. */
