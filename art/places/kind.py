@@ -59,7 +59,7 @@ def rows():
         + owned
         + tombs
         + back
-        + [{"out": "src/page/look/img/title.webp", "row": {"page": "title", "samples": 40}, "bytes": 140_000}]
+        + [{"out": "src/page/look/img/title.webp", "row": {"page": "title", "samples": 40}, "bytes": 72_000}]
     )
 
 
