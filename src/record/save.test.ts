@@ -161,6 +161,17 @@ describe('what closing must not undo', () => {
     expect(stored().inv).toHaveLength(150);
   });
 
+  it('holds no object twice when one moved without a word between two steps', () => {
+    vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frame());
+    play({ inv: Array.from({ length: 150 }, (_, id) => ({ id: `it${id}` })) as never });
+    save();
+    while (!stringify.mock.calls.length) vi.advanceTimersToNextTimer();
+    const { inv, gallery } = state as GameState;
+    gallery.items.push(...inv.splice(0, 1));
+    vi.runAllTimers();
+    expect(stored()).toEqual(JSON.parse(JSON.stringify(state)));
+  });
+
   it.each(['pointerdown', 'keydown', 'click', 'pagehide'])('is stored before a %s can change it', (event) => {
     vi.stubGlobal('requestAnimationFrame', vi.fn());
     save();

@@ -118,8 +118,11 @@ function prepareText(then: () => void): void {
     return;
   }
   // After a change the parts don't fit together any more: then the whole record is written at once.
+  const { inv, cash } = state;
+  const count = inv.length;
   const part = (place: number, write: (record: GameState) => string) => () => {
-    if (state && ready.parts.length === place) ready.parts.push(write(state));
+    if (state?.inv !== inv || inv.length !== count || state.cash !== cash) ready.parts = [];
+    else if (ready.parts.length === place) ready.parts.push(write(state));
   };
   const first = part(0, ({ inv }) => textOfItems(inv.slice(0, inv.length >> 1)));
   const second = part(1, ({ inv }) => textOfItems(inv.slice(inv.length >> 1)));
