@@ -10,8 +10,8 @@ import { toLobby } from './lobby';
 import { travel } from './motion';
 import { themesNow } from './opponents';
 import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from './parts';
-import { autoPick, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
-import { DB_REVEAL_PREP, deckValid, snapshot } from './pieces';
+import { autoPick, cardOf, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
+import { DB_REVEAL_PREP, deckValid } from './pieces';
 import { sitDown } from './seat';
 import { TABLES } from './stakes.table';
 import './casket.css';
@@ -46,8 +46,7 @@ function putIn(from: DOMRect): void {
 function fill(): void {
   const { selected, notice: text } = autoPick();
   view.selected = selected;
-  render();
-  notice(text);
+  notice(text, true);
 }
 
 function turn(by: number): void {
@@ -60,7 +59,7 @@ const Choice = ({ item, selected }: { item: Item; selected: boolean }) =>
   useMemo(
     () => (
       <CardFace
-        card={snapshot(item)}
+        card={cardOf(item)}
         selected={selected}
         onClick={(event) => toggle(item.id, event.currentTarget)}
       />
@@ -73,7 +72,7 @@ const Bed = ({ item }: { item: Item }) =>
   useMemo(
     () => (
       <button type="button" class="d-bed" title={item.name} onClick={() => toggle(item.id)}>
-        <CardPicture card={snapshot(item)} />
+        <CardPicture card={cardOf(item)} />
         <b class="cut">{item.name}</b>
       </button>
     ),

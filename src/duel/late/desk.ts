@@ -75,11 +75,12 @@ export function showReport(result: DuelResult): void {
 
 let fading: ReturnType<typeof setTimeout> | undefined;
 
-/** One line for a moment, whatever is drawn meanwhile. */
-export function notice(text: string): void {
+/** One line for a moment, whatever is drawn meanwhile; with it, the page too if that has `changed`. */
+export function notice(text: string, changed = false): void {
   view.notice = text;
   if (text.includes('不足')) SFX.fail();
-  paint(true);
+  if (changed) render();
+  else paint(true);
   clearTimeout(fading);
   fading = setTimeout(() => {
     view.notice = '';

@@ -3,7 +3,7 @@ import { cloneElement, isValidElement } from 'preact';
 import { useMemo } from 'preact/hooks';
 import { guard } from '../../core/guard';
 import { withOneNetWorth } from '../../items/net-worth';
-import { draw } from '../../page/draw';
+import { $, draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Growing, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
@@ -100,12 +100,20 @@ function pageNow(): Page {
 /** What the last full drawing showed; a note or a notice over it doesn't build it anew. */
 let page: Page | null = null;
 
+/** The keyboard leaves what is about to go. Taken away under it, the page would have to be laid out once more. */
+function leave(part: string): void {
+  const { activeElement } = document;
+  if (activeElement?.closest(`#dbOverlay ${part}`)) $('dbOverlay')?.focus({ preventScroll: true });
+}
+
 paintWith((plain) => {
   if (!state || !isShown('dbOverlay')) return;
+  const last = page?.name;
   if (!plain || !page || view.report) {
     stopFeedback();
     page = withOneNetWorth(pageNow);
   }
+  if (page.name !== last || !view.note) leave(page.name === last ? '.d-veil' : '.duel');
   draw('dbOverlay', <Table page={page} />);
   if (!plain) fitSoon();
   if (!view.feedbackArmed || plain) return;

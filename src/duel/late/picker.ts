@@ -1,5 +1,6 @@
 import { DIMS } from '../../items/dims.table';
 import type { Item } from '../../items/item';
+import { untilChanged } from '../../record/until-changed';
 import { category, type DuelCard, rare } from './card';
 import { heirloomOf } from './heirlooms';
 import { themesNow } from './opponents';
@@ -10,17 +11,27 @@ import { THEMES } from './themes.table';
 export const ALL_CATS = '全部';
 export const RARE_CATS = '💎 稀世';
 
-/** Pieces become cards once for each drawing, however often they are asked. */
-type Cards = (item: Item) => DuelCard;
+/** What has been worked out for choosing, until a piece or the week changes. */
+const known = untilChanged(() => ({
+  cards: new Map<Item, DuelCard>(),
+  tables: new Map<string, PickerTable>(),
+  pieces: null as Item[] | null,
+  best: null as ReturnType<typeof bestCasket> | null,
+}));
 
-function cardMaker(): Cards {
-  const made = new Map<Item, DuelCard>();
-  return (item) => {
-    const card = made.get(item) ?? snapshot(item);
-    made.set(item, card);
-    return card;
-  };
+/** The card that a piece becomes. */
+export function cardOf(item: Item): DuelCard {
+  const { cards } = known();
+  const card = cards.get(item) ?? snapshot(item);
+  cards.set(item, card);
+  return card;
 }
+
+const pieces = (): readonly Item[] => {
+  const memory = known();
+  memory.pieces ??= candidates();
+  return memory.pieces;
+};
 
 /** The totals of a card under these themes. */
 const totals = (card: DuelCard, themes: readonly number[]): number[] =>
@@ -35,9 +46,8 @@ const greens = (card: DuelCard): number => DIMS.filter((dim) => card.tones[dim] 
 export function bestByName(
   items: readonly Item[],
   themes: readonly number[],
-  cardOf: Cards = cardMaker(),
 ): { items: Item[]; hidden: number } {
-  const known = themes.slice(0, DB_REVEAL_PREP);
+  const told = themes.slice(0, DB_REVEAL_PREP);
   const winners = new Map<string, Item>();
   for (const item of items) {
     const other = winners.get(item.name);
@@ -47,7 +57,7 @@ export function bestByName(
     }
     const lead =
       (item.trueValue || 0) - (other.trueValue || 0) ||
-      bestTotal(cardOf(item), known) - bestTotal(cardOf(other), known) ||
+      bestTotal(cardOf(item), told) - bestTotal(cardOf(other), told) ||
       greens(cardOf(item)) - greens(cardOf(other));
     if (lead > 0) winners.set(item.name, item);
   }
@@ -66,19 +76,26 @@ export function spreadByCat(items: readonly Item[]): Item[] {
   return Array.from({ length: longest }, (_, place) => rows.flatMap((row) => row[place] ?? [])).flat();
 }
 
-export interface PickerList {
+/** What lies on the table for one category, whatever is chosen. */
+interface PickerTable {
   items: Item[];
+  /** So many pieces give way to a better one of their name. */
   hidden: number;
   /** What can be asked for. */
   cats: string[];
+  /** The ids of what lies there, and under each name. */
+  shown: ReadonlySet<string>;
+  named: ReadonlyMap<string, string> | null;
+}
+
+export interface PickerList extends PickerTable {
   /** The player's choice, as far as it stands on the table, and its pieces. */
   selected: string[];
   chosen: Item[];
 }
 
-/** What lies on the table for this category. */
-export function pickerList(cat: string, chosen: readonly string[]): PickerList {
-  const all = candidates();
+function layTable(cat: string): PickerTable {
+  const all = pieces();
   const wanted = all.filter((item) => {
     if (cat === ALL_CATS) return true;
     return cat === RARE_CATS ? heirloomOf(item) || rare(item) : category(item) === cat;
@@ -89,21 +106,28 @@ export function pickerList(cat: string, chosen: readonly string[]): PickerList {
     heirlooms.size ? [...heirlooms, ...wanted.filter((item) => !heirlooms.has(item))] : wanted,
     themesNow(),
   );
-  // A chosen piece that gives way to a better one of its name would lie there with no way to take it back.
-  const shown = new Set(items.map(({ id }) => id));
-  const moved = cat === ALL_CATS ? new Map(items.map((item) => [item.name, item.id])) : null;
-  const kept = (id: string): string => {
-    const name = !shown.has(id) && all.find((item) => item.id === id)?.name;
-    return (name && moved?.get(name)) || id;
-  };
-  const selected = [...new Set(chosen.map(kept))];
   return {
     items: cat === ALL_CATS ? spreadByCat(items) : items,
     hidden,
     cats: [ALL_CATS, RARE_CATS, ...new Set(all.map(category))],
-    selected,
-    chosen: piecesOf(all, selected),
+    shown: new Set(items.map(({ id }) => id)),
+    named: cat === ALL_CATS ? new Map(items.map((item) => [item.name, item.id])) : null,
   };
+}
+
+/** What lies on the table for this category, and what is chosen. */
+export function pickerList(cat: string, chosen: readonly string[]): PickerList {
+  const { tables } = known();
+  const table = tables.get(cat) ?? layTable(cat);
+  tables.set(cat, table);
+  const all = pieces();
+  // A chosen piece that gives way to a better one of its name would lie there with no way to take it back.
+  const kept = (id: string): string => {
+    const name = !table.shown.has(id) && all.find((item) => item.id === id)?.name;
+    return (name && table.named?.get(name)) || id;
+  };
+  const selected = [...new Set(chosen.map(kept))];
+  return { ...table, selected, chosen: piecesOf(all, selected) };
 }
 
 /** The chosen pieces that can still be taken along. */
@@ -124,7 +148,7 @@ export function pickGuard(items: readonly Item[]): readonly (readonly [kept: boo
 
 /** Why a piece can't join the chosen ones: title and text. Nothing when it can, null when it isn't there. */
 export function pickRefusal(id: string, selected: readonly string[]): [string, string] | null | undefined {
-  const all = candidates();
+  const all = pieces();
   const item = all.find((one) => one.id === id);
   if (!item) return null;
   const chosen = piecesOf(all, selected);
@@ -162,12 +186,17 @@ export function pickScoreOf(card: DuelCard, known: readonly number[], rest: read
 
 /** Fills the casket with the best there is, and says how good that is. */
 export function autoPick(): { selected: string[]; notice: string } {
+  const memory = known();
+  memory.best ??= bestCasket();
+  return memory.best;
+}
+
+function bestCasket(): { selected: string[]; notice: string } {
   const week = themesNow();
-  const known = week.slice(0, DB_REVEAL_PREP);
-  const rest = THEMES.map((_, id) => id).filter((id) => !known.includes(id));
-  const cardOf = cardMaker();
-  const pool = bestByName(candidates(), week, cardOf)
-    .items.map((item) => ({ item, ...pickScoreOf(cardOf(item), known, rest) }))
+  const told = week.slice(0, DB_REVEAL_PREP);
+  const rest = THEMES.map((_, id) => id).filter((id) => !told.includes(id));
+  const pool = bestByName(pieces(), week)
+    .items.map((item) => ({ item, ...pickScoreOf(cardOf(item), told, rest) }))
     .sort(
       (a, b) =>
         b.best - a.best ||

@@ -1,5 +1,6 @@
 // Old web views lay out a picture that fills its frame wrongly, or load one and never paint it. Every card's
 // picture is measured against its frame, and nothing is touched where all is well.
+import { afterFrame } from '../../core/quiet';
 import { $ } from '../../page/draw';
 
 /** Stands in where there is no picture at all. */
@@ -58,12 +59,23 @@ function dbFitCards(): string {
     : '';
 }
 
-/** A picture has come: a mark that it was missing goes, and it is measured. */
+const come = new Set<HTMLElement>();
+
+/**
+ * A picture has come: a mark that it was missing goes, and it is measured, together with all that come in the same
+ * frame. By then the page stands: before, it would have to be laid out once for each picture.
+ */
 export function fitPicture(image: HTMLImageElement): void {
   const frame = image.closest<HTMLElement>(FRAME);
   if (!frame) return;
   frame.classList.remove('db-noart');
-  measure(frame);
+  if (!come.size)
+    afterFrame(() => {
+      const frames = [...come];
+      come.clear();
+      frames.forEach(measure);
+    });
+  come.add(frame);
 }
 
 /** A picture is missing: the category's takes its place, then the one for everything, then a line that says so. */

@@ -55,8 +55,8 @@ export function sitDown(practice: boolean): void {
     return;
   }
   Object.assign(view, { page: 'run', notice: '' });
+  // The shop beneath is drawn again when the player comes back to it.
   render();
-  changed();
   if (practice) return;
   const { id, name, title } = OPPS[match.opp] as DuelOpponent;
   const kept = heldOf(id);
