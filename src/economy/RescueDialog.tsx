@@ -3,7 +3,7 @@ import { fmtMoney } from '../core/money';
 import { isRealWorld } from '../money/realworld';
 import { draw } from '../page/draw';
 import { showOverlay } from '../page/overlay';
-import { Button, Icon, Panel } from '../page/parts';
+import { Button, Icon, InTurn, Panel } from '../page/parts';
 import { SFX } from '../page/sounds/sfx';
 import { game } from '../record/state';
 import { CRIT_GRACE } from './cash-health';
@@ -43,23 +43,25 @@ function Rescue() {
       }
     >
       <div id="rescueBody" class="rescue">
-        <Grace />
-        <PawnTicket />
-        <FriendSlip />
-        {isRealWorld() ? (
-          <OddJobs />
-        ) : (
-          <Slip
-            icon="🧰"
-            title="街头帮工"
-            text="出门跑腿打杂，当周结现，不挑本钱。"
-            gain={`+ ${fmtMoney(laborPay(game()))} · 即时到手`}
-            onTake={laborWork}
-          />
-        )}
-        <LoanSlip />
-        {isRealWorld() && <StreetFolk />}
-        <p class="tip">救急只是缓手，真正翻身还得靠经营：多待客、出货回血、尽早还清欠款。</p>
+        <InTurn first={2}>
+          <Grace />
+          <PawnTicket />
+          <FriendSlip />
+          {isRealWorld() ? (
+            <OddJobs />
+          ) : (
+            <Slip
+              icon="🧰"
+              title="街头帮工"
+              text="出门跑腿打杂，当周结现，不挑本钱。"
+              gain={`+ ${fmtMoney(laborPay(game()))} · 即时到手`}
+              onTake={laborWork}
+            />
+          )}
+          <LoanSlip />
+          {isRealWorld() && <StreetFolk />}
+          <p class="tip">救急只是缓手，真正翻身还得靠经营：多待客、出货回血、尽早还清欠款。</p>
+        </InTurn>
       </div>
     </Panel>
   );

@@ -40,12 +40,17 @@ export const pawnPrice = (item: Item): number =>
 /** He takes genuine pieces only. */
 const wanted = ({ authentic, trueValue }: Item): boolean => authentic && trueValue > 0;
 
+const PAWN_ROWS = 6;
+
 /** The dearest things in the warehouse that he would take. */
-export const pawnable = ({ inv }: GameState): Item[] =>
-  inv
-    .filter((item) => wanted(item) && !itemBusyElsewhere(item.id))
-    .sort((a, b) => b.trueValue - a.trueValue)
-    .slice(0, 6);
+export function pawnable({ inv }: GameState): Item[] {
+  const free: Item[] = [];
+  for (const item of inv.filter(wanted).sort((a, b) => b.trueValue - a.trueValue)) {
+    if (free.length === PAWN_ROWS) break;
+    if (!itemBusyElsewhere(item.id)) free.push(item);
+  }
+  return free;
+}
 
 /** Pawns an item of the warehouse. */
 export function pawnItem(id: string): void {

@@ -4,11 +4,15 @@ import { closeAchPop, dropCelebrations, gotoTianjiRedeem, queueUnlock } from './
 
 vi.useFakeTimers();
 document.body.innerHTML = '<div id="achPop"></div><div id="confirmOverlay"></div>';
+/** What was done is on show before it is celebrated. */
+const seen = () => vi.advanceTimersByTime(50);
 const shown = () =>
   document.querySelector('#achPop.show') ? document.querySelector('#achPop h2')?.textContent : null;
 
 it('celebrates one thing after another, each until it is closed or its time is up', () => {
   for (const name of ['满堂彩', '一锤定音', '富可敌国']) queueUnlock({ type: 'ach', name, desc: '' });
+  expect(shown()).toBeNull();
+  seen();
   expect(shown()).toBe('满堂彩');
   closeAchPop();
   vi.advanceTimersByTime(219);
@@ -27,6 +31,7 @@ it('celebrates one thing after another, each until it is closed or its time is u
 
 it("takes an omen's code along to the redeem dialog", async () => {
   queueUnlock({ type: 'ach', name: '天机', desc: '', code: 'K7WQ9ZP2MXA4' });
+  seen();
   gotoTianjiRedeem();
   expect(shown()).toBeNull();
   await vi.advanceTimersByTimeAsync(100);

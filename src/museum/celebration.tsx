@@ -1,8 +1,9 @@
 import { guard } from '../core/guard';
+import { afterFrame } from '../core/quiet';
 import { copyText } from '../host/clipboard';
 import { $, draw } from '../page/draw';
 import { clearIngotRain, ingotRain } from '../page/ingot-rain';
-import { hideOverlay, showOverlay } from '../page/overlay';
+import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button, ButtonRow } from '../page/parts';
 import { vibe } from '../page/sounds/feel';
 import { FX } from '../page/sounds/fx';
@@ -36,10 +37,13 @@ let closing: ReturnType<typeof setTimeout> | undefined;
 /** The code of the pop-up on show. */
 let _lastTianjiCode = '';
 
-/** Celebrates something, after everything that is already waiting. */
+/**
+ * Celebrates something, after everything that is already waiting. First the player sees what he did for it: a dialog
+ * comes with one frame, what lies beneath it with the next.
+ */
 export function queueUnlock(notice: UnlockNotice): void {
   waiting.push(notice);
-  pumpAch();
+  afterFrame(() => afterFrame(pumpAch));
 }
 
 /** Shows the next celebration unless one is on show. */
@@ -63,7 +67,10 @@ function showAchPop(notice: UnlockNotice): void {
   _lastTianjiCode = notice.code ?? '';
   guard('庆祝', () => drawPop(notice));
   showOverlay('achPop');
-  guard('庆祝效果', () => effects(notice));
+  // The fireworks begin once the card is there: both in one frame take twice as long.
+  afterFrame(() => {
+    if (isShown('achPop')) guard('庆祝效果', () => effects(notice));
+  });
   clearTimeout(closing);
   closing = setTimeout(closeAchPop, ON_SHOW);
   if (notice.code) void copyAtOnce(notice);

@@ -39,7 +39,7 @@ it('counts every object once in its life, and gives back the reputation that it 
   ]);
 });
 
-it('a set is completed by what was ever on display, and its category sells dearer for good', () => {
+it('a set is completed by what was ever on display, and its category sells dearer for good', async () => {
   const bowls = Array.from({ length: 4 }, () => piece());
   const save = play({ inv: bowls });
   expect(maxDisplaySlots()).toBe(2);
@@ -50,7 +50,9 @@ it('a set is completed by what was ever on display, and its category sells deare
   }
   expect([save.gallerySets, save.rep, gallerySetBonus('瓷器')]).toEqual([['yaohuo'], 16, 0.1]);
   expect(gallerySetProgress('yaohuo')).toEqual({ got: 4, need: 4 });
-  expect(document.querySelector('#achPop h2')?.textContent).toBe('套系集齐 · 窑火传薪');
+  await vi.waitFor(() =>
+    expect(document.querySelector('#achPop h2')?.textContent).toBe('套系集齐 · 窑火传薪'),
+  );
 });
 
 it('a full hall asks for room, a full warehouse takes nothing back', () => {

@@ -13,7 +13,8 @@ export function startFrame(): void {
   onChange(redraw);
   watchTaps();
   add('moreBackdrop', 'more-backdrop').onclick = closeMore;
-  add('cashDelta', 'cash-delta');
+  // Its label is replaced with each change: among the page's other parts all of them would be styled anew.
+  add('cashFlash', '').append(add('cashDelta', 'cash-delta'));
   add('fxCanvas', '', 'canvas');
   for (const [id] of OVERLAYS) addOverlay(id);
   add('liveEventPop', 'live-pop');
