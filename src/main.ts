@@ -105,7 +105,9 @@ function loadRest(): void {
   rehearseScreens('screen-contacts');
   setTimeout(fetchStreet, 500);
   guard('玉石图片', preloadStones);
-  loadMuseum().catch((error) => console.error('[藏馆]', error));
+  loadMuseum()
+    .then(({ rehearseHall }) => rehearseHall())
+    .catch((error) => console.error('[藏馆]', error));
   loadFamily().catch((error) => console.error('[家族]', error));
   loadMarkets()
     .then(({ rehearseMarket }) => {

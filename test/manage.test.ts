@@ -36,6 +36,7 @@ it('the drawers open and shut from the keyboard', async () => {
   await page.focus('.drawer:nth-child(3)');
   await page.keyboard.press('Enter');
   await page.focus('.zone-label');
+  await page.waitForSelector('.zone >> text=雅集');
   // Back, advertising, the guild, a party.
   for (let n = 0; n < 4; n++) await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');

@@ -15,6 +15,7 @@ it('four pieces of porcelain complete a set, one takes the seat of honour, and t
   await page.click('text=多选');
   await page.click('.multi-select >> text=全选');
   await page.click('.multi-select >> text=入藏');
+  await page.waitForSelector('#achPop.show');
   const news: (string | null)[] = [];
   while (await page.locator('#achPop h2 >> visible=true').count()) {
     news.push(await page.textContent('#achPop h2'));

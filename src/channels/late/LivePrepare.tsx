@@ -111,7 +111,7 @@ function Goods({ show }: Props) {
       </Bar>
       <p class="screen-note">{all.length} 件 · 点选上架</p>
       <div class="live-goods">
-        <Growing list={rows} first={3} step={4}>
+        <Growing list={rows} first={3} step={2}>
           {({ item, price }) => <Ware key={item.id} item={item} price={price} picked={item === show.item} />}
         </Growing>
         {folded && hidden > 0 && <p>已折叠，仅显示前 5 件，点右上「展开」查看全部。</p>}

@@ -24,7 +24,7 @@ export function renderGoals(): void {
   draw(
     'goalsBody',
     <div class={fresh ? 'goals fresh' : 'goals'}>
-      <InTurn first={3}>
+      <InTurn first={2}>
         <Heading title="目标 · 成就" line="— 主线里程碑 · 江湖称号 —" banner="assets/bg_goals.png" />
         <Summary key={goalsDone} />
         <MainLine />

@@ -3,7 +3,7 @@ import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { itemImg } from '../../items/picture';
 import { feedbackModal } from '../../page/feedback';
-import { Button, Picture } from '../../page/parts';
+import { Button, InTurn, Picture } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Tour, TourSetup } from '../fields';
 import { tourVehicleHeatBonus } from '../tour-heat';
@@ -60,35 +60,37 @@ function Office() {
   const { level, rep } = TIERS.global;
   return (
     <div class="tours">
-      <DeskHead small="EXHIBITION BUREAU · 1990" title="巡展策展中心">
-        <span class="tour-tier">已点亮 {landmarks} 座地标</span>
-      </DeskHead>
-      <p>
-        带几件真品出门走一圈，名声比车队先到。头一回巡展归来的藏品，永久镀上「巡展焦点」的金记；看过展的大藏家，也会寻到铺子里来。
-      </p>
-      <div class="sheet tour-figs">
-        <Fig value={tourStats.national || 0} label="全国巡展" />
-        <Fig value={tourStats.global || 0} label="全球巡展" />
-        <Fig value={`🔥 ${tourStats.bestHeat || 0}`} label="最高热度" />
-      </div>
-      <Caption title="签发巡展等级" tip="等级越高，舞台越大" />
-      <Permit
-        type="national"
-        stamp="🏯"
-        title="全国巡展"
-        text="江南、丝路、京津冀三条文化专线；为藏品建立国内影响力。"
-        open="国内城市展、文化专线与主题联展"
-        lock={`店铺需达 Lv.${TIERS.national.level}`}
-      />
-      <Permit
-        type="global"
-        stamp="🌍"
-        title="全球巡展"
-        text="欧洲、北美、东南亚三大国际舞台；赢取跨境声望与世界级藏家。"
-        open="跨境旗舰展、国际媒体与顶级藏家"
-        lock={`店铺 Lv.${level} · 声望 ${rep} · 全国巡展 ${TIERS.global.tours} 次`}
-      />
-      <p>巡展足迹：{landmarks} 座地标已点亮。每次收官都会把一枚城市徽章刻进你的收藏履历。</p>
+      <InTurn first={3}>
+        <DeskHead small="EXHIBITION BUREAU · 1990" title="巡展策展中心">
+          <span class="tour-tier">已点亮 {landmarks} 座地标</span>
+        </DeskHead>
+        <p>
+          带几件真品出门走一圈，名声比车队先到。头一回巡展归来的藏品，永久镀上「巡展焦点」的金记；看过展的大藏家，也会寻到铺子里来。
+        </p>
+        <div class="sheet tour-figs">
+          <Fig value={tourStats.national || 0} label="全国巡展" />
+          <Fig value={tourStats.global || 0} label="全球巡展" />
+          <Fig value={`🔥 ${tourStats.bestHeat || 0}`} label="最高热度" />
+        </div>
+        <Caption title="签发巡展等级" tip="等级越高，舞台越大" />
+        <Permit
+          type="national"
+          stamp="🏯"
+          title="全国巡展"
+          text="江南、丝路、京津冀三条文化专线；为藏品建立国内影响力。"
+          open="国内城市展、文化专线与主题联展"
+          lock={`店铺需达 Lv.${TIERS.national.level}`}
+        />
+        <Permit
+          type="global"
+          stamp="🌍"
+          title="全球巡展"
+          text="欧洲、北美、东南亚三大国际舞台；赢取跨境声望与世界级藏家。"
+          open="跨境旗舰展、国际媒体与顶级藏家"
+          lock={`店铺 Lv.${level} · 声望 ${rep} · 全国巡展 ${TIERS.global.tours} 次`}
+        />
+        <p>巡展足迹：{landmarks} 座地标已点亮。每次收官都会把一枚城市徽章刻进你的收藏履历。</p>
+      </InTurn>
     </div>
   );
 }
@@ -138,36 +140,38 @@ function Desk({ desk }: { desk: TourSetup }) {
   const { type, items } = desk;
   return (
     <div class="tours">
-      <DeskHead small="CURATOR'S DESK" title={type === 'global' ? '全球巡展策展台' : '全国巡展策展台'}>
-        <Rank type={type} />
-      </DeskHead>
-      <p>组建展览主题、签发押运路线，让镇馆真品从仓库走向更大的舞台。</p>
-      <Caption title={`焦点展品 · ${items.length}/${MOST}`} tip="仅真品可入展" />
-      <div class="tour-crates">
-        {items.map((item) => (
-          <button type="button" key={item.id} onClick={() => tourRemoveItem(item.id)}>
-            <Crate item={item} />
-            {item.tourGilded && <em>🏅</em>}
-            <b class="cut">{item.name}</b>
-            <small>点击撤展</small>
-          </button>
+      <InTurn first={4}>
+        <DeskHead small="CURATOR'S DESK" title={type === 'global' ? '全球巡展策展台' : '全国巡展策展台'}>
+          <Rank type={type} />
+        </DeskHead>
+        <p>组建展览主题、签发押运路线，让镇馆真品从仓库走向更大的舞台。</p>
+        <Caption title={`焦点展品 · ${items.length}/${MOST}`} tip="仅真品可入展" />
+        <div class="tour-crates">
+          {items.map((item) => (
+            <button type="button" key={item.id} onClick={() => tourRemoveItem(item.id)}>
+              <Crate item={item} />
+              {item.tourGilded && <em>🏅</em>}
+              <b class="cut">{item.name}</b>
+              <small>点击撤展</small>
+            </button>
+          ))}
+          {Array.from({ length: MOST - items.length }, (_, n) => (
+            <button type="button" key={n} onClick={tourPickItem}>
+              <span class="tour-crate">
+                <i class="tour-add">＋</i>
+              </span>
+              <b>添加真品</b>
+            </button>
+          ))}
+        </div>
+        {hasTheme(desk) && <p class="tour-theme">🔥 主题共鸣已激活 · 同品类策展，基础热度 +30%</p>}
+        <Caption title="选择巡展专线" tip="每条路线都有不同观众偏好与规模" />
+        {TOUR_ROUTES[type].map((route) => (
+          <Route key={route.id} route={route} chosen={route.id === desk.routeId} />
         ))}
-        {Array.from({ length: MOST - items.length }, (_, n) => (
-          <button type="button" key={n} onClick={tourPickItem}>
-            <span class="tour-crate">
-              <i class="tour-add">＋</i>
-            </span>
-            <b>添加真品</b>
-          </button>
-        ))}
-      </div>
-      {hasTheme(desk) && <p class="tour-theme">🔥 主题共鸣已激活 · 同品类策展，基础热度 +30%</p>}
-      <Caption title="选择巡展专线" tip="每条路线都有不同观众偏好与规模" />
-      {TOUR_ROUTES[type].map((route) => (
-        <Route key={route.id} route={route} chosen={route.id === desk.routeId} />
-      ))}
-      <p>{CLOSING}</p>
-      <Launch desk={desk} />
+        <p>{CLOSING}</p>
+        <Launch desk={desk} />
+      </InTurn>
     </div>
   );
 }

@@ -9,11 +9,12 @@ import { withOneNetWorth } from '../../items/net-worth';
 import { itemImg } from '../../items/picture';
 import { itemSellPrice } from '../../items/sell-price';
 import { $, draw } from '../../page/draw';
-import { hideOverlay, showOverlay } from '../../page/overlay';
+import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Button, Growing, Icon, Picture } from '../../page/parts';
+import { rehearse } from '../../page/rehearse';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
-import { game, perGame } from '../../record/state';
+import { game, perGame, state } from '../../record/state';
 import { undisplayItem } from '../display';
 import { maxDisplaySlots } from '../slots';
 import { showHallDeploy } from './hall-deploy';
@@ -23,7 +24,7 @@ import './hall.css';
 
 /** Ranks of two cases that the visitor sees from the door, and how many come up with each frame, after the first one. */
 const NEAR_RANKS = 3;
-const MORE_RANKS = 8;
+const MORE_RANKS = 5;
 
 const view = perGame(() => ({
   /** The one category that is shown, or an empty text for all. */
@@ -40,6 +41,21 @@ export function openHall(): void {
     if (walk) walk.scrollTop = 0;
   });
   SFX.page();
+}
+
+/** Draws the hall's front part before the first visit. It is taken down again: the lamps come on as the visitor enters. */
+export function rehearseHall(): void {
+  const unseen = (content: () => ComponentChildren) => () => {
+    if (state && !isShown('hallOverlay')) withOneNetWorth(() => draw('hallOverlay', content()));
+  };
+  rehearse(
+    'hallOverlay',
+    unseen(() => <Hall cat="" ranks={1} />),
+  );
+  rehearse(
+    'hallOverlay',
+    unseen(() => null),
+  );
 }
 
 export function closeGalleryHall(): void {
@@ -83,7 +99,8 @@ const inCase = (item: Item): Case => ({ item, price: itemSellPrice(item).price }
 const wholeSets = (): Set<string> =>
   new Set(GALLERY_SETS.filter(({ id }) => game().gallerySets.includes(id)).map(({ cat }) => cat));
 
-function Hall({ cat }: { cat: string }) {
+/** The hall with one category or all, and with so many of its ranks. */
+function Hall({ cat, ranks }: { cat: string; ranks?: number }) {
   const { gallery, shopLv = 1 } = game();
   const { items } = gallery;
   const slots = maxDisplaySlots();
@@ -112,7 +129,7 @@ function Hall({ cat }: { cat: string }) {
       )}
       <Walk key={cat} glint={whole.has(cat)}>
         {shopLv >= THRONE_LEVEL && (!cat || seated) && <Seat item={throne} whole={whole} />}
-        <Growing list={ranksOf(cases)} first={1} step={MORE_RANKS}>
+        <Growing list={ranksOf(cases).slice(0, ranks)} first={1} step={MORE_RANKS}>
           {([left, right], place) => (
             <section key={place} class={place < NEAR_RANKS ? 'hall-rank near' : 'hall-rank'}>
               {left && <Pedestal stand={left} whole={whole} />}
@@ -205,18 +222,20 @@ function Categories({ cat, whole }: CategoriesProps) {
         <span>全部</span>
         <b>{items.length}</b>
       </button>
-      {sorted.map(([name, pieces]) => (
-        <button
-          type="button"
-          key={name}
-          class={`${whole.has(name) ? 'whole' : ''}${name === cat ? ' on' : ''}`}
-          onClick={() => hallSetCat(name)}
-        >
-          <Picture src={itemImg(pieces[0])} icon="museum" small />
-          <span>{name}</span>
-          <b>{pieces.length}</b>
-        </button>
-      ))}
+      <Growing list={sorted} first={4} step={4}>
+        {([name, pieces]) => (
+          <button
+            type="button"
+            key={name}
+            class={`${whole.has(name) ? 'whole' : ''}${name === cat ? ' on' : ''}`}
+            onClick={() => hallSetCat(name)}
+          >
+            <Picture src={itemImg(pieces[0])} icon="museum" small />
+            <span>{name}</span>
+            <b>{pieces.length}</b>
+          </button>
+        )}
+      </Growing>
     </nav>
   );
 }

@@ -1,7 +1,7 @@
 import type { VNode } from 'preact';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
-import { Button, Icon } from '../../page/parts';
+import { Button, Growing, Icon } from '../../page/parts';
 import { type Lesson, lessons } from './guide.table';
 import './guide.css';
 
@@ -96,7 +96,9 @@ export function guideSync(): void {
         </button>
       </div>
       <div id="guideTrack" onScroll={guideOnScroll} onTouchStart={byHand} onWheel={byHand}>
-        {pages}
+        <Growing list={pages} first={1} step={2}>
+          {(page) => page}
+        </Growing>
       </div>
       <div class="guide-foot">
         <p id="guideHint" hidden={_guideIdx > 0}>
@@ -136,12 +138,14 @@ const drawLesson = ({ icon, title, rows }: Lesson, i: number) => (
       <b class="guide-no">{NUMERALS[i]}</b>
     </header>
     <dl>
-      {rows.map(({ key, tone, id, text }) => (
-        <div key={key}>
-          <dt class={tone}>{key}</dt>
-          <dd id={id}>{text}</dd>
-        </div>
-      ))}
+      <Growing list={rows} first={2} step={2}>
+        {({ key, tone, id, text }) => (
+          <div key={key}>
+            <dt class={tone}>{key}</dt>
+            <dd id={id}>{text}</dd>
+          </div>
+        )}
+      </Growing>
     </dl>
   </section>
 );
