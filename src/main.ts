@@ -7,7 +7,7 @@ import { inStudio, loadStudio } from './channels/show-door';
 import { guard } from './core/guard';
 import { rehearseBargain, startBargaining } from './customers/bargain';
 import { loadTexts } from './customers/texts';
-import { openDoubao } from './duel/door';
+import { loadDuel, openDoubao } from './duel/door';
 import { doubaoLock } from './duel/gate';
 import { rw257Help } from './economy/street-guide';
 import { loadElite } from './elite/door';
@@ -115,6 +115,11 @@ function loadRest(): void {
       rehearseScreens('screen-auction');
     })
     .catch((error) => console.error('[拍卖行]', error));
+  // Few players may enter: to the others it comes when they ask for it.
+  if (!doubaoLock())
+    loadDuel()
+      .then(({ rehearseLobby }) => rehearse('dbOverlay', rehearseLobby, true))
+      .catch((error) => console.error('[斗宝]', error));
   loadLiveRoom().catch((error) => console.error('[直播间]', error));
   loadStudio().catch((error) => console.error('[鉴宝节目]', error));
   loadElite().catch((error) => console.error('[夜场]', error));

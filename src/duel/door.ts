@@ -5,12 +5,13 @@ type Duel = typeof import('./late/duel-part');
 
 let duel: Duel | undefined;
 
-async function load(): Promise<Duel> {
+/** Fetches the tables. */
+export async function loadDuel(): Promise<Duel> {
   duel ??= await import('./late/duel-part');
   return duel;
 }
 
-const inDuel = (then: (duel: Duel) => void): void => (duel ? then(duel) : openPart(load, then));
+const inDuel = (then: (duel: Duel) => void): void => (duel ? then(duel) : openPart(loadDuel, then));
 
 /** Opens the treasure duel. */
 export const openDoubao = (): void => inDuel((part) => part.openDoubao());

@@ -10,7 +10,7 @@ import { toLobby } from './lobby';
 import { travel } from './motion';
 import { themesNow } from './opponents';
 import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from './parts';
-import { autoPick, cardOf, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
+import { autoPick, cardOf, type PickerList, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
 import { DB_REVEAL_PREP, deckValid } from './pieces';
 import { sitDown } from './seat';
 import { TABLES } from './stakes.table';
@@ -82,6 +82,10 @@ const Bed = ({ item }: { item: Item }) =>
 export function renderPicker(): Page {
   const list = pickerList(view.cat, view.selected);
   view.selected = list.selected;
+  return casketPage(list);
+}
+
+export function casketPage(list: PickerList): Page {
   const { chosen } = list;
   const pages = Math.max(1, Math.ceil(list.items.length / PICK_PER));
   view.pageNo = Math.min(pages - 1, Math.max(0, view.pageNo));

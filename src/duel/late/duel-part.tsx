@@ -20,6 +20,7 @@ import { enterMusic, leaveMusic } from './music';
 import { closeDuel, way } from './overlay-door';
 import { Close, type Page } from './parts';
 import { fitSoon, watchFrames } from './picture-fit';
+import { rehearseMatch } from './rehearsal';
 import { refuseGate } from './seat';
 import { settle } from './settle';
 import { renderBattle, renderChoose, renderStake } from './table';
@@ -66,6 +67,11 @@ export function closeDoubao(): void {
 export function backToMatch(): void {
   openDoubao();
   notice('请先完成或结束这场斗宝，再打烊进入下周');
+}
+
+/** Draws the lobby unseen, before the player first comes in. */
+export function rehearseLobby(): void {
+  if (state && !isShown('dbOverlay')) draw('dbOverlay', <Table page={withOneNetWorth(renderLobby)} />);
 }
 
 way.out = closeDoubao;
@@ -116,6 +122,7 @@ paintWith((plain) => {
   if (page.name !== last || !view.note) leave(page.name === last ? '.d-veil' : '.duel');
   draw('dbOverlay', <Table page={page} />);
   if (!plain) fitSoon();
+  if (page.name === 'lobby') rehearseMatch((place, next) => draw(place, <Table page={next} />));
   if (!view.feedbackArmed || plain) return;
   view.feedbackArmed = false;
   guard('斗宝动效', playFeedback);
