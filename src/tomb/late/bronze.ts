@@ -1,3 +1,4 @@
+import { afterFrame } from '../../core/quiet';
 import { $ } from '../../page/draw';
 import type { RogueRun, Three } from '../fields';
 import { RINGS, type RingSymbol, type TierId } from './rings.table';
@@ -296,8 +297,8 @@ export async function castRings(redraw: () => void): Promise<void> {
   }
   measure();
   for (const ring of [0, 1, 2]) {
+    await new Promise<void>(afterFrame);
     disc(ring);
-    await new Promise((next) => setTimeout(next));
   }
   redraw();
 }

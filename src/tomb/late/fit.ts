@@ -22,13 +22,19 @@ export function panelFit(width: number, height: number) {
   return { flat, zoom, high: height / zoom, wide, left: (width - wide * zoom) / 2 };
 }
 
+/** The size of the visible screen. Asked in the middle of a redraw, the page would have to work out its layout twice. */
+export function visibleScreen(): [width: number, height: number] {
+  const view = window.visualViewport;
+  return [view?.width || window.innerWidth || WIDTH, view?.height || window.innerHeight || HIGH];
+}
+
 /** Fits the panel to the visible screen: its last button always lies on it. */
-export function rgLayoutFix(panel: HTMLElement | null = $('rgOverlay')): void {
+export function rgLayoutFix(
+  panel: HTMLElement | null = $('rgOverlay'),
+  [width, height] = visibleScreen(),
+): void {
   const shell = panel?.querySelector<HTMLElement>('.rg-shell');
   if (!panel || !shell) return;
-  const view = window.visualViewport;
-  const width = view?.width || window.innerWidth || WIDTH;
-  const height = view?.height || window.innerHeight || HIGH;
   const { flat, zoom, high, wide, left } = panelFit(width, height);
   sharpness.zoom = Math.max(1, zoom);
   shell.classList.toggle('flat', flat);

@@ -13,7 +13,7 @@ import { drawAtRest } from './Compass';
 import { hasClueAccess } from './clues';
 import { desk, type PaperSheet, paintWith, repaint, rgSheetClose } from './desk';
 import { resumeRun } from './end';
-import { keepPanelFitting, rgLayoutFix } from './fit';
+import { keepPanelFitting, rgLayoutFix, visibleScreen } from './fit';
 import { toolbar, type View } from './frame';
 import { Guide, rgTutStart } from './guide';
 import { GATE, gateOK, stateOf } from './record';
@@ -40,9 +40,13 @@ export function rgOpen(): void {
   openPanel();
 }
 
+/** The screen as the panel opened on it. */
+let opened: ReturnType<typeof visibleScreen> | undefined;
+
 export function openPanel(): void {
   const s = stateOf();
   if (!s) return;
+  opened = visibleScreen();
   tombSfx('open');
   hideOverlay('tombOverlay');
   enterRogueAudio();
@@ -140,7 +144,7 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
   // Its first word is the view, the others say how it stands.
   const [view = name] = name.split(' ');
   const settled = useSettled(view);
-  useLayoutEffect(() => rgLayoutFix(), []);
+  useLayoutEffect(() => rgLayoutFix(undefined, opened), []);
   useLayoutEffect(() => {
     for (const [key, value] of Object.entries(run ? light(run) : {})) {
       shell.current?.style.setProperty(key, value);
