@@ -35,8 +35,10 @@ function useItsPlace(): { current: HTMLElement | null } {
     if (!current) return;
     const { top } = left.current;
     const same = left.current.page === page;
+    const first = !left.current.page;
     left.current = { page, top: crowded && same ? current.scrollTop : 0 };
-    current.scrollTop = same && !crowded ? top : 0;
+    // A page that has just come up stands at its top, and needn't be laid out for that.
+    if (!first) current.scrollTop = same && !crowded ? top : 0;
   }, [page, crowded]);
   return middle;
 }

@@ -1,4 +1,5 @@
 import './Page.css';
+import { afterFrame } from '../../core/quiet';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { $, draw } from '../../page/draw';
 import { showOverlay } from '../../page/overlay';
@@ -31,9 +32,12 @@ function enter(): void {
   rwApplyMoneyTables();
   Object.assign(desk, { open: true, pane: stone(model()) ? 'stone' : 'pick', feedback: '' });
   ensureOverlay();
-  $('app')?.classList.add('at-the-bench');
   showOverlay('dsOverlay');
   render();
+  // What the bench covers is put away once the player sees the bench: that has the whole page styled anew.
+  afterFrame(() => {
+    if (desk.open) $('app')?.classList.add('at-the-bench');
+  });
 }
 
 /** Nobody nourishes a stone he doesn't look at, and nothing of it gets lost. */
