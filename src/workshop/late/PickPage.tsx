@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { KXAdsExtra } from '../../page/ads';
-import { Button } from '../../page/parts';
+import { Button, InTurn } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import type { TierKey, WorkshopOffer, WorkshopState } from '../fields';
@@ -74,57 +74,59 @@ export function pickView(record: WorkshopState): View {
             <p class="sold-out">本批已售完，下一批原石待启。</p>
           )}
         </Stage>
-        <div class="offers">
-          {slots.map((slot, place) => (
-            <OfferButton key={NUMBERS[place]} slot={slot} place={place} venue={venue} tier={tier} />
-          ))}
-        </div>
-        <section class="sheet leaf">
-          <h3>料型 · 相玉</h3>
-          <div class="tiers">
-            {SOURCE_DATA.STONE_TIERS.map((one) => {
-              const shut = record.rep < one.minRep;
-              return (
-                <button
-                  type="button"
-                  key={one.key}
-                  class={one === tier ? 'on' : undefined}
-                  disabled={shut || !offer}
-                  onClick={tap(() => chooseTier(one.key))}
-                >
-                  <b>{one.name}</b>
-                  {shut
-                    ? `声望 ${one.minRep}`
-                    : [`×${one.costMul}`, offer && fmtMoney(tierPrice(offer, one))]
-                        .filter(Boolean)
-                        .join(' · ')}
-                </button>
-              );
-            })}
+        <InTurn first={1}>
+          <div class="offers">
+            {slots.map((slot, place) => (
+              <OfferButton key={NUMBERS[place]} slot={slot} place={place} venue={venue} tier={tier} />
+            ))}
           </div>
-        </section>
-        <section class="sheet leaf advice">
-          <h3>先择璞石，再慢慢温养</h3>
-          <p class="small">
-            {origin?.name} · {entry.need ? `进场需银两 ${fmtMoney(entry.need)}` : '无银两门槛'} · 在养 {held}{' '}
-            / {most}
-          </p>
-          <p>购入后揭晓等级与潜力，可直接转售或切石。</p>
-          <p>前期花钱细养，后期取古董灵韵润石。</p>
-          <p>
-            <b>原石不会保证出货，养成也可能一刀切垮。</b>
-          </p>
-          <p>手上同时最多持 {most} 块原石，卖出或处理掉旧的才腾得出位置。</p>
-        </section>
-        <Pity record={record} />
-        {KXAdsExtra.gambleExtra && (
-          <p class="ledge">
-            次数
-            <Button kind="lacquer" onClick={tap(oneMore)}>
-              📺 看广告 · 本周购石 +1 次
-            </Button>
-          </p>
-        )}
+          <section class="sheet leaf">
+            <h3>料型 · 相玉</h3>
+            <div class="tiers">
+              {SOURCE_DATA.STONE_TIERS.map((one) => {
+                const shut = record.rep < one.minRep;
+                return (
+                  <button
+                    type="button"
+                    key={one.key}
+                    class={one === tier ? 'on' : undefined}
+                    disabled={shut || !offer}
+                    onClick={tap(() => chooseTier(one.key))}
+                  >
+                    <b>{one.name}</b>
+                    {shut
+                      ? `声望 ${one.minRep}`
+                      : [`×${one.costMul}`, offer && fmtMoney(tierPrice(offer, one))]
+                          .filter(Boolean)
+                          .join(' · ')}
+                  </button>
+                );
+              })}
+            </div>
+          </section>
+          <section class="sheet leaf advice">
+            <h3>先择璞石，再慢慢温养</h3>
+            <p class="small">
+              {origin?.name} · {entry.need ? `进场需银两 ${fmtMoney(entry.need)}` : '无银两门槛'} · 在养{' '}
+              {held} / {most}
+            </p>
+            <p>购入后揭晓等级与潜力，可直接转售或切石。</p>
+            <p>前期花钱细养，后期取古董灵韵润石。</p>
+            <p>
+              <b>原石不会保证出货，养成也可能一刀切垮。</b>
+            </p>
+            <p>手上同时最多持 {most} 块原石，卖出或处理掉旧的才腾得出位置。</p>
+          </section>
+          <Pity record={record} />
+          {KXAdsExtra.gambleExtra && (
+            <p class="ledge">
+              次数
+              <Button kind="lacquer" onClick={tap(oneMore)}>
+                📺 看广告 · 本周购石 +1 次
+              </Button>
+            </p>
+          )}
+        </InTurn>
       </>
     ),
     foot:
