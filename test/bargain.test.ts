@@ -37,6 +37,9 @@ it('haggles by touch, goes on after a reload where it stood, and ends in a deal'
   expect(await page.textContent('#fbBody')).toContain(`成交价${asked}`);
   await page.tap('text=收下了');
   expect(await page.isVisible('#negoModal.show')).toBe(false);
+  // The street may bring something after a deal.
+  const answer = page.locator('#eventOverlay.show button, #fbOverlay.show #fbClose').last();
+  await page.addLocatorHandler(answer, (button) => button.click(), { noWaitAfter: true });
   await page.tap('[data-screen=screen-wh]');
   expect(await page.textContent('.wh-row')).toContain('青花缠枝碗');
 });

@@ -15,11 +15,10 @@ it('the page’s address opens the classic compass, or the first quest; the comp
 
   await page.goto(`${game}?questTest&tombTest`);
   await page.click('.tc-tomb >> text=野狐岭古冢');
+  // The turn may bring somebody who wants an answer.
+  await page.addLocatorHandler(page.locator('.tc-story button').first(), (button) => button.click());
   await page.click('#tombOverlay >> text=/^起盘$/');
   await page.waitForSelector('#tombOverlay >> text=/第 1 \\/ 10 转/');
-  // What this luck brings after the turn.
-  await page.click('.tc-story >> text=/^A/');
-  await page.click('text=继续寻宝');
   await page.click('#tombOverlay .panel-x');
   await expect.poll(async () => (await stored()).tomb.slot.todaySpins).toBe(1);
   expect(await stored()).toMatchObject({ cash: 499_970_000, rep: 120, tomb: { slot: { run: null } } });
