@@ -8,8 +8,12 @@ const openShop = runningShop();
 /** Somebody whom the tombs let in, and who has read the guide. */
 const RAIDER = { rep: 60, cash: 20_000_000, tomb: { slot: { version: 4, rgGuideClues1: true } } };
 
+/** How the game stands; leaving the page stores it at once. */
 const saved = (page: Page) =>
-  page.evaluate(() => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') as string));
+  page.evaluate(() => {
+    window.dispatchEvent(new Event('pagehide'));
+    return JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') as string);
+  });
 
 const run = async (page: Page) => (await saved(page)).tomb.slot.rg;
 
@@ -45,17 +49,21 @@ async function until(page: Page, there: (state: Awaited<ReturnType<typeof run>>)
 it.each([{ realWorld: false }, { realWorld: true }])(
   'an expedition leaves with its finds, and they lie in the stock: %o',
   async (economy) => {
-    const page = await openShop({ ...RAIDER, ...economy }, true);
+    let page = await openShop({ ...RAIDER, ...economy }, true);
     await goDown(page);
     await tap(page, '备妥，入墓');
     await until(page, ({ phase }) => phase === 'table');
     await tap(page, '起盘');
     // The phone rings while the compass turns: the signs were drawn, and nothing is paid twice.
     await comeBack(page);
-    const { cash } = await saved(page);
+    const save = await saved(page);
     await goDown(page);
     await page.waitForSelector('#rgStartCenter:has-text("定卦")');
-    expect((await saved(page)).cash).toBe(cash);
+    expect((await saved(page)).cash).toBe(save.cash);
+    // However the rings turn, this lamp lasts until something is found.
+    save.tomb.slot.rg.lamp = 99;
+    page = await openShop(save, true);
+    await goDown(page);
     await until(page, ({ phase, bag }) => phase === 'route' && bag.length > 0);
     const { bag } = await run(page);
     await tap(page, '离墓');
