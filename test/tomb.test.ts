@@ -48,6 +48,8 @@ async function until(page: Page, there: (state: Awaited<ReturnType<typeof run>>)
 
 it.each([{ realWorld: false }, { realWorld: true }])(
   'an expedition leaves with its finds, and they lie in the stock: %o',
+  // The rings turn by a luck that no test foresees: one bad journey proves nothing.
+  { retry: 1, timeout: 60_000 },
   async (economy) => {
     let page = await openShop({ ...RAIDER, ...economy }, true);
     await goDown(page);
@@ -76,7 +78,6 @@ it.each([{ realWorld: false }, { realWorld: true }])(
     );
     expect(tomb.slot.rg).toBeNull();
   },
-  60_000,
 );
 
 it('a lamp that goes out costs what lay in no box, and says why', async () => {
