@@ -1,5 +1,4 @@
 import { saveDeferred } from './save';
-import { recordChanged } from './until-changed';
 
 let redraw = (): void => {};
 let due = false;
@@ -24,7 +23,6 @@ export function viewChanged(): void {
  * saved in the next quiet moment. Where closing the app must not undo the result, `save()` doesn't wait for one.
  */
 export function changed(): void {
-  recordChanged();
   saveDeferred();
   viewChanged();
 }

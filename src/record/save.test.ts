@@ -3,8 +3,17 @@ import { freshRecord } from '../game/fresh';
 import { load } from '../game/load';
 import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
-import { flushSavesOnLeaving, SAVE_KEY, save, saveDeferred, saveFlushDeferred, saveNow } from './save';
+import {
+  flushSavesOnLeaving,
+  SAVE_KEY,
+  save,
+  saveDeferred,
+  saveFlushDeferred,
+  saveNow,
+  saveView,
+} from './save';
 import { type GameState, setState, state } from './state';
+import { untilChanged } from './until-changed';
 
 class Disk extends MemoryStore {
   writes = 0;
@@ -108,6 +117,19 @@ describe('a save', () => {
     vi.runAllTimers();
     expect(disk.writes).toBe(2);
   });
+});
+
+it('what was worked out from the record is forgotten with each change, but for another view of it', () => {
+  play();
+  const worked = untilChanged(() => ({}));
+  const first = worked();
+  saveView();
+  expect(worked()).toBe(first);
+  saveDeferred();
+  const second = worked();
+  expect(second).not.toBe(first);
+  save();
+  expect(worked()).not.toBe(second);
 });
 
 describe('what closing must not undo', () => {

@@ -70,6 +70,12 @@ let callOff: (() => void) | undefined;
 
 /** Asks for one save in a quiet moment soon; further requests until then join it. */
 export function saveDeferred(ms?: number): void {
+  recordChanged();
+  saveView(ms);
+}
+
+/** The same for what changed only how the player looks at his things: what was worked out from them still holds. */
+export function saveView(ms?: number): void {
   played.yet = true;
   textOutdated();
   callOff ??= whenQuiet(() => prepareText(storeDeferred), ms || 1200);

@@ -1,6 +1,6 @@
 import { SFX } from '../page/sounds/sfx';
 import { viewChanged } from '../record/changed';
-import { saveDeferred } from '../record/save';
+import { saveView } from '../record/save';
 import { game, perGame } from '../record/state';
 
 /** Rows that the list begins with, and that each tap on its last button adds. */
@@ -24,7 +24,7 @@ const nextOrder = (order: number | undefined): number => ((order ?? 0) + 1) % 3;
 
 /** Ends what changed only how he looks at his things, where the record remembers it. */
 function viewKept(): void {
-  saveDeferred();
+  saveView();
   viewChanged();
 }
 
