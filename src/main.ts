@@ -5,7 +5,7 @@ import { inMarkets, loadMarkets } from './channels/auction-door';
 import { loadLiveRoom } from './channels/live-door';
 import { inStudio, loadStudio } from './channels/show-door';
 import { guard } from './core/guard';
-import { rehearseBargain, startBargaining } from './customers/bargain';
+import { rehearseBargain, startBargaining } from './customers/bargain/bargain';
 import { loadTexts } from './customers/texts';
 import { loadDuel, openDoubao } from './duel/door';
 import { doubaoLock } from './duel/gate';

@@ -10,7 +10,7 @@ const LATER: Record<string, RegExp> = {};
 const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
 
 /** Where old saves find the names of pictures that are no more. */
-const NAMES_ONLY = 'items/art-files.table.ts';
+const NAMES_ONLY = 'items/catalogue/art-files.table.ts';
 
 const tables = Object.entries(import.meta.glob<object>('./**/*.table.{ts,tsx}', { eager: true }))
   .filter(([file]) => !file.endsWith(NAMES_ONLY))

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { newSeller } from '../src/customers/seller';
-import { ITEM_DB_NONXS } from '../src/items/catalogue';
+import { newSeller } from '../src/customers/arrive/seller';
+import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { makeItem } from '../src/items/make';
 import { comeBack, runningShop } from './running-shop';
 

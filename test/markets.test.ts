@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { ITEM_DB_NONXS } from '../src/items/catalogue';
+import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { atAuction } from '../src/items/items.fixture';
 import { makeItem, perfectDims, revealItem } from '../src/items/make';
 import { comeBack, runningShop } from './running-shop';

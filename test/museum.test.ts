@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ITEM_DB_NONXS } from '../src/items/catalogue';
+import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { makeItem, revealItem } from '../src/items/make';
 import { runningShop } from './running-shop';
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { RINGS } from '../src/tomb/late/rings.table';
+import { RINGS } from '../src/tomb/late/rings/rings.table';
 import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { ITEM_DB_NONXS } from '../src/items/catalogue';
+import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { makeItem, revealItem } from '../src/items/make';
 import { PHONE } from './browser';
 import { runningShop } from './running-shop';

@@ -194,7 +194,7 @@ async function serve(folder) {
 /** Two games with real things of every kind, and somebody at the counter whose piece the player has judged. */
 async function saves() {
   const { module: items } = await runnerImport('./src/items/make.ts');
-  const { module: catalogue } = await runnerImport('./src/items/catalogue.ts');
+  const { module: catalogue } = await runnerImport('./src/items/catalogue/catalogue.ts');
   const { module: people } = await runnerImport('./src/customers/seller.fixture.ts');
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 9000, estHigh: 12_000, rel: 0.8 };
   const customer = people.seller('生手客', { ask: 8000, psych: 4000, selfVerdict });
@@ -221,7 +221,7 @@ async function doorway() {
   });
   const { setState } = await vite.ssrLoadModule('/src/record/state.ts');
   const { freshRecord } = await vite.ssrLoadModule('/src/game/fresh.ts');
-  const { customerBuildV183 } = await vite.ssrLoadModule('/src/customers/walk-in.ts');
+  const { customerBuildV183 } = await vite.ssrLoadModule('/src/customers/arrive/walk-in.ts');
   const { loadTexts } = await vite.ssrLoadModule('/src/customers/texts.ts');
   await loadTexts();
   const save = JSON.parse((await saves())[500]);

@@ -37,7 +37,7 @@ const START = [
   'src/appraisal/ApprCard.tsx',
   'src/appraisal/DimRing.tsx',
   'src/appraisal/TagPanel.tsx',
-  'src/customers/starter.table.ts',
+  'src/customers/arrive/starter.table.ts',
   'src/game/lifecycle.tsx',
   'src/page/sounds/buttons.tsx',
   'src/story/late/guide.tsx',

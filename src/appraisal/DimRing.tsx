@@ -1,7 +1,7 @@
+import { itemImg } from '../items/catalogue/picture';
 import { dimStateLabel, dimStateTone } from '../items/condition';
 import { DIMS, type Dimension } from '../items/dims.table';
 import type { Tone } from '../items/item';
-import { itemImg } from '../items/picture';
 import { Button, Icon, Picture, Seal } from '../page/parts';
 import { scrollContentEnd } from '../page/scroll';
 import { lightly } from '../page/thumb';

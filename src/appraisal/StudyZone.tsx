@@ -1,6 +1,6 @@
 import { fmtMoney } from '../core/money';
-import { forgeFloorMul } from '../items/caps';
-import { REP_MAX } from '../items/standing';
+import { forgeFloorMul } from '../items/price/caps';
+import { REP_MAX } from '../items/price/standing';
 import { Button, InTurn, Meter } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';

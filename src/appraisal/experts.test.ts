@@ -5,7 +5,7 @@ import { migrate } from '../game/migrate';
 import { initDims } from '../items/condition';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { game } from '../record/state';
 import { batchContactAppraise } from './batch-appraisal';
 import { contactApprMod } from './expertmod';

@@ -1,10 +1,10 @@
 import { chance, clamp } from '../core/chance';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
-import { forgeFloorMul } from '../items/caps';
-import { fenceCaptureP, forgeCaptureP } from '../items/capture';
 import type { Item } from '../items/item';
-import { itemSellPrice } from '../items/sell-price';
+import { forgeFloorMul } from '../items/price/caps';
+import { fenceCaptureP, forgeCaptureP } from '../items/price/capture';
+import { itemSellPrice } from '../items/price/sell-price';
 import { inStock, leaveWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { feedbackModal } from '../page/feedback';

@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
+import { newSeller } from '../customers/arrive/seller';
+import { customerBuildV183 } from '../customers/arrive/walk-in';
 import type { Customer } from '../customers/customer';
-import { newSeller } from '../customers/seller';
-import { customerBuildV183 } from '../customers/walk-in';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { onChange } from '../record/changed';
 import { game } from '../record/state';
 import { appraiseSelf, appraiseSelfWithProps } from './own-eye';

@@ -1,5 +1,5 @@
 import { fmtMoney } from '../core/money';
-import { netWorth } from '../items/net-worth';
+import { netWorth } from '../items/price/net-worth';
 import { rwG } from '../money/realworld';
 import { game } from '../record/state';
 import type { Stats } from '../record/stats.table';

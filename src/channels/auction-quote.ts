@@ -1,9 +1,9 @@
 import { clamp } from '../core/chance';
-import { RW_CHANNEL_BAND } from '../items/bands.table';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
-import { itemSellPrice } from '../items/sell-price';
+import { RW_CHANNEL_BAND } from '../items/price/bands.table';
+import { itemSellPrice } from '../items/price/sell-price';
 import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
 import { AUCTION_VENUES } from './auction-venues.table';

@@ -1,10 +1,10 @@
 import { chance, rand } from '../core/chance';
 import { guard } from '../core/guard';
 import { earn, fmtMoney, pay } from '../core/money';
-import { bandClamp } from '../items/caps';
-import { CRACKDOWN } from '../items/capture';
 import type { Item } from '../items/item';
-import { addMerit, MERIT_CAUGHT } from '../items/reputation';
+import { bandClamp } from '../items/price/caps';
+import { CRACKDOWN } from '../items/price/capture';
+import { addMerit, MERIT_CAUGHT } from '../items/price/reputation';
 import { FX } from '../page/sounds/fx';
 import { caughtChance } from '../people/origins';
 import { pushLog } from '../record/journal';

@@ -1,11 +1,11 @@
 // What an object is worth when it comes without a maker who says so: stall goods, finds, and items of old saves.
 import { clamp, rand } from '../core/chance';
 import { guard } from '../core/guard';
-import { inventoryTemplate } from '../items/catalogue';
+import { inventoryTemplate } from '../items/catalogue/catalogue';
 import { DIMS } from '../items/dims.table';
 import type { Item, ItemTemplate } from '../items/item';
 import { sealItem } from '../items/make';
-import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/range';
+import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/price/range';
 import { isRecord } from '../record/shape';
 import { state } from '../record/state';
 

@@ -2,7 +2,7 @@
 import { expect, it } from 'vitest';
 import { storage } from '../host/storage';
 import { piece, play } from '../items/items.fixture';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { saveFlushDeferred } from '../record/save';
 import type { GameState } from '../record/state';
 import { bazaarTruthV323, marketBuy, marketState, marketTab, stallLeft } from './bazaar';

@@ -4,7 +4,7 @@ import { idTime } from '../core/ids';
 import { fmtMoney, pay } from '../core/money';
 import { afterFrame } from '../core/quiet';
 import { recordAcquired } from '../items/acquire';
-import { inventoryTemplate } from '../items/catalogue';
+import { inventoryTemplate } from '../items/catalogue/catalogue';
 import { initDims } from '../items/condition';
 import type { Item } from '../items/item';
 import { sealItem } from '../items/make';

@@ -1,12 +1,12 @@
 import { chance, pick, rand, randInt } from '../core/chance';
 import { idTime } from '../core/ids';
 import { rumorEntry } from '../economy/rumor-intel';
-import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue';
-import { CAT_ART } from '../items/categories.table';
+import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue/catalogue';
+import { CAT_ART } from '../items/catalogue/categories.table';
+import { RUMOR_ART } from '../items/catalogue/rumorart.table';
 import type { ItemTemplate } from '../items/item';
-import { withOneNetWorth } from '../items/net-worth';
-import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/range';
-import { RUMOR_ART } from '../items/rumorart.table';
+import { withOneNetWorth } from '../items/price/net-worth';
+import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/price/range';
 import { rollTraits, traitMul } from '../items/traits';
 import { own } from '../record/shape';
 import { game } from '../record/state';

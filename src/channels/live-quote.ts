@@ -1,6 +1,6 @@
-import { RW_CHANNEL_BAND } from '../items/bands.table';
 import type { Item } from '../items/item';
-import { itemSellPrice } from '../items/sell-price';
+import { RW_CHANNEL_BAND } from '../items/price/bands.table';
+import { itemSellPrice } from '../items/price/sell-price';
 import { state } from '../record/state';
 
 /** An amount of the live stream, in whole tens. */

@@ -1,6 +1,6 @@
 import type { AppraisalSession } from '../appraisal/fields';
-import type { PersonaKey } from './personas.table';
-import type { Move } from './voices';
+import type { PersonaKey } from './bargain/personas.table';
+import type { Move } from './bargain/voices';
 
 /** The seller at the counter. He is also what is being appraised there, and carries his bargain. */
 export interface Customer extends AppraisalSession {

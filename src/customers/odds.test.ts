@@ -6,9 +6,9 @@ import {
   customerCashTrueCapV219,
   customerTicketBudgetV200,
   repItemCap,
-} from './budget';
-import { pickArchetype } from './draw-archetype';
-import { customerRiskV183 } from './risk';
+} from './arrive/budget';
+import { pickArchetype } from './arrive/draw-archetype';
+import { customerRiskV183 } from './arrive/risk';
 
 afterEach(() => setRandom());
 

@@ -1,7 +1,7 @@
 import { piece } from '../items/items.fixture';
-import type { ArchetypeTag } from './archetypes.table';
+import type { ArchetypeTag } from './arrive/archetypes.table';
+import { newSeller } from './arrive/seller';
 import type { Customer } from './customer';
-import { newSeller } from './seller';
 
 /** A seller of this kind who asks 180 and takes 100, changed as told. */
 export const seller = (arch: ArchetypeTag, changes: Partial<Customer> = {}): Customer =>

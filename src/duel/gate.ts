@@ -1,5 +1,5 @@
 import { guard } from '../core/guard';
-import { netWorth } from '../items/net-worth';
+import { netWorth } from '../items/price/net-worth';
 import { isRealWorld, rwG } from '../money/realworld';
 import { state } from '../record/state';
 import { money } from './money';

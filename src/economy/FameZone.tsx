@@ -1,17 +1,17 @@
 import type { ComponentChildren } from 'preact';
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
-import { goodTierCapOf, goodTierOf, goodTierWorth } from '../items/good-tiers';
-import { GOOD_TIERS } from '../items/good-tiers.table';
-import { netWorth } from '../items/net-worth';
+import { goodTierCapOf, goodTierOf, goodTierWorth } from '../items/price/good-tiers';
+import { GOOD_TIERS } from '../items/price/good-tiers.table';
+import { netWorth } from '../items/price/net-worth';
 import {
   MERIT_CAUGHT,
   MERIT_CHARITY_FIRST,
   MERIT_DONATE_MUSEUM,
   MERIT_SALE_FAKE,
   MERIT_SALE_WEEK_CAP,
-} from '../items/reputation';
-import { MERIT_MAX, meritOf } from '../items/standing';
+} from '../items/price/reputation';
+import { MERIT_MAX, meritOf } from '../items/price/standing';
 import { partyCostOf } from '../money/realworld';
 import { Button, InTurn } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';

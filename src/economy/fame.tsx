@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney, pay } from '../core/money';
-import { raiseRep } from '../items/standing';
+import { raiseRep } from '../items/price/standing';
 import { partyCostOf, rw257Price } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';

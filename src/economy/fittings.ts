@@ -1,5 +1,5 @@
 import { fmtMoney, pay } from '../core/money';
-import { raiseRep } from '../items/standing';
+import { raiseRep } from '../items/price/standing';
 import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
 import { upgradeFanfare } from '../page/fanfare';
 import { toast } from '../page/toast';

@@ -4,7 +4,7 @@ import { setRandom } from '../core/chance';
 import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
 import { condition, piece, play } from '../items/items.fixture';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { SAVE_KEY, saveFlushDeferred } from '../record/save';
 import { emergencyLoan, friendRescue, laborWork, pawnItem, pawnPrice, rwLaborWork } from './rescue';
 

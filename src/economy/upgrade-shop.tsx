@@ -1,6 +1,6 @@
 import { fmtMoney, pay } from '../core/money';
 import { markRichBeat } from '../items/highlight';
-import { raiseRep } from '../items/standing';
+import { raiseRep } from '../items/price/standing';
 import { upgradeFanfare } from '../page/fanfare';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';

@@ -1,5 +1,5 @@
 import { fmtMoney } from '../core/money';
-import { fixedAssetValue } from '../items/net-worth';
+import { fixedAssetValue } from '../items/price/net-worth';
 import { isRealWorld } from '../money/realworld';
 import { pushLog } from '../record/journal';
 import { game, state } from '../record/state';

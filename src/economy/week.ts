@@ -2,7 +2,7 @@ import { outlookOf } from '../appraisal/outlook';
 import { pick } from '../core/chance';
 import { extendable } from '../core/extendable';
 import { guard } from '../core/guard';
-import { repEff } from '../items/standing';
+import { repEff } from '../items/price/standing';
 import { mgrAbility, mgrActive } from '../people/manager';
 import { bgPerks } from '../people/origins';
 import { pushLog } from '../record/journal';

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
+import { relicTables } from '../items/catalogue/relics.table';
 import { piece, play } from '../items/items.fixture';
-import { relicTables } from '../items/relics.table';
 import { npOnceOwned, npStillHoldsRelic, npUniqueRelicDefs } from './registry';
 
 const before = { ...relicTables };

@@ -1,8 +1,8 @@
 // The registry of one-of-a-kind relics. It gathers what the rooms know of theirs, reads their records to tell
 // which relics the player has had, and writes nothing. National and unique treasures have books of their own.
 
+import { type RelicRow, relicTables } from '../items/catalogue/relics.table';
 import { heldSameNameElsewhere } from '../items/places';
-import { type RelicRow, relicTables } from '../items/relics.table';
 import { isRecord } from '../record/shape';
 import { game } from '../record/state';
 

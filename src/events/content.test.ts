@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { fmtMoney } from '../core/money';
-import { itemDbByName } from '../items/catalogue';
+import { itemDbByName } from '../items/catalogue/catalogue';
 import { play } from '../items/items.fixture';
 import { CONTACTS } from '../people/contacts.table';
 import { SPECIAL_GUESTS } from './late/incidents';

@@ -1,8 +1,8 @@
 // What a special guest's story can bring. One draw decides for a whole choice whether its rewards are doubled,
 // as written or lost.
 import { eventChoice, spDrawOf } from '../items/event-choice';
-import { addMerit, addRep, MERIT_DONATE_MUSEUM, REP_DONATE_MUSEUM } from '../items/reputation';
-import { REP_MAX } from '../items/standing';
+import { addMerit, addRep, MERIT_DONATE_MUSEUM, REP_DONATE_MUSEUM } from '../items/price/reputation';
+import { REP_MAX } from '../items/price/standing';
 import { type GameState, game } from '../record/state';
 import type { GuestContext } from './special-guests.table';
 

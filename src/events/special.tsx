@@ -1,7 +1,7 @@
 import { guard } from '../core/guard';
+import { itemImg } from '../items/catalogue/picture';
 import { applyEventChoice, eventChoice } from '../items/event-choice';
 import type { Item } from '../items/item';
-import { itemImg } from '../items/picture';
 import { plainText, RichText } from '../page/parts';
 import { game, state } from '../record/state';
 import { spFixResultText } from './guest-rewards';

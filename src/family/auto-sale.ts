@@ -1,13 +1,13 @@
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
+import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { allGreen } from '../items/condition';
-import { isRareItem, isUniqueTreasure } from '../items/exclusive';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
-import { netWorth, withOneNetWorth } from '../items/net-worth';
 import { PLACES } from '../items/places';
-import { itemSellPrice } from '../items/sell-price';
+import { netWorth, withOneNetWorth } from '../items/price/net-worth';
+import { itemSellPrice } from '../items/price/sell-price';
 import { mgrName } from '../people/manager';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';

@@ -1,7 +1,7 @@
-import { genCustomer } from '../customers/arrival';
+import { genCustomer } from '../customers/arrive/arrival';
+import { customerRecordOutcomeV183 } from '../customers/bargain/session';
 import type { Customer } from '../customers/customer';
-import { bookPurchase } from '../customers/purchase';
-import { customerRecordOutcomeV183 } from '../customers/session';
+import { bookPurchase } from '../customers/deal/purchase';
 import type { Item } from '../items/item';
 import { mgrName } from '../people/manager';
 import type { ShopMgrAbility } from '../people/managers.table';

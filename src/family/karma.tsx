@@ -1,7 +1,7 @@
 import { randInt } from '../core/chance';
 import { fmtMoney } from '../core/money';
-import { netWorth } from '../items/net-worth';
-import { addRep } from '../items/reputation';
+import { netWorth } from '../items/price/net-worth';
+import { addRep } from '../items/price/reputation';
 import { isRealWorld, rwG } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { RichText } from '../page/parts';

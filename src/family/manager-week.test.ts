@@ -1,18 +1,18 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
+import * as walkIn from '../customers/arrive/walk-in';
 import type { Customer } from '../customers/customer';
 import { seller } from '../customers/seller.fixture';
-import * as walkIn from '../customers/walk-in';
 import { SPECIAL_CUSTOMERS } from '../events/special-guests.table';
 import { condition, piece, play } from '../items/items.fixture';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { SHOP_MGR_ABILITIES } from '../people/managers.table';
 import type { GameState } from '../record/state';
 import { mgrDecide } from './decision';
 import { mgrRunWeek } from './manager-week';
 
-vi.mock('../customers/walk-in', { spy: true });
+vi.mock('../customers/arrive/walk-in', { spy: true });
 
 let save: GameState;
 

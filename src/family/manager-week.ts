@@ -1,11 +1,11 @@
 import { chance, pick } from '../core/chance';
 import { guard } from '../core/guard';
 import { fmtMoney, pay } from '../core/money';
-import { genCustomer } from '../customers/arrival';
+import { genCustomer } from '../customers/arrive/arrival';
+import { genSpecialCustomer } from '../customers/arrive/special-guest';
 import type { Customer } from '../customers/customer';
-import { genSpecialCustomer } from '../customers/special-guest';
 import { SPECIAL_CUSTOMERS } from '../events/special-guests.table';
-import { netWorth } from '../items/net-worth';
+import { netWorth } from '../items/price/net-worth';
 import { SFX } from '../page/sounds/sfx';
 import { mgrAbility, mgrActive, mgrName } from '../people/manager';
 import type { ShopMgrAbility } from '../people/managers.table';

@@ -1,4 +1,4 @@
-import type { DealTier } from '../customers/deal-tiers.table';
+import type { DealTier } from '../customers/deal/deal-tiers.table';
 
 interface Seen {
   /** The seller. */

@@ -1,5 +1,5 @@
 import { guard } from '../core/guard';
-import { valueMul } from '../items/range';
+import { valueMul } from '../items/price/range';
 import { isRealWorld } from '../money/realworld';
 
 /** Amounts of the tables here are those of the real world; in the other economy they grow with the player's fortune. */

@@ -1,9 +1,9 @@
 import { guard } from '../core/guard';
-import { callNextVisitor, customerDropUnaffordableV219 } from '../customers/stored';
+import { callNextVisitor, customerDropUnaffordableV219 } from '../customers/arrive/stored';
 import { whenSellersSpeak } from '../customers/texts';
 import { data } from '../fieldwork/record';
 import { storage } from '../host/storage';
-import { migrateArtExt } from '../items/repair-pictures';
+import { migrateArtExt } from '../items/catalogue/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { tourApplyReturn } from '../museum/tour-return';
 import { pushLog } from '../record/journal';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
-import { migrateArtExt } from '../items/repair-pictures';
+import { migrateArtExt } from '../items/catalogue/repair-pictures';
 import { type GameState, setState } from '../record/state';
 import { migrate } from './migrate';
 

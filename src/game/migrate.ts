@@ -4,14 +4,18 @@ import { repairTools } from '../appraisal/repair-tools';
 import { purgeMarket, repair as repairChannels, returnOldConsignments } from '../channels/fields';
 import { repair as repairCommissions } from '../commissions/fields';
 import { guard } from '../core/guard';
+import { migrateCustomerSex, rebaseSellers, repairCounter } from '../customers/arrive/repair-sellers';
 import { repair as repairCustomers } from '../customers/fields';
-import { migrateCustomerSex, rebaseSellers, repairCounter } from '../customers/repair-sellers';
 import { repair as repairEconomy } from '../economy/fields';
 import { repair as repairElite } from '../elite/fields';
 import { repair as repairEvents } from '../events/fields';
 import { repair as repairFamily } from '../family/fields';
-import { migrateDupItemNames, migrateFixRenamedRelics, migrateRelicCats } from '../items/repair-names';
-import { migrateItemArt, migrateRelicArt } from '../items/repair-pictures';
+import {
+  migrateDupItemNames,
+  migrateFixRenamedRelics,
+  migrateRelicCats,
+} from '../items/catalogue/repair-names';
+import { migrateItemArt, migrateRelicArt } from '../items/catalogue/repair-pictures';
 import { repairInventory, repairRelicAppraisals, repairWords } from '../items/repair-stock';
 import { repair as repairJade } from '../jade/fields';
 import { repair as repairMuseum } from '../museum/fields';

@@ -1,7 +1,7 @@
 import { lineOfTool } from '../appraisal/tools';
 import { genBlackGoods } from '../channels/black-goods';
 import { fmtMoney } from '../core/money';
-import { genCustomer } from '../customers/arrival';
+import { genCustomer } from '../customers/arrive/arrival';
 import { computeDayMax, rollEvent } from '../economy/week';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { BACKGROUNDS, type Origin } from '../people/origins.table';

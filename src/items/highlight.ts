@@ -1,7 +1,7 @@
 import { guard } from '../core/guard';
 import { rwEventGate } from '../money/realworld';
 import { state } from '../record/state';
-import { netWorth } from './net-worth';
+import { netWorth } from './price/net-worth';
 
 /** Notes a moment of success; the next weekly check then brings a show-off event at once. */
 export function markRichBeat(kind: '大单' | '稀世' | '升级'): void {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import { setClock } from '../core/clock';
 import { gainItem, recordAcquired } from './acquire';
-import { ITEM_DB } from './catalogue.table';
+import { ITEM_DB } from './catalogue/catalogue.table';
 import { allGreen } from './condition';
 import type { ItemTemplate } from './item';
 import { condition, piece, play } from './items.fixture';

@@ -3,7 +3,7 @@ import { newId } from '../core/ids';
 import { dimStates, ensureDimStruct } from './condition';
 import { DIMS } from './dims.table';
 import type { Dims, Item, ItemTemplate, ItemTrait } from './item';
-import { baseRangeFor, fakeBaseOf, fakeValueMul } from './range';
+import { baseRangeFor, fakeBaseOf, fakeValueMul } from './price/range';
 import { rollTraits, traitMul } from './traits';
 
 /** The era of a modern piece, and of every fake. */

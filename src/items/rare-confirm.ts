@@ -1,8 +1,8 @@
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
-import { isUniqueTreasure } from './exclusive';
+import { isUniqueTreasure } from './catalogue/exclusive';
 import type { Item } from './item';
-import { itemSellPrice } from './sell-price';
+import { itemSellPrice } from './price/sell-price';
 
 /** The question before a rare treasure is sold or destroyed; the verb says which. */
 export function rareConfirmText(

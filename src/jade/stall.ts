@@ -1,7 +1,7 @@
 import { chance, clamp, pick, rand, randInt, random } from '../core/chance';
 import { newId } from '../core/ids';
-import { JADE_BASES, JADE_COLORS, JADE_CRACKS } from '../items/jade-grades.table';
-import { repEff } from '../items/standing';
+import { JADE_BASES, JADE_COLORS, JADE_CRACKS } from '../items/catalogue/jade-grades.table';
+import { repEff } from '../items/price/standing';
 import { isRecord } from '../record/shape';
 import { game, state } from '../record/state';
 import type { Stone } from './fields';

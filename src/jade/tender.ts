@@ -1,7 +1,7 @@
 import { rand, randInt } from '../core/chance';
 import { newId } from '../core/ids';
-import { JADE_COLORS } from '../items/jade-grades.table';
-import { repEff } from '../items/standing';
+import { JADE_COLORS } from '../items/catalogue/jade-grades.table';
+import { repEff } from '../items/price/standing';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import type { GongpanLot } from './fields';

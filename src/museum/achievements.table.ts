@@ -1,7 +1,7 @@
-import { ITEM_DB } from '../items/catalogue.table';
-import { ownedCount } from '../items/collection';
-import { netWorth } from '../items/net-worth';
-import { REP_MAX } from '../items/standing';
+import { ITEM_DB } from '../items/catalogue/catalogue.table';
+import { ownedCount } from '../items/catalogue/collection';
+import { netWorth } from '../items/price/net-worth';
+import { REP_MAX } from '../items/price/standing';
 import { countContacts } from '../people/acquaintances';
 import type { GameState } from '../record/state';
 import { GOALS, toolCount } from './goals.table';

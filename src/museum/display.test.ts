@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { gallerySetBonus } from '../items/gallery-sets';
+import { gallerySetBonus } from '../items/catalogue/gallery-sets';
 import { piece, play } from '../items/items.fixture';
 import type { GameState } from '../record/state';
 import { displayItem, enterHall, gallerySetProgress, undisplayItem } from './display';

@@ -1,8 +1,8 @@
 import { extendable } from '../core/extendable';
-import { isRareItem } from '../items/exclusive';
-import { GALLERY_SETS, type GallerySet } from '../items/gallery-sets.table';
+import { isRareItem } from '../items/catalogue/exclusive';
+import { GALLERY_SETS, type GallerySet } from '../items/catalogue/gallery-sets.table';
 import type { Item } from '../items/item';
-import { REP_MAX } from '../items/standing';
+import { REP_MAX } from '../items/price/standing';
 import { inStock, leaveWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';

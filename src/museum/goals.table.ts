@@ -1,4 +1,4 @@
-import { ownedCount } from '../items/collection';
+import { ownedCount } from '../items/catalogue/collection';
 import { countContacts } from '../people/acquaintances';
 import type { GameState } from '../record/state';
 import { allDone, counter, field, gate, type Step, tellsGate, yuan } from './steps';

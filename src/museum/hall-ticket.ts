@@ -1,8 +1,8 @@
 import { guard } from '../core/guard';
 import type { Item } from '../items/item';
-import { withOneNetWorth } from '../items/net-worth';
-import { itemSellPrice } from '../items/sell-price';
-import { repEff } from '../items/standing';
+import { withOneNetWorth } from '../items/price/net-worth';
+import { itemSellPrice } from '../items/price/sell-price';
+import { repEff } from '../items/price/standing';
 import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
 import { shopLvInfo } from '../shop/shop';

@@ -1,5 +1,5 @@
 import { pick, random } from '../core/chance';
-import { netWorth } from '../items/net-worth';
+import { netWorth } from '../items/price/net-worth';
 import { rwTianjiNw } from '../money/realworld';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../core/money';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { hideOverlay, showOverlay } from '../page/overlay';

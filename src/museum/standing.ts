@@ -1,4 +1,4 @@
-import { REP_MAX } from '../items/standing';
+import { REP_MAX } from '../items/price/standing';
 import type { GameState } from '../record/state';
 
 /** Changes the shop's name by what the hall and its tours do for it: neither events nor patrons move that. */

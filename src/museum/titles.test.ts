@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { ITEM_DB } from '../items/catalogue.table';
+import { ITEM_DB } from '../items/catalogue/catalogue.table';
 import { piece, play } from '../items/items.fixture';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { CONTACTS } from '../people/contacts.table';

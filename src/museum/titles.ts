@@ -1,6 +1,6 @@
 import { guard } from '../core/guard';
 import { tapTapBridge } from '../host/app';
-import { withOneNetWorth } from '../items/net-worth';
+import { withOneNetWorth } from '../items/price/net-worth';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { type GameState, game } from '../record/state';

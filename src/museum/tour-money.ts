@@ -1,5 +1,5 @@
 import { clamp } from '../core/chance';
-import { dimModOf } from '../items/modifiers';
+import { dimModOf } from '../items/price/modifiers';
 import type { Tour } from './fields';
 import { tourFreshnessMul } from './tour-heat';
 import { TOUR_ROUTES, type TourRoute } from './tour-routes.table';

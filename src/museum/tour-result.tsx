@@ -1,6 +1,6 @@
 import { random } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
-import { itemImg } from '../items/picture';
+import { itemImg } from '../items/catalogue/picture';
 import { isRealWorld } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { ResultCard } from '../page/ResultCard';

@@ -1,5 +1,5 @@
+import { isRelicDeep } from '../items/catalogue/relics';
 import { heldSameNameElsewhere, takeAway } from '../items/places';
-import { isRelicDeep } from '../items/relics';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import type { Tour } from './fields';

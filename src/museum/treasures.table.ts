@@ -1,4 +1,4 @@
-import type { TreasureRow } from '../items/one-of-a-kind';
+import type { TreasureRow } from '../items/catalogue/one-of-a-kind';
 
 /** What every unique treasure is worth in the regular economy. */
 export const GP_VALUE = 15_984_000_000;

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { ALL_CATS } from '../items/categories.table';
+import { ALL_CATS } from '../items/catalogue/categories.table';
+import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
+import { isRelicDeep } from '../items/catalogue/relics';
 import { allGreen } from '../items/condition';
-import { isRareItem, isUniqueTreasure } from '../items/exclusive';
 import { piece, play } from '../items/items.fixture';
-import { isRelicDeep } from '../items/relics';
 import { TIANJI } from './omens.table';
 import { redeem, uniqueCodeOf } from './treasures';
 import { UNIQUE_TREASURE_LIST } from './treasures.table';

@@ -1,8 +1,8 @@
 import { newId } from '../core/ids';
 import { recordAcquired } from '../items/acquire';
+import { makeTreasure } from '../items/catalogue/one-of-a-kind';
 import type { Item } from '../items/item';
-import { makeTreasure } from '../items/one-of-a-kind';
-import { relicValueMul } from '../items/range';
+import { relicValueMul } from '../items/price/range';
 import { invFull } from '../items/room';
 import { isRealWorld, rw257Price } from '../money/realworld';
 import { pushLog } from '../record/journal';

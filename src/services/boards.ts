@@ -1,9 +1,9 @@
 import { fmtMoney } from '../core/money';
-import { boardHost } from '../items/codex-board';
-import { codexScore } from '../items/collection';
+import { boardHost } from '../items/catalogue/codex-board';
+import { codexScore } from '../items/catalogue/collection';
 import type { Item } from '../items/item';
-import { netWorth } from '../items/net-worth';
-import { itemSellPrice } from '../items/sell-price';
+import { netWorth } from '../items/price/net-worth';
+import { itemSellPrice } from '../items/price/sell-price';
 import { jadeWords } from '../museum/jade-words';
 import { only } from '../record/shape';
 import { game, state } from '../record/state';

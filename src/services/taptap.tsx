@@ -1,7 +1,7 @@
 import { guard } from '../core/guard';
 import { tapTapBridge } from '../host/app';
-import { submitCodex, submitNetWorth } from '../items/codex-board';
-import { codexScore } from '../items/collection';
+import { submitCodex, submitNetWorth } from '../items/catalogue/codex-board';
+import { codexScore } from '../items/catalogue/collection';
 import { reportTitle } from '../museum/titles';
 import { medalEarned } from '../page/ads';
 import { $, draw } from '../page/draw';

@@ -4,7 +4,7 @@ import { clamp, pick } from '../core/chance';
 import { extendable } from '../core/extendable';
 import { fmtMoney, pay } from '../core/money';
 import { takeAway } from '../items/places';
-import { REP_MAX } from '../items/standing';
+import { REP_MAX } from '../items/price/standing';
 import { rwG } from '../money/realworld';
 import { gameAdFailure260, RUVE_ADAPTER } from '../page/ads';
 import { appConfirm } from '../page/confirm';

@@ -2,7 +2,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
-import { ITEM_DB } from '../items/catalogue.table';
+import { ITEM_DB } from '../items/catalogue/catalogue.table';
 import { piece, play } from '../items/items.fixture';
 import { GOALS } from '../museum/goals.table';
 import { $ } from '../page/draw';

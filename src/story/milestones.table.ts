@@ -1,4 +1,4 @@
-import { relicTables } from '../items/relics.table';
+import { relicTables } from '../items/catalogue/relics.table';
 import { isRealWorld } from '../money/realworld';
 
 /** A treasure that rewards one long road. */

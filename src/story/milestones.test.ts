@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
 import { piece, play } from '../items/items.fixture';
-import { netWorth } from '../items/net-worth';
+import { netWorth } from '../items/price/net-worth';
 import { WEALTH } from '../money/wealth.table';
 import { $ } from '../page/draw';
 import { dropResults, isFeedbackOpen } from '../page/feedback';

@@ -1,9 +1,9 @@
 import { now } from '../core/clock';
 import { guard } from '../core/guard';
 import { recordAcquired } from '../items/acquire';
+import { makeTreasure, tierRollValue } from '../items/catalogue/one-of-a-kind';
 import type { Item } from '../items/item';
-import { makeTreasure, tierRollValue } from '../items/one-of-a-kind';
-import { relicValueMul } from '../items/range';
+import { relicValueMul } from '../items/price/range';
 import { invFull } from '../items/room';
 import { charityTotal } from '../money/charity';
 import { isRealWorld, rw257Price, rwG } from '../money/realworld';

@@ -1,6 +1,6 @@
 import { guard } from '../core/guard';
 import { earn, fmtMoney, pay } from '../core/money';
-import { addRep } from '../items/reputation';
+import { addRep } from '../items/price/reputation';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
 import { changed } from '../record/changed';

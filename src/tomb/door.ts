@@ -11,6 +11,6 @@ export const openExpedition = (): void => openPart(loadTombs, ({ rgOpen }) => rg
 /** Opens the classic compass, which only the test mode shows. */
 export const openCompass = (): void =>
   openPart(
-    () => import('./late/classic-overlay'),
+    () => import('./late/classic/classic-overlay'),
     (part) => part.openCompass(),
   );

@@ -1,9 +1,9 @@
 import type { ItemTemplate } from '../items/item';
-import type { CurioDef } from './late/curios.table';
-import type { EncounterDef } from './late/encounters.table';
-import type { LootRow } from './late/loot.table';
-import type { PactDef } from './late/pacts.table';
-import type { RingSymbol, TierId } from './late/rings.table';
+import type { CurioDef } from './late/between/curios.table';
+import type { EncounterDef } from './late/between/encounters.table';
+import type { PactDef } from './late/between/pacts.table';
+import type { LootRow } from './late/pack/loot.table';
+import type { RingSymbol, TierId } from './late/rings/rings.table';
 import type { RgRelicDef } from './relics.table';
 
 /** What came out of a tomb, before it becomes an item of the warehouse. */

@@ -1,5 +1,5 @@
 // A find and the item that it becomes are called by the same name and show the same picture: also those of older saves.
-import { ITEM_DB_NONXS, inventoryTemplate } from '../items/catalogue';
+import { ITEM_DB_NONXS, inventoryTemplate } from '../items/catalogue/catalogue';
 import type { Item, ItemTemplate } from '../items/item';
 import { isRecord, objectsIn } from '../record/shape';
 import type { GameState } from '../record/state';

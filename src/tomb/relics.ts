@@ -1,4 +1,4 @@
-import type { TreasureRow } from '../items/one-of-a-kind';
+import type { TreasureRow } from '../items/catalogue/one-of-a-kind';
 import { RG_RELICS, type RgRelicDef } from './relics.table';
 
 /** Tells what the other rooms know of a relic. */

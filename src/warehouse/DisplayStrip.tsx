@@ -1,7 +1,7 @@
+import { isRareItem } from '../items/catalogue/exclusive';
+import { itemImg } from '../items/catalogue/picture';
 import { allGreen } from '../items/condition';
-import { isRareItem } from '../items/exclusive';
 import type { Item } from '../items/item';
-import { itemImg } from '../items/picture';
 import { undisplayItem } from '../museum/display';
 import { maxDisplaySlots } from '../museum/slots';
 import { Bar, Button, Casket } from '../page/parts';

@@ -2,11 +2,11 @@
 
 import { guard } from '../core/guard';
 import { fmtMoney } from '../core/money';
-import { isRiskyGoods, sellCaptureRisk } from '../items/capture';
-import { isRareItem } from '../items/exclusive';
+import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
-import { withOneNetWorth } from '../items/net-worth';
-import { itemSellPrice } from '../items/sell-price';
+import { isRiskyGoods, sellCaptureRisk } from '../items/price/capture';
+import { withOneNetWorth } from '../items/price/net-worth';
+import { itemSellPrice } from '../items/price/sell-price';
 import { leaveWarehouse } from '../items/stock';
 import { displayItem } from '../museum/display';
 import { maxDisplaySlots } from '../museum/slots';

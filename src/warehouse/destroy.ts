@@ -1,4 +1,4 @@
-import { isRareItem } from '../items/exclusive';
+import { isRareItem } from '../items/catalogue/exclusive';
 import { takeAway } from '../items/places';
 import { rareConfirmText } from '../items/rare-confirm';
 import { inStock } from '../items/stock';

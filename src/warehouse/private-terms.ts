@@ -1,6 +1,6 @@
 import { itemBusyElsewhere } from '../items/busy';
 import type { Item } from '../items/item';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { rwRows } from '../money/money-tables';
 import { state } from '../record/state';
 

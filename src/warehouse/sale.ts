@@ -1,7 +1,7 @@
 import { earn, pay } from '../core/money';
-import { type CaptureRisk, sellCaptureText } from '../items/capture';
 import type { Item } from '../items/item';
-import { addMerit, MERIT_CAUGHT, meritFromSale, tryRepFromSale } from '../items/reputation';
+import { type CaptureRisk, sellCaptureText } from '../items/price/capture';
+import { addMerit, MERIT_CAUGHT, meritFromSale, tryRepFromSale } from '../items/price/reputation';
 import { leaveWarehouse } from '../items/stock';
 import { pushLog } from '../record/journal';
 import type { GameState } from '../record/state';

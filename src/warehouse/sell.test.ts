@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Item } from '../items/item';
 import { piece, play } from '../items/items.fixture';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { sellItem } from './sell';
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';

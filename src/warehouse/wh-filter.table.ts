@@ -1,4 +1,4 @@
-import type { Category } from '../items/categories.table';
+import type { Category } from '../items/catalogue/categories.table';
 
 /** A chip of the warehouse filter. */
 interface FilterRow {

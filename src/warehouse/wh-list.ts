@@ -1,9 +1,9 @@
 import { guard } from '../core/guard';
 import { whenQuiet } from '../core/quiet';
-import { isRareItem } from '../items/exclusive';
+import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
 import { heldIds } from '../items/places';
-import { itemSellPrice } from '../items/sell-price';
+import { itemSellPrice } from '../items/price/sell-price';
 import { game, state } from '../record/state';
 import { untilChanged } from '../record/until-changed';
 import { whAuthOf } from './wh-class';

@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActMax } from '../../events/quotas';
-import { itemImg } from '../../items/picture';
+import { itemImg } from '../../items/catalogue/picture';
 import { draw } from '../../page/draw';
 import { Bar, Button, Casket, EmptyNote, Sheet } from '../../page/parts';
 import { game } from '../../record/state';

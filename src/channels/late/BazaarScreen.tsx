@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
-import { CAT_ART } from '../../items/categories.table';
-import { withOneNetWorth } from '../../items/net-worth';
+import { CAT_ART } from '../../items/catalogue/categories.table';
+import { withOneNetWorth } from '../../items/price/net-worth';
 import { KXAdsExtra } from '../../page/ads';
 import { $, draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';

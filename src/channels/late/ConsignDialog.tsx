@@ -1,9 +1,9 @@
 import { fmtMoney } from '../../core/money';
-import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/bands.table';
-import { bandClamp, SINGLE_NET_CAP_NW } from '../../items/caps';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
-import { itemSellPrice } from '../../items/sell-price';
+import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/price/bands.table';
+import { bandClamp, SINGLE_NET_CAP_NW } from '../../items/price/caps';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { draw } from '../../page/draw';
 import type { IconName } from '../../page/icons.table';

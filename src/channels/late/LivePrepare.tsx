@@ -1,10 +1,10 @@
 import { fmtMoney } from '../../core/money';
 import { dayActLeft } from '../../events/quotas';
 import { itemInTour } from '../../items/busy';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { withOneNetWorth } from '../../items/net-worth';
-import { itemImg } from '../../items/picture';
-import { itemSellPrice } from '../../items/sell-price';
+import { withOneNetWorth } from '../../items/price/net-worth';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';

@@ -1,5 +1,5 @@
 import { fmtMoney } from '../../core/money';
-import { itemImg } from '../../items/picture';
+import { itemImg } from '../../items/catalogue/picture';
 import { Button, ButtonRow, Casket } from '../../page/parts';
 import { game } from '../../record/state';
 import { liveClose, liveNext } from './live-run';

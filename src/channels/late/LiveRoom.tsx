@@ -1,6 +1,6 @@
 import type { VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
-import { itemImg } from '../../items/picture';
+import { itemImg } from '../../items/catalogue/picture';
 import { Button, Casket, Icon, Picture } from '../../page/parts';
 import { LIVE_PITCHES, type PitchKey, VIEWERS } from './live.table';
 import { leaderName, ranking } from './live-floor';

@@ -1,4 +1,4 @@
-import { withOneNetWorth } from '../../items/net-worth';
+import { withOneNetWorth } from '../../items/price/net-worth';
 import { draw } from '../../page/draw';
 import { LivePrepare } from './LivePrepare';
 import { LiveResultPage } from './LiveResult';

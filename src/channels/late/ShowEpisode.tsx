@@ -1,5 +1,5 @@
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
 import { Button, ButtonRow, Picture } from '../../page/parts';
 import { SHOW_EXPERTS, type ShowTier } from '../show.table';
 import { type ShowVerdict, verdictLabel } from './show';

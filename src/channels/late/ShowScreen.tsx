@@ -1,6 +1,6 @@
 import { itemBusyElsewhere } from '../../items/busy';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
 import { draw } from '../../page/draw';
 import { Button, Casket, EmptyNote, Growing } from '../../page/parts';
 import { viewChanged } from '../../record/changed';

@@ -1,7 +1,7 @@
 import { fmtMoney } from '../../core/money';
-import { itemDbByName } from '../../items/catalogue';
-import { CAT_ART } from '../../items/categories.table';
-import { JADE_TITLE_MAP } from '../../items/jade-grades.table';
+import { itemDbByName } from '../../items/catalogue/catalogue';
+import { CAT_ART } from '../../items/catalogue/categories.table';
+import { JADE_TITLE_MAP } from '../../items/catalogue/jade-grades.table';
 import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Casket, EmptyNote, Panel } from '../../page/parts';

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
 import { feedbackModal } from '../../page/feedback';
 import { Casket, Picture } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';

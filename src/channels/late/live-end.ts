@@ -1,10 +1,10 @@
 import { chance, clamp, randInt } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
-import { bandClamp } from '../../items/caps';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
-import { addRep } from '../../items/reputation';
-import { itemSellPrice } from '../../items/sell-price';
+import { bandClamp } from '../../items/price/caps';
+import { addRep } from '../../items/price/reputation';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { pushLog } from '../../record/journal';

@@ -1,4 +1,4 @@
-import { addRep } from '../../items/reputation';
+import { addRep } from '../../items/price/reputation';
 import { game } from '../../record/state';
 import { lr10 } from '../live-quote';
 import type { LiveShow } from './live-show';

@@ -1,7 +1,7 @@
 import { rand } from '../../core/chance';
 import type { Item } from '../../items/item';
-import { itemSellPrice } from '../../items/sell-price';
-import { repEff } from '../../items/standing';
+import { itemSellPrice } from '../../items/price/sell-price';
+import { repEff } from '../../items/price/standing';
 import { isRealWorld } from '../../money/realworld';
 import { lr10 } from '../live-quote';
 

@@ -1,10 +1,10 @@
 import { chance, clamp } from '../../core/chance';
 import { guard } from '../../core/guard';
 import { itemBusyElsewhere } from '../../items/busy';
-import { isRareItem } from '../../items/exclusive';
+import { isRareItem } from '../../items/catalogue/exclusive';
 import type { Item } from '../../items/item';
+import { addRep } from '../../items/price/reputation';
 import { rareConfirmText } from '../../items/rare-confirm';
-import { addRep } from '../../items/reputation';
 import { inStock } from '../../items/stock';
 import { appConfirm } from '../../page/confirm';
 import { draw } from '../../page/draw';

@@ -1,6 +1,6 @@
 // What sellers say and tell: it comes while the title page shows.
-import type { PersonaKey } from '../personas.table';
-import type { Lines, Move, Voice } from '../voices';
+import type { PersonaKey } from '../bargain/personas.table';
+import type { Lines, Move, Voice } from '../bargain/voices';
 import { GENERAL_VOICES } from './voices-general.table';
 import { NEED_VOICES } from './voices-need.table';
 import { PASSION_VOICES } from './voices-passion.table';

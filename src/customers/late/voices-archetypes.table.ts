@@ -1,5 +1,5 @@
-import type { ArchetypeTag } from '../archetypes.table';
-import type { Lines } from '../voices';
+import type { ArchetypeTag } from '../arrive/archetypes.table';
+import type { Lines } from '../bargain/voices';
 
 /** What only this kind of seller answers to an offer that he refuses: he has come down, and asks for more. */
 export const CUSTOMER_ARCH_LINES_V222: Record<ArchetypeTag, Lines> = {

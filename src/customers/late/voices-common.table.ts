@@ -1,4 +1,4 @@
-import type { Lines, Phase } from '../voices';
+import type { Lines, Phase } from '../bargain/voices';
 
 /**
  * What anybody may say, whatever his character: heard most, so short and plain. After a move and after

@@ -1,4 +1,4 @@
-import type { GuestVoice } from '../voices';
+import type { GuestVoice } from '../bargain/voices';
 
 /** The old friend of the house, with whom every shop has its first bargain. He sat at a pawnshop's counter himself. */
 const STARTER: GuestVoice = {

@@ -1,5 +1,5 @@
-import type { PersonaKey } from '../personas.table';
-import type { Voice } from '../voices';
+import type { PersonaKey } from '../bargain/personas.table';
+import type { Voice } from '../bargain/voices';
 
 /** Sellers in need: of money, of room, of a way out. None of them is in a mood for jokes. */
 export const NEED_VOICES = {

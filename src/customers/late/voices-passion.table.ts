@@ -1,5 +1,5 @@
-import type { PersonaKey } from '../personas.table';
-import type { Voice } from '../voices';
+import type { PersonaKey } from '../bargain/personas.table';
+import type { Voice } from '../bargain/voices';
 
 /** Sellers with a passion of their own, to which the price comes second. */
 export const PASSION_VOICES = {

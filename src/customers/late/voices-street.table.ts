@@ -1,5 +1,5 @@
-import type { PersonaKey } from '../personas.table';
-import type { Voice } from '../voices';
+import type { PersonaKey } from '../bargain/personas.table';
+import type { Voice } from '../bargain/voices';
 
 /** Sellers as the street brings them. */
 export const STREET_VOICES = {

@@ -1,5 +1,5 @@
-import type { PersonaKey } from '../personas.table';
-import type { Voice } from '../voices';
+import type { PersonaKey } from '../bargain/personas.table';
+import type { Voice } from '../bargain/voices';
 
 /** Sellers who live by old things: craftsmen, dealers, people who buy from village to village. */
 export const TRADE_VOICES = {

@@ -3,7 +3,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { save } from '../../record/save';
 import { perGame } from '../../record/state';
 import type { DuelResult } from '../fields';
-import { ALL_CATS } from './picker';
+import { ALL_CATS } from './casket/picker';
 
 /** A question or a report that lies over the page. The next drawing of the page takes it away. */
 export interface Note {

@@ -2,7 +2,7 @@ import './duel.css';
 import { cloneElement, isValidElement } from 'preact';
 import { useMemo } from 'preact/hooks';
 import { guard } from '../../core/guard';
-import { withOneNetWorth } from '../../items/net-worth';
+import { withOneNetWorth } from '../../items/price/net-worth';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Growing, Icon } from '../../page/parts';
@@ -12,19 +12,19 @@ import { save } from '../../record/save';
 import { state } from '../../record/state';
 import { gateEnter } from '../gate';
 import { doubaoSyncHeld, meta, run } from '../record';
-import { renderCrew, renderPicker } from './casket';
+import { renderCrew, renderPicker } from './casket/casket';
 import { notice, paintAgain, paintWith, render, view } from './desk';
-import { renderFinal } from './final';
-import { openTutorial, renderLobby, renderTut } from './lobby';
+import { renderFinal } from './end/final';
+import { settle } from './end/settle';
+import { renderBattle, renderChoose, renderStake } from './hand/table';
+import { playFeedback, renderResult, stopFeedback } from './hand/verdict';
+import { openTutorial, renderLobby, renderTut } from './lobby/lobby';
+import { rehearseMatch } from './lobby/rehearsal';
+import { refuseGate } from './lobby/seat';
 import { enterMusic, leaveMusic } from './music';
 import { closeDuel, way } from './overlay-door';
 import { Close, type Page } from './parts';
 import { fitSoon, watchFrames } from './picture-fit';
-import { rehearseMatch } from './rehearsal';
-import { refuseGate } from './seat';
-import { settle } from './settle';
-import { renderBattle, renderChoose, renderStake } from './table';
-import { playFeedback, renderResult, stopFeedback } from './verdict';
 
 /** Opens the duel: on the open match, the first time on the tutorial, else in the lobby. */
 export function openDoubao(): void {

@@ -1,7 +1,7 @@
 import { DIMS } from '../../items/dims.table';
 import type { Tone } from '../../items/item';
-import type { DuelCard } from './card';
-import { create, type DuelOpening } from './hand';
+import type { DuelCard } from './casket/card';
+import { create, type DuelOpening } from './hand/hand';
 import type { DuelMatch } from './match';
 
 /** A card with these tones in the order of the dimensions (g, m, b; the last one goes on). */

@@ -4,20 +4,20 @@ import { setStorage } from '../../host/storage';
 import { itemBusyElsewhere } from '../../items/busy';
 import type { Item } from '../../items/item';
 import { condition, play } from '../../items/items.fixture';
-import { netWorth } from '../../items/net-worth';
+import { netWorth } from '../../items/price/net-worth';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { GameState } from '../../record/state';
 import type { DuelRun } from '../fields';
 import { gateEnter, gateStrict } from '../gate';
 import { HEIRLOOM_RELICS } from '../heirlooms.table';
 import { doubaoSyncHeld, meta } from '../record';
-import { abandon } from './hand';
-import { themesNow, weekOpp } from './opponents';
-import { OPPS } from './opponents.table';
-import { pendingRansom, ransomAll, ransomDo, ransomPrice } from './ransom';
-import { hotBonusOf, settle } from './settle';
+import { pendingRansom, ransomAll, ransomDo, ransomPrice } from './end/ransom';
+import { hotBonusOf, settle } from './end/settle';
+import { abandon } from './hand/hand';
+import { start } from './lobby/start';
+import { themesNow, weekOpp } from './rivals/opponents';
+import { OPPS } from './rivals/opponents.table';
 import { YI } from './stakes.table';
-import { start } from './start';
 
 const CATS = ['瓷器', '玉器', '字画', '青铜', '家具', '杂项'];
 

@@ -1,9 +1,9 @@
 import type { Dimension } from '../../items/dims.table';
 import type { Tone } from '../../items/item';
-import type { DuelCard } from './card';
+import type { DuelCard } from './casket/card';
 import type { Seeded } from './draw';
-import { type DuelScore, ruleTheme, type Winner } from './score';
-import type { DuelTheme } from './themes.table';
+import { type DuelScore, ruleTheme, type Winner } from './hand/score';
+import type { DuelTheme } from './hand/themes.table';
 
 /** 0 the player, 1 the opponent. */
 export type Side = 0 | 1;

@@ -1,13 +1,13 @@
 import { afterAll, describe, expect, it } from 'vitest';
 import { play } from '../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../money/money-tables';
-import { makeDeck } from './deck';
 import { rng, type Seeded } from './draw';
-import { evidence } from './evidence';
-import { abandon, act, commit, create, doAllIn, doRebuy, doStop, next, swapTheme } from './hand';
+import { makeDeck } from './hand/deck';
+import { evidence } from './hand/evidence';
+import { abandon, act, commit, create, doAllIn, doRebuy, doStop, next, swapTheme } from './hand/hand';
+import { cardUtility, knownScore, themes } from './hand/score';
 import { type DuelMatch, sealed, theme, visible } from './match';
-import { OPPS } from './opponents.table';
-import { cardUtility, knownScore, themes } from './score';
+import { OPPS } from './rivals/opponents.table';
 
 // DUEL_MATCHES=20000 plays as many over all tables and both economies.
 const MATCHES = Number(process.env.DUEL_MATCHES) || 800;

@@ -1,18 +1,18 @@
 import type { ComponentChildren, VNode } from 'preact';
-import { CAT_ART } from '../../items/categories.table';
+import { CAT_ART } from '../../items/catalogue/categories.table';
 import { DIMS, type Dimension } from '../../items/dims.table';
 import { Button, Icon, Meter } from '../../page/parts';
 import type { DuelRun } from '../fields';
 import { moneyShort } from '../money';
-import type { DuelCard } from './card';
-import { dimWord } from './counsel';
+import type { DuelCard } from './casket/card';
+import { canSeeScore, scoreTier } from './casket/pieces';
+import { TRAIT_MAP } from './casket/traits.table';
 import { dismiss } from './desk';
+import { dimWord } from './hand/counsel';
+import type { DuelScore } from './hand/score';
+import { THEMES } from './hand/themes.table';
 import type { Readings, Wordings } from './match';
 import { fitPicture, otherPicture, PLACEHOLDER } from './picture-fit';
-import { canSeeScore, scoreTier } from './pieces';
-import type { DuelScore } from './score';
-import { THEMES } from './themes.table';
-import { TRAIT_MAP } from './traits.table';
 import './parts.css';
 
 /** One page of the duel: a line for the head, what lies on the cloth, what is pressed on the rail. */

@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../core/money';
+import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
-import { itemImg } from '../../items/picture';
 import { Button, Casket, Icon, Seal } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';

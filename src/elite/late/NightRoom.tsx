@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { consignPanelDark } from '../../channels/back-rooms';
 import { fmtMoney } from '../../core/money';
-import { netWorth } from '../../items/net-worth';
+import { netWorth } from '../../items/price/net-worth';
 import { rwG } from '../../money/realworld';
 import { draw } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';

@@ -1,11 +1,11 @@
 import type { ComponentChildren } from 'preact';
 import { consignPanelDark } from '../../channels/back-rooms';
 import { fmtMoney } from '../../core/money';
-import { isRareItem } from '../../items/exclusive';
+import { isRareItem } from '../../items/catalogue/exclusive';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
+import { rwPriceBandOf } from '../../items/price/sell-price';
 import { rareConfirmText } from '../../items/rare-confirm';
-import { rwPriceBandOf } from '../../items/sell-price';
 import { inStock } from '../../items/stock';
 import { appConfirm } from '../../page/confirm';
 import { draw } from '../../page/draw';

@@ -2,16 +2,16 @@
 
 import { chance, pick, rand } from '../../core/chance';
 import { newId } from '../../core/ids';
-import { NET_CAP_FLOOR, SINGLE_NET_CAP_NW } from '../../items/caps';
-import { ITEM_DB_NONXS } from '../../items/catalogue';
-import { ITEM_DB } from '../../items/catalogue.table';
+import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
+import { ITEM_DB } from '../../items/catalogue/catalogue.table';
+import { makeTreasure, tierRollValue } from '../../items/catalogue/one-of-a-kind';
+import { relicCatByName } from '../../items/catalogue/relics';
 import type { Item, ItemTemplate } from '../../items/item';
 import { makeItem, revealItem } from '../../items/make';
-import { sellMulBase } from '../../items/modifiers';
-import { netWorth, withOneNetWorth } from '../../items/net-worth';
-import { makeTreasure, tierRollValue } from '../../items/one-of-a-kind';
-import { baseRangeFor, relicValueMul } from '../../items/range';
-import { relicCatByName } from '../../items/relics';
+import { NET_CAP_FLOOR, SINGLE_NET_CAP_NW } from '../../items/price/caps';
+import { sellMulBase } from '../../items/price/modifiers';
+import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
+import { baseRangeFor, relicValueMul } from '../../items/price/range';
 import { isRealWorld, rw257Price, rwG } from '../../money/realworld';
 import { game } from '../../record/state';
 import type { NightLot, NightRun } from '../fields';

@@ -3,7 +3,7 @@
 import { chance, pick } from '../../core/chance';
 import { fmtMoney, pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
-import { itemDbByName } from '../../items/catalogue';
+import { itemDbByName } from '../../items/catalogue/catalogue';
 import { invFull } from '../../items/room';
 import { CONTACTS } from '../../people/contacts.table';
 import { AFFECTION_FULL, mgrPartnerObj, sexFix } from '../../people/partners';

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { itemDbByName } from '../../items/catalogue';
+import { itemDbByName } from '../../items/catalogue/catalogue';
 import { RichText } from '../../page/parts';
 import type { ScamPapers } from '../scams';
 import './scam-desk.css';

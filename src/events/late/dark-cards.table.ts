@@ -1,7 +1,7 @@
 import { pick, rand } from '../../core/chance';
 import { earn, fmtMoney, pay } from '../../core/money';
 import { gainItem } from '../../items/acquire';
-import { ITEM_DB_NONXS } from '../../items/catalogue';
+import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import type { Item, ItemTemplate } from '../../items/item';
 import { leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';

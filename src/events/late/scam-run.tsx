@@ -1,7 +1,7 @@
 import { chance } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
-import { netWorth } from '../../items/net-worth';
-import { addRep } from '../../items/reputation';
+import { netWorth } from '../../items/price/net-worth';
+import { addRep } from '../../items/price/reputation';
 import { isRealWorld, rw257Price, rwG } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { changed } from '../../record/changed';

@@ -1,7 +1,7 @@
 import { chance } from '../../core/chance';
 import { guard } from '../../core/guard';
-import { netWorth } from '../../items/net-worth';
-import { addRep } from '../../items/reputation';
+import { netWorth } from '../../items/price/net-worth';
+import { addRep } from '../../items/price/reputation';
 import { isRealWorld, rwEventGate, rwG } from '../../money/realworld';
 import { plainText, RichText } from '../../page/parts';
 import { pushLog } from '../../record/journal';

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
 import { loveCultivateCost259 } from '../../economy/price-presets';
-import { fixedAssetValue, netWorth } from '../../items/net-worth';
+import { fixedAssetValue, netWorth } from '../../items/price/net-worth';
 import { charityTotal } from '../../money/charity';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
 import { $, draw } from '../../page/draw';

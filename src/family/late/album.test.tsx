@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { piece, play } from '../../items/items.fixture';
-import { netWorth } from '../../items/net-worth';
+import { netWorth } from '../../items/price/net-worth';
 import { charityTotal } from '../../money/charity';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { draw } from '../../page/draw';

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { earn, fmtMoney, pay } from '../../core/money';
 import { CRIT_GRACE } from '../../economy/cash-health';
 import { shopRent } from '../../economy/running-costs';
-import { addMerit, addRep, MERIT_CHARITY_FIRST, MERIT_CHARITY_REPEAT } from '../../items/reputation';
+import { addMerit, addRep, MERIT_CHARITY_FIRST, MERIT_CHARITY_REPEAT } from '../../items/price/reputation';
 import { charityTotal } from '../../money/charity';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
 import { appConfirm } from '../../page/confirm';

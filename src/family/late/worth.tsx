@@ -1,6 +1,7 @@
 import { guard } from '../../core/guard';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
+import { PLACES, type StoredItem } from '../../items/places';
 import {
   doubaoHeldValue,
   fixedAssetValue,
@@ -9,8 +10,7 @@ import {
   permItemWorth,
   stonesValue,
   workroomValue,
-} from '../../items/net-worth';
-import { PLACES, type StoredItem } from '../../items/places';
+} from '../../items/price/net-worth';
 import { isRealWorld } from '../../money/realworld';
 import { feedbackModal } from '../../page/feedback';
 import { Line, Total } from '../../page/parts';

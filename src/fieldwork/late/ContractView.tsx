@@ -1,8 +1,8 @@
 import type { VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
-import { CAT_ART, type Category } from '../../items/categories.table';
+import { CAT_ART, type Category } from '../../items/catalogue/categories.table';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
 import { Button, EmptyNote, Growing, Photo, Seal } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Commission } from '../fields';

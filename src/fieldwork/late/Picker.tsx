@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
-import { itemImg } from '../../items/picture';
+import { itemImg } from '../../items/catalogue/picture';
 import { game } from '../../record/state';
 import { type Action, perform } from './desk';
 import { masterImg, modeImg, PLAN_IMG, REPAIR_MASTERS, REPAIR_MODES } from './methods.table';

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { afterFrame } from '../../core/quiet';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
 import { matKind } from '../damage';
 import { MAT_DAMAGE } from '../damage.table';
 import { paintHurt } from './hurt-art';

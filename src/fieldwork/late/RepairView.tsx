@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
-import { itemSellPrice } from '../../items/sell-price';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { Button, EmptyNote, Meter, Picture } from '../../page/parts';
 import { game } from '../../record/state';
 import { dmgLevelOf } from '../damage';

@@ -1,9 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
-import { ITEM_DB_NONXS } from '../../items/catalogue';
+import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import type { Item } from '../../items/item';
 import { condition, piece } from '../../items/items.fixture';
-import { baseRangeFor } from '../../items/range';
+import { baseRangeFor } from '../../items/price/range';
 import type { Commission } from '../fields';
 import { data, statOf } from '../record';
 import { tick } from '../week';

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
 import type { Item } from '../../items/item';
-import { itemSellPrice } from '../../items/sell-price';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { data, statOf } from '../record';
 import { tick } from '../week';
 import { MAT_PLAN } from './craft.table';

@@ -2,7 +2,7 @@ import { clamp } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
 import { refuse } from '../../core/refusal';
 import type { Item } from '../../items/item';
-import { itemSellPrice } from '../../items/sell-price';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { game } from '../../record/state';
 import { canDamage, dmgLevelOf, matKind } from '../damage';

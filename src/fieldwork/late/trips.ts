@@ -1,14 +1,14 @@
 import { fmtMoney, pay } from '../../core/money';
 import { refuse } from '../../core/refusal';
-import { customerSyncQuote258, rwQuote258 } from '../../customers/quote';
+import { customerSyncQuote258, rwQuote258 } from '../../customers/bargain/quote';
 import { recordAcquired } from '../../items/acquire';
-import { ITEM_DB } from '../../items/catalogue.table';
+import { ITEM_DB } from '../../items/catalogue/catalogue.table';
+import { isExclusiveItem } from '../../items/catalogue/exclusive';
 import { dimStateObj, dimStates } from '../../items/condition';
-import { isExclusiveItem } from '../../items/exclusive';
 import type { Item } from '../../items/item';
 import { makeItem } from '../../items/make';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { invFull } from '../../items/room';
-import { itemSellPrice } from '../../items/sell-price';
 import { rw257Mid } from '../../money/realworld';
 import { game } from '../../record/state';
 import { MAT_DAMAGE } from '../damage.table';

@@ -3,7 +3,7 @@ import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
-import { withOneNetWorth } from '../../items/net-worth';
+import { withOneNetWorth } from '../../items/price/net-worth';
 import { $, draw } from '../../page/draw';
 import type { IconName } from '../../page/icons.table';
 import { hideOverlay, showOverlay } from '../../page/overlay';

@@ -1,5 +1,5 @@
 import type { ComponentChildren, ComponentType } from 'preact';
-import { withOneNetWorth } from '../../items/net-worth';
+import { withOneNetWorth } from '../../items/price/net-worth';
 import { draw } from '../../page/draw';
 import { Button, Chest, Drawer, Icon } from '../../page/parts';
 import { scrollContentTop } from '../../page/scroll';

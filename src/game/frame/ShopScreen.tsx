@@ -1,8 +1,8 @@
 import { ApprCard } from '../../appraisal/ApprCard';
 import { apprServices } from '../../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../../appraisal/estimate';
+import { custTitleOf } from '../../customers/arrive/presentation';
 import type { Customer } from '../../customers/customer';
-import { custTitleOf } from '../../customers/presentation';
 import { draw } from '../../page/draw';
 import { Portrait, Sheet } from '../../page/parts';
 import { game, perGame } from '../../record/state';

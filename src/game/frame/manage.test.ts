@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 
 import { expect, it } from 'vitest';
-import { genCustomer } from '../../customers/arrival';
+import { genCustomer } from '../../customers/arrive/arrival';
 import { hostParty } from '../../economy/fame';
 import { computeDayMax } from '../../economy/week';
 import { play } from '../../items/items.fixture';

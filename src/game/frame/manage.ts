@@ -11,7 +11,7 @@ import { decorOwned } from '../../economy/fittings';
 import { DECOR, type FittingKey } from '../../economy/fittings.table';
 import { LoanDesk } from '../../economy/LoanDesk';
 import { PremisesZone } from '../../economy/PremisesZone';
-import { REP_MAX } from '../../items/standing';
+import { REP_MAX } from '../../items/price/standing';
 import { TourDrawer, tourSummary } from '../../museum/TourDrawer';
 import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';

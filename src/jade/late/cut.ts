@@ -1,7 +1,12 @@
 import { chance, rand } from '../../core/chance';
 import { earn, fmtMoney } from '../../core/money';
-import { JADE_BASES, JADE_COLORS, JADE_CRACKS, JADE_TITLE_MAP } from '../../items/jade-grades.table';
-import { addRep } from '../../items/reputation';
+import {
+  JADE_BASES,
+  JADE_COLORS,
+  JADE_CRACKS,
+  JADE_TITLE_MAP,
+} from '../../items/catalogue/jade-grades.table';
+import { addRep } from '../../items/price/reputation';
 import { changed } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { recordOp } from '../../record/record-op';

@@ -1,5 +1,5 @@
 import { chance, clamp, pick } from '../../core/chance';
-import { JADE_COLORS } from '../../items/jade-grades.table';
+import { JADE_COLORS } from '../../items/catalogue/jade-grades.table';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
 import type { Stone } from '../fields';

@@ -1,6 +1,6 @@
 import { newId } from '../../core/ids';
 import { fmtMoney, pay } from '../../core/money';
-import { JADE_BASES, JADE_CRACKS } from '../../items/jade-grades.table';
+import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table';
 import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';

@@ -1,10 +1,10 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
-import { CAT_ART } from '../../items/categories.table';
-import { GALLERY_SETS } from '../../items/gallery-sets.table';
+import { CAT_ART } from '../../items/catalogue/categories.table';
+import { GALLERY_SETS } from '../../items/catalogue/gallery-sets.table';
 import type { ItemTemplate } from '../../items/item';
-import { withOneNetWorth } from '../../items/net-worth';
-import { baseRangeFor } from '../../items/range';
+import { withOneNetWorth } from '../../items/price/net-worth';
+import { baseRangeFor } from '../../items/price/range';
 import { isRealWorld, rw257Price } from '../../money/realworld';
 import { draw } from '../../page/draw';
 import {

@@ -1,5 +1,5 @@
 import { fmtMoney } from '../../core/money';
-import { itemSellPrice } from '../../items/sell-price';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { Card, Casket, RichText, Sheet } from '../../page/parts';
 import {
   codexJadeArt,

@@ -1,7 +1,7 @@
 import { fmtMoney } from '../../core/money';
+import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
 import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Card, Casket, EmptyNote, Growing, Panel } from '../../page/parts';

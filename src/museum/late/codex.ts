@@ -1,9 +1,9 @@
 import { guard } from '../../core/guard';
-import { ITEM_DB } from '../../items/catalogue.table';
+import { ITEM_DB } from '../../items/catalogue/catalogue.table';
+import { type RelicRow, relicTables } from '../../items/catalogue/relics.table';
 import type { ItemTemplate } from '../../items/item';
 import { PLACES, type StoredItem } from '../../items/places';
-import { baseRangeFor } from '../../items/range';
-import { type RelicRow, relicTables } from '../../items/relics.table';
+import { baseRangeFor } from '../../items/price/range';
 import { game } from '../../record/state';
 import { CATEGORY_LINES, JADE_LINE, OTHER_LINE, PRICE_LINES, STONE_LINE } from './intro.table';
 

@@ -1,8 +1,8 @@
 import { fmtMoney } from '../../core/money';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { withOneNetWorth } from '../../items/net-worth';
-import { itemImg } from '../../items/picture';
-import { itemSellPrice } from '../../items/sell-price';
+import { withOneNetWorth } from '../../items/price/net-worth';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Casket, Growing, Panel } from '../../page/parts';

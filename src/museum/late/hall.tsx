@@ -1,13 +1,13 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
+import { isRareItem, isUniqueTreasure } from '../../items/catalogue/exclusive';
+import { GALLERY_SETS } from '../../items/catalogue/gallery-sets.table';
+import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
-import { isRareItem, isUniqueTreasure } from '../../items/exclusive';
-import { GALLERY_SETS } from '../../items/gallery-sets.table';
 import type { Item } from '../../items/item';
-import { withOneNetWorth } from '../../items/net-worth';
-import { itemImg } from '../../items/picture';
-import { itemSellPrice } from '../../items/sell-price';
+import { withOneNetWorth } from '../../items/price/net-worth';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Button, Growing, Icon, Picture } from '../../page/parts';

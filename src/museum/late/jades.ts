@@ -1,6 +1,6 @@
 import { guard } from '../../core/guard';
+import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table';
 import type { Item } from '../../items/item';
-import { JADE_BASES, JADE_CRACKS } from '../../items/jade-grades.table';
 import { isRecord } from '../../record/shape';
 import { game } from '../../record/state';
 import { jadeWords } from '../jade-words';

@@ -1,7 +1,7 @@
 import { random } from '../../core/chance';
 import { earn, fmtMoney, pay } from '../../core/money';
+import { isRelicDeep } from '../../items/catalogue/relics';
 import type { Item } from '../../items/item';
-import { isRelicDeep } from '../../items/relics';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import { askOnTour, type TourChoice } from './tour-choice';

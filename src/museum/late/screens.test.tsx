@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest';
-import { ITEM_DB } from '../../items/catalogue.table';
+import { ITEM_DB } from '../../items/catalogue/catalogue.table';
+import { relicTables } from '../../items/catalogue/relics.table';
 import { atAuction, piece, play } from '../../items/items.fixture';
-import { relicTables } from '../../items/relics.table';
 import type { GameState } from '../../record/state';
 import { ACH } from '../achievements.table';
 import { openHall, renderCodex, renderGoals, renderLog } from './museum';

@@ -1,6 +1,6 @@
 import { GAME_TITLE } from '../../core/title';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
 import brocade from '../../page/look/img/brocade.svg?inline';
 import lacquer from '../../page/look/img/lacquer.jpg?inline';
 import leaf from '../../page/look/img/leaf.png?inline';

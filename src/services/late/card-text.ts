@@ -1,9 +1,9 @@
 import { fmtMoney } from '../../core/money';
+import { isRelicDeep } from '../../items/catalogue/relics';
 import { allGreen, dimStateObj } from '../../items/condition';
 import { DIMS } from '../../items/dims.table';
 import type { Item, Tone } from '../../items/item';
-import { isRelicDeep } from '../../items/relics';
-import { itemSellPrice } from '../../items/sell-price';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { game } from '../../record/state';
 
 const ONE_AND_ONLY = '绝世孤品';

@@ -1,7 +1,7 @@
 import { guard } from '../../core/guard';
 import { tapTapBridge } from '../../host/app';
-import { submitCodex } from '../../items/codex-board';
-import { codexScore } from '../../items/collection';
+import { submitCodex } from '../../items/catalogue/codex-board';
+import { codexScore } from '../../items/catalogue/collection';
 import { draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Button, EmptyNote, Panel, Segments } from '../../page/parts';

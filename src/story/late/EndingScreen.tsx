@@ -1,5 +1,5 @@
 import { fmtMoney } from '../../core/money';
-import { netWorth } from '../../items/net-worth';
+import { netWorth } from '../../items/price/net-worth';
 import { draw } from '../../page/draw';
 import { showOverlay } from '../../page/overlay';
 import { Button, Picture } from '../../page/parts';

@@ -1,8 +1,8 @@
 import { fmtMoney } from '../../core/money';
 import { CRIT_GRACE } from '../../economy/cash-health';
-import { ITEM_DB } from '../../items/catalogue.table';
-import { ownedCount } from '../../items/collection';
-import { fixedAssetValue, netWorth } from '../../items/net-worth';
+import { ITEM_DB } from '../../items/catalogue/catalogue.table';
+import { ownedCount } from '../../items/catalogue/collection';
+import { fixedAssetValue, netWorth } from '../../items/price/net-worth';
 import { rwG } from '../../money/realworld';
 import { GOALS } from '../../museum/goals.table';
 import { countContacts } from '../../people/acquaintances';

@@ -1,9 +1,9 @@
 // What is heard later: of things sold, and of jades on display.
 
 import { pick, randInt } from '../../core/chance';
-import { CAT_ART } from '../../items/categories.table';
+import { CAT_ART } from '../../items/catalogue/categories.table';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { itemImg } from '../../items/picture';
 import { SFX } from '../../page/sounds/sfx';
 import { showStory } from '../../page/story-modal';
 import { pushLog } from '../../record/journal';

@@ -1,7 +1,7 @@
 // What an expedition can hold and bear. All of it is worked out from the run, and nothing is written.
 import { clamp } from '../../core/chance';
 import type { RogueRun } from '../fields';
-import { ROUTES } from './routes.table';
+import { ROUTES } from './between/routes.table';
 import { crewOf, curiosOf, pactsOf } from './rows';
 
 const sum = <T>(rows: readonly T[], value: (row: T) => number | undefined): number =>

@@ -2,20 +2,20 @@
 import { pick, random } from '../../core/chance';
 import { game } from '../../record/state';
 import type { RogueRun } from '../fields';
+import { ITEMS } from './between/curios.table';
+import { leaveEncounter, takeEncOpt } from './between/encounter';
+import { nextRoom } from './between/nodes';
+import { replaceItem, skipPact, skipPick, takeItem, takePact } from './between/picks';
+import { buyGoods, leaveShop, refreshShop } from './between/trader';
 import { lampMax } from './caps';
-import { ITEMS } from './curios.table';
-import { leaveEncounter, takeEncOpt } from './encounter';
-import { evacuate } from './end';
-import { nextRoom } from './nodes';
-import { routePreview } from './odds';
-import { replaceItem, skipPact, skipPick, takeItem, takePact } from './picks';
-import { rgProtect } from './protect';
-import { goRoom } from './room';
+import { evacuate } from './pack/end';
+import { rgProtect } from './pack/protect';
+import { routePreview } from './rings/odds';
+import { goRoom } from './rings/room';
+import { settleRoom } from './rings/settle';
+import { spinRoom } from './rings/spin';
+import { canUse, freeReroll, rgGearRing, useProp } from './rings/supplies';
 import { tomb } from './rows';
-import { settleRoom } from './settle';
-import { spinRoom } from './spin';
-import { canUse, freeReroll, rgGearRing, useProp } from './supplies';
-import { buyGoods, leaveShop, refreshShop } from './trader';
 
 export type Player = (run: RogueRun) => void;
 

@@ -3,18 +3,18 @@ import { isDeepStrictEqual } from 'node:util';
 import { afterAll, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { play } from '../../items/items.fixture';
-import { netWorth } from '../../items/net-worth';
+import { netWorth } from '../../items/price/net-worth';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { game, setState } from '../../record/state';
 import type { RogueRun, TombLoot } from '../fields';
 import { TOMBS, type TombDef } from '../tombs.table';
 import { escortCap, lampMax, MAX_CREW, MAX_CURIOS, MAX_PACTS, propCap } from './caps';
-import { depositAll, resumeRun } from './end';
 import { careful, careless, greedy, type Player } from './expedition.fixture';
-import { calcBreakdown, roomOdds } from './figures';
-import { clampProbs, routePreview } from './odds';
+import { depositAll, resumeRun } from './pack/end';
+import { startRun } from './prepare/start';
 import { stateOf } from './record';
-import { startRun } from './start';
+import { calcBreakdown, roomOdds } from './rings/figures';
+import { clampProbs, routePreview } from './rings/odds';
 
 // TOMB_RUNS=20000 makes as many expeditions, over all tombs and both economies, and tells what they bring.
 const RUNS = Number(process.env.TOMB_RUNS) || 420;

@@ -7,9 +7,9 @@ import { game } from '../../record/state';
 import type { RogueRun } from '../fields';
 import { __rgSel } from './desk';
 import { closePanel, rgOpen } from './panel';
+import { newRun } from './prepare/start';
 import { stateOf } from './record';
-import { RINGS } from './rings.table';
-import { newRun } from './start';
+import { RINGS } from './rings/rings.table';
 
 document.body.innerHTML = '<div id="rgOverlay" class="veil"></div><div id="toast"></div>';
 

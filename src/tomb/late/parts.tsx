@@ -1,9 +1,9 @@
 import type { ComponentChildren } from 'preact';
 import { clamp } from '../../core/chance';
-import { itemImg } from '../../items/picture';
+import { itemImg } from '../../items/catalogue/picture';
 import { Casket } from '../../page/parts';
 import type { TombLoot } from '../fields';
-import type { TierId } from './rings.table';
+import type { TierId } from './rings/rings.table';
 import './parts.css';
 
 const SIGNS = {

@@ -7,7 +7,7 @@ import { isRecord } from '../../record/shape';
 import { game, state } from '../../record/state';
 import type { Phase, RogueRun, TombState } from '../fields';
 import type { TombDef } from '../tombs.table';
-import { clueState } from './clues';
+import { clueState } from './map/clues';
 
 /** Paid spins in a week, whatever they are paid for. */
 export const WEEK_SPINS = 10;

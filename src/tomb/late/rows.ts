@@ -1,10 +1,10 @@
 // Finds rows by the ids that a run keeps. A run of another version may hold ids that no row has.
 import { TOMBS, type TombDef } from '../tombs.table';
-import { CREW, type CrewDef } from './crew.table';
-import { type CurioDef, ITEMS } from './curios.table';
-import { PACTS, type PactDef } from './pacts.table';
-import { ROOM_MODS, type RoomModDef } from './rooms.table';
-import { PROPS } from './supplies.table';
+import { type CurioDef, ITEMS } from './between/curios.table';
+import { PACTS, type PactDef } from './between/pacts.table';
+import { CREW, type CrewDef } from './prepare/crew.table';
+import { ROOM_MODS, type RoomModDef } from './rings/rooms.table';
+import { PROPS } from './rings/supplies.table';
 
 const rowsOf = <T extends { id: string }>(rows: readonly T[], ids: readonly string[]): T[] =>
   ids.flatMap((id) => rows.find((row) => row.id === id) ?? []);

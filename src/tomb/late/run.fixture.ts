@@ -6,12 +6,12 @@ import { rwApplyMoneyTables } from '../../money/money-tables';
 import { $ } from '../../page/draw';
 import { game } from '../../record/state';
 import type { CurioSlot, RingOdds, RogueRun, RoomResult, Three, TombLoot, TombState } from '../fields';
-import { slotOf } from './curios';
+import { slotOf } from './between/curios';
+import { newRun } from './prepare/start';
 import { stateOf } from './record';
-import { RINGS } from './rings.table';
+import { RINGS } from './rings/rings.table';
+import { settleRoom } from './rings/settle';
 import { curio, tomb } from './rows';
-import { settleRoom } from './settle';
-import { newRun } from './start';
 
 export const fox = tomb('fox');
 

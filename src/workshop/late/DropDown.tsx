@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo, useRef } from 'preact/hooks';
-import { withOneNetWorth } from '../../items/net-worth';
+import { withOneNetWorth } from '../../items/price/net-worth';
 import { Growing } from '../../page/parts';
 import { desk, drawn, render } from './desk';
 import './DropDown.css';

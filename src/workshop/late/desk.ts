@@ -4,8 +4,8 @@ import { SFX } from '../../page/sounds/sfx';
 import { saveDeferred, save as saveSoon } from '../../record/save';
 import { perGame } from '../../record/state';
 import type { TierKey } from '../fields';
-import type { FinishedPiece } from './carve';
-import type { MultiCutResult } from './fifty';
+import type { FinishedPiece } from './carve/carve';
+import type { MultiCutResult } from './cut/fifty';
 
 export interface DeskSheet {
   title: string;

@@ -1,13 +1,13 @@
 import { clamp } from '../../core/chance';
 import { pruneCollection } from '../collection';
-import { craft, craftAdjustedValue, dimFullGrace, isGlass, jadeDimLuck } from './craft';
-import { cut, probabilities, recut } from './cut';
+import { buy, cashGate, gate, offers, rollStone, tierOf } from './buy/offers';
+import { craft, craftAdjustedValue, dimFullGrace, isGlass, jadeDimLuck } from './carve/craft';
+import { cut, probabilities, recut } from './cut/cut';
+import { applyMultiPick, multiCut } from './cut/fifty';
+import { realRecutAllowed260, recutFreeAfter, recutLeft, revive } from './cut/revive';
 import { random } from './draw';
-import { feed, feedPlan } from './feed';
-import { applyMultiPick, multiCut } from './fifty';
-import { autofeed, moneyCost, nourish } from './nourish';
-import { buy, cashGate, gate, offers, rollStone, tierOf } from './offers';
-import { realRecutAllowed260, recutFreeAfter, recutLeft, revive } from './revive';
+import { feed, feedPlan } from './nourish/feed';
+import { autofeed, moneyCost, nourish } from './nourish/nourish';
 import { roughPrice, sell } from './sell';
 import { heldCount, luckOf, stone, total } from './stone';
 import {

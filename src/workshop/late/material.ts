@@ -1,10 +1,10 @@
 import { clamp } from '../../core/chance';
 import { isRealWorld } from '../../money/realworld';
 import type { WorkshopMaterial, WorkshopStone } from '../fields';
-import { JADE_COLORS, LIULI_GOLD } from './colors.table';
+import { SOURCE_DATA } from './buy/source.table';
+import { JADE_COLORS, LIULI_GOLD } from './carve/colors.table';
 import { RUVE_CONFIG } from './config.table';
 import { pick, random } from './draw';
-import { SOURCE_DATA } from './source.table';
 
 /** How the grounds and the cracks are spread. */
 const FLAW_WEIGHTS = [55, 30, 15] as const;

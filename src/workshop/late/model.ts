@@ -3,9 +3,9 @@ import { guard } from '../../core/guard';
 import { fill } from '../../record/shape';
 import { type GameState, game, state } from '../../record/state';
 import type { FeedableAntique, WorkshopState, WorkshopStone } from '../fields';
-import { feedable } from './antiques';
+import { SOURCE_DATA } from './buy/source.table';
 import { RUVE_CONFIG } from './config.table';
-import { SOURCE_DATA } from './source.table';
+import { feedable } from './nourish/antiques';
 
 const VERSION = 228;
 

@@ -4,7 +4,7 @@ import { type AdResult, gameAdLeft260 } from '../../page/ads';
 import { state } from '../../record/state';
 import type { WorkshopState } from '../fields';
 import { type AdKind, RUVE_CONFIG, type WorkshopAdPlacement } from './config.table';
-import { claim, realReward260 } from './revive';
+import { claim, realReward260 } from './cut/revive';
 import { stoneById } from './stone';
 
 type Receipt = AdResult | null | undefined;

@@ -6,11 +6,11 @@ import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { state } from '../../record/state';
 import { type AdKind, RUVE_CONFIG } from './config.table';
+import { realRecutAllowed260, recutFreeAfter, recutLeft, revive } from './cut/revive';
 import { cancel, desk, hideSheet, settled, showSheet, tap, wordsFor } from './desk';
 import { model } from './model';
-import { autofeed, moneyCost } from './nourish';
+import { autofeed, moneyCost } from './nourish/nourish';
 import { jadeName } from './pictures';
-import { realRecutAllowed260, recutFreeAfter, recutLeft, revive } from './revive';
 import { stone } from './stone';
 import { adLeft, grantAuto260, isAdUnlocked, unlockAd } from './videos';
 

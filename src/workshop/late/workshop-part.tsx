@@ -9,8 +9,8 @@ import { RUVE_CONFIG } from './config.table';
 import { closeMenuOn } from './DropDown';
 import { desk, letGo, paintWith, render } from './desk';
 import { RUVE_ENGINE } from './engine';
-import { letButtonGo } from './hold';
 import { model } from './model';
+import { letButtonGo } from './nourish/hold';
 import { onKey, Workshop } from './Page';
 import { stone } from './stone';
 

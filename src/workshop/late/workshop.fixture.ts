@@ -4,8 +4,8 @@ import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { AdResult } from '../../page/ads';
 import { type GameState, game } from '../../record/state';
 import type { WorkshopState, WorkshopStone } from '../fields';
+import { rollStone } from './buy/offers';
 import { model } from './model';
-import { rollStone } from './offers';
 
 /** Fixes the workshop's luck: these draws in their order, then always the last one. */
 export function draws(...values: number[]): void {

@@ -1,0 +1,97 @@
+import { chance, pick } from '../../core/chance';
+import { genRumorCustomer } from '../../economy/rumor-intel';
+import { SPECIAL_CUSTOMERS, type SpecialGuest } from '../../events/special-guests.table';
+import { SFX } from '../../page/sounds/sfx';
+import { pushLog } from '../../record/journal';
+import { game } from '../../record/state';
+import type { Customer } from '../customer';
+import { ARCHETYPES } from './archetypes.table';
+import { genSpecialCustomer } from './special-guest';
+import { SPECIAL_GUARANTEE_WEEKS, specialCustChance } from './special-odds';
+import { STARTER_SPECIAL } from './starter.table';
+import { customerBuildV183 } from './walk-in';
+
+/**
+ * Puts the next visitor at the counter, or nobody when the week's visitors are spent. Whoever
+ * finishes with a visitor counts him.
+ */
+export function genCustomer(): void {
+  const record = game();
+  const { day, partyCollector, partyCollectorWeek } = record;
+  // An old friend of the house doesn't mind the hour.
+  if (day <= 3 && !record.metSpecial[STARTER_SPECIAL.id]) genSpecialCustomer(STARTER_SPECIAL);
+  else if (record.dayCustomers >= record.dayMax) record.customer = null;
+  else if (partyCollector && partyCollectorWeek && day >= partyCollectorWeek) enter(invitedCollector());
+  else comeByChance();
+}
+
+/** More people are drawn to the shop: when this week's were all gone, the next one comes in. */
+export const comeWithMore = (next: () => void) => (): void => {
+  next();
+  const { customer, dayCustomers, dayMax } = game();
+  if (!customer && dayCustomers < dayMax) genCustomer();
+};
+
+function comeByChance(): void {
+  const guest = guestOfTheWeek();
+  if (guest) genSpecialCustomer(guest);
+  else if (!rumoredSeller()) enter(customerBuildV183());
+}
+
+function enter(customer: Customer): void {
+  game().customer = customer;
+  SFX.customerIn();
+}
+
+function invitedCollector(): Customer {
+  const customer = customerBuildV183(ARCHETYPES.collector);
+  customer.partyGuest = true;
+  customer.custTitle = '应雅集之邀，携藏登门';
+  customer.story = `「前次雅集聊得投机，今日带件藏品请您掌眼。」${customer.story}`;
+  Object.assign(game(), { partyCollector: false, partyCollectorWeek: 0 });
+  pushLog('名声', '雅集预约的大藏家如约携藏登门。');
+  return customer;
+}
+
+/** The named guest who comes now, at most one a week; each comes once before any comes again. */
+function guestOfTheWeek(): SpecialGuest | undefined {
+  const record = game();
+  const { day, lastSpecialWeek = 0, specialRoundDay } = record;
+  if (!SPECIAL_CUSTOMERS.length || day <= 2 || specialRoundDay === day || lastSpecialWeek === day) return;
+  if (day - lastSpecialWeek < SPECIAL_GUARANTEE_WEEKS && !rollOfTheWeek()) return;
+
+  const strangers = SPECIAL_CUSTOMERS.filter(({ id }) => !record.metSpecial[id]);
+  if (!strangers.length) beginRound();
+  record.lastSpecialWeek = day;
+  return pick(strangers.length ? strangers : SPECIAL_CUSTOMERS);
+}
+
+/** Rolled at the first chance of a week and kept for the rest of it. */
+function rollOfTheWeek(): boolean {
+  const record = game();
+  if (record.spRollWeek !== record.day) {
+    record.spRollWeek = record.day;
+    record.spRollHit = chance(specialCustChance(record.day));
+  }
+  return !!record.spRollHit;
+}
+
+function beginRound(): void {
+  const record = game();
+  record.metSpecial = {};
+  record.specialRound = (record.specialRound ?? 0) + 1;
+  record.specialRoundDay = record.day;
+  pushLog(
+    '贵客',
+    `你号里的物件在圈里出了名，早年的老主顾们又陆续寻上门来——贵客名录翻开新的一轮（第 ${record.specialRound + 1} 轮）。`,
+  );
+}
+
+/** Whether the seller of whom the week's rumour speaks has come. */
+function rumoredSeller(): boolean {
+  const intel = game().rumorIntel;
+  if (!intel || intel.injected || intel.resolved || intel.kind === 'black') return false;
+  if (!genRumorCustomer(intel)) return false;
+  intel.injected = true;
+  return true;
+}

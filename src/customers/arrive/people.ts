@@ -1,0 +1,56 @@
+import { chance, pick, randInt } from '../../core/chance';
+import { newId } from '../../core/ids';
+import { pickNoRepeat } from '../../record/no-repeat';
+import { game } from '../../record/state';
+import type { CustomerPerson } from '../customer';
+import { PORTRAIT_SEX, PROFESSIONS, SURNAMES } from './identity.table';
+import { drawPortrait } from './portrait';
+
+const PEOPLE_KEPT = 48;
+const RETURN_CHANCE = 0.25;
+
+/** Who stands behind a visit of this kind of seller: now and then somebody who was here before. */
+export function customerPersonV183(arch: string): CustomerPerson {
+  const { day } = game();
+  const due = register().filter((person) => person.arch === arch && person.nextWeek <= day);
+  const person = (chance(RETURN_CHANCE) && pick(due)) || enrol(newPerson(arch));
+  person.nextWeek = day + randInt(3, 6);
+  if (person.sex !== 'M' && person.sex !== 'F') person.sex = PORTRAIT_SEX[person.portrait] ?? 'M';
+  return person;
+}
+
+function register(): CustomerPerson[] {
+  const record = game();
+  if (!Array.isArray(record.customerPeople)) record.customerPeople = [];
+  return record.customerPeople;
+}
+
+/** A surname and a trade: nobody at the counter gives more of his name. */
+export const drawName = (): string =>
+  `${pickNoRepeat(SURNAMES, 'surname', 12)}${pickNoRepeat(PROFESSIONS, 'custProf', 20)}`;
+
+function newPerson(arch: string): CustomerPerson {
+  const sex = chance(0.5) ? 'F' : 'M';
+  return {
+    id: newId(`person-${game().day}-`),
+    name: drawName(),
+    sex,
+    portrait: drawPortrait(sex),
+    arch,
+    visits: 0,
+    deals: 0,
+    rapport: 0,
+    nextWeek: 0,
+  };
+}
+
+/** Adds somebody to the register. When it overflows, those go first who never sold anything. */
+function enrol(person: CustomerPerson): CustomerPerson {
+  const people = register();
+  if (people.length >= PEOPLE_KEPT) {
+    const idle = people.findIndex(({ deals }) => !deals);
+    people.splice(Math.max(0, idle), 1);
+  }
+  people.push(person);
+  return person;
+}

@@ -1,0 +1,106 @@
+import { guard } from '../../core/guard';
+import { ensureDimStruct } from '../../items/condition';
+import type { Item } from '../../items/item';
+import { itemSellPrice } from '../../items/price/sell-price';
+import { dropNonTexts, fill, isRecord } from '../../record/shape';
+import type { GameState } from '../../record/state';
+import type { Customer, CustomerPerson } from '../customer';
+import { customerTicketBudgetV200 } from './budget';
+import { PORTRAIT_SEX } from './identity.table';
+import { FAKE_ASK_CAP } from './odds.table';
+import { drawPortrait } from './portrait';
+import { bandOf } from './seller';
+import { customerRepairPresentationV186 } from './stored';
+
+/** Gives every seller a sex, and a face that goes with it. A known face stays where it can. */
+export function migrateCustomerSex(save: GameState): void {
+  const people = Array.isArray(save.customerPeople) ? save.customerPeople.filter(isRecord) : [];
+  for (const person of people) fill(person, { name: '客人', visits: 0, deals: 0, rapport: 0, nextWeek: 0 });
+  if (save.customerPeople !== undefined) save.customerPeople = people;
+  for (const person of [...people, save.customer]) if (isRecord(person)) matchFace(person);
+}
+
+function matchFace(person: Customer | CustomerPerson): void {
+  const face = PORTRAIT_SEX[person.portrait];
+  if (person.sex !== 'M' && person.sex !== 'F') person.sex = face ?? 'M';
+  if (face && face !== person.sex) person.portrait = drawPortrait(person.sex);
+}
+
+/** Sends sellers without goods away, and makes the others whole. */
+export function repairCounter(save: GameState): void {
+  const hasGoods = (seller: Customer | null) => isRecord(seller?.item) && isRecord(seller.item.type);
+  save.custHold = save.custHold.filter(hasGoods);
+  // The first whom the manager left takes an empty counter.
+  if (!hasGoods(save.customer)) save.customer = save.custHold.shift() ?? null;
+  for (const seller of [save.customer, ...save.custHold]) if (seller) repairSeller(seller);
+}
+
+function repairSeller(customer: Customer): void {
+  const { item } = customer;
+  if (!isRecord(customer.clueUsed)) customer.clueUsed = {};
+  if (!isRecord(item.dims) && isRecord(customer.dims)) item.dims = customer.dims;
+  // The save kept two copies of the one map that readings are written to.
+  customer.dims = ensureDimStruct(item);
+
+  const price = (
+    field: 'bottom' | 'ask' | 'psych' | 'band' | 'patienceMax' | 'patience' | 'round',
+    or: number,
+  ) => {
+    if (!Number.isFinite(customer[field])) customer[field] = Math.round(or);
+  };
+  price('bottom', 100);
+  price('ask', customer.bottom * 1.18);
+  price('psych', customer.bottom * 0.88);
+  price('band', bandOf(customer));
+  price('patienceMax', 100);
+  price('patience', customer.patienceMax);
+  price('round', 0);
+  customer.counter ??= null;
+  customer.verdict ??= null;
+  customer.farReacted ??= false;
+  customer.hintBottom ??= false;
+
+  dropNonTexts(customer, ['custTitle', 'spTitle', 'portrait', 'tell', 'quirk', 'rumorId', 'specialId']);
+  fill(customer, { name: '客人', arch: '普通客', story: '「您给掌掌眼？」', lastLine: '' });
+  customer.risky = !!customer.risky;
+  matchFace(customer);
+  customer.portrait ||= drawPortrait(customer.sex);
+  customerRepairPresentationV186(customer);
+}
+
+/**
+ * Brings every seller who came under older rules within today's prices, once. Any other keeps his:
+ * a fake's price would fall most, and the player had only to open the game again to find the fakes.
+ */
+export function rebaseSellers(save: GameState): void {
+  for (const seller of [save.customer, ...save.custHold]) {
+    if (!seller || seller.econV2) continue;
+    rebaseInflightCustomerV195(seller);
+    seller.econV2 = true;
+  }
+}
+
+/** Lowers a seller's prices to what today's rules allow. Returns whether that changed any. */
+export function rebaseInflightCustomerV195(customer: Customer | null): boolean {
+  if (!customer?.item) return false;
+  const { ask, psych, item } = customer;
+  lower(customer, 'ask', customerTicketBudgetV200(customer.arch || '普通客'));
+  const worth = item.authentic ? item.trueValue || item.genuineValue : worthOfFake(item);
+  // Nobody asks more than so many times what his object is worth; a small ask is always his.
+  if (worth > 0) {
+    lower(customer, 'ask', Math.max(item.authentic ? 5000 : 30, Math.round(worth * FAKE_ASK_CAP)));
+  }
+  lower(customer, 'psych', customer.ask);
+  lower(customer, 'bottom', customer.psych);
+  lower(customer, 'counter', customer.ask);
+  if (customer.ask === ask && customer.psych === psych) return false;
+  customer.band = bandOf(customer);
+  return true;
+}
+
+const worthOfFake = (item: Item): number =>
+  guard('仿品估价', () => itemSellPrice({ ...item, cat: item.cat || item.type.cat, buy: 0 }).price) ?? 0;
+
+function lower(customer: Customer, price: 'ask' | 'psych' | 'bottom' | 'counter', most: number): void {
+  if ((customer[price] ?? 0) > most) customer[price] = most;
+}

@@ -1,0 +1,26 @@
+import { clamp } from '../../core/chance';
+import { guard } from '../../core/guard';
+import { isRealWorld } from '../../money/realworld';
+import { mgrAbility, mgrActive } from '../../people/manager';
+import { game } from '../../record/state';
+import { type Curve, RISK_CURVES } from './odds.table';
+
+/** The height of a curve at a week: straight between its points, and level before and after them. */
+export function customerCurveV183(week: number, curve: Curve): number {
+  const next = curve.findIndex(([at]) => at >= week);
+  const [to, high] = curve.at(next) as Curve[number];
+  if (next <= 0) return high;
+  const [from, low] = curve[next - 1] as Curve[number];
+  return low + ((high - low) * (week - from)) / (to - from);
+}
+
+/** The chance that a walk-in's object is a fake, and the part of it in which he knows. */
+export function customerRiskV183(): { total: number; scam: number } {
+  const { day, fakeMul, shopMgr } = game();
+  const bias = guard('店长眼力', () => (mgrActive() && mgrAbility(shopMgr.id)?.fakeBias) || 1) ?? 1;
+  const times = (1 + ((fakeMul || 1) - 1) * 0.4) * (1 + (bias - 1) * 0.4);
+  const total = isRealWorld()
+    ? clamp(customerCurveV183(day, RISK_CURVES.fakeRealWorld) * times, 0.08, 0.36)
+    : clamp(customerCurveV183(day, RISK_CURVES.fake) * times, 0.04, 0.14);
+  return { total, scam: Math.min(customerCurveV183(day, RISK_CURVES.scam), total * 0.25) };
+}

@@ -1,0 +1,95 @@
+import { chance, random } from '../../core/chance';
+import { withOneNetWorth } from '../../items/price/net-worth';
+import { lineNoRepeat } from '../../record/no-repeat';
+import { own } from '../../record/shape';
+import { game } from '../../record/state';
+import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, CUSTOMER_TELLS_V217, QUIRKS } from '../bargain/manner.table';
+import { custMechForceAuth } from '../bargain/mechanisms';
+import { CUST_PARAM_V212 } from '../bargain/mechanisms.table';
+import { CUSTOMER_PROFILE_MAP_V183, CUSTOMER_PROFILES_V183 } from '../bargain/personas.table';
+import { customerInitNegoV183 } from '../bargain/session';
+import type { Customer } from '../customer';
+import { custSexText } from '../pronouns';
+import { ARCHETYPES, type Archetype } from './archetypes.table';
+import { customerCashAskCapV219, customerTicketBudgetV200 } from './budget';
+import { pickArchetype } from './draw-archetype';
+import { CUSTOMER_HEAVY_CHANCE } from './odds.table';
+import { customerPersonV183 } from './people';
+import { custTitleOf, genStory } from './presentation';
+import { customerRiskV183 } from './risk';
+import { newSeller } from './seller';
+import { type Bringer, bringOne, goodsOf } from './walk-in-goods';
+import { type Asker, type Offer, priceGoods } from './walk-in-price';
+
+const TELLS = [...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183, ...CUSTOMER_TELLS_V217];
+
+/** How many objects a seller goes through to find one that he can ask a payable price for. */
+const TRIES = 40;
+
+/** Builds an ordinary seller with his object and his prices. An invited one comes as the kind given. */
+export const customerBuildV183 = (forced?: Archetype): Customer => withOneNetWorth(() => build(forced));
+
+function build(forced?: Archetype): Customer {
+  const { tag, risky = false } = forced ?? pickArchetype();
+  const invited = forced?.tag === ARCHETYPES.collector.tag;
+  const { total, scam } = customerRiskV183();
+  const trust = invited ? 0.5 : 1;
+  const luck = random();
+  const scammer = luck < scam * trust;
+  const authentic = custMechForceAuth(tag) ?? luck >= total * trust;
+
+  const person = customerPersonV183(tag);
+  person.visits++;
+  const persona = CUSTOMER_PROFILES_V183[CUSTOMER_PROFILE_MAP_V183[tag]];
+  const { markup, reserve } = own(CUST_PARAM_V212, tag) ?? persona;
+  const heavy = chance(CUSTOMER_HEAVY_CHANCE);
+  const most = customerTicketBudgetV200(tag);
+  const budget = heavy ? most : Math.max(2500, Math.min(most, customerCashAskCapV219()));
+  const asReal = authentic || scammer || chance(0.25);
+
+  const visit = { tag, person, authentic, scammer, asReal, heavy, budget, invited, markup, reserve };
+  const { item, psych, ask, meta, loophole } = findOffer(visit);
+  const record = game();
+  record.seen[item.name] = true;
+  if (scammer) record.scamTraps = (record.scamTraps ?? 0) + 1;
+
+  const returning = person.visits > 1;
+  const greeting = returning ? '老主顾又来登门，认出你便点了点头。' : '';
+  const told = person.sex === 'F' ? custSexText : String;
+  const customer = newSeller({
+    name: person.name,
+    personId: person.id,
+    returning,
+    arch: tag,
+    sex: person.sex,
+    risky,
+    scammer,
+    portrait: person.portrait,
+    custTitle: told(custTitleOf(tag)),
+    story: told(greeting + genStory(item, tag)),
+    tell: told(lineNoRepeat(TELLS, 'custTell', 30) ?? ''),
+    quirk: told(lineNoRepeat(QUIRKS, 'quirk', 10) ?? ''),
+    heavyGuest: heavy,
+    customerV183: true,
+    item,
+    psych,
+    ask,
+    mechMeta: meta,
+    loophole,
+    patience: persona.patience,
+  });
+  customerInitNegoV183(customer);
+  return customer;
+}
+
+/** The first object whose price is within the budget, else the cheapest, cut down to it. */
+function findOffer(visit: Bringer & Asker): Offer {
+  const goods = goodsOf(visit);
+  let best = priceGoods(bringOne(goods, visit), visit);
+  for (let n = 1; n < TRIES && best.ask > visit.budget; n++) {
+    const next = priceGoods(bringOne(goods, visit), visit);
+    if (next.ask < best.ask) best = next;
+  }
+  const ask = Math.min(best.ask, visit.budget);
+  return { ...best, ask, psych: Math.min(best.psych, ask) };
+}

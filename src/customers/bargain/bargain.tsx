@@ -1,0 +1,193 @@
+import { offerToAppraisal } from '../../appraisal/appr-services';
+import { refreshReplicaVerdictV188 } from '../../appraisal/estimate';
+import { fmtMoney } from '../../core/money';
+import { afterFrame } from '../../core/quiet';
+import { invFull } from '../../items/room';
+import { appConfirm } from '../../page/confirm';
+import { draw } from '../../page/draw';
+import { feedbackModal } from '../../page/feedback';
+import { keyboardAt, showOverlay } from '../../page/overlay';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { save } from '../../record/save';
+import { game, state } from '../../record/state';
+import type { Customer } from '../customer';
+import { afterDeal, deal, NO_ROOM, rejectCustomer } from '../deal/deal';
+import { custSexText } from '../pronouns';
+import { putOffer, takeMove } from './haggle';
+import { NegoDialog, OfferPad } from './NegoDialog';
+import { closeNegoModal, negoModalOpen } from './nego-modal';
+import { offer, padKey } from './offer-entry';
+import { visiblePrice } from './quote';
+import { showActionReactionV191, showOfferReactionV193 } from './reactions';
+import { customerInitNegoV183, customerRecordOutcomeV183, freshSession } from './session';
+import { customerLineV183 } from './speech';
+import type { Move } from './voices';
+import { gainFame } from './way';
+
+/** Puts the bargain behind the counter's buttons and a real keyboard. */
+export function startBargaining(): void {
+  offerToAppraisal({ openNegoModal, rejectCustomer, counterDrawn });
+  document.addEventListener('keydown', shopPadKeydown);
+}
+
+/** Opens the bargain with the seller at the counter, where it was left. */
+function openNegoModal(): void {
+  if (!game().customer) return;
+  if (invFull()) {
+    toast(NO_ROOM);
+    return;
+  }
+  showOverlay('negoModal');
+  offer._offerFresh = true;
+  renderNegoBody(true);
+}
+
+/** Redraws the open dialog; `clearOffer` empties the display, or an old offer would pass for a new one. */
+export function renderNegoBody(clearOffer = false): void {
+  const { customer } = game();
+  if (!customer || !negoModalOpen()) return;
+  if (clearOffer) offer.text = '';
+  customerInitNegoV183(customer);
+  refreshReplicaVerdictV188(customer);
+  draw('negoModal', <NegoDialog customer={customer} onMove={customerActionV183} onClose={putAside} />);
+  padSync();
+}
+
+/** Draws the dialog unseen, as it stands before the first word. The bargain itself begins when the player opens it. */
+export function rehearseBargain(): void {
+  const customer = state?.customer;
+  if (!customer || negoModalOpen()) return;
+  const silent = { ...customer, negoV183: customer.negoV183 ?? freshSession(customer) };
+  draw('negoModal', <NegoDialog customer={silent} onMove={customerActionV183} onClose={putAside} />);
+  padSync();
+}
+
+function putAside(): void {
+  closeNegoModal();
+  padSync();
+}
+
+/** Brings the number pad in line with the offer typed and the cash in hand. */
+export const padSync = (): void =>
+  draw(
+    'offerPad',
+    <OfferPad onKey={pressKey} onOffer={makeOffer} onAccept={acceptAsk} onReject={rejectCustomer} />,
+  );
+
+function pressKey(key: string): void {
+  const refusal = padKey(key);
+  if (refusal) toast(refusal);
+  else SFX.click();
+  padSync();
+}
+
+/** Puts the offer on the display to the seller. */
+export function makeOffer(): void {
+  const { customer, cash } = game();
+  const sum = Number(offer.text);
+  if (!offer.text) toast('请输入整数报价。');
+  else if (!customer || sum <= visiblePrice(customer) || sum > cash) customerSubmitV183(sum, false);
+  else {
+    // One key too many can cost a year's work.
+    appConfirm(
+      `客人只要 ${fmtMoney(visiblePrice(customer))}，你出 ${fmtMoney(sum)}。真按你出的给？`,
+      () => game().customer === customer && customerSubmitV183(sum, false),
+    );
+  }
+}
+
+/** Takes the seller's price as it stands. */
+export function acceptAsk(): void {
+  const { customer } = game();
+  if (customer) customerSubmitV183(Math.round(visiblePrice(customer)), true);
+}
+
+/** Puts a condition to the seller at the counter. */
+export function customerActionV183(move: Move): void {
+  const { customer } = game();
+  const outcome = customer && takeMove(customer, move);
+  if (!outcome) return;
+  if (outcome.end === 'refused') toast(outcome.why);
+  else if (outcome.end === 'left') customerLeaveV183(customer, outcome.why);
+  else if (outcome.end === 'open') {
+    customerRefreshV183(true);
+    showActionReactionV191(customer, move, outcome.before);
+  }
+}
+
+/** Makes the seller at the counter an offer; `direct` when it is the price that he asks. */
+export function customerSubmitV183(price: number, direct: boolean): void {
+  const { customer } = game();
+  if (!customer) return;
+  const outcome = putOffer(customer, price, direct);
+  if (outcome.end === 'refused') {
+    toast(outcome.why);
+    return;
+  }
+  SFX.negotiate();
+  if (outcome.end === 'left') customerLeaveV183(customer, outcome.why);
+  else if (outcome.end === 'open') {
+    customerRefreshV183(true);
+    showOfferReactionV193(customer, price, outcome.extreme, outcome.before);
+  } else {
+    deal(price);
+    if (!outcome.fate) return;
+    gainFame(3);
+    pushLog('奇遇', '道人的缘法：声望 +3。');
+    customerRefreshV183(false);
+  }
+}
+
+/** The seller walks out, and the next one steps up. */
+export function customerLeaveV183(customer: Customer, reason: string): void {
+  const session = customerInitNegoV183(customer);
+  session.ended = true;
+  const line = customerLineV183(customer, session, 'leave');
+  customerRecordOutcomeV183(customer, false);
+  pushLog('收购', line);
+  closeNegoModal();
+  afterDeal();
+  feedbackModal(
+    '💬 商谈结束',
+    <>
+      <p>{line}</p>
+      <p class="tip">{customer.sex === 'F' ? custSexText(reason) : reason}</p>
+    </>,
+    '知道了',
+  );
+}
+
+/** Shows what a step of the bargain changed: his answer comes first, then the dialog beneath it. */
+function customerRefreshV183(clearOffer: boolean): void {
+  if (clearOffer) offer.text = '';
+  if (negoModalOpen()) afterFrame(renderNegoBody);
+  else changed();
+  save();
+}
+
+/** The counter was drawn anew: the next digit typed begins a new offer. */
+function counterDrawn(): void {
+  offer._offerFresh = true;
+  padSync();
+}
+
+/** Hands the keys of a real keyboard to the number pad, while nothing lies over the dialog. */
+function shopPadKeydown(event: KeyboardEvent): void {
+  if (!state || !negoModalOpen() || event.ctrlKey || event.metaKey || event.altKey) return;
+  const focused = keyboardAt();
+  const elsewhere = focused?.closest('.veil, input, textarea, select');
+  if (elsewhere && elsewhere.id !== 'negoModal') return;
+  if (event.key === 'Enter') {
+    // A button that the keyboard went to is pressed by it.
+    if (focused?.matches('button')) return;
+    makeOffer();
+  } else {
+    const key = { Backspace: '⌫', Delete: '清空' }[event.key] ?? event.key;
+    if (!/^(\d|⌫|清空)$/.test(key)) return;
+    pressKey(key);
+  }
+  event.preventDefault();
+}

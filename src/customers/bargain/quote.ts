@@ -1,0 +1,53 @@
+import { clamp, rand } from '../../core/chance';
+import { isRealWorld } from '../../money/realworld';
+import { RW_RESERVE_SHIFT } from '../arrive/odds.table';
+import type { Customer, CustomerPerson } from '../customer';
+
+/** A seller's reserve and his public price, with what the real world makes them of. */
+interface Quote {
+  psych: number;
+  ask: number;
+  /** What the object sells for, and whether it is genuine. */
+  sale: number;
+  authentic: boolean;
+  /** The seller is out for a quick deal, or gives his object away. */
+  bargain: boolean;
+  big: boolean;
+  tag: string;
+  person?: Pick<CustomerPerson, 'deals'>;
+}
+
+/**
+ * The quote in the present economy. In the real world nobody sells far below the market, and
+ * prices lie closer together; how high a seller asks over his reserve still tells who he is.
+ */
+export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, person }: Quote) {
+  if (!isRealWorld()) return { psych, ask };
+  const before = Math.max(1, psych);
+  let reserve = before;
+  if (authentic) {
+    const loyalty = Math.min(0.025, (person?.deals || 0) * 0.003);
+    const usual = 0.9 + (RW_RESERVE_SHIFT[tag] ?? 0) - loyalty + rand(-0.045, 0.045);
+    const floor = big ? 0.65 : bargain ? 0.76 : clamp(usual, 0.79, 0.99);
+    reserve = clamp(before, Math.round(sale * floor), Math.round(sale * 1.22));
+  }
+  reserve = Math.max(1, Math.round(reserve));
+  const spread = 0.05 + Math.log(Math.max(before, ask) / before) * 0.19 + rand(0, 0.065);
+  return {
+    psych: reserve,
+    ask: Math.max(reserve, Math.round(reserve * (1 + clamp(spread, 0.06, 0.48)))),
+  };
+}
+
+/** The price that the player sees: what the seller came down to, else what he asks. */
+export const visiblePrice = ({ counter, ask }: Pick<Customer, 'counter' | 'ask'>): number => counter || ask;
+
+/** Keeps a seller's prices whole and in order: the reserve, his counter-offer, the public price. */
+export function customerSyncQuote258(
+  customer: Pick<Customer, 'psych' | 'ask'> & Partial<Pick<Customer, 'counter' | 'bottom'>>,
+): void {
+  const psych = Math.max(1, Math.round(customer.psych) || 1);
+  const ask = Math.max(psych, Math.round(customer.ask) || psych);
+  Object.assign(customer, { psych, ask, bottom: psych });
+  if (customer.counter != null) customer.counter = clamp(Math.round(customer.counter), psych, ask);
+}

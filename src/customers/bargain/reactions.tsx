@@ -1,0 +1,125 @@
+import { guard } from '../../core/guard';
+import { fmtMoney } from '../../core/money';
+import { itemImg } from '../../items/catalogue/picture';
+import { feedbackModal } from '../../page/feedback';
+import { ResultCard, type ResultCardProps } from '../../page/ResultCard';
+import { SFX } from '../../page/sounds/sfx';
+import type { Customer } from '../customer';
+import { custSexText } from '../pronouns';
+import { warningOf } from './haggle';
+import { visiblePrice } from './quote';
+import type { Move } from './voices';
+
+const MOVES: Record<Move, readonly [title: string, seal: string]> = {
+  cash: ['💵 当场现结 · 客人反应', '现结'],
+  evidence: ['🔍 鉴定依据 · 客人反应', '依据'],
+  rapport: ['🍵 谈交情 · 客人反应', '交情'],
+};
+
+/** How far a move brought the price down, in words, from so many percent on. */
+const LEVELS = [
+  [75, '一步到位'],
+  [45, '松了一大截'],
+  [18, '松了些'],
+  [-Infinity, '几乎没松'],
+] as const;
+
+interface Reaction extends Pick<ResultCardProps, 'seal' | 'sealCls' | 'rows' | 'barPct'> {
+  title: string;
+  /** What he does as he speaks, and what the player may make of it. */
+  does: string;
+  hint: string;
+}
+
+/** Shows the seller's answer; the bargain stays open beneath. */
+function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction): void {
+  const { item, name, lastLine, sex } = customer;
+  const told = sex === 'F' ? custSexText : String;
+  feedbackModal(
+    told(title),
+    <ResultCard
+      {...card}
+      seal={told(card.seal ?? '')}
+      rows={rows?.map((row) => ({ ...row, label: told(row.label) }))}
+      art={itemImg(item)}
+      name={item.type.name || '此物'}
+      cat={item.type.cat}
+      era={item.era}
+      note={
+        <>
+          <b>{name}</b> {does}
+          <br />
+          {lastLine}
+          <small>{told(warningOf(customer) + hint)}</small>
+        </>
+      }
+    />,
+    '继续商谈',
+  );
+}
+
+/** Tells what the condition move did to the price that the player sees. */
+export function showActionReactionV191(customer: Customer, move: Move, before: number): void {
+  guard('客人反应', () => {
+    const now = visiblePrice(customer);
+    const drop = Math.max(0, before - now);
+    const percent = before ? (drop / before) * 100 : 0;
+    const cls = drop > 0 ? 'up' : undefined;
+    const [title, seal] = MOVES[move];
+    SFX.bid();
+    show(customer, {
+      title,
+      seal,
+      sealCls: drop > 0 ? 'up' : 'warn',
+      rows: [
+        { label: '这番盘道砍下的虚水', value: drop > 0 ? `降 ${Math.round(percent)}%` : '没松动', cls },
+        {
+          label: '对方心理防线松动的成数',
+          value: LEVELS.find(([from]) => percent >= from)?.[1] ?? '',
+          cls,
+        },
+        { label: '他现在要价', value: fmtMoney(now) },
+      ],
+      barPct: percent,
+      does: drop > 0 ? '松了口：' : '听完了：',
+      hint: '他心里的那道坎还是不会告诉您，压到哪儿得自己试。',
+    });
+  });
+}
+
+/** Tells how the seller took an offer that he refused. */
+export function showOfferReactionV193(
+  customer: Customer,
+  price: number,
+  extreme: boolean,
+  before: number,
+): void {
+  guard('客人反应', () => {
+    const now = visiblePrice(customer);
+    const percent = Math.round((1 - now / (before || now)) * 100);
+    const cls = percent > 0 ? 'up' : 'warn';
+    const moved = percent > 0 ? '他松了口' : percent < 0 ? '他反倒抬了价' : '要价没动';
+    show(customer, {
+      title: extreme ? '😾 他有些不悦' : '💬 客人反应',
+      // An insult may still bring the price down; then the seal must not deny it.
+      seal: extreme && percent <= 0 ? '要价未松' : moved,
+      sealCls: extreme ? 'warn' : cls,
+      rows: [
+        { label: '你出的价', value: fmtMoney(price) },
+        { label: '对方眼下咬定的实盘要价', value: fmtMoney(now), cls },
+        {
+          label: '较原要价',
+          value: percent ? `${percent > 0 ? '↓' : '↑'} ${Math.abs(percent)}%` : '没动',
+          cls,
+        },
+      ],
+      barPct: Math.max(0, percent),
+      does: '听了你的价：',
+      hint:
+        (now <= price && '他这个数比你出的还低，接下就是。') ||
+        (extreme
+          ? '这个数离他的想法太远，再这么报他会起身走人。'
+          : '要么再往上加一点，要么直接接下他这个数。'),
+    });
+  });
+}

@@ -1,0 +1,54 @@
+import { beforeEach, expect, it } from 'vitest';
+import { play } from '../../items/items.fixture';
+import {
+  CUSTOMER_DIALOGUE_V183,
+  GUEST_VOICES,
+  OWN_RISES,
+  PRICE_RISES,
+  PRICE_STANDS,
+  PRICE_YIELDS,
+} from '../late/texts';
+import { seller } from '../seller.fixture';
+import { customerInitNegoV183 } from './session';
+import { customerAnswer } from './speech';
+
+beforeEach(() => void play());
+
+it.each([
+  [
+    'has come down',
+    '旧货佬',
+    80,
+    (line: string) => !PRICE_STANDS.includes(line) && !PRICE_RISES.includes(line),
+  ],
+  ['stands', '旧货佬', 100, (line: string) => PRICE_STANDS.includes(line)],
+  ['hardly moved', '旧货佬', 99.6, (line: string) => PRICE_STANDS.includes(line)],
+  ['has gone up', '旧货佬', 120, (line: string) => PRICE_RISES.includes(line)],
+  ['has gone up as is his way', '赌徒客', 120, (line: string) => !!OWN_RISES.赌徒客?.includes(line)],
+  ['never moves', '守价客', 100, (line: string) => CUSTOMER_DIALOGUE_V183.守价客.low.includes(line)],
+] as const)('agrees with a price that %s', (_, arch, counter, fits) => {
+  const customer = seller(arch, { counter });
+  const session = customerInitNegoV183(customer);
+  const said = Array.from({ length: 40 }, () => customerAnswer(customer, session, 'low', 100));
+  expect(said.filter((line) => !fits(line))).toEqual([]);
+});
+
+it('admits that he asks for less than was just offered', () => {
+  const customer = seller('急售客', { counter: 70 });
+  const session = customerInitNegoV183(customer);
+  expect(PRICE_YIELDS).toContain(customerAnswer(customer, session, 'counter', 100, 70));
+  expect(PRICE_YIELDS).not.toContain(customerAnswer(customer, session, 'counter', 100, 69));
+});
+
+it('a named guest speaks for himself', () => {
+  const guest = (specialId: string) => seller('普通客', { special: true, specialId, counter: 80 });
+  for (const [customer, voice] of [
+    [guest('sp_starter'), GUEST_VOICES.sp_starter],
+    [guest('sp_anyone'), GUEST_VOICES.guest],
+  ] as const) {
+    const session = customerInitNegoV183(customer);
+    expect(voice?.greeting).toContain(customer.lastLine);
+    expect(voice?.counter).toContain(customerAnswer(customer, session, 'counter', 100));
+    expect(voice?.stands).toContain(customerAnswer(customer, session, 'counter', 80));
+  }
+});

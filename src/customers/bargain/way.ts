@@ -1,0 +1,124 @@
+import { rand } from '../../core/chance';
+import type { Item } from '../../items/item';
+import { REP_MAX } from '../../items/price/standing';
+import { game } from '../../record/state';
+import type { ArchetypeTag } from '../arrive/archetypes.table';
+import type { Customer, CustomerPerson, MechMeta, NegoSession, Speaker, TradeLogEntry } from '../customer';
+import type { Band } from './mechanisms.table';
+import type { Move } from './voices';
+
+/** What a seller's own way of pricing is told of his object and of the price he would ask. */
+export interface MechQuote {
+  item: Item;
+  /** What he takes the object for, and what it would be worth as a genuine piece. */
+  reference: number;
+  genuineReference: number;
+  psych: number;
+  ask: number;
+  authentic: boolean;
+  person: CustomerPerson;
+}
+
+/** What it makes of the price, and what it has to remember. */
+export interface MechAnswer {
+  psych?: number;
+  ask?: number;
+  meta?: MechMeta;
+}
+
+/** A condition move as it finds the seller. */
+export interface MoveAt {
+  move: Move;
+  askBefore: number;
+  psych: number;
+  /** In which dimensions the player has found fault. */
+  faults: readonly string[];
+}
+
+export interface MoveAnswer {
+  /** Changes the price he asks before the luck is tried. */
+  askDelta?: number;
+  /** He is exposed and flees. */
+  bail?: boolean;
+  note: string;
+}
+
+export interface OfferAnswer {
+  /** He walks out on any price below the one he asks, and this is why. */
+  leave?: string;
+  /** His new reserve, if the price is below the one he asks. */
+  psych?: number;
+  /** He leaves a gift of fate with an offer that he takes. */
+  fate?: boolean;
+  note?: string;
+}
+
+/**
+ * One kind of seller's own way with prices, at each point of a visit. What is missing, or answers
+ * nothing, leaves the common rules in force.
+ */
+export interface Way {
+  /** He names one price and hears of no other. */
+  onePrice?: true;
+  /** Whether his object is genuine. */
+  forceAuth?: () => boolean | null;
+  /** Before he names his price. */
+  quote?: (quote: MechQuote) => MechAnswer | null;
+  /** At a condition move. */
+  move?: (customer: Customer, at: MoveAt) => MoveAnswer | null;
+  /** How well a move suits him, in place of his character's own measure. */
+  fit?: Partial<Record<Move, number>>;
+  /** Before he answers an offer. */
+  offer?: (customer: Customer, price: number, session: NegoSession) => OfferAnswer | null;
+  /** After an offer that he refused. */
+  round?: (customer: Customer, session: NegoSession) => void;
+}
+
+export type Ways<Tag extends ArchetypeTag> = Record<Tag, Way>;
+
+/** The notes of a seller's own way; one who has none yet gets a fresh record. */
+export function notesOf(customer: Customer): MechMeta {
+  customer.mechMeta ??= {};
+  return customer.mechMeta;
+}
+
+/** Whether this is the first time; from now on it was. */
+export function once(customer: Customer, flag: keyof MechMeta): boolean {
+  const notes = notesOf(customer);
+  if (notes[flag]) return false;
+  Object.assign(notes, { [flag]: true });
+  return true;
+}
+
+/** Adds a line to the record of a bargain. */
+export const tell = ({ history }: NegoSession, speaker: Speaker, text: string): void =>
+  void history.push({ speaker, text });
+
+/**
+ * The lowest reserve to which a price may fall. Below it already, a seller who gives way has none:
+ * he never asks more than before.
+ */
+export const reserveFloor = (psych: number): number => (psych >= 31 ? 31 : 1);
+
+/** Sets a seller's reserve, and a public price above it. */
+export function reprice(customer: Customer, psych: number, ask: number): void {
+  customer.psych = Math.round(psych);
+  customer.bottom = customer.psych;
+  customer.ask = Math.max(customer.psych + 1, Math.round(ask));
+}
+
+/** Both prices times a factor drawn from the band. */
+export function scalePrices(customer: Customer, band: Band, floor = 1): void {
+  const k = rand(...band);
+  reprice(customer, Math.max(floor, Math.round(customer.psych * k)), customer.ask * k);
+}
+
+/** What the shop bought lately, the newest last. */
+export const purchases = (): TradeLogEntry[] =>
+  (game().customerTradeLog ?? []).filter(({ bought, price }) => bought && price > 0);
+
+/** Changes reputation by the whole amount. */
+export function gainFame(n: number): void {
+  const record = game();
+  record.rep = Math.max(0, Math.min(REP_MAX, (Number(record.rep) || 0) + n));
+}

@@ -1,0 +1,40 @@
+import type { SelfVerdict } from '../../appraisal/fields';
+import { fmtMoney, fmtRange } from '../../core/money';
+import type { Item } from '../../items/item';
+import { Toned } from '../../page/parts';
+import { estimatedWell, lessonOf } from './hindsight';
+import './hindsight.css';
+
+interface Props {
+  verdict: SelfVerdict;
+  item: Item;
+  /** What the piece sells for. */
+  price: number;
+  /** The player has yet to learn where to compare them closely. */
+  novice: boolean;
+}
+
+/** The player's judgement beside the truth, and why the money was won or lost. */
+export function Hindsight({ verdict, item, price, novice }: Props) {
+  const { guessReal, estLow, estHigh } = verdict;
+  const right = guessReal === item.authentic;
+  const near = estimatedWell(verdict, item, price);
+  return (
+    <section class="hindsight">
+      <dl>
+        <dt>你当时看</dt>
+        <dd>{guessReal ? '像真的' : '像仿的'}</dd>
+        <dd>{fmtRange(estLow, estHigh)}</dd>
+        <dt>实情</dt>
+        <dd>
+          <Toned tone={right ? 'good' : 'bad'}>{item.authentic ? '真品' : '赝品'}</Toned>
+        </dd>
+        <dd>
+          <Toned tone={near ? 'good' : 'bad'}>{fmtMoney(price)}</Toned>
+        </dd>
+      </dl>
+      <p>{lessonOf(verdict, item, price)}</p>
+      {novice && <p>到仓库点这件的「掌眼」，八处对错并排摆着。</p>}
+    </section>
+  );
+}

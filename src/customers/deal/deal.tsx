@@ -1,0 +1,170 @@
+import { guard } from '../../core/guard';
+import { fmtMoney } from '../../core/money';
+import { afterFrame } from '../../core/quiet';
+import { rumorEntry } from '../../economy/rumor-intel';
+import { maybeTriggerEvent } from '../../events/incidents';
+import { itemImg } from '../../items/catalogue/picture';
+import { invFull } from '../../items/room';
+import { feedbackModal } from '../../page/feedback';
+import { RichText } from '../../page/parts';
+import { ResultCard } from '../../page/ResultCard';
+import { scrollContentTop } from '../../page/scroll';
+import { shakeApp, vibe } from '../../page/sounds/feel';
+import { FX } from '../../page/sounds/fx';
+import { SFX } from '../../page/sounds/sfx';
+import { toast } from '../../page/toast';
+import { changed } from '../../record/changed';
+import { pushLog } from '../../record/journal';
+import { progressChecks } from '../../record/progress';
+import { save } from '../../record/save';
+import { game } from '../../record/state';
+import { genCustomer } from '../arrive/arrival';
+import { closeNegoModal } from '../bargain/nego-modal';
+import { customerRecordOutcomeV183 } from '../bargain/session';
+import type { Customer } from '../customer';
+import type { DealTier } from './deal-tiers.table';
+import { Hindsight } from './Hindsight';
+import { bookPurchase } from './purchase';
+import { clueOfPurchase, unmaskTrap } from './rumor-payoff';
+
+export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
+
+/** So many purchases long he is told where to look closely. */
+const NOVICE_BUYS = 6;
+
+/** Buys the object of the seller at the counter. The next one comes in while the player looks at what he got. */
+export function deal(price: number): void {
+  const record = game();
+  const { customer } = record;
+  if (!customer || customer.negoV183?.ended) return;
+  if (!Number.isSafeInteger(price) || price <= 0 || price > record.cash) return;
+  if (invFull()) {
+    toast(NO_ROOM);
+    return;
+  }
+  closeNegoModal();
+  customer.lastPaidV183 = price;
+  customerRecordOutcomeV183(customer, true);
+  const bought = bookPurchase(customer, price);
+  const { item, estimate, grade } = bought;
+  if (customer.scammer && !item.authentic) record.stats.hazeLoss += Math.max(0, price - estimate);
+  const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
+  pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
+  nextSeller();
+  progressChecks('story', 'endings', 'quests', 'milestones');
+  // Gold falls on what he sees, not on what he waits for.
+  afterFrame(() => guard('成交反馈', () => celebrate(grade)));
+  const clue = clueOfPurchase(customer);
+  // What he has earned by it is celebrated when he has seen what he got.
+  feedbackModal(
+    '成交结果',
+    <Bought {...bought} price={price} customer={customer} clue={clue} />,
+    '收下了',
+    () => progressChecks('goals', 'titles'),
+  );
+
+  // What the guest has to tell, and what the street brings, wait until the dialog is closed.
+  const { special, specialId } = customer;
+  if (special && specialId) {
+    record.metSpecial[specialId] = true;
+    record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
+  }
+  guard('突发', maybeTriggerEvent);
+  // The dialog comes up first. Only now is it known what is really left in hand.
+  setTimeout(showCounter);
+}
+
+function celebrate({ tierCls }: DealTier): void {
+  if (tierCls === 'up') {
+    SFX.success();
+    FX.gold(34);
+    vibe(30);
+  } else if (tierCls === 'down') {
+    SFX.fail();
+    shakeApp();
+    vibe(60);
+  } else SFX.coin();
+}
+
+interface BoughtProps extends ReturnType<typeof bookPurchase> {
+  price: number;
+  customer: Customer;
+  clue: string | null;
+}
+
+function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
+  const gain = estimate - price;
+  // A batch was bought for what may be in it: of that the rumour's end tells.
+  const batch = clue && rumorEntry(customer.rumorId)?.kind === 'goods';
+  return (
+    <>
+      <ResultCard
+        art={itemImg(item)}
+        name={item.name}
+        cat={item.cat}
+        era={item.era}
+        seal={grade.sealText}
+        sealCls={grade.tierCls}
+        rows={[
+          { label: '成交价', value: fmtMoney(price) },
+          { label: item.authentic ? '真品·估值' : '赝品·估值', value: fmtMoney(estimate) },
+          {
+            label: gain >= 0 ? '预计赚' : '预计亏',
+            value: fmtMoney(Math.abs(gain)),
+            cls: gain >= 0 ? 'up' : 'down',
+          },
+        ]}
+        barPct={(price / Math.max(estimate, 1)) * 100}
+        barDown={gain < 0}
+        note={`${customer.name}（${customer.arch}）${grade.tierSub}`}
+      />
+      {customer.selfVerdict && !batch && (
+        <Hindsight
+          verdict={customer.selfVerdict}
+          item={item}
+          price={estimate}
+          novice={game().stats.buys <= NOVICE_BUYS}
+        />
+      )}
+      {clue && (
+        <p class="clue-paid">
+          <RichText text={clue} />
+        </p>
+      )}
+    </>
+  );
+}
+
+/** Sends the seller at the counter away. Whoever sees through a swindler so is told of it. */
+export function rejectCustomer(): void {
+  const { customer } = game();
+  if (!customer) return;
+  closeNegoModal();
+  pushLog('收购', `婉拒了${customer.name}的「${customer.item.type.name}」。`);
+  unmaskTrap(customer);
+  afterDeal();
+  SFX.leave();
+}
+
+/** Closes a visit, however it ended, and lets the next seller step up. */
+export function afterDeal(): void {
+  nextSeller();
+  showCounter();
+}
+
+function nextSeller(): void {
+  const record = game();
+  const { customer } = record;
+  if (customer) customerRecordOutcomeV183(customer, false);
+  if (!customer?._mgrHeld) record.dayCustomers++;
+  if (!Array.isArray(record.custHold)) record.custHold = [];
+  record.customer = record.custHold.shift() ?? null;
+  if (!record.customer) genCustomer();
+  save();
+}
+
+/** Draws who stands at the counter now. The screens that list the stock draw themselves when they are shown. */
+function showCounter(): void {
+  changed();
+  scrollContentTop();
+}

@@ -1,0 +1,57 @@
+import { type RumorClue, rumorEntry, rumorGoodsReward } from '../../economy/rumor-intel';
+import { addRep } from '../../items/price/reputation';
+import { feedbackModal } from '../../page/feedback';
+import { RichText } from '../../page/parts';
+import { pushLog } from '../../record/journal';
+import { progressChecks } from '../../record/progress';
+import { save } from '../../record/save';
+import { game } from '../../record/state';
+import type { Stats } from '../../record/stats.table';
+import type { Customer } from '../customer';
+
+/** Counts what the player made of rumours. A title may follow: it is celebrated when he has read what came of it. */
+export function bumpRumorCount(key: keyof Stats, n = 1): void {
+  const { stats } = game();
+  stats[key] = (Number(stats[key]) || 0) + n;
+}
+
+/** The clue that speaks of this seller, as long as it has not come true. */
+function openClueOf({ rumorId }: Customer): RumorClue | null {
+  const { rumorIntel } = game();
+  if (!rumorId || rumorIntel?.id !== rumorId || rumorIntel.resolved) return null;
+  return rumorEntry(rumorId);
+}
+
+function resolveClue({ payoff = '' }: RumorClue): void {
+  const { rumorIntel } = game();
+  if (rumorIntel) rumorIntel.resolved = true;
+  bumpRumorCount('rumorSolved');
+  pushLog('传闻', `👁 火眼金睛！上周传闻应验：${payoff.split('\n')[0]}`);
+}
+
+/** The week's clue comes true, and its story is told. */
+export function rumorPayoff(clue: RumorClue): void {
+  resolveClue(clue);
+  feedbackModal('👁 传闻应验', <RichText text={clue.payoff ?? ''} />, undefined, () =>
+    progressChecks('titles'),
+  );
+  save();
+}
+
+/** Settles the clue of a seller whose object was bought; answers its story. A swindler's clue pays only when he is sent away. */
+export function clueOfPurchase(customer: Customer): string | null {
+  const clue = openClueOf(customer);
+  if (!clue || clue.kind === 'trap') return null;
+  const found = clue.kind === 'goods' ? rumorGoodsReward(clue) : '';
+  resolveClue(clue);
+  return `👁 传闻应验：${clue.payoff ?? ''}${found}`;
+}
+
+/** Settles the clue of a swindler whom the player sends away. */
+export function unmaskTrap(customer: Customer): void {
+  const clue = customer.trap ? openClueOf(customer) : null;
+  if (!clue) return;
+  if (clue.repGain) addRep(game(), clue.repGain);
+  bumpRumorCount('trickBusted');
+  rumorPayoff(clue);
+}

@@ -1,0 +1,81 @@
+// What the player may bring, and the cards that his pieces become.
+
+import { itemImg } from '../../../items/catalogue/picture';
+import { dimStateObj } from '../../../items/condition';
+import { DIMS, type Dimension } from '../../../items/dims.table';
+import type { Item, Tone } from '../../../items/item';
+import { heldIds, PLACES } from '../../../items/places';
+import { game } from '../../../record/state';
+import type { DuelMatch } from '../match';
+import { category, type DuelCard, rare, traitsOf } from './card';
+
+/** The first themes of the week, which the player sees before a match. */
+export const DB_REVEAL_PREP = 3;
+
+/** Everything that may go into the casket: appraised, not locked and nowhere else, also from the display. */
+export function candidates(): Item[] {
+  const save = game();
+  const taken = new Set(heldIds(save, PLACES.display));
+  return [...save.inv, ...save.gallery.items].filter((item) => {
+    if (!item.id || !item.known || item.locked || taken.has(item.id)) return false;
+    taken.add(item.id);
+    return true;
+  });
+}
+
+/** The card that a piece becomes: a copy that tells the truth about it. */
+export function snapshot(item: Item): DuelCard {
+  const tones = {} as Record<Dimension, Tone>;
+  const ids = {} as Record<Dimension, string>;
+  let flawless = true;
+  for (const dim of DIMS) {
+    const state = dimStateObj(dim, item.dims?.[dim]?.trueState);
+    tones[dim] = state?.tone ?? 'mid';
+    ids[dim] = state?.id ?? '';
+    flawless &&= tones[dim] === 'good';
+  }
+  const real = item.authentic && !item.forged;
+  const card: DuelCard = {
+    id: item.id,
+    name: item.name,
+    cat: category(item),
+    era: item.trueEra || item.era || '',
+    real,
+    value: real ? item.trueValue || 0 : 0,
+    tones,
+    ids,
+    rare: rare(item),
+    special: !!(item.relic || item.fromNight || item.type?.xs),
+    tour: !!item.tourGilded,
+    endorsed: !!item.endorsedBy,
+    art: itemImg(item) || item.art || item.type?.art || '',
+    traits: [],
+    perfect: real && flawless,
+  };
+  card.traits = traitsOf(card);
+  return card;
+}
+
+/** Which rule a casket breaks, or nothing. */
+export function deckValid(items: readonly Item[]): string {
+  if (items.length !== 6) return '需要选满六件藏品';
+  if (new Set(items.map(({ name }) => name)).size < 6) return '同名藏品最多一件';
+  if (items.filter(rare).length > 2) return '稀世珍宝最多两件';
+  if (new Set(items.map(category)).size < 3) return '宝匣至少覆盖三个品类';
+  return '';
+}
+
+const TIERS = [
+  [85, '压题'],
+  [70, '合题'],
+  [55, '平题'],
+  [-Infinity, '偏题'],
+] as const;
+
+/** A score in a word. */
+export const scoreTier = (total: number): (typeof TIERS)[number][1] =>
+  (TIERS.find(([least]) => total >= least) ?? TIERS[3])[1];
+
+/** Whether the player knows the exact scores of his own cards in this hand. */
+export const canSeeScore = (match: (DuelMatch & { advisors?: string[] }) | null): boolean =>
+  !!match && match.twist !== 17 && !!match.advisors?.includes('expert');

@@ -1,0 +1,53 @@
+import type { Item } from '../../../items/item';
+import { pushLog } from '../../../record/journal';
+import { game } from '../../../record/state';
+import type { DuelHeldItem, DuelResult } from '../../fields';
+import { money } from '../../money';
+import { meta } from '../../record';
+import { ransomStep } from '../hand/finish-hand';
+import type { DuelSeizure } from '../match';
+import { heldOf, oppName } from '../rivals/opponents';
+
+/** Weeks since a match. */
+export const weeksSince = (day: number): number => Math.max(0, game().day - day);
+
+/** What an opponent wants for a piece now: after four weeks 8 % more each week, at most 80. */
+export function ransomPrice({ ransom, day }: Pick<DuelHeldItem, 'ransom' | 'day'>): number {
+  const over = Math.max(0, weeksSince(day) - 4);
+  const step = ransomStep();
+  return Math.max(0, Math.floor((ransom * (100 + Math.min(80, 8 * over))) / (100 * step)) * step);
+}
+
+/** Puts a piece into the warehouse; one that is back already isn't there twice. */
+export function takeHome(item: Item): void {
+  const { inv, gallery } = game();
+  if (![...inv, ...gallery.items].some(({ id }) => id === item.id)) inv.push(item);
+}
+
+/** Buys a piece back. False when it isn't there any more; a text when it costs too much. */
+export function ransomDo(oppId: string, itemId: string): boolean | string {
+  const { held } = meta();
+  const entry = heldOf(oppId).find(({ item }) => item.id === itemId);
+  if (!entry) return false;
+  const save = game();
+  const price = ransomPrice(entry);
+  if (save.cash < price) return `现钱不足，赎不回来（需 ${money(price)}）`;
+  const rest = heldOf(oppId).filter((other) => other !== entry);
+  if (rest.length) held[oppId] = rest;
+  else delete held[oppId];
+  save.cash -= price;
+  takeHome(entry.item);
+  pushLog('斗宝', `赎回「${entry.item.name}」，付给${oppName(oppId, '对方')} ${money(price)}。`);
+  return true;
+}
+
+/** Buys back what can be paid of everything that an opponent keeps, the oldest first. Answers how many. */
+export const ransomAll = (oppId: string): number =>
+  [...heldOf(oppId)].filter(({ item }) => ransomDo(oppId, item.id) === true).length;
+
+/** The pieces lost in a match that its opponent still has. */
+export function pendingRansom({ practice, seized, oppId }: DuelResult): DuelSeizure[] {
+  if (practice) return [];
+  const kept = new Set(heldOf(oppId).map(({ item }) => item.id));
+  return seized.filter(({ id }) => kept.has(id));
+}

@@ -1,0 +1,88 @@
+import { isRealWorld } from '../../../money/realworld';
+import { type DuelCard, hasTrait } from '../casket/card';
+import { type DuelMatch, type Pair, type Side, sealed, theme } from '../match';
+import { FIERCE, score, type Winner } from './score';
+
+/** What the ransom is counted in. */
+export const ransomStep = (): number => (isRealWorld() ? 500 : 10_000);
+
+const wholeSteps = (sum: number): number => Math.max(0, Math.floor(sum / ransomStep()) * ransomStep());
+
+/** The ransom of a piece lost for a stake: 60 % of it. */
+export const ransomOf = (matched: number): number => wholeSteps(Math.round((matched * 6) / 10));
+
+/** Ends the open hand: the stakes go where they belong, a card lost at a showdown is the opponent's. */
+export function finishHand(r: DuelMatch, winner: Winner, shown: boolean, reason: string): void {
+  if (r.phase !== 'bet') return;
+  const before = r.bank[0] + r.bets[0];
+  const matched = Math.min(...r.bets);
+  const fee = winner < 0 ? 0 : Math.floor(matched / 50);
+  // Under the ninth twist only half of the stake changes hands.
+  const won = winner < 0 ? 0 : r.twist === 9 ? Math.floor(matched / 2) : matched;
+  for (const side of [0, 1] as const) {
+    r.bank[side] += r.bets[side] + (winner < 0 ? 0 : side === winner ? won - fee : -won);
+  }
+  r.fee += fee;
+  if (r.twist === 11 && shown && winner >= 0) {
+    const loser = winner ? 0 : 1;
+    const more = Math.min(r.bank[loser], Math.floor(matched / 10));
+    r.bank[loser] -= more;
+    r.bank[winner as Side] += more;
+  }
+
+  const here = theme(r);
+  const cards: Pair<DuelCard> = [sealed(r, 0), sealed(r, 1)];
+  const both = <T>(of: (card: DuelCard, side: number) => T): Pair<T> => [of(cards[0], 0), of(cards[1], 1)];
+  const open = <T>(of: (card: DuelCard, side: number) => T): Pair<T | null> =>
+    shown ? both(of) : [null, null];
+  const full = both((card) => score(card, here));
+  const scores = both((_, side) => (full[side]?.total ?? 0) + (side && r.twist === 5 ? FIERCE : 0));
+  const result = {
+    winner,
+    shown,
+    reason,
+    matched,
+    fee,
+    net: r.bank[0] - before,
+    scores: open((_, side) => scores[side] as number),
+    real: open((card) => card.real),
+    traits: both((card) => (shown ? [...card.traits] : [])),
+    values: open((card) => card.value),
+    names: both((card, side) => (shown || !side ? card.name : '未开匣')),
+    cats: both((card) => card.cat),
+    themeId: r.themes[r.hand] as number,
+    theme: here.name,
+    foundation: open((_, side) => (full[side]?.total ?? 0) - (full[side]?.theme ?? 0)),
+    hand: r.hand,
+    signal: r.signal,
+    twist: r.twist,
+  };
+  if (shown) {
+    r.memory.shown++;
+    if (!cards[0].real) r.memory.bluffs++;
+    if (winner === 1 && !r.practice) seize(r, cards[0], matched, here.name, scores);
+  }
+  r.history.push(result);
+  r.result = result;
+  r.bets = [0, 0];
+  r.phase = 'result';
+}
+
+function seize(r: DuelMatch, card: DuelCard, matched: number, theme: string, scores: Pair<number>): void {
+  const hot = hasTrait(card, 'unclear');
+  const ransom = ransomOf(matched);
+  r.seized.push({
+    id: card.id,
+    index: r.current[0],
+    hand: r.hand,
+    opp: r.opp,
+    name: card.name,
+    rare: card.rare,
+    cat: card.cat,
+    matched,
+    ransom: hot ? wholeSteps(Math.round((ransom * 3) / 2)) : ransom,
+    hot,
+    theme,
+    scores,
+  });
+}

@@ -1,0 +1,197 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { play } from '../../../items/items.fixture';
+import { card, match } from '../duel.fixture';
+import type { DuelMatch } from '../match';
+import { YI } from '../stakes.table';
+import { evidence } from './evidence';
+import { ransomOf } from './finish-hand';
+import { abandon, act, canRebuy, commit, doAllIn, doRebuy, next, swapTheme } from './hand';
+
+const chips = (r: DuelMatch) => [...r.bank, ...r.bets].map((sum) => sum / YI);
+const strong = card({ value: 1e10, special: true, tour: true }, 'g');
+const weak = card({ value: 1 }, 'b');
+const fake = card({ real: false, value: 0 });
+
+/** Calls until the hand is over. */
+function callDown(r: DuelMatch): DuelMatch {
+  for (let moves = 0; r.phase === 'bet' && moves < 12; moves++) act(r, 'call');
+  return r;
+}
+
+function twisted(twist: number, mine = strong, his = strong): DuelMatch {
+  const r = match({}, mine, his);
+  r.twist = twist;
+  return r;
+}
+
+afterEach(() => void play());
+
+describe('the stakes of a hand', () => {
+  it.each([
+    ['raise', 40],
+    ['big', 60],
+    ['max', 100],
+  ])('%s goes to %s', (move, stake) => {
+    const r = match({}, strong, strong);
+    expect(commit(r, 0)).toBe(true);
+    expect(chips(r)).toEqual([180, 180, 20, 20]);
+    act(r, move);
+    expect(r.myAct).toMatchObject({ type: move, amount: stake * YI });
+  });
+
+  it.each([
+    [2, [], 200, 40],
+    [2, [], 30, 20],
+    [8, [], 200, 10],
+    [8, ['repaired'], 200, 8],
+    [0, ['repaired'], 200, 16],
+    [10, [], 200, 40],
+    [10, [], 30, 30],
+  ])('under twist %s with %s and %s in the bank it begins at %s', (twist, traits, bank, stake) => {
+    const r = twisted(twist, card({ traits }), card({ traits }));
+    r.bank[1] = bank * YI;
+    commit(r, 0);
+    expect(r.bets).toEqual([stake * YI, stake * YI]);
+  });
+
+  it('a fold gives up what was matched, less the fee on it', () => {
+    const r = match({}, strong, strong);
+    commit(r, 0);
+    r.bets[1] += 20 * YI;
+    r.bank[1] -= 20 * YI;
+    act(r, 'fold');
+    expect(r.result).toMatchObject({
+      winner: 1,
+      shown: false,
+      matched: 20 * YI,
+      fee: 0.4 * YI,
+      net: -20 * YI,
+    });
+    expect(chips(r)).toEqual([180, 219.6, 0, 0]);
+    expect(r.seized).toEqual([]);
+  });
+
+  it.each([
+    [9, [150, 248]],
+    [11, [90, 308]],
+  ])('twist %s changes what the winner gets', (twist, banks) => {
+    const r = twisted(twist, weak, strong);
+    commit(r, 0);
+    r.bank = [100 * YI, 100 * YI];
+    r.bets = [100 * YI, 100 * YI];
+    r.maxRaises = 0;
+    callDown(r);
+    expect(r.result).toMatchObject({ winner: 1, shown: true });
+    expect(r.bank.map((sum) => sum / YI)).toEqual(banks);
+  });
+});
+
+describe('a lost card', () => {
+  it.each([
+    [[], 12],
+    [['unclear'], 18],
+  ])('with %j costs a ransom', (traits, ransom) => {
+    const r = twisted(0, { ...fake, traits }, strong);
+    r.maxRaises = 0;
+    commit(r, 2);
+    callDown(r);
+    expect(r.seized).toMatchObject([{ id: 'c2', index: 2, ransom: ransom * YI, hot: traits.length > 0 }]);
+    expect(r.memory).toMatchObject({ shown: 1, bluffs: 1 });
+  });
+
+  it('is not lost in practice', () => {
+    const r = match({}, fake, strong);
+    r.practice = true;
+    r.maxRaises = 0;
+    commit(r, 0);
+    expect(callDown(r).result).toMatchObject({ winner: 1, shown: true });
+    expect(r.seized).toEqual([]);
+  });
+
+  it('has a ransom in whole steps', () => {
+    play({ realWorld: true });
+    expect([ransomOf(1500), ransomOf(500)]).toEqual([500, 0]);
+  });
+});
+
+describe('evidence', () => {
+  /** A match in the second stage of its first hand. */
+  function atEvidence(twist = 0, his = strong): DuelMatch {
+    const r = twisted(twist, strong, his);
+    r.maxRaises = 0;
+    commit(r, 0);
+    act(r, 'call');
+    expect(r.stage).toBe(1);
+    return r;
+  }
+
+  it('is taken once in a hand', () => {
+    const r = atEvidence();
+    expect([evidence(r, 'read', '没有'), evidence(r, 'read', '包浆'), evidence(r, 'reveal', '包浆')]).toEqual(
+      [false, true, false],
+    );
+    expect([r.private[0], r.intel[0], r.inspected]).toEqual([{ 包浆: 'good' }, 2, '包浆']);
+  });
+
+  it.each([
+    [13, 'reveal', 'read'],
+    [12, 'read', 'reveal'],
+    [12, 'full', 'reveal'],
+  ])('twist %s closes %s and leaves %s', (twist, closed, open) => {
+    const r = atEvidence(twist);
+    expect([evidence(r, closed, '款识'), evidence(r, open, '款识')]).toEqual([false, true]);
+  });
+
+  it('never tells an age that is in doubt', () => {
+    const r = atEvidence(0, { ...strong, traits: ['doubtful'] });
+    expect(evidence(r, 'read', '年代')).toBe(false);
+    expect(evidence(r, 'full')).toBe(true);
+    expect(r.private[0]).toMatchObject({ 年代: 'unknown', 款识: 'good', real: true, full: { quality: 35 } });
+  });
+});
+
+describe('a match', () => {
+  it('changes a theme once, before the card is sealed, for one window', () => {
+    const r = match({ twists: true });
+    const [before, seed, intel] = [[...r.themes], r.seed, r.intel[0]];
+    expect([swapTheme(r), swapTheme(r)]).toEqual([true, false]);
+    expect(before).not.toContain(r.themes[0]);
+    expect([r.seed, r.intel[0]]).toEqual([seed, intel - 1]);
+  });
+
+  it.each([
+    [[100, 5], 0, 'finished', 'oppBroke'],
+    [[5, 5], 0, 'finished', 'bothBroke'],
+    [[5, 100], 0, 'stake', undefined],
+    [[100, 100], 4, 'finished', 'hand5'],
+    [[100, 100], 1, 'pick', undefined],
+  ] as const)('with %j after hand %s it is %s', (bank, hand, phase, endReason) => {
+    const r = match();
+    Object.assign(r, { phase: 'result', hand, bank: bank.map((sum) => sum * YI) });
+    expect(next(r)).toBe(true);
+    expect([r.phase, r.endReason]).toEqual([phase, endReason]);
+  });
+
+  it('sells fresh chips once, and plays a last hand with what is left', () => {
+    const r = match({}, strong, strong);
+    Object.assign(r, { phase: 'stake', bank: [5 * YI, 300 * YI] });
+    expect([canRebuy(r, 99 * YI), canRebuy(r, 100 * YI)]).toEqual([false, true]);
+    expect(doRebuy(r)).toEqual({ amount: 100 * YI, water: 5 * YI });
+    expect([chips(r), canRebuy(r)]).toEqual([[100, 400, 0, 0], false]);
+    Object.assign(r, { phase: 'stake', bank: [5 * YI, 300 * YI] });
+    expect([doAllIn(r), commit(r, 0), r.bets[0]]).toEqual([true, true, 5 * YI]);
+    callDown(r);
+    next(r);
+    expect([r.phase, r.endReason]).toEqual(['finished', 'allIn']);
+  });
+
+  it('ends when the hand cannot be paid, and when the player leaves', () => {
+    const poor = match();
+    poor.bank[0] = 5 * YI;
+    expect([commit(poor, 0), poor.phase]).toEqual([false, 'finished']);
+    const left = match();
+    commit(left, 0);
+    abandon(left);
+    expect([left.phase, left.abandoned, left.history.length, left.seized]).toEqual(['finished', true, 1, []]);
+  });
+});

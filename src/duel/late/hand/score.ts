@@ -1,0 +1,156 @@
+import { clamp } from '../../../core/chance';
+import { DIMS, type Dimension } from '../../../items/dims.table';
+import type { Tone } from '../../../items/item';
+import { isRealWorld, RW_MONEY_TH } from '../../../money/realworld';
+import { type DuelCard, hasTrait } from '../casket/card';
+import { TRAIT_MAP } from '../casket/traits.table';
+import { seedOf, shuffled } from '../draw';
+import { type DuelTheme, THEMES } from './themes.table';
+
+/** What a card is worth under a theme, and out of what. */
+export interface DuelScore {
+  base: number;
+  quality: number;
+  theme: number;
+  history: number;
+  /** What its traits add or take; a fake has none. */
+  trait?: number;
+  total: number;
+}
+
+/** 0 the player, 1 the opponent, -1 nobody. */
+export type Winner = 0 | 1 | -1;
+
+/** The number of a hand's twist, if it has one. */
+export type Twist = number | null | undefined;
+
+/** Why a showdown was decided. The pages tell the verdicts apart by these words. */
+export const REASONS = {
+  realWins: '真品压赝品',
+  fakeLoses: '赝品败于真品',
+  score: '开匣定胜负',
+  lowScore: '反题局 · 低分者胜',
+  value: '同分 · 估值高者胜',
+  fakeValue: '双赝品 · 估值高者胜',
+  disputed: '真伪两说 · 平局判负',
+  draw: '两宝不分高下',
+} as const;
+
+/** The opponent's card counts so much more under the fifth twist. */
+export const FIERCE = 8;
+
+/** The lowest base score of a rare card. */
+export const XS_BASE_FLOOR = 14;
+
+/** Theme points of a dimension that the theme asks for and that is good. */
+const DIM_THEME = 15;
+
+const QUALITY = { good: 5, mid: 2, bad: 0 } as const;
+
+/** Points for one dimension's tone. */
+export const qualityOf = (tone: string | undefined): number => QUALITY[tone as keyof typeof QUALITY] ?? 0;
+
+const times = (theme: DuelTheme | undefined): number => (theme?.double ? 2 : 1);
+
+/** What one dimension of this tone adds to a genuine card's total. */
+export const dimPoints = (dim: Dimension, tone: Tone, theme: DuelTheme | undefined): number =>
+  qualityOf(tone) + (tone === 'good' && theme?.dims?.includes(dim) ? DIM_THEME * times(theme) : 0);
+
+/** The value on the regular scale: both economies score alike. */
+const fullValue = (value: number): number =>
+  isRealWorld() && value > RW_MONEY_TH ? (value * value) / RW_MONEY_TH : value;
+
+function baseOf({ value, rare }: DuelCard): number {
+  const base = clamp(4 + 4 * Math.log10(Math.max(1, fullValue(value)) / 1_000_000), 0, 20);
+  return Math.round(rare ? Math.max(base, XS_BASE_FLOOR) : base);
+}
+
+function themePoints(card: DuelCard, theme: DuelTheme, noCat: boolean): number {
+  if (theme.provenance) return (card.special ? 15 : 0) + (card.tour ? 10 : 0) + (card.endorsed ? 5 : 0);
+  if (theme.dims) return DIM_THEME * theme.dims.filter((dim) => card.tones[dim] === 'good').length;
+  const category = !noCat && theme.cats?.includes(card.cat) ? 20 : 0;
+  const era = theme.era?.some((word) => card.era.includes(word)) ? (theme.eraMain ? 20 : 10) : 0;
+  return category + era;
+}
+
+/** What a card is worth under a theme; without one, what it is worth anywhere. */
+export function score(card: DuelCard, theme?: DuelTheme): DuelScore {
+  if (!card.real) return { base: 0, quality: 0, theme: 0, history: 0, total: 0 };
+  let history = (card.special ? 3 : 0) + (card.tour ? 4 : 0) + (card.endorsed ? 3 : 0);
+  let trait = 0;
+  let noCat = false;
+  for (const id of card.traits) {
+    const row = TRAIT_MAP.get(id);
+    if (!row) continue;
+    history += (row.hist ?? 0) + ((theme?.provenance && row.prov) || 0);
+    trait += row.score ?? 0;
+    noCat ||= row.flag === 'noCat';
+  }
+  const base = baseOf(card);
+  let quality = 0;
+  for (const dim of DIMS) quality += qualityOf(card.tones[dim]);
+  const points = theme ? themePoints(card, theme, noCat) * times(theme) : 0;
+  return { base, quality, theme: points, history, trait, total: base + quality + points + history + trait };
+}
+
+/** The quality points of a card's age. */
+export const eraCut = (card: DuelCard): number => qualityOf(card.tones.年代);
+
+/** The theme points that a card gets for its age alone. */
+export const eraThemeCut = (card: DuelCard, theme: DuelTheme | undefined): number =>
+  theme?.dims?.includes('年代') && card.tones.年代 === 'good' ? DIM_THEME * times(theme) : 0;
+
+/** The score that its owner can count on: what nobody can read is replaced by an expectation. */
+export function knownScore(card: DuelCard, theme?: DuelTheme, twist?: Twist): number {
+  let { total } = score(card, theme);
+  if (card.real && hasTrait(card, 'doubtful')) {
+    total += 2 - eraCut(card) - eraThemeCut(card, theme);
+    if (theme?.dims?.includes('年代')) total += 5 * times(theme);
+  }
+  return twist === 17 ? Math.round(total / 15) * 15 : total;
+}
+
+export interface DuelVerdict {
+  winner: Winner;
+  reason: string;
+}
+
+/** Who wins when the two cards are opened: a is the player's, b the opponent's. */
+export function judge(a: DuelCard, b: DuelCard, theme?: DuelTheme, twist?: Twist): DuelVerdict {
+  if (a.real !== b.real)
+    return a.real ? { winner: 0, reason: REASONS.realWins } : { winner: 1, reason: REASONS.fakeLoses };
+  const mine = score(a, theme).total;
+  const his = score(b, theme).total + (twist === 5 ? FIERCE : 0);
+  if (mine !== his) {
+    const low = twist === 7;
+    return { winner: mine > his !== low ? 0 : 1, reason: low ? REASONS.lowScore : REASONS.score };
+  }
+  if (a.value !== b.value)
+    return { winner: a.value > b.value ? 0 : 1, reason: a.real ? REASONS.value : REASONS.fakeValue };
+  const doubt = hasTrait(a, 'disputed');
+  if (doubt !== hasTrait(b, 'disputed')) return { winner: doubt ? 1 : 0, reason: REASONS.disputed };
+  return { winner: -1, reason: REASONS.draw };
+}
+
+/** A value's size, from 0 to 14: it settles close choices. */
+export const magnitude = (value: number): number => clamp(Math.log10(Math.max(1, value)), 0, 14);
+
+/** What a card is worth to the opponent: any genuine one more than every fake. */
+export function cardUtility(card: DuelCard, theme?: DuelTheme, twist?: Twist): number {
+  if (!card.real) return magnitude(card.value) - 40;
+  const known = knownScore(card, theme, twist);
+  return 160 + (twist === 7 ? 120 - known : known);
+}
+
+/** A theme as it counts in a hand: under the sixth twist its points are doubled. */
+export function ruleTheme(id: number, twist?: Twist): DuelTheme {
+  const row = THEMES[id] as DuelTheme;
+  return twist === 6 ? { ...row, double: true } : row;
+}
+
+/** The numbers of the five themes that a seed gives. */
+export const themes = (seed: number): number[] =>
+  shuffled(
+    THEMES.map((_, id) => id),
+    { seed: seedOf(seed) },
+  ).slice(0, 5);

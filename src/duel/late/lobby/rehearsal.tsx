@@ -1,0 +1,81 @@
+// Who looks at the lobby will choose pieces next, then play. Each page of that is drawn unseen while his hands rest:
+// the first drawing of its letters takes twice as long as any later one.
+import { guard } from '../../../core/guard';
+import { whenQuiet } from '../../../core/quiet';
+import { isShown } from '../../../page/overlay';
+import { run } from '../../record';
+import { casketPage, renderCrew } from '../casket/casket';
+import { ALL_CATS, autoPick, cardOf, pickerList } from '../casket/picker';
+import { view } from '../desk';
+import { makeDeck } from '../hand/deck';
+import { act, commit, create } from '../hand/hand';
+import { renderBattle, renderChoose } from '../hand/table';
+import { renderResult } from '../hand/verdict';
+import type { Page } from '../parts';
+import { themesNow, weekOpp } from '../rivals/opponents';
+
+/** Where the pages are drawn. */
+const PLACE = 'dbAhead';
+/** So long a page may take to come up whole before the next one replaces it. */
+const REST = 400;
+
+let asked = false;
+
+/** A match that nobody plays, with the pieces that the player would bring. */
+function trialMatch() {
+  const { table } = view;
+  const themes = themesNow();
+  const own = pickerList(ALL_CATS, autoPick().selected).chosen.map(cardOf);
+  const lent = makeDeck(1, table, themes);
+  return {
+    ...create({
+      table,
+      opp: weekOpp(table),
+      themes,
+      seed: 1,
+      player: own.length === lent.length ? own : lent,
+      enemy: lent,
+      twists: false,
+    }),
+    practice: true,
+    originals: [],
+    advisors: [],
+    entryFee: 0,
+    day: 0,
+    expertKey: '',
+    fromGallery: [],
+  };
+}
+
+function* pages(): Generator<Page> {
+  yield casketPage(pickerList(ALL_CATS, []));
+  yield casketPage(pickerList(ALL_CATS, autoPick().selected));
+  yield renderCrew();
+  const match = trialMatch();
+  yield renderChoose(match);
+  commit(match, 0);
+  yield renderBattle(match);
+  act(match, 'fold');
+  yield renderResult(match);
+}
+
+/** Goes through a match's pages once, until the player begins one himself or leaves. */
+export function rehearseMatch(draw: (place: string, page: Page) => void): void {
+  if (asked) return;
+  asked = true;
+  const place = document.createElement('div');
+  place.id = PLACE;
+  place.className = 'd-ahead';
+  document.body.append(place);
+  const ahead = pages();
+  const next = (): void => {
+    const step = isShown('dbOverlay') && !run() ? guard('斗宝预演', () => ahead.next()) : undefined;
+    if (!step || step.done) {
+      place.remove();
+      return;
+    }
+    draw(PLACE, step.value);
+    whenQuiet(next, REST);
+  };
+  whenQuiet(next, REST);
+}

@@ -1,0 +1,81 @@
+import { random } from '../../../core/chance';
+import { now } from '../../../core/clock';
+import { takeAway } from '../../../items/places';
+import { isRealWorld } from '../../../money/realworld';
+import { save } from '../../../record/save';
+import { game } from '../../../record/state';
+import type { DuelRun } from '../../fields';
+import { type GateRefusal, gateStrict } from '../../gate';
+import { meta, run } from '../../record';
+import { candidates, deckValid, snapshot } from '../casket/pieces';
+import { seedOf } from '../draw';
+import { makeDeck } from '../hand/deck';
+import { create } from '../hand/hand';
+import { available, entryFee, expert, MOST_ADVISORS } from '../rivals/advisors';
+import { themesNow, weekOpp } from '../rivals/opponents';
+import { OPPS } from '../rivals/opponents.table';
+import { TABLES } from '../stakes.table';
+
+/** What the player has decided before he sits down. */
+export interface DuelPlan {
+  table: number;
+  selected: readonly string[];
+  advisors: readonly string[];
+}
+
+/** Why no match begins: the door stays shut, or there is something to say. Nothing where one is open. */
+export type StartRefusal = GateRefusal | string | null;
+
+/** Begins a match: for practice with lent pieces, or formally with the player's own and his money. */
+export function start(practice: boolean, plan: DuelPlan): DuelRun | { refused: StartRefusal } {
+  if (run()) return { refused: null };
+  const shut = practice && isRealWorld() ? null : gateStrict();
+  if (shut) return { refused: shut };
+  const state = game();
+  const record = meta();
+  const { table } = plan;
+  if (!practice && record.lastDay === state.day) return { refused: '本周已赴正式赛' };
+  const stock = practice ? [] : candidates();
+  const pieces = practice
+    ? []
+    : [...new Set(plan.selected)].flatMap((id) => stock.find((item) => item.id === id) ?? []);
+  const broken = !practice && deckValid(pieces);
+  if (broken) return { refused: broken };
+  const advisors = practice ? [] : plan.advisors.filter(available).slice(0, MOST_ADVISORS);
+  const fee = practice ? 0 : entryFee(table, advisors);
+  const price = (TABLES[table]?.buy ?? 0) + fee;
+  if (!practice && state.cash < price) return { refused: '现钱不足' };
+
+  // Everything that could fail comes first: only then does anything change hands.
+  const seed = seedOf(now() ^ Math.floor(random() * 4_294_967_295));
+  const opp = weekOpp(practice ? 0 : table);
+  const themes = themesNow();
+  const memory = record.memory[OPPS[opp]?.id ?? ''];
+  const match: DuelRun = {
+    ...create({
+      table,
+      opp,
+      themes,
+      seed,
+      player: practice ? makeDeck(seed ^ 0xa3678f, table, themes) : pieces.map(snapshot),
+      enemy: makeDeck(seed ^ 0x723aa1, table, themes),
+      twists: true,
+      memory: memory && { ...memory },
+    }),
+    practice,
+    originals: pieces,
+    advisors,
+    entryFee: fee,
+    day: state.day,
+    expertKey: expert(),
+    fromGallery: pieces.filter((item) => state.gallery.items.includes(item)).map(({ id }) => id),
+  };
+  if (!practice) {
+    state.cash -= price;
+    takeAway(state, new Set(pieces.map(({ id }) => id)));
+    record.lastDay = state.day;
+  }
+  record.run = match;
+  save();
+  return match;
+}

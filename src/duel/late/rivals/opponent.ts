@@ -1,0 +1,266 @@
+// How the opponent plays. He knows his own cards, the themes that the player sees too, what lies on the
+// table and how the player has played so far; never the player's hidden cards.
+import { clamp } from '../../../core/chance';
+import { DIMS, type Dimension } from '../../../items/dims.table';
+import { type DuelCard, dimsOpen, hasTrait, tone, unreadable } from '../casket/card';
+import { rng } from '../draw';
+import { cardUtility, FIERCE, knownScore, magnitude, qualityOf, ruleTheme, type Twist } from '../hand/score';
+import {
+  type DuelMatch,
+  type DuelMemory,
+  type DuelView,
+  reveal,
+  sealed,
+  spendIntel,
+  theme,
+  visible,
+} from '../match';
+import { TABLES } from '../stakes.table';
+import { NPC_PERSONA, OPPS, type PlayStyle } from './opponents.table';
+
+interface Difficulty {
+  /** How much he keeps for later themes. */
+  plan: number;
+  noise: number;
+  /** How far he trusts what he reads from the player. */
+  read: number;
+  inspect: number;
+  /** How far below his best a card may be and still be thought of. */
+  slack: number;
+}
+
+/** How well they play, by table. */
+export const DIFFICULTY: readonly Difficulty[] = [
+  { plan: 0.18, noise: 4, read: 0.35, inspect: 0.4, slack: 8 },
+  { plan: 0.4, noise: 3, read: 0.55, inspect: 0.55, slack: 7 },
+  { plan: 0.65, noise: 2, read: 0.78, inspect: 0.72, slack: 6 },
+  { plan: 0.9, noise: 1, read: 1, inspect: 0.88, slack: 5 },
+];
+
+export const difficulty = (table: number): Difficulty => DIFFICULTY[clamp(table, 0, 3)] as Difficulty;
+
+const rowOf = (opp: number) => OPPS[opp] ?? (OPPS[0] as (typeof OPPS)[number]);
+
+const FORESIGHT: Readonly<Record<PlayStyle, number>> = {
+  strong: 0.12,
+  safe: 0.35,
+  sniper: 1,
+  sink: 1.15,
+  reader: 0.65,
+  mirror: 0.55,
+  gamble: 0.22,
+};
+
+/** How heavy a hand weighs in the choice of a card, where a twist changes what it costs. */
+const STAKE_WEIGHT: Readonly<Record<number, number>> = { 2: 1.5, 10: 1.5, 8: 0.65, 9: 0.65, 11: 1.15 };
+
+/** The best that the cards not taken can do under the themes to come, one card to a theme. */
+function planner(worths: number[][]): (taken: number) => number {
+  const known = new Map<number, number>();
+  const plan = (k: number, taken: number): number => {
+    const row = worths[k];
+    if (!row) return 0;
+    const key = k * 64 + taken;
+    let best = known.get(key);
+    if (best !== undefined) return best;
+    best = 0;
+    row.forEach((worth, place) => {
+      if (!(taken & (1 << place))) best = Math.max(best as number, worth + plan(k + 1, taken | (1 << place)));
+    });
+    known.set(key, best);
+    return best;
+  };
+  return (taken) => plan(0, taken);
+}
+
+/** The place of the card that the opponent seals, or -1. */
+export function npcPick(r: DuelMatch): number {
+  const { id, pick, disc } = rowOf(r.opp);
+  const skill = difficulty(r.table);
+  const here = theme(r);
+  const cards = r.enemy
+    .map((card, place) => ({ card, place, worth: cardUtility(card, here, r.twist) }))
+    .filter(({ place }) => !r.used[1].includes(place));
+  if (!cards.length) return -1;
+  if (r.hand >= 4) {
+    const [last] = cards.sort(
+      (a, b) =>
+        b.worth - a.worth ||
+        b.card.value - a.card.value ||
+        +hasTrait(a.card, 'disputed') - +hasTrait(b.card, 'disputed') ||
+        a.place - b.place,
+    );
+    return last?.place ?? -1;
+  }
+
+  const best = Math.max(...cards.map(({ worth }) => worth));
+  const known = r.themes.slice(r.hand + 1, Math.min(5, Math.max(3, r.hand + 2)));
+  const kept = planner(known.map((later) => cards.map(({ card }) => cardUtility(card, ruleTheme(later)))));
+  const wary = pick === 'reader' ? (r.memory.folds > r.memory.raises ? 1.25 : 0.7) : 1;
+  const foresight = (FORESIGHT[pick] ?? 0.3) * wary * skill.plan;
+  const stake = STAKE_WEIGHT[r.twist ?? 0] ?? 1;
+  const seen = r.history.filter((hand) => hand.shown).pop()?.cats[0];
+  const nerves = skill.noise * (pick === 'gamble' ? 1.8 : 1 - 0.6 * disc);
+
+  let chosen = -1;
+  let top = -Infinity;
+  cards.forEach(({ card, place, worth }, i) => {
+    if (worth < best - skill.slack) return;
+    let v = worth * stake + kept(1 << i) * foresight;
+    if (NPC_PERSONA[id]?.cats.includes(card.cat)) v += 1.2;
+    if (pick === 'mirror' && card.cat === seen) v += 2;
+    if (hasTrait(card, 'excavated') && r.twist !== 12) v += 1.2;
+    if (hasTrait(card, 'repaired')) v += 0.8 * disc;
+    if (hasTrait(card, 'disputed')) v -= 0.3;
+    v += 0.015 * magnitude(card.value) + (rng(r) - 0.5) * nerves;
+    if (v > top) {
+      top = v;
+      chosen = place;
+    }
+  });
+  return chosen;
+}
+
+/** What the opponent weighs when he bets. */
+export interface DuelBetContext {
+  opp: number;
+  table: number;
+  theme: number;
+  twist: Twist;
+  owe: number;
+  pot: number;
+  raises: number;
+  canRaise: boolean;
+  memory: DuelMemory;
+  inspected: string | undefined;
+  /** How much the player's raise says. */
+  tell: number;
+}
+
+const bluffRate = ({ bluffs, shown }: DuelMemory): number => bluffs / Math.max(3, shown);
+
+/** The opponent's estimate of his chance at the showdown. */
+export function npcEquity(own: DuelCard, view: DuelView, ctx: DuelBetContext): number {
+  const bluffs = bluffRate(ctx.memory);
+  if (!own.real) return clamp(0.08 + 0.3 * bluffs, 0.06, 0.3);
+
+  const th = ruleTheme(ctx.theme, ctx.twist);
+  const reversed = ctx.twist === 7;
+  const mul = th.double ? 2 : 1;
+  const { read } = difficulty(ctx.table);
+  const usual = 40 + 3 * ctx.table;
+
+  let points = (th.cats?.includes(view.cat) ? 20 : 0) + (th.eraMain ? 9 : th.era ? 4 : 0);
+  if (th.dims) points = 14;
+  if (th.provenance) points = 16;
+  let mean = usual + points * mul - (reversed ? 16 : 0);
+
+  const genuine = view.history.filter((hand) => hand.real);
+  if (genuine.length) {
+    const average = genuine.reduce((sum, hand) => sum + hand.foundation, 0) / genuine.length;
+    mean += (clamp(average, 15, 80) - usual) * read;
+  }
+  mean += 3 * ctx.tell * read * clamp(1 - 2 * bluffs, 0.2, 1) * (reversed ? -1 : 1);
+
+  let clues = 0;
+  for (const [dim, clue] of Object.entries(view.clues) as [Dimension, string][]) {
+    if (clue === 'unknown') continue;
+    clues++;
+    let shift = qualityOf(clue) - 3;
+    if (th.dims?.includes(dim)) shift += ((clue === 'good' ? 15 : 0) - 7) * mul;
+    // What the player shows by himself is shown to impress.
+    mean += shift > 0 && !view.privateDims.includes(dim) ? shift / 2 : shift;
+  }
+
+  const uncertainty = Math.max(10, 24 - 1.5 * clues - 2 * ctx.table);
+  const lead = knownScore(own, th, ctx.twist) + (ctx.twist === 5 ? FIERCE : 0) - mean;
+  const eq = clamp(0.5 + (reversed ? -lead : lead) / (2 * uncertainty), 0.03, 0.97);
+  return Math.min(1, eq + (1 - eq) * (0.08 + 0.2 * bluffs));
+}
+
+/** What a loss costs in proportion, where a twist changes it. */
+const LOSS_SCALE: Readonly<Record<number, number>> = { 9: 0.5, 11: 1.1 };
+
+/** What the opponent does; one draw serves all its tests. */
+export function decide(
+  own: DuelCard,
+  view: DuelView,
+  ctx: DuelBetContext,
+  random: number,
+): 'fold' | 'raise' | 'call' | 'check' {
+  const { bluff, call, trap, aggr, disc } = rowOf(ctx.opp);
+  const { read } = difficulty(ctx.table);
+  const eq = npcEquity(own, view, ctx);
+  const { owe, memory } = ctx;
+  if (owe > 0) {
+    const loss = LOSS_SCALE[ctx.twist ?? 0] ?? 1;
+    const bar = owe / (ctx.pot + owe) / (1 - 0.01 / loss) + 0.025 + 0.09 * disc - 0.15 * call;
+    if (eq < bar - (1 - read) * 0.04 * (random - 0.5)) return 'fold';
+  }
+  if (ctx.canRaise) {
+    const hide = trap * (ctx.raises ? 0.15 : 0.7);
+    if (eq > 0.72 - 0.12 * aggr && random < 0.35 + 0.5 * aggr - hide) return 'raise';
+    const foldRate = (1 + memory.folds) / (4 + memory.folds + memory.raises);
+    const unseen = ctx.inspected === 'full' ? 0 : ctx.inspected && ctx.inspected !== 'secret' ? 0.45 : 1;
+    const dares = bluff * unseen * (0.35 + foldRate) * (0.7 + 0.3 * read);
+    if (eq < 0.48 && !ctx.raises && random < dares) return 'raise';
+  }
+  return owe > 0 ? 'call' : 'check';
+}
+
+/** The opponent's evidence: he looks at one dimension of the player's card, or shows one of his own. */
+export function npcEvidence(r: DuelMatch): void {
+  const { id, disc, trap } = rowOf(r.opp);
+  const own = sealed(r, 1);
+  const his = sealed(r, 0);
+  const here = theme(r);
+  const view = visible(r, 1);
+  const eq = npcEquity(own, view, {
+    opp: r.opp,
+    table: r.table,
+    theme: r.themes[r.hand] as number,
+    twist: r.twist,
+    owe: 0,
+    pot: 0,
+    raises: 0,
+    canRaise: false,
+    memory: r.memory,
+    inspected: r.inspected,
+    tell: 0,
+  });
+
+  const useful = eq > 0.14 && eq < 0.88;
+  if (r.twist !== 12 && r.intel[1] > 0 && (useful || r.intel[1] >= 5 - r.hand)) {
+    const ante = (TABLES[r.table] as (typeof TABLES)[0]).ante;
+    const urgency = r.bets[0] >= 2 * ante ? 0.18 : 0;
+    if (rng(r) < difficulty(r.table).inspect + 0.12 * disc + urgency) {
+      const wish = (dim: Dimension): number =>
+        (here.dims?.includes(dim) ? 10 : 0) + (NPC_PERSONA[id]?.dim === dim ? 2 : 0);
+      const [dim] = DIMS.filter((dim) => !(dim in view.clues)).sort((a, b) => wish(b) - wish(a));
+      if (dim) {
+        const closed = unreadable(his, dim);
+        r.private[1][dim] = closed ? 'unknown' : his.tones[dim];
+        r.privateId[1][dim] = closed ? '' : his.ids[dim];
+        spendIntel(r, 1);
+        r.signal = '对方动用了验宝窗口，查验了你的一维。';
+        return;
+      }
+    }
+  }
+  if (r.twist === 13) {
+    r.signal = '封口局：双方都不公开证据。';
+    return;
+  }
+
+  const hides = eq > 0.7 && rng(r) < trap;
+  const strength = (dim: Dimension): number =>
+    qualityOf(own.tones[dim]) +
+    (here.dims?.includes(dim) && own.tones[dim] === 'good' ? (here.double ? 30 : 15) : 0);
+  const way = hides !== (r.twist === 7) ? -1 : 1;
+  const [dim] = dimsOpen(own, DIMS)
+    .filter((dim) => !(dim in r.public[1]))
+    .sort((a, b) => way * (strength(b) - strength(a)));
+  if (!dim) return;
+  reveal(r, 1, dim);
+  r.signal = `对方亮证：${dim} · ${tone(own.tones[dim])}。证据真实，意图未知。`;
+}

@@ -1,0 +1,90 @@
+import shipped from 'virtual:webp-pictures';
+import { isRecord, objectsIn, own } from '../../record/shape';
+import type { GameState, OpenRecord } from '../../record/state';
+import { itemsOfSave, type StoredItem } from '../places';
+import { ART_DEAD_SET, ART_KEEP_LIST } from './art-files.table';
+import { itemDbByName } from './catalogue';
+import { CAT_ART } from './categories.table';
+import { isRelicDeep, relicArtByName } from './relics';
+import { RUMOR_ART } from './rumorart.table';
+
+const ART_KEEP_SET: ReadonlySet<string> = new Set(ART_KEEP_LIST);
+const ART_WEBP_SET: ReadonlySet<string> = new Set(shipped.map((path) => `assets/${path}`));
+
+/** Whether a value is the path of a picture that may have been converted or taken away. */
+export const isOldImgPath = (value: unknown): value is string =>
+  typeof value === 'string' &&
+  value.length > 8 &&
+  value.startsWith('assets/') &&
+  (ART_DEAD_SET.has(value) || /\.(?:png|jpe?g)$/i.test(value));
+
+/** The present path of a picture: the value itself where nothing has changed, null where the picture is gone. */
+export function fixArtPath<T>(value: T): T | string | null {
+  if (!isOldImgPath(value)) return value;
+  const converted = value.replace(/\.(?:png|jpe?g)$/i, '.webp');
+  if (ART_WEBP_SET.has(converted)) return converted;
+  return ART_KEEP_SET.has(value) ? value : null;
+}
+
+/** The picture that an object of this name and category shows today, or an empty text. */
+export function currentArtFor(name: unknown, cat: unknown): string {
+  if (typeof name !== 'string' || !name) return '';
+  return itemDbByName(name)?.art || own(RUMOR_ART, name) || own(CAT_ART, String(cat)) || '';
+}
+
+const records = (list: unknown): StoredItem[] => (Array.isArray(list) ? list.filter(isRecord) : []);
+
+/** Older saves kept a list of what the live stream had to sell. */
+const onOldStream = (save: GameState): StoredItem[] => records(save.live?.items);
+
+/** What the sellers at the counter have brought. */
+const atCounter = (save: GameState): StoredItem[] =>
+  records([save.customer, ...records(save.custHold)]).flatMap(({ item }) => records([item]));
+
+/** Gives every relic its picture on itself and on its template. */
+export function migrateRelicArt(save: GameState): void {
+  for (const item of [...itemsOfSave(save), ...onOldStream(save)]) {
+    if (!item.relic && item.tombGrade !== '稀世珍宝' && !item.type?.xs) continue;
+    const art = item.type?.art || item.art || relicArtByName(item.name);
+    if (!art) continue;
+    item.art = art;
+    if (item.type) item.type.art = art;
+  }
+}
+
+/** Gives ordinary pieces the picture, name and category that the catalogue has for them today. */
+export function migrateItemArt(save: GameState): void {
+  for (const item of [...itemsOfSave(save), ...onOldStream(save), ...atCounter(save)]) {
+    if (!item.name || isRelicDeep(item)) continue;
+    const own = itemDbByName(item.name);
+    const row = own ?? itemDbByName(item.type?.name);
+    if (!row) continue;
+    const { art, name, cat } = row;
+    if (item.type) Object.assign(item.type, { art, name, cat });
+    // A piece known only by its template has a name of its own, which it keeps.
+    Object.assign(item, own ? { art, name, cat } : { art });
+  }
+}
+
+/** Brings every old picture path below `root` up to date, wherever it stands. Returns how many changed. */
+export function migrateArtExt(root: object): number {
+  let changed = 0;
+  const replace = (holder: OpenRecord, field: string, path: unknown) => {
+    if (!path || path === holder[field]) return;
+    holder[field] = path;
+    changed++;
+  };
+  for (const holder of objectsIn(root)) {
+    const type = isRecord(holder.type) ? holder.type : holder;
+    for (const owner of [holder, type]) {
+      // A picture that is gone gives way to what the object shows today.
+      if (isOldImgPath(owner.art) && fixArtPath(owner.art) === null) {
+        replace(owner, 'art', currentArtFor(type.name ?? holder.name, type.cat ?? holder.cat));
+      }
+    }
+    for (const field in holder) {
+      if (typeof holder[field] === 'string') replace(holder, field, fixArtPath(holder[field]));
+    }
+  }
+  return changed;
+}

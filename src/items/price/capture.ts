@@ -1,0 +1,73 @@
+import { chance, clamp } from '../../core/chance';
+import { guard } from '../../core/guard';
+import { fmtMoney } from '../../core/money';
+import { blackSafeBonus } from '../../people/origins';
+import { state } from '../../record/state';
+import type { Item } from '../item';
+import { CAPTURE_TEXTS, type CaptureKind } from './capture.table';
+import { netWorth } from './net-worth';
+
+/** A sale that was seized, and the fine on top. */
+export interface CaptureRisk {
+  t: CaptureKind;
+  /** Whole yuan. */
+  fine: number;
+}
+
+/** The week's event under which goods of unclear origin are hunted. */
+export const CRACKDOWN = '严打文物走私';
+
+/** The chance that a forgery is seized when it is sold openly at this price. */
+export const forgeCaptureP = (price: number): number => clamp(0.18 + price / 200_000, 0.18, 0.24);
+
+/** The chance that a forgery is seized when it goes through the back alley. */
+export const fenceCaptureP = (price: number): number => clamp(0.03 + price / 1_500_000, 0.03, 0.06);
+
+/** The chance that goods of unclear origin are seized, worst in a week of raids. */
+function riskyCaptureP(price: number, riskAdd = 0): number {
+  const base = clamp(0.08 + price / 3_000_000, 0.08, 0.14) + riskAdd;
+  return clamp(base * (state?.event?.name === CRACKDOWN ? 2.5 : 1) - blackSafeBonus(), 0.02, 0.2);
+}
+
+const fakeCaptureP = (price: number): number =>
+  clamp(0.06 + price / 4_000_000 - blackSafeBonus(), 0.02, 0.12);
+
+const wealth = (): number => (state ? Math.max(0, netWorth(state)) : 0);
+
+/** The share of the price that a fine takes: the richer the player, the larger. */
+export const scaledFineRate = (): number => clamp(0.2 + wealth() / 60_000_000, 0.2, 0.5);
+
+/** The fine for being caught with goods of this price; 500 at the least. */
+export function scaledFine(price: number): number {
+  const full = Math.round(price * scaledFineRate());
+  return Math.max(500, Math.min(full, Math.round(wealth() * 0.15) || full));
+}
+
+/** Goods that can be seized at all: a batch sale warns of them. */
+export const isRiskyGoods = (item: Item): boolean => !!riskOf(item);
+
+function riskOf(item: Item): CaptureKind | undefined {
+  if (item.forged) return 'forged';
+  if (item.risky) return 'risky';
+  return item.known && !item.authentic ? 'fake' : undefined;
+}
+
+/** Whether this sale is seized now, and the fine. It changes nothing, and its failure never stops a sale. */
+export const sellCaptureRisk = (item: Item | null | undefined, price: number): CaptureRisk | undefined =>
+  guard('出货查验', () => {
+    const t = item && riskOf(item);
+    if (!t) return undefined;
+    const odds = {
+      forged: () => forgeCaptureP(price),
+      risky: () => riskyCaptureP(price, item.riskAdd),
+      fake: () => fakeCaptureP(price),
+    };
+    return chance(odds[t]()) ? { t, fine: scaledFine(price) } : undefined;
+  });
+
+/** The texts of a seizure; `caught` counts it already. */
+export function sellCaptureText(item: Pick<Item, 'name'>, { t, fine }: CaptureRisk, caught: number) {
+  const { title, log, modal } = CAPTURE_TEXTS[t];
+  const facts = [item.name, fmtMoney(fine), caught] as const;
+  return { title, log: log(...facts), modal: modal(...facts) };
+}

@@ -1,0 +1,39 @@
+import { guard } from '../../core/guard';
+import { isRealWorld } from '../../money/realworld';
+import { type GameState, state } from '../../record/state';
+import { GOOD_TIER_NW_GATE, GOOD_TIERS, type GoodTier, RW_GOOD_TIER } from './good-tiers.table';
+import { netWorth } from './net-worth';
+import { meritOf } from './standing';
+
+/** The goods tier that a save has reached, 0 to 6. */
+export function goodTierOf(save: GameState | null = state): number {
+  if (!save) return 0;
+  const rep = Number(save.rep) || 0;
+  const merit = meritOf(save);
+  // Debts count as owning nothing. Only a save that can't be valued is let through.
+  const worth = guard('身家', () => netWorth(save));
+  const means = worth !== undefined && Number.isFinite(worth) ? Math.max(0, worth) : Infinity;
+  const reached = GOOD_TIERS.filter(
+    (row) => rep >= row.rep && merit >= row.merit && means >= goodTierWorth(row.tier),
+  );
+  return reached.pop()?.tier ?? 0;
+}
+
+/** The tier of the present save, if it has reached one. */
+export const goodTier = (): GoodTier | undefined => GOOD_TIERS[goodTierOf() - 1];
+
+/** What a tier brings in the present economy. */
+const goods = (tier: number) =>
+  isRealWorld() ? RW_GOOD_TIER[tier] : GOOD_TIERS.find((row) => row.tier === tier);
+
+/** The dearest object of a tier; 0 for a tier that doesn't exist. */
+export const goodTierCapOf = (tier: number): number => goods(tier)?.itemCap ?? 0;
+
+/** The net worth without which a tier stays shut. */
+export const goodTierWorth = (tier: number): number => Math.round(goodTierCapOf(tier) * GOOD_TIER_NW_GATE);
+
+/** The factor on the value of walk-in goods at the present tier. */
+export const goodTierBoost = (): number => goods(goodTierOf())?.boost ?? 1;
+
+/** The least value of heavy walk-in goods at the present tier. */
+export const goodTierFloor = (): number => goods(goodTierOf())?.floor ?? 0;

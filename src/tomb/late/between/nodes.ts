@@ -1,0 +1,119 @@
+// What lies between two rooms: a curio, a pact, the trader, an encounter; and then the choice of the way.
+
+import { game } from '../../../record/state';
+import type { CurioSlot, NodeKind, RogueRun } from '../../fields';
+import { lampMax, MAX_CURIOS, MAX_PACTS } from '../caps';
+import { endRun, finishRun } from '../pack/end';
+import { autoProtect } from '../pack/protect';
+import { unitOf } from '../prepare/start';
+import { done, runIn, stateOf, WEEK_SPINS } from '../record';
+import { drawEncounter, drawPact, drawPick, drawShop, pickTwoRoutes } from './offers';
+
+/** After which rooms each of them comes, in their order. */
+const AFTER: readonly (readonly [NodeKind, readonly number[]])[] = [
+  ['pick', [2, 4, 6, 8]],
+  ['pact', [3, 7]],
+  ['shop', [2, 5, 8]],
+  ['enc', [4, 6, 9]],
+];
+
+/** What comes after the room that was searched. */
+export function buildNodeQ({ room, modNow }: Pick<RogueRun, 'room' | 'modNow'>): NodeKind[] {
+  const queue = AFTER.filter(([, rooms]) => rooms.includes(room)).map(([kind]) => kind);
+  if (modNow === 'caravan' && !queue.includes('shop')) queue.push('shop');
+  return queue;
+}
+
+/** Goes on from a searched room: home, or to what lies before the next. */
+export function nextRoom(): void {
+  const run = runIn('settle');
+  const s = stateOf();
+  if (!run || !s) return;
+  if (run.lastResult?.dead) {
+    endRun(run, '灯火耗尽。护匣与已护送之物带回，其余遗落墓中。');
+    return;
+  }
+  const weekOver = run.startDay !== undefined && run.startDay !== game().day;
+  if (run.room >= 10 || s.todaySpins >= WEEK_SPINS || weekOver) {
+    finishRun(run);
+    return;
+  }
+  run.nodeQ = buildNodeQ(run);
+  advanceNode(run);
+}
+
+/** Each opens what it stands for, unless there is nothing to offer. */
+const OPEN: Readonly<Record<NodeKind, (run: RogueRun) => boolean>> = {
+  pick: (run) => {
+    run.pickOpts = drawPick(run);
+    return run.pickOpts.length > 0;
+  },
+  pact: (run) => {
+    run.pactOffer = run.pacts.length < MAX_PACTS ? drawPact(run) : null;
+    return !!run.pactOffer;
+  },
+  shop: (run) => {
+    run.shop = drawShop(run, unitOf(run));
+    run.shopSeen[`r${run.room}`] = 1;
+    return true;
+  },
+  enc: (run) => {
+    run.encOffer = drawEncounter(run) ?? null;
+    if (run.encOffer) run.encSeen.push(run.encOffer.id);
+    return !!run.encOffer;
+  },
+};
+
+/** Opens what comes next before the coming room, or the choice of the way. */
+export function advanceNode(run: RogueRun): void {
+  let next = run.nodeQ.shift();
+  while (next && !OPEN[next]?.(run)) next = run.nodeQ.shift();
+  run.phase = next ?? 'route';
+  if (!next) run.routeOffer = pickTwoRoutes();
+  done();
+}
+
+/** Brings boxes and lamp in line with what the run can hold now. */
+export function trim(run: RogueRun): void {
+  autoProtect(run);
+  run.lamp = Math.min(run.lamp, lampMax(run));
+}
+
+/** A curio has been taken or left: on to the next thing. */
+export function afterPickOrPact(run: RogueRun): void {
+  run.pickOpts = null;
+  trim(run);
+  advanceNode(run);
+}
+
+/**
+ * Puts a curio into a free place. Without one it waits while the player chooses which to give up, and the game
+ * goes on at `back` afterwards; then the answer is false.
+ */
+export function gainCurio(run: RogueRun, slot: CurioSlot, back: RogueRun['returnPhase']): boolean {
+  if (run.items.length < MAX_CURIOS) {
+    run.items.push(slot);
+    return true;
+  }
+  Object.assign(run, { replaceWith: slot, waitReplace: true, replaceMode: true, returnPhase: back });
+  run.phase = 'pick';
+  return false;
+}
+
+/** Nothing waits any more for a place. */
+export const dropWaiting = (run: RogueRun): void =>
+  void Object.assign(run, { replaceWith: null, waitReplace: false, replaceMode: false });
+
+/** A replacement has been made or declined: back to where the curio came from. */
+export function finishReplace(run: RogueRun): void {
+  const back = run.returnPhase;
+  dropWaiting(run);
+  run.returnPhase = '';
+  if (back !== 'shop' && back !== 'enc') {
+    afterPickOrPact(run);
+    return;
+  }
+  trim(run);
+  run.phase = back;
+  done();
+}

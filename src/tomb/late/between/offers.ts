@@ -1,0 +1,91 @@
+// What is offered between the rooms of an expedition. Offers are drawn here and nowhere else; nothing is written.
+import { chance, pick, pickWeighted } from '../../../core/chance';
+import type { PactOffer, RogueRun, ShopGood } from '../../fields';
+import { MAX_CREW } from '../caps';
+import { CREW } from '../prepare/crew.table';
+import { ROOM_MODS } from '../rings/rooms.table';
+import { PROPS, type SupplyDef } from '../rings/supplies.table';
+import { drawCurio, drawQuality, unheld } from './curios';
+import { type CurioDef, QPRICE } from './curios.table';
+import { ENCOUNTERS, type EncounterDef } from './encounters.table';
+import { PACTS } from './pacts.table';
+import { ROUTES } from './routes.table';
+
+/** How much rarer a kind of room is once it was met. */
+const MET = 0.28;
+
+/** Draws the kind of the room in which the run stands. */
+export function rollRoomMod({ room, roomMods }: Pick<RogueRun, 'room' | 'roomMods'>): string {
+  if (room <= 1) return 'plain';
+  if (room >= 10) return 'gate';
+  const drawn = pickWeighted(ROOM_MODS, ({ id, w }) => (roomMods.includes(id) ? w * MET : w));
+  return drawn?.id ?? 'plain';
+}
+
+/** Draws two of the ways into the next room. */
+export function pickTwoRoutes(): string[] {
+  const ids = Object.keys(ROUTES);
+  const first = pick(ids) as string;
+  return [first, pick(ids.filter((id) => id !== first)) as string];
+}
+
+/** Draws up to three curios. */
+export function drawPick(run: RogueRun): CurioDef[] {
+  let pool = unheld(run);
+  const drawn: CurioDef[] = [];
+  while (drawn.length < 3 && pool.length) {
+    const one = drawCurio(pool, drawQuality()) as CurioDef;
+    drawn.push(one);
+    pool = pool.filter((row) => row !== one);
+  }
+  return drawn;
+}
+
+/** Draws a curio and the pact that comes with it. */
+export function drawPact(run: RogueRun): PactOffer | null {
+  const item = drawCurio(unheld(run), chance(0.7) ? 'rare' : 'epic');
+  const pact = pick(PACTS.filter(({ id }) => !run.pacts.includes(id)));
+  return item && pact ? { item, pact } : null;
+}
+
+export const drawEncounter = ({ encSeen }: RogueRun): EncounterDef | undefined =>
+  pick(ENCOUNTERS.filter(({ id }) => !encSeen.includes(id)));
+
+/** Supplies other than lamp oil, which every trader has. */
+export const drawSupply = (): SupplyDef => pick(PROPS.filter(({ id }) => id !== 'dengyou')) as SupplyDef;
+
+const propGood = ({ id, price }: SupplyDef, u: number): ShopGood => ({
+  kind: 'prop',
+  id,
+  price: Math.round(price * u),
+});
+
+const itemGood = ({ id, q }: CurioDef, u: number): ShopGood => ({
+  kind: 'item',
+  id,
+  price: Math.round(QPRICE[q] * u),
+});
+
+const supply = (id: string): SupplyDef => PROPS.find((row) => row.id === id) as SupplyDef;
+
+/** Lays out what a trader has: lamp oil, a curio, and a hire or a supply. */
+export function drawShop(run: RogueRun, u: number): ShopGood[] {
+  const goods = [propGood(supply('dengyou'), u)];
+  const item = drawCurio(unheld(run), drawQuality());
+  if (item) goods.push(itemGood(item, u));
+  const hire =
+    run.crew.length < MAX_CREW && chance(0.5) && pick(CREW.filter(({ id }) => !run.crew.includes(id)));
+  if (hire) goods.push({ kind: 'crew', id: hire.id, price: Math.round(hire.price * u) });
+  if (goods.length < 3) goods.push(propGood(drawSupply(), u));
+  return goods;
+}
+
+/** Lays out other goods in their places. */
+export function redrawShop(run: RogueRun, [first, second]: readonly ShopGood[], u: number): ShopGood[] {
+  const item = pick(unheld(run));
+  return [
+    first.bought ? propGood(supply('gaipan'), u) : first,
+    item ? itemGood(item, u) : second,
+    propGood(pick(PROPS) as SupplyDef, u),
+  ].filter(Boolean);
+}

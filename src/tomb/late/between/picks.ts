@@ -1,0 +1,67 @@
+// Curios and pacts on offer between the rooms.
+import type { RogueRun } from '../../fields';
+import { lampMax } from '../caps';
+import { done, runIn } from '../record';
+import { stage } from '../stage';
+import { slotOf } from './curios';
+import { afterPickOrPact, finishReplace, gainCurio, trim } from './nodes';
+
+/** What the lamp gets from whoever takes nothing. */
+const MODEST = 10;
+
+/** Takes one of the curios on offer. */
+export function takeItem(id: string): void {
+  const run = runIn('pick');
+  const item = run?.pickOpts?.find((row) => row.id === id);
+  if (!run || !item || run.waitReplace) return;
+  stage.tombSfx('choose');
+  if (gainCurio(run, slotOf(item), '')) afterPickOrPact(run);
+  else done();
+}
+
+/** Gives up a curio for the one that waits. */
+export function replaceItem(place: number): void {
+  const run = runIn('pick');
+  if (!run?.replaceWith || !run.items[place]) return;
+  stage.tombSfx('choose');
+  run.items[place] = run.replaceWith;
+  finishReplace(run);
+}
+
+/** Takes no curio. Of those that lie in the tomb, the time saved is oil saved. */
+export function skipPick(): void {
+  const run = runIn('pick');
+  if (!run) return;
+  stage.tombSfx('close');
+  if (!run.returnPhase) run.lamp = Math.min(lampMax(run), run.lamp + MODEST);
+  finishReplace(run);
+}
+
+const pactRun = (): RogueRun | null => {
+  const run = runIn('pact');
+  return run?.pactOffer ? run : null;
+};
+
+/** Accepts the pact, and with it the curio. */
+export function takePact(): void {
+  const run = pactRun();
+  if (!run?.pactOffer) return;
+  stage.tombSfx('choose');
+  const { item, pact } = run.pactOffer;
+  run.pacts.push(pact.id);
+  run.pactOffer = null;
+  if (gainCurio(run, slotOf(item), 'advance')) {
+    afterPickOrPact(run);
+    return;
+  }
+  trim(run);
+  done();
+}
+
+export function skipPact(): void {
+  const run = pactRun();
+  if (!run) return;
+  stage.tombSfx('close');
+  run.pactOffer = null;
+  afterPickOrPact(run);
+}

@@ -1,0 +1,100 @@
+// How an expedition ends, and how its finds come home.
+import { toast } from '../../../page/toast';
+import { progressChecks } from '../../../record/progress';
+import type { RogueRun } from '../../fields';
+import { pickTwoRoutes } from '../between/offers';
+import { clueClearBonus } from '../map/clues';
+import { done, log, runIn, stateOf } from '../record';
+import { wheelTargets } from '../rings/signs';
+import { tomb } from '../rows';
+import { stage } from '../stage';
+import { addToWarehouse } from './loot';
+
+function close(run: RogueRun, text: string, line: string): void {
+  run.over = true;
+  run.phase = 'over';
+  run.spinning = false;
+  run.overText = text;
+  log(line);
+  done();
+}
+
+/** Ends an expedition that has gone as far as it can. Everything in the bag comes along. */
+export function finishRun(run: RogueRun): void {
+  const s = stateOf();
+  if (!s) return;
+  clueClearBonus(s, run);
+  const count = run.bag.length;
+  stage.tombSfx('win');
+  const way = run.room >= 10 ? '十室走通。' : '本周探索次数已用尽。';
+  close(
+    run,
+    way + (count ? `携出未鉴定古物 ${count} 件。` : '此行只带回一身土气。'),
+    `组队探墓走通${tomb(run.tombId).name}，携出 ${count} 件未鉴定古物。`,
+  );
+}
+
+/** The lamp went out in the last room. */
+export const isDark = ({ lamp, lastResult }: RogueRun): boolean => lamp <= 0 || !!lastResult?.dead;
+
+/** Ends an expedition badly: only what is sealed or lies in a box comes along. */
+export function endRun(run: RogueRun, reason = '墓局结束。'): void {
+  stage.tombSfx(isDark(run) ? 'dead' : 'settle');
+  const saved = run.bag.filter((loot) => loot.relic || loot.escorted || loot.protected);
+  const lost = run.bag.length - saved.length;
+  run.bag = saved;
+  run.lost = (run.lost || 0) + lost;
+  close(
+    run,
+    reason + (lost ? `　遗落 ${lost} 件。` : ''),
+    `组队探墓结束：${reason}${lost ? `（遗落 ${lost} 件）` : ''}`,
+  );
+}
+
+/** Whether the player may leave now: what the compass shows has to be settled first. */
+export const canLeave = (run: RogueRun): boolean => !run.over && !run.spinning && run.phase !== 'ready';
+
+/** Leaves the tomb with everything in the bag, while the lamp burns. */
+export function evacuate(): void {
+  const s = stateOf();
+  const run = s?.rg;
+  if (!run || !canLeave(run)) return;
+  if (isDark(run)) {
+    endRun(run, '灯火耗尽，循绳撤出。');
+    return;
+  }
+  clueClearBonus(s, run);
+  const count = run.bag.length;
+  stage.tombSfx('settle');
+  const bag = count ? `行囊中 ${count} 件未鉴定古物全部安全带出。` : '虽然空手，人还在。';
+  close(run, `携宝而归。${bag}`, `组队探墓主动撤离，携出 ${count} 件。`);
+}
+
+/** Brings the finds of an ended expedition home. What finds no room stays until there is some. */
+export function depositAll(): void {
+  const s = stateOf();
+  const run = s?.rg;
+  if (!s || !run?.over || run.phase !== 'over') return;
+  stage.tombSfx('settle');
+  const home = [...run.bag].filter((loot) => addToWarehouse(s, run.bag, loot)).length;
+  const left = run.bag.length;
+  run.deposited = (run.deposited || 0) + home;
+  log(`组队探墓：入库 ${home} 件，待入库 ${left} 件。`);
+  if (!left) s.rg = null;
+  done();
+  if (left) toast(`仓库已满，剩余 ${left} 件保存在探墓结算页。整理仓库后可再领取。`);
+  else {
+    stage.closePanel();
+    toast(`已带回 ${home} 件古物，可去仓库鉴定。`);
+  }
+  if (home) progressChecks();
+}
+
+/** Goes on with an expedition that was left. Rings that were turning have landed: the signs were drawn before. */
+export function resumeRun(): void {
+  const run = runIn('ready', 'table', 'route');
+  if (run?.spinning) Object.assign(run, { spinning: false, phase: 'ready', rot: wheelTargets(run) });
+  else if (run?.phase === 'route' && !run.routeOffer) run.routeOffer = pickTwoRoutes();
+  else return;
+  done();
+}

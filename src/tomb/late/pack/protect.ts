@@ -1,0 +1,52 @@
+// The protected boxes: what lies in them comes home even when the lamp goes out.
+import { toast } from '../../../page/toast';
+import type { RogueRun, TombLoot } from '../../fields';
+import { escortCap } from '../caps';
+import { done, runIn } from '../record';
+import { stage } from '../stage';
+
+/** It comes home by itself and needs no box. */
+const sealed = ({ relic, escorted }: TombLoot): boolean => !!(relic || escorted);
+
+/** How many finds lie in boxes. */
+export const boxed = ({ bag }: RogueRun): number => bag.filter((loot) => loot.protected).length;
+
+/** Keeps the boxes as they are, as far as there are any, and fills the free ones with the earliest finds. */
+export function autoProtect(run: RogueRun): void {
+  const cap = escortCap(run);
+  let kept = 0;
+  for (const loot of run.bag) loot.protected = !!loot.protected && !sealed(loot) && kept++ < cap;
+  let free = cap - boxed(run);
+  for (const loot of run.bag) {
+    if (free > 0 && !loot.protected && !sealed(loot)) {
+      loot.protected = true;
+      free--;
+    }
+  }
+}
+
+/** Seals the first finds of the bag that aren't sealed yet. Answers which. */
+export function seal(run: RogueRun, most: number): TombLoot[] {
+  const finds = run.bag.filter((loot) => !sealed(loot)).slice(0, most);
+  for (const loot of finds) Object.assign(loot, { escorted: true, protected: false });
+  return finds;
+}
+
+/** Puts a find of the bag into a box, or takes it out; true when that was done. */
+export function rgProtect(place: number): boolean {
+  const run = runIn('route', 'table', 'pick', 'pact', 'shop', 'enc');
+  if (!run || run.spinning) {
+    toast('本室结算前后不能临时改护匣，请在选路或起盘前整理。');
+    return false;
+  }
+  const loot = run.bag[place];
+  if (!loot || sealed(loot)) return false;
+  stage.tombSfx('escort');
+  if (!loot.protected && boxed(run) >= escortCap(run)) {
+    toast('护匣已满，先取出一件再换入。');
+    return false;
+  }
+  loot.protected = !loot.protected;
+  done();
+  return true;
+}

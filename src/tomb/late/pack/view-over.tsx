@@ -1,0 +1,74 @@
+import { fmtMoney } from '../../../core/money';
+import type { RogueRun } from '../../fields';
+import type { TombDef } from '../../tombs.table';
+import { act } from '../desk';
+import { head, Main, type View } from '../frame';
+import { clueSummary } from '../map/reveal';
+import { Figures } from '../parts';
+import type { TierId } from '../rings/rings.table';
+import { roomMod } from '../rows';
+import { depositAll, isDark } from './end';
+import { Row, Signs } from './pack';
+import './view-over.css';
+
+export const rgDeposit = act(depositAll);
+
+/** What put the lamp out, so that the player can see it coming the next time. */
+function Cause({ log, lastResult }: RogueRun) {
+  const last = log[log.length - 1];
+  if (!last || !lastResult?.dead) return null;
+  const before = last.damage > 0 && log[log.length - 2]?.lamp;
+  return (
+    <p class="rg-cause">
+      第 {last.room} 室「{roomMod(last.mod).name}」转出 <Signs tiers={[...last.key] as TierId[]} />
+      ，灯火 −{last.damage}
+      {before ? `；进门时只剩 ${before}` : ''}。
+    </p>
+  );
+}
+
+/** The way home: how it ended, what came along, and what goes into the warehouse. */
+export function viewOver(run: RogueRun, t: TombDef): View {
+  const dark = isDark(run);
+  const { bag, lost, log, spent } = run;
+  return {
+    name: dark ? 'over dark' : 'over',
+    head: head(run, t),
+    body: (
+      <>
+        <div class="rg-end">
+          <span class="rg-seal">{dark ? '灭' : '归'}</span>
+          <p>{run.overText}</p>
+          <Cause {...run} />
+        </div>
+        <Figures
+          list={[
+            ['走过', `${log.length} 室`],
+            ['这一趟花了', fmtMoney(Math.round(spent))],
+            ['遗落', `${lost || 0} 件`, !!lost],
+          ]}
+        />
+        {bag.map((loot, place) => (
+          <Row
+            key={place}
+            name={loot.name}
+            note={loot.relic ? loot.detail : `${loot.grade} · 未鉴定`}
+            loot={loot}
+          />
+        ))}
+        {!bag.length && (
+          <p class="rg-none">
+            <b>行囊是空的。</b>
+            {lost ? '没进护匣、没封送的，都留在墓里了。' : '下一趟，先挑一条寻藏的道。'}
+          </p>
+        )}
+        {clueSummary(run)}
+      </>
+    ),
+    foot: (
+      <footer class="rg-foot">
+        <Main label={bag.length ? `送入仓库 · ${bag.length} 件` : '收拾家伙 · 回铺子'} action={rgDeposit} />
+      </footer>
+    ),
+  };
+}

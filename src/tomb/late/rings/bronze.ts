@@ -1,0 +1,307 @@
+import { afterFrame } from '../../../core/quiet';
+import { $ } from '../../../page/draw';
+import type { RogueRun, Three } from '../../fields';
+import { RINGS, type RingSymbol, type TierId } from './rings.table';
+
+const ARC = Math.PI / 4;
+const TURN = Math.PI * 2;
+const TOP = -Math.PI / 2;
+
+interface Band {
+  outer: number;
+  inner: number;
+  glyph: number;
+  /** How far from the centre its needle stands. */
+  needle: number;
+}
+
+/** The three rings, in parts of the compass's width. */
+export const BANDS: Readonly<Three<Band>> = [
+  { outer: 0.368, inner: 0.276, glyph: 0.04, needle: 0.325 },
+  { outer: 0.267, inner: 0.181, glyph: 0.04, needle: 0.224 },
+  { outer: 0.172, inner: 0.103, glyph: 0.034, needle: 0.139 },
+];
+
+/** A sign's colours: its place once it has been drawn, and its character until then. */
+export const SIGN_FILL: Readonly<Record<TierId, string>> = { G: '#315349', P: '#66553b', B: '#683a30' };
+const SIGN_INK: Readonly<Record<TierId, string>> = { G: '#9bbaa4', P: '#d0bd8d', B: '#c48675' };
+
+const BRASS = '#b08a4a';
+const DULL_BRASS = '#8a6d3c';
+const NIGHT = ['#131d19', '#1d2a24'] as const;
+const FACE = '"Noto Serif SC",SimSun,serif';
+
+export const ringName = (ring: number): string => `${RINGS[ring]?.title[0]}盘`;
+
+function pen(canvas: HTMLCanvasElement, side: number): CanvasRenderingContext2D | null {
+  const context = canvas.getContext('2d');
+  context?.translate(side / 2, side / 2);
+  return context;
+}
+
+/** The place of sign number k while its ring stands at this angle. */
+function place(c: CanvasRenderingContext2D, s: number, { outer, inner }: Band, k: number, angle = 0): void {
+  const start = TOP + angle + (k - 0.5) * ARC;
+  c.beginPath();
+  c.arc(0, 0, outer * s, start + 0.012, start + ARC - 0.012);
+  c.arc(0, 0, inner * s, start + ARC - 0.012, start + 0.012, true);
+  c.closePath();
+}
+
+function character(c: CanvasRenderingContext2D, s: number, band: Band, { glyph }: RingSymbol): void {
+  const y = (-(band.outer + band.inner) / 2) * s;
+  c.strokeText(glyph, 0, y);
+  c.fillText(glyph, 0, y);
+}
+
+/** What is in motion: a ring, and what the eye keeps of it at full speed. */
+interface Disc {
+  ring: HTMLCanvasElement;
+  rush: HTMLCanvasElement;
+}
+
+function castRing(band: Band, ring: number, s: number): Disc {
+  const side = Math.ceil(band.outer * s + 2) * 2;
+  const [still, rush] = [0, 1].map(() => {
+    const canvas = document.createElement('canvas');
+    canvas.width = side;
+    canvas.height = side;
+    const share = (side / s) * 100;
+    const [size, back] = [`${share}%`, `${-share / 2}%`];
+    Object.assign(canvas.style, { width: size, height: size, marginLeft: back, marginTop: back });
+    return canvas;
+  }) as [HTMLCanvasElement, HTMLCanvasElement];
+  const shade = (c: CanvasRenderingContext2D, stops: readonly (readonly [number, string])[]) => {
+    const gradient = c.createRadialGradient(0, 0, band.inner * s, 0, 0, band.outer * s);
+    for (const [at, colour] of stops) gradient.addColorStop(at, colour);
+    return gradient;
+  };
+  const c = pen(still, side);
+  if (c) {
+    const grounds = NIGHT.map((colour) =>
+      shade(c, [
+        [0, '#0a100d'],
+        [0.14, colour],
+        [0.86, colour],
+        [1, '#0a100d'],
+      ]),
+    );
+    c.textAlign = 'center';
+    c.textBaseline = 'middle';
+    c.lineJoin = 'round';
+    c.font = `600 ${Math.round(band.glyph * s)}px ${FACE}`;
+    RINGS[ring]?.items.forEach((sign, k) => {
+      c.save();
+      c.rotate(k * ARC);
+      place(c, s, band, 0);
+      c.fillStyle = grounds[k % 2] ?? '';
+      c.fill();
+      c.lineWidth = 0.003 * s;
+      c.strokeStyle = DULL_BRASS;
+      c.stroke();
+      // Cut into the metal: its edges lie in shadow, however the ring stands.
+      c.lineWidth = 0.005 * s;
+      c.strokeStyle = 'rgba(0,0,0,.8)';
+      c.fillStyle = SIGN_INK[sign.tier];
+      character(c, s, band, sign);
+      c.restore();
+    });
+  }
+  const r = pen(rush, side);
+  if (r) {
+    const half = band.glyph / (band.outer - band.inner) / 2;
+    r.fillStyle = shade(r, [
+      [0, '#6e5833'],
+      [0.04, '#111a16'],
+      [0.5 - half, '#1a2620'],
+      [0.5 - half * 0.6, '#4b5645'],
+      [0.5, '#3c463a'],
+      [0.5 + half * 0.6, '#4f5a48'],
+      [0.5 + half, '#1d2a24'],
+      [0.96, '#16201b'],
+      [1, '#6e5833'],
+    ]);
+    r.arc(0, 0, band.outer * s, 0, TURN);
+    r.arc(0, 0, band.inner * s, TURN, 0, true);
+    r.fill();
+  }
+  rush.style.opacity = '0';
+  return { ring: still, rush };
+}
+
+/** The rings as they are cast for this screen; one that is missing is cast when it is needed. */
+let discs: (Disc | undefined)[] = [];
+let cast = 0;
+
+const disc = (ring: number): Disc => {
+  discs[ring] ??= castRing(BANDS[ring] as Band, ring, cast);
+  return discs[ring] as Disc;
+};
+
+/** Lays the rings onto their plate. */
+export function layRings(plate: Element | null): void {
+  if (!plate || plate.contains(disc(0).ring)) return;
+  plate.textContent = '';
+  for (const ring of [0, 1, 2]) plate.append(disc(ring).ring, disc(ring).rush);
+}
+
+/** From here on a turning ring is seen as a whole, and from there on only as a streak. In radians a millisecond. */
+const SHARP = 0.007;
+const STREAK = 0.022;
+/** So many steps of a turn are worked out; between them the ring turns evenly. */
+const STEPS = 48;
+
+export interface Turn {
+  from: number;
+  /** How far it goes, in radians. */
+  way: number;
+  wait: number;
+  lasts: number;
+}
+
+/**
+ * Lets a ring go: fast, then ever slower. The browser turns it by itself, however busy the page is. Answers
+ * what turns, or nothing where the browser can't.
+ */
+export function letGo(ring: number, { from, way, wait, lasts }: Turn): Animation[] {
+  const { ring: face, rush } = disc(ring);
+  if (!face.animate) return [];
+  const steps = Array.from({ length: STEPS + 1 }, (_, step) => 1 - step / STEPS);
+  const how = { delay: wait, duration: lasts, fill: 'both' } as const;
+  const turned = steps.map((left) => ({ transform: `rotate(${from + way * (1 - left ** 4)}rad)` }));
+  const blurred = steps.map((left) => {
+    const speed = (4 * way * left ** 3) / lasts;
+    return { opacity: Math.max(0, Math.min(1, (speed - SHARP) / (STREAK - SHARP))) };
+  });
+  // It gathers speed within a moment.
+  blurred[0] = { opacity: 0 };
+  return [face.animate(turned, how), rush.animate(blurred, how)];
+}
+
+/** What was marked last, and on which canvas. */
+let marked = '';
+let markedOn: HTMLCanvasElement | null = null;
+
+/** Draws what stands still over the rings: rims, pegs, needles, and the signs that were drawn. */
+function mark(canvas: HTMLCanvasElement, s: number, run: Pick<RogueRun, 'spinning' | 'last'>): void {
+  const signs = run.spinning ? null : run.last;
+  const key = `${s} ${signs?.map(({ id }) => id)}`;
+  if (markedOn === canvas && marked === key) return;
+  marked = key;
+  markedOn = canvas;
+  // Setting its width clears it, too.
+  canvas.width = s;
+  canvas.height = s;
+  const c = pen(canvas, s);
+  if (!c) return;
+  c.textAlign = 'center';
+  c.textBaseline = 'middle';
+  c.lineJoin = 'round';
+  signs?.forEach(({ tier }, ring) => {
+    place(c, s, BANDS[ring] as Band, 0);
+    c.fillStyle = SIGN_FILL[tier];
+    c.fill();
+    c.lineWidth = 0.006 * s;
+    c.strokeStyle = '#e1c68b';
+    c.stroke();
+  });
+  c.strokeStyle = BRASS;
+  for (const { outer } of BANDS) {
+    c.beginPath();
+    c.arc(0, 0, outer * s, 0, TURN);
+    c.lineWidth = 0.004 * s;
+    c.stroke();
+  }
+  c.beginPath();
+  for (let peg = 0; peg < 64; peg++) {
+    const [x, y] = [Math.cos((peg * TURN) / 64) * s, Math.sin((peg * TURN) / 64) * s];
+    const end = peg % 4 ? 0.38 : 0.386;
+    c.moveTo(0.375 * x, 0.375 * y);
+    c.lineTo(end * x, end * y);
+  }
+  c.lineWidth = 0.0015 * s;
+  c.stroke();
+  BANDS.forEach(({ needle }, ring) => {
+    c.beginPath();
+    c.moveTo(0, -(needle + 0.03) * s);
+    c.lineTo(-0.014 * s, -(needle - 0.018) * s);
+    c.lineTo(0, -(needle - 0.009) * s);
+    c.lineTo(0.014 * s, -(needle - 0.018) * s);
+    c.closePath();
+    c.fillStyle = ring === 2 ? '#d8452c' : '#f0cd7c';
+    c.fill();
+    c.lineWidth = 0.003 * s;
+    c.strokeStyle = '#2b1508';
+    c.stroke();
+  });
+  // Over its needle, or the sign that matters would be the one that can't be read.
+  signs?.forEach((sign, ring) => {
+    const band = BANDS[ring] as Band;
+    c.font = `900 ${Math.round(band.glyph * 1.06 * s)}px ${FACE}`;
+    c.lineWidth = 0.011 * s;
+    c.strokeStyle = 'rgba(25,12,6,.92)';
+    c.fillStyle = '#fff0cc';
+    character(c, s, band, sign);
+  });
+}
+
+/** How sharp a compass has to be; the panel may stand on the screen larger than it was laid out. */
+export const sharpness = { zoom: 1 };
+
+const points = (width: number): number =>
+  Math.round(width * sharpness.zoom * Math.min(2, window.devicePixelRatio || 1));
+
+/** The compass at its widest. */
+export const WIDEST = 330;
+
+/** Melts the rings down if they don't fit the screen as it is. */
+function measure(): void {
+  const side = points(WIDEST);
+  if (cast === side) return;
+  cast = side;
+  discs = [];
+}
+
+/** Draws the compass with its rings at these angles; one that isn't on show stays as it is. */
+export function drawAncient(
+  canvas: HTMLCanvasElement,
+  run: Pick<RogueRun, 'spinning' | 'last'>,
+  angles: readonly number[],
+): void {
+  const s = points(Number.parseFloat(canvas.style.width) || 0);
+  if (!s) return;
+  measure();
+  layRings(canvas.parentElement?.firstElementChild ?? null);
+  angles.forEach((angle, ring) => {
+    disc(ring).ring.style.transform = `rotate(${angle}rad)`;
+  });
+  mark(canvas, s, run);
+}
+
+let letters = false;
+
+/** Casts the rings one by one, while nobody waits for them. Their characters have to be there first. */
+export async function castRings(redraw: () => void): Promise<void> {
+  const signs = RINGS.flatMap(({ items }) => items.map(({ glyph }) => glyph)).join('');
+  if (!letters) {
+    try {
+      await Promise.all(
+        [600, 900].map((weight) => document.fonts.load(`${weight} 20px "Noto Serif SC"`, signs)),
+      );
+    } catch {
+      // The phone's own letters do.
+    }
+    letters = true;
+    discs = [];
+    marked = '';
+  }
+  measure();
+  for (const ring of [0, 1, 2]) {
+    await new Promise<void>(afterFrame);
+    disc(ring);
+  }
+  redraw();
+}
+
+/** The canvas of the compass on show. */
+export const wheel = (): HTMLCanvasElement | null => $('rgWheel') as HTMLCanvasElement | null;

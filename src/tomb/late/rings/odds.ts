@@ -1,0 +1,105 @@
+// The odds of an expedition's rings. All of it is worked out from the run, and nothing is written.
+import { clamp } from '../../../core/chance';
+import type { OddsDelta, Ring, RingOdds, RogueRun, Three } from '../../fields';
+import type { TombDef } from '../../tombs.table';
+import { GATE_MOD, ROUTES } from '../between/routes.table';
+import { crewOf, curio, pactsOf } from '../rows';
+
+/** What a room of gathered damp does to the rings. */
+const DAMP: OddsDelta = { ring: 'all', from: 'p', to: 'b', n: 6 };
+/** What being saved once costs for the rest of the run. */
+const SAVED: OddsDelta = { ring: 'all', from: 'p', to: 'b', n: 5 };
+/** What a curio's bell and a curio's stone leave for the next room. */
+const ECHO: OddsDelta = { ring: 0, from: 'p', to: 'g', n: 12 };
+const PRESS: OddsDelta = { ring: 'all', from: 'b', to: 'p', n: 6 };
+
+/** Where a change of the odds comes from. */
+export type OddsSource = 'crew' | 'item' | 'pact' | 'route' | 'gate' | 'temp' | 'mod' | 'enc' | 'revived';
+
+export interface OddsStep {
+  source: OddsSource;
+  name: string;
+  deltas: readonly OddsDelta[];
+}
+
+const three = <T>(make: (ring: Ring) => T): Three<T> => [make(0), make(1), make(2)];
+
+/** The odds with which a tomb's rings begin. */
+export function baseProbs({ g, p }: TombDef): Three<RingOdds> {
+  const good = Math.round(g * 100);
+  const plain = Math.round(p * 100);
+  return three(() => ({ g: good, p: plain, b: 100 - good - plain }));
+}
+
+/** Moves points from one sign to another, on one ring or on all; never more than there are. */
+export function applyDelta(probs: Three<RingOdds>, { ring, from, to, n }: OddsDelta): void {
+  for (const odds of ring === 'all' ? probs : [probs[Number(ring)]]) {
+    const moved = odds ? Math.min(n, odds[from]) : 0;
+    if (!(moved > 0)) continue;
+    odds[from] -= moved;
+    odds[to] += moved;
+  }
+}
+
+/** Holds a ring within what a compass can do: some luck and some danger always remain. */
+export function clampProbs({ g, b }: RingOdds): RingOdds {
+  const good = clamp(Math.round(g), 5, 45);
+  const bad = clamp(Math.round(b), 8, Math.min(60, 95 - good));
+  return { g: good, p: 100 - good - bad, b: bad };
+}
+
+/** Everything that changes the odds of the present room, in the order in which it does. */
+export function oddsSteps({ id }: TombDef, run: RogueRun): OddsStep[] {
+  const steps: OddsStep[] = [];
+  const add = (source: OddsSource, name: string, deltas: readonly OddsDelta[] | undefined) => {
+    if (deltas?.length) steps.push({ source, name, deltas });
+  };
+  for (const { name, deltas } of crewOf(run)) add('crew', name, deltas);
+  for (const { id, pickRing, chargeLeft } of run.items) {
+    const row = curio(id);
+    if (!row) continue;
+    const works = row.charges ? Number(chargeLeft) > 0 : chargeLeft !== 0;
+    const deltas = works ? (row.charges ?? row).deltas : undefined;
+    add(
+      'item',
+      row.name,
+      deltas?.map((delta) => (delta.ring === 'pick' ? { ...delta, ring: pickRing || 0 } : delta)),
+    );
+  }
+  for (const { name, deltas } of pactsOf(run)) add('pact', name, deltas);
+  const route = ROUTES[run.routeNow ?? ''];
+  add('route', route?.name ?? '', route?.deltas);
+  if (run.room >= 10) add('gate', '镇门词条', GATE_MOD[id]);
+  add('temp', run.tempLabel, run.tempDeltas);
+  if (run.modNow === 'yincai') add('mod', '积阴室', [DAMP]);
+  add('enc', '上一室遭遇', run.encTempDeltas);
+  if (run.revived) add('revived', '本命灯', [SAVED]);
+  return steps;
+}
+
+/** The odds of the present room. */
+export function buildProbs(t: TombDef, run: RogueRun): Three<RingOdds> {
+  const probs = baseProbs(t);
+  for (const { deltas } of oddsSteps(t, run)) for (const delta of deltas) applyDelta(probs, delta);
+  return three((ring) =>
+    run.keepG === ring ? { g: 100, p: 0, b: 0, locked: true } : clampProbs(probs[ring]),
+  );
+}
+
+/** What the two bells and stones that were set off give the room that is entered. */
+export const triggered = ({ echoNext, pressNext }: RogueRun): OddsDelta[] => [
+  ...(echoNext ? [ECHO] : []),
+  ...(pressNext ? [PRESS] : []),
+];
+
+/** The odds that the next room would have by this way. */
+export const routePreview = (t: TombDef, run: RogueRun, routeId: string): Three<RingOdds> =>
+  buildProbs(t, {
+    ...run,
+    room: run.room + 1,
+    modNow: run.room + 1 >= 10 ? 'gate' : (run.nextMod ?? 'plain'),
+    routeNow: routeId,
+    tempDeltas: triggered(run),
+    encTempDeltas: run.encApplied ? [] : run.encTempDeltas,
+    keepG: run.pendingKeepG ?? null,
+  });

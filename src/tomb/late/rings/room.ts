@@ -1,0 +1,57 @@
+import type { RogueRun } from '../../fields';
+import { slotOf } from '../between/curios';
+import { rollRoomMod } from '../between/offers';
+import { ROUTES } from '../between/routes.table';
+import { done, runIn } from '../record';
+import { curio, roomMod, tomb } from '../rows';
+import { stage } from '../stage';
+import { buildProbs, triggered } from './odds';
+
+/** Enters the next room by one of the ways on offer. */
+export function goRoom(routeId: string): void {
+  const run = runIn('route');
+  const route = ROUTES[routeId];
+  if (!run || !route || (run.routeOffer && !run.routeOffer.includes(routeId))) return;
+  stage.tombSfx('route');
+  run.routeOffer = null;
+  run.keepG = run.pendingKeepG ?? null;
+  run.pendingKeepG = null;
+  run.routeNow = routeId;
+  run.routes.push(routeId);
+  run.room++;
+  run.propsThisRoom = 0;
+
+  run.tempDeltas = triggered(run);
+  run.tempLabel = `${run.echoNext ? '引魂铃' : ''}${run.pressNext ? ' 镇棺石' : ''}`;
+  run.echoNext = false;
+  run.pressNext = false;
+
+  run.modNow = run.room >= 10 ? 'gate' : (run.nextMod ?? rollRoomMod(run));
+  run.roomMods.push(run.modNow);
+  run.twinInfo = null;
+  enterEncounterEffects(run);
+  for (const slot of run.items) {
+    const row = curio(slot.id);
+    if (row?.charges) slot.chargeLeft ??= slotOf(row).chargeLeft;
+  }
+
+  run.phase = 'table';
+  run.probs = buildProbs(tomb(run.tombId), run);
+  run.last = null;
+  run.lastResult = null;
+  run.spunOnCharge = false;
+  const word =
+    run.modNow === 'fog' ? '雾气塞道，三盘概率照旧可查。' : '三枚铜针依次落位，请等待天地人三盘停靠。';
+  run.notice = `第 ${run.room} 室 · 「${route.name}」· ${roomMod(run.modNow).name}。${word}`;
+  // The next room is known before the way into it is chosen.
+  if (run.room < 10) run.nextMod = rollRoomMod({ ...run, room: run.room + 1 });
+  done();
+}
+
+/** What an encounter has left holds for the one room that is entered after it. */
+function enterEncounterEffects(run: RogueRun): void {
+  run.lootMulNow = run.lootMulRun ?? 1;
+  run.lootMulRun = 1;
+  if (run.encApplied) run.encTempDeltas = [];
+  run.encApplied = !!run.encTempDeltas?.length;
+}

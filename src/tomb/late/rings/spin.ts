@@ -1,0 +1,88 @@
+import { random } from '../../../core/chance';
+import { fmtMoney } from '../../../core/money';
+import { game } from '../../../record/state';
+import type { RingOdds, RogueRun, Three } from '../../fields';
+import { rerollLeft } from '../caps';
+import { endRun, evacuate } from '../pack/end';
+import { done, runIn, stateOf, WEEK_SPINS } from '../record';
+import { curio, tomb } from '../rows';
+import { stage } from '../stage';
+import { buildProbs } from './odds';
+import { RINGS, type RingSymbol, type TierId } from './rings.table';
+import { count, sym, tiersOf, wheelTargets } from './signs';
+
+/** Draws what one ring shows by its odds. */
+export function rollByProbs({ g, p }: RingOdds): TierId {
+  const drawn = random() * 100;
+  return drawn < g ? 'G' : drawn < g + p ? 'P' : 'B';
+}
+
+/** Draws the three signs, ring by ring. */
+const drawSigns = (probs: Three<RingOdds>): Three<RingSymbol> =>
+  RINGS.map((ring, place) => sym(ring, rollByProbs(probs[place]))) as Three<RingSymbol>;
+
+/** More good signs are better, then fewer bad ones. */
+const score = (tiers: Three<TierId>): number => 10 * count(tiers, 'G') - count(tiers, 'B');
+
+/** In a room with two walls the rings turn twice, and the better signs count. */
+function drawTwin(run: RogueRun, probs: Three<RingOdds>): Three<RingSymbol> {
+  const first = drawSigns(probs);
+  const second = drawSigns(probs);
+  const [a, b] = [tiersOf(first), tiersOf(second)];
+  const took = score(b) > score(a) ? 'b' : 'a';
+  run.twinInfo = { a, b, took };
+  return took === 'a' ? first : second;
+}
+
+/** Pays for a spin and draws the signs of the room. What turns on the screen only shows them. */
+export function spinRoom(): void {
+  const s = stateOf();
+  const run = runIn('table');
+  if (!s || !run || run.spinning || run.last) return;
+  const t = tomb(run.tombId);
+  const save = game();
+  if (s.todayTomb !== run.tombId) {
+    evacuate();
+    return;
+  }
+  if (s.todaySpins >= WEEK_SPINS) {
+    endRun(run, '本周十次已用尽，墓门在身后合拢。');
+    return;
+  }
+  if (save.cash < t.cost) {
+    endRun(run, `囊中现金不足 ${fmtMoney(t.cost)}，只能撤离。`);
+    return;
+  }
+  stage.tombSfx('start');
+  const probs = buildProbs(t, run);
+  const last = run.modNow === 'twin' ? drawTwin(run, probs) : drawSigns(probs);
+  save.cash -= t.cost;
+  s.totalSpent += t.cost;
+  s.todaySpins++;
+  run.spent += t.cost;
+  useCharges(run);
+  Object.assign(run, { forcePity: false, probs, last, spinning: true, phase: 'ready' });
+  done();
+  stage.turnRings(run, () => land(run));
+}
+
+/** Curios that work for a counted number of spins have worked for this one. */
+function useCharges(run: RogueRun): void {
+  run.spunOnCharge = false;
+  for (const slot of run.items) {
+    if (!curio(slot.id)?.charges || !slot.chargeLeft) continue;
+    slot.chargeLeft--;
+    run.spunOnCharge = true;
+  }
+}
+
+/** The rings rest. */
+function land(run: RogueRun): void {
+  // The player may have left meanwhile; then the signs wait for him.
+  if (stateOf()?.rg !== run || !run.spinning) return;
+  run.spinning = false;
+  run.rot = wheelTargets(run);
+  const left = rerollLeft(run);
+  run.notice = `三盘已定。${left ? `可重转其中一盘（还剩 ${left} 次）。` : '免费重转已用尽，可用回魂砂。'}`;
+  done();
+}

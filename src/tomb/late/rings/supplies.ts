@@ -1,0 +1,137 @@
+// Supplies, and the rings that may be turned again.
+import { toast } from '../../../page/toast';
+import type { Ring, RogueRun } from '../../fields';
+import { lampMax, oilAmount, rerollLeft } from '../caps';
+import { autoProtect, seal } from '../pack/protect';
+import { done, runIn, stateOf } from '../record';
+import { tomb } from '../rows';
+import { stage } from '../stage';
+import { buildProbs } from './odds';
+import { RINGS, TIER } from './rings.table';
+import { sym, wheelTargets } from './signs';
+import { rollByProbs } from './spin';
+import { PROPS, type SupplyDef } from './supplies.table';
+
+const BETWEEN: readonly RogueRun['phase'][] = ['route', 'shop', 'pick', 'pact', 'enc', 'settle'];
+
+const isRing = (ring: unknown): ring is Ring => ring === 0 || ring === 1 || ring === 2;
+
+/** The player may change his luck in this room: once, and not what is certain. */
+const mayChange = (run: RogueRun, ring: Ring): boolean =>
+  run.phase === 'ready' && !run.spinning && !!run.last && !run.forcePity && run.keepG !== ring;
+
+/** Why a supply can't be used now: a sentence for the player, an empty text where there is nothing to say. */
+function whyNot(run: RogueRun, { id, use, lamp, seals }: SupplyDef, ring: Ring): string | null {
+  const between = BETWEEN.includes(run.phase);
+  if (use === 'before') {
+    if (run.phase === 'table' && !run.last && !run.propsThisRoom) return null;
+    return '本室起盘前才能使用，且每室只能主动改命一次。';
+  }
+  if (use === 'spin') {
+    if (mayChange(run, ring) && !run.propsThisRoom) return null;
+    return '仅落定后可改一盘；旧版已定吉盘和锁吉盘无需重转。';
+  }
+  if (lamp) {
+    if (!between) return `先结算本室，再补充灯${id === 'dengyou' ? '油' : '火'}。`;
+    return run.lamp < lampMax(run) ? null : '灯火已满，无需消耗。';
+  }
+  if (seals) {
+    if (!between) return '';
+    return run.bag.some(({ relic, escorted }) => !relic && !escorted) ? null : '暂无可封送的古物。';
+  }
+  const good = run.phase === 'settle' && run.last?.[ring]?.tier === 'G';
+  if (good && !run.usedKeepG && run.room < 10) return null;
+  return '本室结算后选择一个吉，将它留到下一室；全局一次。';
+}
+
+/** Whether a supply in the bag can do anything now, on one ring at least. */
+export const canUse = (run: RogueRun, id: string): boolean => {
+  const row = PROPS.find((one) => one.id === id);
+  return (
+    !!row && !run.over && run.lamp > 0 && ([0, 1, 2] as const).some((ring) => whyNot(run, row, ring) === null)
+  );
+};
+
+/** Uses a supply from the bag; `ring` is for those that work on one. */
+export function useProp(id: string, ring: number = 0): void {
+  const run = stateOf()?.rg;
+  if (!run || run.over || run.spinning || run.lamp <= 0 || !run.props.includes(id)) return;
+  stage.tombSfx('prop');
+  const row = PROPS.find((one) => one.id === id);
+  if (!row || !isRing(ring)) return;
+  const refusal = whyNot(run, row, ring);
+  if (refusal !== null) {
+    if (refusal) toast(refusal);
+    return;
+  }
+  run.props.splice(run.props.indexOf(id), 1);
+  if (row.use === 'spin') {
+    run.propsThisRoom++;
+    rerollOne(run, ring);
+    return;
+  }
+  apply(run, row, ring);
+  run.notice = `已使用「${row.name}」。`;
+  autoProtect(run);
+  done();
+}
+
+function apply(run: RogueRun, { id, name, lamp, seals, delta, ring: aimed }: SupplyDef, ring: Ring): void {
+  if (delta) {
+    run.propsThisRoom++;
+    run.tempDeltas.push({ ring: aimed ? ring : 'all', ...delta });
+    run.tempLabel = name;
+    run.probs = buildProbs(tomb(run.tombId), run);
+  } else if (lamp) {
+    run.lamp = Math.min(lampMax(run), run.lamp + (id === 'dengyou' ? oilAmount(run) : lamp));
+  } else if (seals) {
+    const finds = seal(run, seals);
+    if (seals === 1) toast(`「${finds[0].name}」已封送，不再占护匣。`);
+    else toast(`已封送 ${finds.length} 件古物，不再占护匣。`);
+  } else {
+    run.pendingKeepG = ring;
+    run.usedKeepG = true;
+  }
+}
+
+/** Turns one ring again, for nothing, where the run allows it. */
+export function freeReroll(ring: number): void {
+  const run = runIn('ready');
+  if (!run || !isRing(ring) || !mayChange(run, ring)) return;
+  if (run.propsThisRoom || !rerollLeft(run)) {
+    toast('本室已改命，或本局免费次数已用完。');
+    return;
+  }
+  run.rerollUsed = (run.rerollUsed || 0) + 1;
+  run.propsThisRoom++;
+  rerollOne(run, ring);
+}
+
+/** Draws the sign of one ring again, with the odds of the spin. */
+function rerollOne(run: RogueRun, ring: Ring): void {
+  if (!run.last) return;
+  stage.tombSfx('reroll');
+  const old = run.last[ring].tier;
+  const tier = rollByProbs((run.probs ?? buildProbs(tomb(run.tombId), run))[ring]);
+  run.last[ring] = sym(RINGS[ring], tier);
+  run.rot = wheelTargets(run);
+  run.notice = `${RINGS[ring].title[0]}盘改命：${TIER[old].name} → ${TIER[tier].name}。本室改命已用。`;
+  done();
+  stage.tombSfx('start');
+}
+
+/** Turns a curio that works on one ring to the next ring, before the spin; true when that was done. */
+export function rgGearRing(place: number): boolean {
+  const run = runIn('route', 'table');
+  if (!run || run.spinning) {
+    toast('请在选路或起盘前调整。');
+    return false;
+  }
+  const slot = run.items[place];
+  if (!slot) return false;
+  stage.tombSfx('choose');
+  slot.pickRing = ((Number(slot.pickRing) + 1) % 3) as Ring;
+  if (run.phase === 'table') run.probs = buildProbs(tomb(run.tombId), run);
+  done();
+  return true;
+}

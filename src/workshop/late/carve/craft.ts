@@ -1,0 +1,137 @@
+import { clamp } from '../../../core/chance';
+import { now } from '../../../core/clock';
+import { pay } from '../../../core/money';
+import { refuse } from '../../../core/refusal';
+import { DIMS } from '../../../items/dims.table';
+import { pruneCollection } from '../../collection';
+import type { CraftMode, WorkshopJewel, WorkshopState, WorkshopStone } from '../../fields';
+import { SOURCE_DATA } from '../buy/source.table';
+import { RUVE_CONFIG } from '../config.table';
+import { uid } from '../draw';
+import { flawMul } from '../material';
+import { ensureCashBridge } from '../model';
+import { cutName } from '../names';
+import { stone } from '../stone';
+
+/** The dimension that tells the age: antiques can't lend it, except all together. */
+const AGE = '年代';
+
+/** How likely the antiques that a stone was fed make each dimension of a piece a good one. */
+export function jadeDimLuck({ feedDims }: WorkshopStone): Record<string, number> {
+  const luck: Record<string, number> = {};
+  for (const dim of DIMS) {
+    const { good = 0, mid = 0 } = feedDims?.[dim] ?? {};
+    const p = clamp(0.08 * good + 0.03 * mid, 0, 0.55);
+    if (p > 0 && dim !== AGE) luck[dim] = p;
+  }
+  return luck;
+}
+
+/** How many good antiques the stone was fed with full force, in the dimension that had fewest. */
+export const graceCount = ({ feedDims }: WorkshopStone): number =>
+  Math.min(...DIMS.map((dim) => feedDims?.[dim]?.gs ?? 0));
+
+/** They were enough to make every dimension of a piece a good one. */
+export const dimFullGrace = (s: WorkshopStone): boolean => graceCount(s) >= RUVE_CONFIG.dimGraceN;
+
+/** The stone gave the best kind of jade. */
+export const isGlass = ({ material }: WorkshopStone): boolean => material?.kind === RUVE_CONFIG.glassKind;
+
+/** What the carver asks. */
+export function craftFee({ cost }: WorkshopStone, type: number, mode?: CraftMode): number {
+  const fee = Math.round(cost * (RUVE_CONFIG.crafts[type]?.fee ?? 0));
+  return mode === 'avoid' ? Math.round(fee * RUVE_CONFIG.craftAvoid.feeMul) : fee;
+}
+
+/** What a piece would be worth before its condition is known; 0 where it can't be made. */
+export function craftAdjustedValue(
+  { cost, material }: WorkshopStone,
+  type: number,
+  mode?: CraftMode,
+): number {
+  const craft = RUVE_CONFIG.crafts[type];
+  if (!craft || !material) return 0;
+  let { value } = material;
+  if (mode === 'avoid') value = Math.round((value / flawMul(material)) * RUVE_CONFIG.craftAvoid.recover);
+  if (mode === 'follow') value = Math.round(value * RUVE_CONFIG.craftFollow.valueMul);
+  return Math.min(cost * RUVE_CONFIG.payoutCap, Math.round(value * craft.mul));
+}
+
+/** Has the material in hand carved. */
+export function craft(
+  record: WorkshopState,
+  type: number,
+  name: string,
+  opts: { mode?: CraftMode } = {},
+): WorkshopJewel {
+  ensureCashBridge(record);
+  const s = stone(record);
+  const row = RUVE_CONFIG.crafts[type];
+  if (s?.status !== 'material' || !s.material || !row) return refuse('暂无可用玉料');
+  if (s.material.size < row.minSize) refuse('玉料体量不足，无法制作此款');
+  const mode = opts.mode ?? 'plain';
+  const fee = craftFee(s, type, mode);
+  if (record.cash < fee) refuse('银两不足支付工费');
+
+  pay(record, fee);
+  s.spent += fee;
+  const jewel = jewelOf(s, s.material, type, name, mode);
+  record.collection.push(jewel);
+  pruneCollection(record.collection, jewel.id);
+  s.status = 'crafted';
+  record.active = null;
+  return jewel;
+}
+
+function jewelOf(
+  s: WorkshopStone,
+  material: NonNullable<WorkshopStone['material']>,
+  type: number,
+  name: string,
+  mode: CraftMode,
+): WorkshopJewel {
+  const { kind, color, colorName, variant } = material;
+  const kindName = RUVE_CONFIG.kinds[kind] ?? '';
+  const cuts = s.attempt ?? 1;
+  return {
+    id: uid(),
+    name: cutName(name) || '未名玉器',
+    type,
+    material: {
+      ...material,
+      ...(mode === 'avoid' && { base: 0, crack: 0, avoided: true }),
+      ...(mode === 'follow' && { qiaodiao: true }),
+    },
+    value: craftAdjustedValue(s, type, mode),
+    sourceName: s.name,
+    sourceId: s.id,
+    origin: s.origin,
+    feeds: s.feeds,
+    spent: s.spent + s.absorbed,
+    createdAt: now(),
+    variant,
+    exhibited: true,
+    craftMode: mode,
+    cuts,
+    revives: s.revives ?? 0,
+    stoneGrade: s.grade,
+    attempt: cuts,
+    jade: {
+      kind,
+      kindName,
+      color,
+      colorName,
+      origin: s.origin,
+      originKey: s.venue,
+      originIdx: SOURCE_DATA.STONE_ORIGINS.findIndex(({ key }) => key === s.venue),
+      craft: RUVE_CONFIG.crafts[type]?.name ?? '',
+    },
+    jadeTags: [kindName, s.origin],
+    dimLuck: jadeDimLuck(s),
+    feedDims: copyTallies(s.feedDims),
+    dimForce: dimFullGrace(s) && isGlass(s),
+  };
+}
+
+const copyTallies = (tallies: WorkshopStone['feedDims']): WorkshopJewel['feedDims'] =>
+  tallies ? Object.fromEntries(Object.entries(tallies).map(([dim, tally]) => [dim, { ...tally }])) : null;

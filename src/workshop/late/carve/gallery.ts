@@ -1,0 +1,95 @@
+import { randInt } from '../../../core/chance';
+import { Refusal, refuse } from '../../../core/refusal';
+import type { WorkshopMaterial } from '../../fields';
+import { RUVE_CONFIG } from '../config.table';
+import { JADE_COLORS } from './colors.table';
+
+/** The picture of a finished piece: its file, and the key that the file is called by. */
+export interface JadePicture {
+  art: string;
+  key: string;
+}
+
+/** Older crafts have four pictures for the eight colours. */
+const LEGACY_TONE = [0, 1, 2, 3, 0, 3, 2, 3] as const;
+
+/** A picture that can't be had in this time is left for another. */
+const PATIENCE = 20_000;
+
+const TOP_GRADE = RUVE_CONFIG.grades.length - 1;
+const BANDS = RUVE_CONFIG.galleryVariants.length;
+
+/** How fine the material is, in four steps: the last is for the best stones alone. */
+function bandOf({ fromGrade, kind }: WorkshopMaterial): number {
+  if (fromGrade >= TOP_GRADE) return 3;
+  return kind < 3 ? 0 : kind < 5 ? 1 : 2;
+}
+
+const variantsOf = (craft: string, band: number): number =>
+  RUVE_CONFIG.craftArt[craft]?.v[band] ?? RUVE_CONFIG.galleryVariants[band] ?? 1;
+
+function colorOf(craft: string, band: number, color: number): number {
+  const art = RUVE_CONFIG.craftArt[craft];
+  return (art ? art.tone[band]?.[color] : LEGACY_TONE[color]) ?? color;
+}
+
+/** The pictures that would do for a piece, the most fitting first. */
+function candidateKeys(type: number, material: WorkshopMaterial): string[] {
+  const craft = RUVE_CONFIG.crafts[type]?.id;
+  if (!craft) return refuse('请先选择器型');
+  const { color } = material;
+  if (!JADE_COLORS[color]) refuse('玉料颜色不正确');
+  const scenes = (band: number, start = 1): string[] => {
+    const count = variantsOf(craft, band);
+    return Array.from(
+      { length: count },
+      (_, step) => `${craft}-${band}-${((start - 1 + step) % count) + 1}-${colorOf(craft, band, color)}`,
+    );
+  };
+  const band = bandOf(material);
+  const others = [band - 1, band + 1, band - 2, band + 2].filter((other) => other >= 0 && other < BANDS);
+  return [...scenes(band, randInt(1, variantsOf(craft, band))), ...others.flatMap((other) => scenes(other))];
+}
+
+/** Pictures that are there, or on their way. */
+const loads = new Map<string, Promise<JadePicture>>();
+
+/** Fetches a picture: whoever is shown its path finds it. */
+function loadOne(key: string): Promise<JadePicture> {
+  return new Promise((resolve, reject) => {
+    const art = `dianshi/gallery/${key}.webp`;
+    const picture = new Image();
+    const late = setTimeout(() => reject(new Refusal('玉器图库加载超时，未扣工费，请重试')), PATIENCE);
+    picture.onload = () => {
+      clearTimeout(late);
+      resolve({ art, key });
+    };
+    picture.onerror = () => {
+      clearTimeout(late);
+      reject(new Refusal('玉器图库暂未加载，未扣工费，请重试'));
+    };
+    picture.src = art;
+  });
+}
+
+/** Finds the picture of a piece that is about to be carved, and makes sure that it can be shown. */
+async function resolve(type: number, material: WorkshopMaterial): Promise<JadePicture> {
+  const keys = candidateKeys(type, material);
+  const own = RUVE_CONFIG.assets.jewelryOverrides[`${type}-${material.kind}-${material.color}`];
+  if (own) return { art: own, key: keys[0] ?? '' };
+  let trouble: unknown;
+  for (const key of keys) {
+    const load = loads.get(key) ?? loadOne(key);
+    loads.set(key, load);
+    try {
+      return await load;
+    } catch (error) {
+      loads.delete(key);
+      trouble = error;
+    }
+  }
+  throw trouble ?? new Refusal('玉器图库暂未加载，未扣工费，请重试');
+}
+
+/** The pictures of finished pieces. */
+export const RUVE_GALLERY = { resolve, candidateKeys };

@@ -1,0 +1,74 @@
+import { pick } from '../../../core/chance';
+import type { StoneStatus, WorkshopMaterial, WorkshopState } from '../../fields';
+import { SOURCE_CROWD } from './crowd.table';
+
+/** How a cut feels: it decides the sounds and the gold. */
+export type Feel = 'big' | 'mid' | 'small' | 'flat';
+
+const ICE = 4;
+const HIGH_ICE = 5;
+
+const gainOf = ({ value }: WorkshopMaterial, cost: number): number => value / Math.max(1, cost);
+
+export function cutFeel(
+  status: StoneStatus,
+  material: WorkshopMaterial | null | undefined,
+  cost: number,
+): Feel {
+  if (status !== 'material' || !material) return 'flat';
+  const gain = gainOf(material, cost);
+  if (material.kind >= HIGH_ICE || gain >= 10) return 'big';
+  if (material.kind === ICE || gain >= 3) return 'mid';
+  return material.kind >= 1 || gain >= 1.15 ? 'small' : 'flat';
+}
+
+/** Which of the street's lines fit. */
+export function cutPool(
+  status: StoneStatus,
+  material: WorkshopMaterial | null | undefined,
+  cost: number,
+): string {
+  if (status === 'hidden') return 'hidden';
+  if (status === 'failed') return 'fail';
+  if (!material) return 'flat';
+  const { kind } = material;
+  if (kind >= HIGH_ICE) return 'big';
+  if (kind === ICE) return 'mid';
+  if (gainOf(material, cost) >= 3) return 'boom';
+  return kind >= 1 ? 'small' : 'flat';
+}
+
+/** The saw sounds heavier where it meets something good. */
+export const isHeavy = (material: WorkshopMaterial | null | undefined, cost: number): boolean =>
+  !!material && (material.kind >= ICE || gainOf(material, cost) >= 5);
+
+/** What a pool's sheet is called: with the kind of the jade, and without. */
+const TITLES: Readonly<Record<string, readonly [string, string]>> = {
+  fail: ['一刀垮了', '一刀垮了'],
+  hidden: ['绝处逢玉', '绝处逢玉'],
+  craft: ['玉成入藏', '玉成入藏'],
+  boom: ['{}卖出天价', '卖出天价'],
+  big: ['{}出世', '一刀大涨'],
+  mid: ['{}出世', '一刀切涨'],
+  small: ['{}小赚', '稳稳小赚'],
+  flat: ['{}成交', '勉强回本'],
+};
+
+export function crowdTitle(pool: string, kindName = ''): string {
+  const title = TITLES[pool]?.[kindName ? 0 : 1];
+  return title ? `围观见闻 · ${title.replace('{}', kindName)}` : '围观见闻';
+}
+
+/** A line of the street. None comes again before all of its pool have been heard. */
+export function crowdPick(record: WorkshopState, pool: string): string {
+  const lines = SOURCE_CROWD[pool];
+  if (!lines?.length) return '';
+  record.seenCrowd ??= {};
+  const places = lines.map((_, place) => place);
+  const before = record.seenCrowd[pool] ?? [];
+  const heard = places.every((place) => before.includes(place)) ? [] : before;
+  record.seenCrowd[pool] = heard;
+  const place = pick(places.filter((one) => !heard.includes(one))) ?? 0;
+  heard.push(place);
+  return lines[place] ?? '';
+}

@@ -1,0 +1,79 @@
+import { clamp } from '../../../core/chance';
+import { refuse } from '../../../core/refusal';
+import { isRealWorld } from '../../../money/realworld';
+import { perGame } from '../../../record/state';
+import type { StoneStatus, WorkshopState, WorkshopStone } from '../../fields';
+import { RUVE_CONFIG } from '../config.table';
+import { remnantPrice } from '../sell';
+import { stoneById } from '../stone';
+import { land, luckAfter, luckTurns, luckyOdds, probabilities, type Stroke, strike } from './cut';
+
+/** One of the cuts that are only tried. */
+export type MultiCutRow = Stroke & {
+  /** Its number, from 1. */
+  i: number;
+  /** It came after so many failures that it couldn't be one. */
+  lucky: boolean;
+  /** What a dealer would pay for it. */
+  score: number;
+};
+
+export interface MultiCutResult {
+  n: number;
+  rows: MultiCutRow[];
+  /** The places of the best ones, the best first. */
+  top: number[];
+}
+
+/** The last cuts that were tried, and on which stone. */
+const last = perGame((): { result: MultiCutResult | null; stoneId: string } => ({
+  result: null,
+  stoneId: '',
+}));
+
+const OPEN: readonly StoneStatus[] = ['raw', 'failed', 'material'];
+
+function stoneToCut(record: WorkshopState, id: string, refusal: string): WorkshopStone {
+  if (isRealWorld()) refuse('真实世界的切割结果不可撤销；请处理此石后另购新石');
+  const s = stoneById(record, id);
+  if (!s) return refuse('这块原石已不在手里');
+  return OPEN.includes(s.status) ? s : refuse(refusal);
+}
+
+/** Tries what many cuts of one stone would bring. The stone stays as it is. */
+export function multiCut(record: WorkshopState, id: string, n?: number): MultiCutResult {
+  const s = stoneToCut(record, id, '这块原石现在不能连切');
+  const { cuts = 50, picks = 5 } = RUVE_CONFIG.ads.multicut;
+  const count = clamp(Math.round(n || cuts), 1, 200);
+  const odds = probabilities(s);
+  const afterBadLuck = luckyOdds(odds);
+  let luck = 0;
+  const rows = Array.from({ length: count }, (_, place): MultiCutRow => {
+    const lucky = luckTurns(luck);
+    const stroke = strike(s, lucky ? afterBadLuck : odds, lucky);
+    luck = luckAfter(luck, stroke);
+    return { ...stroke, i: place + 1, lucky, score: scoreOf(s, stroke) };
+  });
+  const score = (place: number): number => rows[place]?.score ?? 0;
+  const top = [...rows.keys()].filter((place) => score(place) > 0);
+  top.sort((a, b) => score(b) - score(a) || a - b);
+  const result = { n: count, rows, top: top.slice(0, clamp(Math.round(picks), 1, 20)) };
+  Object.assign(last, { result, stoneId: id });
+  return result;
+}
+
+function scoreOf(s: WorkshopStone, { type, material }: Stroke): number {
+  if (material) return material.value;
+  return type === 'hidden' ? remnantPrice(s) : 0;
+}
+
+/** Makes one of the cuts that were tried last the stone's fate. */
+export function applyMultiPick(record: WorkshopState, id: string, idx: number): MultiCutRow {
+  const s = stoneToCut(record, id, '这块原石现在不能改结果');
+  if (!last.result || last.stoneId !== id) return refuse('这次连切的结果已失效，请重新连切');
+  const row = last.result.rows[idx];
+  if (!row) return refuse('选中的那一刀不存在');
+  land(record, s, row, row.lucky);
+  last.result = null;
+  return row;
+}

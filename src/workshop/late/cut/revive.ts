@@ -1,0 +1,69 @@
+import { refuse } from '../../../core/refusal';
+import { isRealWorld } from '../../../money/realworld';
+import type { AdResult } from '../../../page/ads';
+import type { WorkshopState, WorkshopStone } from '../../fields';
+import { RUVE_CONFIG } from '../config.table';
+import { heldCount, stoneById } from '../stone';
+
+type Receipt = AdResult | null | undefined;
+
+/** The id of a video that hasn't paid yet. Who pays for it notes it with `claim`, and it pays no second time. */
+export function realReward260({ rewardIds }: WorkshopState, receipt: Receipt): string {
+  if (!receipt?.completed || !receipt.rewardId) return refuse('尚未收到有效的广告奖励');
+  if (rewardIds.includes(receipt.rewardId)) refuse('此广告奖励已领取');
+  return receipt.rewardId;
+}
+
+/** Takes a video as payment. */
+export function claim(record: WorkshopState, receipt: Receipt): void {
+  record.rewardIds.push(realReward260(record, receipt));
+}
+
+/** After so many videos a stone is revived without one. */
+export const recutFreeAfter = (): number => RUVE_CONFIG.ads.recut.freeAfter ?? 1;
+
+/** How many are still missing. */
+export function recutLeft(record: WorkshopState, id: string): number {
+  const s = stoneById(record, id);
+  return !s || s.recutFree ? 0 : Math.max(0, recutFreeAfter() - (s.recutAds ?? 0));
+}
+
+/** In the real world a failed stone is revived once, and needs a free hand. */
+export function realRecutAllowed260(record: WorkshopState, id: string): boolean {
+  const s = stoneById(record, id);
+  return (
+    isRealWorld() &&
+    s?.status === 'failed' &&
+    !s.recutUsed260 &&
+    heldCount(record) < RUVE_CONFIG.maxHeldStones
+  );
+}
+
+/** Undoes a cut: the stone is whole again, as well nourished as it was, and its next cut can't fail. */
+export function revive(record: WorkshopState, id: string, receipt?: Receipt): WorkshopStone {
+  const s = stoneById(record, id);
+  if (isRealWorld()) {
+    if (!s || !realRecutAllowed260(record, id)) {
+      return refuse('仅切垮且未重切的原石可获一次机会；请保留持石空位');
+    }
+    claim(record, receipt);
+    s.recutUsed260 = true;
+  } else {
+    if (s?.status !== 'failed' && s?.status !== 'material') return refuse('这块原石现在不能重切');
+    if (!s.recutFree) {
+      claim(record, receipt);
+      s.recutAds = (s.recutAds ?? 0) + 1;
+      s.recutFree = s.recutAds >= recutFreeAfter();
+    }
+  }
+  record.active = s.id;
+  return Object.assign(s, {
+    revives: (s.revives ?? 0) + 1,
+    revived: true,
+    material: null,
+    jadeFromHidden: false,
+    hiddenAt: 0,
+    status: 'raw',
+    guaranteedCut: true,
+  } as const);
+}

@@ -1,0 +1,86 @@
+import { itemImg } from '../../../items/catalogue/picture';
+import { dimStateObj, dimStates } from '../../../items/condition';
+import { DIMS } from '../../../items/dims.table';
+import type { ConditionState, Item } from '../../../items/item';
+import { heldIds } from '../../../items/places';
+import { itemSellPrice } from '../../../items/price/sell-price';
+import type { GameState } from '../../../record/state';
+import type { FeedableAntique } from '../../fields';
+
+/** What can be fed to a stone: genuine antiques that the player knows and that nothing else holds. */
+export function feedable(save: GameState): FeedableAntique[] {
+  const held = heldIds(save);
+  return save.inv
+    .filter(
+      ({ id, known, authentic, locked, dsDrained, dsJewel }) =>
+        known && authentic && !locked && !dsDrained && !dsJewel && !held.has(id),
+    )
+    .map((item) => new Antique(item));
+}
+
+/** What an antique is worth after its spirit has left it. */
+const drainedValue = (value: number): number => Math.max(1, Math.round(value / 1000));
+
+/** A warehouse holds hundreds of them, and a screen shows few: each tells about itself when it is asked. */
+class Antique implements FeedableAntique {
+  // Only declared: in old web views a field with a value of its own takes ten times as long to make.
+  declare drained: boolean;
+  declare fedTo?: string;
+  declare private price?: number;
+  declare private readonly item: Item;
+
+  constructor(item: Item) {
+    this.item = item;
+    this.drained = false;
+  }
+
+  get id() {
+    return this.item.id;
+  }
+  get name() {
+    return this.item.name;
+  }
+  get cat() {
+    return this.item.cat;
+  }
+  get era() {
+    return this.item.era;
+  }
+  get art() {
+    return itemImg(this.item);
+  }
+  get dims() {
+    return dimsOf(this.item);
+  }
+  get originalValue() {
+    this.price ??= itemSellPrice(this.item).price;
+    return this.price;
+  }
+  get value() {
+    return this.drained ? drainedValue(this.originalValue) : this.originalValue;
+  }
+}
+
+/** The true condition of an item, whatever the player has read; the best where it isn't told. */
+export const dimsOf = ({ dims }: Pick<Item, 'dims'>): Record<string, ConditionState> =>
+  Object.fromEntries(
+    DIMS.map((dim) => [
+      dim,
+      (dimStateObj(dim, dims?.[dim]?.trueState) ?? dimStates(dim)[0]) as ConditionState,
+    ]),
+  );
+
+/** Leaves an antique where it is, with its spirit gone: no restoration brings back what it was worth. */
+export function drain(item: Item, { value, originalValue, fedTo }: FeedableAntique): void {
+  Object.assign(item, {
+    dsDrained: true,
+    dsOriginalName: item.name,
+    dsOriginalValue: originalValue,
+    dsFedTo: fedTo,
+    name: `${item.name}【灵韵已散】`,
+    fixedSell: value,
+    trueValue: value,
+    genuineValue: value,
+  });
+  if (item.damage261) Object.assign(item.damage261, { originalTrue: value, originalGenuine: value });
+}

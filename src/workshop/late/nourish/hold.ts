@@ -1,0 +1,132 @@
+import { now } from '../../../core/clock';
+import { fmtMoney } from '../../../core/money';
+import { SFX } from '../../../page/sounds/sfx';
+import { cancelDeferredSave } from '../../../record/save';
+import { RUVE_CONFIG } from '../config.table';
+import { probabilities } from '../cut/cut';
+import { desk, drawn, onSheet, render, wordsFor } from '../desk';
+import { model } from '../model';
+import { stone } from '../stone';
+import { nourish } from './nourish';
+
+/** The second step comes after this time, each further one after the shorter. */
+const FIRST = 450;
+const NEXT = 140;
+
+/** A button that is held down. */
+interface Hold {
+  axis: number;
+  pointer: number;
+  stone: string;
+  first: boolean;
+  timer?: ReturnType<typeof setTimeout>;
+}
+
+let hold: Hold | null = null;
+/** Until then the tap that ends a hold counts for nothing. */
+let suppressUntil = 0;
+let steps = 0;
+
+const nameOf = (axis: number): string => RUVE_CONFIG.stats[axis] ?? '';
+
+function sound(): void {
+  if (steps++ % 3 === 0) SFX.stoneLight();
+}
+
+/** Lets the button go. */
+export function stopHold(): void {
+  if (!hold) return;
+  clearTimeout(hold.timer);
+  hold = null;
+  suppressUntil = now() + FIRST;
+  desk.held = false;
+  removeEventListener('pointermove', followFinger);
+  removeEventListener('pointerup', liftFinger);
+  removeEventListener('pointercancel', liftFinger);
+}
+
+onSheet(stopHold);
+
+/** Ends a hold that nothing else redraws after. */
+export function letButtonGo(): void {
+  if (!hold) return;
+  stopHold();
+  drawn();
+}
+
+const liftFinger = ({ pointerId }: PointerEvent): void => {
+  if (pointerId === hold?.pointer) letButtonGo();
+};
+
+function followFinger({ pointerId, clientX: x, clientY: y }: PointerEvent): void {
+  if (!hold || pointerId !== hold.pointer) return;
+  const place = document
+    .querySelector(`#dsOverlay .ds-nourish[data-axis="${hold.axis}"]`)
+    ?.getBoundingClientRect();
+  if (!place || x < place.left || x > place.right || y < place.top || y > place.bottom) letButtonGo();
+}
+
+/** A finger comes down on a nourishing button. */
+export function press(event: PointerEvent, axis: number): void {
+  const button = event.currentTarget as HTMLButtonElement;
+  if (button.disabled || desk.busy || desk.sheet || !desk.open || event.button > 0) return;
+  event.preventDefault();
+  const s = stone(model());
+  if (hold || !s) return;
+  hold = { axis, pointer: event.pointerId, stone: s.id, first: true };
+  suppressUntil = now() + FIRST;
+  // What waits to be saved is saved when he lets go.
+  cancelDeferredSave();
+  addEventListener('pointermove', followFinger);
+  addEventListener('pointerup', liftFinger);
+  addEventListener('pointercancel', liftFinger);
+  tickHold();
+}
+
+/** One step of a hold. */
+function tickHold(): void {
+  if (!hold) return;
+  const record = model();
+  const gone = !desk.open || desk.busy || desk.sheet || document.hidden;
+  if (gone || stone(record)?.id !== hold.stone) {
+    letButtonGo();
+    return;
+  }
+  const { axis, first } = hold;
+  try {
+    const { gain, cost } = nourish(record, axis);
+    sound();
+    desk.feedback = `${nameOf(axis)}+${gain.toFixed(3)} · 本次消耗 ${fmtMoney(cost)}`;
+    desk.held = true;
+    hold.first = false;
+    hold.timer = setTimeout(tickHold, first ? FIRST : NEXT);
+  } catch (error) {
+    stopHold();
+    desk.feedback = wordsFor(error);
+    drawn();
+    return;
+  }
+  render();
+}
+
+const percent6 = (p = 0): string => `${(p * 100).toFixed(6)}%`;
+
+/** A key presses the button, or a web view without fingers of its own: it nourishes once. */
+export function nourishOnce(event: MouseEvent, axis: number): void {
+  if (event.detail && (hold || now() < suppressUntil)) return;
+  const record = model();
+  const s = stone(record);
+  const before = s ? probabilities(s) : [];
+  const { gain } = nourish(record, axis);
+  const after = s ? probabilities(s) : [];
+  desk.axis = axis;
+  sound();
+  // What the stat is there for: better jade, or a sounder stone.
+  const place = axis === 0 ? 5 : axis === 2 ? 0 : undefined;
+  const change =
+    place === undefined
+      ? '温养已落定。'
+      : `${place ? '冰种' : '切垮'} ${percent6(before[place])} → ${percent6(after[place])}`;
+  desk.feedback = `${nameOf(axis)}+${gain.toFixed(3)}；${change}`;
+  drawn();
+}
