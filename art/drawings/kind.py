@@ -2,6 +2,7 @@
 
 import icons
 import lettering
+import maps
 import materials
 import noble
 import prints
@@ -45,6 +46,7 @@ def rows():
         {**one('public/assets/noble/noble_bg.jpg', 'noble'), 'bytes': 110_000},
         *({**one(f'{LOOK}img/{name}', 'tile', name=name), 'bytes': limit} for name, limit in TILES.items()),
         *(one(f'{LOOK}img/{name}', 'print', name=name) for name in prints.ALL),
+        *({**one(f'src/museum/img/map-{name}.jpg', 'map', name=name, **shown), 'bytes': 64_000} for name, shown in maps.MAPS.items()),
         *(one(f'src/workshop/late/img/glow-{side}.webp', 'torchlight', side=side) for side in ('left', 'right')),
         one(f'{LOOK}img/logo.svg', 'word mark'),
         one(f'{LOOK}counter-digits.woff2', 'digits'),
@@ -63,6 +65,8 @@ def render(row, path):
         materials.save(row['name'], path)
     elif how == 'print':
         open(path, 'w').write(prints.ALL[row['name']]())
+    elif how == 'map':
+        maps.save(row['name'], path)
     elif how == 'torchlight':
         workshop.glow(path, row['side'])
     elif how == 'word mark':
