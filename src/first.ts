@@ -2,7 +2,7 @@
 
 // What old web views lack comes before anything that may use it.
 import './core/fallbacks';
-import { guard } from './core/guard';
+import { attempt } from './core/attempt';
 import { afterFrame } from './core/quiet';
 import { openEntrance } from './game/entrance';
 
@@ -12,7 +12,7 @@ const start = () => void import('./main');
 
 function open(): void {
   // A newcomer's taps are answered here, and may come before the rest holds the page up; all others wait for it.
-  if (guard('门口', openEntrance)) afterFrame(start);
+  if (attempt('门口', openEntrance)) afterFrame(start);
   else start();
 }
 

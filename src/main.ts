@@ -4,7 +4,7 @@ import { renderContacts } from './appraisal/ContactsScreen';
 import { inMarkets, loadMarkets } from './channels/auction-door';
 import { loadLiveRoom } from './channels/live-door';
 import { inStudio, loadStudio } from './channels/show-door';
-import { guard } from './core/guard';
+import { attempt } from './core/attempt';
 import { rehearseBargain, startBargaining } from './customers/bargain/bargain';
 import { loadTexts } from './customers/texts';
 import { loadDuel, openDoubao } from './duel/door';
@@ -47,18 +47,18 @@ import { renderWarehouse } from './warehouse/WarehouseScreen';
 import { closeShop, rehearseClosing } from './week/closing';
 import { loadWorkshop } from './workshop/door';
 
-guard('舞台', startFrame);
-guard('离开前存档', flushSavesOnLeaving);
-guard('画面分级', startPerf);
-guard('FX.init 失败', FX.init);
-guard('声音', startAudio);
-guard('各房相通', connectRooms);
+attempt('舞台', startFrame);
+attempt('离开前存档', flushSavesOnLeaving);
+attempt('画面分级', startPerf);
+attempt('FX.init 失败', FX.init);
+attempt('声音', startAudio);
+attempt('各房相通', connectRooms);
 
 registerScreen('screen-shop', renderShop);
 registerScreen('screen-wh', renderWarehouse);
 registerScreen('screen-gamble', () => atJadeStall(({ renderGamble }) => renderGamble()));
 registerScreen('screen-contacts', renderContacts);
-guard('经营', startManage);
+attempt('经营', startManage);
 registerScreen('screen-auction', () => inMarkets(({ renderAuction }) => renderAuction()));
 registerScreen('screen-black', () => inMarkets(({ renderMarket }) => renderMarket()));
 registerScreen('screen-show', () => inStudio(({ renderShow }) => renderShow()));
@@ -75,17 +75,17 @@ registerEntry('moreGuide', openGuide);
 registerEntry('moreRestore', openFieldwork);
 registerEntry('moreDoubao', openDoubao, doubaoLock);
 
-guard('议价', startBargaining);
-guard('仓库长按', watchLongPress);
-guard('商店平台', startTapTap);
-guard('云存档', startCloud);
+attempt('议价', startBargaining);
+attempt('仓库长按', watchLongPress);
+attempt('商店平台', startTapTap);
+attempt('云存档', startCloud);
 
 // What the first week needs is loaded while the player looks at the title page.
 window.addEventListener('kx:ready', () => {
   if (!state) rehearseCreate();
   setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)), 500);
   setTimeout(() => loadStory().catch((error) => console.error('[剧情]', error)), 700);
-  setTimeout(() => guard('字体', loadFaces), 1500);
+  setTimeout(() => attempt('字体', loadFaces), 1500);
   setTimeout(loadRest, 1500);
 });
 
@@ -104,7 +104,7 @@ function loadRest(): void {
   rehearse('questOverlay', () => state && stage.renderQuests());
   rehearseScreens('screen-contacts');
   setTimeout(fetchStreet, 500);
-  guard('玉石图片', preloadStones);
+  attempt('玉石图片', preloadStones);
   loadMuseum()
     .then(({ rehearseHall }) => rehearseHall())
     .catch((error) => console.error('[藏馆]', error));
@@ -131,6 +131,6 @@ function loadRest(): void {
 }
 
 // Last: the title page comes up and the saved game is loaded.
-guard('启动', bootWhenLoaded);
+attempt('启动', bootWhenLoaded);
 addFaces().catch((error) => console.error('[字体]', error));
-guard('测试模式', startTestModes);
+attempt('测试模式', startTestModes);

@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { forgeFloorMul } from '../items/price/caps';
 import { REP_MAX } from '../items/price/standing';
@@ -9,8 +10,6 @@ import { clueReliability } from './skill';
 import { apprStudyCost, forgeStudyCost, SKILL_MAX, studyForge, studyLevel } from './study';
 import { Checklist, type Skill, studyGate } from './study-gate';
 
-const percent = (share: number): string => `${Math.round(share * 100)}%`;
-
 /** The back room, where the shopkeeper learns to see through fakes, and to make them. */
 export function StudyZone() {
   const { level, forge, rep, cash } = game();
@@ -19,7 +18,7 @@ export function StudyZone() {
       <ZoneCard
         icon="eye"
         title={`鉴定等级：Lv.${level} / ${SKILL_MAX}`}
-        tag={`免费线索可靠度 ${percent(clueReliability())}`}
+        tag={`免费线索可靠度 ${fmtPercent(clueReliability())}`}
       >
         <Meter percent={(level / SKILL_MAX) * 100} />
         <p>
@@ -33,7 +32,7 @@ export function StudyZone() {
       <ZoneCard
         icon="hammer"
         title={`造假等级：Lv.${forge} / ${SKILL_MAX}`}
-        tag={`造假成功率 ${percent(forgeSuccessRate())}`}
+        tag={`造假成功率 ${fmtPercent(forgeSuccessRate())}`}
       >
         <Meter percent={(forge / SKILL_MAX) * 100} />
         <p class="tip">

@@ -1,3 +1,4 @@
+import { fmtPercent, fmtSigned } from '../core/figures';
 import type { ApprTag } from '../items/item';
 import { normApprTag } from './tags';
 
@@ -21,4 +22,4 @@ export function TagPanel({ tags = [] }: { tags?: readonly ApprTag[] }) {
   );
 }
 
-const share = (mod: number): string => (mod ? `${mod > 0 ? '+' : ''}${Math.round(mod * 100)}%` : '已计入');
+const share = (mod: number): string => (mod ? fmtSigned(mod, fmtPercent) : '已计入');

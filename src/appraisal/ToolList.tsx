@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { DIMS, type Dimension } from '../items/dims.table';
 import { Button, ButtonRow, Card, Casket, InTurn } from '../page/parts';
@@ -15,7 +16,7 @@ export const ToolList = () => (
   </InTurn>
 );
 
-const percent = ({ reliability }: ToolTier): string => `${(reliability * 100).toFixed(1)}%`;
+const reliability = (tier: ToolTier): string => fmtPercent(tier.reliability, 1);
 
 function ToolCard({ dim }: { dim: Dimension }) {
   const line = DIM_LINE[dim];
@@ -33,7 +34,7 @@ function ToolCard({ dim }: { dim: Dimension }) {
       </p>
       <p>
         {owned
-          ? `器具 ${place + 1} / ${tiers.length} 档 · 可靠度 ${percent(owned)}${next ? ` → ${percent(next)}` : ''}`
+          ? `器具 ${place + 1} / ${tiers.length} 档 · 可靠度 ${reliability(owned)}${next ? ` → ${reliability(next)}` : ''}`
           : '基础款，开启本方面鉴定'}
       </p>
       <ButtonRow>

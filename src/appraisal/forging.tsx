@@ -1,4 +1,5 @@
 import { chance, clamp } from '../core/chance';
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
 import type { Item } from '../items/item';
@@ -16,8 +17,6 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 
-const percent = (share: number): string => `${Math.round(share * 100)}%`;
-
 /** The chance that forging succeeds at the player's forging level. */
 export const forgeSuccessRate = (): number => clamp(0.2 + 0.03 * (game().forge - 1), 0.2, 0.5);
 
@@ -34,7 +33,7 @@ export function forgeItem(id: string): void {
     return;
   }
   appConfirm(
-    `对「${item.name}」动手做旧仿制，当前造假成功率 ${percent(forgeSuccessRate())}（造假等级 Lv.${game().forge}）。` +
+    `对「${item.name}」动手做旧仿制，当前造假成功率 ${fmtPercent(forgeSuccessRate())}（造假等级 Lv.${game().forge}）。` +
       `成功→化作伪造品，出货价最低提到「你收它的价 × ${forgeFloorMul(item).toFixed(2)}」，` +
       '且不超过同款真货价的七成；失败→物件毁掉。确定动手？',
     () => doForge(id),
@@ -81,7 +80,7 @@ function showForgery(item: Item): void {
       「{item.name}」仿制成功，现为伪造品——出货底价 <b>{fmtMoney(price)}</b>（至少是你收价的{' '}
       {forgeFloorMul(item).toFixed(2)}{' '}
       倍，也一定高于它作赝品时的残值，且不超过同款真货价的七成）；出货有被查风险（约{' '}
-      {percent(forgeCaptureP(price))}），销赃走黑市更隐秘（约 {percent(fenceCaptureP(price))}）。
+      {fmtPercent(forgeCaptureP(price))}），销赃走黑市更隐秘（约 {fmtPercent(fenceCaptureP(price))}）。
     </>,
   );
 }

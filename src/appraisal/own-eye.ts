@@ -1,5 +1,5 @@
+import { attempt } from '../core/attempt';
 import { rand, random } from '../core/chance';
-import { guard } from '../core/guard';
 import { DIMS } from '../items/dims.table';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
@@ -97,10 +97,10 @@ export function appraiseSelfWithProps(): void {
   if (session) {
     for (const dim of DIMS) {
       const tool = lineTool(DIM_LINE[dim]);
-      if (tool) guard(`鉴定${dim}`, () => readWithTool(tool.id) && fresh.push(dim));
+      if (tool) attempt(`鉴定${dim}`, () => readWithTool(tool.id) && fresh.push(dim));
     }
   }
-  const judged = guard('自己鉴定', () => {
+  const judged = attempt('自己鉴定', () => {
     appraiseSelf(fresh);
     return true;
   });

@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { fmtMoney, pay } from '../core/money';
 import { type Fanfare, upgradeFanfare } from '../page/fanfare';
 import { FX } from '../page/sounds/fx';
@@ -37,8 +38,6 @@ interface Course {
   fanfare: (level: number) => Fanfare;
 }
 
-const percent = (share: number, digits = 0): string => `${(share * 100).toFixed(digits)}%`;
-
 const COURSES: Record<Skill, Course> = {
   appr: {
     field: 'level',
@@ -51,8 +50,8 @@ const COURSES: Record<Skill, Course> = {
       icon: '📚',
       name: '眼力更进一层',
       rows: [
-        ['真伪判断准确度', `+${percent(selfApprRel(level) - selfApprRel(level - 1), 1)}`],
-        ['眼力总水平', percent(selfApprRel(level))],
+        ['真伪判断准确度', `+${fmtPercent(selfApprRel(level) - selfApprRel(level - 1), 1)}`],
+        ['眼力总水平', fmtPercent(selfApprRel(level))],
       ],
     }),
   },
@@ -66,7 +65,7 @@ const COURSES: Record<Skill, Course> = {
       title: '造假 · 深造',
       icon: '🛠',
       name: '手上的活儿又进一层',
-      rows: [['仿制成功率', percent(forgeSuccessRate())]],
+      rows: [['仿制成功率', fmtPercent(forgeSuccessRate())]],
     }),
   },
 };

@@ -1,5 +1,5 @@
+import { attempt } from '../core/attempt';
 import { chance, rand } from '../core/chance';
-import { guard } from '../core/guard';
 import { earn, fmtMoney, pay } from '../core/money';
 import type { Item } from '../items/item';
 import { bandClamp } from '../items/price/caps';
@@ -45,7 +45,7 @@ export function resolveConsign(): void {
     if (result) results.push(result);
   }
   if (!results.length) return;
-  guard('拍卖结算', () => tellFromMarkets(({ showAuctionResults }) => showAuctionResults(results)));
+  attempt('拍卖结算', () => tellFromMarkets(({ showAuctionResults }) => showAuctionResults(results)));
 }
 
 /** Counts every lot down. One that still waits may catch a collector's eye. */
@@ -74,7 +74,7 @@ function sellLot(record: GameState, lot: Consignment): LotResult | undefined {
     pushLog('拍卖', `「${name}」退回仓库（非真品不予受理）。`);
     return undefined;
   }
-  const bids = guard('拍卖开槌', () => bidsFor(record, lot));
+  const bids = attempt('拍卖开槌', () => bidsFor(record, lot));
   if (!bids) {
     record.inv.push(item);
     pushLog('拍卖', `「${name}」这回没能上拍，已退回仓库。`);
@@ -151,8 +151,8 @@ function settle(
   record.stats.auction++;
   record.auctionLog.push({ name, cat, hammer, commission, net, day: record.day, venue: venueOf(venue).name });
   keepNewest(record.auctionLog, YEARBOOK_SIZE);
-  guard('记一笔', () => recordOp('consign', { cat, authentic }));
-  if (famous) guard('撒金', () => FX.gold(30));
+  attempt('记一笔', () => recordOp('consign', { cat, authentic }));
+  if (famous) attempt('撒金', () => FX.gold(30));
   if (record.stats.auction === 5) award(record, '拍场熟客');
   if (record.stats.auction === 15) award(record, '拍卖行座上宾');
   if (net >= 50_000) award(record, '一夜暴富');

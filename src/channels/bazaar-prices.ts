@@ -1,6 +1,7 @@
 // What an object is worth when it comes without a maker who says so: stall goods, finds, and items of old saves.
+
+import { attempt } from '../core/attempt';
 import { clamp, rand } from '../core/chance';
-import { guard } from '../core/guard';
 import { inventoryTemplate } from '../items/catalogue/catalogue';
 import { DIMS } from '../items/dims.table';
 import type { Item, ItemTemplate } from '../items/item';
@@ -18,7 +19,7 @@ const number = (value: unknown): number => (Number.isFinite(Number(value)) ? Num
 
 /** Draws what a genuine piece of a template is worth today; 80 at the least. */
 export function marketBaseOf({ minV, maxV, xs }: Priced): number {
-  const range = guard('行情', () =>
+  const range = attempt('行情', () =>
     typeof minV === 'number' && typeof maxV === 'number' ? baseRangeFor({ minV, maxV, xs }) : undefined,
   );
   return Math.max(80, Math.round(rand(...(range ?? [minV ?? 300, maxV ?? 6000]))));
@@ -26,7 +27,7 @@ export function marketBaseOf({ minV, maxV, xs }: Priced): number {
 
 /** Draws what a fake of a template is worth in this condition; 25 at the least. */
 export function marketFakeOf(type: Priced, cond: number): number {
-  const value = guard('赝品行情', () => rand(...fakeBaseOf(type)) * fakeValueMul(type) * cond);
+  const value = attempt('赝品行情', () => rand(...fakeBaseOf(type)) * fakeValueMul(type) * cond);
   const [low, high] = type.fakeBase ?? [50, 400];
   return Math.max(LEAST_FAKE, Math.round(value || rand(low, high) * cond));
 }
@@ -54,7 +55,7 @@ export function repairPriceItem<T extends Item | null | undefined>(item: T): T {
     const value = known ? Number(one.fakeValue) : plainFake(template, one);
     one.fakeValue = Math.max(LEAST_FAKE, Math.round(value));
   }
-  if (!isSealed(one)) guard('补全藏品', () => sealItem(one));
+  if (!isSealed(one)) attempt('补全藏品', () => sealItem(one));
   return item;
 }
 
@@ -106,6 +107,6 @@ export function repairSpecialAppraisalItem(item: Item): Item {
   if (!(Number(item.actualPrice) > 0)) item.actualPrice = item.fakeValue;
   item.clueUsed ??= {};
   if (!Array.isArray(item.tags)) item.tags = [];
-  guard('补全藏品', () => sealItem(item));
+  attempt('补全藏品', () => sealItem(item));
   return item;
 }

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { earn, fmtMoney } from '../core/money';
 import { LIVE } from '../items/live';
 import { openPart } from '../page/late';
@@ -25,7 +25,7 @@ export function inLiveRoom(run: (room: LiveRoom) => void): void {
 /** The game is left: a show that is still running ends as with a reload. Its item was never away. */
 export function endLiveShow(): void {
   LIVE.session = null;
-  guard('直播收场', () => room?.stopTick());
+  attempt('直播收场', () => room?.stopTick());
 }
 
 /** Pays what the shows since the last closing have earned. */

@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { attempt } from './attempt';
 import { pick, randInt, setRandom } from './chance';
 import { extendable } from './extendable';
-import { guard } from './guard';
 import { earn, fmtMoney, pay } from './money';
 
 afterEach(() => setRandom());
@@ -22,12 +22,12 @@ describe('extendable', () => {
   });
 });
 
-describe('guard', () => {
+describe('attempt', () => {
   it('logs a failure under its name and goes on', () => {
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});
     const failure = new Error('坏了');
     expect(
-      guard('行情', () => {
+      attempt('行情', () => {
         throw failure;
       }),
     ).toBeUndefined();

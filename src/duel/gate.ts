@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { netWorth } from '../items/price/net-worth';
 import { isRealWorld, rwG } from '../money/realworld';
 import { state } from '../record/state';
@@ -13,7 +13,7 @@ export const dbGateNW = (): number => rwG('doubao', 20_000_000_000);
 
 /** The player's net worth; his cash where it can't be told. */
 export const nwNow = (): number =>
-  (state && (guard('斗宝身家', () => netWorth(state as never)) ?? state.cash)) || 0;
+  (state && (attempt('斗宝身家', () => netWorth(state as never)) ?? state.cash)) || 0;
 
 export interface GateRefusal {
   nw: number;

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { goodTierCapOf, goodTierOf, goodTierWorth } from '../items/price/good-tiers';
 import { GOOD_TIERS } from '../items/price/good-tiers.table';
@@ -98,7 +98,7 @@ function goodTierAdvice(tier: number): string {
   const record = game();
   const { rep } = record;
   const merit = meritOf(record);
-  const means = guard('身家', () => netWorth(record)) ?? 0;
+  const means = attempt('身家', () => netWorth(record)) ?? 0;
   const worth = fmtMoney(means);
   const shut = GOOD_TIERS.find(
     (row) => rep >= row.rep && merit >= row.merit && means < goodTierWorth(row.tier),

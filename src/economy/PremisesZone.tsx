@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { Button, InTurn, Line } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
@@ -26,7 +27,7 @@ export function PremisesZone() {
             客流 <b>+{dayMax}</b>
           </div>
           <div>
-            卖价 <b>+{percent(sellMul)}</b>
+            卖价 <b>+{fmtPercent(sellMul)}</b>
           </div>
           <div>
             声望 <b>+{rep}</b>
@@ -64,8 +65,6 @@ export function PremisesZone() {
   );
 }
 
-const percent = (share: number): string => `${Math.round(share * 100)}%`;
-
 function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
   const record = game();
   const need = SHOP_NEED_REP[lv] ?? 0;
@@ -73,7 +72,7 @@ function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
   return (
     <ZoneCard icon="hammer" title={`下一档：${name}`} tag={fmtMoney(cost)}>
       <p>
-        客流+{dayMax} · 卖价+{percent(sellMul)} · 声望+{rep} · {desc}
+        客流+{dayMax} · 卖价+{fmtPercent(sellMul)} · 声望+{rep} · {desc}
         {record.rep < need && (
           <b class="bad">
             {' '}

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { mgrName } from '../people/manager';
 import { pushLog } from '../record/journal';
@@ -58,7 +58,7 @@ function chargeStorage(fee: number): void {
 
 function chargeWage(wage: number): void {
   game().cash -= wage;
-  guard('店长工钱', () => pushLog('看店', `给店长 ${mgrName()} 开了本周工钱 ${fmtMoney(wage)}。`));
+  attempt('店长工钱', () => pushLog('看店', `给店长 ${mgrName()} 开了本周工钱 ${fmtMoney(wage)}。`));
 }
 
 /** What the purse can't pay goes on the debt, together with whatever it already lacked. */

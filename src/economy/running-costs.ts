@@ -1,5 +1,5 @@
+import { attempt } from '../core/attempt';
 import { clamp } from '../core/chance';
-import { guard } from '../core/guard';
 import { isRealWorld } from '../money/realworld';
 import { mgrActive } from '../people/manager';
 import { bgPerks } from '../people/origins';
@@ -45,5 +45,5 @@ export function mgrWage(id: string | null): number {
 /** The present shop manager's weekly wage; 0 while nobody manages the shop. */
 export function mgrWeeklyWage(): number {
   const id = state?.shopMgr?.id;
-  return id && guard('店长工钱', mgrActive) ? mgrWage(id) : 0;
+  return id && attempt('店长工钱', mgrActive) ? mgrWage(id) : 0;
 }

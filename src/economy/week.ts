@@ -1,7 +1,7 @@
 import { outlookOf } from '../appraisal/outlook';
+import { attempt } from '../core/attempt';
 import { pick } from '../core/chance';
 import { extendable } from '../core/extendable';
-import { guard } from '../core/guard';
 import { repEff } from '../items/price/standing';
 import { mgrAbility, mgrActive } from '../people/manager';
 import { bgPerks } from '../people/origins';
@@ -95,7 +95,7 @@ function drawOfShop(record: GameState): number {
     shopDayMax() +
     (decor?.sign ? 1 : 0) +
     (adToday || 0) +
-    (guard('店长客流', () => (mgrActive() && mgrAbility(record.shopMgr.id)?.traffic) || 0) ?? 0)
+    (attempt('店长客流', () => (mgrActive() && mgrAbility(record.shopMgr.id)?.traffic) || 0) ?? 0)
   );
 }
 

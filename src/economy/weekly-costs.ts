@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { calcHallTicket } from '../museum/hall-ticket';
 import { game } from '../record/state';
 import { DEBT_RATE, debtIntCapOf } from './loan-terms';
@@ -67,7 +67,7 @@ export const pendingLive = (): number => Math.max(0, Number(game().live?.pending
 export function weeklyCashForecast316(costs: WeeklyCosts = weeklyOperatingCosts316()): CashForecast {
   const { cash, debt } = game();
   const live = pendingLive();
-  const hall = guard('门票预估', calcHallTicket) ?? 0;
+  const hall = attempt('门票预估', calcHallTicket) ?? 0;
   const { rent, maintenance, storage, wage, interest } = costs;
   const left = cash + live + hall - rent - maintenance - storage - wage;
   const debtAdded = debt > 0 ? Math.max(0, interest - left) : 0;

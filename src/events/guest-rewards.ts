@@ -1,5 +1,6 @@
 // What a special guest's story can bring. One draw decides for a whole choice whether its rewards are doubled,
 // as written or lost.
+import { fmtSigned } from '../core/figures';
 import { eventChoice, spDrawOf } from '../items/event-choice';
 import { addMerit, addRep, MERIT_DONATE_MUSEUM, REP_DONATE_MUSEUM } from '../items/price/reputation';
 import { REP_MAX } from '../items/price/standing';
@@ -27,7 +28,7 @@ export function spFixResultText(text: string): string {
   const told = text.replace(/声望\s*([+＋\-−])\s*\d+/, (_, sign: string) => {
     loss = '-−'.includes(sign);
     if (!change) return loss ? '声望未扣' : '声望未涨';
-    return `声望${change > 0 ? '+' : ''}${change}`;
+    return `声望${fmtSigned(change)}`;
   });
   // What follows is a sentence of its own.
   const sofar = /[\d涨扣]$/.test(told) ? `${told}。` : told;

@@ -1,5 +1,5 @@
+import { attempt } from '../core/attempt';
 import { chance } from '../core/chance';
-import { guard } from '../core/guard';
 import { NEWBIE_DAYS } from '../economy/running-costs';
 import { applyEventChoice } from '../items/event-choice';
 import { plainText, RichText } from '../page/parts';
@@ -88,7 +88,7 @@ export function resolveEvent(i: number): void {
   const event = waiting();
   const choice = event?.choices?.[i];
   if (!event || !choice) return;
-  const text = guard('突发', () => applyEventChoice(() => choice.apply?.(game()))) ?? '';
+  const text = attempt('突发', () => applyEventChoice(() => choice.apply?.(game()))) ?? '';
   endEvent('pendingEvent', {
     heading: `📯 ${event.title}`,
     log: plainText(text),

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { itemImg } from '../items/catalogue/picture';
 import { applyEventChoice, eventChoice } from '../items/event-choice';
 import type { Item } from '../items/item';
@@ -46,7 +46,7 @@ export function resolveSpecialEvent(i: number): void {
   if (!pending || !choice) return;
   eventChoice.SP_LAST_DRAW = null;
   eventChoice.SP_REP_DELTA = null;
-  const text = guard('奇遇', () => applyEventChoice(() => choice.apply(game(), pending))) ?? '';
+  const text = attempt('奇遇', () => applyEventChoice(() => choice.apply(game(), pending))) ?? '';
   const told = spFixResultText(text);
   endEvent('pendingSpecialEvent', {
     heading: `🎴 ${headingOf(pending.sp)}`,

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
 import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
@@ -36,7 +36,7 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
       if (isRareItem(item) || isUniqueTreasure(item)) kept.rare++;
       else if (!autoSellGreen && allGreen(item)) kept.green++;
       else if (!itemBusyElsewhere(item.id, true)) {
-        const price = guard('代卖定价', () => itemSellPrice(item).price);
+        const price = attempt('代卖定价', () => itemSellPrice(item).price);
         if (price && autoSellCap && price > autoSellCap) kept.dear++;
         else if (price) return [item, price];
       }
@@ -51,7 +51,7 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
       const [item, price] = due;
       sold.add(item.id);
       due = withOneNetWorth(() => {
-        guard('代卖', () => items.push(sellOne(item, price)));
+        attempt('代卖', () => items.push(sellOne(item, price)));
         return nextSale();
       });
     }
@@ -74,7 +74,7 @@ function sellOne(item: Item, price: number): Sold {
   const { profit } = bookSale(record, item, price);
   const worth = netWorth(record);
   if (profit > 0 && worth > 0 && profit > worth * 0.005) markRichBeat('大单');
-  guard('售后故事', () => plantFollowup(item, 'sell'));
+  attempt('售后故事', () => plantFollowup(item, 'sell'));
   return { name: item.name, price, profit };
 }
 

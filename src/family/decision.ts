@@ -1,6 +1,6 @@
 import { isModernEra } from '../appraisal/modern-era';
+import { attempt } from '../core/attempt';
 import { chance, clamp, rand } from '../core/chance';
-import { guard } from '../core/guard';
 import type { Customer } from '../customers/customer';
 import type { Item } from '../items/item';
 import { netWorth, withOneNetWorth } from '../items/price/net-worth';
@@ -96,7 +96,7 @@ function estimate(item: Item, { eye }: ShopMgrAbility): number {
     trueValue: reference,
   };
   const sells =
-    guard('店长估价', () => itemSellPrice(genuine).price) ??
+    attempt('店长估价', () => itemSellPrice(genuine).price) ??
     (authentic ? trueValue : genuineValue || trueValue) * (cond ?? 1);
   return Math.max(1, sells) * (1 + rand(-1, 1) * (0.15 + (1 - eye) * 0.6));
 }

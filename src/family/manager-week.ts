@@ -1,5 +1,5 @@
+import { attempt } from '../core/attempt';
 import { chance, pick } from '../core/chance';
-import { guard } from '../core/guard';
 import { fmtMoney, pay } from '../core/money';
 import { genCustomer } from '../customers/arrive/arrival';
 import { genSpecialCustomer } from '../customers/arrive/special-guest';
@@ -34,7 +34,7 @@ export function mgrRunWeek(): boolean {
   if (!Array.isArray(record.custHold)) record.custHold = [];
   const rep = emptyReport(mgrStyleOf(ab));
   let whole = false;
-  guard('店长接客', () => {
+  attempt('店长接客', () => {
     hush();
     extraGuest(ab);
     if (ab.absentChance && chance(ab.absentChance)) {
@@ -43,14 +43,14 @@ export function mgrRunWeek(): boolean {
     } else serveAll(rep, ab);
     whole = true;
   });
-  guard('店长花销', () => chargeFees(rep, ab));
+  attempt('店长花销', () => chargeFees(rep, ab));
   if (ab.repRisk && chance(ab.repRisk)) gossip(rep);
-  guard('店长代卖', () => mgrAutoSellPass(rep));
-  guard('柜台', () => openCounter(whole));
+  attempt('店长代卖', () => mgrAutoSellPass(rep));
+  attempt('柜台', () => openCounter(whole));
   record.shopMgr.lastReport = { day: record.day, name: mgrName(), rep };
   viewChanged();
   SFX.clearHoldIn();
-  guard('看店日报', showWeekReport);
+  attempt('看店日报', showWeekReport);
   return true;
 }
 
@@ -81,7 +81,7 @@ function extraGuest({ specialChance }: ShopMgrAbility): void {
   if (record.specialRoundDay === day || !SPECIAL_CUSTOMERS.length) return;
   while (record.customer && (record.customer.special || record.customer.rumorId)) mgrHoldOne(record.customer);
   if (record.customer?.partyGuest || record.specialRoundDay === day) return;
-  guard('店长引客', () => {
+  attempt('店长引客', () => {
     let strangers = SPECIAL_CUSTOMERS.filter(({ id }) => !record.metSpecial[id]);
     if (!strangers.length) {
       record.metSpecial = {};

@@ -1,11 +1,11 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { valueMul } from '../items/price/range';
 import { isRealWorld } from '../money/realworld';
 
 /** Amounts of the tables here are those of the real world; in the other economy they grow with the player's fortune. */
 export function fwScale(): number {
   if (isRealWorld()) return 1;
-  const growth = guard('修复坊倍率', valueMul) ?? 1;
+  const growth = attempt('修复坊倍率', valueMul) ?? 1;
   return Number.isFinite(growth) && growth > 1 ? Math.min(100, growth) : 1;
 }
 

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { failContract } from './contracts';
@@ -19,15 +19,15 @@ export function tick(): void {
   const jobs = record.workshop.filter(({ due }) => money261(due) <= day);
   const overdue = record.contracts.filter((contract) => isOpen(contract) && money261(contract.due) < day);
   const travels = !!record.trip?.active && record.trip.week < day;
-  if (travels) guard('下乡行程', closeTrip);
+  if (travels) attempt('下乡行程', closeTrip);
   for (const job of jobs) {
-    guard('修复交还', () => finishRepair(job));
+    attempt('修复交还', () => finishRepair(job));
     // What could not be brought back stays where it is until next week.
     if (game().inv.some(({ id }) => id === job.item.id)) {
       record.workshop = record.workshop.filter((other) => other !== job);
     }
   }
-  for (const contract of overdue) guard('委托到期', () => endOverdue(contract, record));
+  for (const contract of overdue) attempt('委托到期', () => endOverdue(contract, record));
   const finished = record.contracts.filter((contract) => !isOpen(contract));
   record.contracts = [...record.contracts.filter(isOpen), ...finished.slice(-FINISHED_KEPT)];
   // Opening the workshop asks every time, and mostly nothing is due.

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { endEntering } from '../head/entering';
 import { getConsent } from '../host/consent';
 import { keepsSaves, kxStoreFlush, storage } from '../host/storage';
@@ -54,9 +54,9 @@ export function bootWhenLoaded(): void {
 
 /** Brings the page to the title: interface, saves, consent. A step that fails doesn't stop the others. */
 export function boot(): void {
-  guard('启动错误页', () => $('kxBootError')?.remove());
-  guard('bindUI 失败', bindUI);
-  guard('自动存档', () => {
+  attempt('启动错误页', () => $('kxBootError')?.remove());
+  attempt('bindUI 失败', bindUI);
+  attempt('自动存档', () => {
     document.addEventListener('visibilitychange', autosaveOnHide);
     window.addEventListener('pagehide', autosaveOnHide);
     // After it, so that the last change is in the slot and in the app's files too.
@@ -66,17 +66,17 @@ export function boot(): void {
   try {
     loadGame();
     ensurePrivacyConsent(() => {
-      if (getConsent() === 'granted') guard('平台启动', initSdk);
+      if (getConsent() === 'granted') attempt('平台启动', initSdk);
       showStart();
       answerEntrance();
       if (!keepsSaves()) tellOfMemory();
     });
   } catch (error) {
     console.error('启动失败，进入恢复模式：', error);
-    guard('恢复模式', () => showRecovery(error));
+    attempt('恢复模式', () => showRecovery(error));
   }
   window.__KX_READY__ = true;
-  guard('启动完成', () => window.dispatchEvent(new Event('kx:ready')));
+  attempt('启动完成', () => window.dispatchEvent(new Event('kx:ready')));
 }
 
 /** Runs a step on every way out of the page; any of the three may be the last that the game hears. */
@@ -148,7 +148,7 @@ function reportErrors(): void {
   window.onerror = (message) => {
     const text = String(message ?? '');
     if (text.includes('ResizeObserver loop')) return true;
-    guard('错误提示', () => toast(`⚠️ 出错了：${text}`));
+    attempt('错误提示', () => toast(`⚠️ 出错了：${text}`));
     return false;
   };
 }

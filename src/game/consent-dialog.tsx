@@ -1,5 +1,5 @@
 import { render } from 'preact';
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { GAME_TITLE } from '../core/title';
 import { androidBridge } from '../host/app';
 import { getConsent, setConsent } from '../host/consent';
@@ -66,7 +66,7 @@ function decline(): void {
   kxStoreFlush();
   const app = androidBridge();
   if (app.exitApp) {
-    guard('退出', () => app.exitApp?.());
+    attempt('退出', () => app.exitApp?.());
     return;
   }
   document.body.textContent = '';

@@ -3,7 +3,7 @@
 
 import { render } from 'preact';
 import { endLiveShow } from '../channels/live-door';
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { openShop } from '../customers/texts';
 import { endEntering, startEntering } from '../head/entering';
@@ -38,7 +38,7 @@ const STORY_OVERLAYS = ['eventOverlay', 'endingOverlay', 'confirmOverlay'] as co
 /** Shows the title page. */
 export function showStart(): void {
   activateScreen('screen-title');
-  guard('平台登录栏', renderTitleBar);
+  attempt('平台登录栏', renderTitleBar);
   showContinue();
 }
 
@@ -86,7 +86,7 @@ function begin(bg: string): void {
     showStoryOpening();
   } catch (error) {
     console.error('开新局渲染失败，转入恢复模式：', error);
-    guard('恢复模式', () => showRecovery(error));
+    attempt('恢复模式', () => showRecovery(error));
   }
 }
 
@@ -102,7 +102,7 @@ function goOn(): void {
     else if (!showPending('pendingEvent')) showStoryNotice();
   } catch (error) {
     console.error('进入游戏渲染失败，转入恢复模式：', error);
-    guard('恢复模式', () => showRecovery(error));
+    attempt('恢复模式', () => showRecovery(error));
   }
 }
 
@@ -152,7 +152,7 @@ export function showRecovery(error: unknown): void {
   activateScreen('screen-shop');
   const place = $('shopBody');
   if (!place) return;
-  guard('清理', () => render(null, place));
+  attempt('清理', () => render(null, place));
   place.textContent = '';
   draw(
     'shopBody',

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { callNextVisitor, customerDropUnaffordableV219 } from '../customers/arrive/stored';
 import { whenSellersSpeak } from '../customers/texts';
 import { data } from '../fieldwork/record';
@@ -33,7 +33,7 @@ export function load(): boolean {
     console.error('读档失败，将按新局处理：', error);
     // A half-repaired record must never be written over the good text.
     setState(null);
-    guard('保留损坏存档', keepBrokenText);
+    attempt('保留损坏存档', keepBrokenText);
     return false;
   }
 }
@@ -44,14 +44,14 @@ function enter(record: GameState): void {
   rwApplyMoneyTables();
   migrate(record);
   migrateArtExt(record);
-  guard('玉作藏品', () => pruneDsCollection(record));
-  guard('巡展待结算回仓失败', () => bringExhibitsHome(record));
-  if (record.fieldwork261) guard('修复坊', data);
+  attempt('玉作藏品', () => pruneDsCollection(record));
+  attempt('巡展待结算回仓失败', () => bringExhibitsHome(record));
+  if (record.fieldwork261) attempt('修复坊', data);
   // Whoever takes his place has something to say.
   whenSellersSpeak(() => {
     if (state !== record) return;
-    guard('超预算客人', customerDropUnaffordableV219);
-    guard('下一位客人', callNextVisitor);
+    attempt('超预算客人', customerDropUnaffordableV219);
+    attempt('下一位客人', callNextVisitor);
   });
   saveNow();
 }

@@ -3,7 +3,7 @@ import { repair as repairAppraisal } from '../appraisal/fields';
 import { repairTools } from '../appraisal/repair-tools';
 import { purgeMarket, repair as repairChannels, returnOldConsignments } from '../channels/fields';
 import { repair as repairCommissions } from '../commissions/fields';
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { migrateCustomerSex, rebaseSellers, repairCounter } from '../customers/arrive/repair-sellers';
 import { repair as repairCustomers } from '../customers/fields';
 import { repair as repairEconomy } from '../economy/fields';
@@ -34,7 +34,7 @@ type Repair = (save: GameState) => void;
 const alone =
   (name: string, repair: Repair): Repair =>
   (save) =>
-    guard(name, () => repair(save));
+    attempt(name, () => repair(save));
 
 /** Fields that stay away when they are absent: their owners read something into that. */
 const ABSENT_SAYS_SOMETHING: readonly (keyof GameState)[] = [

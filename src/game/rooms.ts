@@ -3,7 +3,7 @@ import { openAppr } from '../appraisal/inspection';
 import { inMarkets, marketsThere } from '../channels/auction-door';
 import { backRooms } from '../channels/back-rooms';
 import { fulfillBounty } from '../commissions/commissions';
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { comeWithMore } from '../customers/arrive/arrival';
 import { spreadRumors } from '../customers/arrive/rumors';
 import { HEIRLOOM_RELICS } from '../duel/heirlooms.table';
@@ -58,7 +58,7 @@ export function connectRooms(): void {
   });
   openAppr.extend((next) => (id) => {
     const item = inStock(id);
-    if (item) guard('修补藏品', () => marketsThere()?.repairSpecialAppraisalItem(item));
+    if (item) attempt('修补藏品', () => marketsThere()?.repairSpecialAppraisalItem(item));
     next(id);
   });
   addTitles();

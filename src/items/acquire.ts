@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { SFX } from '../page/sounds/sfx';
 import { isRecord } from '../record/shape';
 import { type GameState, state } from '../record/state';
@@ -26,7 +26,7 @@ export function recordAcquired(save: GameState, item: Item | null | undefined, p
   save.ownedPerfect ??= {};
   if (!allGreen(item) || save.ownedPerfect[name]) return;
   save.ownedPerfect[name] = true;
-  if (save === state) guard('图鉴榜', () => submitCodex(codexScore(save)));
+  if (save === state) attempt('图鉴榜', () => submitCodex(codexScore(save)));
 }
 
 /** Notes the week in which an item was first acquired. */

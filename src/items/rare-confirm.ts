@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { isUniqueTreasure } from './catalogue/exclusive';
 import type { Item } from './item';
@@ -10,7 +10,7 @@ export function rareConfirmText(
   verb: '卖出' | '销毁' | '出手',
   question = `确定要${verb}它吗？`,
 ): string {
-  const value = guard('估值', () => itemSellPrice(item).price) ?? 0;
+  const value = attempt('估值', () => itemSellPrice(item).price) ?? 0;
   const worth = value > 0 ? `（估值 ${fmtMoney(value)}）` : '';
   const [title, warning] = isUniqueTreasure(item)
     ? [

@@ -1,7 +1,7 @@
 // The money tables of all rooms are written for the regular economy. While a real-world save is played,
 // smaller sums stand in their place; the regular ones come back exactly. Each table says beside its rows
 // what becomes of its sums.
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { isRealWorld } from './realworld';
 
 /** What a field is in the real world: a value for each row in its order, or worked out from the regular one. */
@@ -93,7 +93,7 @@ export function rwApplyMoneyTables(): void {
 }
 
 function apply(walk: Walk, real: boolean): void {
-  guard('真实世界金额表', () =>
+  attempt('真实世界金额表', () =>
     walk((row, field, rule, place) => {
       const value = regularOf(row, field);
       row[field] = real ? rule(value as never, place) : value;

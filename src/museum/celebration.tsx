@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { afterFrame } from '../core/quiet';
 import { copyText } from '../host/clipboard';
 import { $, draw } from '../page/draw';
@@ -65,11 +65,11 @@ export function dropCelebrations(): void {
 
 function showAchPop(notice: UnlockNotice): void {
   _lastTianjiCode = notice.code ?? '';
-  guard('庆祝', () => drawPop(notice));
+  attempt('庆祝', () => drawPop(notice));
   showOverlay('achPop');
   // The fireworks begin once the card is there: both in one frame take twice as long.
   afterFrame(() => {
-    if (isShown('achPop')) guard('庆祝效果', () => effects(notice));
+    if (isShown('achPop')) attempt('庆祝效果', () => effects(notice));
   });
   clearTimeout(closing);
   closing = setTimeout(closeAchPop, ON_SHOW);
@@ -100,8 +100,8 @@ export async function copyTianjiCode(code: string = _lastTianjiCode): Promise<vo
 /** Leaves for the redeem dialog with the code on show. */
 export function gotoTianjiRedeem(): void {
   const code = _lastTianjiCode;
-  guard('庆祝', closeAchPop);
-  guard('兑换', () => openRedeem(code));
+  attempt('庆祝', closeAchPop);
+  attempt('兑换', () => openRedeem(code));
 }
 
 function drawPop({ type, name, desc, rare = 'common', kicker, prog, code }: UnlockNotice, tip = ''): void {

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import type { Item } from '../items/item';
 import { withOneNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
@@ -9,7 +9,7 @@ import { shopLvInfo } from '../shop/shop';
 
 /** What the visitors of the private museum pay this week. */
 export const calcHallTicket = (): number =>
-  guard('藏馆门票', () => {
+  attempt('藏馆门票', () => {
     const shown = state?.gallery?.items?.filter(Boolean) ?? [];
     return Math.max(0, isRealWorld() ? rw257HallTicket(shown) : regularTicket(shown));
   }) ?? 0;
@@ -23,7 +23,7 @@ function regularTicket(shown: readonly Item[]): number {
 }
 
 const worthOf = (item: Item): number =>
-  guard('展品估价', () => itemSellPrice(item).price) ?? (item.trueValue || item.buy || 0);
+  attempt('展品估价', () => itemSellPrice(item).price) ?? (item.trueValue || item.buy || 0);
 
 /** In the real world they come for good pieces of many kinds, and the house holds only so many of them. */
 export function rw257HallTicket(shown: readonly Item[]): number {

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { tapTapBridge } from '../host/app';
 import { withOneNetWorth } from '../items/price/net-worth';
 import { changed } from '../record/changed';
@@ -22,13 +22,13 @@ export const earnedCount = ({ ach }: GameState): number =>
 export function checkAch(): void {
   const save = game();
   const due = withOneNetWorth(() =>
-    ACH.filter((row) => !save.ach[row.id] && guard(`称号 ${row.id}`, () => row.check(save))),
+    ACH.filter((row) => !save.ach[row.id] && attempt(`称号 ${row.id}`, () => row.check(save))),
   );
   if (!due.length) return;
   for (const { id, name, desc } of due) {
     save.ach[id] = true;
     pushLog('成就', `🏅 解锁称号「${name}」——${desc}`);
-    guard('平台成就', () => reportTitle(id));
+    attempt('平台成就', () => reportTitle(id));
   }
   const collected = `已收集称号 ${earnedCount(save)} / ${currentAchievements316().length}`;
   for (const row of due) queueUnlock(noticeOf(row, collected));

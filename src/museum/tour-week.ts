@@ -1,5 +1,5 @@
+import { attempt } from '../core/attempt';
 import { randInt } from '../core/chance';
-import { guard } from '../core/guard';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import { tourFreshnessMul, tourVehicleHeatBonus } from './tour-heat';
@@ -28,5 +28,5 @@ export function advanceTour(): void {
   if (tour.currentWeek < tour.weeks) return;
   record.pendingTourResult = { ...tour };
   record.tour = null;
-  guard('巡展回仓', () => tourApplyReturn(record.pendingTourResult));
+  attempt('巡展回仓', () => tourApplyReturn(record.pendingTourResult));
 }

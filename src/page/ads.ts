@@ -1,6 +1,6 @@
+import { attempt } from '../core/attempt';
 import { today } from '../core/clock';
 import { extendable } from '../core/extendable';
-import { guard } from '../core/guard';
 import { newId } from '../core/ids';
 import { androidBridge } from '../host/app';
 import { getConsent } from '../host/consent';
@@ -51,7 +51,7 @@ function playVideo(id: string): Promise<string | undefined> {
       resolve(refusal);
     };
     const timer = setTimeout(() => {
-      guard('撤回广告', () => androidBridge().cancelRewardAdFor?.(id));
+      attempt('撤回广告', () => androidBridge().cancelRewardAdFor?.(id));
       end('ad-timeout');
     }, PATIENCE);
     pending = { id, end };
@@ -99,7 +99,7 @@ export const RUVE_ADAPTER = {
     countVideo(owner, placement);
     saveNow();
     kxStoreFlush();
-    guard('感恩勋章', medalEarned);
+    attempt('感恩勋章', medalEarned);
     return { completed: true, rewardId, owner, placement };
   }),
 };

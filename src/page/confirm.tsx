@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { $, draw } from './draw';
 import { hideOverlay, showOverlay } from './overlay';
 import { Button } from './parts';
@@ -14,12 +14,12 @@ export function appConfirm(
 ): void {
   if (!$('confirmOverlay')) {
     const then = window.confirm(message) ? onYes : onNo;
-    if (then) guard('确认', then);
+    if (then) attempt('确认', then);
     return;
   }
   const answer = (then: Answer) => () => {
     hideOverlay('confirmOverlay');
-    if (then) guard('确认', then);
+    if (then) attempt('确认', then);
   };
   draw(
     'confirmOverlay',

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { state } from '../record/state';
 import { isShown } from './overlay';
 
@@ -23,7 +23,7 @@ export const registerPending = (key: PendingKey, show: () => void): void => void
 export function showPending(key: PendingKey): boolean {
   const show = dialogs.get(key);
   if (!state?.[key] || !show) return false;
-  guard('等候的事件', show);
+  attempt('等候的事件', show);
   return isShown('eventOverlay') || isShown('fbOverlay');
 }
 

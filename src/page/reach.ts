@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { breakTick } from './break';
 import { $ } from './draw';
 
@@ -55,7 +55,7 @@ export function hardenOverlays(): number {
   }
   if (shown) bindOvDrag();
   else unbindOvDrag();
-  if (shownBefore && !shown) guard('休息提醒', breakTick);
+  if (shownBefore && !shown) attempt('休息提醒', breakTick);
   shownBefore = shown;
   return shown;
 }
@@ -155,7 +155,7 @@ export function ovHardenBoot(): void {
     pending = true;
     requestAnimationFrame(() => {
       pending = false;
-      guard('对话框', hardenOverlays);
+      attempt('对话框', hardenOverlays);
     });
   };
   const observer = new MutationObserver(look);

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { state } from './state';
 
 /** What may have come of anything the player did, in the order in which it is looked at. */
@@ -19,7 +19,7 @@ const AFTER_ANYTHING = ORDER.filter((name) => name !== 'milestones');
 export function progressChecks(...names: Check[]): void {
   for (const name of ORDER) {
     const check = (names.length ? names : AFTER_ANYTHING).includes(name) && checks[name];
-    if (check) guard(`进展检查 ${name}`, check);
+    if (check) attempt(`进展检查 ${name}`, check);
   }
 }
 

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { tapTapBridge } from '../host/app';
 import { submitCodex, submitNetWorth } from '../items/catalogue/codex-board';
 import { codexScore } from '../items/catalogue/collection';
@@ -54,7 +54,7 @@ export function syncUnlockedAchToTapTap(): void {
   for (const [id, earned] of Object.entries(state.ach)) if (earned) unlock(id);
 }
 
-const unlock = (id: string): void => void guard('平台成就', () => reportTitle(id));
+const unlock = (id: string): void => void attempt('平台成就', () => reportTitle(id));
 
 function onAchResult(_id: string, ok: boolean, msg?: string): void {
   if (ok !== true && /登录|login/i.test(String(msg ?? ''))) toast('请先登录 TapTap 再同步成就');
@@ -65,8 +65,8 @@ function catchUp(): void {
   syncUnlockedAchToTapTap();
   if (!state) return;
   const record = state;
-  guard('图鉴榜', () => submitCodex(codexScore(record)));
-  guard('玉作榜', submitJadeBest);
+  attempt('图鉴榜', () => submitCodex(codexScore(record)));
+  attempt('玉作榜', submitJadeBest);
 }
 
 /** Shows on the title page whether the player is logged in; without the platform there is nothing to show. */
@@ -95,7 +95,10 @@ export function renderTitleBar(): void {
           排行榜
         </Button>
         {yes && openAchievements && (
-          <Button kind="lacquer" onClick={() => guard('平台成就', () => tapTapBridge().openAchievements?.())}>
+          <Button
+            kind="lacquer"
+            onClick={() => attempt('平台成就', () => tapTapBridge().openAchievements?.())}
+          >
             成就
           </Button>
         )}

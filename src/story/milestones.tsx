@@ -1,5 +1,5 @@
+import { attempt } from '../core/attempt';
 import { now } from '../core/clock';
-import { guard } from '../core/guard';
 import { recordAcquired } from '../items/acquire';
 import { makeTreasure, tierRollValue } from '../items/catalogue/one-of-a-kind';
 import type { Item } from '../items/item';
@@ -40,7 +40,7 @@ export function checkMilestoneTreasure(delay = 0): void {
     store(waiting.item, waiting.rel ?? MILESTONE_RELICS[waiting.key as MilestoneId], delay);
   }
   for (const key of Object.keys(MILESTONE_RELICS) as MilestoneId[]) {
-    if (record.milestoneRelics[key] || !guard('里程碑', MILESTONE_CHECK[key])) continue;
+    if (record.milestoneRelics[key] || !attempt('里程碑', MILESTONE_CHECK[key])) continue;
     const full = invFull();
     if (full && record.pendingMilestone) return;
     record.milestoneRelics[key] = true;
@@ -57,7 +57,7 @@ export function checkMilestoneTreasure(delay = 0): void {
 function store(item: Item, rel: MilestoneRelicDef, delay: number): void {
   const record = game();
   record.inv.push(item);
-  guard('珍宝登记', () => recordAcquired(record, item));
+  attempt('珍宝登记', () => recordAcquired(record, item));
   changed();
   save();
   showMilestoneStory(rel, delay);

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { earn, fmtMoney, pay } from '../core/money';
 import { addRep } from '../items/price/reputation';
 import { toast } from '../page/toast';
@@ -29,7 +29,7 @@ export function checkStoryQuests(): void {
 }
 
 /** The same, for those who must go on whatever happens here. */
-export const checkQuests = (): void => void guard('checkStoryQuests 异常', checkStoryQuests);
+export const checkQuests = (): void => void attempt('checkStoryQuests 异常', checkStoryQuests);
 
 /** How much cash is still missing for a quest. */
 export const questGap = ({ amount = 0 }: StoryQuest): number => Math.max(0, amount - Math.round(game().cash));

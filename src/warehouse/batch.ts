@@ -1,6 +1,6 @@
 // What the player does with many items of the warehouse at once.
 
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
@@ -100,7 +100,7 @@ function sellOne(item: Item, sum: { sold: number; lost: number; income: number; 
   leaveWarehouse(record, item);
   sum.sold++;
   sum.income += price;
-  guard('售后故事', () => plantFollowup(item, 'sell'));
+  attempt('售后故事', () => plantFollowup(item, 'sell'));
 }
 
 /** Puts the ticked genuine items on display while there is room. */

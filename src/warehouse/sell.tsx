@@ -1,4 +1,5 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
+import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
@@ -72,21 +73,19 @@ export function sellItemCore(id: string): void {
   const notes = [
     item.risky && '（来路货，惊险脱手）',
     item.endorsedBy && `（经 ${item.endorsedBy} 题跋背书，溢价 +15%）`,
-    tagMod && `（鉴定标签影响 ${signed(tagMod)}）`,
-    dimMod && `（品相状态影响 ${signed(dimMod)}）`,
+    tagMod && `（鉴定标签影响 ${fmtSigned(tagMod, fmtPercent)}）`,
+    dimMod && `（品相状态影响 ${fmtSigned(dimMod, fmtPercent)}）`,
   ];
   const why = notes.filter(Boolean).join('');
   pushLog('出货', `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。${fake}${why}`);
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  guard('售后故事', () => plantFollowup(item, 'sell'));
+  attempt('售后故事', () => plantFollowup(item, 'sell'));
   const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
 }
-
-const signed = (offset: number): string => `${offset > 0 ? '+' : ''}${Math.round(offset * 100)}%`;
 
 function logFame({ rep, repSaleCount }: GameState, { name }: Item): void {
   pushLog('声望', `卖出真品「${name}」，声望 +1（当前 ${rep}，本周 ${repSaleCount}/${REP_SALE_WEEK_CAP}）。`);

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { whenQuiet } from '../core/quiet';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
@@ -120,4 +120,4 @@ export function whFakeList(): Item[] {
   return game().inv.filter((item) => item && !item.locked && isKnownFake(item) && !held.has(item.id));
 }
 
-export const whFakeCount = (): number => guard('去伪候选', () => whFakeList().length) ?? 0;
+export const whFakeCount = (): number => attempt('去伪候选', () => whFakeList().length) ?? 0;

@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { weekFlow } from '../economy/charges';
@@ -81,7 +81,7 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
       {maintenance > 0 && <Line icon="work" label="藏品养护与房车维护" value={out(maintenance)} />}
       {storage > 0 && <Line icon="crate" label="仓储费" note={stored} value={out(storage)} />}
       {wage > 0 && (
-        <Line icon="tend" label="店长工钱" note={guard('店长', mgrName) ?? '店长'} value={out(wage)} />
+        <Line icon="tend" label="店长工钱" note={attempt('店长', mgrName) ?? '店长'} value={out(wage)} />
       )}
       {debt > 0 && <Line icon="ingot" label="钱庄利息" note={owed} value={out(interest)} />}
       <Line sum label="固定开销小计" value={out(total)} tone="bad" />

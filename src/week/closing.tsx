@@ -1,4 +1,4 @@
-import { guard } from '../core/guard';
+import { attempt } from '../core/attempt';
 import { afterFrame } from '../core/quiet';
 import { doubaoBlockWeek } from '../duel/door';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
@@ -20,7 +20,7 @@ export function closeShop(): void {
     return;
   }
   if (isOver()) return;
-  guard('修复坊', data);
+  attempt('修复坊', data);
   drawStatement();
   showOverlay('closeOverlay');
 }

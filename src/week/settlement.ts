@@ -2,8 +2,8 @@ import { resolveConsign } from '../channels/auction-sale';
 import { genBlackGoods } from '../channels/black-goods';
 import { settleLivePending } from '../channels/live-door';
 import { maybeSpawnBounty, tickBounties } from '../commissions/commissions';
+import { attempt } from '../core/attempt';
 import { chance } from '../core/chance';
-import { guard } from '../core/guard';
 import { genCustomer } from '../customers/arrive/arrival';
 import { doubaoBlockWeek } from '../duel/door';
 import { chargeWeek, noteWeekFlow } from '../economy/charges';
@@ -17,9 +17,9 @@ import { maybeTriggerEvent } from '../events/incidents';
 import { rwStakeReset } from '../events/stakes';
 import { maybeKarmaStrike } from '../family/karma';
 import { mgrRunWeek } from '../family/manager-week';
-import { data } from '../fieldwork/record';
+import { data as workroom } from '../fieldwork/record';
 import { isBusy } from '../fieldwork/video';
-import { returnedNow, tick } from '../fieldwork/week';
+import { returnedNow, tick as workroomWeek } from '../fieldwork/week';
 import { submitCodex, submitNetWorth } from '../items/catalogue/codex-board';
 import { codexScore } from '../items/catalogue/collection';
 import { netWorth } from '../items/price/net-worth';
@@ -52,20 +52,20 @@ export function nextDay(): void {
   fetchStreet();
   const { rent, arrears } = closeWeek();
   // Whatever fails in the new week, the old one is paid for.
-  guard('新一周', () => openWeek(rent, arrears));
+  attempt('新一周', () => openWeek(rent, arrears));
   viewChanged();
-  guard('修复坊交还', tellReturns);
+  attempt('修复坊交还', tellReturns);
 
-  guard('店长', mgrRunWeek);
-  guard('身价榜', () => submitNetWorth(netWorth(game())));
-  guard('图鉴榜', () => submitCodex(codexScore(game())));
+  attempt('店长', mgrRunWeek);
+  attempt('身价榜', () => submitNetWorth(netWorth(game())));
+  attempt('图鉴榜', () => submitCodex(codexScore(game())));
   // The old week's end and the new one's beginning are stored together: a death leaves no week half open.
   save();
 }
 
 /**
- * Charges and incomes of the closing week, then the new week's number. Every neighbour has a guard of its
- * own: if one of them stopped the rest, the week would stay open and be charged again.
+ * Charges and incomes of the closing week, then the new week's number. Every neighbour is
+ * attempted by itself: if one of them stopped the rest, the week would stay open and be charged again.
  */
 function closeWeek(): { rent: number; arrears: boolean } {
   const record = game();
@@ -73,18 +73,18 @@ function closeWeek(): { rent: number; arrears: boolean } {
   results.lastTap = 0;
   record.sponsorToday = 0;
   noteWeekFlow();
-  guard('修复坊', data);
+  attempt('修复坊', workroom);
   const costs = weeklyOperatingCosts316();
-  guard('直播收益', settleLivePending);
-  guard('藏馆门票', settleHallTicket);
+  attempt('直播收益', settleLivePending);
+  attempt('藏馆门票', settleHallTicket);
   const arrears = chargeWeek(costs);
-  guard('委托倒数', tickBounties);
-  guard('新委托', maybeSpawnBounty);
-  guard('拍卖结算', resolveConsign);
+  attempt('委托倒数', tickBounties);
+  attempt('新委托', maybeSpawnBounty);
+  attempt('拍卖结算', resolveConsign);
 
   record.day++;
-  guard('私密竞拍', privAuctionTidy);
-  guard('修复坊交还', tick);
+  attempt('私密竞拍', privAuctionTidy);
+  attempt('修复坊交还', workroomWeek);
   record.dayCustomers = 0;
   record.weekBook = { buy: 0 };
   return { rent: costs.rent, arrears };
@@ -92,32 +92,32 @@ function closeWeek(): { rent: number; arrears: boolean } {
 
 function openWeek(rent: number, arrears: boolean): void {
   const record = game();
-  guard('天机', rollTianji);
-  guard('音效', SFX.day);
+  attempt('天机', rollTianji);
+  attempt('音效', SFX.day);
   record.sunUses = 0;
   // Whichever of these fails, the week has its visitors.
-  guard('巡展', advanceTour);
-  guard('行情', rollEvent);
-  guard('客流', fadeTrafficLoss);
-  guard('客流', computeDayMax);
-  guard('客人', genCustomer);
-  guard('新料上摊', () => {
+  attempt('巡展', advanceTour);
+  attempt('行情', rollEvent);
+  attempt('客流', fadeTrafficLoss);
+  attempt('客流', computeDayMax);
+  attempt('客人', genCustomer);
+  attempt('新料上摊', () => {
     dropPicks3D();
     genGamblePicks();
   });
-  guard('黑市进货', genBlackGoods);
+  attempt('黑市进货', genBlackGoods);
 
   updateInsolvency(rent, arrears);
   record.dayStartCash = record.cash;
-  guard('剧情到期', resolveStoryDeadlines);
+  attempt('剧情到期', resolveStoryDeadlines);
   progressChecks('story', 'endings', 'quests', 'milestones');
   // After them: a new chapter's notice would take the place of the last warning.
-  guard('剧情提醒', storyReminder);
+  attempt('剧情提醒', storyReminder);
 
   bringNews();
-  guard('售后故事', checkFollowups);
-  guard('剧情通知', showStoryNotice);
-  guard('等候的事件', () => {
+  attempt('售后故事', checkFollowups);
+  attempt('剧情通知', showStoryNotice);
+  attempt('等候的事件', () => {
     if (!record.ending && !isFeedbackOpen() && !isShown('eventOverlay')) showPendingEvent();
   });
   progressChecks('titles');
@@ -131,10 +131,10 @@ function bringNews(): void {
     showRescue();
     return;
   }
-  guard('报应', maybeKarmaStrike);
+  attempt('报应', maybeKarmaStrike);
   // A visitor takes the place of whatever else the week had in store.
-  if (!guard('贵客登门', checkJadePraise)) bringEvent();
-  guard('土豪', maybeTriggerSpending);
+  if (!attempt('贵客登门', checkJadePraise)) bringEvent();
+  attempt('土豪', maybeTriggerSpending);
 }
 
 /** At most one of them comes: each waits behind those before it. */
@@ -144,8 +144,8 @@ function bringEvent(): void {
   else if (tour && !tour.eventTriggered && chance(TOUR_EVENT)) {
     inMuseum(({ triggerTourEvent }) => triggerTourEvent());
   } else {
-    guard('突发', maybeTriggerEvent);
-    guard('商海街市', maybeTriggerStreet);
+    attempt('突发', maybeTriggerEvent);
+    attempt('商海街市', maybeTriggerStreet);
   }
 }
 

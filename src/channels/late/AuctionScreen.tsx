@@ -1,3 +1,4 @@
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActMax } from '../../events/quotas';
 import { itemImg } from '../../items/catalogue/picture';
@@ -11,13 +12,11 @@ import type { Consignment } from '../fields';
 import { showYearbook } from './Yearbook';
 import './auction.css';
 
-const percent = (share: number): string => `${Math.round(share * 100)}%`;
-
 /** What a better friendship with the manager would bring. */
 function friendHint(): string {
   const friend = auctionFriend();
   if (friend >= 3) return '已是熟人最低价';
-  const next = percent(auctionCommission(friend + 1));
+  const next = fmtPercent(auctionCommission(friend + 1));
   return friend ? `交情再进一步可降至 ${next}` : `结交拍卖行经理「王经理」可降至 ${next}，交情越深越低`;
 }
 
@@ -31,7 +30,7 @@ export function renderAuction(): void {
       <Sheet>
         <h3 class="house-sign">拍卖行</h3>
         <p class="house-terms">
-          佣金基准 {percent(auctionCommission())}（落槌超 2 万部分费率更低）　·　{friendHint()}
+          佣金基准 {fmtPercent(auctionCommission())}（落槌超 2 万部分费率更低）　·　{friendHint()}
         </p>
         <p class="house-terms">
           每周可委托上拍上限 {dayActMax('auction')} 次，本周剩余 <b class={left ? 'mid' : 'bad'}>{left}</b>{' '}

@@ -1,3 +1,4 @@
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
@@ -27,8 +28,6 @@ import { closeConsign, confirmConsign, order } from './consign';
 import './consign.css';
 
 const SIGNS: Record<string, IconName> = { public: 'bazaar', fine: 'museum', night: 'lantern' };
-
-const percent = (share: number): string => `${Math.round(share * 100)}%`;
 
 /** Opens the order form for an item that the house takes. */
 export function showConsignDialog(item: Item): void {
@@ -109,7 +108,7 @@ function OrderForm({ item }: { item: Item }) {
           </div>
           {book > price * 1.5 && (
             <p class="order-note">
-              账面真值 {fmtMoney(book)}　·　单件净利受身家规模硬顶（不超过身家 {percent(SINGLE_NET_CAP_NW)}
+              账面真值 {fmtMoney(book)}　·　单件净利受身家规模硬顶（不超过身家 {fmtPercent(SINGLE_NET_CAP_NW)}
               ），实际到手以可售估值为准
             </p>
           )}
@@ -169,7 +168,8 @@ function OrderForm({ item }: { item: Item }) {
           </div>
         </div>
         <p class="order-note">
-          当前场次佣金基准 {percent(venueRate(venueOf(key)))}（落槌超 2 万部分费率更低）　·　{PREVIEW_WEEKS}
+          当前场次佣金基准 {fmtPercent(venueRate(venueOf(key)))}（落槌超 2 万部分费率更低）　·　
+          {PREVIEW_WEEKS}
           周预展后开拍。倍率由八维品相决定，拍卖成交净收入为出货价的 {low}~{high} 倍；品相影响竞价。
         </p>
         <p class="order-note">
@@ -186,7 +186,7 @@ const Warnings = ({ item }: { item: Item }) => (
   <div class="order-risks">
     {item.forged && (
       <p class="order-note bad">
-        ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {percent(exposureChance(item))}{' '}
+        ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {fmtPercent(exposureChance(item))}{' '}
         概率被当场识破——一旦流拍，此物被打上「流拍」标签、价格暴跌，且夜场从此不再收它。造假等级越高越难被识破。
       </p>
     )}
@@ -218,7 +218,7 @@ function Venue({ venue: key }: { venue: string }) {
       <b>{name}</b>
       {closed && <span class="bad">（声望≥{repReq}）</span>}
       <span>{desc.length > DESC_LENGTH ? `${desc.slice(0, DESC_LENGTH)}…` : desc}</span>
-      <em>佣金 {percent(venueRate(venue))}</em>
+      <em>佣金 {fmtPercent(venueRate(venue))}</em>
     </button>
   );
 }

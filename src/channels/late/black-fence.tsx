@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { chance, rand } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { earn, fmtMoney, pay } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
 import { itemBusyElsewhere } from '../../items/busy';
@@ -94,7 +94,7 @@ function sold(item: Item, price: number): void {
   changed();
   progressChecks('story', 'endings', 'quests');
   progressChecksAfter(UNREAD, 'goals', 'titles');
-  guard('售后故事', () => plantFollowup(item, 'fence'));
+  attempt('售后故事', () => plantFollowup(item, 'fence'));
   feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} how={how} />);
   save();
 }

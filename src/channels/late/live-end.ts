@@ -1,4 +1,5 @@
 import { chance, clamp, randInt } from '../../core/chance';
+import { fmtSigned } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
@@ -194,7 +195,7 @@ function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: nu
     ['落槌价', `+${fmtMoney(finalBid)}`],
     [`平台费 ${Math.round(fee * 100)}%`, `-${fmtMoney(feeAmt)}`],
     ['净收入（次日到账）', `+${fmtMoney(net)}`],
-    ['声望', repDelta > 0 ? `+${repDelta}` : String(repDelta)],
+    ['声望', fmtSigned(repDelta)],
   );
   return { type: 'sold', finalBid, fee, net, repDelta, note: note.filter(Boolean).join(''), rows };
 }

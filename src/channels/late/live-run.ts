@@ -1,5 +1,5 @@
 // What the player does in the live room, and the second that ticks in it.
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActUse } from '../../events/quotas';
 import { itemBusyElsewhere } from '../../items/busy';
@@ -109,7 +109,7 @@ export function liveTick(): void {
 function liveEnd(show: LiveShow): void {
   clearInterval(timer);
   timer = undefined;
-  const result = guard('直播结算', () => settleShow(show));
+  const result = attempt('直播结算', () => settleShow(show));
   if (!result) {
     prepareShow();
     toast('这场没能结算，货还在仓库');

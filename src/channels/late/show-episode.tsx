@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { chance, clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { itemBusyElsewhere } from '../../items/busy';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import type { Item } from '../../items/item';
@@ -116,7 +116,7 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
   if (waiting.pendingShow !== appearance) return;
   waiting.pendingShow = null;
   const { it, tier, scene } = appearance;
-  const booked = guard('鉴宝节目', () => {
+  const booked = attempt('鉴宝节目', () => {
     applyShowOutcome(it, tier, verdict);
     also();
     return true;

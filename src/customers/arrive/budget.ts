@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { goodTierCapOf, goodTierOf } from '../../items/price/good-tiers';
 import { valueMul } from '../../items/price/range';
 import { REP_BONUS_CAP } from '../../items/price/standing';
@@ -13,7 +13,7 @@ const RW_LEVEL_CAPS = [3500, 10_000, 30_000, 70_000, 140_000, 250_000, 450_000, 
 /** The highest genuine value that a reputation brings through the door. */
 export function repItemCap(reputation: number | undefined): number {
   const rep = clamp(reputation || 0, 0, REP_BONUS_CAP);
-  const tierCap = guard('货源档位', () => goodTierCapOf(goodTierOf())) ?? 0;
+  const tierCap = attempt('货源档位', () => goodTierCapOf(goodTierOf())) ?? 0;
   if (!isRealWorld()) return Math.max(3500 + rep ** 2 * 28, tierCap);
   const lv = clamp(state?.shopLv || 1, 1, RW_LEVEL_CAPS.length);
   const earned = 1800 + rep ** 2 * 18 + (lv - 1) * 3500;

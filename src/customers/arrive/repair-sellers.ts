@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { ensureDimStruct } from '../../items/condition';
 import type { Item } from '../../items/item';
 import { itemSellPrice } from '../../items/price/sell-price';
@@ -99,7 +99,7 @@ export function rebaseInflightCustomerV195(customer: Customer | null): boolean {
 }
 
 const worthOfFake = (item: Item): number =>
-  guard('仿品估价', () => itemSellPrice({ ...item, cat: item.cat || item.type.cat, buy: 0 }).price) ?? 0;
+  attempt('仿品估价', () => itemSellPrice({ ...item, cat: item.cat || item.type.cat, buy: 0 }).price) ?? 0;
 
 function lower(customer: Customer, price: 'ask' | 'psych' | 'bottom' | 'counter', most: number): void {
   if ((customer[price] ?? 0) > most) customer[price] = most;

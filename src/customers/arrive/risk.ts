@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { isRealWorld } from '../../money/realworld';
 import { mgrAbility, mgrActive } from '../../people/manager';
 import { game } from '../../record/state';
@@ -17,7 +17,7 @@ export function customerCurveV183(week: number, curve: Curve): number {
 /** The chance that a walk-in's object is a fake, and the part of it in which he knows. */
 export function customerRiskV183(): { total: number; scam: number } {
   const { day, fakeMul, shopMgr } = game();
-  const bias = guard('店长眼力', () => (mgrActive() && mgrAbility(shopMgr.id)?.fakeBias) || 1) ?? 1;
+  const bias = attempt('店长眼力', () => (mgrActive() && mgrAbility(shopMgr.id)?.fakeBias) || 1) ?? 1;
   const times = (1 + ((fakeMul || 1) - 1) * 0.4) * (1 + (bias - 1) * 0.4);
   const total = isRealWorld()
     ? clamp(customerCurveV183(day, RISK_CURVES.fakeRealWorld) * times, 0.08, 0.36)

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { rumorEntry } from '../../economy/rumor-intel';
 import { game } from '../../record/state';
 import type { Customer } from '../customer';
@@ -39,7 +39,7 @@ export function customerDropUnaffordableV219(): boolean {
   if (!(customer.ask > Math.max(5000, Math.round(purse / CUSTOMER_CASH_ASK_RATIO)))) return false;
   record.customerDroppedV219 = true;
   record.customer = custHold.shift() ?? null;
-  if (!record.customer && dayCustomers < dayMax) guard('下一位客人', genCustomer);
+  if (!record.customer && dayCustomers < dayMax) attempt('下一位客人', genCustomer);
   return true;
 }
 

@@ -1,6 +1,6 @@
 import { eraBonus } from '../../appraisal/estimate';
+import { attempt } from '../../core/attempt';
 import { chance, rand } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import { initDims } from '../../items/condition';
 import { FW261 } from '../../items/fw261';
@@ -70,7 +70,7 @@ export function bringOne(goods: readonly ItemTemplate[], { authentic, heavy }: B
   const fake = () => Math.round(genuineValOf(template, { assumeFake: true, traits, rep }) * cond);
   const made = { authentic, era, cond, traits, dims };
   const item = offeredItem(template, authentic ? value : fake(), value, made);
-  guard(
+  attempt(
     '来货伤况',
     () => authentic && FW261.canDamage(item) && chance(DAMAGE_CHANCE) && FW261.applyDamage(item),
   );

@@ -1,4 +1,5 @@
 import { standingMul } from '../../appraisal/estimate';
+import { fmtSigned } from '../../core/figures';
 import { fmtMoney, fmtRange } from '../../core/money';
 import { debtCapOf } from '../../economy/loan-terms';
 import { storageCount, storageFee } from '../../economy/running-costs';
@@ -191,7 +192,7 @@ function Funding(customer: Customer) {
       {gains && (
         <>
           <br />
-          按你的鉴定{percent !== 0 && `，连铺子名声和行情（${percent > 0 ? '+' : ''}${percent}%）`}
+          按你的鉴定{percent !== 0 && `，连铺子名声和行情（${fmtSigned(percent)}%）`}
           ，出货差额约 <Signed sum={gains.least} />
           {gains.most !== gains.least && (
             <>

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import type { Customer, NegoSession } from '../customer';
 import type { Move } from './voices';
 import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, Way } from './way';
@@ -10,7 +10,7 @@ const WAYS: Readonly<Record<string, Way | undefined>> = { ...WAYS_V205, ...WAYS_
 
 /** Asks a seller's own way; a failure inside it counts as no answer. */
 const ask = <T>(tag: string, question: (way: Way) => T | undefined): T | null =>
-  guard(`${tag}的路数`, () => question(WAYS[tag] ?? {})) ?? null;
+  attempt(`${tag}的路数`, () => question(WAYS[tag] ?? {})) ?? null;
 
 /** Whether this kind of seller names one price and doesn't haggle. */
 export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import { feedbackModal } from '../../page/feedback';
@@ -60,7 +60,7 @@ function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction
 
 /** Tells what the condition move did to the price that the player sees. */
 export function showActionReactionV191(customer: Customer, move: Move, before: number): void {
-  guard('客人反应', () => {
+  attempt('客人反应', () => {
     const now = visiblePrice(customer);
     const drop = Math.max(0, before - now);
     const percent = before ? (drop / before) * 100 : 0;
@@ -94,7 +94,7 @@ export function showOfferReactionV193(
   extreme: boolean,
   before: number,
 ): void {
-  guard('客人反应', () => {
+  attempt('客人反应', () => {
     const now = visiblePrice(customer);
     const percent = Math.round((1 - now / (before || now)) * 100);
     const cls = percent > 0 ? 'up' : 'warn';

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
 import { rumorEntry } from '../../economy/rumor-intel';
@@ -53,7 +53,7 @@ export function deal(price: number): void {
   nextSeller();
   progressChecks('story', 'endings', 'quests', 'milestones');
   // Gold falls on what he sees, not on what he waits for.
-  afterFrame(() => guard('成交反馈', () => celebrate(grade)));
+  afterFrame(() => attempt('成交反馈', () => celebrate(grade)));
   const clue = clueOfPurchase(customer);
   // What he has earned by it is celebrated when he has seen what he got.
   feedbackModal(
@@ -69,7 +69,7 @@ export function deal(price: number): void {
     record.metSpecial[specialId] = true;
     record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
   }
-  guard('突发', maybeTriggerEvent);
+  attempt('突发', maybeTriggerEvent);
   // The dialog comes up first. Only now is it known what is really left in hand.
   setTimeout(showCounter);
 }

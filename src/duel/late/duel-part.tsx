@@ -1,7 +1,7 @@
 import './duel.css';
 import { cloneElement, isValidElement } from 'preact';
 import { useMemo } from 'preact/hooks';
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
@@ -38,7 +38,7 @@ export function openDoubao(): void {
     return;
   }
   const record = meta();
-  if (guard('押品校正', doubaoSyncHeld)) save();
+  if (attempt('押品校正', doubaoSyncHeld)) save();
   enterMusic();
   view.notice = '';
   if (run()) view.page = 'run';
@@ -125,7 +125,7 @@ paintWith((plain) => {
   if (page.name === 'lobby') rehearseMatch((place, next) => draw(place, <Table page={next} />));
   if (!view.feedbackArmed || plain) return;
   view.feedbackArmed = false;
-  guard('斗宝动效', playFeedback);
+  attempt('斗宝动效', playFeedback);
 });
 
 /** A new page answers the tap with its first two parts, a result among them; the others follow with the next frames. */

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { BGM, wantsMusic } from '../../page/sounds/bgm';
 import { audioHooks } from '../../page/sounds/life';
 
@@ -15,7 +15,7 @@ const play = (): void => void (tune?.play() as Promise<void> | undefined)?.catch
 export function enterMusic(): void {
   if (entered) return;
   entered = true;
-  guard('斗宝音乐', () => {
+  attempt('斗宝音乐', () => {
     mainWasPlaying = BGM.isPlaying();
     if (mainWasPlaying) BGM.stop();
     else if (!wantsMusic()) return;
@@ -33,7 +33,7 @@ export function leaveMusic(): void {
   if (!entered) return;
   entered = false;
   cutShort = false;
-  guard('斗宝音乐', () => {
+  attempt('斗宝音乐', () => {
     if (tune) {
       tune.pause();
       tune.currentTime = 0;

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { consignPanelDark } from '../../channels/back-rooms';
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import { itemImg } from '../../items/catalogue/picture';
@@ -253,8 +254,6 @@ function Scene({ item }: { item: Item | null }) {
   );
 }
 
-const percent = (share: number): string => `${Math.round(share * 100)}%`;
-
 /** The cards before the buyers: what each looks at, and how well the piece suits him. */
 const PlaceCards = () => (
   <div class="place-cards">
@@ -268,9 +267,9 @@ const PlaceCards = () => (
         {score !== undefined && (
           <>
             <u class={score >= 0.75 ? 'suits' : score >= 0.5 ? '' : 'poor'}>
-              <i style={{ width: percent(score) }} />
+              <i style={{ width: fmtPercent(score) }} />
             </u>
-            <em>{out ? '走了' : `合意 ${percent(score)}`}</em>
+            <em>{out ? '走了' : `合意 ${fmtPercent(score)}`}</em>
           </>
         )}
         {score === undefined && out && <em>没有入座</em>}

@@ -1,5 +1,7 @@
 // What the choices of incidents are made of. Every text names what was really done.
+
 import { chance, clamp, pick, rand, randInt } from '../../core/chance';
+import { fmtSigned } from '../../core/figures';
 import { newId } from '../../core/ids';
 import { fmtMoney, pay } from '../../core/money';
 import { gainItem, recordAcquired } from '../../items/acquire';
@@ -39,7 +41,7 @@ export function fame(save: GameState, n: number): string {
   addRep(save, n);
   const change = save.rep - before;
   if (!change) return n > 0 ? '（声望未涨）' : '（声望未扣）';
-  return `（声望${change > 0 ? '+' : ''}${change}）`;
+  return `（声望${fmtSigned(change)}）`;
 }
 
 /** Takes a sum, at most what is there, and names what was taken. */

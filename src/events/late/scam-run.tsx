@@ -1,4 +1,5 @@
 import { chance } from '../../core/chance';
+import { fmtSigned } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { netWorth } from '../../items/price/net-worth';
 import { addRep } from '../../items/price/reputation';
@@ -191,12 +192,10 @@ export function settleScam(run: ScamRun): void {
   else settleRounds(run);
 }
 
-const signed = (n: number): string => (n > 0 ? `+${n}` : `${n}`);
-
 function settleBranching(title: string, { cash, rep, clues, contacts }: ScamOutcome): void {
   const parts = [
     cash && `${cash > 0 ? '净赚' : '净亏'} ${fmtMoney(Math.abs(cash))}`,
-    rep && `声望 ${signed(rep)}`,
+    rep && `声望 ${fmtSigned(rep)}`,
     clues.length && `获线索 ${clues.length} 条`,
     contacts.length && `结交 ${contacts.length} 位线人`,
   ].filter(Boolean);

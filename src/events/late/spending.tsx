@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { chance } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { netWorth } from '../../items/price/net-worth';
 import { addRep } from '../../items/price/reputation';
 import { isRealWorld, rwEventGate, rwG } from '../../money/realworld';
@@ -92,7 +92,7 @@ export function resolveRichEvent(i: number): void {
   const { tier = 'mid' } = choice;
   const skipped = tier === 'skip' && !street && !choice.street;
   const text = skipped ? SKIPPED[chance(0.18) ? 0 : 1] : settle(choice, street);
-  guard('露脸', () => makeAName(event.title, tier));
+  attempt('露脸', () => makeAName(event.title, tier));
   endEvent('pendingRichEvent', {
     heading: `💰 ${event.title}`,
     log: plainText(text),

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { PLACES, type StoredItem } from '../../items/places';
@@ -69,13 +69,13 @@ export function worthBreakdown(): WorthBreakdown {
     offsitePartsSum: 0,
     offsiteDirty: 0,
     offsiteDirtyValue: 0,
-    stones: guard('身价·原石', () => stonesValue(save)) ?? 0,
-    field: guard('身价·工坊', () => workroomValue(save)) ?? 0,
-    doubao: guard('身价·斗宝', () => doubaoHeldValue(save)) ?? 0,
+    stones: attempt('身价·原石', () => stonesValue(save)) ?? 0,
+    field: attempt('身价·工坊', () => workroomValue(save)) ?? 0,
+    doubao: attempt('身价·斗宝', () => doubaoHeldValue(save)) ?? 0,
     fixed: fixedAssetValue(save),
     total: netWorth(save),
   };
-  guard('身价·仓库', () => {
+  attempt('身价·仓库', () => {
     for (const item of save.inv) {
       const w = permItemWorth(item as Item & StoredItem, save);
       sum.invSum += w;
@@ -83,7 +83,8 @@ export function worthBreakdown(): WorthBreakdown {
     }
   });
   sum.invTop = sum.invTop.sort((a, b) => b.w - a.w).slice(0, TOP);
-  for (const [label, place] of OFFSITE) guard(`身价·${label}`, () => addPart(sum, label, place.items(save)));
+  for (const [label, place] of OFFSITE)
+    attempt(`身价·${label}`, () => addPart(sum, label, place.items(save)));
   return sum;
 }
 

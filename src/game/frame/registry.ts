@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { type ActionId, type FrontId, type MoreId, SCREENS, type ScreenId } from './screens.table';
 
 type Feature = ScreenId | ActionId | MoreId | FrontId;
@@ -21,7 +21,7 @@ export const keepFeature = (id: Feature, run: () => void, lock?: Lock): void => 
 };
 
 /** Why the player can't use a feature yet, or nothing. */
-export const lockOf = (id: Feature): string | undefined => guard('门槛', () => locks.get(id)?.());
+export const lockOf = (id: Feature): string | undefined => attempt('门槛', () => locks.get(id)?.());
 
 /** The screens that are there, with their renderers, in the order of a full render. */
 export const screensThere = (ids?: readonly ScreenId[]) =>

@@ -1,5 +1,5 @@
 import { render } from 'preact';
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { doubaoSyncHeld } from '../../duel/record';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { isRealWorld } from '../../money/realworld';
@@ -24,7 +24,7 @@ export function safeRender(draw: () => void, label: string, body?: string): void
 
 /** What a failed drawing leaves behind can't be trusted, so the place starts afresh. */
 function showBroken(place: HTMLElement, label: string, error: unknown): void {
-  guard('清理', () => render(null, place));
+  attempt('清理', () => render(null, place));
   place.textContent = '';
   render(
     <div class="sheet broken">
@@ -38,10 +38,10 @@ function showBroken(place: HTMLElement, label: string, error: unknown): void {
 
 /** Brings the whole page in line with the record: economy, shop, status bar and whatever screen is visible. */
 export function renderAll(): void {
-  guard('经济模式', () => document.body.classList.toggle('rw-mode', isRealWorld()));
+  attempt('经济模式', () => document.body.classList.toggle('rw-mode', isRealWorld()));
   rwApplyMoneyTables();
   applyShopTheme();
-  if (guard('押品校正', doubaoSyncHeld)) save();
+  if (attempt('押品校正', doubaoSyncHeld)) save();
   safeRender(renderHUD, '状态栏');
   for (const { screen, render } of screensThere()) {
     // The page's layout isn't asked: working it out in the middle of a redraw takes long.
@@ -50,7 +50,7 @@ export function renderAll(): void {
     }
   }
   // Last, so that nothing lies over the cell.
-  guard('牢狱', renderJail);
+  attempt('牢狱', renderJail);
 }
 
 /** Redraws these screens, visible or not. */

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { dropIdleStream, liveRefusal } from '../../items/live';
 import { $, draw, showOnly } from '../../page/draw';
 import { closeFeedbackSilently, results, showNextResult } from '../../page/feedback';
@@ -133,7 +133,7 @@ export function showScreen(id: ScreenId): void {
   activateScreen(id);
   if (results.waiting.length) {
     closeFeedbackSilently();
-    guard('结果', showNextResult);
+    attempt('结果', showNextResult);
   }
   closeMore();
   current = id;

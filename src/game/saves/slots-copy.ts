@@ -1,6 +1,6 @@
+import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
-import { guard } from '../../core/guard';
 import { oneByOne, whenQuiet } from '../../core/quiet';
 import { reachFiles, storage } from '../../host/storage';
 import { toast } from '../../page/toast';
@@ -103,7 +103,7 @@ export function keepRunningGame(): boolean {
   // Also what another window has saved since this one was opened.
   pending = true;
   flushSlotSync();
-  const inFiles = guard('存档文件', () => {
+  const inFiles = attempt('存档文件', () => {
     reachFiles();
     return true;
   });

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { Button, ButtonRow, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
@@ -152,7 +152,7 @@ export function deleteSlot(i: number): void {
 /** Empties a slot. The game being played ends with it. */
 export function kxSlotConfirmDelete(i: number): void {
   if (!playedHere()) return;
-  guard('档位', flushSlotSync);
+  attempt('档位', flushSlotSync);
   if (clearSlot(i)) backToTitle();
   else showContinue();
   // What found no room before may have it now.

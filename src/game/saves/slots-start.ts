@@ -1,5 +1,5 @@
 // What a start of the page does with the slots before and while the game is loaded.
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { kxStoreFlush, reachFiles, storage } from '../../host/storage';
 import { SAVE_KEY } from '../../record/save';
 import { claimPage } from './page-life';
@@ -26,9 +26,9 @@ const MIGRATED_KEY = 'kexuan_lanqiao_slots_migrated_v1';
 
 /** Puts the slots in order, so that the main key holds the game to be played. */
 export function prepareSlots(): void {
-  guard('恢复备份', finishSwaps);
-  guard('旧存档入档', prepareActiveSlot);
-  guard('当前档位', adoptActiveSlot);
+  attempt('恢复备份', finishSwaps);
+  attempt('旧存档入档', prepareActiveSlot);
+  attempt('当前档位', adoptActiveSlot);
 }
 
 /** A slot and its backup were changing places when the app was closed: the newer text is the backup. */

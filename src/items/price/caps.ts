@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { isRealWorld } from '../../money/realworld';
 import { state } from '../../record/state';
 import type { Item } from '../item';
@@ -36,7 +36,7 @@ export const forgeFloorMul = (item?: Item): number => 1.2 + ((forgeLevel(item) -
 
 /** Holds the base value of a fake, or of a forgery, to a share of the genuine value and a multiple of its cost. */
 export const fakeSellCap = (item: Item, value: number, forged: boolean): number =>
-  guard('赝品封顶', () => {
+  attempt('赝品封顶', () => {
     let out = value;
     const range = genuineRange(item);
     const mean = range ? (range[0] + range[1]) / 2 : 0;
@@ -48,7 +48,7 @@ export const fakeSellCap = (item: Item, value: number, forged: boolean): number 
 
 /** Holds a forgery's price above a fake's and below the genuine article's; the ceiling wins. */
 export const forgeSellClamp = (item: Item, price: number, mul: number): number =>
-  guard('仿品定价', () => {
+  attempt('仿品定价', () => {
     const k = mul > 0 ? mul : 1;
     const low = genuineRange(item)?.[0] ?? 0;
     if (!(low > 0 && Number.isFinite(low))) return price;
@@ -60,7 +60,7 @@ export const forgeSellClamp = (item: Item, price: number, mul: number): number =
 
 /** Holds the profit of one sale to a share of net worth. */
 export const singleSellNetCap = (item: Item, price: number): number =>
-  guard('单件利润封顶', () => {
+  attempt('单件利润封顶', () => {
     if (!state || isRealWorld() || item.legendTenfold) return price;
     const cap = Math.round(Math.max(0, netWorth(state)) * SINGLE_NET_CAP_NW);
     const cost = paidFor(item);

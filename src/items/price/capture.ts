@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { chance, clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { fmtMoney } from '../../core/money';
 import { blackSafeBonus } from '../../people/origins';
 import { state } from '../../record/state';
@@ -54,7 +54,7 @@ function riskOf(item: Item): CaptureKind | undefined {
 
 /** Whether this sale is seized now, and the fine. It changes nothing, and its failure never stops a sale. */
 export const sellCaptureRisk = (item: Item | null | undefined, price: number): CaptureRisk | undefined =>
-  guard('出货查验', () => {
+  attempt('出货查验', () => {
     const t = item && riskOf(item);
     if (!t) return undefined;
     const odds = {

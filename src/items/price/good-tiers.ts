@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { isRealWorld } from '../../money/realworld';
 import { type GameState, state } from '../../record/state';
 import { GOOD_TIER_NW_GATE, GOOD_TIERS, type GoodTier, RW_GOOD_TIER } from './good-tiers.table';
@@ -11,7 +11,7 @@ export function goodTierOf(save: GameState | null = state): number {
   const rep = Number(save.rep) || 0;
   const merit = meritOf(save);
   // Debts count as owning nothing. Only a save that can't be valued is let through.
-  const worth = guard('身家', () => netWorth(save));
+  const worth = attempt('身家', () => netWorth(save));
   const means = worth !== undefined && Number.isFinite(worth) ? Math.max(0, worth) : Infinity;
   const reached = GOOD_TIERS.filter(
     (row) => rep >= row.rep && merit >= row.merit && means >= goodTierWorth(row.tier),

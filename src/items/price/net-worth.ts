@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { isRealWorld } from '../../money/realworld';
 import { WEALTH } from '../../money/wealth.table';
 import type { GameState } from '../../record/state';
@@ -19,7 +19,7 @@ export const permItemWorth = (item: Held, save: GameState): number => (item ? bo
 
 /** The book value of what the player owns outside the warehouse; 0 when it can't be told. */
 export const offsiteHeldValue = (save: GameState): number =>
-  guard('馆外藏品估值', () => {
+  attempt('馆外藏品估值', () => {
     const book = bookOf(save);
     // An entry without an id is a damaged leftover.
     return sumOwn(save, 'offsite', (item) => (item.id ? book(item) : 0));
@@ -40,7 +40,7 @@ export function fixedAssetValue(save: GameState): number {
   const price = (rows: typeof WEALTH.estate, ids: readonly string[] | undefined) =>
     total(ids ?? [], (id) => rows.find((row) => row.id === id)?.price);
   return (
-    guard(
+    attempt(
       '房产车产估值',
       () => price(WEALTH.estate, save.wealth?.estate) + price(WEALTH.cars, save.wealth?.cars),
     ) ?? 0

@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { chance, clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { isRealWorld, rwMoney } from '../../money/realworld';
 import { state } from '../../record/state';
 import type { ItemTemplate } from '../item';
@@ -31,7 +31,7 @@ export function valueMul(): number {
 
 /** The gentler multiplier of national treasures and relics: 1 to 50. */
 export const relicValueMul = (): number =>
-  isRealWorld() ? 1 : clamp((guard('珍宝倍率', valueMul) ?? 1) * 0.8, 1, 50);
+  isRealWorld() ? 1 : clamp((attempt('珍宝倍率', valueMul) ?? 1) * 0.8, 1, 50);
 
 /** The genuine value of a new item of this template, from and to. */
 export function baseRangeFor(template: Pick<ItemTemplate, 'minV' | 'maxV' | 'xs'>): Range {

@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { isRealWorld } from '../../money/realworld';
 import { recordOp } from '../../record/record-op';
 import { type GameState, state } from '../../record/state';
@@ -43,14 +43,14 @@ function halved(n: number): number {
 export function addMerit(save: GameState | null, n: number): number {
   if (!save || !n) return meritOf(save);
   save.merit = clamp(meritOf(save) + n, 0, MERIT_MAX);
-  if (save === state) guard('口碑', () => recordOp('merit', n));
+  if (save === state) attempt('口碑', () => recordOp('merit', n));
   return save.merit;
 }
 
 /** The profit a genuine sale must make to earn reputation. */
 export function repSaleMinProfit(save: GameState | null = state): number {
   if (isRealWorld()) return Math.round(80 + Math.min(100, save?.rep ?? 0) * 5);
-  const worth = (save && guard('身家', () => netWorth(save))) || 0;
+  const worth = (save && attempt('身家', () => netWorth(save))) || 0;
   return Math.max(200, Math.min(REP_SALE_MIN_PROFIT, Math.round(worth * 0.001)));
 }
 

@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { isRealWorld } from '../../money/realworld';
 import { state } from '../../record/state';
 import type { Item } from '../item';
@@ -57,8 +57,8 @@ function baseValue(item: Item): number {
 /** A fixed price stands as it is; only a workshop piece still gains by verdicts and experts. */
 function fixedQuote(item: Item, fixed: number): SellQuote {
   if (!item.dsJewel) return { price: fixed, tagMod: 0, dimMod: 0, mul: 1 };
-  const tag = guard('玉件鉴定签', () => tagOffset(item)) ?? 0;
-  const bonus = guard('玉件行家评估', () => apprFriendSellBonus(item)) ?? 0;
+  const tag = attempt('玉件鉴定签', () => tagOffset(item)) ?? 0;
+  const bonus = attempt('玉件行家评估', () => apprFriendSellBonus(item)) ?? 0;
   const friend = isRealWorld() ? Math.min(0.15, bonus) : bonus;
   const price = Math.max(1, Math.round(fixed * (1 + tag) * (1 + friend)));
   return { price, tagMod: tag, dimMod: 0, mul: 1, jadeTagMod: tag, jadeFriendMod: friend };
@@ -75,7 +75,7 @@ export interface PriceBand {
 /** The price band of a genuine item in a real-world save, for display; null where there is none. */
 export function rwPriceBandOf(item: Item): PriceBand | null {
   if (!isRealWorld() || !item.authentic || !(item.trueValue > 0)) return null;
-  const band = guard('八维定价', () => {
+  const band = attempt('八维定价', () => {
     const mul = sellMulBase(item) * (1 + (item.mgrBonus || 0));
     const mid = Math.round(item.trueValue * mul * (1 + tagOffset(item)));
     return {

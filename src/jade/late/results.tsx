@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { $ } from '../../page/draw';
 import { feedbackModal, isFeedbackOpen } from '../../page/feedback';
@@ -64,8 +64,8 @@ function settle(id: string, view: View): void {
   const win = profit > 0;
   view.cut.since = performance.now() - THROUGH;
   view.cut.found = { kind: stone.tKind, color, win };
-  guard('开石', () => celebrate(stone.tKind, win));
-  const title = (win && guard('称号', () => grantJadeTitle(stone))) || null;
+  attempt('开石', () => celebrate(stone.tKind, win));
+  const title = (win && attempt('称号', () => grantJadeTitle(stone))) || null;
   if (title) {
     save();
     popTitle(title);

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { ITEM_DB } from '../../items/catalogue/catalogue.table';
 import { type RelicRow, relicTables } from '../../items/catalogue/relics.table';
 import type { ItemTemplate } from '../../items/item';
@@ -26,7 +26,7 @@ const HOLDING = ['warehouse', 'display', 'auction', 'tour', 'curatorsDesk'] as c
 export function codexHoldingNames(): Set<string> {
   const names = new Set<string>();
   for (const place of HOLDING) {
-    guard('图鉴持有', () => {
+    attempt('图鉴持有', () => {
       const items = PLACES[place].items(game());
       if (!Array.isArray(items)) return;
       for (const item of items as (StoredItem | null)[]) {

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table';
 import type { Item } from '../../items/item';
 import { isRecord } from '../../record/shape';
@@ -45,7 +45,7 @@ export const totalCuts = (): number => Number(workshop().totalCuts) || 0;
 
 /** The player's pieces, the most valuable first. */
 export const codexJadeList = (): WorkshopJewel[] =>
-  guard('玉作', () => {
+  attempt('玉作', () => {
     const { collection } = workshop();
     const pieces = Array.isArray(collection) ? (collection as WorkshopJewel[]) : [];
     return pieces

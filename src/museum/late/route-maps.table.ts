@@ -150,8 +150,6 @@ export const ROUTE_MAPS: Readonly<Record<string, RouteMap>> = {
       ['吉隆坡', 1, 12, -34],
       ['曼谷', 2, 10, -30],
     ],
-    land: [
-      ['湄公河', 105.9, 14.6, 'water'],
-    ],
+    land: [['湄公河', 105.9, 14.6, 'water']],
   },
 };

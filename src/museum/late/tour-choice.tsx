@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { feedbackModal } from '../../page/feedback';
 import { Button } from '../../page/parts';
 import { closeStory, showStory } from '../../page/story-modal';
@@ -33,9 +33,9 @@ export function askOnTour(
     if (!open) return;
     open = false;
     const { tour } = game();
-    const outcome = guard('巡展抉择', take);
+    const outcome = attempt('巡展抉择', take);
     if (tour && outcome?.heat) tour.heat += outcome.heat;
-    const told = outcome && guard('巡展抉择', outcome.tell);
+    const told = outcome && attempt('巡展抉择', outcome.tell);
     closeStory();
     feedbackModal(title, <div class="phrases">{told ?? failed}</div>, '继续');
     changed();

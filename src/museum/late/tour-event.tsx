@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { chance, pick, randInt, random } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { earn, fmtMoney, pay } from '../../core/money';
 import { isRealWorld } from '../../money/realworld';
 import { isShown } from '../../page/overlay';
@@ -21,7 +21,7 @@ const FAILED = '风波骤起又平，进退之间已见分晓。';
 export function triggerTourEvent(): void {
   const { tour } = game();
   if (!tour || isShown('storyOverlay')) return;
-  if (isRealWorld() && guard('传奇巡展', legendTourTry)) return;
+  if (isRealWorld() && attempt('传奇巡展', legendTourTry)) return;
   tour.eventTriggered = true;
   const kind = drawKind(tour);
   const [actor, action] = drawText(tour, kind);

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { BGM, loadTheme, onHold, wantsMusic } from './bgm';
 import { updateBgmBtn } from './buttons';
 import { background, context, getCtx } from './context';
@@ -19,28 +19,28 @@ export const audioHooks: {
 
 /** Silences everything: the app has gone to the background. */
 export function _audioPauseForBg(): void {
-  guard('音乐暂停', () => BGM.pauseForBg());
-  guard('对局音乐暂停', () => audioHooks.dbAudioPauseForBg?.());
-  guard('古墓环境声暂停', () => audioHooks.tombAmbientPauseForBg?.());
-  guard('音效暂停', () => {
+  attempt('音乐暂停', () => BGM.pauseForBg());
+  attempt('对局音乐暂停', () => audioHooks.dbAudioPauseForBg?.());
+  attempt('古墓环境声暂停', () => audioHooks.tombAmbientPauseForBg?.());
+  attempt('音效暂停', () => {
     const made = getCtx();
     if (!made) return;
     background.hold = document.hidden;
     if (made.state === 'running') void made.suspend();
   });
-  guard('古墓音效暂停', () => audioHooks.tombSfxCtxPauseForBg?.());
+  attempt('古墓音效暂停', () => audioHooks.tombSfxCtxPauseForBg?.());
 }
 
 /** Brings back what was sounding before, and nothing else. */
 export function _audioResumeFromBg(): void {
-  guard('音效恢复', () => {
+  attempt('音效恢复', () => {
     background.hold = false;
     if (context?.state === 'suspended') void context.resume();
   });
-  guard('古墓音效恢复', () => audioHooks.tombSfxCtxResumeFromBg?.());
-  guard('音乐恢复', () => BGM.resumeFromBg());
-  guard('对局音乐恢复', () => audioHooks.dbAudioResumeFromBg?.());
-  guard('古墓环境声恢复', () => audioHooks.tombAmbientResumeFromBg?.());
+  attempt('古墓音效恢复', () => audioHooks.tombSfxCtxResumeFromBg?.());
+  attempt('音乐恢复', () => BGM.resumeFromBg());
+  attempt('对局音乐恢复', () => audioHooks.dbAudioResumeFromBg?.());
+  attempt('古墓环境声恢复', () => audioHooks.tombAmbientResumeFromBg?.());
 }
 
 /** Music may only begin with a touch: the first one anywhere starts it, if the player wants any. */

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { storage } from '../../host/storage';
 import './effects.css';
 
@@ -120,7 +120,7 @@ const REST = 2000;
 /** Marks the page with the device's tier and measures the frame rate, one second in three. */
 export function startPerf(): void {
   document.documentElement.classList.add(`perf-${PERF.tier}`);
-  setTimeout(() => guard('显卡', sortChip), 5000);
+  setTimeout(() => attempt('显卡', sortChip), 5000);
   if (!window.performance || !window.requestAnimationFrame) return;
   let measuring = false;
 

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { background, getCtx } from './context';
 import { CUES, coinDrop, jadeWin, stoneCut } from './cues.table';
 import { readSwitch, writeSwitch } from './switches';
@@ -39,11 +39,11 @@ function awake(): AudioContext | null {
 
 function play(voices: readonly Voice[], wanted: (t: number) => boolean = () => true): void {
   if (muted) return;
-  guard('音效', () => {
+  attempt('音效', () => {
     const context = awake();
     if (!context || !wanted(context.currentTime)) return;
     // Once the tap is done: a sound of many voices takes as long to put together as a dialog.
-    setTimeout(guard, 0, '音效', () => {
+    setTimeout(attempt, 0, '音效', () => {
       const t = context.currentTime;
       for (const voice of voices) voice(context, outputOf(context), t);
     });

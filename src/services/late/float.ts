@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { storage } from '../../host/storage';
 import { turnoverClaim } from './turnover';
 
@@ -57,7 +57,7 @@ export function mountTurnover(): void {
     if (!grip?.moved) return;
     const { left, top } = button.getBoundingClientRect();
     const place = JSON.stringify({ x: left / innerWidth, y: top / innerHeight });
-    guard('周转按钮的位置', () => storage.write(PLACE_KEY, place));
+    attempt('周转按钮的位置', () => storage.write(PLACE_KEY, place));
   };
   button.addEventListener('pointerup', letGo);
   button.addEventListener('pointercancel', letGo);

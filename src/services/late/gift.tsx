@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { rand } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { fmtMoney } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
@@ -87,12 +87,12 @@ export function onSponsorReward(ok: boolean, result: AdResult): void {
   if (result.owner !== state || thanked.has(result.rewardId)) return;
   thanked.add(result.rewardId);
   const record = game();
-  const item = guard('赞助谢礼', () => makeGift(giftBudget()));
+  const item = attempt('赞助谢礼', () => makeGift(giftBudget()));
   record.sponsorCount = (record.sponsorCount || 0) + 1;
   record.sponsorToday = (record.sponsorToday || 0) + 1;
   if (item) {
     record.inv.push(item);
-    guard('谢礼登记', () => recordAcquired(record, item));
+    attempt('谢礼登记', () => recordAcquired(record, item));
     record.stats.buys++;
     record.stats.buysAuthentic++;
     pushLog('赞助', `收到答谢「${item.name}」`);

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { tapTapBridge } from '../../host/app';
 import { submitCodex } from '../../items/catalogue/codex-board';
 import { codexScore } from '../../items/catalogue/collection';
@@ -51,7 +51,7 @@ export const closeRankModal = (): void => hideOverlay('rankModal');
 /** Turns to another board, and fetches it when it isn't there yet. */
 export function setRankTab(type?: string): void {
   shown = known(type);
-  if (shown === 'codex' && state) guard('图鉴榜', () => submitCodex(codexScore(game())));
+  if (shown === 'codex' && state) attempt('图鉴榜', () => submitCodex(codexScore(game())));
   if (real() && !boards[shown]) ask(shown, '');
   show();
 }
@@ -95,7 +95,7 @@ function rowOf(row: unknown): RankEntry | undefined {
   };
 }
 
-const parse = (text: unknown): unknown => guard('排行榜', () => JSON.parse(String(text)));
+const parse = (text: unknown): unknown => attempt('排行榜', () => JSON.parse(String(text)));
 
 /** A page of a board: {list, next}. */
 export function onRankPage(type: string, cursor: string, text: string): void {
@@ -188,7 +188,7 @@ function show(): void {
         </Button>
       )}
       {board && platform.openBoard && (
-        <Button wide onClick={() => guard('官方榜单', () => tapTapBridge().openBoard?.(type))}>
+        <Button wide onClick={() => attempt('官方榜单', () => tapTapBridge().openBoard?.(type))}>
           去 TapTap 看全榜
         </Button>
       )}

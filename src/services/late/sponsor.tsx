@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { today } from '../../core/clock';
-import { guard } from '../../core/guard';
 import { invFull } from '../../items/room';
 import { gameAdFailure260, KXAdsExtra, RUVE_ADAPTER, videosThere } from '../../page/ads';
 import { draw } from '../../page/draw';
@@ -91,6 +91,6 @@ export function sponsorTurnover(): void {
   closeSponsorModal();
   const claim = KXAdsExtra.turnoverClaim;
   // The dialog's mask has to be gone before the video covers the screen.
-  if (claim) setTimeout(() => guard('周转', claim), 200);
+  if (claim) setTimeout(() => attempt('周转', claim), 200);
   else toast('当前环境暂无广告');
 }

@@ -1,4 +1,4 @@
-import { guard } from '../../core/guard';
+import { attempt } from '../../core/attempt';
 import { isShown } from '../../page/overlay';
 import { BGM } from '../../page/sounds/bgm';
 import { audioHooks } from '../../page/sounds/life';
@@ -52,7 +52,7 @@ export function tombSfx(cue: TombCue): void {
   heard = true;
   if (!stateOf()?.effects) return;
   // Once the tap is done: a sound of many voices takes as long to put together as a dialog.
-  setTimeout(guard, 0, '古墓音效', () => {
+  setTimeout(attempt, 0, '古墓音效', () => {
     const out = tombBus();
     if (!out || !context) return;
     if (context.state === 'suspended') void context.resume();
@@ -74,7 +74,7 @@ const below = (): boolean => isShown('rgOverlay') || isShown('tombOverlay');
 
 function ambientOn(): void {
   if (!stateOf()?.music) return;
-  guard('古墓环境声', () => {
+  attempt('古墓环境声', () => {
     if (!ambience) {
       ambience = new Audio(AMBIENCE);
       ambience.loop = true;

@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
-import { guard } from '../../core/guard';
 import { fill } from '../../record/shape';
 import { type GameState, game, state } from '../../record/state';
 import type { FeedableAntique, WorkshopState, WorkshopStone } from '../fields';
@@ -36,7 +36,7 @@ export function model(): WorkshopState {
   // Older stones were sold under other rules.
   if (record.version !== VERSION) Object.assign(record, { offers: {}, version: VERSION });
   fill(record, fresh());
-  if (!record.failV2) guard('旧原石垮率', () => repairBaseFail(record));
+  if (!record.failV2) attempt('旧原石垮率', () => repairBaseFail(record));
   joinCash(record, save);
   let antiques: FeedableAntique[] | undefined;
   Object.defineProperties(record, {

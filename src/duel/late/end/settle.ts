@@ -1,4 +1,4 @@
-import { guard } from '../../../core/guard';
+import { attempt } from '../../../core/attempt';
 import { maxDisplaySlots } from '../../../museum/slots';
 import { pushLog } from '../../../record/journal';
 import { save } from '../../../record/save';
@@ -77,7 +77,7 @@ function payOut(r: DuelRun, result: DuelResult, table: string): void {
   record.memory[oppId] = r.memory;
   if (won) {
     record.beat[oppId] = (record.beat[oppId] ?? 0) + 1;
-    const heirloom = guard('传家宝', () => grantHeirloom(oppId));
+    const heirloom = attempt('传家宝', () => grantHeirloom(oppId));
     if (heirloom) {
       result.heirloom = {
         name: heirloom.name,

@@ -1,6 +1,6 @@
 // Who looks at the lobby will choose pieces next, then play. Each page of that is drawn unseen while his hands rest:
 // the first drawing of its letters takes twice as long as any later one.
-import { guard } from '../../../core/guard';
+import { attempt } from '../../../core/attempt';
 import { whenQuiet } from '../../../core/quiet';
 import { isShown } from '../../../page/overlay';
 import { run } from '../../record';
@@ -69,7 +69,7 @@ export function rehearseMatch(draw: (place: string, page: Page) => void): void {
   document.body.append(place);
   const ahead = pages();
   const next = (): void => {
-    const step = isShown('dbOverlay') && !run() ? guard('斗宝预演', () => ahead.next()) : undefined;
+    const step = isShown('dbOverlay') && !run() ? attempt('斗宝预演', () => ahead.next()) : undefined;
     if (!step || step.done) {
       place.remove();
       return;

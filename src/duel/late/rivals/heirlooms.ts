@@ -1,5 +1,5 @@
+import { attempt } from '../../../core/attempt';
 import { now } from '../../../core/clock';
-import { guard } from '../../../core/guard';
 import { recordAcquired } from '../../../items/acquire';
 import { makeTreasure, tierRollValue } from '../../../items/catalogue/one-of-a-kind';
 import type { Item } from '../../../items/item';
@@ -48,7 +48,7 @@ export function grantHeirloom(oppId: string): Item | undefined {
   heir[oppId] = true;
   const save = game();
   save.inv.push(item);
-  guard('传家宝登记', () => recordAcquired(save, item));
+  attempt('传家宝登记', () => recordAcquired(save, item));
   pushLog('斗宝', `三胜${oppName(oppId)}，「${item.name}」入藏——他把传家宝让给了你。`);
   return item;
 }

@@ -1,4 +1,5 @@
 import { chance, clamp } from '../../../core/chance';
+import { fmtSigned } from '../../../core/figures';
 import { fmtMoney } from '../../../core/money';
 import { toast } from '../../../page/toast';
 import { game } from '../../../record/state';
@@ -21,8 +22,6 @@ export const optionFee = (run: RogueRun, { cashMul = 0 }: EncounterOption): numb
 
 const unguarded = ({ relic, escorted, protected: kept }: TombLoot): boolean => !(relic || escorted || kept);
 
-const signed = (n: number): string => (n > 0 ? `+${n}` : String(n));
-
 /** Answers the encounter. */
 export function takeEncOpt(place: number): void {
   const run = runIn('enc');
@@ -44,7 +43,7 @@ export function takeEncOpt(place: number): void {
   const gained = gain(run, option, msg);
   if (option.lamp && !(option.items && gained)) {
     run.lamp = clamp(run.lamp + option.lamp, 0, lampMax(run));
-    msg.push(`灯火 ${signed(option.lamp)}`);
+    msg.push(`灯火 ${fmtSigned(option.lamp)}`);
   }
   const { lampMax: more, nextGood, nextBad, nextBudget, escort } = option;
   if (more) msg.push(`灯火上限 +${more}`);

@@ -1,6 +1,8 @@
 // The classic compass: the tombs, the run, what came home. It is here to try things out, and looks it.
+
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect } from 'preact/hooks';
+import { fmtPercent } from '../../../core/figures';
 import { fmtMoney } from '../../../core/money';
 import { draw } from '../../../page/draw';
 import { hideOverlay, showOverlay } from '../../../page/overlay';
@@ -39,7 +41,6 @@ const SENTENCES: Readonly<Record<TierId, string>> = {
   B: '墓气相逆，宜见好就收。',
 };
 
-const percent = (share: number): string => `${(share * 100).toFixed(0)}%`;
 const relicShare = ({ g }: TombDef): string => `${(g ** 3 * RELIC_DROP_CHANCE * 100).toFixed(3)}%`;
 
 /** Draws the overlay as the record stands. */
@@ -178,7 +179,7 @@ function TombCard({ s, t }: { s: TombState; t: TombDef }) {
       <small>{t.sub}</small>
       <b>{t.name}</b>
       <span>
-        每次 {fmtMoney(t.cost)} · 吉率 {percent(t.g)} · 稀宝 {relicShare(t)}
+        每次 {fmtMoney(t.cost)} · 吉率 {fmtPercent(t.g)} · 稀宝 {relicShare(t)}
       </span>
       <span>
         稀宝 {relicShare(t)} · {TOMB_RELICS[t.id].name}
@@ -268,7 +269,7 @@ function Tablet({ s, run, t }: { s: TombState; run: TombRun; t: TombDef }) {
         <p>绿 · 吉　金灰 · 平　朱砂 · 凶</p>
         <p>每次花费 {fmtMoney(t.cost)}。三盘结果只决定是否带出未鉴定古董及其稀有度，不直接返还现金。</p>
         <p>
-          吉 {percent(t.g)}　平 {percent(t.p)}　凶 {percent(t.b)}　稀宝 {relicShare(t)}
+          吉 {fmtPercent(t.g)}　平 {fmtPercent(t.p)}　凶 {fmtPercent(t.b)}　稀宝 {relicShare(t)}
         </p>
         <Home />
       </>

@@ -1,9 +1,9 @@
 // What comes out of the tombs, and how it comes home.
 
 import { marketBaseOf, marketFakeOf } from '../../../channels/bazaar-prices';
+import { attempt } from '../../../core/attempt';
 import { chance, pick, rand, randInt } from '../../../core/chance';
 import { now } from '../../../core/clock';
-import { guard } from '../../../core/guard';
 import { idTime } from '../../../core/ids';
 import { recordAcquired } from '../../../items/acquire';
 import { makeTreasure, tierRollValue } from '../../../items/catalogue/one-of-a-kind';
@@ -159,13 +159,13 @@ export function addToWarehouse(s: TombState, finds: TombLoot[], loot: TombLoot):
   const record = game();
   if (!Array.isArray(record.inv)) record.inv = [];
   if (invFull() || record.inv.length >= MOST_ITEMS) return null;
-  const item = guard('古物入库', () => (loot.relic ? makeRelicItem(loot) : makeWarehouseItem(loot)));
+  const item = attempt('古物入库', () => (loot.relic ? makeRelicItem(loot) : makeWarehouseItem(loot)));
   if (!item) return null;
   record.inv.push(item);
   finds.splice(finds.indexOf(loot), 1);
   s.vault.unshift({ ...loot, stored: true, warehouseId: item.id, time: now() });
   // Nobody was paid for it.
-  guard('古物入账', () => recordAcquired(record, item, 0));
+  attempt('古物入账', () => recordAcquired(record, item, 0));
   return item;
 }
 

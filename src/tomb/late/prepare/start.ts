@@ -1,5 +1,5 @@
+import { attempt } from '../../../core/attempt';
 import { clamp } from '../../../core/chance';
-import { guard } from '../../../core/guard';
 import { fmtMoney } from '../../../core/money';
 import { valueMul } from '../../../items/price/range';
 import { toast } from '../../../page/toast';
@@ -20,7 +20,7 @@ const ENTRY = 4;
 const START_PROPS = 2;
 
 /** How much dearer an expedition is for the rich: 1 to 100. */
-const rgM = (): number => clamp(guard('探墓物价', valueMul) ?? 1, 1, 100);
+const rgM = (): number => clamp(attempt('探墓物价', valueMul) ?? 1, 1, 100);
 
 /** The unit of an expedition's prices, if it began now. */
 export const rgU = ({ cost }: TombDef): number =>

@@ -1,3 +1,4 @@
+import { fmtPercent, fmtSigned } from '../../../core/figures';
 import { fmtMoney } from '../../../core/money';
 import { openGalleryHall } from '../../../museum/hall';
 import { HALL_LEVEL } from '../../../museum/slots';
@@ -13,14 +14,14 @@ import './FinishedPage.css';
 
 const SEEN = 0.0005;
 
-const signed = (share: number): string => `${share > 0 ? '+' : '−'}${(Math.abs(share) * 100).toFixed(1)}%`;
+const change = (share: number): string => fmtSigned(share, (part) => fmtPercent(part, 1)).replace('-', '−');
 
 /** What a piece is worth, and why. */
 function Price({ piece }: { piece: FinishedPiece }) {
   const { value, base, dimMod, tagMod, floorHit, floorFrom } = piece;
   const parts = [
-    Math.abs(dimMod) >= SEEN && `八维品相 ${signed(dimMod)}`,
-    Math.abs(tagMod) >= SEEN && `鉴定 ${signed(tagMod)}`,
+    Math.abs(dimMod) >= SEEN && `八维品相 ${change(dimMod)}`,
+    Math.abs(tagMod) >= SEEN && `鉴定 ${change(tagMod)}`,
   ].filter(Boolean);
   return (
     <div class="valued">

@@ -1,5 +1,5 @@
+import { attempt } from '../../../core/attempt';
 import { chance, clamp, pick } from '../../../core/chance';
-import { guard } from '../../../core/guard';
 import { refuse } from '../../../core/refusal';
 import { recordAcquired } from '../../../items/acquire';
 import { itemDbByName } from '../../../items/catalogue/catalogue';
@@ -97,8 +97,8 @@ export async function carve(
     art: picture.art,
     artKey: picture.key,
   });
-  guard('玉件品相', () => improve(item, jewel));
-  guard('玉件定价', () => settlePrice(item, jewel));
+  attempt('玉件品相', () => improve(item, jewel));
+  attempt('玉件定价', () => settlePrice(item, jewel));
   // Its value is known only now: what it pushed out for the moment comes back first.
   record.collection = [...before, jewel];
   pruneCollection(record.collection);
@@ -107,8 +107,8 @@ export async function carve(
   save.inv.push(item);
   recordAcquired(save, item);
   const { items } = save.gallery;
-  if (items.length < maxDisplaySlots()) guard('玉件入藏', () => displayItem(item.id));
-  guard('玉作榜', submitJadeBest);
+  if (items.length < maxDisplaySlots()) attempt('玉件入藏', () => displayItem(item.id));
+  attempt('玉作榜', submitJadeBest);
   return finished(jewel, save.gallery.items.includes(item));
 }
 

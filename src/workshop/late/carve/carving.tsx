@@ -1,3 +1,4 @@
+import { fmtPercent } from '../../../core/figures';
 import { fmtMoney } from '../../../core/money';
 import { Button } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
@@ -20,15 +21,14 @@ const flawName = (list: readonly { name: string }[], place: number, none: string
 export const flawsOf = ({ base, crack }: { base: number; crack: number }): string =>
   `${flawName(SOURCE_DATA.JADE_BASES, base, '底净')} · ${flawName(SOURCE_DATA.JADE_CRACKS, crack, '无裂')}`;
 
-const percents = (share: number): string => `${Math.round(share * 100)}%`;
-
 /** What the piece may turn out to be worth. */
 function Range({ value, materialValue }: { value: number; materialValue: number }) {
   const { down, up } = craftDimRange();
   const { low, high, floor } = craftPriceRange(value, materialValue);
   return (
     <p class="small">
-      成器价 = 基础价 × 八维品相（本档 −{percents(down)} ~ +{percents(up)}，成器那一刻按成品八维落定）⇒ 实收约{' '}
+      成器价 = 基础价 × 八维品相（本档 −{fmtPercent(down)} ~ +{fmtPercent(up)}，成器那一刻按成品八维落定）⇒
+      实收约{' '}
       <b>
         {fmtMoney(low)} ~ {fmtMoney(high)}
       </b>

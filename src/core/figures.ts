@@ -1,0 +1,9 @@
+/** A share as the player reads it: 0.125 is "13%", with one digit "12.5%". */
+export function fmtPercent(share: number, digits = 0): string {
+  const percent = share * 100;
+  return `${digits ? percent.toFixed(digits) : Math.round(percent)}%`;
+}
+
+/** A change with its sign, "+3" or "-3"; `text` writes the number, where it isn't written as it is. */
+export const fmtSigned = (n: number, text: (n: number) => string = String): string =>
+  n > 0 ? `+${text(n)}` : text(n);
