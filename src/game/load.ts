@@ -1,7 +1,7 @@
 import { attempt } from '../core/attempt';
 import { callNextVisitor, customerDropUnaffordableV219 } from '../customers/arrive/stored';
 import { whenSellersSpeak } from '../customers/texts';
-import { data } from '../fieldwork/record';
+import { data as workroom } from '../fieldwork/record';
 import { storage } from '../host/storage';
 import { migrateArtExt } from '../items/catalogue/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
@@ -46,7 +46,7 @@ function enter(record: GameState): void {
   migrateArtExt(record);
   attempt('玉作藏品', () => pruneDsCollection(record));
   attempt('巡展待结算回仓失败', () => bringExhibitsHome(record));
-  if (record.fieldwork261) attempt('修复坊', data);
+  if (record.fieldwork261) attempt('修复坊', workroom);
   // Whoever takes his place has something to say.
   whenSellersSpeak(() => {
     if (state !== record) return;

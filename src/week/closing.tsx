@@ -2,7 +2,7 @@ import { attempt } from '../core/attempt';
 import { afterFrame } from '../core/quiet';
 import { doubaoBlockWeek } from '../duel/door';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
-import { data } from '../fieldwork/record';
+import { data as workroom } from '../fieldwork/record';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
@@ -20,7 +20,7 @@ export function closeShop(): void {
     return;
   }
   if (isOver()) return;
-  attempt('修复坊', data);
+  attempt('修复坊', workroom);
   drawStatement();
   showOverlay('closeOverlay');
 }

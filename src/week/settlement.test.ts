@@ -2,7 +2,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { loadFamily } from '../family/door';
-import { data } from '../fieldwork/record';
+import { data as workroom } from '../fieldwork/record';
 import { startFrame } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
@@ -54,7 +54,7 @@ describe('the closing statement', () => {
       weekBook: { buy: 700 },
       dayCustomers: 4,
     });
-    data();
+    workroom();
     const before = structuredClone(save);
     closeShop();
     expect(shown('closeOverlay')).toBe(true);
