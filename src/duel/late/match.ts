@@ -2,8 +2,8 @@ import type { Dimension } from '../../items/dims.table';
 import type { Tone } from '../../items/item';
 import type { DuelCard } from './casket/card';
 import type { Seeded } from './draw';
-import { type DuelScore, ruleTheme, type Winner } from './hand/score';
-import type { DuelTheme } from './hand/themes.table';
+import type { DuelScore, Winner } from './hand/score';
+import { THEMES } from './hand/themes.table';
 
 /** 0 the player, 1 the opponent. */
 export type Side = 0 | 1;
@@ -144,12 +144,21 @@ export interface DuelMatch extends Seeded {
   practice?: boolean;
 }
 
-/** The theme of the hand that is played. */
-export const theme = (r: DuelMatch): DuelTheme => ruleTheme(r.themes[r.hand] as number, r.twist);
+/** The themes that this match has not had. */
+export const freshThemes = (r: DuelMatch): number[] =>
+  THEMES.map((_, id) => id).filter((id) => !r.themes.includes(id));
 
 /** The card that a side has sealed. */
 export const sealed = (r: DuelMatch, side: Side): DuelCard =>
   (side ? r.enemy : r.player)[r.current[side]] as DuelCard;
+
+/** Brings a side's stake up to an amount. */
+export function pay(r: DuelMatch, side: Side, target: number): void {
+  const more = target - r.bets[side];
+  if (!(more >= 0 && more <= r.bank[side])) throw new Error('Invalid stake');
+  r.bank[side] -= more;
+  r.bets[side] = target;
+}
 
 /** Spends an inspection window of a side: one that would lapse first. */
 export function spendIntel(r: DuelMatch, side: Side): boolean {

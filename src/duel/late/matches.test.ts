@@ -5,8 +5,9 @@ import { rng, type Seeded } from './draw';
 import { makeDeck } from './hand/deck';
 import { evidence } from './hand/evidence';
 import { abandon, act, commit, create, doAllIn, doRebuy, doStop, next, swapTheme } from './hand/hand';
-import { cardUtility, knownScore, themes } from './hand/score';
-import { type DuelMatch, sealed, theme, visible } from './match';
+import { cardUtility, knownScore, theme, themes } from './hand/score';
+import { twistOf } from './hand/twists';
+import { type DuelMatch, sealed, visible } from './match';
 import { OPPS } from './rivals/opponents.table';
 
 // DUEL_MATCHES=20000 plays as many over all tables and both economies.
@@ -73,7 +74,7 @@ const careful: Player = (r) => {
       if (here.cats && !here.cats.includes(view.cat)) lead += 15;
       for (const clue of Object.values(view.clues)) lead -= clue === 'good' ? 3 : clue === 'bad' ? -4 : 0;
     }
-    if (r.twist === 7) lead = -lead;
+    if (twistOf(r.twist).lowWins) lead = -lead;
     if (!mine.real) lead = -60;
     const owes = r.bets[1] > r.bets[0];
     if (owes && lead < -14) act(r, 'fold');

@@ -6,6 +6,7 @@ import { DIMS, type Dimension } from '../../../items/dims.table';
 import type { Item, Tone } from '../../../items/item';
 import { heldIds, PLACES } from '../../../items/places';
 import { game } from '../../../record/state';
+import { twistOf } from '../hand/twists';
 import type { DuelMatch } from '../match';
 import { category, type DuelCard, rare, traitsOf } from './card';
 
@@ -78,4 +79,4 @@ export const scoreTier = (total: number): (typeof TIERS)[number][1] =>
 
 /** Whether the player knows the exact scores of his own cards in this hand. */
 export const canSeeScore = (match: (DuelMatch & { advisors?: string[] }) | null): boolean =>
-  !!match && match.twist !== 17 && !!match.advisors?.includes('expert');
+  !!match && !twistOf(match.twist).scoreStep && !!match.advisors?.includes('expert');

@@ -7,8 +7,9 @@ import { dimsOpen } from '../casket/card';
 import { shuffled } from '../draw';
 import { sealed, spendIntel } from '../match';
 import { expert, friend } from '../rivals/advisors';
-import { evidence } from './evidence';
+import { evidence, evidenceClosed } from './evidence';
 import type { DuelScore } from './score';
+import { twistOf } from './twists';
 
 const TONE_WORDS: Readonly<Record<string, string>> = { good: '上乘', bad: '有瑕', unknown: '存疑' };
 
@@ -41,7 +42,7 @@ export type Finding =
 /** Asks an advisor for his evidence. Nothing when it isn't the moment for it. */
 export function specialEvidence(r: DuelRun, kind: 'sun' | 'expert' | 'archive'): Finding | null {
   if (!atEvidence(r) || r.intel[0] <= 0) return null;
-  if (r.twist === 12) return { kind: 'notice', text: '免验局：本局验宝窗口被封' };
+  if (evidenceClosed(r, kind)) return { kind: 'notice', text: `${twistOf(r.twist).title}：本局验宝窗口被封` };
   if (!evidenceOpen(r)[kind]) return null;
   return { sun: fromSun, expert: fromExpert, archive: fromArchive }[kind](r);
 }

@@ -3,7 +3,7 @@ import { DIMS, type Dimension } from '../../../items/dims.table';
 import { Button, Icon } from '../../../page/parts';
 import { run } from '../../record';
 import { notice, played, sheet } from '../desk';
-import { sealed, theme } from '../match';
+import { sealed } from '../match';
 import { Close, clueText, Lines, ScoreBars } from '../parts';
 import { portrait } from '../rivals/advisors';
 import {
@@ -15,6 +15,9 @@ import {
   specialEvidence,
   takeEvidence,
 } from './counsel';
+import { evidenceClosed } from './evidence';
+import { theme } from './score';
+import { type Twist, twistOf } from './twists';
 import './evidence-notes.css';
 
 const Ask = ({ who }: { who: string }) => <img src={portrait(who)} alt="" />;
@@ -62,16 +65,14 @@ export function showEvidence(): void {
 function dimsSheet(mode: EvidenceMode): void {
   const r = run();
   if (!r) return;
-  if (mode === 'reveal' && r.twist === 13) {
-    notice('封口局：本局禁止亮证，只能凭裸判');
-    return;
-  }
-  if (mode !== 'reveal' && r.twist === 12) {
-    notice('免验局：本局验宝窗口被封，只能凭眼力');
-    return;
-  }
   const mine = sealed(r, 0);
   const reveals = mode === 'reveal';
+  if (evidenceClosed(r, mode)) {
+    notice(
+      `${twistOf(r.twist).title}：${reveals ? '本局禁止亮证，只能凭裸判' : '本局验宝窗口被封，只能凭眼力'}`,
+    );
+    return;
+  }
   const blurred = (dim: string): boolean => dim === '年代' && mine.traits.includes('doubtful');
   sheet(
     reveals ? '挑一条真实证据' : '选择要看的维度',
@@ -156,9 +157,10 @@ function ask(kind: 'sun' | 'expert' | 'archive'): void {
   tell(finding, r.twist);
 }
 
-function tell(finding: Exclude<Finding, { kind: 'notice' }>, twist: number | null): void {
+function tell(finding: Exclude<Finding, { kind: 'notice' }>, twist: Twist): void {
   if (finding.kind === 'sun') {
     const { name, real, full, doubtful } = finding;
+    const { lowWins, hisPoints } = twistOf(twist);
     board(
       '孙掌眼全鉴 · 一眼到底',
       <>
@@ -172,8 +174,8 @@ function tell(finding: Exclude<Finding, { kind: 'notice' }>, twist: number | nul
           <b>{full.total}分</b>
         </p>
       </>,
-      `${twist === 7 ? '本局分低者胜；' : '本局分高者胜；'}真品仍压赝品，同分比较估值。${
-        twist === 5 ? '对席结算另加 8 分。' : ''
+      `${lowWins ? '本局分低者胜；' : '本局分高者胜；'}真品仍压赝品，同分比较估值。${
+        hisPoints ? `对席结算另加 ${hisPoints} 分。` : ''
       }${doubtful ? '断代存疑：以上评值未计未知年代，仍有判断空间。' : '结合已封匣的藏品和跟注代价作决定。'}`,
     );
   } else if (finding.kind === 'expert') {

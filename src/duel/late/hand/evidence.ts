@@ -1,13 +1,16 @@
 import { DIMS, type Dimension } from '../../../items/dims.table';
 import { type DuelCard, unreadable } from '../casket/card';
-import { type DuelMatch, reveal, sealed, spendIntel, theme } from '../match';
-import { eraCut, eraThemeCut, score } from './score';
+import { type DuelMatch, reveal, sealed, spendIntel } from '../match';
+import { eraCut, eraThemeCut, score, theme } from './score';
+import { twistOf } from './twists';
+
+/** Whether the hand's twist forbids this kind of evidence. */
+export const evidenceClosed = (r: DuelMatch, kind: string): boolean =>
+  twistOf(r.twist).closes === (kind === 'reveal' ? 'reveal' : 'read');
 
 /** The player's evidence in the second stage: "reveal" an own dimension, "read" one of his, or a "full" appraisal. */
 export function evidence(r: DuelMatch, kind: string, dim?: string): boolean {
-  if (r.phase !== 'bet' || r.stage !== 1 || r.evidence) return false;
-  if (r.twist === 13 && kind === 'reveal') return false;
-  if (r.twist === 12 && kind !== 'reveal') return false;
+  if (r.phase !== 'bet' || r.stage !== 1 || r.evidence || evidenceClosed(r, kind)) return false;
   const his = sealed(r, 1);
   if (kind === 'full') {
     if (r.sunUsed || !spendIntel(r, 0)) return false;

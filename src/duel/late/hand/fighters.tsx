@@ -1,8 +1,9 @@
 import type { DuelRun } from '../../fields';
 import { canSeeScore, scoreTier } from '../casket/pieces';
-import { type Side, sealed, theme } from '../match';
+import { type Side, sealed } from '../match';
 import { CardPicture, Clues, TraitChips } from '../parts';
-import { FIERCE, score } from './score';
+import { score, theme } from './score';
+import { twistOf } from './twists';
 import './fighters.css';
 
 interface Props {
@@ -28,7 +29,7 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
   const open = mine || shown;
   const appraised = mine ? undefined : r.private[0];
   const real = open ? card.real : appraised?.real;
-  const fierce = !mine && r.twist === 5 ? FIERCE : 0;
+  const { hisPoints = 0 } = mine ? {} : twistOf(r.twist);
   const full = open ? score(card, theme(r)) : appraised?.full;
   const tier = full && scoreTier(full.total);
   const clues = mine ? r.public[0] : { ...r.public[1], ...r.private[0] };
@@ -64,7 +65,7 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
         <h4 class="cut">{open ? card.name : '藏锋不露'}</h4>
         <div class="d-marks">
           {open && <TraitChips card={card} />}
-          {fierce > 0 && <i class="bad">狠货 +8</i>}
+          {hisPoints > 0 && <i class="bad">狠货 +{hisPoints}</i>}
         </div>
         <div class="d-worth">
           {full ? (
@@ -77,7 +78,7 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
                 </>
               ) : (
                 <>
-                  <b class="d-points">{full.total + fierce}</b>
+                  <b class="d-points">{full.total + hisPoints}</b>
                   <small>分</small>
                 </>
               )}

@@ -1,7 +1,8 @@
 import { isRealWorld } from '../../../money/realworld';
 import { type DuelCard, hasTrait } from '../casket/card';
-import { type DuelMatch, type Pair, type Side, sealed, theme } from '../match';
-import { FIERCE, score, type Winner } from './score';
+import { type DuelMatch, type Pair, type Side, sealed } from '../match';
+import { score, theme, type Winner } from './score';
+import { twistOf } from './twists';
 
 /** What the ransom is counted in. */
 export const ransomStep = (): number => (isRealWorld() ? 500 : 10_000);
@@ -17,18 +18,13 @@ export function finishHand(r: DuelMatch, winner: Winner, shown: boolean, reason:
   const before = r.bank[0] + r.bets[0];
   const matched = Math.min(...r.bets);
   const fee = winner < 0 ? 0 : Math.floor(matched / 50);
-  // Under the ninth twist only half of the stake changes hands.
-  const won = winner < 0 ? 0 : r.twist === 9 ? Math.floor(matched / 2) : matched;
+  const { share = 1, hisPoints = 0, open: afterShowdown } = twistOf(r.twist);
+  const won = winner < 0 ? 0 : Math.floor(matched * share);
   for (const side of [0, 1] as const) {
     r.bank[side] += r.bets[side] + (winner < 0 ? 0 : side === winner ? won - fee : -won);
   }
   r.fee += fee;
-  if (r.twist === 11 && shown && winner >= 0) {
-    const loser = winner ? 0 : 1;
-    const more = Math.min(r.bank[loser], Math.floor(matched / 10));
-    r.bank[loser] -= more;
-    r.bank[winner as Side] += more;
-  }
+  if (shown && winner >= 0) afterShowdown?.(r, winner as Side, matched);
 
   const here = theme(r);
   const cards: Pair<DuelCard> = [sealed(r, 0), sealed(r, 1)];
@@ -36,7 +32,7 @@ export function finishHand(r: DuelMatch, winner: Winner, shown: boolean, reason:
   const open = <T>(of: (card: DuelCard, side: number) => T): Pair<T | null> =>
     shown ? both(of) : [null, null];
   const full = both((card) => score(card, here));
-  const scores = both((_, side) => (full[side]?.total ?? 0) + (side && r.twist === 5 ? FIERCE : 0));
+  const scores = both((_, side) => (full[side]?.total ?? 0) + (side ? hisPoints : 0));
   const result = {
     winner,
     shown,

@@ -6,6 +6,7 @@ import { YI } from '../stakes.table';
 import { evidence } from './evidence';
 import { ransomOf } from './finish-hand';
 import { abandon, act, canRebuy, commit, doAllIn, doRebuy, next, swapTheme } from './hand';
+import { TWISTS, type TwistName } from './twists.table';
 
 const chips = (r: DuelMatch) => [...r.bank, ...r.bets].map((sum) => sum / YI);
 const strong = card({ value: 1e10, special: true, tour: true }, 'g');
@@ -18,9 +19,9 @@ function callDown(r: DuelMatch): DuelMatch {
   return r;
 }
 
-function twisted(twist: number, mine = strong, his = strong): DuelMatch {
+function twisted(twist: TwistName | null, mine = strong, his = strong): DuelMatch {
   const r = match({}, mine, his);
-  r.twist = twist;
+  r.twist = twist && TWISTS[twist].number;
   return r;
 }
 
@@ -39,14 +40,14 @@ describe('the stakes of a hand', () => {
     expect(r.myAct).toMatchObject({ type: move, amount: stake * YI });
   });
 
-  it.each([
-    [2, [], 200, 40],
-    [2, [], 30, 20],
-    [8, [], 200, 10],
-    [8, ['repaired'], 200, 8],
-    [0, ['repaired'], 200, 16],
-    [10, [], 200, 40],
-    [10, [], 30, 30],
+  it.each<[TwistName | null, string[], number, number]>([
+    ['doubleAnte', [], 200, 40],
+    ['doubleAnte', [], 30, 20],
+    ['halfAnte', [], 200, 10],
+    ['halfAnte', ['repaired'], 200, 8],
+    [null, ['repaired'], 200, 16],
+    ['secondAnte', [], 200, 40],
+    ['secondAnte', [], 30, 30],
   ])('under twist %s with %s and %s in the bank it begins at %s', (twist, traits, bank, stake) => {
     const r = twisted(twist, card({ traits }), card({ traits }));
     r.bank[1] = bank * YI;
@@ -71,9 +72,9 @@ describe('the stakes of a hand', () => {
     expect(r.seized).toEqual([]);
   });
 
-  it.each([
-    [9, [150, 248]],
-    [11, [90, 308]],
+  it.each<[TwistName, number[]]>([
+    ['frozen', [150, 248]],
+    ['dearLoss', [90, 308]],
   ])('twist %s changes what the winner gets', (twist, banks) => {
     const r = twisted(twist, weak, strong);
     commit(r, 0);
@@ -91,7 +92,7 @@ describe('a lost card', () => {
     [[], 12],
     [['unclear'], 18],
   ])('with %j costs a ransom', (traits, ransom) => {
-    const r = twisted(0, { ...fake, traits }, strong);
+    const r = twisted(null, { ...fake, traits }, strong);
     r.maxRaises = 0;
     commit(r, 2);
     callDown(r);
@@ -114,9 +115,15 @@ describe('a lost card', () => {
   });
 });
 
+it('a twist is known to saves by its number: a new one comes last', () => {
+  expect(Object.values(TWISTS).map(({ number }) => number)).toEqual(
+    Object.keys(TWISTS).map((_, place) => place + 1),
+  );
+});
+
 describe('evidence', () => {
   /** A match in the second stage of its first hand. */
-  function atEvidence(twist = 0, his = strong): DuelMatch {
+  function atEvidence(twist: TwistName | null = null, his = strong): DuelMatch {
     const r = twisted(twist, strong, his);
     r.maxRaises = 0;
     commit(r, 0);
@@ -133,17 +140,17 @@ describe('evidence', () => {
     expect([r.private[0], r.intel[0], r.inspected]).toEqual([{ 包浆: 'good' }, 2, '包浆']);
   });
 
-  it.each([
-    [13, 'reveal', 'read'],
-    [12, 'read', 'reveal'],
-    [12, 'full', 'reveal'],
+  it.each<[TwistName, string, string]>([
+    ['noShowing', 'reveal', 'read'],
+    ['noReading', 'read', 'reveal'],
+    ['noReading', 'full', 'reveal'],
   ])('twist %s closes %s and leaves %s', (twist, closed, open) => {
     const r = atEvidence(twist);
     expect([evidence(r, closed, '款识'), evidence(r, open, '款识')]).toEqual([false, true]);
   });
 
   it('never tells an age that is in doubt', () => {
-    const r = atEvidence(0, { ...strong, traits: ['doubtful'] });
+    const r = atEvidence(null, { ...strong, traits: ['doubtful'] });
     expect(evidence(r, 'read', '年代')).toBe(false);
     expect(evidence(r, 'full')).toBe(true);
     expect(r.private[0]).toMatchObject({ 年代: 'unknown', 款识: 'good', real: true, full: { quality: 35 } });

@@ -1,24 +1,22 @@
-import { DIMS } from '../../../items/dims.table';
-import { type DuelCard, hasTrait, openPool } from '../casket/card';
+import { type DuelCard, hasTrait } from '../casket/card';
 import { drawn, rng, seedOf } from '../draw';
 import {
   type DuelMatch,
   type DuelMemory,
   type DuelMove,
+  freshThemes,
   type Pair,
-  reveal,
-  type Side,
+  pay,
   sealed,
   spendIntel,
-  theme,
   visible,
 } from '../match';
 import { decide, npcEvidence, npcPick } from '../rivals/opponent';
 import { OPPS, type PlayStyle } from '../rivals/opponents.table';
 import { type DuelTable, TABLES } from '../stakes.table';
 import { finishHand } from './finish-hand';
-import { judge } from './score';
-import { drawTwist, freshThemes } from './twists';
+import { judge, theme } from './score';
+import { drawTwist, twistOf } from './twists';
 
 /** Base inspection windows of a side in a match. */
 export const DB_INTEL = 3;
@@ -97,7 +95,7 @@ function beginHand(r: DuelMatch): void {
   if (r.hand >= HANDS) return;
   if (!r.noTwist) drawTwist(r);
   for (const side of [0, 1] as const) {
-    const bonus = +(r.twist === 3) + +(r.twist === 16 && r.twistSide === side);
+    const bonus = twistOf(r.twist).windows?.(r, side) ?? 0;
     r.intelBonus[side] = bonus;
     r.intel[side] = Math.max(0, DB_INTEL - r.intelUsed[side]) + bonus;
   }
@@ -116,14 +114,12 @@ export function swapTheme(r: DuelMatch): boolean {
 /** What this hand costs to begin. */
 function anteOf(r: DuelMatch, cards: readonly DuelCard[]): number {
   const { ante } = tableOf(r);
+  const { ante: times = 1 } = twistOf(r.twist);
   const poorer = Math.min(...r.bank);
-  const twisted = ante * (r.twist === 2 ? 2 : r.twist === 8 ? 0.5 : 1);
-  const wanted = Math.max(
-    1,
-    Math.round((twisted * (cards.some((card) => hasTrait(card, 'repaired')) ? 8 : 10)) / 10),
-  );
+  const tenths = cards.some((card) => hasTrait(card, 'repaired')) ? 8 : 10;
+  const wanted = Math.max(1, Math.round((ante * times * tenths) / 10));
   if (wanted <= poorer) return wanted;
-  if (r.twist === 2) return Math.min(ante, poorer);
+  if (times > 1) return Math.min(ante, poorer);
   return r.allIn ? poorer : 0;
 }
 
@@ -144,11 +140,6 @@ export function commit(r: DuelMatch, index: number): boolean {
   r.cap = Math.min(tableOf(r).cap, ...r.bank);
   r.bets = [ante, ante];
   r.bank = [r.bank[0] - ante, r.bank[1] - ante];
-  if (r.twist === 10) {
-    const more = Math.min(ante, ...r.bank);
-    pay(r, 0, ante + more);
-    pay(r, 1, ante + more);
-  }
   r.stage = 0;
   r.raises = 0;
   r.public = [{}, {}];
@@ -165,24 +156,10 @@ export function commit(r: DuelMatch, index: number): boolean {
     r.intel[side]++;
     r.intelBonus[side]++;
   }
-  if (r.twist === 14) {
-    for (const side of [1, 0] as const) {
-      const card = sealed(r, side);
-      const good = DIMS.filter((dim) => card.tones[dim] === 'good');
-      reveal(r, side, drawn(openPool(card, good), r));
-    }
-  }
+  twistOf(r.twist).seal?.(r);
   r.phase = 'bet';
   r.signal = '双方封匣。底注已入池，先手请。';
   return true;
-}
-
-/** Brings a side's stake up to an amount. */
-function pay(r: DuelMatch, side: Side, target: number): void {
-  const more = target - r.bets[side];
-  if (!(more >= 0 && more <= r.bank[side])) throw new Error('Invalid stake');
-  r.bank[side] -= more;
-  r.bets[side] = target;
 }
 
 const higher = (r: DuelMatch): number => Math.max(...r.bets);

@@ -5,6 +5,7 @@ import { hashSeed, rng } from '../draw';
 import { card } from '../duel.fixture';
 import { judge, knownScore, REASONS, ruleTheme, score, themes } from './score';
 import { THEMES } from './themes.table';
+import { TWISTS } from './twists.table';
 
 const SONG = ruleTheme(0);
 
@@ -57,7 +58,7 @@ describe('a score', () => {
       trait: 0,
       total: 69,
     });
-    expect(score(bowl, ruleTheme(0, 6)).total).toBe(99);
+    expect(score(bowl, ruleTheme(0, TWISTS.doubleTheme.number)).total).toBe(99);
     expect(THEMES[0]).not.toHaveProperty('double');
     expect(score(bowl).total).toBe(39);
     expect(score({ ...bowl, real: false }, SONG).total).toBe(0);
@@ -95,7 +96,9 @@ describe('a score', () => {
     expect(knownScore(doubtful, inscribed) - score(doubtful, inscribed).total).toBe(-13);
     const total = (wanted: number) =>
       card({ value: 1, era: '', traits: [] }, 'b'.repeat(8 - wanted) + 'g'.repeat(wanted));
-    expect([1, 2, 5, 6].map((good) => knownScore(total(good), undefined, 17))).toEqual([0, 15, 30, 30]);
+    expect([1, 2, 5, 6].map((good) => knownScore(total(good), undefined, TWISTS.blind.number))).toEqual([
+      0, 15, 30, 30,
+    ]);
   });
 });
 
@@ -105,19 +108,20 @@ describe('a showdown', () => {
   const fake = card({ real: false, value: 0 });
   const disputed = card({ traits: ['disputed'] }, 'bbbmmmmm');
   const rich = card({ value: 100_000_001 });
+  const { lowWins, fierceCard } = TWISTS;
 
   it.each([
-    ['a genuine piece beats a fake', plain, fake, 7, 0, REASONS.realWins],
-    ['the player pays for his fake', fake, plain, 0, 1, REASONS.fakeLoses],
-    ['the better one wins', good, plain, 0, 0, REASONS.score],
-    ['or the worse one', good, plain, 7, 1, REASONS.lowScore],
-    ['the fierce one counts more', plain, plain, 5, 1, REASONS.score],
-    ['also as a fake', fake, fake, 5, 1, REASONS.score],
-    ['the dearer of two equals', rich, plain, 7, 0, REASONS.value],
-    ['nothing to choose between fakes', fake, fake, 0, -1, REASONS.draw],
-    ['doubt decides', disputed, plain, 0, 1, REASONS.disputed],
-    ['whoever owns it', plain, disputed, 0, 0, REASONS.disputed],
+    ['a genuine piece beats a fake', plain, fake, lowWins, 0, REASONS.realWins],
+    ['the player pays for his fake', fake, plain, null, 1, REASONS.fakeLoses],
+    ['the better one wins', good, plain, null, 0, REASONS.score],
+    ['or the worse one', good, plain, lowWins, 1, REASONS.lowScore],
+    ['the fierce one counts more', plain, plain, fierceCard, 1, REASONS.score],
+    ['also as a fake', fake, fake, fierceCard, 1, REASONS.score],
+    ['the dearer of two equals', rich, plain, lowWins, 0, REASONS.value],
+    ['nothing to choose between fakes', fake, fake, null, -1, REASONS.draw],
+    ['doubt decides', disputed, plain, null, 1, REASONS.disputed],
+    ['whoever owns it', plain, disputed, null, 0, REASONS.disputed],
   ])('%s', (_, mine, his, twist, winner, reason) => {
-    expect(judge(mine, his, undefined, twist)).toEqual({ winner, reason });
+    expect(judge(mine, his, undefined, twist?.number)).toEqual({ winner, reason });
   });
 });

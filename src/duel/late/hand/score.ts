@@ -5,7 +5,9 @@ import { isRealWorld, RW_MONEY_TH } from '../../../money/realworld';
 import { type DuelCard, hasTrait } from '../casket/card';
 import { TRAIT_MAP } from '../casket/traits.table';
 import { seedOf, shuffled } from '../draw';
+import type { DuelMatch } from '../match';
 import { type DuelTheme, THEMES } from './themes.table';
+import { type Twist, twistOf } from './twists';
 
 /** What a card is worth under a theme, and out of what. */
 export interface DuelScore {
@@ -21,9 +23,6 @@ export interface DuelScore {
 /** 0 the player, 1 the opponent, -1 nobody. */
 export type Winner = 0 | 1 | -1;
 
-/** The number of a hand's twist, if it has one. */
-export type Twist = number | null | undefined;
-
 /** Why a showdown was decided. The pages tell the verdicts apart by these words. */
 export const REASONS = {
   realWins: '真品压赝品',
@@ -35,9 +34,6 @@ export const REASONS = {
   disputed: '真伪两说 · 平局判负',
   draw: '两宝不分高下',
 } as const;
-
-/** The opponent's card counts so much more under the fifth twist. */
-export const FIERCE = 8;
 
 /** The lowest base score of a rare card. */
 export const XS_BASE_FLOOR = 14;
@@ -107,7 +103,8 @@ export function knownScore(card: DuelCard, theme?: DuelTheme, twist?: Twist): nu
     total += 2 - eraCut(card) - eraThemeCut(card, theme);
     if (theme?.dims?.includes('年代')) total += 5 * times(theme);
   }
-  return twist === 17 ? Math.round(total / 15) * 15 : total;
+  const { scoreStep: step = 1 } = twistOf(twist);
+  return Math.round(total / step) * step;
 }
 
 export interface DuelVerdict {
@@ -119,12 +116,11 @@ export interface DuelVerdict {
 export function judge(a: DuelCard, b: DuelCard, theme?: DuelTheme, twist?: Twist): DuelVerdict {
   if (a.real !== b.real)
     return a.real ? { winner: 0, reason: REASONS.realWins } : { winner: 1, reason: REASONS.fakeLoses };
+  const { hisPoints = 0, lowWins = false } = twistOf(twist);
   const mine = score(a, theme).total;
-  const his = score(b, theme).total + (twist === 5 ? FIERCE : 0);
-  if (mine !== his) {
-    const low = twist === 7;
-    return { winner: mine > his !== low ? 0 : 1, reason: low ? REASONS.lowScore : REASONS.score };
-  }
+  const his = score(b, theme).total + hisPoints;
+  if (mine !== his)
+    return { winner: mine > his !== lowWins ? 0 : 1, reason: lowWins ? REASONS.lowScore : REASONS.score };
   if (a.value !== b.value)
     return { winner: a.value > b.value ? 0 : 1, reason: a.real ? REASONS.value : REASONS.fakeValue };
   const doubt = hasTrait(a, 'disputed');
@@ -139,14 +135,17 @@ export const magnitude = (value: number): number => clamp(Math.log10(Math.max(1,
 export function cardUtility(card: DuelCard, theme?: DuelTheme, twist?: Twist): number {
   if (!card.real) return magnitude(card.value) - 40;
   const known = knownScore(card, theme, twist);
-  return 160 + (twist === 7 ? 120 - known : known);
+  return 160 + (twistOf(twist).lowWins ? 120 - known : known);
 }
 
-/** A theme as it counts in a hand: under the sixth twist its points are doubled. */
+/** A theme as it counts in a hand: a twist may double its points. */
 export function ruleTheme(id: number, twist?: Twist): DuelTheme {
   const row = THEMES[id] as DuelTheme;
-  return twist === 6 ? { ...row, double: true } : row;
+  return twistOf(twist).doubleTheme ? { ...row, double: true } : row;
 }
+
+/** The theme of the hand that is played. */
+export const theme = (r: DuelMatch): DuelTheme => ruleTheme(r.themes[r.hand] as number, r.twist);
 
 /** The numbers of the five themes that a seed gives. */
 export const themes = (seed: number): number[] =>

@@ -10,7 +10,7 @@ import { unreadable } from '../casket/card';
 import { canSeeScore, scoreTier } from '../casket/pieces';
 import { TRAIT_MAP } from '../casket/traits.table';
 import { dismiss, notice, played, sheet, view } from '../desk';
-import { sealed, theme } from '../match';
+import { sealed } from '../match';
 import { closeDuel } from '../overlay-door';
 import { Bolt, CardFace, Close, Lines, type Page, ScoreBars, ScoreLabel, ThemeStrip } from '../parts';
 import { portrait } from '../rivals/advisors';
@@ -20,8 +20,8 @@ import { atEvidence, dimWord } from './counsel';
 import { showEvidence, showIntel } from './evidence-notes';
 import { Fighters } from './fighters';
 import { abandon, act, canRebuy, commit, doAllIn, doRebuy, doStop, rebuyAmount, swapTheme } from './hand';
-import { knownScore, score } from './score';
-import { TWIST_INFO } from './twist-info.table';
+import { knownScore, score, theme } from './score';
+import { twistOf } from './twists';
 import './table.css';
 
 const tableOf = (r: DuelRun): DuelTable => TABLES[r.table] as DuelTable;
@@ -38,14 +38,14 @@ export const Themes = ({ r }: { r: DuelRun }) => (
 );
 
 export function TwistBanner({ r }: { r: DuelRun }) {
-  const info = TWIST_INFO[r.twist ?? 0];
-  if (!info) return null;
+  const { title, text } = twistOf(r.twist);
+  if (!text) return null;
   return (
     <aside class="d-news">
       <Bolt />
       <div>
-        <strong>匣中惊变 · {info[0]}</strong>
-        <RichText text={info[1]} />
+        <strong>匣中惊变 · {title}</strong>
+        <RichText text={text} />
       </div>
     </aside>
   );
@@ -142,7 +142,7 @@ function stopNow(): void {
 
 function chooseNote(r: DuelRun): string {
   if (canSeeScore(r)) return '品类专家已随行，评值一目了然。';
-  if (r.advisors.includes('expert')) return '盲匣局，品类专家也报不出分，只能断档位。';
+  if (r.advisors.includes('expert')) return `${twistOf(r.twist).title}，品类专家也报不出分，只能断档位。`;
   return '未带品类专家，只能凭眼力断档位——点藏品看品相明细。';
 }
 
@@ -214,7 +214,7 @@ function swap(): void {
 function choose(r: DuelRun, place: number): void {
   const card = r.player[place];
   if (r.phase !== 'pick' || !card || r.used[0].includes(place)) return;
-  const veiled = r.twist === 17 || unreadable(card, '年代');
+  const veiled = !!twistOf(r.twist).scoreStep || unreadable(card, '年代');
   sheet(
     card.name,
     <>
@@ -476,12 +476,14 @@ function ownCard(r: DuelRun): void {
   const told = canSeeScore(r)
     ? `本局 ${value.total} 分${blurred ? '（年代存疑，含估计）' : ''}`
     : `本局评值：${scoreTier(full.total)}${
-        r.advisors.includes('expert') ? '（盲匣局，只断档位）' : '（带品类专家可点破确切分数）'
+        r.advisors.includes('expert')
+          ? `（${twistOf(r.twist).title}，只断档位）`
+          : '（带品类专家可点破确切分数）'
       }`;
   sheet(
     card.name,
     <>
-      {r.twist === 17 || blurred ? (
+      {twistOf(r.twist).scoreStep || blurred ? (
         <p class="d-word">
           <ScoreLabel match={r} score={value} />
         </p>

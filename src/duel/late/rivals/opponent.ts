@@ -4,7 +4,8 @@ import { clamp } from '../../../core/chance';
 import { DIMS, type Dimension } from '../../../items/dims.table';
 import { type DuelCard, dimsOpen, hasTrait, tone, unreadable } from '../casket/card';
 import { rng } from '../draw';
-import { cardUtility, FIERCE, knownScore, magnitude, qualityOf, ruleTheme, type Twist } from '../hand/score';
+import { cardUtility, knownScore, magnitude, qualityOf, ruleTheme, theme } from '../hand/score';
+import { type Twist, twistOf } from '../hand/twists';
 import {
   type DuelMatch,
   type DuelMemory,
@@ -12,7 +13,6 @@ import {
   reveal,
   sealed,
   spendIntel,
-  theme,
   visible,
 } from '../match';
 import { TABLES } from '../stakes.table';
@@ -50,9 +50,6 @@ const FORESIGHT: Readonly<Record<PlayStyle, number>> = {
   mirror: 0.55,
   gamble: 0.22,
 };
-
-/** How heavy a hand weighs in the choice of a card, where a twist changes what it costs. */
-const STAKE_WEIGHT: Readonly<Record<number, number>> = { 2: 1.5, 10: 1.5, 8: 0.65, 9: 0.65, 11: 1.15 };
 
 /** The best that the cards not taken can do under the themes to come, one card to a theme. */
 function planner(worths: number[][]): (taken: number) => number {
@@ -98,7 +95,7 @@ export function npcPick(r: DuelMatch): number {
   const kept = planner(known.map((later) => cards.map(({ card }) => cardUtility(card, ruleTheme(later)))));
   const wary = pick === 'reader' ? (r.memory.folds > r.memory.raises ? 1.25 : 0.7) : 1;
   const foresight = (FORESIGHT[pick] ?? 0.3) * wary * skill.plan;
-  const stake = STAKE_WEIGHT[r.twist ?? 0] ?? 1;
+  const { weight = 1, closes } = twistOf(r.twist);
   const seen = r.history.filter((hand) => hand.shown).pop()?.cats[0];
   const nerves = skill.noise * (pick === 'gamble' ? 1.8 : 1 - 0.6 * disc);
 
@@ -106,10 +103,10 @@ export function npcPick(r: DuelMatch): number {
   let top = -Infinity;
   cards.forEach(({ card, place, worth }, i) => {
     if (worth < best - skill.slack) return;
-    let v = worth * stake + kept(1 << i) * foresight;
+    let v = worth * weight + kept(1 << i) * foresight;
     if (NPC_PERSONA[id]?.cats.includes(card.cat)) v += 1.2;
     if (pick === 'mirror' && card.cat === seen) v += 2;
-    if (hasTrait(card, 'excavated') && r.twist !== 12) v += 1.2;
+    if (hasTrait(card, 'excavated') && closes !== 'read') v += 1.2;
     if (hasTrait(card, 'repaired')) v += 0.8 * disc;
     if (hasTrait(card, 'disputed')) v -= 0.3;
     v += 0.015 * magnitude(card.value) + (rng(r) - 0.5) * nerves;
@@ -145,7 +142,7 @@ export function npcEquity(own: DuelCard, view: DuelView, ctx: DuelBetContext): n
   if (!own.real) return clamp(0.08 + 0.3 * bluffs, 0.06, 0.3);
 
   const th = ruleTheme(ctx.theme, ctx.twist);
-  const reversed = ctx.twist === 7;
+  const { lowWins: reversed, hisPoints = 0 } = twistOf(ctx.twist);
   const mul = th.double ? 2 : 1;
   const { read } = difficulty(ctx.table);
   const usual = 40 + 3 * ctx.table;
@@ -173,13 +170,10 @@ export function npcEquity(own: DuelCard, view: DuelView, ctx: DuelBetContext): n
   }
 
   const uncertainty = Math.max(10, 24 - 1.5 * clues - 2 * ctx.table);
-  const lead = knownScore(own, th, ctx.twist) + (ctx.twist === 5 ? FIERCE : 0) - mean;
+  const lead = knownScore(own, th, ctx.twist) + hisPoints - mean;
   const eq = clamp(0.5 + (reversed ? -lead : lead) / (2 * uncertainty), 0.03, 0.97);
   return Math.min(1, eq + (1 - eq) * (0.08 + 0.2 * bluffs));
 }
-
-/** What a loss costs in proportion, where a twist changes it. */
-const LOSS_SCALE: Readonly<Record<number, number>> = { 9: 0.5, 11: 1.1 };
 
 /** What the opponent does; one draw serves all its tests. */
 export function decide(
@@ -193,7 +187,7 @@ export function decide(
   const eq = npcEquity(own, view, ctx);
   const { owe, memory } = ctx;
   if (owe > 0) {
-    const loss = LOSS_SCALE[ctx.twist ?? 0] ?? 1;
+    const { loss = 1 } = twistOf(ctx.twist);
     const bar = owe / (ctx.pot + owe) / (1 - 0.01 / loss) + 0.025 + 0.09 * disc - 0.15 * call;
     if (eq < bar - (1 - read) * 0.04 * (random - 0.5)) return 'fold';
   }
@@ -214,6 +208,7 @@ export function npcEvidence(r: DuelMatch): void {
   const own = sealed(r, 1);
   const his = sealed(r, 0);
   const here = theme(r);
+  const { closes, lowWins = false, title } = twistOf(r.twist);
   const view = visible(r, 1);
   const eq = npcEquity(own, view, {
     opp: r.opp,
@@ -230,7 +225,7 @@ export function npcEvidence(r: DuelMatch): void {
   });
 
   const useful = eq > 0.14 && eq < 0.88;
-  if (r.twist !== 12 && r.intel[1] > 0 && (useful || r.intel[1] >= 5 - r.hand)) {
+  if (closes !== 'read' && r.intel[1] > 0 && (useful || r.intel[1] >= 5 - r.hand)) {
     const ante = (TABLES[r.table] as (typeof TABLES)[0]).ante;
     const urgency = r.bets[0] >= 2 * ante ? 0.18 : 0;
     if (rng(r) < difficulty(r.table).inspect + 0.12 * disc + urgency) {
@@ -247,8 +242,8 @@ export function npcEvidence(r: DuelMatch): void {
       }
     }
   }
-  if (r.twist === 13) {
-    r.signal = '封口局：双方都不公开证据。';
+  if (closes === 'reveal') {
+    r.signal = `${title}：双方都不公开证据。`;
     return;
   }
 
@@ -256,7 +251,7 @@ export function npcEvidence(r: DuelMatch): void {
   const strength = (dim: Dimension): number =>
     qualityOf(own.tones[dim]) +
     (here.dims?.includes(dim) && own.tones[dim] === 'good' ? (here.double ? 30 : 15) : 0);
-  const way = hides !== (r.twist === 7) ? -1 : 1;
+  const way = hides !== lowWins ? -1 : 1;
   const [dim] = dimsOpen(own, DIMS)
     .filter((dim) => !(dim in r.public[1]))
     .sort((a, b) => way * (strength(b) - strength(a)));
