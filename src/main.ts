@@ -1,19 +1,19 @@
 // Starts the features in their order: the only file that knows them all.
 
 import { renderContacts } from './appraisal/ContactsScreen';
-import { inMarkets, loadMarkets } from './channels/auction-door';
-import { loadLiveRoom } from './channels/live-door';
-import { inStudio, loadStudio } from './channels/show-door';
+import { inMarkets } from './channels/auction-door';
+import { inLiveRoom } from './channels/live-door';
+import { inStudio } from './channels/show-door';
 import { attempt } from './core/attempt';
 import { rehearseBargain, startBargaining } from './customers/bargain/bargain';
 import { loadTexts } from './customers/texts';
-import { loadDuel, openDoubao } from './duel/door';
+import { inDuel, openDoubao } from './duel/door';
 import { doubaoLock } from './duel/gate';
 import { rw257Help } from './economy/street-guide';
-import { loadElite } from './elite/door';
+import { inElite } from './elite/door';
 import { fetchStreet } from './events/content';
-import { loadFamily, openWealthModal } from './family/door';
-import { loadWorkroom, openFieldwork } from './fieldwork/door';
+import { inFamily, openWealthModal } from './family/door';
+import { inWorkroom, openFieldwork } from './fieldwork/door';
 import { bootWhenLoaded } from './game/boot';
 import { rehearseCreate } from './game/entrance';
 import { startManage } from './game/frame/manage';
@@ -23,29 +23,30 @@ import { startFrame } from './game/frame/start';
 import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
 import { startTestModes } from './game/test-modes';
-import { atJadeStall, loadJade } from './jade/door';
+import { atJadeStall } from './jade/door';
 import { preloadStones } from './jade/stones';
-import { inMuseum, loadMuseum } from './museum/door';
+import { inMuseum } from './museum/door';
 import { openGalleryHall } from './museum/hall';
 import { addFaces, loadFaces } from './page/faces';
 import { rehearseResult } from './page/feedback';
+import type { LatePart } from './page/late';
 import { rehearse } from './page/rehearse';
 import { FX } from './page/sounds/fx';
 import { startAudio } from './page/sounds/life';
 import { startPerf } from './page/sounds/perf';
 import { flushSavesOnLeaving } from './record/save';
 import { state } from './record/state';
-import { loadServices, openSponsorModal } from './services/door';
+import { inServices, openSponsorModal } from './services/door';
 import { startTapTap } from './services/taptap';
 import { stage } from './story/book';
 import { loadStory } from './story/door';
 import { openGuide } from './story/guide';
-import { loadTombs } from './tomb/door';
+import { inTombs } from './tomb/door';
 import { rehearseFilter } from './warehouse/FilterDrawer';
 import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
 import { closeShop, rehearseClosing } from './week/closing';
-import { loadWorkshop } from './workshop/door';
+import { inWorkshop } from './workshop/door';
 
 attempt('舞台', startFrame);
 attempt('离开前存档', flushSavesOnLeaving);
@@ -105,29 +106,31 @@ function loadRest(): void {
   rehearseScreens('screen-contacts');
   setTimeout(fetchStreet, 500);
   attempt('玉石图片', preloadStones);
-  loadMuseum()
-    .then(({ rehearseHall }) => rehearseHall())
-    .catch((error) => console.error('[藏馆]', error));
-  loadFamily().catch((error) => console.error('[家族]', error));
-  loadMarkets()
-    .then(({ rehearseMarket }) => {
-      rehearse('screen-black', rehearseMarket);
-      rehearseScreens('screen-auction');
-    })
-    .catch((error) => console.error('[拍卖行]', error));
+  fetchAhead('藏馆', inMuseum, ({ rehearseHall }) => rehearseHall());
+  fetchAhead('家族', inFamily);
+  fetchAhead('拍卖行', inMarkets, ({ rehearseMarket }) => {
+    rehearse('screen-black', rehearseMarket);
+    rehearseScreens('screen-auction');
+  });
   // Few players may enter: to the others it comes when they ask for it.
   if (!doubaoLock())
-    loadDuel()
-      .then(({ rehearseLobby }) => rehearse('dbOverlay', rehearseLobby, true))
-      .catch((error) => console.error('[斗宝]', error));
-  loadLiveRoom().catch((error) => console.error('[直播间]', error));
-  loadStudio().catch((error) => console.error('[鉴宝节目]', error));
-  loadElite().catch((error) => console.error('[夜场]', error));
-  loadJade().catch((error) => console.error('[赌石]', error));
-  loadWorkshop().catch((error) => console.error('[点石成金]', error));
-  loadWorkroom().catch((error) => console.error('[修复坊]', error));
-  loadServices().catch((error) => console.error('[平台服务]', error));
-  loadTombs().catch((error) => console.error('[古墓]', error));
+    fetchAhead('斗宝', inDuel, ({ rehearseLobby }) => rehearse('dbOverlay', rehearseLobby, true));
+  fetchAhead('直播间', inLiveRoom);
+  fetchAhead('鉴宝节目', inStudio);
+  fetchAhead('夜场', inElite);
+  fetchAhead('赌石', atJadeStall);
+  fetchAhead('点石成金', inWorkshop);
+  fetchAhead('修复坊', inWorkroom);
+  fetchAhead('平台服务', inServices);
+  fetchAhead('古墓', inTombs);
+}
+
+/** Where this fails, the player's own tap tries again. */
+function fetchAhead<Part>(name: string, room: LatePart<Part>, prepare?: (part: Part) => void): void {
+  room
+    .load()
+    .then(prepare)
+    .catch((error) => console.error(`[${name}]`, error));
 }
 
 // Last: the title page comes up and the saved game is loaded.

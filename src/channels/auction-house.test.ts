@@ -6,14 +6,14 @@ import { atAuction, condition, piece, play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
 import { recordOp } from '../record/record-op';
 import { game } from '../record/state';
-import { loadMarkets } from './auction-door';
+import { inMarkets } from './auction-door';
 import * as quotes from './auction-quote';
 import { resolveConsign } from './auction-sale';
 import { proposedReserve } from './auction-terms';
 import { closeConsign, confirmConsign, consignRefusal, order } from './late/consign';
 
 document.body.innerHTML = '<div id="toast"></div><div id="consignOverlay"></div><div id="fbOverlay"></div>';
-await loadMarkets();
+await inMarkets.load();
 const toast = () => document.getElementById('toast')?.textContent;
 const dialog = () => document.getElementById('fbOverlay')?.textContent;
 const journal = () => game().log.map(({ text }) => text);

@@ -1,31 +1,18 @@
 import { attempt } from '../core/attempt';
 import { earn, fmtMoney } from '../core/money';
 import { LIVE } from '../items/live';
-import { openPart } from '../page/late';
+import { latePart } from '../page/late';
 import { toast } from '../page/toast';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 
-type LiveRoom = typeof import('./late/live-part');
-
-let room: LiveRoom | undefined;
-
-/** Fetches the live room; it comes while the player looks at the title page. */
-export async function loadLiveRoom(): Promise<LiveRoom> {
-  room ??= await import('./late/live-part');
-  return room;
-}
-
-/** Does something in the live room: at once, or as soon as it has been fetched. */
-export function inLiveRoom(run: (room: LiveRoom) => void): void {
-  if (room) run(room);
-  else openPart(loadLiveRoom, run);
-}
+/** The live room; it comes while the player stands at his counter. */
+export const inLiveRoom = latePart(() => import('./late/live-part'));
 
 /** The game is left: a show that is still running ends as with a reload. Its item was never away. */
 export function endLiveShow(): void {
   LIVE.session = null;
-  attempt('直播收场', () => room?.stopTick());
+  attempt('直播收场', () => inLiveRoom.there()?.stopTick());
 }
 
 /** Pays what the shows since the last closing have earned. */

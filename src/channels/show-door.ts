@@ -1,17 +1,4 @@
-import { openPart } from '../page/late';
+import { latePart } from '../page/late';
 
-type Studio = typeof import('./late/show-part');
-
-let studio: Studio | undefined;
-
-/** Fetches the television show; it comes while the player looks at the title page. */
-export async function loadStudio(): Promise<Studio> {
-  studio ??= await import('./late/show-part');
-  return studio;
-}
-
-/** Does something in the studio: at once, or as soon as it has been fetched. */
-export function inStudio(run: (studio: Studio) => void): void {
-  if (studio) run(studio);
-  else openPart(loadStudio, run);
-}
+/** The television show; it comes while the player stands at his counter. */
+export const inStudio = latePart(() => import('./late/show-part'));

@@ -1,17 +1,8 @@
-import { openPart } from '../page/late';
+import { latePart } from '../page/late';
 import { run } from './record';
 
-type Duel = typeof import('./late/duel-part');
-
-let duel: Duel | undefined;
-
-/** Fetches the tables. */
-export async function loadDuel(): Promise<Duel> {
-  duel ??= await import('./late/duel-part');
-  return duel;
-}
-
-const inDuel = (then: (duel: Duel) => void): void => (duel ? then(duel) : openPart(loadDuel, then));
+/** The tables of the treasure duel; they come while the player stands at his counter. */
+export const inDuel = latePart(() => import('./late/duel-part'));
 
 /** Opens the treasure duel. */
 export const openDoubao = (): void => inDuel((part) => part.openDoubao());

@@ -1,11 +1,7 @@
-import { openPart } from '../page/late';
+import { latePart } from '../page/late';
 
-type Elite = typeof import('./late/elite-part');
-
-/** Fetches the back rooms of the auction house; they come while the player stands at his counter. */
-export const loadElite = (): Promise<Elite> => import('./late/elite-part');
-
-const inElite = (run: (elite: Elite) => void): void => openPart(loadElite, run);
+/** The back rooms of the auction house; they come while the player stands at his counter. */
+export const inElite = latePart(() => import('./late/elite-part'));
 
 /** Opens the private auction: its terms on the first visit, the table if it is running, else the way in. */
 export const openPrivateAuction = (): void => inElite((part) => part.openPrivateAuction());

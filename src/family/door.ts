@@ -1,22 +1,9 @@
 import { results } from '../page/feedback';
-import { openPart } from '../page/late';
+import { latePart } from '../page/late';
 import { state } from '../record/state';
 
-type Family = typeof import('./late/family');
-
-let family: Family | undefined;
-
-/** Fetches the family's album and the manager's papers; they come while the player looks at the title page. */
-export async function loadFamily(): Promise<Family> {
-  family ??= await import('./late/family');
-  return family;
-}
-
-/** Does something there: at once, or as soon as it has been fetched. */
-function inFamily(run: (family: Family) => void): void {
-  if (family) run(family);
-  else openPart(loadFamily, run);
-}
+/** The family's album and the manager's papers; they come while the player stands at his counter. */
+export const inFamily = latePart(() => import('./late/family'));
 
 /** Opens the family's album. */
 export const openWealthModal = (): void => inFamily((part) => part.openWealthModal());
@@ -26,12 +13,13 @@ export const openShopMgrPanel = (): void => inFamily((part) => part.openShopMgrP
 
 /** Lets the manager's report of the week wait its turn among the week's dialogs. */
 export function showWeekReport(): void {
+  const family = inFamily.there();
   if (family) {
     family.mgrShowLastReport();
     return;
   }
   const record = state;
-  loadFamily().then(
+  inFamily.load().then(
     (part) => {
       if (state !== record) return;
       results.lastTap = 0;

@@ -1,6 +1,6 @@
 import { offerToAppraisal } from '../appraisal/appr-services';
 import { openAppr } from '../appraisal/inspection';
-import { inMarkets, marketsThere } from '../channels/auction-door';
+import { inMarkets } from '../channels/auction-door';
 import { backRooms } from '../channels/back-rooms';
 import { fulfillBounty } from '../commissions/commissions';
 import { attempt } from '../core/attempt';
@@ -58,7 +58,7 @@ export function connectRooms(): void {
   });
   openAppr.extend((next) => (id) => {
     const item = inStock(id);
-    if (item) attempt('修补藏品', () => marketsThere()?.repairSpecialAppraisalItem(item));
+    if (item) attempt('修补藏品', () => inMarkets.there()?.repairSpecialAppraisalItem(item));
     next(id);
   });
   addTitles();

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'preact/hooks';
-import { openPart } from '../page/late';
 import { game } from '../record/state';
-import { loadMuseum, museumThere } from './door';
+import { inMuseum } from './door';
 
 /** What the drawer's label says of the tours. */
 export function tourSummary(): string {
@@ -14,9 +13,9 @@ export function tourSummary(): string {
 
 /** The drawer of tours, as soon as it has been fetched. */
 export function TourDrawer() {
-  const [museum, setMuseum] = useState(museumThere);
+  const [museum, setMuseum] = useState(inMuseum.there);
   useEffect(() => {
-    if (!museum) openPart(loadMuseum, setMuseum);
+    if (!museum) inMuseum((part) => setMuseum(part));
   }, [museum]);
   return museum ? <museum.TourZone /> : null;
 }

@@ -25,3 +25,27 @@ export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => 
     },
   );
 }
+
+/** A part of the game that isn't loaded with the page. Called, it does something there: at once, or once fetched. */
+export interface LatePart<Part> {
+  (run: (part: Part) => void): void;
+  /** Fetches the part ahead of the player's tap. */
+  load(): Promise<Part>;
+  /** The part, when it has been fetched. */
+  there(): Part | undefined;
+}
+
+/** The door to a late part; `arrived` is done there once, before anything else. */
+export function latePart<Part>(fetch: () => Promise<Part>, arrived?: (part: Part) => void): LatePart<Part> {
+  let part: Part | undefined;
+  const load = async (): Promise<Part> => {
+    const fetched = await fetch();
+    if (!part) {
+      part = fetched;
+      arrived?.(part);
+    }
+    return part;
+  };
+  const enter = (run: (part: Part) => void): void => (part ? run(part) : openPart(load, run));
+  return Object.assign(enter, { load, there: () => part });
+}

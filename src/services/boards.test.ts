@@ -5,7 +5,7 @@ import { today } from '../core/clock';
 import { piece, play } from '../items/items.fixture';
 import { jadeWords } from '../museum/jade-words';
 import { bestJadeScoreStr, scoreText } from './boards';
-import { loadServices } from './door';
+import { inServices } from './door';
 import { onRankPage, openRankModal, setRankTab } from './late/ranks';
 import { startTapTap } from './taptap';
 
@@ -32,7 +32,7 @@ it('shows a sample, and says so, to who has no platform or is not logged in', ()
 
 it('shows the real boards page by page, and takes names as text', async () => {
   const phone = phoneApp(window as never, sessionStorage);
-  await loadServices();
+  await inServices.load();
   startTapTap();
   openRankModal('codex');
   openRankModal('codex');

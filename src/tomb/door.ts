@@ -1,16 +1,12 @@
-import { openPart } from '../page/late';
+import { latePart } from '../page/late';
 
-type Tombs = typeof import('./late/tomb-part');
+/** The tombs; they come while the player stands at his counter. */
+export const inTombs = latePart(() => import('./late/tomb-part'));
 
-/** Fetches the tombs; they come while the player stands at his counter. */
-export const loadTombs = (): Promise<Tombs> => import('./late/tomb-part');
+const atClassicCompass = latePart(() => import('./late/classic/classic-overlay'));
 
 /** Opens the expeditions. */
-export const openExpedition = (): void => openPart(loadTombs, ({ rgOpen }) => rgOpen());
+export const openExpedition = (): void => inTombs(({ rgOpen }) => rgOpen());
 
 /** Opens the classic compass, which only the test mode shows. */
-export const openCompass = (): void =>
-  openPart(
-    () => import('./late/classic/classic-overlay'),
-    (part) => part.openCompass(),
-  );
+export const openCompass = (): void => atClassicCompass((part) => part.openCompass());

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
-import { loadFamily } from '../family/door';
+import { inFamily } from '../family/door';
 import { data as workroom } from '../fieldwork/record';
 import { startFrame } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
@@ -12,7 +12,7 @@ import { type GameState, game } from '../record/state';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
 
-await loadFamily();
+await inFamily.load();
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();

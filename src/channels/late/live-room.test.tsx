@@ -9,7 +9,7 @@ import { LIVE } from '../../items/live';
 import { WEALTH } from '../../money/wealth.table';
 import { goTo } from '../../page/go-to';
 import { type GameState, setState } from '../../record/state';
-import { endLiveShow, loadLiveRoom, settleLivePending } from '../live-door';
+import { endLiveShow, inLiveRoom, settleLivePending } from '../live-door';
 import { renderLive } from './LiveScreen';
 import { VIEWERS } from './live.table';
 import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
@@ -33,7 +33,7 @@ const show = () => liveShow() as LiveShow;
 beforeEach(async () => {
   vi.useFakeTimers();
   document.body.innerHTML = PAGE;
-  await loadLiveRoom();
+  await inLiveRoom.load();
 });
 afterEach(async () => {
   endLiveShow();
