@@ -30,9 +30,11 @@ export function gateStrict(): GateRefusal | null {
   return { nw, need: Math.max(0, gate - nw) };
 }
 
+/** Why he may not play for practice: in the real-world economy everybody may. */
+export const gatePractice = (): GateRefusal | null => (isRealWorld() ? null : gateStrict());
+
 /** Why the player may not even come in. What he has begun he can always finish, and what is kept from him fetch. */
-export const gateEnter = (): GateRefusal | null =>
-  isRealWorld() || run() || heldTotal() ? null : gateStrict();
+export const gateEnter = (): GateRefusal | null => (run() || heldTotal() ? null : gatePractice());
 
 /** What a formal match asks for. */
 export const gateTerms = (): string =>

@@ -35,6 +35,9 @@ const recordOf = (save: GameState | null): Partial<DuelState> => save?.doubao ??
 /** The open match, if there is one. */
 export const run = (save: GameState | null = state): DuelRun | null => recordOf(save).run ?? null;
 
+/** A formal match is played once a week. */
+export const playedThisWeek = (): boolean => meta().lastDay === game().day;
+
 /** How many pieces opponents keep. */
 export const heldTotal = (save: GameState | null = state): number =>
   Object.values(recordOf(save).held ?? {}).reduce((sum, list) => sum + list.length, 0);

@@ -16,15 +16,20 @@ import { renderCrew, renderPicker } from './casket/casket';
 import { notice, paintAgain, paintWith, render, view } from './desk';
 import { renderFinal } from './end/final';
 import { settle } from './end/settle';
-import { renderBattle, renderChoose, renderStake } from './hand/table';
-import { playFeedback, renderResult, stopFeedback } from './hand/verdict';
-import { openTutorial, renderLobby, renderTut } from './lobby/lobby';
+import { renderBattle } from './hand/battle';
+import { renderChoose } from './hand/choose';
+import { renderResult } from './hand/result';
+import { renderStake } from './hand/stake';
+import { renderLobby } from './lobby/lobby';
 import { rehearseMatch } from './lobby/rehearsal';
 import { refuseGate } from './lobby/seat';
+import { renderTut } from './lobby/tutorial';
+import { openTutorial } from './lobby/ways';
 import { enterMusic, leaveMusic } from './music';
 import { closeDuel, way } from './overlay-door';
 import { Close, type Page } from './parts';
 import { fitSoon, watchFrames } from './picture-fit';
+import { playFeedback, stopFeedback } from './result-stage';
 
 /** Opens the duel: on the open match, the first time on the tutorial, else in the lobby. */
 export function openDoubao(): void {

@@ -1,8 +1,10 @@
 import { DIMS } from '../../items/dims.table';
 import type { Tone } from '../../items/item';
 import type { DuelCard } from './casket/card';
-import { create, type DuelOpening } from './hand/hand';
+import { create, type DuelOpening } from './course';
+import { act } from './hand/betting';
 import type { DuelMatch } from './match';
+import { YI } from './stakes.table';
 
 /** A card with these tones in the order of the dimensions (g, m, b; the last one goes on). */
 export function card(fields: Partial<DuelCard> = {}, tones = 'm'): DuelCard {
@@ -46,3 +48,12 @@ export const match = (
     twists: false,
     ...opening,
   });
+
+/** Both banks, then both stakes, in 亿. */
+export const chips = (r: DuelMatch): number[] => [...r.bank, ...r.bets].map((sum) => sum / YI);
+
+/** Calls until the hand is over. */
+export function callDown(r: DuelMatch): DuelMatch {
+  for (let moves = 0; r.phase === 'bet' && moves < 12; moves++) act(r, 'call');
+  return r;
+}

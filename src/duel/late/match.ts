@@ -4,6 +4,7 @@ import type { DuelCard } from './casket/card';
 import type { Seeded } from './draw';
 import type { DuelScore, Winner } from './hand/score';
 import { THEMES } from './hand/themes.table';
+import { type DuelTable, TABLES } from './stakes.table';
 
 /** 0 the player, 1 the opponent. */
 export type Side = 0 | 1;
@@ -147,6 +148,9 @@ export interface DuelMatch extends Seeded {
 /** The themes that this match has not had. */
 export const freshThemes = (r: DuelMatch): number[] =>
   THEMES.map((_, id) => id).filter((id) => !r.themes.includes(id));
+
+/** The table that a match is played at. */
+export const tableOf = ({ table }: Pick<DuelMatch, 'table'>): DuelTable => TABLES[table] as DuelTable;
 
 /** The card that a side has sealed. */
 export const sealed = (r: DuelMatch, side: Side): DuelCard =>

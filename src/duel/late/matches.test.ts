@@ -1,10 +1,12 @@
 import { afterAll, describe, expect, it } from 'vitest';
 import { play } from '../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../money/money-tables';
+import { abandon, create, doAllIn, doRebuy, doStop, next } from './course';
 import { rng, type Seeded } from './draw';
+import { act } from './hand/betting';
 import { makeDeck } from './hand/deck';
 import { evidence } from './hand/evidence';
-import { abandon, act, commit, create, doAllIn, doRebuy, doStop, next, swapTheme } from './hand/hand';
+import { commit, swapTheme } from './hand/hand';
 import { cardUtility, knownScore, theme, themes } from './hand/score';
 import { twistOf } from './hand/twists';
 import { type DuelMatch, sealed, visible } from './match';

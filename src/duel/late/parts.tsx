@@ -31,12 +31,6 @@ export const Coin = () => (
   </svg>
 );
 
-export const Bolt = () => (
-  <svg class="icon" viewBox="0 0 24 24" aria-hidden="true">
-    <path class="solid" d="M13.6 2.6L5.4 13.4h5.2l-1.4 8 8.4-11.2h-5.3z" />
-  </svg>
-);
-
 interface StripProps {
   ids: readonly number[];
   /** The hand in play, from 0. */
@@ -62,6 +56,14 @@ export const ThemeStrip = ({ ids, active = -1, reveal = 5 }: StripProps) => (
     ))}
   </ol>
 );
+
+/** The themes of a match as far as they are told by now. */
+export const Themes = ({ r }: { r: DuelRun }) => (
+  <ThemeStrip ids={r.themes} active={r.hand} reveal={Math.max(3, r.hand + 2)} />
+);
+
+/** Begins the headline of a match for practice. */
+export const practising = (r: DuelRun): string => (r.practice ? '练习 · ' : '');
 
 /** The lines of a card's story. */
 export const TraitChips = ({ card }: { card: Pick<DuelCard, 'traits'> }) => (

@@ -7,7 +7,7 @@ import type { DuelHeldItem, DuelResult, DuelRun } from '../../fields';
 import { money, signed } from '../../money';
 import { meta, run } from '../../record';
 import { snapshot } from '../casket/pieces';
-import { rebuyAmount } from '../hand/hand';
+import { rebuyAmount } from '../course';
 import type { DuelHandResult } from '../match';
 import { grantHeirloom } from '../rivals/heirlooms';
 import { heldOf } from '../rivals/opponents';

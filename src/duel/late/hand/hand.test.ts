@@ -1,23 +1,17 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { play } from '../../../items/items.fixture';
-import { card, match } from '../duel.fixture';
+import { callDown, card, chips, match } from '../duel.fixture';
 import type { DuelMatch } from '../match';
 import { YI } from '../stakes.table';
+import { act } from './betting';
 import { evidence } from './evidence';
 import { ransomOf } from './finish-hand';
-import { abandon, act, canRebuy, commit, doAllIn, doRebuy, next, swapTheme } from './hand';
+import { commit, swapTheme } from './hand';
 import { TWISTS, type TwistName } from './twists.table';
 
-const chips = (r: DuelMatch) => [...r.bank, ...r.bets].map((sum) => sum / YI);
 const strong = card({ value: 1e10, special: true, tour: true }, 'g');
 const weak = card({ value: 1 }, 'b');
 const fake = card({ real: false, value: 0 });
-
-/** Calls until the hand is over. */
-function callDown(r: DuelMatch): DuelMatch {
-  for (let moves = 0; r.phase === 'bet' && moves < 12; moves++) act(r, 'call');
-  return r;
-}
 
 function twisted(twist: TwistName | null, mine = strong, his = strong): DuelMatch {
   const r = match({}, mine, his);
@@ -157,48 +151,10 @@ describe('evidence', () => {
   });
 });
 
-describe('a match', () => {
-  it('changes a theme once, before the card is sealed, for one window', () => {
-    const r = match({ twists: true });
-    const [before, seed, intel] = [[...r.themes], r.seed, r.intel[0]];
-    expect([swapTheme(r), swapTheme(r)]).toEqual([true, false]);
-    expect(before).not.toContain(r.themes[0]);
-    expect([r.seed, r.intel[0]]).toEqual([seed, intel - 1]);
-  });
-
-  it.each([
-    [[100, 5], 0, 'finished', 'oppBroke'],
-    [[5, 5], 0, 'finished', 'bothBroke'],
-    [[5, 100], 0, 'stake', undefined],
-    [[100, 100], 4, 'finished', 'hand5'],
-    [[100, 100], 1, 'pick', undefined],
-  ] as const)('with %j after hand %s it is %s', (bank, hand, phase, endReason) => {
-    const r = match();
-    Object.assign(r, { phase: 'result', hand, bank: bank.map((sum) => sum * YI) });
-    expect(next(r)).toBe(true);
-    expect([r.phase, r.endReason]).toEqual([phase, endReason]);
-  });
-
-  it('sells fresh chips once, and plays a last hand with what is left', () => {
-    const r = match({}, strong, strong);
-    Object.assign(r, { phase: 'stake', bank: [5 * YI, 300 * YI] });
-    expect([canRebuy(r, 99 * YI), canRebuy(r, 100 * YI)]).toEqual([false, true]);
-    expect(doRebuy(r)).toEqual({ amount: 100 * YI, water: 5 * YI });
-    expect([chips(r), canRebuy(r)]).toEqual([[100, 400, 0, 0], false]);
-    Object.assign(r, { phase: 'stake', bank: [5 * YI, 300 * YI] });
-    expect([doAllIn(r), commit(r, 0), r.bets[0]]).toEqual([true, true, 5 * YI]);
-    callDown(r);
-    next(r);
-    expect([r.phase, r.endReason]).toEqual(['finished', 'allIn']);
-  });
-
-  it('ends when the hand cannot be paid, and when the player leaves', () => {
-    const poor = match();
-    poor.bank[0] = 5 * YI;
-    expect([commit(poor, 0), poor.phase]).toEqual([false, 'finished']);
-    const left = match();
-    commit(left, 0);
-    abandon(left);
-    expect([left.phase, left.abandoned, left.history.length, left.seized]).toEqual(['finished', true, 1, []]);
-  });
+it('a theme is changed once, before the card is sealed, for one window', () => {
+  const r = match({ twists: true });
+  const [before, seed, intel] = [[...r.themes], r.seed, r.intel[0]];
+  expect([swapTheme(r), swapTheme(r)]).toEqual([true, false]);
+  expect(before).not.toContain(r.themes[0]);
+  expect([r.seed, r.intel[0]]).toEqual([seed, intel - 1]);
 });

@@ -2,7 +2,7 @@ import { clamp } from '../../../core/chance';
 import { DIMS, type Dimension } from '../../../items/dims.table';
 import type { Tone } from '../../../items/item';
 import { isRealWorld, RW_MONEY_TH } from '../../../money/realworld';
-import { type DuelCard, hasTrait } from '../casket/card';
+import { type DuelCard, hasTrait, unreadable } from '../casket/card';
 import { TRAIT_MAP } from '../casket/traits.table';
 import { seedOf, shuffled } from '../draw';
 import type { DuelMatch } from '../match';
@@ -106,6 +106,16 @@ export function knownScore(card: DuelCard, theme?: DuelTheme, twist?: Twist): nu
   const { scoreStep: step = 1 } = twistOf(twist);
   return Math.round(total / step) * step;
 }
+
+/** A score as the card's owner can know it. */
+export const ownScore = (r: DuelMatch, card: DuelCard): DuelScore => ({
+  ...score(card, theme(r)),
+  total: knownScore(card, theme(r), r.twist),
+});
+
+/** Whether the parts of a score would tell its owner more than he can know. */
+export const scoreVeiled = (r: DuelMatch, card: DuelCard): boolean =>
+  !!twistOf(r.twist).scoreStep || unreadable(card, '年代');
 
 export interface DuelVerdict {
   winner: Winner;

@@ -1,20 +1,19 @@
 import { isRealWorld } from '../../../money/realworld';
 import { Button, Icon, Photo } from '../../../page/parts';
 import { game } from '../../../record/state';
-import { dbGateNW, gateStrict, gateTerms, nwNow } from '../../gate';
+import { dbGateNW, type GateRefusal, gatePractice, gateStrict, gateTerms, nwNow } from '../../gate';
 import { money, signed } from '../../money';
-import { heldTotal, meta, run } from '../../record';
+import { heldTotal, meta, playedThisWeek, run } from '../../record';
 import { DB_REVEAL_PREP } from '../casket/pieces';
-import { notice, render, resetPrep, sheet, showReport, view } from '../desk';
-import { ransomPrice, weeksSince } from '../end/ransom';
-import { Close, type Page, ThemeStrip } from '../parts';
+import { notice, render, showReport, view } from '../desk';
+import { type Page, ThemeStrip } from '../parts';
 import { entryFee } from '../rivals/advisors';
 import { HEIR_WINS, heirOf, heirProgress } from '../rivals/heirlooms';
-import { comesAgain, heldOf, oppName, TIER_NAME, themesNow, weekOpp } from '../rivals/opponents';
+import { TIER_NAME, themesNow, weekOpp } from '../rivals/opponents';
 import { type DuelOpponent, OPPS } from '../rivals/opponents.table';
 import { TABLES } from '../stakes.table';
-import { buyBack, sitDown } from './seat';
-import { GATE_WORDS, TUT } from './tutorial.table';
+import { showStash } from './stash';
+import { openTutorial, practise, prepare, resume } from './ways';
 import './lobby.css';
 
 const SEALS = ['一', '二', '三', '天'];
@@ -23,18 +22,6 @@ const choose = (table: number): void => {
   view.table = table;
   render();
 };
-
-/** Leads to the first step of the tutorial. */
-export function openTutorial(): void {
-  view.page = 'tut';
-  view.tut = 0;
-  render();
-}
-
-export function toLobby(): void {
-  view.page = 'lobby';
-  render();
-}
 
 function GateRibbon() {
   const refusal = gateStrict();
@@ -78,13 +65,59 @@ function Rival({ opp }: { opp: DuelOpponent }) {
   );
 }
 
-export function renderLobby(): Page {
+/** What leads on from the lobby: `shut` says why no formal match may begin, `away` what opponents keep. */
+function lobbyRail(shut: GateRefusal | null, away: number) {
   const { day, cash } = game();
-  const { played, wins, profit, lastDay, held, last } = meta();
+  const { last } = meta();
   const open = run();
+  const used = playedThisWeek();
+  return (
+    <>
+      <div class="d-purse">
+        <span>
+          现钱<b>{money(cash)}</b>
+        </span>
+        <span>{used ? '本周已赴正式赛' : `场务 ${money(entryFee(view.table))}`}</span>
+      </div>
+      {shut && <p class="d-terms">{gateTerms()}。</p>}
+      {open ? (
+        <Button kind="primary" big wide onClick={resume}>
+          <span class="sign">继续未完的暗局</span>
+        </Button>
+      ) : used ? (
+        <Button kind="primary" big wide disabled>
+          <span class="sign">下周开启</span>
+          <small>第 {day + 1} 周 · 本周帖子已用</small>
+        </Button>
+      ) : (
+        <Button kind="primary" big wide disabled={!!shut} onClick={prepare}>
+          备宝赴局
+        </Button>
+      )}
+      <div class="btn-row">
+        <Button kind="lacquer" disabled={!away} onClick={showStash}>
+          在外未归{away > 0 && ` ${away}`}
+        </Button>
+        <Button kind="lacquer" onClick={openTutorial}>
+          新人教学
+        </Button>
+        <Button kind="lacquer" disabled={!!open || !!gatePractice()} onClick={practise}>
+          无损练习
+        </Button>
+        <Button kind="lacquer" onClick={() => (last ? showReport(last) : notice('尚无斗宝战报'))}>
+          最近战报
+        </Button>
+      </div>
+    </>
+  );
+}
+
+/** Who sits at which table this week, and the ways on from here. */
+export function renderLobby(): Page {
+  const { day } = game();
+  const { played, wins, profit, held } = meta();
   const shut = gateStrict();
   const away = heldTotal();
-  const used = lastDay === day;
   const keepers = Object.values(held).filter((list) => list.length).length;
   const opp = OPPS[weekOpp(view.table)] as DuelOpponent;
   return {
@@ -159,176 +192,6 @@ export function renderLobby(): Page {
         )}
       </>
     ),
-    foot: (
-      <>
-        <div class="d-purse">
-          <span>
-            现钱<b>{money(cash)}</b>
-          </span>
-          <span>{used ? '本周已赴正式赛' : `场务 ${money(entryFee(view.table))}`}</span>
-        </div>
-        {shut && <p class="d-terms">{gateTerms()}。</p>}
-        {open ? (
-          <Button kind="primary" big wide onClick={resume}>
-            <span class="sign">继续未完的暗局</span>
-          </Button>
-        ) : used ? (
-          <Button kind="primary" big wide disabled>
-            <span class="sign">下周开启</span>
-            <small>第 {day + 1} 周 · 本周帖子已用</small>
-          </Button>
-        ) : (
-          <Button kind="primary" big wide disabled={!!shut} onClick={prepare}>
-            备宝赴局
-          </Button>
-        )}
-        <div class="btn-row">
-          <Button kind="lacquer" disabled={!away} onClick={stash}>
-            在外未归{away > 0 && ` ${away}`}
-          </Button>
-          <Button kind="lacquer" onClick={openTutorial}>
-            新人教学
-          </Button>
-          <Button kind="lacquer" disabled={!!open || (!!shut && !isRealWorld())} onClick={practise}>
-            无损练习
-          </Button>
-          <Button kind="lacquer" onClick={() => (last ? showReport(last) : notice('尚无斗宝战报'))}>
-            最近战报
-          </Button>
-        </div>
-      </>
-    ),
+    foot: lobbyRail(shut, away),
   };
-}
-
-function resume(): void {
-  view.page = 'run';
-  render();
-}
-
-function prepare(): void {
-  if (run()) return;
-  resetPrep();
-  view.page = 'pick';
-  render();
-}
-
-function practise(): void {
-  if (run()) return;
-  resetPrep();
-  sitDown(true);
-}
-
-export function renderTut(): Page {
-  const at = Math.min(TUT.length - 1, Math.max(0, view.tut));
-  const step = TUT[at] as (typeof TUT)[number];
-  const last = at === TUT.length - 1;
-  const go = (to: number) => () => {
-    view.tut = to;
-    render();
-  };
-  return {
-    name: 'tut',
-    label: `新人教学 ${at + 1}/${TUT.length}`,
-    body: (
-      <>
-        <ol class="d-strip">
-          {TUT.map(({ short }, place) => (
-            <li key={short} class={place === at ? 'd-now' : place < at ? 'd-done' : undefined}>
-              <small>第{place + 1}步</small>
-              {short}
-            </li>
-          ))}
-        </ol>
-        <section class="sheet d-lesson">
-          <h2>{step.title}</h2>
-          {step.p.map((text) => (
-            <p key={text}>
-              {isRealWorld() && text.startsWith(GATE_WORDS)
-                ? '正式斗宝需净身家 100 万、声望 50；无损练习可提前进入。未完对局和押品仍可收尾。'
-                : text}
-            </p>
-          ))}
-          <p class="d-tip">掌眼提点：{step.tip}</p>
-        </section>
-        <i class={step.short === '下注' || step.short === '赎宝' ? 'd-scene d-chips' : 'd-scene'} />
-      </>
-    ),
-    foot: (
-      <>
-        <div class="btn-row">
-          <Button kind="lacquer" big disabled={!at} onClick={go(at - 1)}>
-            ‹ 上一步
-          </Button>
-          {!last && (
-            <span class="d-of">
-              第 {at + 1} / {TUT.length} 步
-            </span>
-          )}
-          <Button kind={last ? 'lacquer' : 'primary'} big disabled={last} onClick={go(at + 1)}>
-            下一步 ›
-          </Button>
-        </div>
-        {last && (
-          <div class="btn-row">
-            <Button kind="lacquer" big onClick={toLobby}>
-              回到大厅
-            </Button>
-            <Button kind="primary" big onClick={practise}>
-              试一局无损练习
-            </Button>
-          </div>
-        )}
-      </>
-    ),
-  };
-}
-
-/** Everything that opponents keep, and what it costs to have it back. */
-export function stash(): void {
-  if (!heldTotal()) {
-    notice('没有押在外面的藏品');
-    return;
-  }
-  const { cash } = game();
-  sheet(
-    '在外未归',
-    <>
-      {Object.keys(meta().held).map((oppId) => (
-        <section key={oppId} class="d-kept">
-          <h3>
-            {oppName(oppId)}
-            <small>扣下 {heldOf(oppId).length} 件</small>
-          </h3>
-          {heldOf(oppId).map((entry) => {
-            const price = ransomPrice(entry);
-            return (
-              <div key={entry.item.id}>
-                <p>
-                  <b>{entry.card.name}</b>
-                  {entry.card.rare && ' · 稀世'}
-                  <small>
-                    第 {entry.day} 周押下，已 {weeksSince(entry.day)} 周 · {entry.theme}
-                  </small>
-                </p>
-                {cash >= price ? (
-                  <Button kind="brass" onClick={() => buyBack(oppId, entry.item.id)}>
-                    赎 {money(price)}
-                  </Button>
-                ) : (
-                  <span class="bad">{money(price)} · 现钱不足</span>
-                )}
-              </div>
-            );
-          })}
-        </section>
-      ))}
-      <p>
-        赎金按该局输掉的注额折算，押过 4 周起每周加 8%（最多加八成）。
-        {Object.keys(meta().held).some(comesAgain) &&
-          '也可以不赎——下次再遇同一位对家并赢下整场，押在他手里的东西会一并夺回，分文不花。'}
-      </p>
-    </>,
-    <Close />,
-  );
 }

@@ -6,11 +6,14 @@ import { isShown } from '../../../page/overlay';
 import { run } from '../../record';
 import { casketPage, renderCrew } from '../casket/casket';
 import { ALL_CATS, autoPick, cardOf, pickerList } from '../casket/picker';
+import { create } from '../course';
 import { view } from '../desk';
+import { renderBattle } from '../hand/battle';
+import { act } from '../hand/betting';
+import { renderChoose } from '../hand/choose';
 import { makeDeck } from '../hand/deck';
-import { act, commit, create } from '../hand/hand';
-import { renderBattle, renderChoose } from '../hand/table';
-import { renderResult } from '../hand/verdict';
+import { commit } from '../hand/hand';
+import { renderResult } from '../hand/result';
 import type { Page } from '../parts';
 import { themesNow, weekOpp } from '../rivals/opponents';
 

@@ -1,16 +1,15 @@
 import { random } from '../../../core/chance';
 import { now } from '../../../core/clock';
 import { takeAway } from '../../../items/places';
-import { isRealWorld } from '../../../money/realworld';
 import { save } from '../../../record/save';
 import { game } from '../../../record/state';
 import type { DuelRun } from '../../fields';
-import { type GateRefusal, gateStrict } from '../../gate';
-import { meta, run } from '../../record';
+import { type GateRefusal, gatePractice, gateStrict } from '../../gate';
+import { meta, playedThisWeek, run } from '../../record';
 import { candidates, deckValid, snapshot } from '../casket/pieces';
+import { create } from '../course';
 import { seedOf } from '../draw';
 import { makeDeck } from '../hand/deck';
-import { create } from '../hand/hand';
 import { available, entryFee, expert, MOST_ADVISORS } from '../rivals/advisors';
 import { themesNow, weekOpp } from '../rivals/opponents';
 import { OPPS } from '../rivals/opponents.table';
@@ -29,12 +28,12 @@ export type StartRefusal = GateRefusal | string | null;
 /** Begins a match: for practice with lent pieces, or formally with the player's own and his money. */
 export function start(practice: boolean, plan: DuelPlan): DuelRun | { refused: StartRefusal } {
   if (run()) return { refused: null };
-  const shut = practice && isRealWorld() ? null : gateStrict();
+  const shut = practice ? gatePractice() : gateStrict();
   if (shut) return { refused: shut };
   const state = game();
   const record = meta();
   const { table } = plan;
-  if (!practice && record.lastDay === state.day) return { refused: '本周已赴正式赛' };
+  if (!practice && playedThisWeek()) return { refused: '本周已赴正式赛' };
   const stock = practice ? [] : candidates();
   const pieces = practice
     ? []

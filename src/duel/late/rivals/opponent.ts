@@ -4,7 +4,7 @@ import { clamp } from '../../../core/chance';
 import { DIMS, type Dimension } from '../../../items/dims.table';
 import { type DuelCard, dimsOpen, hasTrait, tone, unreadable } from '../casket/card';
 import { rng } from '../draw';
-import { cardUtility, knownScore, magnitude, qualityOf, ruleTheme, theme } from '../hand/score';
+import { cardUtility, dimPoints, knownScore, magnitude, qualityOf, ruleTheme, theme } from '../hand/score';
 import { type Twist, twistOf } from '../hand/twists';
 import {
   type DuelMatch,
@@ -13,9 +13,9 @@ import {
   reveal,
   sealed,
   spendIntel,
+  tableOf,
   visible,
 } from '../match';
-import { TABLES } from '../stakes.table';
 import { NPC_PERSONA, OPPS, type PlayStyle } from './opponents.table';
 
 interface Difficulty {
@@ -204,13 +204,7 @@ export function decide(
 
 /** The opponent's evidence: he looks at one dimension of the player's card, or shows one of his own. */
 export function npcEvidence(r: DuelMatch): void {
-  const { id, disc, trap } = rowOf(r.opp);
-  const own = sealed(r, 1);
-  const his = sealed(r, 0);
-  const here = theme(r);
-  const { closes, lowWins = false, title } = twistOf(r.twist);
-  const view = visible(r, 1);
-  const eq = npcEquity(own, view, {
+  const eq = npcEquity(sealed(r, 1), visible(r, 1), {
     opp: r.opp,
     table: r.table,
     theme: r.themes[r.hand] as number,
@@ -223,35 +217,46 @@ export function npcEvidence(r: DuelMatch): void {
     inspected: r.inspected,
     tell: 0,
   });
+  if (wantsToLook(r, eq) && looks(r)) return;
+  const { closes, title } = twistOf(r.twist);
+  if (closes === 'reveal') r.signal = `${title}：双方都不公开证据。`;
+  else shows(r, eq);
+}
 
+/** Whether he would spend a window: where it can change his mind, or where he has more than he needs. */
+function wantsToLook(r: DuelMatch, eq: number): boolean {
+  const windows = r.intel[1];
+  if (twistOf(r.twist).closes === 'read' || windows <= 0) return false;
   const useful = eq > 0.14 && eq < 0.88;
-  if (closes !== 'read' && r.intel[1] > 0 && (useful || r.intel[1] >= 5 - r.hand)) {
-    const ante = (TABLES[r.table] as (typeof TABLES)[0]).ante;
-    const urgency = r.bets[0] >= 2 * ante ? 0.18 : 0;
-    if (rng(r) < difficulty(r.table).inspect + 0.12 * disc + urgency) {
-      const wish = (dim: Dimension): number =>
-        (here.dims?.includes(dim) ? 10 : 0) + (NPC_PERSONA[id]?.dim === dim ? 2 : 0);
-      const [dim] = DIMS.filter((dim) => !(dim in view.clues)).sort((a, b) => wish(b) - wish(a));
-      if (dim) {
-        const closed = unreadable(his, dim);
-        r.private[1][dim] = closed ? 'unknown' : his.tones[dim];
-        r.privateId[1][dim] = closed ? '' : his.ids[dim];
-        spendIntel(r, 1);
-        r.signal = '对方动用了验宝窗口，查验了你的一维。';
-        return;
-      }
-    }
-  }
-  if (closes === 'reveal') {
-    r.signal = `${title}：双方都不公开证据。`;
-    return;
-  }
+  if (!useful && windows < 5 - r.hand) return false;
+  const urgency = r.bets[0] >= 2 * tableOf(r).ante ? 0.18 : 0;
+  return rng(r) < difficulty(r.table).inspect + 0.12 * rowOf(r.opp).disc + urgency;
+}
 
-  const hides = eq > 0.7 && rng(r) < trap;
-  const strength = (dim: Dimension): number =>
-    qualityOf(own.tones[dim]) +
-    (here.dims?.includes(dim) && own.tones[dim] === 'good' ? (here.double ? 30 : 15) : 0);
-  const way = hides !== lowWins ? -1 : 1;
+/** He looks at the dimension that he is most curious about. False when he knows them all. */
+function looks(r: DuelMatch): boolean {
+  const { clues } = visible(r, 1);
+  const favourite = NPC_PERSONA[rowOf(r.opp).id]?.dim;
+  const wish = (dim: Dimension): number =>
+    (theme(r).dims?.includes(dim) ? 10 : 0) + (favourite === dim ? 2 : 0);
+  const [dim] = DIMS.filter((dim) => !(dim in clues)).sort((a, b) => wish(b) - wish(a));
+  if (!dim) return false;
+  const card = sealed(r, 0);
+  const closed = unreadable(card, dim);
+  r.private[1][dim] = closed ? 'unknown' : card.tones[dim];
+  r.privateId[1][dim] = closed ? '' : card.ids[dim];
+  spendIntel(r, 1);
+  r.signal = '对方动用了验宝窗口，查验了你的一维。';
+  return true;
+}
+
+/** He shows what impresses most; to lure the player, or where the lower score wins, what impresses least. */
+function shows(r: DuelMatch, eq: number): void {
+  const own = sealed(r, 1);
+  const here = theme(r);
+  const lures = eq > 0.7 && rng(r) < rowOf(r.opp).trap;
+  const way = lures !== !!twistOf(r.twist).lowWins ? -1 : 1;
+  const strength = (dim: Dimension): number => dimPoints(dim, own.tones[dim], here);
   const [dim] = dimsOpen(own, DIMS)
     .filter((dim) => !(dim in r.public[1]))
     .sort((a, b) => way * (strength(b) - strength(a)));

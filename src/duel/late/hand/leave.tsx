@@ -1,0 +1,28 @@
+import { Button } from '../../../page/parts';
+import type { DuelRun } from '../../fields';
+import { money } from '../../money';
+import { dismiss, sheet } from '../desk';
+import { closeDuel } from '../overlay-door';
+import { Lines } from '../parts';
+import { giveUp } from './moves';
+
+/** Leaving for a while, or for good? */
+export function askLeave(r: DuelRun): void {
+  sheet(
+    '暂离，还是收官？',
+    <Lines
+      text={`暂离会保存完整对局，之后从「更多 → 斗宝」继续。\n现在结束将弃掉当前正在下注的一局，已完成局照常结算，剩余筹码和原物归还。\n当前局最多损失已投入的 ${money(r.bets[0])}。`}
+    />,
+    <>
+      <Button kind="primary" big wide onClick={closeDuel}>
+        暂离并保存
+      </Button>
+      <div class="btn-row">
+        <button type="button" class="btn d-danger" onClick={giveUp}>
+          现在结束本场
+        </button>
+        <Button onClick={dismiss}>继续对局</Button>
+      </div>
+    </>,
+  );
+}
