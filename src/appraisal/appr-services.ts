@@ -1,3 +1,5 @@
+import { registry } from '../core/registry';
+
 /**
  * What other rooms do with the object being appraised, and with its seller. Each adds what it has when it
  * starts, and the appraisal card shows the buttons for it.
@@ -15,8 +17,4 @@ export interface ApprServices {
   shareAntiqueCard: () => void;
 }
 
-export const apprServices: Partial<ApprServices> = {};
-
-/** Adds services to the appraisal card. */
-export const offerToAppraisal = (services: Partial<ApprServices>): void =>
-  void Object.assign(apprServices, services);
+export const apprServices = registry<Partial<ApprServices>>({});

@@ -1,5 +1,5 @@
 // What can happen comes in two parts, so that it never holds up the title page.
-import { registerPending } from '../page/pending';
+import { pendingDialogs } from '../page/pending';
 import { RANDOM_EVENTS } from './incidents';
 import { SPECIAL_CUSTOMERS } from './special-guests.table';
 
@@ -17,9 +17,11 @@ let street: typeof import('./late/street-life') | undefined;
 export async function loadStreet(): Promise<void> {
   await loadIncidents();
   street ??= await import('./late/street-life');
-  registerPending('pendingScam', street.showScamEvent);
-  registerPending('pendingTrafficEvent', street.showTrafficEvent);
-  registerPending('pendingRichEvent', street.showRichEvent);
+  pendingDialogs.register({
+    pendingScam: street.showScamEvent,
+    pendingTrafficEvent: street.showTrafficEvent,
+    pendingRichEvent: street.showRichEvent,
+  });
 }
 
 /** Fetches it in the background. Each new week tries again if that failed. */

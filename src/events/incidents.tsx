@@ -1,5 +1,6 @@
 import { attempt } from '../core/attempt';
 import { chance } from '../core/chance';
+import { registry } from '../core/registry';
 import { NEWBIE_DAYS } from '../economy/running-costs';
 import { applyEventChoice } from '../items/event-choice';
 import { plainText, RichText } from '../page/parts';
@@ -31,12 +32,12 @@ export interface IncidentChoice {
 export const RANDOM_EVENTS: Incident[] = [];
 
 /** Rooms that some incidents lead to. Such an incident comes only once its room has said how it is entered. */
-export const leadsTo: {
+export const leadsTo = registry<{
   /** Lays out the public jade tender. */
   gongpan?: () => void;
   /** The television show takes the shopkeeper's pieces. */
   show?: true;
-} = {};
+}>({});
 
 const WEEKS_BETWEEN = 2;
 

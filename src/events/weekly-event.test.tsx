@@ -5,8 +5,8 @@ import { startFrame } from '../game/frame/start';
 import { play } from '../items/items.fixture';
 import { closeFeedback, dropResults, feedbackModal, results } from '../page/feedback';
 import { isShown } from '../page/overlay';
-import { type PendingKey, registerPending } from '../page/pending';
-import { registerCheck } from '../record/progress';
+import { type PendingKey, pendingDialogs } from '../page/pending';
+import { progress } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { showSpecialEvent } from './special';
 import {
@@ -27,13 +27,12 @@ const EVENTS = ['pendingEvent', 'pendingScam', 'pendingTrafficEvent', 'pendingRi
 const event = { title: '走水' };
 const run = { ev: { ...event, intro: '' }, round: 0, correct: 0, sceneIdx: 0 };
 for (const key of EVENTS) {
-  registerPending(key, () =>
+  pendingDialogs[key] = () =>
     showScene({ title: key, desc: '', view: '', choices: [{ text: '救火' }] }, () =>
       endEvent(key, { heading: `${key}了结`, log: '火灭了。', body: '火灭了。' }),
-    ),
-  );
+    );
 }
-registerPending('pendingSpecialEvent', showSpecialEvent);
+pendingDialogs.register({ pendingSpecialEvent: showSpecialEvent });
 
 beforeEach(() => {
   dropResults();
@@ -83,7 +82,7 @@ it.each<[string, PendingKey, () => void]>([
   ],
 ])('%s gives way to the next event, then to the results that wait', (_, key, show) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  registerPending(key, show);
+  pendingDialogs[key] = show;
   const empty = { [key]: { spId: 'sp_starter' } } as Partial<GameState>;
   const close = () => {
     feedbackModal('成交');
@@ -118,7 +117,7 @@ it('events keep each other from coming', () => {
 
 it('what an event has earned is celebrated once its result was read', () => {
   const celebrate = vi.fn();
-  registerCheck('titles', celebrate);
+  progress.register({ titles: celebrate });
   play({ pendingEvent: event });
   endEvent('pendingEvent', { heading: '走水', log: '', body: '火灭了。' });
   expect(celebrate).not.toHaveBeenCalled();
@@ -128,9 +127,8 @@ it('what an event has earned is celebrated once its result was read', () => {
 
 it('an event without choices can be left, and takes the others with it', () => {
   const save = play({ day: 7, pendingTrafficEvent: event, pendingSpecialEvent: { spId: 'sp01' } });
-  registerPending('pendingEvent', () =>
-    showScene({ title: '空', desc: '**无**事', view: '', choices: [] }, () => {}),
-  );
+  pendingDialogs.pendingEvent = () =>
+    showScene({ title: '空', desc: '**无**事', view: '', choices: [] }, () => {});
   offerEvent('pendingEvent', event);
   expect([save.lastRandomEventDay, save.stats.events, top()]).toEqual([7, 1, '空']);
   document.querySelector<HTMLElement>('#eventBody button')?.click();

@@ -2,14 +2,14 @@
 import { expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import { play } from '../items/items.fixture';
-import { registerCheck } from '../record/progress';
+import { progress } from '../record/progress';
 import { rollTianji, tianjiCandidates } from './omens';
 import { checkAch } from './titles';
 
 const rich = { cash: 40_000_000, rep: 20, day: 299 };
 
 it('from week 300 on an omen comes by luck, and after 48 weeks of waiting for certain', () => {
-  registerCheck('titles', checkAch);
+  progress.register({ titles: checkAch });
   setRandom(() => 0.5);
   const save = play(rich);
   rollTianji();

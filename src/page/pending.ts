@@ -1,4 +1,5 @@
 import { attempt } from '../core/attempt';
+import { registry } from '../core/registry';
 import { state } from '../record/state';
 import { isShown } from './overlay';
 
@@ -14,14 +15,12 @@ const ORDER = [
 
 export type PendingKey = (typeof ORDER)[number];
 
-const dialogs = new Map<PendingKey, () => void>();
-
-/** Says how a waiting event is shown. */
-export const registerPending = (key: PendingKey, show: () => void): void => void dialogs.set(key, show);
+/** How each waiting event is shown. */
+export const pendingDialogs = registry<{ [key in PendingKey]?: () => void }>({});
 
 /** Shows what waits under one key; false when that left nothing on screen. */
 export function showPending(key: PendingKey): boolean {
-  const show = dialogs.get(key);
+  const show = pendingDialogs[key];
   if (!state?.[key] || !show) return false;
   attempt('等候的事件', show);
   return isShown('eventOverlay') || isShown('fbOverlay');

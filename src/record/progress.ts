@@ -1,4 +1,5 @@
 import { attempt } from '../core/attempt';
+import { registry } from '../core/registry';
 import { state } from './state';
 
 /** What may have come of anything the player did, in the order in which it is looked at. */
@@ -6,11 +7,8 @@ const ORDER = ['goals', 'titles', 'story', 'endings', 'quests', 'milestones'] as
 
 type Check = (typeof ORDER)[number];
 
-const checks: { [key in Check]?: () => void } = {};
-
-/** Says how one of them is looked at. */
-export const registerCheck = (name: Check, check: () => void): void =>
-  void Object.assign(checks, { [name]: check });
+/** How each of them is looked at. */
+export const progress = registry<{ [key in Check]?: () => void }>({});
 
 /** A treasure comes with a dialog, which must not come before what the action itself has to say. */
 const AFTER_ANYTHING = ORDER.filter((name) => name !== 'milestones');
@@ -18,7 +16,7 @@ const AFTER_ANYTHING = ORDER.filter((name) => name !== 'milestones');
 /** Looks whether the player has reached something new: these things, or all that any action may bring. */
 export function progressChecks(...names: Check[]): void {
   for (const name of ORDER) {
-    const check = (names.length ? names : AFTER_ANYTHING).includes(name) && checks[name];
+    const check = (names.length ? names : AFTER_ANYTHING).includes(name) && progress[name];
     if (check) attempt(`进展检查 ${name}`, check);
   }
 }

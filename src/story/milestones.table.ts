@@ -1,4 +1,3 @@
-import { relicTables } from '../items/catalogue/relics.table';
 import { isRealWorld } from '../money/realworld';
 
 /** A treasure that rewards one long road. */
@@ -78,5 +77,3 @@ export const MILESTONE_RELICS = {
 } satisfies Record<string, MilestoneRelicDef>;
 
 export type MilestoneId = keyof typeof MILESTONE_RELICS;
-
-relicTables.milestones = MILESTONE_RELICS;

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Item } from '../items/item';
 import { atAuction, piece, play } from '../items/items.fixture';
-import { registerCheck } from '../record/progress';
+import { progress } from '../record/progress';
 import type { GameState } from '../record/state';
 import { batchPurgeFakes, destroyWhSel, displayWhSel, sellWhSel } from './batch';
 import { confirmDestroyItem, destroyItem } from './destroy';
@@ -95,7 +95,7 @@ describe('a batch sale', () => {
     const fake = piece({ authentic: false, fakeValue: 50 });
     const save = ticked([fake, piece({ buy: 3000 })], { cash: 200, caught: 2, merit: 5 });
     const seen: number[] = [];
-    registerCheck('endings', () => seen.push(save.inv.length));
+    progress.register({ endings: () => seen.push(save.inv.length) });
     sellWhSel();
     setRandom(() => 0);
     answerYes();

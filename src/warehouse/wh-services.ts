@@ -1,3 +1,5 @@
+import { registry } from '../core/registry';
+
 /**
  * What other rooms do with the things in the warehouse. Each adds what it has when it starts, and the
  * warehouse shows the buttons for it.
@@ -8,8 +10,4 @@ export interface WarehouseServices {
   fulfillBounty: (bounty: string, id: string) => void;
 }
 
-export const warehouseServices: Partial<WarehouseServices> = {};
-
-/** Adds services to the warehouse. */
-export const offerToWarehouse = (services: Partial<WarehouseServices>): void =>
-  void Object.assign(warehouseServices, services);
+export const warehouseServices = registry<Partial<WarehouseServices>>({});

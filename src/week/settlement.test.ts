@@ -7,7 +7,7 @@ import { startFrame } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
 import { dropResults } from '../page/feedback';
-import { registerCheck } from '../record/progress';
+import { progress } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
@@ -141,12 +141,12 @@ it.each<[string, Partial<GameState>, boolean]>([
   ['a bad week ends with the rescue', { critical: true, grace: 2 }, true],
   ['nothing follows an ending, not even the rescue', { critical: true, cash: -1, insolventDays: 9 }, false],
 ])('%s', (_, changes, offered) => {
-  if (!offered) registerCheck('endings', () => (game().ending = { id: 'ruined' }));
+  if (!offered) progress.register({ endings: () => (game().ending = { id: 'ruined' }) });
   play({ day: 9, ...changes });
   nextDay();
   expect(shown('rescueOverlay')).toBe(offered);
   document.getElementById('rescueOverlay')?.classList.remove('show');
-  registerCheck('endings', () => {});
+  progress.register({ endings: () => {} });
 });
 
 it('a private auction left open ends unsold with its week', () => {

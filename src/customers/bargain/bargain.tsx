@@ -1,4 +1,4 @@
-import { offerToAppraisal } from '../../appraisal/appr-services';
+import { apprServices } from '../../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../../appraisal/estimate';
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
@@ -29,7 +29,7 @@ import { gainFame } from './way';
 
 /** Puts the bargain behind the counter's buttons and a real keyboard. */
 export function startBargaining(): void {
-  offerToAppraisal({ openNegoModal, rejectCustomer, counterDrawn });
+  apprServices.register({ openNegoModal, rejectCustomer, counterDrawn });
   document.addEventListener('keydown', shopPadKeydown);
 }
 

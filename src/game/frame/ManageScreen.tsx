@@ -1,4 +1,5 @@
 import type { ComponentChildren, ComponentType } from 'preact';
+import { registry } from '../../core/registry';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { draw } from '../../page/draw';
 import { Button, Chest, Drawer, Icon } from '../../page/parts';
@@ -18,10 +19,8 @@ interface Zone {
   open?: () => void;
 }
 
-const zones: { [key in ZoneKey]?: Zone } = {};
-
-/** Adds a drawer to the management screen. */
-export const registerZone = (key: ZoneKey, zone: Zone): void => void Object.assign(zones, { [key]: zone });
+/** The drawers of the management screen. */
+export const zones = registry<{ [key in ZoneKey]?: Zone }>({});
 
 /** The one drawer that is open. Older saves may have left several open, or one that isn't there. */
 function openZone() {

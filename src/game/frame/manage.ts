@@ -16,40 +16,42 @@ import { TourDrawer, tourSummary } from '../../museum/TourDrawer';
 import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
 import { openExpedition } from '../../tomb/door';
-import { closeMg, registerZone, renderManage } from './ManageScreen';
+import { closeMg, renderManage, zones } from './ManageScreen';
 import { registerScreen } from './screens';
 
 /** Opens the management screen with the drawers that every shop has. */
 export function startManage(): void {
-  registerZone('tool', {
-    summary: () => {
-      const lines = Object.keys(TOOL_LINES);
-      return `已置 ${lines.filter(hasTool).length}/${lines.length} 线道具`;
+  zones.register({
+    tool: {
+      summary: () => {
+        const lines = Object.keys(TOOL_LINES);
+        return `已置 ${lines.filter(hasTool).length}/${lines.length} 线道具`;
+      },
+      Content: ToolList,
     },
-    Content: ToolList,
-  });
-  registerZone('shop', {
-    summary: () => {
-      const fitted = (Object.keys(DECOR) as FittingKey[]).filter((key) => decorOwned(key) > 0).length;
-      return `${shopLvInfo().name} · 装修 ${fitted} 项`;
+    shop: {
+      summary: () => {
+        const fitted = (Object.keys(DECOR) as FittingKey[]).filter((key) => decorOwned(key) > 0).length;
+        return `${shopLvInfo().name} · 装修 ${fitted} 项`;
+      },
+      Content: PremisesZone,
     },
-    Content: PremisesZone,
+    fame: {
+      summary: () => `声望 ${game().rep}/${REP_MAX}${game().guild ? ' · 已捐行会' : ''}`,
+      Content: FameZone,
+    },
+    debt: {
+      summary: () => (game().debt > 0 ? `欠 ${fmtMoney(game().debt)}` : '无欠款'),
+      Content: LoanDesk,
+    },
+    study: {
+      summary: () => `掌眼 Lv.${game().level}/${SKILL_MAX} · 线索 ${Math.round(clueReliability() * 100)}%`,
+      Content: StudyZone,
+    },
+    live: { summary: liveSummary, Content: LiveDrawer },
+    tour: { summary: tourSummary, Content: TourDrawer },
+    rgTomb: { summary: () => '十室肉鸽 · 改命局', open: openExpedition },
   });
-  registerZone('fame', {
-    summary: () => `声望 ${game().rep}/${REP_MAX}${game().guild ? ' · 已捐行会' : ''}`,
-    Content: FameZone,
-  });
-  registerZone('debt', {
-    summary: () => (game().debt > 0 ? `欠 ${fmtMoney(game().debt)}` : '无欠款'),
-    Content: LoanDesk,
-  });
-  registerZone('study', {
-    summary: () => `掌眼 Lv.${game().level}/${SKILL_MAX} · 线索 ${Math.round(clueReliability() * 100)}%`,
-    Content: StudyZone,
-  });
-  registerZone('live', { summary: liveSummary, Content: LiveDrawer });
-  registerZone('tour', { summary: tourSummary, Content: TourDrawer });
-  registerZone('rgTomb', { summary: () => '十室肉鸽 · 改命局', open: openExpedition });
   registerScreen('screen-manage', renderManage, closeMg);
   registerScreen('screen-live', () => inLiveRoom(({ renderLive }) => renderLive()));
 }

@@ -1,3 +1,5 @@
+import { registry } from '../../core/registry';
+
 /** What the game's tables know of a one-of-a-kind relic. */
 export interface RelicRow {
   name: string;
@@ -17,10 +19,9 @@ export interface RelicRow {
 }
 
 /** The tables of relics in the order in which they are asked; the room that owns one puts it here. */
-export const relicTables: Record<
-  'tombs' | 'milestones' | 'treasures' | 'heirlooms',
-  Record<string, RelicRow>
-> = { tombs: {}, milestones: {}, treasures: {}, heirlooms: {} };
+export const relicTables = registry<
+  Record<'tombs' | 'milestones' | 'treasures' | 'heirlooms', Record<string, RelicRow>>
+>({ tombs: {}, milestones: {}, treasures: {}, heirlooms: {} });
 
 /** The present name of a relic that was once called otherwise. */
 export const RG_RELIC_ALIAS: Readonly<Record<string, string>> = { 马王堆青铜神树: '三星堆青铜神树' };
