@@ -10,7 +10,8 @@ import { closeFeedbackSilently } from '../../page/feedback';
 import { type GameState, game } from '../../record/state';
 import { cultivateLove } from './love';
 import { mgrCapToStr, mgrParseMoneyCn, mgrSet, mgrSetMinPrice, mgrUnset } from './manager-orders';
-import { openWealthModal, setOrientation, setWealthTab } from './WealthPanel';
+import { setOrientation } from './PartnersPage';
+import { openWealthModal, setWealthTab } from './WealthPanel';
 import { buyWealth, sellWealth } from './wealth';
 import { showWorthDetail, worthBreakdown } from './worth';
 

@@ -1,0 +1,103 @@
+import type { ComponentChildren } from 'preact';
+import { fmtMoney } from '../../core/money';
+import { WEALTH, type WealthEntry } from '../../money/wealth.table';
+import type { IconName } from '../../page/icons.table';
+import { Button, Growing, Picture } from '../../page/parts';
+import { game } from '../../record/state';
+import type { AssetCat } from './wealth';
+
+/** What was the player's when the album was last drawn: a picture that has come since develops before his eyes. */
+let known: ReadonlySet<string> = new Set();
+
+/** What the player has by now has been seen. */
+export const rememberSeen = (): void => {
+  known = new Set(belongings());
+};
+
+/** Whether it has come since the album was last drawn. */
+export const isNew = (id: string): boolean => !known.has(id);
+
+/** Everything that the player has, in the order of the wall: houses, cars, partners. */
+const belongings = (): string[] => {
+  const { estate, cars, loveM, loveF } = game().wealth;
+  return [...estate, ...cars, ...loveM, ...loveF];
+};
+
+/** A photograph on the album's black card, held by its corners. */
+export const Print = ({
+  row,
+  icon,
+  fresh,
+}: {
+  row: Pick<WealthEntry, 'img'>;
+  icon: IconName;
+  fresh?: boolean;
+}) => (
+  <span class={fresh ? 'fam-print fresh' : 'fam-print'}>
+    <Picture src={row.img} icon={icon} small />
+    <i />
+  </span>
+);
+
+interface NegativeProps {
+  row: WealthEntry;
+  icon: IconName;
+  /** When it can be seen. */
+  lock: string;
+  action: string;
+  onClick: () => void;
+}
+
+/** What isn't the player's yet is still on the film. */
+export const Negative = ({ row, icon, lock, action, onClick }: NegativeProps) => (
+  <article class="fam-neg">
+    <div class="fam-strip">
+      <Picture src={row.img} icon={icon} small />
+      <em>🔒 {lock}</em>
+    </div>
+    <Name row={row} />
+    <p>{row.desc}</p>
+    <div class="row">
+      <b class="grow">{fmtMoney(row.price)}</b>
+      <Button disabled={game().cash < row.price} onClick={onClick}>
+        {action}
+      </Button>
+    </div>
+  </article>
+);
+
+export const Name = ({ row, children }: { row: WealthEntry; children?: ComponentChildren }) => (
+  <h3>
+    {row.name}
+    {row.tier && <small>{row.tier}</small>}
+    {children}
+  </h3>
+);
+
+export const ICONS = { estate: 'shop', cars: 'tour', charity: 'gift' } as const;
+
+const ROWS = new Map(
+  Object.entries(WEALTH).flatMap(([cat, rows]) =>
+    rows.map(
+      (row) => [row.id, { img: row.img, icon: cat in ICONS ? ICONS[cat as AssetCat] : 'family' }] as const,
+    ),
+  ),
+);
+
+/** Everything that is the player's, side by side. */
+export function Wall() {
+  const pictures = belongings().flatMap((id) => ROWS.get(id) ?? []);
+  if (!pictures.length) return null;
+  return (
+    <section class="fam-wall">
+      <h3>
+        🖼 我的资产墙 <small>{pictures.length}</small>
+      </h3>
+      <div>
+        <Growing list={pictures} first={1} step={12}>
+          {({ img, icon }, place) => <Picture key={place} src={img} icon={icon} small />}
+        </Growing>
+      </div>
+    </section>
+  );
+}
