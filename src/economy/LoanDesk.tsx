@@ -2,9 +2,8 @@ import { fmtMoney } from '../core/money';
 import { isRealWorld, rwG } from '../money/realworld';
 import { Button, ButtonRow, Meter, Seal } from '../page/parts';
 import { game } from '../record/state';
-import { debtCapOf, RW_LOAN, rwLoanCfg } from './loan-terms';
+import { debtCapOf, RW_LOAN, rwLoanCfg, weeklyInterest } from './loan-terms';
 import { borrowMoney, repayDebt } from './loans';
-import { weeklyInterest } from './weekly-costs';
 import './loan-desk.css';
 
 /** The money house's note of hand: what is owed, what can still be had, and the sums on offer. */

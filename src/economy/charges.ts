@@ -1,11 +1,9 @@
 import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
-import { mgrName } from '../people/manager';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
-import { econCfg, storageCount } from './running-costs';
-import { rw257WeeklyCosts } from './upkeep';
-import type { WeeklyCosts } from './weekly-costs';
+import type { ChargeName } from './weekly-charges.table';
+import { type WeeklyCosts, weeklyBill } from './weekly-costs';
 
 /** How the cash changed since the week began. */
 export function weekFlow(): number {
@@ -23,53 +21,19 @@ export function noteWeekFlow(): void {
 }
 
 /**
- * Takes the week's charges, whatever the purse holds: it may fall below zero. Returns whether the
- * rent could not be paid in full.
+ * Takes the week's charges one after the other, whatever the purse holds: it may fall below zero. Returns those
+ * that it could not pay in full.
  */
-export function chargeWeek({ maintenance, rent, storage, wage, interest }: WeeklyCosts): boolean {
-  rw257WeeklyCosts(maintenance);
-  const arrears = chargeRent(rent);
-  if (storage > 0) chargeStorage(storage);
-  if (wage > 0) chargeWage(wage);
-  if (game().debt > 0) chargeInterest(interest);
-  return arrears;
-}
-
-function chargeRent(rent: number): boolean {
+export function chargeWeek(costs: WeeklyCosts): ChargeName[] {
   const record = game();
-  record.cash -= rent;
-  const arrears = record.cash < 0;
-  pushLog(
-    '打烊',
-    arrears
-      ? `店租 ${fmtMoney(rent)} 交不齐，先欠着——房东的脸色已经不好看了。`
-      : `交了店租 ${fmtMoney(rent)}。`,
-  );
-  return arrears;
-}
-
-function chargeStorage(fee: number): void {
-  game().cash -= fee;
-  pushLog(
-    '打烊',
-    `仓储费 ${fmtMoney(fee)}（私藏 ${storageCount()} 件，前 ${econCfg().storageFree} 件免收）。`,
-  );
-}
-
-function chargeWage(wage: number): void {
-  game().cash -= wage;
-  attempt('店长工钱', () => pushLog('看店', `给店长 ${mgrName()} 开了本周工钱 ${fmtMoney(wage)}。`));
-}
-
-/** What the purse can't pay goes on the debt, together with whatever it already lacked. */
-function chargeInterest(interest: number): void {
-  const record = game();
-  if (record.cash >= interest) {
-    record.cash -= interest;
-    pushLog('钱庄', `偿付借银利息 ${fmtMoney(interest)}。`);
-    return;
+  const unpaid: ChargeName[] = [];
+  for (const [name, { onDebt, journal }] of weeklyBill(costs)) {
+    const left = record.cash - costs[name];
+    const owed = onDebt && left < 0 ? -left : 0;
+    record.debt += owed;
+    record.cash = left + owed;
+    if (left < 0) unpaid.push(name);
+    attempt('周费入账', () => pushLog(...journal(fmtMoney(costs[name]), left)));
   }
-  record.debt += interest - record.cash;
-  record.cash = 0;
-  pushLog('钱庄', `利息 ${fmtMoney(interest)} 无力全付，欠款滚至 ${fmtMoney(record.debt)}！`);
+  return unpaid;
 }

@@ -1,5 +1,5 @@
 import { isRealWorld, rwG } from '../money/realworld';
-import { state } from '../record/state';
+import { game, state } from '../record/state';
 
 /** The money house's interest for one week. */
 export const DEBT_RATE = 0.035;
@@ -24,6 +24,12 @@ export function debtCapOf(): number {
 export function debtIntCapOf(): number {
   if (!isRealWorld()) return DEBT_INT_CAP;
   return Math.max(rwG('debtIntCap', 0), Math.round(debtCapOf() * DEBT_RATE));
+}
+
+/** A week's interest on the present debt. */
+export function weeklyInterest(): number {
+  const { debt, debtRateRelief } = game();
+  return debt > 0 ? Math.min(debtIntCapOf(), Math.round(debt * (debtRateRelief || DEBT_RATE))) : 0;
 }
 
 export interface LoanTerms {

@@ -1,8 +1,6 @@
-import { fmtMoney } from '../core/money';
 import { fixedAssetValue } from '../items/price/net-worth';
 import { isRealWorld } from '../money/realworld';
-import { pushLog } from '../record/journal';
-import { game, state } from '../record/state';
+import { state } from '../record/state';
 import { NEWBIE_DAYS, shopRent } from './running-costs';
 
 interface OverheadOptions {
@@ -18,11 +16,4 @@ export function rw257Overhead({ ignoreGrace, rent = shopRent() }: OverheadOption
   let stock = 0;
   for (const item of [...state.inv, ...state.gallery.items]) stock += Math.max(0, item?.trueValue || 0);
   return Math.round(Math.min(rent * 1.5 + 300, stock * 0.00012) + fixedAssetValue(state) * 0.00015);
-}
-
-/** Charges the upkeep; cash may fall below zero. */
-export function rw257WeeklyCosts(amount: number = rw257Overhead()): void {
-  if (!(amount > 0)) return;
-  game().cash -= amount;
-  pushLog('经营', `本周仓储养护与房车维护 ${fmtMoney(amount)}。`);
 }

@@ -1,48 +1,26 @@
 import { attempt } from '../core/attempt';
 import { calcHallTicket } from '../museum/hall-ticket';
 import { game } from '../record/state';
-import { DEBT_RATE, debtIntCapOf } from './loan-terms';
-import { mgrWeeklyWage, shopRent, steadyRent, storageFee } from './running-costs';
-import { rw257Overhead } from './upkeep';
+import { type ChargeName, WEEKLY_CHARGES, type WeeklyCharge } from './weekly-charges.table';
 
-/** One week's fixed charges. */
-export interface WeeklyCosts {
-  rent: number;
-  /** Care of stock, houses and cars, in the real world only. */
-  maintenance: number;
-  storage: number;
-  /** The shop manager's. */
-  wage: number;
-  /** On the debt. */
-  interest: number;
-  total: number;
-}
+const CHARGES = Object.entries(WEEKLY_CHARGES) as [ChargeName, WeeklyCharge][];
+
+/** What each charge asks for in one week, and all together. */
+export type WeeklyCosts = Record<ChargeName | 'total', number>;
 
 /**
  * What a week costs: the one source of the closing statement, of the charges themselves and of every
  * advice on money. With `reserve` it is a plain week's, as if the first weeks without rent were over.
  */
 export function weeklyOperatingCosts316({ reserve = false } = {}): WeeklyCosts {
-  const rent = reserve ? steadyRent() : shopRent();
-  const maintenance = rw257Overhead(reserve ? { ignoreGrace: true, rent } : {});
-  const storage = storageFee();
-  const wage = mgrWeeklyWage();
-  const interest = weeklyInterest();
-  return {
-    rent,
-    maintenance,
-    storage,
-    wage,
-    interest,
-    total: rent + maintenance + storage + wage + interest,
-  };
+  const costs = CHARGES.map(([name, { sum }]) => [name, sum(reserve)] as const);
+  const total = costs.reduce((all, [, sum]) => all + sum, 0);
+  return { ...(Object.fromEntries(costs) as Record<ChargeName, number>), total };
 }
 
-/** A week’s interest on the present debt. */
-export function weeklyInterest(): number {
-  const { debt, debtRateRelief } = game();
-  return debt > 0 ? Math.min(debtIntCapOf(), Math.round(debt * (debtRateRelief || DEBT_RATE))) : 0;
-}
+/** The charges that stand on the week's bill, in the order in which they are taken. */
+export const weeklyBill = (costs: WeeklyCosts): [ChargeName, WeeklyCharge][] =>
+  CHARGES.filter(([name, { due }]) => (due ? due() : costs[name] > 0));
 
 /** What the purse will hold once the week is closed, as far as that is known. */
 export interface CashForecast {
@@ -68,8 +46,7 @@ export function weeklyCashForecast316(costs: WeeklyCosts = weeklyOperatingCosts3
   const { cash, debt } = game();
   const live = pendingLive();
   const hall = attempt('门票预估', calcHallTicket) ?? 0;
-  const { rent, maintenance, storage, wage, interest } = costs;
-  const left = cash + live + hall - rent - maintenance - storage - wage;
-  const debtAdded = debt > 0 ? Math.max(0, interest - left) : 0;
-  return { cash: debtAdded > 0 ? 0 : left - interest, live, hall, debtAdded, costs };
+  const left = cash + live + hall - costs.total;
+  const debtAdded = debt > 0 ? Math.max(0, -left) : 0;
+  return { cash: left + debtAdded, live, hall, debtAdded, costs };
 }

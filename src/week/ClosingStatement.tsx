@@ -2,14 +2,10 @@ import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { weekFlow } from '../economy/charges';
-import { DEBT_RATE } from '../economy/loan-terms';
-import { econCfg, storageCount } from '../economy/running-costs';
 import { WayOut } from '../economy/WayOut';
-import { type CashForecast, pendingLive, type WeeklyCosts } from '../economy/weekly-costs';
+import { type CashForecast, pendingLive, type WeeklyCosts, weeklyBill } from '../economy/weekly-costs';
 import { Button, Line, Panel, Total } from '../page/parts';
-import { mgrName } from '../people/manager';
 import { game } from '../record/state';
-import { shopLvInfo } from '../shop/shop';
 import './closing-statement.css';
 
 const out = (yuan: number): string => `-${fmtMoney(yuan)}`;
@@ -68,23 +64,23 @@ function ShopSeal({ name }: { name: string }) {
 }
 
 function FixedCosts({ costs }: { costs: WeeklyCosts }) {
-  const { rent, maintenance, storage, wage, interest, total } = costs;
-  const { debt } = game();
-  const stored = `私藏 ${storageCount()} 件 · 前 ${econCfg().storageFree} 件免收`;
-  const owed = `欠款 ${fmtMoney(debt)} · 周息 ${Math.round(DEBT_RATE * 100)}%`;
+  // The rent leads the bill, whatever is taken before it.
+  const bill = weeklyBill(costs).sort(([a], [b]) => Number(b === 'rent') - Number(a === 'rent'));
   return (
     <>
       <h4 class="ledger-head">
         固定开销<small>（结算支出）</small>
       </h4>
-      <Line icon="shop" label="店租" note={shopLvInfo().name} value={out(rent)} />
-      {maintenance > 0 && <Line icon="work" label="藏品养护与房车维护" value={out(maintenance)} />}
-      {storage > 0 && <Line icon="crate" label="仓储费" note={stored} value={out(storage)} />}
-      {wage > 0 && (
-        <Line icon="tend" label="店长工钱" note={attempt('店长', mgrName) ?? '店长'} value={out(wage)} />
-      )}
-      {debt > 0 && <Line icon="ingot" label="钱庄利息" note={owed} value={out(interest)} />}
-      <Line sum label="固定开销小计" value={out(total)} tone="bad" />
+      {bill.map(([name, { icon, label, note }]) => (
+        <Line
+          key={name}
+          icon={icon}
+          label={label}
+          note={note && attempt(label, note)}
+          value={out(costs[name])}
+        />
+      ))}
+      <Line sum label="固定开销小计" value={out(costs.total)} tone="bad" />
     </>
   );
 }

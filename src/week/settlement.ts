@@ -77,7 +77,7 @@ function closeWeek(): { rent: number; arrears: boolean } {
   const costs = weeklyOperatingCosts316();
   attempt('直播收益', settleLivePending);
   attempt('藏馆门票', settleHallTicket);
-  const arrears = chargeWeek(costs);
+  const arrears = chargeWeek(costs).includes('rent');
   attempt('委托倒数', tickBounties);
   attempt('新委托', maybeSpawnBounty);
   attempt('拍卖结算', resolveConsign);
