@@ -16,7 +16,10 @@ it('the page’s address opens the classic compass, or the first quest; the comp
   await page.goto(`${game}?questTest&tombTest`);
   await page.click('.tc-tomb >> text=野狐岭古冢');
   // The turn may bring somebody who wants an answer.
-  await page.addLocatorHandler(page.locator('.tc-story button').first(), (button) => button.click());
+  await page.addLocatorHandler(page.locator('.tc-story button').first(), (button) => button.click(), {
+    // The next question stands where the answered one stood.
+    noWaitAfter: true,
+  });
   await page.click('#tombOverlay >> text=/^起盘$/');
   await page.waitForSelector('#tombOverlay >> text=/第 1 \\/ 10 转/');
   await page.click('#tombOverlay .panel-x');

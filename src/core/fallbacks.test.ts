@@ -2,15 +2,15 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, it } from 'vitest';
 import { FALLBACKS } from './fallbacks';
 
-/** What came after Chromium 64 and is easily used without a thought. */
+/** What came after Chromium 64, or never to Safari, and is easily used without a thought. */
 const NEWER =
-  /\.(at|findLast|findLastIndex|flat|flatMap|matchAll|replaceAll|replaceChildren|toggleAttribute|toReversed|toSorted|toSpliced|trimEnd|trimStart|allSettled)\(|\b(fromEntries|hasOwn|groupBy|structuredClone|queueMicrotask|globalThis|randomUUID)\b/g;
+  /\.(at|findLast|findLastIndex|flat|flatMap|matchAll|replaceAll|replaceChildren|toggleAttribute|toReversed|toSorted|toSpliced|trimEnd|trimStart|allSettled)\(|\b(fromEntries|hasOwn|groupBy|structuredClone|queueMicrotask|globalThis|randomUUID|requestIdleCallback|cancelIdleCallback)\b/g;
 
 type Call = (...args: unknown[]) => unknown;
 const CALLS: Record<string, Call> = Object.assign({}, ...FALLBACKS.map(([, calls]) => calls));
 const call = (name: string, self: unknown, ...args: unknown[]) => CALLS[name]?.apply(self, args);
 
-describe('on the oldest web view', () => {
+describe('on every web view', () => {
   it('the game finds every library call that it uses', () => {
     const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) =>
       /(?<!\.test)\.tsx?$/.test(file),

@@ -1,4 +1,4 @@
-// Library calls that the oldest web view lacks (Chromium 64). The build lowers syntax and styles by
+// Library calls that the oldest web view (Chromium 64) or any Safari lacks. The build lowers syntax and styles by
 // itself, but not these: a new one that the game uses is added here, and its test says so.
 
 /** The calls by the object that offers them. */
@@ -68,6 +68,10 @@ export const FALLBACKS: readonly [holder: object, calls: Record<string, (...args
             }),
           );
       },
+      // No Safari has these two. A step gets as much time as a frame can spare.
+      requestIdleCallback: (run: (deadline: IdleDeadline) => void) =>
+        setTimeout(() => run({ didTimeout: false, timeRemaining: () => 8 }), 50),
+      cancelIdleCallback: (step: number) => clearTimeout(step),
     },
   ],
 ];

@@ -6,6 +6,7 @@ import type { GameState } from '../record/state';
 import { displayItem, enterHall, gallerySetProgress, undisplayItem } from './display';
 import { maxDisplaySlots } from './slots';
 
+vi.useFakeTimers();
 document.body.innerHTML = '<div id="toast"></div><div id="confirmOverlay"></div><div id="achPop"></div>';
 const text = (id: string) => document.getElementById(id)?.textContent;
 const shown = ({ gallery }: GameState) => gallery.items.map(({ id }) => id);
@@ -50,9 +51,8 @@ it('a set is completed by what was ever on display, and its category sells deare
   }
   expect([save.gallerySets, save.rep, gallerySetBonus('瓷器')]).toEqual([['yaohuo'], 16, 0.1]);
   expect(gallerySetProgress('yaohuo')).toEqual({ got: 4, need: 4 });
-  await vi.waitFor(() =>
-    expect(document.querySelector('#achPop h2')?.textContent).toBe('套系集齐 · 窑火传薪'),
-  );
+  await vi.runAllTimersAsync();
+  expect(document.querySelector('#achPop h2')?.textContent).toBe('套系集齐 · 窑火传薪');
 });
 
 it('a full hall asks for room, a full warehouse takes nothing back', () => {

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { genCustomer } from '../../customers/arrive/arrival';
 import { hostParty } from '../../economy/fame';
 import { computeDayMax } from '../../economy/week';
@@ -31,8 +31,10 @@ const card = (title: string) =>
 startManage();
 connectRooms();
 onChange(renderAll);
-/** The page is drawn right after a tap. */
-const drawn = null;
+
+vi.useFakeTimers();
+/** What lies below the first things in a drawer comes up frame by frame. */
+const drawn = () => vi.runAllTimersAsync();
 
 /** Opens a drawer of a shop that is as told. */
 async function open(zone: string, changes: Partial<GameState> = {}): Promise<GameState> {
@@ -40,18 +42,8 @@ async function open(zone: string, changes: Partial<GameState> = {}): Promise<Gam
   dropResults();
   showScreen('screen-manage');
   button(zone).click();
-  await drawn;
-  await whole();
+  await drawn();
   return save;
-}
-
-/** What lies below the first things in a drawer comes up frame by frame. */
-async function whole(): Promise<void> {
-  const count = () => document.querySelectorAll('#manageBody *').length;
-  for (let there = 0; there !== count(); ) {
-    there = count();
-    await new Promise((done) => setTimeout(done, 60));
-  }
 }
 
 it('one drawer is open at a time, also after a reload', async () => {
@@ -68,16 +60,16 @@ it('one drawer is open at a time, also after a reload', async () => {
     '十室肉鸽 · 改命局',
   ]);
   button('货架').click();
-  await drawn;
+  await drawn();
   expect([text('.zone-label'), button('账房')]).toEqual(['货架 · 铺面装修', undefined]);
   button('货架').click();
-  await drawn;
+  await drawn();
   expect(button('账房')).toBeDefined();
   save.mgOpen = { tool: false, study: true, shop: true };
   renderManage();
   expect([text('.zone-label'), save.mgOpen]).toEqual(['后堂 · 进修掌眼', { study: true }]);
   button('返回').click();
-  await drawn;
+  await drawn();
   expect([button('账房').textContent, save.mgOpen]).toEqual(['账房 · 钱庄借贷欠 ¥3,000', {}]);
   save.mgOpen = { rgTomb: true };
   renderManage();
@@ -94,7 +86,7 @@ it('the next house waits for the last yuan', async () => {
   renderManage();
   expect(card('三开间门面')?.querySelector('.good')?.textContent).toBe('¥0');
   button('扩店').click();
-  await drawn;
+  await drawn();
   expect([save.cash, save.shopLv, text('.premises h3')]).toEqual([0, 2, '当前门面：三开间门面']);
   // A name too small for it is no reason to grey the button out: a tap tells.
   save.cash = 44_000;
@@ -102,7 +94,7 @@ it('the next house waits for the last yuan', async () => {
   renderManage();
   expect(card('二层楼铺')?.textContent).toContain('需声望 2（当前 1）');
   button('扩店').click();
-  await drawn;
+  await drawn();
   expect([save.shopLv, text('#toast')]).toEqual([2, '名气不够：升「二层楼铺」需声望 2（当前 1）']);
 });
 
@@ -124,11 +116,11 @@ it.each<[string, Partial<GameState>, string]>([
   rwApplyMoneyTables();
   save.cash--;
   button(name).click();
-  await drawn;
+  await drawn();
   expect([save.log, text('#toast')]).toEqual([[], '现金不够']);
   save.cash++;
   button(name).click();
-  await drawn;
+  await drawn();
   expect([save.cash, save.log.map((line) => line.text)]).toEqual([0, [news]]);
   expect([button(name).textContent?.slice(0, 2), button(name).disabled]).toEqual([
     '✔ ',
@@ -141,7 +133,7 @@ it('a gold signboard gilds the name, draws one more and counts at once', async (
   computeDayMax();
   const before = save.dayMax;
   button('金字招牌').click();
-  await drawn;
+  await drawn();
   expect([save.rep, save.dayMax, text('.shop-name.gilt')]).toEqual([200, before + 1, '<b>宝</b>']);
 });
 
@@ -150,14 +142,14 @@ it('advertising needs a name, and brings its visitors in the same week', async (
   computeDayMax();
   save.dayCustomers = save.dayMax;
   card('广告投放')?.querySelector('button')?.click();
-  await drawn;
+  await drawn();
   expect([save.cash, text('#toast')]).toEqual([
     216_000,
     '名气不够：需声望 8（当前 7），小店招牌撑不起这个渠道',
   ]);
   save.rep = 8;
   card('广告投放')?.querySelector('button')?.click();
-  await drawn;
+  await drawn();
   expect(save).toMatchObject({ cash: 0, adTier: 2, adToday: 3, dayMax: save.dayCustomers + 2 });
   expect(save.customer?.ask).toBeGreaterThan(0);
   expect(text('#fbBody')).toBe('「聚宝斋」通过社区海报广而告之，本周客流 +2。下一档：报纸广告（¥324,000）。');
@@ -176,7 +168,7 @@ it('a party brings a great collector the week after', async () => {
   const save = await open('声望门面', { cash: 20_000, day: 5, dayMax: 4 });
   const party = () => card('办雅集')?.querySelector('.offer')?.textContent;
   card('办雅集')?.querySelector('button')?.click();
-  await drawn;
+  await drawn();
   expect([save.cash, party()]).toEqual([12_000, '已约第 6 周登门；尚未接待则保留预约已预约']);
   hostParty();
   expect([save.cash, text('#toast')]).toEqual([12_000, '本周已办过雅集']);
@@ -192,10 +184,10 @@ it('the guild and a house of one’s own make a name once', async () => {
   const save = await open('声望门面', { cash: 380_000, rep: 190, merit: 75 });
   const buy = (title: string) => card(title)?.querySelector('button');
   buy('捐建行会')?.click();
-  await drawn;
+  await drawn();
   expect([save.cash, save.rep, buy('捐建行会')?.disabled]).toEqual([80_000, 200, true]);
   buy('宅邸')?.click();
-  await drawn;
+  await drawn();
   expect([save.cash, save.estate, card('宅邸')?.querySelector('small')?.textContent]).toEqual([
     75_000,
     1,

@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import '../../core/fallbacks';
 import { afterEach, expect, it, vi } from 'vitest';
 import { ITEM_DB } from '../../items/catalogue/catalogue.table';
 import { relicTables } from '../../items/catalogue/relics.table';
@@ -12,7 +13,10 @@ document.body.innerHTML = ['codexBody', 'goalsBody', 'logBody', 'hallOverlay', '
   .join('');
 const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
 const texts = (selector: string) => all(selector).map(({ textContent }) => textContent);
-const drawn = () => new Promise((done) => setTimeout(done));
+
+// Whatever comes up frame by frame is there at once, however slow the machine is.
+vi.useFakeTimers();
+const drawn = () => vi.runAllTimersAsync();
 
 afterEach(() => Object.assign(relicTables, { tombs: {}, milestones: {}, heirlooms: {} }));
 
@@ -31,7 +35,8 @@ it('the catalogue shows the best known pieces first, and says which are gone', a
   });
   renderCodex();
   // The pieces come up a frame after the book's contents.
-  await vi.waitFor(() => expect(texts('.entry h3').slice(0, 3)).toEqual([b, c, a]));
+  await drawn();
+  expect(texts('.entry h3').slice(0, 3)).toEqual([b, c, a]);
   expect(texts('.entry .entry-tags').slice(0, 3)).toEqual([
     '瓷器 · 八维全绿·鉴赏已解锁',
     '瓷器 · 八维全绿·鉴赏已解锁已不在手',
@@ -48,7 +53,8 @@ it('relics come from every road that is open, each once, and stay veiled until t
   play({ codexFilter: 'xs', seen: { 夜明珠: true } });
   renderCodex();
   // The list is longer than what comes up at once.
-  await vi.waitFor(() => expect(all('.entry')).toHaveLength(22));
+  await drawn();
+  expect(all('.entry')).toHaveLength(22);
   const known = all('.entry.perfect').map((entry) => entry.querySelector('.grow')?.textContent);
   expect(known).toEqual([
     '夜明珠💎 稀世 · 盗墓 · 镇墓稀宝年代：汉夜里照见三步。七墓镇墓稀宝之一，须三盘连绿方有缘请回。',
@@ -78,7 +84,8 @@ it('an omen shows nothing of itself before it comes, and its code afterwards', a
   ACH.push(legacy);
   play({ ach: { tj_fuxi: true, old: true }, goalsDone: 11 });
   renderGoals();
-  await vi.waitFor(() => expect(all('.title-tablet')).toHaveLength(89));
+  await drawn();
+  expect(all('.title-tablet')).toHaveLength(89);
   const page = document.getElementById('goalsBody')?.textContent;
   expect(page).toContain('GESRJNF5SSEA');
   expect(page).not.toMatch(/轩辕|XKHB5JJ3C4RX/);

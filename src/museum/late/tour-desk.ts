@@ -1,6 +1,7 @@
 import { fmtMoney, pay } from '../../core/money';
 import { itemBusyElsewhere } from '../../items/busy';
 import type { Item } from '../../items/item';
+import { sellingPlaces } from '../../items/places';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { toast } from '../../page/toast';
@@ -68,7 +69,7 @@ function refusal(id: string): string | undefined {
   const item = inStock(id);
   if (item?.locked) return '🔒 该藏品已锁定，解锁后才能参展';
   if (itemBusyElsewhere(id, true)) {
-    return '该藏品已在其它处置渠道（拍卖委托 / 直播上架 / 私密竞拍）中，不可同时巡展。';
+    return `该藏品已在其它处置渠道（${sellingPlaces()}）中，不可同时巡展。`;
   }
   return item && isGenuine(item) ? undefined : '该藏品已不可用于巡展';
 }
