@@ -10,7 +10,8 @@ import { Window } from 'happy-dom';
 import { build, runnerImport } from 'vite';
 
 const SELF = fileURLToPath(import.meta.url);
-const ECONOMIES = { vet: '古玩行当', real: '真实世界' };
+/** What is played when nobody says otherwise: the origin that the creation page offers first, and the real world. */
+const ECONOMIES = { shijia: '世家', real: '真实世界' };
 /** How many sellers' goods are judged in each shop with a good eye and all tools. */
 const SELLERS = 20;
 const [shops = 200, weeks = 60] = process.argv.slice(2, 4).map(Number);
