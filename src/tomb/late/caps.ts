@@ -2,6 +2,7 @@
 import { clamp } from '../../core/chance';
 import type { RogueRun } from '../fields';
 import { ROUTES } from './between/routes.table';
+import { OIL } from './rings/supplies.table';
 import { crewOf, curiosOf, pactsOf } from './rows';
 
 const sum = <T>(rows: readonly T[], value: (row: T) => number | undefined): number =>
@@ -35,15 +36,12 @@ export const escortCap = (run: RogueRun): number =>
 export const propCap = (run: RogueRun): number =>
   clamp(2 + sum([...crewOf(run), ...pactsOf(run)], ({ propSlot }) => propSlot), 1, 4);
 
-const holdBudget = (factor: number): number => clamp(factor, 0.4, 1.5);
+/** Holds what way, curios and signs make of the worth of finds within its bounds. */
+export const holdBudget = (factor: number): number => clamp(factor, 0.4, 1.5);
 
-/** What the worth of finds is multiplied by; `more` says what the signs of a room add to it. */
-export const budgetMulOf = (run: RogueRun, more = 1): number =>
-  holdBudget(
-    holdBudget(
-      (ROUTES[run.routeNow ?? '']?.budgetMul ?? 1) * product(curiosOf(run), (row) => row.budgetMul),
-    ) * more,
-  );
+/** What the worth of finds is multiplied by, whatever the signs. */
+export const budgetMulOf = (run: RogueRun): number =>
+  holdBudget((ROUTES[run.routeNow ?? '']?.budgetMul ?? 1) * product(curiosOf(run), (row) => row.budgetMul));
 
 /** How often a ring may be turned again for nothing, in the whole run. */
 export const rerollCap = (run: RogueRun): number => 2 + freeRerollTotal(run);
@@ -56,7 +54,8 @@ export const lampMax = (run: RogueRun): number =>
   Math.max(20, 100 + sum(pactsOf(run), (row) => row.lampMax) + (run.encLampMax || 0));
 
 /** What a can of lamp oil gives. */
-export const oilAmount = (run: RogueRun): number => (pactsOf(run).some(({ oilNerf }) => oilNerf) ? 12 : 20);
+export const oilAmount = (run: RogueRun): number =>
+  pactsOf(run).find(({ oilNerf }) => oilNerf)?.oilNerf ?? OIL.lamp ?? 0;
 
 /** Whether the run has this curio. */
 export const hasItem = ({ items }: RogueRun, id: string): boolean => items.some((slot) => slot.id === id);

@@ -1,12 +1,13 @@
 import type { ComponentChildren } from 'preact';
 import { perGame } from '../../record/state';
+import { ITEMS } from './between/curios.table';
 import { tombSfx } from './sound';
 
 /** What the player takes along on his next expedition. It stays as he left it. */
 export const __rgSel = perGame(() => ({
   tomb: null as string | null,
   crew: null as string | null,
-  item: 'xingwen' as string | null,
+  item: ITEMS[0].id as string | null,
   props: [] as string[],
 }));
 

@@ -6,7 +6,7 @@ import { save } from '../../record/save';
 import { isRecord } from '../../record/shape';
 import { game, state } from '../../record/state';
 import type { Phase, RogueRun, TombState } from '../fields';
-import type { TombDef } from '../tombs.table';
+import { TOMBS, type TombDef } from '../tombs.table';
 import { clueState } from './map/clues';
 
 /** Paid spins in a week, whatever they are paid for. */
@@ -32,7 +32,7 @@ const fresh = () => ({
   totalSpent: 0,
   totalFound: 0,
   run: null,
-  selected: 'fox',
+  selected: TOMBS[0].id,
   today: null,
   todayTomb: null,
   todaySpins: 0,

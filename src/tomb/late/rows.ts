@@ -1,4 +1,5 @@
 // Finds rows by the ids that a run keeps. A run of another version may hold ids that no row has.
+import type { RogueRun } from '../fields';
 import { TOMBS, type TombDef } from '../tombs.table';
 import { type CurioDef, ITEMS } from './between/curios.table';
 import { PACTS, type PactDef } from './between/pacts.table';
@@ -15,12 +16,14 @@ export const tomb = (id: string | null | undefined): TombDef =>
 
 export const curio = (id: string): CurioDef | undefined => ITEMS.find((row) => row.id === id);
 export const crewOf = ({ crew }: { crew: readonly string[] }): CrewDef[] => rowsOf(CREW, crew);
+/** The curios along, in the order of their table: what they do together never depends on which came first. */
 export const curiosOf = ({ items }: { items: readonly { id: string }[] }): CurioDef[] =>
-  rowsOf(
-    ITEMS,
-    items.map(({ id }) => id),
-  );
+  ITEMS.filter(({ id }) => items.some((slot) => slot.id === id));
 export const pactsOf = ({ pacts }: { pacts: readonly string[] }): PactDef[] => rowsOf(PACTS, pacts);
+
+/** The curio that has worked in this way. A run notes that one has, not which; it may have been given up since. */
+export const workedBy = (run: RogueRun, way: 'echo' | 'press' | 'revive'): CurioDef | undefined =>
+  [...curiosOf(run), ...ITEMS].find((row) => row[way]);
 
 /** The curio with this id as it is shown; there is always one. */
 export const itemDef = (id: string): Pick<CurioDef, 'name' | 'desc'> & Partial<CurioDef> =>
@@ -35,6 +38,12 @@ export function kindLabel(one?: Partial<CurioDef>): string {
   return one?.k === 't' ? '触发' : '永久';
 }
 
+/** The kind of a run's first room, and of any that no row has. */
+export const PLAIN_ROOM: RoomModDef = ROOM_MODS[0];
+
+/** The kind of a run's last room. */
+export const LAST_ROOM: RoomModDef = ROOM_MODS.find(({ last }) => last) ?? PLAIN_ROOM;
+
 /** The kind of room with this id, or the plain one. */
 export const roomMod = (id: string | undefined): RoomModDef =>
-  ROOM_MODS.find((row) => row.id === id) ?? ROOM_MODS[0];
+  ROOM_MODS.find((row) => row.id === id) ?? PLAIN_ROOM;

@@ -7,6 +7,7 @@ import { endRun, finishRun } from '../pack/end';
 import { autoProtect } from '../pack/protect';
 import { unitOf } from '../prepare/start';
 import { done, runIn, stateOf, WEEK_SPINS } from '../record';
+import { roomMod } from '../rows';
 import { drawEncounter, drawPact, drawPick, drawShop, pickTwoRoutes } from './offers';
 
 /** After which rooms each of them comes, in their order. */
@@ -20,7 +21,8 @@ const AFTER: readonly (readonly [NodeKind, readonly number[]])[] = [
 /** What comes after the room that was searched. */
 export function buildNodeQ({ room, modNow }: Pick<RogueRun, 'room' | 'modNow'>): NodeKind[] {
   const queue = AFTER.filter(([, rooms]) => rooms.includes(room)).map(([kind]) => kind);
-  if (modNow === 'caravan' && !queue.includes('shop')) queue.push('shop');
+  const { behind } = roomMod(modNow);
+  if (behind && !queue.includes(behind)) queue.push(behind);
   return queue;
 }
 

@@ -4,7 +4,8 @@ import type { PactOffer, RogueRun, ShopGood } from '../../fields';
 import { MAX_CREW } from '../caps';
 import { CREW } from '../prepare/crew.table';
 import { ROOM_MODS } from '../rings/rooms.table';
-import { PROPS, type SupplyDef } from '../rings/supplies.table';
+import { OIL, PROPS, type SupplyDef } from '../rings/supplies.table';
+import { LAST_ROOM, PLAIN_ROOM } from '../rows';
 import { drawCurio, drawQuality, unheld } from './curios';
 import { type CurioDef, QPRICE } from './curios.table';
 import { ENCOUNTERS, type EncounterDef } from './encounters.table';
@@ -16,10 +17,10 @@ const MET = 0.28;
 
 /** Draws the kind of the room in which the run stands. */
 export function rollRoomMod({ room, roomMods }: Pick<RogueRun, 'room' | 'roomMods'>): string {
-  if (room <= 1) return 'plain';
-  if (room >= 10) return 'gate';
+  if (room <= 1) return PLAIN_ROOM.id;
+  if (room >= 10) return LAST_ROOM.id;
   const drawn = pickWeighted(ROOM_MODS, ({ id, w }) => (roomMods.includes(id) ? w * MET : w));
-  return drawn?.id ?? 'plain';
+  return (drawn ?? PLAIN_ROOM).id;
 }
 
 /** Draws two of the ways into the next room. */
@@ -51,8 +52,8 @@ export function drawPact(run: RogueRun): PactOffer | null {
 export const drawEncounter = ({ encSeen }: RogueRun): EncounterDef | undefined =>
   pick(ENCOUNTERS.filter(({ id }) => !encSeen.includes(id)));
 
-/** Supplies other than lamp oil, which every trader has. */
-export const drawSupply = (): SupplyDef => pick(PROPS.filter(({ id }) => id !== 'dengyou')) as SupplyDef;
+/** Draws a supply other than lamp oil, which every trader has. */
+export const drawSupply = (): SupplyDef => pick(PROPS.filter(({ oil }) => !oil)) as SupplyDef;
 
 const propGood = ({ id, price }: SupplyDef, u: number): ShopGood => ({
   kind: 'prop',
@@ -66,11 +67,12 @@ const itemGood = ({ id, q }: CurioDef, u: number): ShopGood => ({
   price: Math.round(QPRICE[q] * u),
 });
 
-const supply = (id: string): SupplyDef => PROPS.find((row) => row.id === id) as SupplyDef;
+/** What lies in the place of oil that was bought. */
+const SPARE = PROPS.find(({ spare }) => spare) as SupplyDef;
 
 /** Lays out what a trader has: lamp oil, a curio, and a hire or a supply. */
 export function drawShop(run: RogueRun, u: number): ShopGood[] {
-  const goods = [propGood(supply('dengyou'), u)];
+  const goods = [propGood(OIL, u)];
   const item = drawCurio(unheld(run), drawQuality());
   if (item) goods.push(itemGood(item, u));
   const hire =
@@ -84,7 +86,7 @@ export function drawShop(run: RogueRun, u: number): ShopGood[] {
 export function redrawShop(run: RogueRun, [first, second]: readonly ShopGood[], u: number): ShopGood[] {
   const item = pick(unheld(run));
   return [
-    first.bought ? propGood(supply('gaipan'), u) : first,
+    first.bought ? propGood(SPARE, u) : first,
     item ? itemGood(item, u) : second,
     propGood(pick(PROPS) as SupplyDef, u),
   ].filter(Boolean);

@@ -56,9 +56,7 @@ export function rgGoRoom(id: string): void {
 /** What the guide thinks of it. */
 function whisper({ lamp, nextMod }: RogueRun): string {
   if (lamp < 30) return '灯芯撑不住几次凶象了。先补灯油，或带上东西回头。';
-  if (nextMod === 'coffin') return '这里已经没有随葬物。若要寻镇墓宝，就设法凑齐三吉。';
-  if (nextMod === 'dead') return '这里收获丰厚，瘴气却更伤灯。护好行囊，再决定走哪条路。';
-  return '看好前面的形制。想保灯就避凶，想寻宝就聚吉。';
+  return roomMod(nextMod).whisper ?? '看好前面的形制。想保灯就避凶，想寻宝就聚吉。';
 }
 
 const share = (odds: Three<RingOdds>, part: 'g' | 'b'): string =>
@@ -112,7 +110,7 @@ export function viewRoute(run: RogueRun, t: TombDef): View {
               <button key={id} type="button" onClick={() => rgGoRoom(id)}>
                 <span class="sheet">
                   <strong>
-                    <span class="chop">{id === 'safe' ? '稳' : id === 'omen' ? '险' : '寻'}</span>
+                    <span class="chop">{route?.seal}</span>
                     {route?.name}
                     <i>›</i>
                   </strong>

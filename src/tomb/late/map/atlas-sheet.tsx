@@ -13,7 +13,7 @@ import { assignLegacyClues, CLUE_TARGET, clueCamp, clueCount, cluePool, clueStat
 import './atlas-sheet.css';
 
 /** The map on show and the relic that was chosen on it. */
-const view = perGame(() => ({ tomb: 'fox', relic: null as number | null }));
+const view = perGame(() => ({ tomb: TOMBS[0].id, relic: null as number | null }));
 
 const STAGES = ['辨山', '寻脉', '识门', '定穴', '破藏', '镇宝'] as const;
 const STAGE = CLUE_TARGET / STAGES.length;
@@ -24,7 +24,7 @@ export function rgCluesOpen(id?: string): void {
   const s = stateOf();
   if (!s) return;
   const known = TOMBS.find((t) => t.id === id)?.id;
-  view.tomb = known ?? s.rg?.tombId ?? __rgSel.tomb ?? s.todayTomb ?? 'fox';
+  view.tomb = known ?? s.rg?.tombId ?? __rgSel.tomb ?? s.todayTomb ?? TOMBS[0].id;
   view.relic = null;
   rgModal(atlas);
 }

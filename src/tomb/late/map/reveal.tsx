@@ -6,7 +6,7 @@ import { Signs } from '../pack/pack';
 import { Figures, LootPicture } from '../parts';
 import { stateOf } from '../record';
 import { tiersOf } from '../rings/signs';
-import { roomMod } from '../rows';
+import { roomMod, workedBy } from '../rows';
 import { CLUE_TARGET, clueCount, cluePool } from './clues';
 import './reveal.css';
 
@@ -74,7 +74,7 @@ export function rgShowResult(): void {
               。留{TAKEN[twin.took]}。
             </p>
           )}
-          {revived && <p class="bad">灯本来灭了。本命灯替你续上，往后三盘各多 5 点凶。</p>}
+          {revived && <p class="bad">灯本来灭了。{workedBy(run, 'revive')?.saved}</p>}
           <Figures
             list={[
               ['灯火', dmg ? `−${dmg}` : 0, !!dmg],

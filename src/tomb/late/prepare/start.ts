@@ -11,7 +11,7 @@ import { ITEMS } from '../between/curios.table';
 import { pickTwoRoutes } from '../between/offers';
 import { done, locked, log, refreshDay, stateOf, WEEK_SPINS } from '../record';
 import { PROPS } from '../rings/supplies.table';
-import { tomb } from '../rows';
+import { PLAIN_ROOM, tomb } from '../rows';
 import { stage } from '../stage';
 import { CREW } from './crew.table';
 
@@ -60,8 +60,8 @@ export const newRun = (tombId: string): RogueRun => ({
   keepG: null,
   tempDeltas: [],
   tempLabel: '',
-  modNow: 'plain',
-  nextMod: 'plain',
+  modNow: PLAIN_ROOM.id,
+  nextMod: PLAIN_ROOM.id,
   roomMods: [],
   probs: null,
   last: null,

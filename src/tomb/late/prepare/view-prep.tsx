@@ -246,6 +246,6 @@ export function viewPrep(): View {
 
 /** Where the player's own choice begins when he opens the panel. */
 export function prepare(): void {
-  __rgSel.tomb ??= stateOf()?.todayTomb ?? 'fox';
+  __rgSel.tomb ??= stateOf()?.todayTomb ?? TOMBS[0].id;
   desk.sheet = null;
 }

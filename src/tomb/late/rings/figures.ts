@@ -2,7 +2,7 @@
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import { cluePool } from '../map/clues';
 import { stateOf } from '../record';
-import { tomb } from '../rows';
+import { roomMod, tomb } from '../rows';
 import { applyDelta, baseProbs, buildProbs, type OddsSource, oddsSteps } from './odds';
 import { RINGS } from './rings.table';
 import { relicChance } from './settle';
@@ -21,7 +21,7 @@ const tripleOdds = (odds: Three<RingOdds> | null | undefined): number =>
 /** The same for the room, which may turn its rings twice. */
 export function roomTriple(odds: Three<RingOdds>, { modNow }: RogueRun): number {
   const once = tripleOdds(odds);
-  return modNow === 'twin' ? (1 - (1 - once / 100) ** 2) * 100 : once;
+  return roomMod(modNow).twice ? (1 - (1 - once / 100) ** 2) * 100 : once;
 }
 
 /** The chance of a relic in percent. */
@@ -52,10 +52,10 @@ const LABEL: Readonly<Record<OddsSource, (name: string) => Pick<CalcRow, 'label'
   pact: (label) => ({ label, kind: 'pact' }),
   route: (name) => ({ label: `路线 · ${name}`, kind: 'route' }),
   gate: () => ({ label: '镇门词条', kind: 'gate' }),
-  mod: () => ({ label: '形制 · 积阴室', kind: 'mod' }),
+  mod: (name) => ({ label: `形制 · ${name}`, kind: 'mod' }),
   temp: (name) => ({ label: name.trim() || '本室临时', kind: 'temp' }),
   enc: () => ({ label: '上一室遭遇', kind: 'enc' }),
-  revived: () => ({ label: '本命灯后患', kind: 'pact' }),
+  revived: (name) => ({ label: `${name}后患`, kind: 'pact' }),
 };
 
 /** The run as it was when its rings turned: the spin has used a charge since, and the room may have cost a life. */

@@ -2,16 +2,9 @@
 import { clamp } from '../../../core/chance';
 import type { OddsDelta, Ring, RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';
-import { GATE_MOD, ROUTES } from '../between/routes.table';
-import { crewOf, curio, pactsOf } from '../rows';
-
-/** What a room of gathered damp does to the rings. */
-const DAMP: OddsDelta = { ring: 'all', from: 'p', to: 'b', n: 6 };
-/** What being saved once costs for the rest of the run. */
-const SAVED: OddsDelta = { ring: 'all', from: 'p', to: 'b', n: 5 };
-/** What a curio's bell and a curio's stone leave for the next room. */
-const ECHO: OddsDelta = { ring: 0, from: 'p', to: 'g', n: 12 };
-const PRESS: OddsDelta = { ring: 'all', from: 'b', to: 'p', n: 6 };
+import { ROUTES } from '../between/routes.table';
+import { crewOf, curio, LAST_ROOM, PLAIN_ROOM, pactsOf, roomMod, workedBy } from '../rows';
+import { GATE_MOD } from './gates.table';
 
 /** Where a change of the odds comes from. */
 export type OddsSource = 'crew' | 'item' | 'pact' | 'route' | 'gate' | 'temp' | 'mod' | 'enc' | 'revived';
@@ -71,9 +64,11 @@ export function oddsSteps({ id }: TombDef, run: RogueRun): OddsStep[] {
   add('route', route?.name ?? '', route?.deltas);
   if (run.room >= 10) add('gate', '镇门词条', GATE_MOD[id]);
   add('temp', run.tempLabel, run.tempDeltas);
-  if (run.modNow === 'yincai') add('mod', '积阴室', [DAMP]);
+  const { name, deltas } = roomMod(run.modNow);
+  add('mod', name, deltas);
   add('enc', '上一室遭遇', run.encTempDeltas);
-  if (run.revived) add('revived', '本命灯', [SAVED]);
+  const saver = run.revived && workedBy(run, 'revive');
+  if (saver) add('revived', saver.name, saver.scar);
   return steps;
 }
 
@@ -86,10 +81,10 @@ export function buildProbs(t: TombDef, run: RogueRun): Three<RingOdds> {
   );
 }
 
-/** What the two bells and stones that were set off give the room that is entered. */
-export const triggered = ({ echoNext, pressNext }: RogueRun): OddsDelta[] => [
-  ...(echoNext ? [ECHO] : []),
-  ...(pressNext ? [PRESS] : []),
+/** What the curios that were set off in the last room give the one that is entered. */
+export const triggered = (run: RogueRun): OddsDelta[] => [
+  ...((run.echoNext && workedBy(run, 'echo')?.echo) || []),
+  ...((run.pressNext && workedBy(run, 'press')?.press) || []),
 ];
 
 /** The odds that the next room would have by this way. */
@@ -97,7 +92,7 @@ export const routePreview = (t: TombDef, run: RogueRun, routeId: string): Three<
   buildProbs(t, {
     ...run,
     room: run.room + 1,
-    modNow: run.room + 1 >= 10 ? 'gate' : (run.nextMod ?? 'plain'),
+    modNow: run.room + 1 >= 10 ? LAST_ROOM.id : (run.nextMod ?? PLAIN_ROOM.id),
     routeNow: routeId,
     tempDeltas: triggered(run),
     encTempDeltas: run.encApplied ? [] : run.encTempDeltas,

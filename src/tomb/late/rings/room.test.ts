@@ -62,7 +62,7 @@ describe('getting ready', () => {
 describe('a searched room', () => {
   it.each([
     ['nobody cares for the lamp', {}, [0, 8, 20, 36]],
-    ['the gate', { room: 10 }, [0, 10, 25, 45]],
+    ['the gate', { modNow: 'gate' }, [0, 10, 25, 45]],
     ['bad air', { modNow: 'dead' }, [0, 11, 27, 49]],
     ['an everlasting lamp', { items: slots('changming') }, [0, 7, 16, 29]],
     ['both keepers of the light', { items: slots('changming'), crew: ['hudeng'] }, [0, 5, 13, 22]],

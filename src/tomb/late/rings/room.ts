@@ -3,7 +3,7 @@ import { slotOf } from '../between/curios';
 import { rollRoomMod } from '../between/offers';
 import { ROUTES } from '../between/routes.table';
 import { done, runIn } from '../record';
-import { curio, roomMod, tomb } from '../rows';
+import { curio, LAST_ROOM, roomMod, tomb, workedBy } from '../rows';
 import { stage } from '../stage';
 import { buildProbs, triggered } from './odds';
 
@@ -22,11 +22,12 @@ export function goRoom(routeId: string): void {
   run.propsThisRoom = 0;
 
   run.tempDeltas = triggered(run);
-  run.tempLabel = `${run.echoNext ? '引魂铃' : ''}${run.pressNext ? ' 镇棺石' : ''}`;
+  run.tempLabel = run.echoNext ? (workedBy(run, 'echo')?.name ?? '') : '';
+  if (run.pressNext) run.tempLabel += ` ${workedBy(run, 'press')?.name}`;
   run.echoNext = false;
   run.pressNext = false;
 
-  run.modNow = run.room >= 10 ? 'gate' : (run.nextMod ?? rollRoomMod(run));
+  run.modNow = run.room >= 10 ? LAST_ROOM.id : (run.nextMod ?? rollRoomMod(run));
   run.roomMods.push(run.modNow);
   run.twinInfo = null;
   enterEncounterEffects(run);
@@ -40,9 +41,8 @@ export function goRoom(routeId: string): void {
   run.last = null;
   run.lastResult = null;
   run.spunOnCharge = false;
-  const word =
-    run.modNow === 'fog' ? '雾气塞道，三盘概率照旧可查。' : '三枚铜针依次落位，请等待天地人三盘停靠。';
-  run.notice = `第 ${run.room} 室 · 「${route.name}」· ${roomMod(run.modNow).name}。${word}`;
+  const { name, enter = '三枚铜针依次落位，请等待天地人三盘停靠。' } = roomMod(run.modNow);
+  run.notice = `第 ${run.room} 室 · 「${route.name}」· ${name}。${enter}`;
   // The next room is known before the way into it is chosen.
   if (run.room < 10) run.nextMod = rollRoomMod({ ...run, room: run.room + 1 });
   done();

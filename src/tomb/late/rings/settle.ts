@@ -1,26 +1,25 @@
-import { chance, clamp, pick } from '../../../core/chance';
+import { chance, pick } from '../../../core/chance';
 import { isRealWorld } from '../../../money/realworld';
 import type { RogueRun, RoomResult, TombLoot, TombState } from '../../fields';
 import type { TombDef } from '../../tombs.table';
-import { budgetMulOf, hasItem, lampMax, lampMulOf } from '../caps';
+import { budgetMulOf, holdBudget, lampMax, lampMulOf } from '../caps';
 import { addClue, cluePool, markRelic } from '../map/clues';
 import { artifactFor, GRADES, rgRelicLoot } from '../pack/loot';
 import { LOOT_TABLE, type LootRow } from '../pack/loot.table';
 import { autoProtect } from '../pack/protect';
 import { unitOf } from '../prepare/start';
 import { done, runIn, stateOf } from '../record';
-import { curio, tomb } from '../rows';
+import { curiosOf, roomMod, tomb } from '../rows';
 import { stage } from '../stage';
 import type { TierId } from './rings.table';
 import { count, tiersOf } from './signs';
 
 /** The chance that three good signs bring a relic, where the tomb still has one. */
 export const RELIC_DROP_CHANCE = 0.5;
-const COFFIN = 2.5;
 
 /** The chance of a relic once three good signs have come. */
 export const relicChance = ({ modNow }: RogueRun): number =>
-  Math.min(1, RELIC_DROP_CHANCE * (modNow === 'coffin' ? COFFIN : 1));
+  Math.min(1, RELIC_DROP_CHANCE * (roomMod(modNow).relic ?? 1));
 
 const NOTHING: LootRow = { p: 0, u: 0 };
 
@@ -30,25 +29,26 @@ const keyOf = (tiers: readonly TierId[]): string =>
 
 const lootRow = (key: string): LootRow => LOOT_TABLE[key] ?? NOTHING;
 
+/** What the curios along make of a find with these signs. */
+const boosts = (run: RogueRun, key: string) =>
+  curiosOf(run).flatMap(
+    ({ flatBoost, twoGoodBad }) => (key === 'PPP' && flatBoost) || (key === 'GGB' && twoGoodBad) || [],
+  );
+
 /** The chance of an ordinary find with these signs. */
 export function findChance(run: RogueRun, key: string): number {
-  if (run.modNow === 'coffin') return 0;
-  if (key === 'GGB' && hasItem(run, 'xuanwen')) return 0.85;
-  return key === 'PPP' && hasItem(run, 'pingan') ? 1 : lootRow(key).p;
+  if (roomMod(run.modNow).bare) return 0;
+  return boosts(run, key)[0]?.p ?? lootRow(key).p;
 }
 
 /** What an ordinary find with these signs is worth, in units of the run. */
 export function findBudget(run: RogueRun, key: string): number {
-  const { u } = lootRow(key);
   const bad = key.split('B').length - 1;
   let factor = budgetMulOf(run);
-  if (key === 'PPP' && hasItem(run, 'pingan')) factor *= 3 / u;
-  if (bad && hasItem(run, 'yinyang')) factor *= curio('yinyang')?.badBudget ?? 1;
-  if (key === 'GGB' && hasItem(run, 'xuanwen')) factor *= 1.1;
-  let budget = u * clamp(factor, 0.4, 1.5);
-  if (run.modNow === 'dead') budget *= 1.7;
-  if (run.modNow === 'yincai') budget += 0.4 * bad;
-  return budget * (run.lootMulNow ?? 1);
+  if (bad) for (const { badBudget = 1 } of curiosOf(run)) factor *= badBudget;
+  for (const boost of boosts(run, key)) factor *= boost.budget;
+  const { budget = 1, badBudget = 0 } = roomMod(run.modNow);
+  return (lootRow(key).u * holdBudget(factor) * budget + badBudget * bad) * (run.lootMulNow ?? 1);
 }
 
 const DAMAGE = [0, 8, 20, 36] as const;
@@ -59,8 +59,7 @@ const lampDamage = (bad: number): number => DAMAGE[bad] ?? 0;
 /** What they cost this one, here. */
 export function roomDamage(run: RogueRun, bad: number): number {
   const damage = Math.ceil(lampDamage(bad) * lampMulOf(run));
-  if (run.room >= 10) return Math.ceil(damage * 1.25);
-  return run.modNow === 'dead' ? Math.ceil(damage * 1.35) : damage;
+  return Math.ceil(damage * (roomMod(run.modNow).damage ?? 1));
 }
 
 /** What came of a room in one line. */
@@ -117,8 +116,8 @@ export function settleRoom(): void {
     s.totalFound++;
   }
   burn(run, result);
-  run.echoNext = hasItem(run, 'huisheng') && !good;
-  run.pressNext = hasItem(run, 'yazhen') && bad >= 2;
+  run.echoNext = !good && curiosOf(run).some((row) => row.echo);
+  run.pressNext = bad >= 2 && curiosOf(run).some((row) => row.press);
   result.clues = addClue(s, run, `room:${run.room}`, 1);
   sound(result, run.lamp, !cluePool(s, t.id).length);
   Object.assign(run, { lastResult: result, forcePity: false, phase: 'settle', resultSeen: false });
@@ -134,21 +133,25 @@ export function settleRoom(): void {
   done();
 }
 
+/** What these signs give the lamp. */
+function healOf(run: RogueRun, key: string): number {
+  if (key === 'GGG') return Math.max(6, ...curiosOf(run).map(({ heal3 = 0 }) => heal3));
+  return key === 'PPP' ? 4 : 0;
+}
+
 /** The bad signs eat the lamp's oil, good ones may give some back. */
 function burn(run: RogueRun, result: RoomResult): void {
   const { good, bad, key } = result;
   result.dmg = roomDamage(run, bad);
   run.lamp -= result.dmg;
   if (run.lamp <= 0) {
-    const saved = hasItem(run, 'jieming') && !run.revived;
-    run.lamp = saved ? 20 : 0;
-    if (saved) run.revived = true;
-    result[saved ? 'revived' : 'dead'] = true;
+    run.lamp = (!run.revived && curiosOf(run).find((row) => row.revive)?.revive) || 0;
+    if (run.lamp) run.revived = true;
+    result[run.lamp ? 'revived' : 'dead'] = true;
   }
   if (result.dead) return;
-  const calm = key === 'PPP' ? 4 : 0;
-  const heal = good === 3 ? (hasItem(run, 'qingnang') ? (curio('qingnang')?.heal3 ?? 6) : 6) : calm;
-  const echo = run.modNow === 'echo' ? 10 * good : 0;
+  const heal = healOf(run, key);
+  const echo = (roomMod(run.modNow).heal ?? 0) * good;
   if (echo) result.echoHeal = echo;
   if (!(heal + echo)) return;
   result.heal = heal + echo;

@@ -5,7 +5,7 @@ import type { RingOdds, RogueRun, Three } from '../../fields';
 import { rerollLeft } from '../caps';
 import { endRun, evacuate } from '../pack/end';
 import { done, runIn, stateOf, WEEK_SPINS } from '../record';
-import { curio, tomb } from '../rows';
+import { curio, roomMod, tomb } from '../rows';
 import { stage } from '../stage';
 import { buildProbs } from './odds';
 import { RINGS, type RingSymbol, type TierId } from './rings.table';
@@ -55,7 +55,7 @@ export function spinRoom(): void {
   }
   stage.tombSfx('start');
   const probs = buildProbs(t, run);
-  const last = run.modNow === 'twin' ? drawTwin(run, probs) : drawSigns(probs);
+  const last = roomMod(run.modNow).twice ? drawTwin(run, probs) : drawSigns(probs);
   save.cash -= t.cost;
   s.totalSpent += t.cost;
   s.todaySpins++;

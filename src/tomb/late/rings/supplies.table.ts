@@ -1,4 +1,5 @@
 import type { OddsDelta } from '../../fields';
+import { told } from '../row-texts';
 
 export interface SupplyDef {
   id: string;
@@ -16,22 +17,31 @@ export interface SupplyDef {
   lamp?: number;
   /** How many finds it seals. */
   seals?: number;
+  /** It holds a good sign of this room for the next one. */
+  nail?: true;
+  /** Lamp oil: every trader has it, no encounter brings it, and a pact can thin it. */
+  oil?: true;
+  /** What a trader lays in the place of the oil that was bought. */
+  spare?: true;
 }
 
 // biome-ignore format: a table
-export const PROPS: readonly SupplyDef[] = [
-  { id: 'dengyou', name: '安灯油', price: 0.8, use: 'between', ring: false, desc: '两室之间灯火 +20（不超上限）', lamp: 20 },
-  { id: 'gaipan', name: '回魂砂', price: 1.5, use: 'spin', ring: true, desc: '三盘落定、尚未结算时，重转其中一盘' },
-  { id: 'liuji', name: '桃木钉', price: 3, use: 'between', ring: true, desc: '把本室一个吉留到下一付费室（全局一次）' },
-  { id: 'zhusha', name: '陈年朱砂', price: 0.9, use: 'before', ring: true, desc: '起盘前指定一盘，本室凶转平 15', delta: { from: 'b', to: 'p', n: 15 } },
-  { id: 'yinxiang', name: '安神香', price: 1.2, use: 'before', ring: true, desc: '起盘前指定一盘，本室平转吉 10', delta: { from: 'p', to: 'g', n: 10 } },
+export const PROPS = told<SupplyDef>([
+  { id: 'dengyou', name: '安灯油', price: 0.8, use: 'between', ring: false, desc: '两室之间灯火 +{lamp}（不超上限）', lamp: 20, oil: true },
+  { id: 'gaipan', name: '回魂砂', price: 1.5, use: 'spin', ring: true, desc: '三盘落定、尚未结算时，重转其中一盘', spare: true },
+  { id: 'liuji', name: '桃木钉', price: 3, use: 'between', ring: true, desc: '把本室一个吉留到下一付费室（全局一次）', nail: true },
+  { id: 'zhusha', name: '陈年朱砂', price: 0.9, use: 'before', ring: true, desc: '起盘前指定一盘，本室凶转平 {n}', delta: { from: 'b', to: 'p', n: 15 } },
+  { id: 'yinxiang', name: '安神香', price: 1.2, use: 'before', ring: true, desc: '起盘前指定一盘，本室平转吉 {n}', delta: { from: 'p', to: 'g', n: 10 } },
   { id: 'husong', name: '捆尸索', price: 1, use: 'between', ring: false, desc: '将一件当前普通物标记为已护送（不再有遗落风险）', seals: 1 },
-  { id: 'zhensha', name: '黑狗血', price: 0.9, use: 'before', ring: true, desc: '起盘前指定一盘，本室凶转平 8', delta: { from: 'b', to: 'p', n: 8 } },
-  { id: 'jujixiang', name: '龙涎香', price: 1.6, use: 'before', ring: true, desc: '起盘前指定一盘，本室平转吉 14', delta: { from: 'p', to: 'g', n: 14 } },
-  { id: 'sanqingfu', name: '黑驴蹄子', price: 2.4, use: 'before', ring: false, desc: '起盘前使用，本室三盘各凶转平 6', delta: { from: 'b', to: 'p', n: 6 } },
-  { id: 'dianbeifu', name: '五帝钱', price: 1.2, use: 'before', ring: false, desc: '起盘前使用，本室三盘各平转吉 5', delta: { from: 'p', to: 'g', n: 5 } },
-  { id: 'zhenqifu', name: '糯米', price: 1.8, use: 'before', ring: false, desc: '起盘前使用，本室三盘各凶转平 8', delta: { from: 'b', to: 'p', n: 8 } },
-  { id: 'huidenggao', name: '半截蜡烛', price: 0.5, use: 'between', ring: false, desc: '两室之间灯火 +10（不超上限）', lamp: 10 },
-  { id: 'xumingzhu', name: '续命烛', price: 2, use: 'between', ring: false, desc: '两室之间灯火 +35（不超上限）', lamp: 35 },
+  { id: 'zhensha', name: '黑狗血', price: 0.9, use: 'before', ring: true, desc: '起盘前指定一盘，本室凶转平 {n}', delta: { from: 'b', to: 'p', n: 8 } },
+  { id: 'jujixiang', name: '龙涎香', price: 1.6, use: 'before', ring: true, desc: '起盘前指定一盘，本室平转吉 {n}', delta: { from: 'p', to: 'g', n: 14 } },
+  { id: 'sanqingfu', name: '黑驴蹄子', price: 2.4, use: 'before', ring: false, desc: '起盘前使用，本室三盘各凶转平 {n}', delta: { from: 'b', to: 'p', n: 6 } },
+  { id: 'dianbeifu', name: '五帝钱', price: 1.2, use: 'before', ring: false, desc: '起盘前使用，本室三盘各平转吉 {n}', delta: { from: 'p', to: 'g', n: 5 } },
+  { id: 'zhenqifu', name: '糯米', price: 1.8, use: 'before', ring: false, desc: '起盘前使用，本室三盘各凶转平 {n}', delta: { from: 'b', to: 'p', n: 8 } },
+  { id: 'huidenggao', name: '半截蜡烛', price: 0.5, use: 'between', ring: false, desc: '两室之间灯火 +{lamp}（不超上限）', lamp: 10 },
+  { id: 'xumingzhu', name: '续命烛', price: 2, use: 'between', ring: false, desc: '两室之间灯火 +{lamp}（不超上限）', lamp: 35 },
   { id: 'fengnangsheng', name: '五色绳', price: 1.3, use: 'between', ring: false, desc: '将最多两件普通物标记为已护送', seals: 2 },
-];
+]);
+
+/** Lamp oil. */
+export const OIL = PROPS.find(({ oil }) => oil) as SupplyDef;

@@ -21,7 +21,7 @@ const mayChange = (run: RogueRun, ring: Ring): boolean =>
   run.phase === 'ready' && !run.spinning && !!run.last && !run.forcePity && run.keepG !== ring;
 
 /** Why a supply can't be used now: a sentence for the player, an empty text where there is nothing to say. */
-function whyNot(run: RogueRun, { id, use, lamp, seals }: SupplyDef, ring: Ring): string | null {
+function whyNot(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring): string | null {
   const between = BETWEEN.includes(run.phase);
   if (use === 'before') {
     if (run.phase === 'table' && !run.last && !run.propsThisRoom) return null;
@@ -32,7 +32,7 @@ function whyNot(run: RogueRun, { id, use, lamp, seals }: SupplyDef, ring: Ring):
     return '仅落定后可改一盘；旧版已定吉盘和锁吉盘无需重转。';
   }
   if (lamp) {
-    if (!between) return `先结算本室，再补充灯${id === 'dengyou' ? '油' : '火'}。`;
+    if (!between) return `先结算本室，再补充灯${oil ? '油' : '火'}。`;
     return run.lamp < lampMax(run) ? null : '灯火已满，无需消耗。';
   }
   if (seals) {
@@ -76,19 +76,20 @@ export function useProp(id: string, ring: number = 0): void {
   done();
 }
 
-function apply(run: RogueRun, { id, name, lamp, seals, delta, ring: aimed }: SupplyDef, ring: Ring): void {
+function apply(run: RogueRun, row: SupplyDef, ring: Ring): void {
+  const { name, lamp, seals, delta } = row;
   if (delta) {
     run.propsThisRoom++;
-    run.tempDeltas.push({ ring: aimed ? ring : 'all', ...delta });
+    run.tempDeltas.push({ ring: row.ring ? ring : 'all', ...delta });
     run.tempLabel = name;
     run.probs = buildProbs(tomb(run.tombId), run);
   } else if (lamp) {
-    run.lamp = Math.min(lampMax(run), run.lamp + (id === 'dengyou' ? oilAmount(run) : lamp));
+    run.lamp = Math.min(lampMax(run), run.lamp + (row.oil ? oilAmount(run) : lamp));
   } else if (seals) {
     const finds = seal(run, seals);
     if (seals === 1) toast(`「${finds[0].name}」已封送，不再占护匣。`);
     else toast(`已封送 ${finds.length} 件古物，不再占护匣。`);
-  } else {
+  } else if (row.nail) {
     run.pendingKeepG = ring;
     run.usedKeepG = true;
   }

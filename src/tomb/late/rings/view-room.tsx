@@ -2,7 +2,6 @@ import { fmtMoney } from '../../../core/money';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';
 import { nextRoom } from '../between/nodes';
-import { GATE_TEXT } from '../between/routes.table';
 import { rerollLeft } from '../caps';
 import { act, repaint, rgModal } from '../desk';
 import { footer, head, type View } from '../frame';
@@ -15,6 +14,7 @@ import { tombSfx } from '../sound';
 import { ringName } from './bronze';
 import { Compass } from './Compass';
 import { calcBreakdown, deltaText, pc, relicOdds, roomOdds, roomTriple } from './figures';
+import { GATE_TEXT } from './gates.table';
 import { RINGS, TIER } from './rings.table';
 import { settleRoom } from './settle';
 import { spinRoom } from './spin';
@@ -145,7 +145,7 @@ export function viewTable(run: RogueRun, t: TombDef): View {
       <>
         <p class="rg-kind">
           <b>{mod.name}</b>
-          {mod.id === 'gate' ? `${mod.tip} · ${GATE_TEXT[t.id]}` : mod.tip}
+          {mod.last ? `${mod.tip} · ${GATE_TEXT[t.id]}` : mod.tip}
           <button type="button" onClick={rgMapOpen}>
             墓程 ›
           </button>
