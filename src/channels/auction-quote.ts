@@ -2,7 +2,7 @@ import { clamp } from '../core/chance';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import type { Item } from '../items/item';
-import { RW_CHANNEL_BAND } from '../items/price/bands.table';
+import { RW_CHANNEL_BAND } from '../items/price/bands';
 import { itemSellPrice } from '../items/price/sell-price';
 import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';

@@ -1,16 +1,16 @@
 import { attempt } from '../core/attempt';
 import { chance, rand } from '../core/chance';
-import { earn, fmtMoney, pay } from '../core/money';
+import { fmtMoney, pay } from '../core/money';
 import type { Item } from '../items/item';
 import { bandClamp } from '../items/price/caps';
 import { CRACKDOWN } from '../items/price/capture';
-import { addMerit, MERIT_CAUGHT } from '../items/price/reputation';
 import { FX } from '../page/sounds/fx';
 import { caughtChance } from '../people/origins';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
 import { keepNewest } from '../record/shape';
 import { type GameState, game } from '../record/state';
+import { bookCaught, bookSale } from '../warehouse/sale';
 import { tellFromMarkets } from './auction-door';
 import { auctionQuote258 } from './auction-quote';
 import {
@@ -113,8 +113,7 @@ function expose(record: GameState, item: Item): LotResult {
 }
 
 function seize(record: GameState, item: Item): LotResult {
-  record.caught++;
-  addMerit(record, MERIT_CAUGHT);
+  bookCaught(record);
   pushLog(
     '拍卖',
     `「${item.name}」来路不明，拍卖行核验时露出马脚，当场查扣罚没（已被查 ${record.caught} 次）。`,
@@ -142,27 +141,17 @@ function settle(
 ): LotResult {
   const proceeds = bandClamp(bid - commission, 'auction', ref);
   const hammer = proceeds + commission;
-  const net = proceeds - (Number(item.buy) || 0);
   const famous = hammer >= SENSATION;
   const { name, cat, authentic } = item;
 
-  earn(record, proceeds);
-  record.totalProfit += net;
-  record.stats.auction++;
+  const { profit: net } = bookSale(record, item, proceeds, 'auction');
   record.auctionLog.push({ name, cat, hammer, commission, net, day: record.day, venue: venueOf(venue).name });
   keepNewest(record.auctionLog, YEARBOOK_SIZE);
   attempt('记一笔', () => recordOp('consign', { cat, authentic }));
   if (famous) attempt('撒金', () => FX.gold(30));
-  if (record.stats.auction === 5) award(record, '拍场熟客');
-  if (record.stats.auction === 15) award(record, '拍卖行座上宾');
-  if (net >= 50_000) award(record, '一夜暴富');
   pushLog(
     '拍卖',
     `「${name}」拍卖成交，落槌${fmtMoney(hammer)}，扣佣金后得${fmtMoney(proceeds)}（净${fmtMoney(net)}）。${famous ? SENSATION_TEXT : ''}`,
   );
   return { item, end: 'sold', hammer, commission, proceeds, net, famous };
-}
-
-function award({ titles }: GameState, title: string): void {
-  if (!titles.includes(title)) titles.push(title);
 }

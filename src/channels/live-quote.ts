@@ -1,5 +1,5 @@
 import type { Item } from '../items/item';
-import { RW_CHANNEL_BAND } from '../items/price/bands.table';
+import { RW_CHANNEL_BAND } from '../items/price/bands';
 import { itemSellPrice } from '../items/price/sell-price';
 import { state } from '../record/state';
 

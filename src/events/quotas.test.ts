@@ -15,17 +15,15 @@ it('grows with a friend, and with videos in the week they were watched', () => {
   const bonus = { week: 4, n: 3 };
   const save = play({ day: 4, gambleAdBonus: bonus, rerollAdBonus: bonus });
   save.contacts.ma = { friend: 10 };
-  expect(['black', 'gamble', 'regamble'].map(dayActMax)).toEqual([13, 6, 4]);
+  expect((['black', 'gamble', 'regamble'] as const).map(dayActMax)).toEqual([13, 6, 4]);
   save.day = 5;
   delete save.contacts.ma;
-  expect(['black', 'gamble', 'regamble'].map(dayActMax)).toEqual([3, 3, 1]);
+  expect((['black', 'gamble', 'regamble'] as const).map(dayActMax)).toEqual([3, 3, 1]);
 });
 
-it('refuses what is used up and names the limit; other actions are free', () => {
+it('refuses what is used up and names the limit', () => {
   document.body.innerHTML = '<div id="toast"></div>';
   play({ day: 2, gambleAdBonus: { week: 2, n: 1 }, dayActs: { day: 2, c: { gamble: 4 } } });
   expect(checkDayAct('gamble')).toBe(false);
   expect(document.body.textContent).toBe('本周「赌石购石」次数已用完（每周上限 4 次）');
-  dayActUse('stroll');
-  expect([dayActLeft('stroll'), checkDayAct('stroll')]).toEqual([Infinity, true]);
 });

@@ -11,7 +11,6 @@ import { itemSellPrice } from '../items/price/sell-price';
 import { mgrName } from '../people/manager';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
-import { plantFollowup } from '../story/followups';
 import { bookSale } from '../warehouse/sale';
 import type { ShopMgrReport, Sold } from './report';
 
@@ -74,7 +73,6 @@ function sellOne(item: Item, price: number): Sold {
   const { profit } = bookSale(record, item, price);
   const worth = netWorth(record);
   if (profit > 0 && worth > 0 && profit > worth * 0.005) markRichBeat('大单');
-  attempt('售后故事', () => plantFollowup(item, 'sell'));
   return { name: item.name, price, profit };
 }
 

@@ -15,6 +15,9 @@ interface Place {
   worth?: 'stock' | 'offsite' | 'duel' | 'workroom';
   /** While it is here, nothing else can be done with it. */
   busy?: 'tour' | 'other';
+  /** What a refusal calls it: in a word, and, where the piece is being sold, in full. */
+  name?: string;
+  fullName?: string;
   /** Takes items away from here. Places without it give them back themselves. */
   remove?: (save: GameState, ids: Ids) => void;
 }
@@ -47,27 +50,12 @@ export const PLACES = {
       if (ids.has(save.whAppr?.item.id)) save.whAppr = null;
     },
   },
-  display: {
-    items: ({ gallery }) => gallery?.items,
-    worth: 'offsite',
-    busy: 'other',
-    remove: ({ gallery }, ids) => {
-      gallery.items = gallery.items.filter((item) => !ids.has(idOf(item)));
-    },
-  },
-  auction: {
-    // The oldest saves keep consignments as one record with a list.
-    items: ({ consign }) => (isRecord(consign) ? consign.items : unwrapped(consign)),
-    worth: 'offsite',
-    busy: 'other',
-    remove: (save, ids) => {
-      save.consign = save.consign.filter((entry) => !ids.has(idOf(entry?.item)));
-    },
-  },
   /** The item that is being shown stays in the warehouse. */
   liveRoom: {
     items: () => LIVE.session && [LIVE.session.item],
     busy: 'other',
+    name: '直播',
+    fullName: '直播上架',
     remove: (_, ids) => {
       if (LIVE.session && ids.has(idOf(LIVE.session.item))) LIVE.session.item = null;
     },
@@ -76,10 +64,32 @@ export const PLACES = {
   privateAuction: {
     items: ({ privAuction }) => privAuction?.active && [{ id: privAuction.itemId }],
     busy: 'other',
+    name: '私拍',
+    fullName: '私密竞拍',
     remove: ({ privAuction }, ids) => {
       if (privAuction?.itemId && ids.has(privAuction.itemId)) {
         Object.assign(privAuction, { itemId: null, active: false });
       }
+    },
+  },
+  auction: {
+    // The oldest saves keep consignments as one record with a list.
+    items: ({ consign }) => (isRecord(consign) ? consign.items : unwrapped(consign)),
+    worth: 'offsite',
+    busy: 'other',
+    name: '拍卖',
+    fullName: '拍卖委托',
+    remove: (save, ids) => {
+      save.consign = save.consign.filter((entry) => !ids.has(idOf(entry?.item)));
+    },
+  },
+  display: {
+    items: ({ gallery }) => gallery?.items,
+    worth: 'offsite',
+    busy: 'other',
+    name: '藏馆',
+    remove: ({ gallery }, ids) => {
+      gallery.items = gallery.items.filter((item) => !ids.has(idOf(item)));
     },
   },
   tour: { items: ({ tour }) => tour?.items, worth: 'offsite', busy: 'tour' },
@@ -111,6 +121,17 @@ export const PLACES = {
 } as const satisfies Record<string, Place>;
 
 const places: readonly Place[] = Object.values(PLACES);
+
+/** Where a piece that isn't free may be, as a refusal lists it. Whoever refuses leaves out his own place. */
+export const otherPlaces = (own?: Place): string =>
+  places.flatMap((place) => (place !== own && place.name) || []).join('/');
+
+/** The places where pieces are being sold, each in full. */
+export const sellingPlaces = (): string =>
+  places
+    .flatMap(({ fullName }) => fullName ?? [])
+    .sort()
+    .join(' / ');
 
 const itemsIn = (where: readonly Place[], save: GameState): StoredItem[] =>
   where.flatMap((place) => {

@@ -21,17 +21,16 @@ it('answers by the economy of the present save', () => {
     isRealWorld(),
     rw257Price(300_000),
     rwG('bailCost', 20_000),
-    rwG('gone', 7),
     rw257SaleMul(null, 2.5),
   ];
   play({ realWorld: true });
-  expect(answers()).toEqual([true, 30_000, 800, 7, 1.35]);
+  expect(answers()).toEqual([true, 30_000, 800, 1.35]);
   expect(rw257Mid({ minV: 12_000, maxV: 300_000 })).toBe(18_000);
   play({ realWorld: undefined });
-  expect(answers()).toEqual([false, 300_000, 20_000, 7, 2.5]);
+  expect(answers()).toEqual([false, 300_000, 20_000, 2.5]);
   expect(rw257Mid({ minV: 12_000, maxV: 300_000 })).toBe(156_000);
   setState(null);
-  expect(answers()).toEqual([false, 300_000, 20_000, 7, 2.5]);
+  expect(answers()).toEqual([false, 300_000, 20_000, 2.5]);
 });
 
 it.each([

@@ -21,8 +21,8 @@ export function rwMoney(amount: unknown): number {
 export const rw257Price = (amount: number): number => (isRealWorld() ? rwMoney(amount) : amount);
 
 /** A money threshold in the present economy; the caller gives the regular one. */
-export const rwG = (key: string, regular: number): number =>
-  (isRealWorld() && (RW_GATE as Record<string, number>)[key]) || regular;
+export const rwG = (key: keyof typeof RW_GATE, regular: number): number =>
+  isRealWorld() ? RW_GATE[key] : regular;
 
 /** The middle of a template's value in the present economy. */
 export const rw257Mid = ({ minV, maxV }: Pick<ItemTemplate, 'minV' | 'maxV'>): number =>

@@ -1,6 +1,5 @@
 // What the player does with many items of the warehouse at once.
 
-import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
@@ -17,7 +16,6 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
-import { plantFollowup } from '../story/followups';
 import { destroyFree } from './destroy';
 import { bookSale, bookSeizure } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
@@ -100,7 +98,6 @@ function sellOne(item: Item, sum: { sold: number; lost: number; income: number; 
   leaveWarehouse(record, item);
   sum.sold++;
   sum.income += price;
-  attempt('售后故事', () => plantFollowup(item, 'sell'));
 }
 
 /** Puts the ticked genuine items on display while there is room. */

@@ -1,15 +1,23 @@
+import { attempt } from '../core/attempt';
 import { earn, pay } from '../core/money';
+import { CHANNELS, type Channel, type ChannelRow, type Sale } from '../items/channels.table';
 import type { Item } from '../items/item';
 import { type CaptureRisk, sellCaptureText } from '../items/price/capture';
 import { addMerit, MERIT_CAUGHT, meritFromSale, tryRepFromSale } from '../items/price/reputation';
 import { leaveWarehouse } from '../items/stock';
 import { pushLog } from '../record/journal';
 import type { GameState } from '../record/state';
+import { plantFollowup } from '../story/followups';
+
+/** The law has taken a piece from the player: it is on file, and merit suffers. */
+export function bookCaught(save: GameState): void {
+  save.caught = (save.caught || 0) + 1;
+  addMerit(save, MERIT_CAUGHT);
+}
 
 /** A sale is seized: the item and a fine are gone, and merit suffers. Returns the texts for it. */
 export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
-  save.caught = (save.caught || 0) + 1;
-  addMerit(save, MERIT_CAUGHT);
+  bookCaught(save);
   pay(save, risk.fine);
   const texts = sellCaptureText(item, risk, save.caught);
   pushLog('出货', texts.log);
@@ -17,14 +25,45 @@ export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
   return texts;
 }
 
-/** Books a sale from the warehouse. The item stays there until its story is told. */
-export function bookSale(save: GameState, item: Item, price: number): { profit: number; famed: boolean } {
-  earn(save, price);
-  meritFromSale(item);
-  const famed = tryRepFromSale(item, price) > 0;
-  const profit = price - (Number(item.buy) || 0);
-  save.totalProfit += profit;
-  save.stats.sells++;
-  save.stats.bestSell = Math.max(save.stats.bestSell, price);
-  return { profit, famed };
+/** A sale, whether it earned reputation, and the titles won with it. */
+export interface BookedSale extends Sale {
+  famed: boolean;
+  titles: string[];
+}
+
+/**
+ * Books a sale as its channel's row says. `costs` is what selling has cost besides. The piece is the caller's to
+ * move: the warehouse lets it go only when its story is told, the live room before anything is paid.
+ */
+export function bookSale(
+  save: GameState,
+  item: Item,
+  price: number,
+  channel: Channel = 'sell',
+  costs = 0,
+): BookedSale {
+  const row: ChannelRow = CHANNELS[channel];
+  const { credit = earn, heardAs } = row;
+  const sale = { price, profit: price - (Number(item.buy) || 0) - costs };
+  credit(save, price);
+  if (row.judged) meritFromSale(item);
+  const famed = !!row.judged && tryRepFromSale(item, price) > 0;
+  if (!row.offTheBooks) save.totalProfit += sale.profit;
+  countSale(save, row, price);
+  if (heardAs) attempt('售后故事', () => plantFollowup(item, heardAs));
+  return { ...sale, famed, titles: awardTitles(save, row, sale) };
+}
+
+function countSale({ stats }: GameState, { count, sum, best }: ChannelRow, price: number): void {
+  if (count) stats[count] = (stats[count] || 0) + 1;
+  if (sum) stats[sum] = (stats[sum] || 0) + price;
+  if (best) stats[best] = Math.max(stats[best] || 0, price);
+}
+
+function awardTitles(save: GameState, { titles = [] }: ChannelRow, sale: Sale): string[] {
+  const won = titles
+    .filter(({ title, earned }) => !save.titles.includes(title) && earned(sale, save))
+    .map(({ title }) => title);
+  save.titles.push(...won);
+  return won;
 }

@@ -51,7 +51,12 @@ it('loses a seized piece and a fine, which never raises cash that is below zero'
 it.each<[string, Partial<Item>, (item: Item) => object, string]>([
   ['locked', { locked: true, relic: true }, () => ({}), '🔒 该藏品已锁定，长按解锁后才能出售'],
   ['on tour', {}, (item) => ({ tour: { items: [item] } }), '正在巡展中，巡展结束后方可出售'],
-  ['at the auction house', {}, (item) => ({ consign: [{ item }] }), '正在其他处置渠道中'],
+  [
+    'at the auction house',
+    {},
+    (item) => ({ consign: [{ item }] }),
+    '正在其他处置渠道中（直播/私拍/拍卖/藏馆），处置完成前不可出售',
+  ],
 ])('refuses what is %s, without a question', (_, changes, elsewhere, words) => {
   const item = piece(changes);
   const save = play({ inv: [item], ...elsewhere(item) });

@@ -1,4 +1,3 @@
-import { attempt } from '../core/attempt';
 import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
@@ -6,6 +5,7 @@ import { isRareItem } from '../items/catalogue/exclusive';
 import { itemImg } from '../items/catalogue/picture';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
+import { otherPlaces } from '../items/places';
 import { sellCaptureRisk } from '../items/price/capture';
 import { netWorth } from '../items/price/net-worth';
 import { REP_SALE_WEEK_CAP } from '../items/price/reputation';
@@ -23,7 +23,6 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
-import { plantFollowup } from '../story/followups';
 import { bookSale, bookSeizure } from './sale';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
@@ -40,7 +39,7 @@ function refusal(item: Item): string | false {
     (item.locked && '🔒 该藏品已锁定，长按解锁后才能出售') ||
     (itemInTour(item.id) && `「${name}」正在巡展中，巡展结束后方可出售`) ||
     (itemBusyElsewhere(item.id, true) &&
-      `「${name}」正在其他处置渠道中（直播/私拍/拍卖/藏馆），处置完成前不可出售`)
+      `「${name}」正在其他处置渠道中（${otherPlaces()}），处置完成前不可出售`)
   );
 }
 
@@ -81,7 +80,6 @@ export function sellItemCore(id: string): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  attempt('售后故事', () => plantFollowup(item, 'sell'));
   const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();

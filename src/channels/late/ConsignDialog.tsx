@@ -2,7 +2,7 @@ import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/price/bands.table';
+import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/price/bands';
 import { bandClamp, SINGLE_NET_CAP_NW } from '../../items/price/caps';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';

@@ -1,12 +1,11 @@
-import { attempt } from '../../core/attempt';
 import { chance, rand } from '../../core/chance';
 import { earn, fmtMoney, pay } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
 import { itemBusyElsewhere } from '../../items/busy';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
+import { otherPlaces } from '../../items/places';
 import { CRACKDOWN, fenceCaptureP, scaledFine } from '../../items/price/capture';
-import { addMerit, MERIT_CAUGHT } from '../../items/price/reputation';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { feedbackModal } from '../../page/feedback';
@@ -19,15 +18,14 @@ import { pushLog } from '../../record/journal';
 import { progressChecks, progressChecksAfter } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
-import { plantFollowup } from '../../story/followups';
+import { bookCaught, bookSale } from '../../warehouse/sale';
 
 /** So long the deal stands there before anything is celebrated. */
 const UNREAD = 1500;
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
   (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
-  (itemBusyElsewhere(id, true) &&
-    `「${name}」正在其他处置渠道中（直播/私拍/拍卖/藏馆），处置完成前不可销赃`) ||
+  (itemBusyElsewhere(id, true) && `「${name}」正在其他处置渠道中（${otherPlaces()}），处置完成前不可销赃`) ||
   (!risky && !forged && '这件来路清白，去仓库正常出货更划算');
 
 /** Sells goods of unclear origin, or a forgery, in the back alley. It can end with the police. */
@@ -70,8 +68,7 @@ export function fenceItem(id: string): void {
 
 function seized(item: Item, fine: number, title: string): void {
   const record = game();
-  record.caught = (record.caught || 0) + 1;
-  addMerit(record, MERIT_CAUGHT);
+  bookCaught(record);
   const { name } = item;
   const [sum, times] = [fmtMoney(fine), record.caught];
   pushLog('黑市', `销赃时被查！「${name}」遭罚没，还罚了${sum}（已被查 ${times} 次）。`);
@@ -86,15 +83,13 @@ function sold(item: Item, price: number): void {
   const record = game();
   const how = item.risky ? '来路货溢价脱手' : '销赃价=出货价打折';
   const { name } = item;
-  earn(record, price);
-  record.stats.black++;
+  bookSale(record, item, price, 'black');
   SFX.fence();
   pushLog('黑市', `将「${name}」暗中脱手，得${fmtMoney(price)}（${how}）。`);
   leaveWarehouse(record, item);
   changed();
   progressChecks('story', 'endings', 'quests');
   progressChecksAfter(UNREAD, 'goals', 'titles');
-  attempt('售后故事', () => plantFollowup(item, 'fence'));
   feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} how={how} />);
   save();
 }

@@ -3,6 +3,7 @@ import { fmtMoney } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
 import { itemBusyElsewhere, itemInTour } from '../../items/busy';
 import type { Item } from '../../items/item';
+import { otherPlaces, PLACES } from '../../items/places';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { feedbackModal } from '../../page/feedback';
 import { hideOverlay } from '../../page/overlay';
@@ -41,7 +42,8 @@ export function consignRefusal({
   return (
     (locked && '🔒 该藏品已锁定，长按解锁后才能送拍') ||
     (itemInTour(id) && `「${name}」正在巡展/巡展筹备中，巡展结束前不可送拍。`) ||
-    (itemBusyElsewhere(id, true) && `「${name}」正在其它处置渠道中（直播/私拍/藏馆），不可重复送拍。`) ||
+    (itemBusyElsewhere(id, true) &&
+      `「${name}」正在其它处置渠道中（${otherPlaces(PLACES.auction)}），不可重复送拍。`) ||
     (!authentic && !forged && '赝品无处送拍——拍卖行只收真品；伪造品仅限夜场暗拍（有被识破之险）。') ||
     (!!forged && !!auctionFlopped && `「${name}」曾被当众识破流拍——夜场不敢再收这件东西。`) ||
     (game().consign.length >= MOST_LOTS && `拍卖委托已满（最多${MOST_LOTS}件）`)

@@ -10,6 +10,7 @@ import { inStock } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
+import { bookSale } from '../../warehouse/sale';
 import { liveQuote258, lr10 } from '../live-quote';
 import { LIVE_CFG, LIVE_FEES } from './live.table';
 import type { LiveResult, LiveShow } from './live-show';
@@ -58,10 +59,7 @@ export function settleShow(show: LiveShow): LiveResult | undefined {
   };
   if (result.type === 'sold' || result.type === 'caught') handOver(item);
   record.cash -= labor;
-  if (result.type === 'sold') {
-    record.live.pendingNet = liveMoney261(record.live.pendingNet) + liveMoney261(result.net);
-    record.totalProfit += liveMoney261(result.net) - liveMoney261(item.buy) - liveMoney261(labor);
-  }
+  if (result.type === 'sold') bookSale(record, item, liveMoney261(result.net), 'live', liveMoney261(labor));
   if (result.repDelta) addRep(record, result.repDelta);
   count(result);
   pushLog('直播', `直播卖货：${item.name} → ${told(result)}`);

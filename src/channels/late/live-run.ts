@@ -4,6 +4,7 @@ import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActUse } from '../../events/quotas';
 import { itemBusyElsewhere } from '../../items/busy';
 import { LIVE } from '../../items/live';
+import { otherPlaces, PLACES } from '../../items/places';
 import { inStock } from '../../items/stock';
 import { goTo } from '../../page/go-to';
 import { SFX } from '../../page/sounds/sfx';
@@ -40,7 +41,7 @@ export function livePickItem(id: string): void {
   if (show?.phase !== 'prepare' || !item) return;
   if (item.locked) toast('🔒 该藏品已锁定，解锁后才能上架直播。');
   else if (show.item !== item && itemBusyElsewhere(id, true)) {
-    toast('该藏品正在其它处置渠道中（私拍/拍卖/藏馆），不可上架直播。');
+    toast(`该藏品正在其它处置渠道中（${otherPlaces(PLACES.liveRoom)}），不可上架直播。`);
   } else {
     show.item = item;
     liveChanged();

@@ -1,5 +1,5 @@
 import { chance, clamp, random } from '../../core/chance';
-import { earn, fmtMoney } from '../../core/money';
+import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
 import { addRep } from '../../items/price/reputation';
@@ -10,6 +10,7 @@ import { pickNoRepeat } from '../../record/no-repeat';
 import { recordOp } from '../../record/record-op';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
+import { bookSale } from '../../warehouse/sale';
 import { SHOW_EXPERTS, SHOW_SPEC_OF_CAT, SHOW_TIERS, type ShowExpert, type ShowTier } from '../show.table';
 import { liveShuffle } from './live-names';
 import { SHOW_TWISTS } from './show-words.table';
@@ -121,13 +122,8 @@ const fameFactor = (): number => 1 + 0.003 * repEff();
 
 /** The programme keeps the piece and pays for it. */
 function buyBack(item: Item, price: number): void {
-  const record = game();
-  const { stats } = record;
-  takeAway(record, new Set([item.id]));
-  earn(record, price);
-  record.totalProfit += price - (Number(item.buy) || 0);
-  stats.showSell += price;
-  stats.bestShowSell = Math.max(stats.bestShowSell, price);
+  takeAway(game(), new Set([item.id]));
+  bookSale(game(), item, price, 'show');
 }
 
 function sellGenuine(item: Item, { name, base }: ShowTier): Told {

@@ -2,16 +2,17 @@
 
 import { exposureChance } from '../../channels/auction-terms';
 import { chance, pick, rand, randInt } from '../../core/chance';
-import { earn, fmtMoney, pay } from '../../core/money';
+import { fmtMoney, pay } from '../../core/money';
 import { itemBusyElsewhere, itemInTour } from '../../items/busy';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
+import { otherPlaces, PLACES } from '../../items/places';
 import { bandClamp } from '../../items/price/caps';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { REP_MAX } from '../../items/price/standing';
 import { leaveWarehouse } from '../../items/stock';
-import { isRealWorld, rwG } from '../../money/realworld';
+import { isRealWorld } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { affectionOf, mgrPartnerObj, partnersMet } from '../../people/partners';
 import { changed } from '../../record/changed';
@@ -21,6 +22,7 @@ import { save } from '../../record/save';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
 import { PRIV_TERMS, privateEligible258 } from '../../warehouse/private-terms';
+import { bookSale } from '../../warehouse/sale';
 import type { PrivBuyer } from '../fields';
 import { privUnsold } from '../private-end';
 import { PRIV_BUYER_TASTE, PRIV_BUYERS } from './private.table';
@@ -28,7 +30,6 @@ import { PRIV_BUYER_TASTE, PRIV_BUYERS } from './private.table';
 /** Affection and friendship from which somebody comes along in the evening. */
 export const COMES_ALONG = 50;
 const FRIEND_COMES = 2;
-const TITLE = '千万级操盘手';
 
 export interface Companion {
   id: string;
@@ -91,7 +92,7 @@ export function privateRefusal(item: Item): string | undefined {
   if (locked) return '🔒 该藏品已锁定，长按解锁后才能进入私密竞拍';
   if (itemInTour(id)) return `「${name}」正在巡展中，不可带入私密竞拍。`;
   if (itemBusyElsewhere(id, true)) {
-    return `「${name}」正在其它处置渠道中（直播/拍卖/藏馆），不可进入私密竞拍。`;
+    return `「${name}」正在其它处置渠道中（${otherPlaces(PLACES.privateAuction)}），不可进入私密竞拍。`;
   }
   return privateEligible258(item) ? undefined : `「${name}」眼下进不了私密竞拍`;
 }
@@ -204,19 +205,13 @@ export function finishPrivAuction(): PrivEnd {
   }
 
   const bid = bandClamp(offered, 'priv', base);
-  const profit = bid - (Number(item.buy) || 0) - PRIV_TERMS.PRIV_AUC_FEE;
   const famous = bid >= base * 2;
-  const titled = bid >= rwG('privBidTitle', 10_000_000) && !record.titles.includes(TITLE);
-  earn(record, bid);
-  record.totalProfit += profit;
-  record.stats.privWin = (record.stats.privWin || 0) + 1;
-  record.stats.bestSell = Math.max(record.stats.bestSell || 0, bid);
-  if (titled) record.titles.push(TITLE);
+  const { profit, titles } = bookSale(record, item, bid, 'priv', PRIV_TERMS.PRIV_AUC_FEE);
   if (famous) record.rep = Math.min(REP_MAX, record.rep + 1);
   leaveWarehouse(record, item);
   Object.assign(record.privAuction, { active: false, itemId: null });
   pushLog('拍卖', `私密竞拍落槌，「${item.name}」${fmtMoney(bid)} 成交，净赚 ${fmtMoney(profit)}。`);
   settled();
   progressChecks();
-  return { sold: true, bid, profit, famous, title: titled ? TITLE : undefined };
+  return { sold: true, bid, profit, famous, title: titles[0] };
 }

@@ -1,12 +1,12 @@
-import { fmtMoney } from '../../core/money';
+import { earn, fmtMoney } from '../../core/money';
 import { refuse } from '../../core/refusal';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
-import { meritFromSale, tryRepFromSale } from '../../items/price/reputation';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
+import { bookSale } from '../../warehouse/sale';
 import { failContract } from '../contracts';
 import type { Commission, ContractRules } from '../fields';
 import { uid } from '../luck';
@@ -166,12 +166,8 @@ export function deliver(id: string, itemId: string): number {
   const cost = money261(item.buy);
   leaveWarehouse(record, item);
   Object.assign(contract, { status: 'done', itemName: item.name, paid: payment });
-  record.cash = money261(record.cash) + payment + deposit;
-  record.totalProfit = money261(record.totalProfit) + payment - cost;
-  record.stats.sells++;
-  record.stats.bestSell = Math.max(record.stats.bestSell, payment);
-  tryRepFromSale(item, payment);
-  meritFromSale(item);
+  earn(record, deposit);
+  bookSale(record, item, payment, 'collector');
   stat('commissions');
   if (item.restoration261 && payment > cost) stat('repairDeals');
   log(

@@ -2,8 +2,9 @@ import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
 import { isRealWorld } from '../../money/realworld';
 import { state } from '../../record/state';
+import type { Channel } from '../channels.table';
 import type { Item } from '../item';
-import { CHANNEL_BAND, type Channel, RW_CHANNEL_BAND } from './bands.table';
+import { CHANNEL_BAND, RW_CHANNEL_BAND } from './bands';
 import { replicaResidualBaseV188, tagModOf } from './modifiers';
 import { netWorth } from './net-worth';
 import { baseRangeFor } from './range';
@@ -71,8 +72,8 @@ export const singleSellNetCap = (item: Item, price: number): number =>
   }) ?? price;
 
 /** Holds what a channel pays within its band around the direct sale price. */
-export function bandClamp(price: number, key: string, base?: number): number {
-  const band = (isRealWorld() ? RW_CHANNEL_BAND : CHANNEL_BAND)[key as Channel] ?? [1, 1];
+export function bandClamp(price: number, key: Channel, base?: number): number {
+  const band = (isRealWorld() ? RW_CHANNEL_BAND : CHANNEL_BAND)[key];
   const ref = base && base > 0 ? base : price;
   return clamp(Math.round(price), Math.round(ref * band[0]), Math.round(ref * band[1]));
 }

@@ -141,7 +141,7 @@ it('keeps what a channel pays within its band', () => {
   const pays = () => [
     bandClamp(50_000, 'auction', 10_000),
     bandClamp(5000, 'live', 10_000),
-    bandClamp(70, 'smoke', 60),
+    bandClamp(70, 'show', 60),
   ];
   expect(pays()).toEqual([40_000, 10_000, 60]);
   play({ realWorld: true });
