@@ -1,6 +1,7 @@
 """钱币: cast, struck and printed."""
 
 from paperwork import *
+import dragons
 
 BRASS, SILVER, COPPER = (
     dict(col=(0.72, 0.47, 0.19), dark=(0.07, 0.045, 0.02)),
@@ -9,12 +10,35 @@ BRASS, SILVER, COPPER = (
 )
 
 
-def coin(kind, rough=0.34):
-    return metal(kind['col'], rough, 0.85, dark=kind['dark'])
+def coin(kind, rough=0.34, tone=0.85):
+    """Metal that has darkened where no thumb ever reached: it is told the relief."""
+
+    def made(h):
+        m = metal(kind['col'], rough, 0.0, dark=kind['dark'])
+        deep = np.maximum(np.clip((nd.gaussian_filter(h, 5) - h) * 4.0, 0, 1), np.clip((nd.gaussian_filter(h, 18) - h) * 1.5, 0, 0.7))
+        k = m.math('MULTIPLY', m.tex(deep.astype(np.float32), True), tone)
+        m.set(base=m.mix(k, m.b.inputs['Base Color'].links[0].from_socket, kind['dark']))
+        return m
+
+    return made
 
 
 def old_bronze(p=0.6):
     return bronze(p, (0.40, 0.22, 0.08))
+
+
+def device(draw, n):
+    """What a die cuts: everything stands clear of the field, broad forms swell, every line is a valley."""
+    a, b = Canvas(n, n, 0.0), Canvas(n, n, 0.0)
+    draw(a, 1.0, 1.0)
+    draw(b, 1.0, 0.0)
+    body = a.grey() > 0.45
+    cut = body & (b.grey() < 0.5)
+    far = nd.distance_transform_edt(body)
+    near = nd.distance_transform_edt(body & ~cut)
+    dome = lambda d, s: np.sin(np.clip(d / s, 0, 1) * math.pi / 2)
+    h = 0.52 * dome(far, 6) + 0.26 * dome(far, 46) + 0.22 * dome(near, 12)
+    return h * (1 - 0.60 * nd.gaussian_filter(cut.astype(np.float32), 1.0))
 
 
 def cash(text, mat, R=1.0, face='kai', hole=0.115, size=0.215, rim=0.10, fine=520):
@@ -31,7 +55,8 @@ def cash(text, mat, R=1.0, face='kai', hole=0.115, size=0.215, rim=0.10, fine=52
     for ch, (x, y) in zip(text, ((0, -1), (0, 1), (1, 0), (-1, 0))):
         if ch != ' ':
             characters(c, ch, [(n / 2 + x * n * 0.275, n / 2 + y * n * 0.275)], n * size, 9, face)
-    return carve(mask, raised(c), 2 * R, 0.08, 0.045, fine, 0.022, mat)
+    h = raised(c)
+    return carve(mask, h, 2 * R, 0.08, 0.045, fine, 0.022, mat(h) if callable(mat) else mat)
 
 
 def struck(draw, mat, R=1.0, beads=True, amp=0.065, thick=0.09, n=1200, model=None):
@@ -46,14 +71,14 @@ def struck(draw, mat, R=1.0, beads=True, amp=0.065, thick=0.09, n=1200, model=No
         for i in range(110):
             a = i * 2 * math.pi / 110
             c.disc(n / 2 + n * 0.455 * math.cos(a), n / 2 + n * 0.455 * math.sin(a), n * 0.0085, 1.0)
-    h = np.maximum(raised(c, 8), nd.gaussian_filter(chiselled(n, n, draw, 26, 0.5, 1.4), 0.8))
+    h = np.maximum(raised(c, 8), nd.gaussian_filter(device(draw, n), 0.8)).astype(np.float32)
     if model:
         m, x, y, w = model
         m = nd.zoom(m, w / m.shape[1], order=1)
         a, b = int(y - m.shape[0]), int(x - m.shape[1] / 2)
         part = h[a : a + m.shape[0], b : b + m.shape[1]]
         part[:] = np.maximum(part, nd.gaussian_filter(m, 1.3)[: part.shape[0], : part.shape[1]])
-    return carve(mask, h, 2 * R, thick, amp, 620, 0.018, mat)
+    return carve(mask, h, 2 * R, thick, amp, 900, 0.018, mat(h) if callable(mat) else mat)
 
 
 def ring_text(c, s, r, size, f, a0=-math.pi / 2, step=None, inside=False, face='kai', n=1200):
@@ -62,7 +87,8 @@ def ring_text(c, s, r, size, f, a0=-math.pi / 2, step=None, inside=False, face='
     for i, ch in enumerate(s):
         t = a0 + (i - (len(s) - 1) / 2) * st * (-1 if inside else 1)
         if ch != ' ':
-            c.glyph(ch, n / 2 + r * math.cos(t), n / 2 + r * math.sin(t), size, face, f, rot=t + (-math.pi / 2 if inside else math.pi / 2))
+            for lw in (0, size * 0.035) if face == 'kai' else (0,):
+                c.glyph(ch, n / 2 + r * math.cos(t), n / 2 + r * math.sin(t), size, face, f, rot=t + (-math.pi / 2 if inside else math.pi / 2), lw=lw)
 
 
 def wreath(c, x, y, r, f, l, a0=0.6, a1=5.7):
@@ -100,43 +126,53 @@ def fat_man():
     return pair(front, back, coin(SILVER, 0.28), model=(general(), 600, 1120, 860))
 
 
-def mint_dragon(c, f, l, kind=0, s=1.0):
-    """Three dragons of three mints: curled, facing, flying."""
-    X = lambda x, y: (600 + (x - 600) * s, 600 + (y - 600) * s)
-    for i, (x, y) in enumerate(((300, 380), (880, 350), (300, 800), (900, 820), (600, 900), (600, 290))):
-        cloud(c, *X(x, y), 74 * s, l, f, 6, 1 if i % 2 else -1)
-    p = [
-        [(330, 640), (440, 830), (680, 860), (840, 700), (760, 540), (540, 560), (420, 450), (520, 330), (700, 350)],
-        [(840, 780), (640, 880), (400, 800), (340, 600), (520, 520), (760, 560), (830, 420), (700, 310), (520, 340)],
-        [(300, 480), (380, 690), (560, 790), (780, 750), (880, 570), (760, 440), (580, 500), (520, 640), (640, 660)],
-    ][kind]
-    dragon(c, [X(*q) for q in p], 118 * s, f, l, None, f, 6, 5)
-    c.disc(*X(*((790, 240), (380, 330), (690, 560))[kind]), 38 * s, f, 1)
-    c.disc(*X(*((790, 240), (380, 330), (690, 560))[kind]), 38 * s, l, 1, 7)
+def mint_dragon(c, f, l, coil='ring', s=1.0, flip=1):
+    """He looks at whoever holds the coin; the clouds round him leave no empty silver."""
+    at = lambda x, y: (600 + (x - 600) * s, 600 + (y - 600) * s)
+    for x, y, r, k in (
+        *((235, 330, 62, 1), (320, 225, 54, -1), (880, 225, 54, 1), (965, 340, 58, -1), (195, 520, 50, 1), (1005, 640, 54, -1), (215, 760, 58, 1)),
+        *((960, 850, 58, -1), (330, 955, 56, 1), (850, 985, 50, -1), (600, 1010, 56, 1), (440, 760, 44, 1), (770, 770, 44, -1)),
+    ):
+        cloud(c, *at(x, y), r * s * 1.25, l, f, 6, k)
+    dragons.great_dragon(c, *at(600, 610), 400 * s, dragons.colours(l, f), 6.5, coil, thick=0.27, head=0.86, flip=flip)
 
 
 def guangxu():
+    """The silver dollar of Canton: its characters in front, its dragon behind."""
     m = coin(SILVER, 0.24)
-    move(
-        struck(lambda c, f, l: (mint_dragon(c, f, l, 0, 0.84), ring_text(c, 'KWANG TUNG PROVINCE', 468, 66, f, step=0.118, face='song')), m),
-        (0, -0.08, 0.06),
-        (math.radians(-10), 0, 0),
-    )
-    easel(0.9, props=False)
-    return dict(pitch=9, spin=-10)
+
+    def front(c, f, l):
+        characters(c, '光緒元寶', [(600, 452), (600, 748), (752, 600), (448, 600)], 206, 9, col=f)
+        c.disc(600, 600, 24, f)
+        ring_text(c, '造省東廣', 385, 120, f, step=0.40)
+        ring_text(c, '分二錢七平庫', 385, 112, f, math.pi / 2, 0.31, True)
+        for x in (232, 968):
+            star(c, x, 600, 34, f)
+
+    def back(c, f, l):
+        mint_dragon(c, f, l, 'ring', 0.80)
+        ring_text(c, 'KWANG-TUNG PROVINCE', 478, 62, f, step=0.112, face='song')
+        ring_text(c, '7 MACE AND 2 CANDAREENS', 478, 54, f, math.pi / 2, 0.096, True, face='song')
+
+    move(struck(front, m), (-0.40, -0.22, 0), (math.radians(-9), 0, math.radians(5)))
+    move(struck(back, m), (0.50, 0.24, 0.50), (math.radians(-11), 0, math.radians(-7)))
+    w = wood()
+    box((1.5, 0.42, 0.42), (0.50, 0.40, 0.21), w, 0.03)
+    box((1.6, 0.50, 0.07), (0.50, 0.40, 0.455), w, 0.02)
+    return dict(pitch=9, spin=0)
 
 
 def beiyang():
     def front(c, f, l):
         c.disc(600, 600, 300, f, 1, 8)
         characters(c, '光緒元寶', [(600, 455), (600, 745), (740, 600), (460, 600)], 155, 8, col=f)
-        ring_text(c, '北洋造', 400, 112, f, step=0.42)
-        ring_text(c, '庫平七錢二分', 400, 96, f, math.pi / 2, 0.30, True)
+        ring_text(c, '造洋北', 400, 112, f, step=0.42)
+        ring_text(c, '分二錢七平庫', 400, 96, f, math.pi / 2, 0.30, True)
 
-    m = metal((0.66, 0.64, 0.64), 0.30, 0.95, dark=(0.05, 0.05, 0.06))
+    m = coin(dict(col=(0.66, 0.64, 0.64), dark=(0.05, 0.05, 0.06)), 0.30)
     move(struck(front, m), (0, 0.20, 0), (math.radians(-12), 0, math.radians(-4)))
     move(
-        struck(lambda c, f, l: (mint_dragon(c, f, l, 2, 0.86), ring_text(c, '34th YEAR OF KUANG HSU', 468, 60, f, step=0.105, face='song')), m, 0.92),
+        struck(lambda c, f, l: (mint_dragon(c, f, l, 'flying', 0.84, -1), ring_text(c, '34th YEAR OF KUANG HSU', 468, 60, f, step=0.105, face='song')), m, 0.92),
         (0.52, -2.0, 0.05),
         (math.radians(-90), 0, math.radians(-16)),
     )
@@ -147,13 +183,13 @@ def great_qing_copper():
     def front(c, f, l):
         c.disc(600, 600, 330, f, 1, 8)
         characters(c, '大清銅幣', [(600, 440), (600, 760), (750, 600), (450, 600)], 175, 10, col=f)
-        ring_text(c, '光緒年造', 420, 100, f, step=0.36)
-        ring_text(c, '當制錢十文', 420, 92, f, math.pi / 2, 0.32, True)
+        ring_text(c, '造年緒光', 420, 100, f, step=0.36)
+        ring_text(c, '文十錢制當', 420, 92, f, math.pi / 2, 0.32, True)
 
     m = coin(COPPER, 0.38)
     move(struck(front, m), (-0.46, -0.10, 0), (math.radians(-11), 0, math.radians(8)))
     move(
-        struck(lambda c, f, l: mint_dragon(c, f, l, 1, 0.95), coin(dict(col=(0.42, 0.20, 0.10), dark=(0.05, 0.02, 0.012)), 0.42)),
+        struck(lambda c, f, l: mint_dragon(c, f, l, 'ring', 0.98, -1), coin(dict(col=(0.42, 0.20, 0.10), dark=(0.05, 0.02, 0.012)), 0.42)),
         (0.74, 0.30, 0),
         (math.radians(-12), 0, math.radians(-14)),
     )
@@ -176,7 +212,7 @@ def piastre():
         c.text('DE COMMERCE', 600, 620, 58, 'song', f)
         c.text('27 GR.', 600, 720, 64, 'song', f)
 
-    dull = metal((0.62, 0.60, 0.57), 0.36, 0.95, dark=(0.06, 0.055, 0.05))
+    dull = coin(dict(col=(0.62, 0.60, 0.57), dark=(0.06, 0.055, 0.05)), 0.36)
     move(struck(seated, dull, model=(liberty(), 600, 995, 620)), (0.16, 0.10, 0), (math.radians(-10), 0, math.radians(-5)))
     move(struck(back, dull, 0.90), (-0.72, -1.62, 0.05), (math.radians(-90), 0, math.radians(16)))
     return dict(pitch=24, spin=-6)
@@ -234,7 +270,7 @@ def eagle_dollar():
         c.fill(smooth([(470, 640), (480, 500), (560, 420), (680, 430), (740, 520), (700, 560), (720, 650), (600, 670)], 8, True), f, 1, l, 9)
         c.text('LIBERTAD', 600, 600, 54, 'song', l)
 
-    m = metal((0.66, 0.64, 0.62), 0.33, 0.95, dark=(0.055, 0.05, 0.05))
+    m = coin(dict(col=(0.66, 0.64, 0.62), dark=(0.055, 0.05, 0.05)), 0.33)
     for i, (x, y, r) in enumerate(
         ((0.04, 0, 0.3), (-0.03, 0.02, 1.4), (0.05, -0.02, 2.2), (0, 0.01, 0.1), (-0.02, 0.0, 4))
     ):  # a small pile, as it was counted out
@@ -442,9 +478,9 @@ def first_series():
     ship = np.repeat(bund_view()[..., None], 3, 2)
     return fan_of_notes(
         [
-            note('中国人民银行', ('伍佰圆', '500'), s_memorial(1, 700, 600), (0.34, 0.16, 0.12), (0.70, 0.56, 0.30), seed=1),
-            note('中国人民银行', ('壹仟圆', '1000'), s_memorial(0, 700, 600), (0.12, 0.22, 0.36), (0.50, 0.62, 0.60), seed=2),
-            note('中国人民银行', ('壹万圆', '10000'), horses, (0.30, 0.10, 0.16), (0.72, 0.50, 0.34), serial='ⅠⅡⅢ 0071946', seed=3),
+            note('行銀民人國中', ('圓佰伍', '500'), s_memorial(1, 700, 600), (0.34, 0.16, 0.12), (0.70, 0.56, 0.30), seed=1),
+            note('行銀民人國中', ('圓仟壹', '1000'), s_memorial(0, 700, 600), (0.12, 0.22, 0.36), (0.50, 0.62, 0.60), seed=2),
+            note('行銀民人國中', ('圓萬壹', '10000'), horses, (0.30, 0.10, 0.16), (0.72, 0.50, 0.34), serial='ⅠⅡⅢ 0071946', seed=3),
         ]
     )
 
@@ -465,12 +501,12 @@ def customs_gold():
         for i in range(14):
             lathework(c, 0, h * i / 14, w, h / 14 * 1.5, mixed(col, pale, 0.55), 2, 0.5)
         c.frame(w * 0.05, h * 0.025, w * 0.90, h * 0.95, w * 0.03, col)
-        c.text('中央銀行', w / 2, h * 0.075, w * 0.125, 'kai', col, step=w * 0.17)
+        c.text('行銀央中', w / 2, h * 0.075, w * 0.125, 'kai', col, step=w * 0.17)
         guilloche(c, w / 2, h * 0.30, w * 0.36, col, 26, 3, 0.2)
         c.disc(w / 2, h * 0.30, w * 0.26, pale)
         gentleman(c, w / 2, h * 0.335, w * 0.17, mixed(col, (0, 0, 0), 0.3), pale, 3)
         c.text('關金' + value, w / 2, h * 0.50, w * 0.165, 'kai', mixed(col, (0, 0, 0), 0.3), down=True, step=w * 0.172)
-        c.text('中華民國三十六年印', w / 2, h * 0.94, w * 0.056, 'kai', col, step=w * 0.07)
+        c.text('印年六十三國民華中', w / 2, h * 0.94, w * 0.056, 'kai', col, step=w * 0.07)
         c.text('AB 409188', w * 0.5, h * 0.475, w * 0.060, 'hei', (0.7, 0.1, 0.08))
         return np.clip(c.array() * (0.84 + 0.24 * fbm(h, w, 400, 5, 0.6, seed))[..., None], 0, 1)
 

@@ -884,9 +884,9 @@ def calendar_poster():
     c.c.clip()
     put(c, calendar_girl(), 462, 186, 800)
     c.c.reset_clip()
-    c.text('福新烟草公司', w / 2, 96, 84, 'kai', (0.70, 0.10, 0.08), step=112)
+    c.text('司公草煙新福', w / 2, 96, 84, 'kai', (0.70, 0.10, 0.08), step=112)
     c.rect(60, 1290, 780, 160, (0.98, 0.95, 0.86))
-    c.text('民国二十五年阳历', w / 2, 1320, 34, 'song', (0.70, 0.10, 0.08), step=44)
+    c.text('曆陽年五十二國民', w / 2, 1320, 34, 'song', (0.70, 0.10, 0.08), step=44)
     for i in range(12):
         for k in range(2):
             c.text(f'{i + 1}月', 110 + i * 62, 1364, 22, 'song', (0.2, 0.2, 0.2))

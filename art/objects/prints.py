@@ -6,6 +6,7 @@ import cairo
 import numpy as np
 from scipy import ndimage as nd
 import creatures as cr
+import dragons
 from drawing import *
 from motifs import *
 
@@ -228,43 +229,50 @@ def s_monkey(w=840, h=1120):
     return c.array()
 
 
-def s_coiled(w=840, h=1000, col=(0.85, 0.45, 0.08), value='伍', latin='5 CANDARINS', seed=0):
-    """The dragon of the customs post: one colour on thin paper, frame with characters."""
-    pale = mixed(col, PAPER, 0.88)
+def in_one_ink(col, pale):
+    """A dragon engraved in one colour."""
+    dark, deep, mid = (mixed(col, (0, 0, 0), 0.45), mixed(col, pale, 0.12), mixed(col, pale, 0.42))
+    return dragons.colours(dark, mid, pale, deep, pale, pale, deep, deep, pale)
+
+
+def engraved_sky(c, x, y, w, h, col, pale, n=60, lw=2, a=0.5):
+    """Ruled lines, as every engraver fills a sky."""
+    for i in range(n):
+        c.line([(x, y + h * (i + 0.5) / n), (x + w, y + h * (i + 0.5) / n)], lw, col, a)
+
+
+def s_coiled(w=860, h=980, col=(0.85, 0.45, 0.08), value='伍', latin='5', seed=0):
+    """大龙: the first stamps of the country. He looks at you over the waves, clouds all round, a pearl below his chin."""
+    pale = mixed(col, PAPER, 0.90)
+    dark = mixed(col, (0, 0, 0), 0.25)
     c = Canvas(w, h, pale)
-    c.frame(w * 0.02, h * 0.02, w * 0.96, h * 0.96, w * 0.016, col)
-    c.frame(w * 0.14, h * 0.13, w * 0.72, h * 0.74, w * 0.012, col)
-    for i in range(60):
-        c.line([(w * 0.15, h * (0.14 + 0.72 * i / 60)), (w * 0.85, h * (0.14 + 0.72 * i / 60))], 2, col, 0.45)
-    dragon(
-        c,
-        [
-            (w * 0.28, h * 0.74),
-            (w * 0.50, h * 0.80),
-            (w * 0.72, h * 0.68),
-            (w * 0.68, h * 0.50),
-            (w * 0.44, h * 0.56),
-            (w * 0.30, h * 0.44),
-            (w * 0.40, h * 0.27),
-            (w * 0.60, h * 0.30),
-        ],
-        w * 0.125,
-        mixed(col, pale, 0.50),
-        mixed(col, (0, 0, 0), 0.25),
-        None,
-        col,
-        4,
-        5,
-    )
-    c.disc(w * 0.74, h * 0.40, w * 0.045, pale)
-    c.disc(w * 0.74, h * 0.40, w * 0.045, col, 1, 5)
-    waves(c, h * 0.79, h * 0.07, 2, 12, col, pale, 3)
-    c.rect(w * 0.02, h * 0.02, w * 0.96, h * 0.10, col)
-    c.rect(w * 0.02, h * 0.88, w * 0.96, h * 0.10, col)
-    c.text('CHINA', w / 2, h * 0.068, h * 0.075, 'song', pale, step=w * 0.10)
-    c.text(latin, w / 2, h * 0.928, h * 0.060, 'song', pale)
-    c.text('大清郵政局', w * 0.08, h * 0.17, w * 0.105, 'kai', col, down=True, step=h * 0.138)
-    c.text(value + '分銀', w * 0.92, h * 0.24, w * 0.105, 'kai', col, down=True, step=h * 0.20)
+    c.frame(w * 0.012, h * 0.010, w * 0.976, h * 0.980, w * 0.010, dark)
+    c.frame(w * 0.028, h * 0.024, w * 0.944, h * 0.952, w * 0.005, dark)
+    X0, Y0, X1, Y1 = w * 0.145, h * 0.125, w * 0.855, h * 0.875
+    c.rect(X0, Y0, X1 - X0, Y1 - Y0, mixed(col, pale, 0.62))
+    engraved_sky(c, X0, Y0, X1 - X0, Y1 - Y0, col, pale, 70, 2, 0.45)
+    c.c.save()
+    c.c.rectangle(X0, Y0, X1 - X0, Y1 - Y0)
+    c.c.clip()
+    for x, y, s, f in (
+        *((0.20, 0.17, 0.050, 1), (0.50, 0.155, 0.045, -1), (0.81, 0.18, 0.050, -1), (0.19, 0.34, 0.040, 1), (0.82, 0.40, 0.040, -1), (0.185, 0.55, 0.042, 1)),
+        *((0.82, 0.60, 0.042, -1), (0.34, 0.55, 0.034, 1), (0.66, 0.55, 0.034, -1), (0.21, 0.72, 0.040, -1), (0.80, 0.74, 0.040, 1)),
+    ):
+        cloud(c, w * x, h * y, w * s * 1.5, dark, pale, 3, f)
+    waves(c, h * 0.795, h * 0.09, 3, 11, dark, pale, 3)
+    for k in (-1, 0, 1):
+        c.fill(smooth([(w * (0.5 + 0.13 * k - 0.07), Y1), (w * (0.5 + 0.13 * k - 0.035), h * 0.82), (w * (0.5 + 0.13 * k), h * (0.765 if k == 0 else 0.80)), (w * (0.5 + 0.13 * k + 0.035), h * 0.82), (w * (0.5 + 0.13 * k + 0.07), Y1)], 6), mixed(col, pale, 0.3), 1, dark, 4)
+    c.c.restore()
+    dragons.great_dragon(c, w * 0.5, h * 0.455, w * 0.322, in_one_ink(col, pale), 3.4, thick=0.235, head=0.82)
+    c.frame(X0, Y0, X1 - X0, Y1 - Y0, w * 0.008, dark)
+    c.text('CHINA', w / 2, h * 0.078, h * 0.066, 'song', dark, step=w * 0.088)
+    for x, y, ch in ((0.905, 0.078, '大'), (0.095, 0.078, '清')):
+        c.glyph(ch, w * x, h * y, w * 0.088, 'kai', dark)
+    c.text('郵政局', w * 0.926, h * 0.235, w * 0.098, 'kai', dark, down=True, step=h * 0.180)
+    c.text(value + '分銀', w * 0.074, h * 0.235, w * 0.098, 'kai', dark, down=True, step=h * 0.180)
+    c.text('CANDARIN' + ('S' if latin != '1' else ''), w / 2, h * 0.928, h * 0.050, 'song', dark, step=w * 0.056)
+    for x in (0.09, 0.91):
+        c.text(latin, w * x, h * 0.926, h * 0.075, 'song', dark)
     return c.array()
 
 
@@ -273,25 +281,17 @@ def s_coiling(w=760, h=900, col=(0.30, 0.50, 0.20), value='壹分'):
     pale = mixed(col, PAPER, 0.90)
     c = Canvas(w, h, pale)
     c.rect(0, 0, w, h, col)
-    c.rect(w * 0.10, h * 0.13, w * 0.80, h * 0.74, pale)
-    for i in range(46):
-        c.line([(w * 0.10, h * (0.14 + 0.72 * i / 46)), (w * 0.90, h * (0.14 + 0.72 * i / 46))], 2, col, 0.5)
-    a = np.linspace(2.2, 2.2 + 5.2, 9)
-    dragon(
-        c,
-        [(w * 0.5 + w * (0.30 - 0.006 * i) * math.cos(t), h * 0.5 + w * (0.30 - 0.006 * i) * math.sin(t)) for i, t in enumerate(a)] + [(w * 0.46, h * 0.46)],
-        w * 0.12,
-        mixed(col, pale, 0.45),
-        mixed(col, (0, 0, 0), 0.35),
-        None,
-        col,
-        4,
-        5,
-    )
-    c.text('大清國郵政', w / 2, h * 0.065, h * 0.070, 'kai', pale, step=w * 0.15)
-    c.text('CHINESE IMPERIAL POST', w / 2, h * 0.93, h * 0.046, 'song', pale)
-    for x in (0.05, 0.95):
-        c.text(value, w * x, h * 0.38, w * 0.080, 'kai', pale, down=True, step=h * 0.12)
+    X, Y, W, H = w * 0.115, h * 0.125, w * 0.77, h * 0.745
+    c.rect(X, Y, W, H, pale)
+    engraved_sky(c, X, Y, W, H, col, pale, 48, 2, 0.55)
+    for x, y, s, f in ((0.185, 0.19, 0.045, 1), (0.815, 0.19, 0.045, -1), (0.185, 0.81, 0.045, 1), (0.815, 0.81, 0.045, -1), (0.5, 0.165, 0.04, 1), (0.5, 0.84, 0.04, -1)):
+        cloud(c, w * x, h * y, w * s, mixed(col, (0, 0, 0), 0.35), pale, 3, f)
+    dragons.great_dragon(c, w * 0.5, h * 0.50, w * 0.335, in_one_ink(col, pale), 3.4, thick=0.245, head=0.80, flip=-1)
+    c.frame(X, Y, W, H, w * 0.008, mixed(col, (0, 0, 0), 0.35))
+    c.text('政郵國清大', w / 2, h * 0.065, h * 0.074, 'kai', pale, step=w * 0.15)
+    c.text('CHINESE IMPERIAL POST', w / 2, h * 0.935, h * 0.046, 'song', pale)
+    for x in (0.058, 0.942):
+        c.text(value, w * x, h * 0.38, w * 0.082, 'kai', pale, down=True, step=h * 0.12)
     return c.array()
 
 
@@ -311,31 +311,15 @@ def s_wanshou(i, w=760, h=920):
         cr.goldfish(c, w * 0.5, h * 0.46, w * 0.34, mixed(col, pale, 0.3), pale, col, -1, 0.5, 4, False)
         waves(c, h * 0.70, h * 0.13, 3, 7, col, pale, 4)
     elif i == 2:
-        dragon(
-            c,
-            [
-                (w * 0.24, h * 0.68),
-                (w * 0.48, h * 0.76),
-                (w * 0.72, h * 0.60),
-                (w * 0.48, h * 0.50),
-                (w * 0.30, h * 0.38),
-                (w * 0.48, h * 0.26),
-                (w * 0.64, h * 0.30),
-            ],
-            w * 0.115,
-            pale,
-            col,
-            None,
-            pale,
-            4,
-            5,
-        )
+        for x, y, k in ((0.24, 0.24, 1), (0.76, 0.24, -1), (0.24, 0.74, 1), (0.76, 0.74, -1)):
+            cloud(c, w * x, h * y, w * 0.05, col, pale, 3, k)
+        dragons.great_dragon(c, w * 0.5, h * 0.48, w * 0.325, in_one_ink(col, pale), 3, thick=0.245, head=0.80)
     else:
         peony(c, w / 2, h * 0.46, w * 0.24, col, (mixed(col, pale, 0.3), pale), 2, 4)
         for a in (0.3, 1.2, 2, 2.8, 4, 5.2):
             o, _ = leafshape(w / 2 + w * 0.22 * math.cos(a), h * 0.46 + w * 0.22 * math.sin(a), a, w * 0.18, w * 0.045, 0.4)
             c.fill(o, mixed(col, pale, 0.4), 1, col, 3)
-    c.text('大清郵政', w / 2, h * 0.125, h * 0.060, 'kai', col, step=w * 0.13)
+    c.text('政郵清大', w / 2, h * 0.125, h * 0.060, 'kai', col, step=w * 0.13)
     c.text('CHINA', w / 2, h * 0.90, h * 0.050, 'song', col, step=w * 0.05)
     c.text('壹叁伍玖'[i] + '分銀', w * 0.15, h * 0.28, w * 0.075, 'kai', col, down=True, step=h * 0.09)
     return c.array()
@@ -399,8 +383,8 @@ def s_gate(w=820, h=1040):
             for i in range(5):
                 c.disc(k * w * (0.30 - 0.02 * (i % 2)), -h * (0.02 + 0.03 * i) + h * 0.05, w * 0.045, (0.35, 0.36, 0.36))
         c.line([(-w * 0.34, h * 0.205), (w * 0.34, h * 0.205)], 5, ink)
-    c.text('中華民國郵政', w * 0.5, h * 0.10, h * 0.058, 'kai', pale, step=w * 0.125)
-    c.text('貳圓', w * 0.5, h * 0.905, h * 0.070, 'kai', pale, step=w * 0.13)
+    c.text('政郵國民華中', w * 0.5, h * 0.10, h * 0.058, 'kai', pale, step=w * 0.125)
+    c.text('圓貳', w * 0.5, h * 0.905, h * 0.070, 'kai', pale, step=w * 0.13)
     for x in (0.13, 0.87):
         c.disc(w * x, h * 0.905, w * 0.07, pale)
         c.text('2', w * x, h * 0.905, h * 0.085, 'song', gr)
@@ -667,7 +651,7 @@ def s_sun(w=700, h=900, col=(0.70, 0.20, 0.14), value='5'):
     gentleman(c, w / 2, h * 0.54, w * 0.27, mixed(col, (0, 0, 0), 0.25), pale, 3)
     c.c.reset_clip()
     c.rect(w * 0.08, h * 0.035, w * 0.84, h * 0.085, pale)
-    c.text('中華民國郵政', w * 0.5, h * 0.078, h * 0.062, 'kai', col, step=w * 0.13)
+    c.text('政郵國民華中', w * 0.5, h * 0.078, h * 0.062, 'kai', col, step=w * 0.13)
     for x in (0.15, 0.85):
         c.disc(w * x, h * 0.90, w * 0.11, pale)
         c.text(value, w * x, h * 0.90, h * 0.10, 'song', col)
@@ -696,8 +680,8 @@ def s_liberated(w=760, h=980):
         c.line([(-0.34, -0.66), (0.30, -0.04)], 0.05, pale)
         c.rect(-0.30, -0.14, 0.60, 0.08, pale)
     c.rect(w * 0.06, h * 0.78, w * 0.88, h * 0.17, red)
-    c.text('华东人民邮政', w * 0.5, h * 0.83, h * 0.062, 'song', pale, step=w * 0.125)
-    c.text('伍圆', w * 0.5, h * 0.91, h * 0.062, 'song', pale, step=w * 0.16)
+    c.text('政郵民人東華', w * 0.5, h * 0.83, h * 0.062, 'song', pale, step=w * 0.125)
+    c.text('圓伍', w * 0.5, h * 0.91, h * 0.062, 'song', pale, step=w * 0.16)
     t = c.array()
     return np.clip(t + (fbm(h, w, 14, 3, 0.6, 4)[..., None] - 0.5) * 0.22, 0, 1)
 

@@ -79,9 +79,9 @@ def three_dragons():
     """The first issue: green, red and yellow, wide margins, thin paper."""
     for i, (x, z, y, r, col, v, l) in enumerate(
         (
-            (-0.62, 0.055, -0.02, -5, (0.20, 0.42, 0.24), '壹', '1 CANDARIN'),
-            (0.62, 0.055, -0.02, 5, (0.72, 0.20, 0.14), '叁', '3 CANDARINS'),
-            (0, 0.06, -0.12, 0, (0.84, 0.50, 0.08), '伍', '5 CANDARINS'),
+            (-0.60, 0.50, 0.06, -9, (0.20, 0.42, 0.24), '壹', '1'),
+            (0.60, 0.50, 0.02, 9, (0.72, 0.20, 0.14), '叁', '3'),
+            (0, 0.06, -0.16, 0, (0.84, 0.50, 0.08), '伍', '5'),
         )
     ):
         t = bordered(s_coiled(col=col, value=v, latin=l), 0.12, (0.93, 0.88, 0.76))
@@ -89,7 +89,7 @@ def three_dragons():
         carve(
             perforate(h, w, w / 14),
             np.zeros((h, w)),
-            0.98 if i == 2 else 0.84,
+            1.16 if i == 2 else 0.98,
             0.010,
             0,
             620,
@@ -98,8 +98,8 @@ def three_dragons():
             at=(x, y, z),
             rot=(math.radians(-12), math.radians(r), 0),
         )
-    easel(2.0)
-    return dict(pitch=11, spin=0)
+    easel(1.3)
+    return dict(pitch=8, spin=0)
 
 
 def souvenir(t, w, title, base, ink, spin=8, frame_=True):
@@ -315,7 +315,7 @@ def dragon_cover():
         c.text('via Chefoo', 330, 900, 70, 'song', ink)
         c.line([(650, 860), (1300, 850)], 4, ink)
         seal(c, '大吉', 1620, 880, 130, red)
-        return [(s_coiled(col=(0.84, 0.50, 0.08), value='伍', latin='5 CANDARINS'), 560 + i * 290, 70, 250) for i in range(3)]
+        return [(s_coiled(col=(0.84, 0.50, 0.08), value='伍', latin='5'), 560 + i * 290, 70, 250) for i in range(3)]
 
     envelope(11, (0.84, 0.74, 0.56), d, 1800, 1040, 2.15)
     easel(1.95)

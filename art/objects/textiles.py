@@ -423,14 +423,14 @@ def gauze():
 def hair_script():
     """发绣: a Buddhist verse embroidered with the donor's own hair, black on ivory silk, folding screen."""
     wd, wx = wood(), wood(axis=0)
-    for i, (s, x, y, a) in enumerate((('色即是空', -0.98, 0.10, 0.34), ('空即是色', 0, -0.06, -0.0), ('观自在', 0.98, 0.10, -0.34))):
+    for i, (s, x, y, a) in enumerate((('空即是色', -0.98, 0.10, 0.34), ('色即是空', 0, -0.06, -0.0), ('觀自在', 0.98, 0.10, -0.34))):
         W, H = 620, 1600
         g = (0.90, 0.85, 0.72)
         c = Canvas(W, H, g)
-        k = 330 if len(s) == 4 else 400
+        k = (306, 330, 400)[i]
         c.text(s, W / 2, 110, k * 0.95, 'running', (0.06, 0.045, 0.04), down=True, step=k)
-        if i == 2:
-            seal(c, '吉祥', W / 2, 1450, 110, (0.72, 0.10, 0.07))
+        if i == 0:
+            seal(c, '吉祥', W / 2, 1465, 110, (0.72, 0.10, 0.07))
         m = stitched(c.array(), g, 0.40, 0.5, 1.4, 1.3)
         n0 = set(bpy.data.objects)
         slab(0.80, 2.06, m, n=60, thick=0.01, at=(0, 0, 0.26))
