@@ -6,6 +6,7 @@ import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { DEBT_RATE, debtCapOf } from './loan-terms';
 
@@ -44,6 +45,7 @@ export function borrowMoney(amt: number): void {
       向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}%，利滚利，量力而行）。
     </>,
   );
+  save();
 }
 
 /** Pays the debt off, as far as the sum, the debt and the purse go. */
@@ -74,4 +76,5 @@ export function repayDebt(amt: number): void {
       偿还欠款 <b>{sum}</b>，尚欠 <b>{owed}</b>。
     </>,
   );
+  save();
 }

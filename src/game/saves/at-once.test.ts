@@ -1,0 +1,52 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { doForge } from '../../appraisal/forging';
+import { setRandom } from '../../core/chance';
+import { borrowMoney, repayDebt } from '../../economy/loans';
+import { pawnItem } from '../../economy/rescue';
+import { MemoryStore } from '../../host/memory-store';
+import { setStorage } from '../../host/storage';
+import { piece, play } from '../../items/items.fixture';
+import { cutStone } from '../../jade/late/cut';
+import { genGamblePicks } from '../../jade/stall';
+import { SAVE_KEY, saveNow } from '../../record/save';
+import type { GameState } from '../../record/state';
+import { payBail } from '../../story/arrest';
+import { doSellBatch } from '../../warehouse/batch';
+import { sellItem } from '../../warehouse/sell';
+import { nextDay } from '../../week/settlement';
+import { startFrame } from '../frame/start';
+
+vi.useFakeTimers();
+startFrame();
+
+const store = new MemoryStore();
+const stored = () => JSON.parse(store.getItem(SAVE_KEY) as string);
+const holdings = ({ cash, day, inv }: GameState) => ({ cash, day, stock: inv.map(({ id }) => id) });
+
+beforeEach(() => {
+  setStorage(store);
+  setRandom(() => 0.99);
+});
+
+it.each<[string, (record: GameState) => void]>([
+  ['a sale', ({ inv }) => sellItem(inv[0]?.id as string)],
+  ['a batch sale', ({ inv }) => doSellBatch(inv.map(({ id }) => id))],
+  ['a forgery that broke', ({ inv }) => doForge(inv[1]?.id as string)],
+  ['a pawned piece', ({ inv }) => pawnItem(inv[0]?.id as string)],
+  ['a cut', ({ stones }) => void cutStone(stones[0]?.id as string)],
+  ['bail', payBail],
+  ['a loan', () => borrowMoney(1000)],
+  ['a debt paid back', () => repayDebt(1000)],
+  ['a closed week', nextDay],
+])('%s is stored before the app can be closed over it', (_, act) => {
+  const record = play({ day: 9, cash: 50_000, debt: 3000, inv: [piece(), piece({ authentic: false })] });
+  record.stones = genGamblePicks().slice(0, 1);
+  saveNow();
+  const before = holdings(stored());
+  act(record);
+  // A save that waits for a quiet moment takes 1200 ms.
+  vi.advanceTimersByTime(300);
+  expect(holdings(stored())).toEqual(holdings(record));
+  expect(holdings(record)).not.toEqual(before);
+});
