@@ -11,6 +11,8 @@ import { newRun } from './prepare/start';
 import { stateOf } from './record';
 import { RINGS } from './rings/rings.table';
 
+// The page's time passes when a test says so: however busy the machine is, and never after the last test.
+vi.useFakeTimers();
 document.body.innerHTML = '<div id="rgOverlay" class="veil"></div><div id="toast"></div>';
 
 /** What the page plays music with. */
@@ -38,7 +40,8 @@ const tap = (words: string) =>
     .reverse()
     .find(({ textContent }) => textContent?.includes(words))
     ?.click();
-const frames = () => new Promise((done) => setTimeout(done, 60));
+/** Lets the page draw what the last tap has changed. */
+const frames = () => vi.advanceTimersByTimeAsync(200);
 
 /** Opens the panel on an expedition that stands like this. */
 function openOn(state: Partial<RogueRun>): RogueRun {
@@ -56,7 +59,11 @@ const signs = (place: number) => RINGS.map(({ items }) => items[place]) as Rogue
 beforeEach(() => {
   play({ cash: 5_000_000, rep: 40 });
 });
-afterEach(() => closePanel());
+afterEach(async () => {
+  closePanel();
+  // What was said to the player is gone before the next one comes.
+  await vi.advanceTimersByTimeAsync(10_000);
+});
 
 it('lets in who is known and rich enough, and whoever has begun something', () => {
   play({ cash: 500, rep: 40 });
