@@ -136,3 +136,27 @@ def characters(c, s, places, size, lw=8, face='kai', col=1.0):
 def raised(c, soft=10, blur=1.0):
     """A drawn canvas as relief."""
     return nd.gaussian_filter(emboss(c.grey() > 0.5, soft), blur)
+
+
+def glass_light():
+    """Glass is seen by what it mirrors: pale strips to its left and right, and lamps that it doesn't catch itself."""
+    for o in bpy.context.scene.objects:
+        if o.type == 'LIGHT':
+            o.visible_glossy = o.visible_transmission = False
+    for x, y, w, h, z, power in ((-2.9, 1.5, 0.70, 3.6, 1.5, 4.4), (2.7, 1.9, 0.50, 3.4, 1.5, 3.6), (-3.4, -2.6, 1.3, 2.6, 2.2, 1.7), (0.4, 3.0, 2.6, 0.25, 3.3, 1.6)):
+        m = Mat('strip', rough=1.0, base=(0, 0, 0), emit=(1.0, 0.97, 0.93), power=power)
+        o = grid(np.array([[(a, 0, b) for b in (-h / 2, h / 2)] for a in (-w / 2, w / 2)]), m)
+        o['set'] = 1
+        o.visible_camera = o.visible_diffuse = o.visible_shadow = False
+        move(o, (x, y, z), (0, 0, math.atan2(y, x) + math.pi / 2))
+
+
+def lay_down(lean=90, turn=0.0, only=None):
+    """Everything that stands falls on its back; turn: degrees on the cloth afterwards."""
+    from mathutils import Matrix
+    from studio import pieces
+
+    bpy.context.view_layer.update()
+    M = Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Rotation(math.radians(-lean), 4, 'X')
+    for o in only or pieces():
+        o.matrix_world = M @ o.matrix_world

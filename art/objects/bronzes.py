@@ -756,74 +756,77 @@ def four_rams():
 
 
 def palace_lamp():
-    """A kneeling maid of gilt bronze; the straight sleeve of her raised arm is the chimney of the lamp she holds."""
+    """A kneeling maid of gilt bronze. Her right sleeve hangs over the lamp as its hood: the smoke rises through her arm into her body."""
     from beasts import J, hand, lock, place, visage
-    from figures import folds, mirror, turn
+    from figures import mirror, turn
 
     B = Blob
-    g = gilt((0.90, 0.56, 0.22), 0.9, rough=0.34)
+    g = gilt((0.86, 0.53, 0.21), 0.75, (0.055, 0.040, 0.026), 0.33)
+    lamp = np.array((-0.60, -0.36, -0.15))
+
+    def pleats(u, deep):
+        """Few, long, each with one sharp side, as wax takes them."""
+        return deep * (0.5 + 0.5 * np.sin(u + 0.7 * np.sin(u))) ** 2
 
     def f(p):
         x, y, z = p.T
         q = mirror(p)
-        d = J(B.ball(p, (0, 0.10, 0.30), (0.40, 0.46, 0.27)), B.ball(p, (0, -0.16, 0.20), (0.36, 0.40, 0.20)), 0.10)  # she sits on her heels
-        d = J(d, lock(q, [(0.16, -0.50, 0.12), (0.24, -0.05, 0.14), (0.22, 0.44, 0.12)], [0.12, 0.15, 0.12]), 0.07)
-        d = J(d, B.ball(p, (0, 0.06, 0.78), (0.215, 0.165, 0.34)), 0.14)
-        d = J(d, B.ball(p, (0, 0.05, 1.03), (0.225, 0.145, 0.17)), 0.08)
-        d = J(d, B.limb(q, (0, 0.05, 1.15), (0.20, 0.05, 1.10), 0.075, 0.095), 0.05)
-        d = d - folds(p, 15, 0.036) * np.clip((1.0 - z) * 4, 0, 1)
-        v = np.abs(np.abs(x) - 0.10 * (1.22 - z) * 2.2)
-        d = np.where((y < 0.0) & (z > 0.78) & (z < 1.2), J(d, np.maximum(v - 0.020, d - 0.016), 0.006), d)  # crossed collar
-        d = J(d, np.maximum(np.abs(z - 0.72) - 0.035, d - 0.018), 0.008)
-        d = J(
-            d,
-            lock(p, [(0.22, 0.04, 1.08), (0.44, -0.10, 0.84), (0.30, -0.44, 0.74), (0.02, -0.56, 0.76)], [0.105, 0.110, 0.100, 0.085]) - folds(p, 14, 0.012),
-            0.04,
+        d = J(B.ball(p, (0.02, 0.16, 0.22), (0.40, 0.50, 0.27)), B.ball(p, (0.0, -0.20, 0.17), (0.37, 0.36, 0.19)), 0.14)  # she sits on her heels
+        d = J(d, B.ball(p, (0.04, 0.56, 0.07), (0.46, 0.34, 0.10)), 0.16)  # the train of her robe
+        az = np.arctan2(x, -y + 0.1)
+        d = d - pleats(az * 9 + 3.0 * z, 0.030) * np.clip((0.50 - z) * 5, 0, 1)
+        body = J(B.ball(p, (0, 0.06, 0.66), (0.185, 0.155, 0.34)), B.ball(p, (0, 0.05, 0.98), (0.215, 0.140, 0.18)), 0.10)
+        body = J(body, B.limb(q, (0, 0.05, 1.13), (0.19, 0.05, 1.07), 0.070, 0.092), 0.06)
+        d = J(d, body, 0.16)
+        for k, w in ((1, 0.0), (-1, 0.012)):  # three collars, right over left
+            for j in range(3):
+                v = np.abs((x * k + 0.13 - 0.050 * j) - 0.42 * (z - 0.74) * 1.0 + 0.0) if k > 0 else np.abs(x + 0.19 - 0.05 * j - 0.42 * (1.20 - z) * 0.9)
+                d = np.where((y < 0.02) & (z > 0.74) & (z < 1.16), np.minimum(d, np.maximum(v - 0.013, body - 0.016 - w)), d)
+        d = J(d, np.maximum(np.abs(z - 0.66) - 0.040, body - 0.020), 0.012)
+        left = lock(p, [(0.21, 0.04, 1.06), (0.40, -0.02, 0.80), (0.26, -0.36, 0.58), (-0.20, -0.46, 0.36)], [0.105, 0.125, 0.130, 0.105])
+        left = J(left, lock(p, [(0.10, -0.42, 0.50), (0.08, -0.46, 0.30), (0.06, -0.47, 0.10)], [0.120, 0.105, 0.060]), 0.08)  # its wide cuff hangs
+        d = J(d, left - pleats(17 * (z + 0.5 * x) + 3 * y, 0.009), 0.05)
+        right = lock(
+            p,
+            [(-0.18, 0.05, 1.06), (-0.38, 0.03, 1.20), (-0.57, -0.06, 1.37), (-0.66, -0.24, 1.38), (-0.61, -0.35, 1.22), (-0.60, -0.36, 1.10)],
+            [0.100, 0.115, 0.125, 0.135, 0.160, 0.215],
         )
-        d = J(
-            d,
-            lock(
-                p,
-                [(-0.22, 0.04, 1.10), (-0.44, -0.02, 1.36), (-0.62, -0.12, 1.66), (-0.73, -0.30, 1.82), (-0.74, -0.38, 1.66)],
-                [0.105, 0.118, 0.130, 0.140, 0.150],
-            )
-            - 0.016 * (0.5 + 0.5 * np.sin(z * 26 + x * 22)) ** 2,
-            0.05,
-        )
-        d = J(d, B.limb(p, (0, 0.05, 1.16), (0, 0.02, 1.32), 0.075, 0.070), 0.03)
-        h = turn(p, (0, -0.01, 1.47), yaw=0.10, s=1.22)
+        s = np.hypot(y + 0.10, z - 1.12)
+        right = right - pleats(20 * s + 5 * x, 0.014)
+        d = J(d, right, 0.05)
+        d = J(d, B.limb(p, (0, 0.05, 1.12), (0, 0.02, 1.28), 0.072, 0.066), 0.03)
+        h = turn(p, (0.01, -0.01, 1.45), yaw=-0.10, bow=0.10, s=1.26)
         k = mirror(h)
-        hair = np.maximum(
-            B.ball(h, (0, 0.022, 0.048), (0.140, 0.150, 0.146)), -(h[:, 2] - 0.088 - 0.30 * k[:, 0] + 0.9 * np.clip(h[:, 1] + 0.085, 0, 0.2))
-        ) + 0.003 * np.sin(k[:, 0] * 120)
-        hair = J(hair, J(B.ball(h, (0, 0.15, -0.02), (0.075, 0.065, 0.085)), B.ball(h, (0, 0.20, -0.11), (0.050, 0.045, 0.055)), 0.03), 0.03)
-        hair = J(hair, np.maximum(np.abs(h[:, 2] - 0.105) - 0.010, B.ball(h, (0, 0.02, 0.05), (0.146, 0.156, 0.15))), 0.003)
-        return J(d, np.minimum(visage(h, smile=0.2, ears=0.7), hair) * 1.22, 0.012)
+        hair = np.maximum(B.ball(h, (0, 0.024, 0.046), (0.138, 0.150, 0.142)), -(h[:, 2] - 0.092 - 0.20 * k[:, 0] + 0.9 * np.clip(h[:, 1] + 0.085, 0, 0.2)))
+        hair = hair + 0.0035 * np.sin(h[:, 0] * 150)
+        scarf = J(B.ball(h, (0, 0.045, 0.100), (0.128, 0.128, 0.100)), B.ball(h, (0, 0.16, 0.03), (0.085, 0.070, 0.110)), 0.04)  # the maid's kerchief
+        scarf = J(scarf, np.maximum(np.abs(h[:, 2] - 0.125 - 0.25 * h[:, 1]) - 0.011, B.ball(h, (0, 0.03, 0.06), (0.146, 0.160, 0.150))), 0.004)
+        hair = J(hair, scarf, 0.008)
+        return J(d, np.minimum(visage(h, smile=0.05, awake=1, ears=0.75), hair) * 1.26, 0.012)
 
-    skin(f, (-1.0, -0.85, -0.02), (0.70, 0.72, 2.12), 0.0095, g)
-    place(hand(g, 'hold', 0.0055, -1), (-0.05, -0.58, 0.76), (0, -0.2, 1), (-1, -0.1, 0.05), 1.25)
-    at = (-0.74, -0.38, 0)
-    lathe(
-        spline([(0.27, 0.34), (0.24, 0.40), (0.08, 0.48), (0.07, 0.62), (0.10, 0.70), (0.30, 0.78), (0.35, 0.84), (0.345, 0.98), (0.355, 1.02)], 10),
-        g,
-        110,
-        at=at,
-    )
-    lathe([(0.355, 1.02), (0.32, 1.02), (0.31, 0.86), (0.001, 0.86)], g, 80, at=at)
-    lathe(spline([(0.355, 1.42), (0.365, 1.47), (0.33, 1.58), (0.20, 1.68), (0.10, 1.71)], 10), g, 110, at=at)
-    lathe([(0.345, 1.40), (0.365, 1.41), (0.345, 1.43)], g, 80, at=at)
-    for a, w in ((2.2, 0.95), (4.9, 0.42), (0.35, 0.42)):  # the shutters slide; the lamp is half open towards us
-        P = np.array([[(at[0] + 0.335 * math.cos(a + t), at[1] + 0.335 * math.sin(a + t), z) for z in (1.0, 1.42)] for t in np.linspace(-w, w, 24)])
-        o = grid(P, g)
-        s = o.modifiers.new('s', 'SOLIDIFY')
-        s.thickness = 0.02
-    tube([(at[0] - 0.34, at[1], 0.93), (at[0] - 0.62, at[1] - 0.06, 0.96)], np.array([0.030, 0.022]), g, 12)
+    skin(f, (-0.95, -0.82, -0.02), (0.70, 1.02, 1.86), 0.0078, g)
+    place(hand(g, 'hold', 0.0050, -1), (-0.36, -0.47, 0.29), (-0.2, -0.3, 1), (-1, 0.05, 0.0), 1.35)
+    at = tuple(lamp)
+    L = lambda P, s=120: lathe(spline(P, 8), g, s, at=at)
+    L([(0.001, 0.17), (0.200, 0.17), (0.215, 0.19), (0.150, 0.27), (0.062, 0.34), (0.052, 0.42), (0.060, 0.50), (0.13, 0.57), (0.28, 0.615), (0.305, 0.64)])
+    L([(0.305, 0.64), (0.318, 0.66), (0.318, 0.76), (0.305, 0.775), (0.290, 0.76), (0.285, 0.68), (0.001, 0.67)])
+    for z in (0.685, 0.735):
+        ring(0.319, 0.008, g, (at[0], at[1], at[2] + z))
+    L([(0.300, 1.115), (0.318, 1.125), (0.318, 1.185), (0.296, 1.215), (0.240, 1.255), (0.20, 1.28)])
+    tilt = math.atan2(-1.0, 0.16)  # the shutters stand half open towards us
+    for a, w, R in ((tilt + 2.02, 1.12, 0.296), (tilt - 1.55, 0.78, 0.284)):
+        P = np.array([[(at[0] + R * math.cos(a + t), at[1] + R * math.sin(a + t), z) for z in (0.59, 0.99)] for t in np.linspace(-w, w, 40)])
+        s = grid(P, g).modifiers.new('s', 'SOLIDIFY')
+        s.thickness = 0.014
+    a = tilt + 2.02 - 1.12
+    ring(0.030, 0.008, g, (at[0] + 0.315 * math.cos(a + 0.12), at[1] + 0.315 * math.sin(a + 0.12), 0.78), (math.pi / 2, 0, a))
+    tube(spline([(at[0] - 0.29, at[1] - 0.02, 0.565), (at[0] - 0.40, at[1] - 0.10, 0.57), (at[0] - 0.50, at[1] - 0.18, 0.585)], 6), 0.024, g, 14)
     fl = Mat('flame', rough=1.0)
     fl.set(base=(0, 0, 0), emit=fl.ramp(fl.facing(0.5), [(0, (1.0, 0.80, 0.36)), (0.8, (1.0, 0.34, 0.04))]), power=7.0)
-    lathe(spline([(0.001, 0.92), (0.045, 0.98), (0.040, 1.08), (0.001, 1.26)], 8), fl, 24, at=at)
+    lathe(spline([(0.001, 0.70), (0.040, 0.76), (0.036, 0.85), (0.001, 1.02)], 8), fl, 24, at=at)
     l = bpy.data.lights.new('fire', 'POINT')
-    l.energy, l.color, l.shadow_soft_size = 12, (1, 0.60, 0.25), 0.06
+    l.energy, l.color, l.shadow_soft_size = 9, (1, 0.60, 0.25), 0.06
     o = bpy.data.objects.new('fire', l)
     bpy.context.scene.collection.objects.link(o)
-    o.location = (at[0], at[1] - 0.05, 1.16)
-    return dict(pitch=7, spin=6)
+    o.location = (at[0], at[1] - 0.04, 0.77)
+    return dict(pitch=8, spin=10)

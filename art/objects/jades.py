@@ -433,57 +433,85 @@ def red_beads():
     return dict(pitch=46)
 
 
+def sawn(strokes, n, extra=None):
+    """Limbs that pass over and under each other in a thin slice of stone. strokes: (points, widths, hair lines), lowest first,
+    in thousandths; returns outline, relief and the fine cuts. extra(put) may lay more relief on top."""
+    from scipy.spatial import cKDTree
+
+    mask, rel, cut = np.zeros((n, n), bool), np.zeros((n, n), np.float32), np.zeros((n, n), np.float32)
+    yy, xx = np.mgrid[0:n, 0:n]
+    pix = np.stack([xx, yy], 2).reshape(-1, 2) * 1000.0 / n
+    for pts, ws, lines in strokes:
+        p = even(smooth(pts, 24), 260)
+        w = np.interp(np.linspace(0, 1, 260), np.linspace(0, 1, len(ws)), ws) / 2
+        dist, i = cKDTree(p).query(pix, distance_upper_bound=max(w) * 1.4)
+        s = np.where(np.isfinite(dist), dist / w[np.minimum(i, 259)], 9.0).reshape(n, n)
+        on, near = s < 1, (s >= 1) & (s < 1.22)
+        rel = np.where(near & mask, rel * np.clip((s - 1) / 0.22, 0.25, 1), rel)
+        rel = np.where(on, 0.30 + 0.70 * np.sqrt(np.clip(1 - s**2, 0, 1)), rel)
+        cut = np.where(on, 0, cut)
+        for a in lines:
+            cut = np.where(on, np.maximum(cut, np.exp(-(((s - a) * w[np.minimum(i, 259)].reshape(n, n) / 1.5) ** 2))), cut)
+        mask |= on
+    if extra:
+        mask, rel, cut = extra(mask, rel, cut, xx * 1000.0 / n, yy * 1000.0 / n)
+    return mask.astype(np.float32), rel, cut
+
+
 def openwork_dragon():
-    """A chi dragon that winds through its own ring."""
-    W, H = 1150, 1150
+    """螭龙佩: a thin slice of white jade, sawn through; a cat's face, claws, a forked tail, lines as fine as hair."""
+    from lying import tiger_face
 
-    def d(c, f, l):
-        c.disc(575, 610, 330, f, 1, 74)
-        c.disc(575, 610, 295, l, 1, 8)
-        c.disc(575, 610, 365, l, 1, 8)
-        p = smooth([(930, 300), (1040, 560), (900, 800), (640, 760), (420, 600), (240, 700), (220, 940), (460, 1060), (700, 1010)], 12)
-        w = np.interp(np.linspace(0, 1, len(p)), [0, 0.15, 0.7, 1], [120, 150, 110, 26])
-        dd = np.gradient(p, axis=0)
-        n = np.stack([-dd[:, 1], dd[:, 0]], 1) / np.linalg.norm(dd, axis=1)[:, None]
-        c.fill(np.concatenate([p + n * w[:, None] / 2, (p - n * w[:, None] / 2)[::-1]]), f, 1, l, 9)
-        c.line(p[6:-4], 7, l)
-        for i, (q, s) in enumerate((((1000, 640), 1), ((880, 820), -1), ((330, 630), 1), ((230, 860), -1))):
-            c.line(smooth([q, (q[0] + s * 80, q[1] - 70), (q[0] + s * 130, q[1] - 20)], 8), 52, f)
-            c.line(spiral(q[0] + s * 130, q[1] - 30, 34, 1.3), 9, l)
-        c.brush([(930, 190), (1040, 90), (1110, 150), (1090, 260)], 60, f, 1, (0.05, 0.6))
-        c.line(smooth([(950, 180), (1040, 105), (1100, 160)], 8), 7, l)
-        c.fill(
-            smooth(
-                [
-                    (1010, 330),
-                    (1000, 200),
-                    (900, 130),
-                    (790, 140),
-                    (700, 190),
-                    (620, 210),
-                    (590, 270),
-                    (640, 300),
-                    (720, 296),
-                    (700, 340),
-                    (760, 372),
-                    (860, 350),
-                    (930, 400),
-                ],
-                9,
-                True,
-            ),
-            f,
-            1,
-            l,
-            9,
-        )
-        c.line(smooth([(600, 268), (690, 262), (780, 290)], 8), 10, l)
-        c.fill(smooth([(790, 205), (850, 180), (900, 215), (845, 236)], 7, True), f, 1, l, 9)
-        c.disc(846, 208, 10, l)
-        c.disc(640, 236, 9, l)
-        c.line(spiral(930, 290, 52, 1.5, 0, 1), 10, l)
+    n = 1300
+    S = []
+    a = np.linspace(0.4, 0.4 + 2 * math.pi, 60)
+    S.append((np.stack([500 + 452 * np.cos(a), 500 + 452 * np.sin(a)], 1), [64], (0.55,)))
+    S.append(([(345, 745), (240, 735), (160, 650), (165, 545), (235, 510), (285, 560), (250, 605)], [96, 84, 74, 62, 50, 36, 12], (0.5,)))
+    S.append(([(350, 745), (385, 840), (490, 895), (600, 870), (640, 800), (590, 760), (550, 795)], [96, 84, 74, 62, 50, 36, 12], (0.5,)))
 
-    return pendant(d, '白玉', W, H, 1.9, 0.06, 0.05, (345, 100), 0.16, 34, 0.5, -10, False)
+    def leg(q, toes, w=(118, 92, 66, 56)):
+        x, y = q[-1]
+        d = np.array(q[-1], float) - np.array(q[-2])
+        d /= np.linalg.norm(d)
+        t = np.array((-d[1], d[0]))
+        for k in (-1, 1, 0):
+            e = np.array(q[-1]) + t * 21 * k
+            S.append(([tuple(e - d * 20), tuple(e + d * 16 + t * 5 * k), tuple(e + d * 46 + t * 9 * k)], [34, 32, 12], ()))
+        S.append((q, list(w), (0.45,)))
+
+    leg([(470, 690), (560, 790), (700, 800), (745, 850)], 3)
+    leg([(600, 640), (740, 700), (800, 610), (868, 620)], 3)
+    leg([(530, 400), (420, 470), (300, 430), (190, 440)], 3)
+    leg([(620, 430), (740, 350), (800, 430), (880, 410)], 3)
+    S.append(([(480, 240), (560, 150), (680, 150), (740, 220), (705, 280), (650, 255), (672, 222)], [74, 78, 70, 60, 46, 32, 10], (0.5,)))
+    S.append(([(330, 210), (270, 150), (200, 190), (190, 270), (235, 300), (262, 262)], [60, 58, 50, 42, 30, 10], (0.5,)))
+    S.append(([(400, 290), (520, 345), (635, 420), (665, 540), (590, 650), (455, 690), (340, 750)], [118, 150, 172, 176, 178, 150, 104], (0.28, 0.80)))
+
+    def face_(mask, rel, cut, X, Y):
+        r, s = 0.34, 1 / 460.0
+        x, y = (X - 388) * s, (Y - 268) * s
+        u, v = x * math.cos(r) + y * math.sin(r), -(-x * math.sin(r) + y * math.cos(r))
+        k = (np.hypot(u, v) < 0.36).nonzero()
+        o = np.stack([u[k], np.full(len(k[0]), -0.40), v[k]], 1).astype(np.float32)
+        for _ in range(46):
+            o[:, 1] += np.clip(tiger_face(o), -0.02, 0.05) * 0.8
+        hit = o[:, 1] < 0.06
+        h = np.zeros_like(rel)
+        on = np.zeros_like(mask)
+        h[k], on[k] = np.where(hit, 0.42 + (0.06 - o[:, 1]) * 3.3, 0), hit
+        soft = nd.gaussian_filter(np.where(on, h, 0.5), 7)
+        deep = np.clip((soft - nd.gaussian_filter(np.where(on, h, 0.5), 1.5)) * 11, 0, 1)
+        ring_ = nd.binary_dilation(on, iterations=9) & ~on
+        rel = np.where(ring_ & mask, rel * 0.45, rel)
+        return mask | on, np.where(on, h, rel), np.where(on, deep, cut)
+
+    mask, rel, cut = sawn(S, n, face_)
+    m = jade_of('白玉', col=(0.83, 0.79, 0.64), vein=(0.62, 0.59, 0.43), skin=(0.40, 0.16, 0.045), glow=0.9, cloud=1.3)
+    base = m.b.inputs['Base Color'].links[0].from_socket
+    m.set(base=m.mix(m.math('MULTIPLY', m.tex(cut, True), 0.62), base, (0.30, 0.21, 0.10)))
+    carve(mask, nd.gaussian_filter(rel * (1 - 0.16 * cut), 1.0), 2.0, 0.06, 0.085, 900, 0.020, m)
+    cord(0, 1.93, -0.02)
+    return dict(pitch=7, spin=-10)
 
 
 def cong():
@@ -519,36 +547,52 @@ def cong():
 
 
 def pig_dragon():
-    """The curled creature of the north: snout, round eyes, a slit that almost closes the ring."""
+    """玉猪龙 of Hongshan: great head, ears up, bulging eyes, a snout in wrinkles; the slit that almost closes it was sawn with string."""
+    from beasts import lock
+
     B, J = Blob, Blob.join
+    c, R = (0.0, 0.93), 0.55
+    at = lambda deg, r=R, y=0.0: (c[0] + r * math.cos(math.radians(deg)), y, c[1] + r * math.sin(math.radians(deg)))
 
     def f(p):
         x, y, z = p.T
-        a = np.linspace(-0.95, 4.25, 26)
-        P = [(0.56 * math.cos(t + 1.57 - 0.25), 0, 0.86 + 0.56 * math.sin(t + 1.57 - 0.25)) for t in a]
-        d = B.chain(p * np.array((1, 0.82, 1), np.float32), P, list(np.interp(np.linspace(0, 1, 26), [0, 0.1, 0.5, 1], [0.25, 0.29, 0.27, 0.20])), 0.10)
-        h = np.array((0.02, 0, 1.50))
         q = p.copy()
         q[:, 1] = np.abs(q[:, 1])
-        d = J(d, B.ball(q, (-0.12, 0.15, 1.72), (0.14, 0.08, 0.16)), 0.05)  # ears
-        d = J(d, B.ball(q, (0.28, 0.20, 1.46), (0.13, 0.10, 0.12)), 0.03)  # eyes
-        d = np.maximum(d, -(np.abs(np.sqrt((q[:, 0] - 0.28) ** 2 + (q[:, 2] - 1.46) ** 2) - 0.10) - 0.014 + np.clip(0.20 - q[:, 1], 0, 1)))
-        for k in range(4):  # wrinkles on the snout
-            r = np.sqrt((x - 0.0) ** 2 + (z - 0.86) ** 2)
-            t = np.arctan2(z - 0.86, x)
-            d = d + 0.018 * np.exp(-(((t - (0.62 - 0.13 * k)) / 0.022) ** 2)) * (r > 0.3)
-        return d
+        flat_ = p * np.array((1, 1.14, 1), np.float32)
+        a = np.linspace(118, -166, 24)
+        d = B.chain(flat_, [at(t) for t in a], list(np.interp(np.linspace(0, 1, 24), [0, 0.25, 0.7, 1], [0.35, 0.325, 0.310, 0.270])), 0.10)
+        d = J(d, B.ball(p, at(122, 0.62), (0.400, 0.300, 0.380)), 0.07)
+        d = J(d, lock(flat_, [at(130, 0.60), at(152, 0.62), at(170, 0.60)], [0.36, 0.325, 0.290]), 0.06)
+        r, t = np.hypot(x - c[0], z - c[1]), np.degrees(np.arctan2(z - c[1], x - c[0])) % 360
+        for k in range(5):  # wrinkles, cut with grit
+            w = 151 + 6.2 * k
+            d = d + 0.022 * np.exp(-(((t - w) / 1.15) ** 2)) * np.clip((r - 0.52) * 8, 0, 1)
+        e = J(lock(q, [at(104, 0.80, 0.13), at(99, 1.02, 0.17), at(100, 1.19, 0.155)], [0.135, 0.125, 0.045]), B.ball(q, at(112, 0.84, 0.12), 0.14), 0.05)
+        e = B.cut(e, lock(q, [at(109, 0.95, 0.20), at(107, 1.08, 0.20)], [0.055, 0.045]), 0.03)
+        d = J(d, e, 0.03)
+        eye = at(139, 0.70, 0.262)
+        s = np.sqrt((x - eye[0]) ** 2 + (z - eye[2]) ** 2)
+        d = J(d, B.ball(q, (eye[0], 0.215, eye[2]), (0.130, 0.135, 0.130)), 0.008)
+        d = d + 0.026 * np.exp(-(((s - 0.165) / 0.015) ** 2)) * (np.abs(y) > 0.12)
+        d = B.cut(d, lock(q, [at(177, 0.86, 0.0), at(173, 0.80, 0.20), at(168, 0.66, 0.30), at(164, 0.52, 0.30)], [0.014, 0.016, 0.015, 0.006]), 0.010)  # the mouth
+        d = B.cut(d, B.ball(q, at(167, 0.925, 0.095), (0.040, 0.034, 0.028)), 0.012)
+        hole = np.hypot(x - c[0], z - c[1]) - 0.155 - 0.10 * np.abs(y) ** 1.3
+        d = B.cut(d, hole, 0.04)
+        slit = np.maximum(np.abs((z - c[1]) + 0.06 - 0.09 * (x - c[0])) - 0.026, x - c[0] + 0.05)
+        d = B.cut(d, slit, 0.020)
+        return B.cut(d, np.hypot(x - at(72, 0.70)[0], z - at(72, 0.70)[2]) - 0.040 - 0.12 * np.abs(y), 0.014)  # for a cord
 
-    skin(f, (-1.0, -0.45, -0.05), (1.0, 0.45, 2.05), 0.012, jade_of('黄绿'))
+    m = jade_of('黄绿', col=(0.43, 0.46, 0.20), vein=(0.25, 0.30, 0.11), skin=(0.26, 0.095, 0.03), glow=0.6, cloud=1.2)
+    skin(f, (-1.12, -0.48, -0.05), (1.05, 0.48, 2.25), 0.0105, m)
     prism(
-        smooth([(-0.5, 0), (0.5, 0), (0.44, 0.08), (0.25, 0.10), (0.14, 0.16), (-0.14, 0.16), (-0.25, 0.10), (-0.44, 0.08)], 6, True),
+        smooth([(-0.5, 0), (0.5, 0), (0.44, 0.08), (0.27, 0.11), (0.16, 0.19), (-0.16, 0.19), (-0.27, 0.11), (-0.44, 0.08)], 6, True),
         0.5,
         wood(),
         0.02,
-        (0, 0, -0.06),
+        (0, 0.25, -0.08),
         (math.pi / 2, 0, 0),
     )
-    return dict(pitch=8, spin=10)
+    return dict(pitch=8, spin=26)
 
 
 def sceptre():
@@ -701,50 +745,138 @@ def pipe():
 
 
 # ------------------------------------------------------------------ treasures
-def jade_suit():
-    """A prince's burial suit: small plates sewn with gold wire, the figure lying on its bier."""
-    B, J = Blob, Blob.join
+def plated(f, lo, hi, nu, nv, g, tilt=0.0, round_=False, R=0.75, thick=0.012, span=(0.0, 2 * math.pi)):
+    """Plates sewn over a body: rays from the line lo..hi find its surface (round_: from the middle, pole to pole).
+    Returns the corners of the net; tiles() and stitches() fill it."""
+    lo, hi = np.array(lo, float), np.array(hi, float)
+    ax = (hi - lo) / np.linalg.norm(hi - lo)
+    e1 = np.array((0, 0, 1.0)) - ax * ax[2]
+    e1 /= np.linalg.norm(e1)
+    e2 = np.cross(ax, e1)
+    u, v = np.meshgrid(np.linspace(*span, nu + 1), np.linspace(0, 1, nv + 1), indexing='ij')
+    if round_:
+        el = (v - 0.5) * math.pi * 0.94
+        o = np.broadcast_to((lo + hi) / 2, u.shape + (3,))
+        d = np.cos(el)[..., None] * (np.cos(u)[..., None] * e1 + np.sin(u)[..., None] * e2) + np.sin(el)[..., None] * ax
+    else:
+        o = lo + (hi - lo) * v[..., None]
+        d = np.cos(u)[..., None] * e1 + np.sin(u)[..., None] * e2 + 0 * o
+    o, d = o.reshape(-1, 3), d.reshape(-1, 3)
+    t = np.full(len(o), R)
+    for _ in range(70):
+        t = np.maximum(t - 0.8 * f((o + d * t[:, None]).astype(np.float32)), 0.01)
+    return (o + d * t[:, None]).reshape(nu + 1, nv + 1, 3)
 
-    def f(p):
+
+def tiles(P, mat, g, thick=0.016, gap=0.05):
+    """One thin bevelled plate for each mesh of a net, each of its own shade and a little askew."""
+    q = np.stack([P[:-1, :-1], P[1:, :-1], P[1:, 1:], P[:-1, 1:]], 2).reshape(-1, 4, 3)
+    m = q.mean(1, keepdims=True)
+    n = np.cross(q[:, 2] - q[:, 0], q[:, 3] - q[:, 1])
+    n /= np.linalg.norm(n, axis=1, keepdims=True) + 1e-9
+    n = (n * np.sign((n * (m[:, 0] - P.reshape(-1, 3).mean(0))).sum(1, keepdims=True)))[:, None]
+    flat_ = q - n * ((q - m) * n).sum(2, keepdims=True)
+    up = thick * (1 + 0.25 * g.normal(size=(len(q), 1, 1))) + 0.05 * thick * g.normal(size=(len(q), 4, 1))
+    V = np.concatenate([m + (flat_ - m) * (1 - gap) - n * thick, m + (flat_ - m) * (1 - gap) + n * up * 0.75, m + (flat_ - m) * (1 - gap * 3.2) + n * up], 1)
+    F = np.array([(0, 1, 5, 4), (1, 2, 6, 5), (2, 3, 7, 6), (3, 0, 4, 7), (4, 5, 9, 8), (5, 6, 10, 9), (6, 7, 11, 10), (7, 4, 8, 11), (8, 9, 10, 11)])
+    uv = np.repeat(g.random((len(q), 1, 2)), 12, 1)
+    return mesh(V.reshape(-1, 3), (F[None] + 12 * np.arange(len(q))[:, None, None]).reshape(-1, 4), mat, uv.reshape(-1, 2), smooth=False)
+
+
+def stitches(P, mat, r=0.0055, reach=0.24, lift=0.020):
+    """Gold wire from hole to hole across every corner where four plates meet, and the dark holes it goes into."""
+    A = P[1:-1, 1:-1]
+    n = np.cross(P[2:, 1:-1] - P[:-2, 1:-1], P[1:-1, 2:] - P[1:-1, :-2])
+    n /= np.linalg.norm(n, axis=2, keepdims=True) + 1e-9
+    n = n * np.sign((n * (A - P.reshape(-1, 3).mean(0))).sum(2, keepdims=True))
+    V, F = [], []
+    a = np.linspace(0, 2 * math.pi, 6, endpoint=False)
+    for p, q in (((0, 0), (2, 2)), ((2, 0), (0, 2))):
+        sl = lambda k: P[slice(k[0], k[0] + P.shape[0] - 2), slice(k[1], k[1] + P.shape[1] - 2)]
+        B_, C = A + (sl(p) - A) * reach, A + (sl(q) - A) * reach
+        B_, C = B_.reshape(-1, 3), C.reshape(-1, 3)
+        N = n.reshape(-1, 3)
+        t = (C - B_) / (np.linalg.norm(C - B_, axis=1, keepdims=True) + 1e-9)
+        s = np.cross(N, t)
+        pts = [B_ + N * 0.004, B_ * 0.85 + C * 0.15 + N * lift, B_ * 0.5 + C * 0.5 + N * lift * 1.35, B_ * 0.15 + C * 0.85 + N * lift, C + N * 0.004]
+        ring_ = np.stack([x[:, None] + r * (np.cos(a)[None, :, None] * N[:, None] + np.sin(a)[None, :, None] * s[:, None]) for x in pts], 1)
+        base = sum(len(x) for x in V)
+        V.append(ring_.reshape(-1, 3))
+        i = np.arange(len(B_))[:, None, None] * 30 + np.arange(4)[None, :, None] * 6
+        j, k = np.arange(6)[None, None], (np.arange(6)[None, None] + 1) % 6
+        F.append(base + np.stack([i + j, i + k, i + 6 + k, i + 6 + j], 3).reshape(-1, 4))
+    mesh(np.concatenate(V), np.concatenate(F), mat)
+
+
+def jade_suit():
+    """A prince's burial suit, hood, jacket and gloves: plates drilled at their corners and sewn with gold wire, a face with closed eyes."""
+    from beasts import lock, visage
+    from figures import mirror
+
+    B, J = Blob, Blob.join
+    g = rng(7)
+    C, S, bow = np.array((0, 1.06, 0.38), np.float32), 1.82, 0.42
+    up, fwd = np.array((0, math.cos(bow), math.sin(bow)), np.float32), np.array((0, -math.sin(bow), math.cos(bow)), np.float32)
+
+    def H(p):  # the head is turned a little aside
+        q = p - C
+        a, b, t = q[:, 0], -(q @ fwd), -0.30
+        return np.stack([a * math.cos(t) + b * math.sin(t), -a * math.sin(t) + b * math.cos(t), q @ up], 1).astype(np.float32) / S
+
+    def head(p):
+        h = H(p)
+        e = visage(h, smile=0.0, ears=0.8)
+        e = J(e, B.limb(h, (0, -0.140, 0.045), (0, -0.176, -0.030), 0.014, 0.024), 0.012)
+        return J(e, B.ball(h, (0, 0.02, 0.035), (0.145, 0.150, 0.165)), 0.03) * S
+
+    def chest(p):
         q = p.copy()
         q[:, 0] = np.abs(q[:, 0])
-        d = J(B.ball(p, (0, 1.22, 0.34), (0.19, 0.25, 0.21)), B.brick(p, (0, 0.62, 0.28), (0.36, 0.42, 0.22), 0.16), 0.06)
-        d = J(d, B.ball(p, (0, 1.17, 0.53), (0.045, 0.07, 0.06)), 0.05)
-        d = J(d, B.chain(q, [(0.40, 0.86, 0.28), (0.54, 0.38, 0.27), (0.56, -0.08, 0.25)], [0.13, 0.115, 0.085], 0.05), 0.05)
-        d = J(d, B.ball(q, (0.57, -0.22, 0.25), (0.075, 0.13, 0.075)), 0.04)
-        d = J(d, B.chain(q, [(0.18, 0.12, 0.27), (0.21, -0.52, 0.26), (0.21, -1.14, 0.25)], [0.19, 0.155, 0.115], 0.05), 0.06)
-        return J(d, B.chain(q, [(0.21, -1.20, 0.22), (0.23, -1.24, 0.46)], [0.10, 0.085], 0.05), 0.05)
+        d = J(B.brick(p, (0, 0.16, 0.25), (0.40, 0.56, 0.215), 0.19), B.ball(p, (0, 0.34, 0.34), (0.34, 0.32, 0.17)), 0.10)
+        return J(d, B.limb(q, (0, 0.74, 0.26), (0.34, 0.54, 0.25), 0.15, 0.17), 0.10)
 
-    m = jade((0.62, 0.66, 0.44), (0.30, 0.36, 0.20), (0.42, 0.24, 0.10), 0.9, 2.4)
-    sep = m.nt.nodes.new('ShaderNodeSeparateXYZ')
-    m.nt.links.new(m.coord('Object'), sep.inputs[0])
-    line = None
-    for ax, k in ((0, 13.0), (1, 9.5), (2, 11.0)):
-        t = m.math('PINGPONG', m.math('MULTIPLY', sep.outputs[ax], k), 0.5)
-        t = m.ramp(t, [(0.030, 1.0), (0.055, 0.0)])
-        nrm = m.nt.nodes.new('ShaderNodeSeparateXYZ')
-        m.nt.links.new(m.nt.nodes.new('ShaderNodeNewGeometry').outputs['Normal'], nrm.inputs[0])
-        t = m.math('MULTIPLY', t, m.ramp(m.math('ABSOLUTE', nrm.outputs[ax]), [(0.70, 1.0), (0.82, 0.0)]))
-        line = t if line is None else m.math('MAXIMUM', line, t)
-    cell = m.nt.nodes.new('ShaderNodeVectorMath')  # no two plates were cut from the same stone
-    cell.operation = 'FLOOR'
-    m.nt.links.new(m.coord('Object', (13.0, 9.5, 11.0)), cell.inputs[0])
-    dice = m.nt.nodes.new('ShaderNodeTexWhiteNoise')
-    m.nt.links.new(cell.outputs[0], dice.inputs['Vector'])
+    arm_ = lambda s: lambda p: B.chain(p, [(s * 0.50, 0.56, 0.25), (s * 0.63, 0.10, 0.23), (s * 0.60, -0.30, 0.20)], [0.165, 0.140, 0.105], 0.06)
+    fist = lambda s: lambda p: J(B.ball(p, (s * 0.595, -0.47, 0.185), (0.105, 0.155, 0.095)), B.limb(p, (s * 0.52, -0.40, 0.22), (s * 0.50, -0.52, 0.25), 0.042, 0.035), 0.03)
+    m = jade((0.38, 0.46, 0.30), (0.20, 0.27, 0.16), None, 0.55, 2.6, 0.24)
+    n = 24
+    shade = np.array([(1.0, 1.0, 0.92), (0.80, 0.90, 0.80), (1.16, 1.12, 0.98), (0.66, 0.78, 0.70), (1.16, 0.98, 0.70), (0.92, 1.0, 0.86), (0.92, 0.62, 0.38)])
+    pick = g.choice(7, (n, n), p=(0.24, 0.2, 0.16, 0.13, 0.12, 0.11, 0.04))
     b = m.b.inputs['Base Color'].links[0].from_socket
-    b = m.mix(
-        1.0,
-        b,
-        m.ramp(dice.outputs['Value'], [(0.0, (0.52, 0.60, 0.50)), (0.5, (0.92, 0.96, 0.86)), (0.86, (1.22, 1.20, 1.05)), (1.0, (0.80, 0.56, 0.36))]),
-        'MULTIPLY',
-    )
-    m.set(base=m.mix(line, b, (0.95, 0.62, 0.22)), metal=line)
-    m.bump(m.math('SUBTRACT', 1.0, line), 0.6, 0.02)
-    skin(f, (-0.85, -1.45, 0.0), (0.85, 1.6, 0.72), 0.0125, m)
-    w = plain((0.12, 0.012, 0.010), 0.4, coat=0.4)
-    box((1.5, 3.2, 0.12), (0, 0.05, 0.02), w, 0.03)
-    box((0.62, 0.34, 0.14), (0, 1.30, 0.13), bronze(0.5), 0.04)
-    return dict(pitch=54, spin=30)
+    k = m.mix(1.0, b, m.tex((shade[pick] / 1.3).astype(np.float32), True, 'Closest'), 'MULTIPLY')
+    k = m.mix(1.0, k, (1.3, 1.3, 1.3), 'MULTIPLY')
+    m.set(base=k, emit=k)
+    au, red = metal((1.0, 0.70, 0.26), 0.22, 0.3), plain((0.055, 0.040, 0.022), 0.8)
+    leg = lambda s: lambda p: B.chain(p, [(s * 0.21, -0.24, 0.25), (s * 0.24, -0.98, 0.23), (s * 0.22, -1.62, 0.20)], [0.215, 0.175, 0.125], 0.06)
+    shoe = lambda s: lambda p: J(B.limb(p, (s * 0.22, -1.78, 0.16), (s * 0.24, -1.84, 0.42), 0.125, 0.095), B.ball(p, (s * 0.22, -1.76, 0.15), (0.12, 0.13, 0.12)), 0.05)
+    parts = [
+        (plated(head, tuple(C - 0.26 * up), tuple(C + 0.26 * up), 30, 15, g, round_=True), 0.012),
+        (plated(chest, (0, -0.34, 0.25), (0, 0.70, 0.25), 30, 11, g), 0.017),
+    ]
+    for s in (-1, 1):
+        parts.append((plated(arm_(s), (s * 0.61, -0.33, 0.20), (s * 0.50, 0.62, 0.25), 14, 9, g, R=0.4), 0.015))
+        parts.append((plated(fist(s), (s * 0.595, -0.62, 0.185), (s * 0.595, -0.32, 0.185), 12, 6, g, round_=True, R=0.35), 0.010))
+        parts.append((plated(leg(s), (s * 0.22, -1.66, 0.20), (s * 0.21, -0.30, 0.25), 16, 13, g, R=0.4), 0.015))
+        parts.append((plated(shoe(s), (s * 0.22, -1.84, 0.12), (s * 0.235, -1.84, 0.44), 12, 6, g, round_=True, R=0.4), 0.012))
+    for P, t in parts:
+        tiles(P, m, g, t)
+        stitches(P, au, 0.0058 if t > 0.0125 else 0.0045, 0.24, t * 1.25)
+    for f, lo, hi in ((head, (-0.4, 0.6, -0.05), (0.4, 1.5, 0.8)), (chest, (-0.75, -0.45, 0), (0.75, 0.95, 0.6))):
+        skin(lambda p, f=f: f(p) + 0.012, lo, hi, 0.02, red)
+    for s in (-1, 1):
+        skin(lambda p, s=s: np.minimum(arm_(s)(p), fist(s)(p)) + 0.012, (s * 0.6 - 0.35, -0.75, 0), (s * 0.6 + 0.35, 0.8, 0.5), 0.02, red)
+        skin(lambda p, s=s: np.minimum(leg(s)(p), shoe(s)(p)) + 0.012, (s * 0.22 - 0.3, -2.05, 0), (s * 0.22 + 0.3, 0, 0.6), 0.02, red)
+    for P in (parts[1][0][:, 0], parts[1][0][:, -1], parts[2][0][:, 0], parts[6][0][:, 0], parts[4][0][:, 0], parts[8][0][:, 0]):  # hems bound in red silk
+        tube(np.concatenate([P, P[1:2]]), 0.017, silk(None, (0.30, 0.020, 0.016), 300), 10)
+    look = lambda h: np.minimum(np.minimum(B.ball(mirror(h), (0.058, -0.148, 0.004), (0.042, 0.034, 0.0165)), B.ball(h, (0, -0.160, -0.098), (0.042, 0.030, 0.0130))), lock(h, [(0, -0.152, 0.050), (0, -0.178, 0.010), (0, -0.198, -0.040)], [0.013, 0.018, 0.028]))
+    skin(lambda p: (look(H(p)) - 0.002) * S, (-0.25, 0.7, 0.25), (0.25, 1.4, 0.95), 0.007, m)  # eyes, nose and mouth are single plates
+    rim = lambda p: np.maximum((look(H(p)) - 0.0085) * S, np.abs(head(p) - 0.020) - 0.014)
+    skin(rim, (-0.25, 0.7, 0.25), (0.25, 1.4, 0.95), 0.007, au)  # each set in a rim of gold
+    br = bronze(0.35, (0.46, 0.29, 0.11))
+    box((0.74, 0.30, 0.15), (0, 1.16, 0.035), br, 0.04)
+    for s in (-1, 1):
+        move(skin(lambda p: J(B.ball(p, (0, 0, 0.07), (0.10, 0.15, 0.11)), lock(p, [(0, -0.10, 0.14), (0, -0.20, 0.18), (0, -0.22, 0.08)], [0.05, 0.045, 0.02]), 0.03), (-0.2, -0.3, -0.05), (0.2, 0.25, 0.3), 0.02, br), (s * 0.42, 1.12, 0.04))
+    box((1.50, 3.42, 0.10), (0, -0.30, -0.07), silk(None, (0.16, 0.012, 0.012), 300), 0.05)
+    return dict(pitch=58, spin=38)
 
 
 def agate_rhyton():

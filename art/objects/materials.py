@@ -300,6 +300,26 @@ def glass(col=(1, 1, 1), rough=0.0):
     return Mat('glass', trans=1.0, rough=rough, ior=1.45, base=col)
 
 
+def clear_stone(col=(1.0, 1.0, 1.0), ior=1.54, depth=0.0):
+    """Rock crystal: it bends what lies behind it, and its shadow is bright. depth: how much colour a unit of it holds."""
+    m = Mat('crystal', trans=1.0, rough=0.0, ior=ior, spec=0.5, base=col)
+    new, link = m.nt.nodes.new, m.nt.links.new
+    path, clear, both = new('ShaderNodeLightPath'), new('ShaderNodeBsdfTransparent'), new('ShaderNodeMixShader')
+    clear.inputs[0].default_value = (*(0.86 * c for c in col), 1)
+    link(path.outputs['Is Shadow Ray'], both.inputs[0])
+    link(m.b.outputs[0], both.inputs[1])
+    link(clear.outputs[0], both.inputs[2])
+    out = m.nt.nodes['Material Output']
+    link(both.outputs[0], out.inputs['Surface'])
+    if depth:
+        v = new('ShaderNodeVolumeAbsorption')
+        v.inputs['Color'].default_value, v.inputs['Density'].default_value = (*col, 1), depth
+        link(v.outputs[0], out.inputs['Volume'])
+    c = bpy.context.scene.cycles
+    c.max_bounces, c.transmission_bounces, c.transparent_max_bounces = 14, 12, 12
+    return m
+
+
 # colours of jadeite: body, depth of the colour, wisps
 TONES = {
     '晴水': ((0.66, 0.80, 0.74), (0.34, 0.58, 0.50)),

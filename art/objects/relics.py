@@ -465,20 +465,23 @@ def river_scroll():
 
 
 def crystal_cup():
-    """Clear as a tumbler bought yesterday, and twenty-three centuries old."""
-    from milestones import thin_glass
-
-    m = thin_glass((0.96, 0.93, 0.84), 0.05, 0.85)
-    out = spline([(0.30, 0.02), (0.40, 0.03), (0.415, 0.10), (0.38, 0.15), (0.385, 0.30), (0.44, 0.80), (0.515, 1.36), (0.525, 1.43)], 12)
-    lathe(out, m, 200)
-    lathe(spline([(0.525, 1.43), (0.512, 1.452), (0.492, 1.44), (0.42, 0.84), (0.355, 0.36), (0.30, 0.26), (0.001, 0.235)], 12), m, 200)
-    core = Mat('thick', rough=0.0, spec=0.6, coat=1.0)  # the solid foot gathers the light
-    k = core.ramp(core.facing(0.45), [(0, (0.80, 0.74, 0.58)), (0.5, (0.56, 0.48, 0.32)), (1.0, (0.95, 0.93, 0.86))])
-    core.set(base=(0.10, 0.08, 0.05), emit=k, power=core.ramp(core.noise(2.4, 4, 0.6, warp=1.0), [(0.3, 0.16), (0.7, 0.46)]), alpha=0.62)
-    lathe(spline([(0.001, 0.03), (0.38, 0.04), (0.39, 0.10), (0.35, 0.16), (0.34, 0.23), (0.001, 0.215)], 8), core, 120)
+    """Clear as a tumbler bought yesterday, and twenty-three centuries old. Cloudy threads lie in its thick foot."""
+    m = clear_stone((1.0, 0.965, 0.88), depth=0.16)
+    out = [(0.001, 0.045), (0.20, 0.035), (0.262, 0.0), (0.318, 0.0), (0.330, 0.022), (0.318, 0.060), (0.292, 0.110), (0.296, 0.160), (0.330, 0.240)]
+    out += [(0.352, 0.40), (0.398, 0.90), (0.450, 1.45), (0.497, 1.93), (0.500, 1.972), (0.484, 1.990), (0.462, 1.972)]
+    inn = [(0.416, 1.45), (0.364, 0.92), (0.316, 0.48), (0.280, 0.37), (0.20, 0.325), (0.001, 0.315)]
+    lathe(spline(out + inn, 10), m, 260)
+    cotton = Mat('cotton', rough=1.0, base=(0.85, 0.82, 0.74), emit=(0.85, 0.80, 0.68), power=0.10)
+    g = rng(8)
+    for i in range(26):  # what grew in the stone before anybody cut it
+        a, r, z = g.uniform(0, 6.28), 0.20 * math.sqrt(g.random()), g.uniform(0.13, 0.26)
+        P = np.cumsum(np.vstack([(r * math.cos(a), r * math.sin(a), z), g.normal(0, (0.024, 0.024, 0.010), (6, 3))]), 0)
+        P[:, 2] = np.clip(P[:, 2], 0.12, 0.28)
+        tube(spline(P, 5), 0.0012 + 0.0012 * g.random(), cotton, 5)
+    glass_light()
     w = wood((0.012, 0.005, 0.004), (0.07, 0.024, 0.014), gloss=0.2)
-    lathe(spline([(0.001, -0.20), (0.62, -0.20), (0.67, -0.13), (0.52, -0.06), (0.50, 0.01), (0.42, 0.03), (0.001, 0.015)], 8), w, 120)
-    return dict(pitch=11, spp=64)
+    lathe(spline([(0.001, -0.17), (0.50, -0.17), (0.54, -0.12), (0.43, -0.06), (0.42, -0.015), (0.36, 0.0), (0.001, -0.002)], 8), w, 120)
+    return dict(pitch=11, spp=160)
 
 
 def skull(p):
@@ -577,81 +580,75 @@ def cave_library():
     return dict(pitch=32, spin=6)
 
 
+def braid(path, r, mat, turns=9.0):
+    """A fox-tail chain: two ropes of gold wire twisted against each other lie side by side."""
+    p = even(path, max(60, int(len(path) * 5)))
+    t = np.gradient(p, axis=0)
+    t /= np.linalg.norm(t, axis=1, keepdims=True)
+    side = np.cross(t, (0, 0, 1.0))
+    side /= np.linalg.norm(side, axis=1, keepdims=True) + 1e-9
+    up = np.cross(side, t)
+    s = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(p, axis=0), axis=1))])
+    for k in (-1, 1):
+        for j in range(3):
+            a = k * (s * turns / r / 10 + j * 2.094)
+            c = p + side * (k * r * 0.62 + r * 0.40 * np.cos(a))[:, None] + up * (r * 0.40 * np.sin(a))[:, None]
+            tube(c, r * 0.40, mat, 8)
+
+
 def wreck_gold():
-    """From the Song ship: bowls with barnacles on a black plank, and gold that the sea could not touch."""
-    g = gilt(wear=0.05, rough=0.20)
-    w = wood((0.010, 0.007, 0.006), (0.070, 0.045, 0.030), scale=1.2, axis=0, gloss=0.62)
-    for i, y in enumerate((-0.68, -0.02, 0.64)):
-        box((3.0 - 0.22 * (i % 2), 0.63, 0.20), (0.08 * i, y, 0.10 + 0.02 * i), w, 0.03, (0, 0, 0.012 * (i - 1)))
-    for x, y in ((-1.25, -0.7), (-1.2, 0.0), (1.25, -0.6), (1.22, 0.62)):
-        lathe([(0.001, 0), (0.045, 0), (0.04, 0.025), (0.001, 0.03)], metal((0.20, 0.11, 0.07), 0.6), 12, at=(x, y, 0.21))
-    sand = plain((0.50, 0.40, 0.26), 0.95)
-    sand.bump(sand.noise(120, 3, 0.8), 0.9, 0.012)
+    """From the Song ship: a belt of woven gold as long as a man, bangles and a ring, in the green dish they were packed in."""
+    g = metal((1.0, 0.66, 0.22), 0.20, 0.55, dark=(0.36, 0.15, 0.03))
+    ce = porcelain(None, (0.27, 0.42, 0.32), 0.12)
+    W = 1400
+    c = Canvas(W, 400, 0.0)
+    for i in range(44):
+        c.rect((i + 0.06) * W / 44, 0, W / 44 * 0.88, 400, 1.0)
+    flute = nd.gaussian_filter(c.grey(), 5)
+    lathe(spline([(0.001, 0.04), (0.46, 0.04), (0.48, 0.0), (0.53, 0.0), (0.55, 0.06), (0.84, 0.16), (1.08, 0.34), (1.18, 0.385), (1.20, 0.40)], 10), ce, 200)
+    lathe(spline([(1.20, 0.40), (1.19, 0.42), (1.07, 0.385), (0.98, 0.30)], 8), ce, 200)
+    lathe(spline([(0.98, 0.30), (0.80, 0.195), (0.60, 0.13), (0.50, 0.115)], 10), ce, 700, n=90, relief=flute, amp=0.022)
+    lathe(spline([(0.50, 0.115), (0.25, 0.105), (0.001, 0.105)], 6), ce, 100)
+    a = np.linspace(0.2, 0.2 + 4.15 * math.pi, 90)
+    k = np.linspace(0, 1, 90)
+    R = 0.80 - 0.36 * k
+    z = 0.27 - 0.10 * k + 0.05 * np.clip(k - 0.45, 0, 0.2) * 5 * np.sin(a) ** 2 + 0.03 * np.sin(a * 2.3)
+    belt = np.stack([R * np.cos(a) * 1.03, R * np.sin(a) * 0.97, z], 1)
+    tail = spline([(1.20, -0.62, 0.04), (1.24, -0.36, 0.12), (1.16, -0.10, 0.47), (0.98, 0.06, 0.40), tuple(belt[0])], 12)
+    braid(np.concatenate([tail[:-1], belt]), 0.074, g)
 
-    def drift(p):
-        x, y, z = p.T
-        return (
-            z
-            - 0.19
-            - 0.10 * np.exp(-((x + 0.1) ** 2 / 0.9 + (y - 0.15) ** 2 / 0.24))
-            - 0.05 * np.exp(-((x - 1.0) ** 2 + (y + 0.6) ** 2) / 0.06)
-            + 0.06 * np.clip(np.hypot(x * 0.62, y * 0.95) - 0.62, 0, 1)
-        ) * 0.8
-
-    skin(lambda p: np.maximum(drift(p), 0.14 - p[:, 2]), (-1.4, -0.95, 0.12), (1.4, 0.95, 0.42), 0.014, sand)
-    ce = celadon((0.42, 0.56, 0.46), 14.0)
-
-    def bowl(at, rot, r=1.0):
-        for pr in ([(0.20, 0), (0.22, 0.05), (0.42, 0.18), (0.55, 0.42), (0.565, 0.46)], [(0.565, 0.46), (0.545, 0.465), (0.42, 0.22), (0.001, 0.08)]):
-            move(lathe([(a * r, b * r) for a, b in spline(pr, 10)], ce, 120), at, rot)
-
-    bowl((-0.62, 0.34, 0.42), (-0.62, 0.18, 0))
-    bowl((0.62, 0.48, 0.27), (0.05, -0.05, 0), 0.92)
-    bowl((0.64, 0.49, 0.37), (-0.02, 0.06, 0.5), 0.92)
-    bar = plain((0.74, 0.69, 0.60), 0.8)
-    r = rng(12)
-    for i in range(46):
-        a, t = r.uniform(0, 6.28), r.uniform(0.1, 1.0)
-        x, y, z = (-0.62, 0.34, 0.42) if i < 26 else (0.62, 0.48, 0.32)
-        s = r.uniform(0.020, 0.048)
-        q = np.array((math.cos(a) * 0.50 * t, math.sin(a) * 0.34 * t - 0.12, 0.16 + 0.26 * t * r.random()))
-        if i >= 26:
-            q = np.array((math.cos(a) * 0.50, math.sin(a) * 0.50, 0.30 + 0.10 * r.random()))
-        lathe([(s, 0), (s * 0.85, s * 0.6), (s * 0.45, s * 1.1), (s * 0.35, s * 1.0), (0.001, s * 0.5)], bar, 9, at=tuple(np.array((x, y, z)) + q))
-    for x, y, z, R, a in ((0.06, -0.36, 0.36, 0.235, (0.42, 0.12, 0)), (0.20, -0.44, 0.33, 0.20, (-0.30, 0.30, 0)), (-0.20, -0.56, 0.27, 0.13, (0.1, 0, 0))):
-        ring(R, R * 0.15, g, (x, y, z), a)
-        ring(R, R * 0.05, g, (x, y, z + R * 0.15), a)
-    chain(
-        spline(
-            [
-                (-1.15, -0.30, 0.25),
-                (-0.80, -0.66, 0.25),
-                (-0.30, -0.80, 0.25),
-                (0.22, -0.80, 0.25),
-                (0.58, -0.62, 0.25),
-                (0.96, -0.74, 0.25),
-                (1.18, -0.46, 0.25),
-            ],
-            14,
-        ),
-        36,
-        0.064,
-        0.020,
-        g,
-    )
-
-    def clasp(c, f, l):
-        c.fill(smooth([(300, 30), (560, 120), (570, 300), (300, 390), (30, 300), (40, 120)], 9, True), f, 1, l, 9)
-        peony(c, 300, 210, 130, l, ((f,) * 3, (f,) * 3), 1, 8)
+    def buckle(c, f, l):
+        c.fill(smooth([(300, 20), (470, 90), (580, 210), (470, 330), (300, 400), (130, 330), (20, 210), (130, 90)], 9, True), f, 1, l, 9)
+        peony(c, 300, 212, 118, l, ((f,) * 3, (f,) * 3), 1, 9)
+        for q in np.arange(0, 6.28, 0.42):
+            c.disc(300 + 222 * math.cos(q), 210 + 150 * math.sin(q), 11, l)
 
     c = Canvas(600, 420, 0.0)
-    clasp(c, 1.0, 1.0)
-    carve(c.grey(), chiselled(600, 420, clasp, 20, 0.5), 0.46, 0.06, 0.04, 300, 0.02, g, at=(-0.80, -0.66, 0.25), rot=(math.radians(-78), 0, 0.5))
-    for i in range(34):
-        a, q = r.uniform(0, 6.28), r.uniform(0.05, 0.50)
-        o = lathe([(0.001, 0), (0.062, 0), (0.066, 0.006), (0.062, 0.013), (0.001, 0.013)], g, 20)
-        move(o, (0.72 + q * math.cos(a), -0.36 + q * math.sin(a) * 0.5, 0.245 + 0.05 * r.random() * (1 - q)), (r.uniform(-0.4, 0.4), r.uniform(-0.4, 0.4), 0))
-    return dict(pitch=31, spin=-12)
+    buckle(c, 1.0, 1.0)
+    carve(c.grey(), chiselled(600, 420, buckle, 22, 0.6), 0.46, 0.06, 0.045, 360, 0.02, g, at=(1.16, -0.86, 0.035), rot=(math.radians(-80), 0, 1.30))
+    for x, y, z, R, rot in ((-0.16, -0.30, 0.43, 0.340, (0.50, -0.20, 0.3)), (0.16, 0.16, 0.42, 0.330, (-0.25, 0.30, 0.9))):  # bangles: ribbed, with a bud at each end
+        n = 110
+        t = np.linspace(0.16, 2 * math.pi - 0.16, n)
+        o = tube([(R * math.cos(u), R * math.sin(u), 0) for u in t], 0.052 + 0.010 * np.abs(np.sin(t * 13)), g, 24)
+        move(o, (x, y, z), rot)
+        for e in (0.10, -0.10):
+            b = lathe([(max(0.001, 0.078 * math.cos(u)), 0.078 * math.sin(u)) for u in np.linspace(-1.57, 1.57, 16)], g, 24)
+            from mathutils import Euler, Vector
+
+            q = Euler(rot).to_matrix() @ Vector((R * math.cos(e), R * math.sin(e), 0))
+            b.location = (x + q[0], y + q[1], z + q[2])
+    ring(0.125, 0.028, g, (-0.50, -1.16, 0.135), (math.radians(78), 0, 0.5))  # a ring with a stone from another sea
+    st = Mat('ruby', rough=0.05, spec=0.6, coat=1.0, base=(0.30, 0.004, 0.02), emit=(0.6, 0.01, 0.03), power=0.25)
+    lathe(spline([(0.078, -0.01), (0.086, 0.02), (0.066, 0.05), (0.001, 0.066)], 6), st, 30, at=(-0.50, -1.16, 0.275))
+    lathe(spline([(0.050, -0.035), (0.094, -0.015), (0.098, 0.02), (0.084, 0.022)], 6), g, 30, at=(-0.50, -1.16, 0.275))
+    r = rng(4)
+    bar = plain((0.74, 0.69, 0.60), 0.8)
+    for i in range(30):  # the sea left its mark on the rim
+        u, s = 2.25 + r.normal(0, 0.17), r.uniform(0.018, 0.046)
+        q = lathe([(s, 0), (s * 0.85, s * 0.6), (s * 0.45, s * 1.1), (s * 0.35, s * 1.0), (0.001, s * 0.5)], bar, 10)
+        m_ = r.uniform(1.02, 1.20)
+        move(q, (m_ * math.cos(u), m_ * math.sin(u), 0.375 + 0.04 * (m_ - 1.02) / 0.18), (r.uniform(-0.4, 0.4), r.uniform(-0.4, 0.4), 0))
+    return dict(pitch=36, spin=-8)
 
 
 def heirloom_seal():
