@@ -2,7 +2,7 @@
 
 A figure is a set of joints; limbs, robe and folds grow round them. Heads share one face and differ in hair, crown and beard."""
 
-from beasts import lock, visage
+from beasts import hand, lock, place, serene, snail_curls, visage
 from paperwork import *
 
 B, J = Blob, Blob.join
@@ -333,60 +333,225 @@ def bodhisattva(kind='tara'):
     return dict(pitch=7, spin=10 if kind == 'tara' else -12)
 
 
-def at_ease():
-    """自在观音: carved wood with old colours; one knee up, an arm resting on it."""
+def diadem(h, tall=1.0, n=5, part='both'):
+    """Five leaves on a band, each with its stone, and the hair drawn up behind them."""
+    bun = J(
+        B.ball(h, (0, 0.022, 0.050), (0.135, 0.143, 0.138)),
+        lock(h, [(0, 0.030, 0.170), (0, 0.026, 0.170 + 0.085 * tall), (0, 0.022, 0.170 + 0.160 * tall)], [0.060, 0.056, 0.030]) + 0.004 * np.sin(h[:, 2] * 170),
+        0.03,
+    )
+    bun = J(bun, B.ball(h, (0, 0.022, 0.205 + 0.165 * tall), (0.020, 0.020, 0.030)), 0.006)
+    line = 0.092 - 0.9 * np.clip(h[:, 1] + 0.080, 0, 0.20)
+    d = np.maximum(bun + 0.0028 * np.sin(np.arctan2(h[:, 0], -h[:, 1]) * 34), line - h[:, 2])
+    if part == 'hair':
+        return d
+    r = np.hypot(h[:, 0], h[:, 1] - 0.012)
+    band = np.maximum(np.abs(r - 0.141) - 0.010, np.abs(h[:, 2] - 0.104) - 0.012)
+    d = band if part == 'crown' else np.minimum(d, band)
+    for i in range(n):
+        a = (i - (n - 1) / 2) * 0.56
+        L = (0.105 - 0.014 * abs(i - (n - 1) / 2)) * tall
+        o = lambda R, z: (R * math.sin(a), 0.012 - R * math.cos(a), z)
+        leaf = lock(h, [o(0.148, 0.110), o(0.158, 0.112 + 0.45 * L), o(0.152, 0.112 + L)], [0.022, 0.032, 0.003])
+        leaf = np.maximum(leaf, np.abs(r - 0.150 - 0.12 * (h[:, 2] - 0.11)) - 0.011)
+        d = J(d, leaf, 0.004)
+        d = J(d, B.ball(h, o(0.166, 0.112 + 0.40 * L), (0.012, 0.012, 0.016)), 0.003)
+    return d
+
+
+def tara():
+    """绿度母: a slender woman at sixteen; one foot is already on its small lotus, to come when she is called."""
+    g = gilt((0.94, 0.60, 0.24), 0.10, (0.12, 0.045, 0.018), 0.27)
 
     def f(p):
         x, y, z = p.T
-        t = torso(p, 0.88)
-        t = np.where((y < 0) & (z > 0.5), J(t, np.maximum(t - 0.016, np.abs(np.hypot(x, (z - 0.80) * 0.9) - 0.17) - 0.012), 0.008), t)
-        d = J(t, B.chain(p, [(0.12, 0, 0.14), (0.42, -0.22, 0.58), (0.34, -0.34, 0.08)], [0.13, 0.11, 0.08], 0.06), 0.06)
-        d = J(d, B.chain(p, [(-0.12, 0.0, 0.12), (-0.46, -0.18, 0.12), (-0.26, -0.48, -0.20), (-0.22, -0.56, -0.32)], [0.13, 0.11, 0.08, 0.05], 0.06), 0.06)
-        d = J(d, B.ball(p, (0, -0.06, 0.08), (0.44, 0.32, 0.12)), 0.07)
-        low = np.clip((0.5 - z) * 6, 0, 1)
-        d = d - low * folds(p, 13, 0.024, (0.1, 0.7))
-        d = J(d, arm(p, [(0.24, 0.03, 0.69), (0.44, -0.10, 0.66), (0.46, -0.42, 0.58)], (0.075, 0.062, 0.040)), 0.03)
-        d = J(d, B.limb(p, (0.46, -0.43, 0.57), (0.46, -0.47, 0.42), 0.034, 0.016), 0.02)
-        d = J(d, arm(p, [(-0.24, 0.03, 0.69), (-0.40, 0.06, 0.40), (-0.46, -0.02, 0.09)], (0.075, 0.062, 0.040)), 0.03)
-        d = np.minimum(
-            d, B.chain(mirror(p), [(0.17, -0.02, 0.78), (0.34, 0.08, 0.60), (0.40, 0.06, 0.26), (0.56, -0.10, 0.02)], [0.026, 0.034, 0.032, 0.020], 0.03)
-        )
-        h = turn(p, (0, -0.02, 1.05), yaw=0.12, bow=0.08, s=1.24)
-        return J(d, np.minimum(face(h), crown(h, 1.5)) * 1.24, 0.012)
+        p = np.stack([x + 0.045 * np.sin(np.clip((z - 0.12) / 0.62, 0, 1) * math.pi), y, z], 1).astype(np.float32)  # she leans a little
+        x, y, z = p.T
+        q = mirror(p)
+        t = J(B.ball(p, (0, 0.03, 0.17), (0.205, 0.150, 0.150)), B.ball(p, (0, 0.025, 0.39), (0.112, 0.088, 0.170)), 0.10)
+        t = J(t, B.ball(p, (0, 0.020, 0.615), (0.158, 0.104, 0.130)), 0.08)
+        t = J(t, B.limb(q, (0.04, 0.02, 0.715), (0.185, 0.02, 0.685), 0.045, 0.056), 0.05)
+        t = J(t, B.ball(q, (0.074, -0.078, 0.590), (0.061, 0.056, 0.060)), 0.018)
+        t = J(t, B.limb(p, (0, 0.015, 0.72), (0, 0.0, 0.92), 0.052, 0.048), 0.04)
+        t = B.cut(t, B.ball(p, (0, -0.074, 0.345), 0.010), 0.008)
+        legs = lock(p, [(0.11, 0.02, 0.13), (0.46, -0.15, 0.125), (0.40, -0.27, 0.095), (0.06, -0.36, 0.085)], [0.125, 0.098, 0.085, 0.052], 0.03)
+        legs = J(legs, lock(p, [(-0.11, 0.01, 0.13), (-0.44, -0.24, 0.165), (-0.43, -0.40, 0.06), (-0.36, -0.60, -0.10)], [0.125, 0.096, 0.074, 0.044], 0.03), 0.05)
+        legs = J(legs, lock(p, [(-0.36, -0.58, -0.115), (-0.355, -0.68, -0.135), (-0.35, -0.765, -0.150)], [0.042, 0.040, 0.026]), 0.03)
+        legs = J(legs, lock(p, [(0.08, -0.36, 0.09), (-0.04, -0.37, 0.09), (-0.13, -0.36, 0.085)], [0.046, 0.042, 0.026]), 0.02)
+        s = np.hypot(x - 0.02, (z - 0.30) * 1.1)
+        legs = legs - 0.0055 * np.clip(np.sin(s * 74) * 2 + 0.6, 0, 1) * (z > -0.05)  # thin silk
+        d = J(t, legs, 0.05)
+        belt = np.maximum(np.abs(z - 0.235 - 0.25 * np.abs(x) * 0.4) - 0.017, t - 0.017)
+        d = J(d, belt, 0.005)
+        for i in range(7):  # a net of pearls hangs from it
+            X = (i - 3) * 0.055
+            d = J(d, lock(p, [(X, -0.135 + 0.9 * X * X, 0.225), (X * 1.08, -0.175 + 0.8 * X * X, 0.155)], [0.010, 0.013]), 0.004)
+        for R, w, n in ((0.110, 0.010, 0), (0.205, 0.009, 0)):
+            ring_ = np.abs(np.hypot(x, (z - 0.775) * (1.0 if R < 0.15 else 0.86)) - R) - w
+            d = np.where((y < 0.0) & (z < 0.775), J(d, np.maximum(ring_, t - 0.013), 0.004), d)
+        d = J(d, lock(p, [(0, -0.112, 0.655), (0, -0.126, 0.630), (0, -0.124, 0.600)], [0.016, 0.020, 0.008]), 0.004)
+        R_, L_ = [(-0.205, 0.02, 0.685), (-0.315, -0.01, 0.44), (-0.405, -0.27, 0.315)], [(0.205, 0.02, 0.685), (0.330, -0.03, 0.45), (0.205, -0.235, 0.575)]
+        for a in (R_, L_):
+            d = J(d, B.chain(p, a, [0.054, 0.043, 0.029], 0.03), 0.022)
+            for t0, w in ((0.42, 0.048), (1.86, 0.037)):  # armlet and bracelet
+                i = int(t0)
+                c = np.array(a[i]) + (np.array(a[i + 1]) - np.array(a[i])) * (t0 - i)
+                n = (np.array(a[i + 1]) - np.array(a[i])) / np.linalg.norm(np.array(a[i + 1]) - np.array(a[i]))
+                v = (p - c.astype(np.float32)) @ n.astype(np.float32)
+                d = J(d, np.maximum(np.abs(v) - 0.011, np.linalg.norm(p - c.astype(np.float32), axis=1) - w - 0.008), 0.004)
+        for k in (-1, 1):  # a scarf that floats
+            c = lock(
+                p,
+                [(k * 0.13, 0.08, 0.74), (k * 0.33, 0.13, 0.66), (k * 0.47, 0.10, 0.46), (k * 0.40, 0.05, 0.28), (k * 0.55, 0.0, 0.16), (k * 0.66, -0.02, 0.30)],
+                [0.026, 0.030, 0.030, 0.028, 0.028, 0.006],
+            )
+            d = J(d, c, 0.008)
+        h = turn(p, (0.012, -0.015, 1.030), roll=-0.10, bow=0.05, s=1.20)
+        e = np.minimum(serene(h, 0.25, 0.2, 0.9), diadem(h, 1.15))
+        k = mirror(h)
+        e = J(e, B.ball(k, (0.142, -0.006, -0.105), (0.026, 0.012, 0.030)), 0.004)  # ear-rings
+        return J(d, e * 1.20, 0.010)
 
-    m = old_lacquer(0.25)
-    t = m.ramp(m.noise(1.7, 5, 0.6), [(0.40, (0.06, 0.20, 0.16)), (0.5, (0.30, 0.06, 0.035)), (0.62, (0.16, 0.10, 0.05))])
-    b = m.b.inputs['Base Color'].links[0].from_socket
-    m.set(base=m.mix(0.42, b, t))
-    move(skin(f, (-0.72, -0.72, -0.42), (0.72, 0.42, 1.74), 0.0078, m), (0, 0, 0.62))
+    o = 0.44
+    move(skin(f, (-0.74, -0.86, -0.24), (0.74, 0.34, 1.62), 0.0066, g), (0, 0, o))
+    place(hand(g, 'open', 0.0050), (-0.452, -0.315, 0.265 + o), (-0.05, -1, 0.25), (-0.10, -0.25, -1), 1.08, True)
+    place(hand(g, 'pinch', 0.0050, -1), (0.160, -0.250, 0.595 + o), (-0.15, -1, 0.0), (-0.15, -0.1, 1), 1.08)
+    throne(g)
+    lathe(spline([(0.001, 0.0), (0.15, 0.0), (0.17, 0.03), (0.12, 0.06), (0.13, 0.09), (0.17, 0.13), (0.15, 0.14), (0.001, 0.135)], 8), g, 60, at=(-0.325, -0.755, 0.08), shape=lambda a, z: 1 + 0.05 * np.cos(a * 9))
+    tube(spline([(-0.325, -0.755, 0.09), (-0.32, -0.74, 0.02), (-0.28, -0.62, 0.05)], 8), 0.03, g, 12)
+    for k in (-1, 1):  # night lotus: one open, one still shut
+        a = [(k * 0.30, -0.10, 0.60), (k * 0.52, -0.04, 0.82), (k * 0.50, 0.0, 1.06), (k * 0.42, -0.02, 1.22)] if k < 0 else [(0.15, -0.28, 1.02), (0.34, -0.20, 0.92), (0.50, -0.06, 1.04), (0.42, -0.02, 1.24)]
+        tube(spline(a, 10), 0.012, g, 10)
+        top = np.array(a[-1])
+        for lay, (m, R, H) in enumerate(((8, 0.085, 0.15), (6, 0.050, 0.18))):
+            for i in range(m):
+                b = i * 2 * math.pi / m + lay * 0.4
+                R2 = R * (1.0 if k < 0 else 0.55)
+                u = lambda r, z: tuple(top + (r * math.cos(b), r * math.sin(b), z))
+                tube(spline([u(0.01, 0), u(R2 * 0.8, H * 0.35), u(R2, H * 0.7), u(R2 * (1.15 if k < 0 else 0.6), H)], 8), np.interp(np.linspace(0, 1, 25), [0, 0.2, 0.6, 1], [0.010, 0.024, 0.028, 0.002]), g, 10)
+    return dict(pitch=7, spin=8)
+
+
+def at_ease():
+    """自在观音: carved of one trunk under the Jin; flesh, skirt and scarf keep a breath of their colours, and she the calm of eight hundred years."""
+    o = 0.64
+    wood_ = (0.115, 0.060, 0.030)
+
+    def old(col, keep=0.5, scale=4.6, rough=0.62):
+        """Paint on gesso: worn to the white ground at its edges, and to wood where hands and smoke came."""
+        m = Mat('old', rough=rough, spec=0.3)
+        n = m.noise(scale, 9, 0.70, warp=0.3)
+        e = m.ramp(m.curve(), [(0.515, 0.0), (0.575, 1.0)])
+        tone = m.mix(1.0, col, m.ramp(m.noise(6, 6, 0.65), [(0.3, 0.62), (0.7, 1.0)]), 'MULTIPLY')
+        ground = m.mix(m.ramp(n, [(0.50 + 0.12 * keep, 0.0), (0.53 + 0.12 * keep, 1.0)]), tone, (0.30, 0.225, 0.145))
+        bare = m.math('MAXIMUM', m.ramp(n, [(0.56 + 0.12 * keep, 0.0), (0.59 + 0.12 * keep, 1.0)]), m.math('MULTIPLY', e, 0.75))
+        k = m.mix(bare, ground, m.ramp(m.noise(1.4, 6, 0.6, stretch=(8, 8, 0.6)), [(0.3, wood_), (0.7, (0.27, 0.155, 0.075))]))
+        m.set(base=m.mix(m.ramp(m.ao(0.12), [(0.2, 0.85), (0.8, 0.0)]), k, (0.045, 0.024, 0.014)))
+        m.bump(n, 0.12, 0.01)
+        return m
+
+    def body(p):
+        t = J(B.ball(p, (0, 0.03, 0.16), (0.215, 0.155, 0.15)), B.ball(p, (0, 0.02, 0.40), (0.155, 0.115, 0.18)), 0.10)
+        t = J(t, B.ball(p, (0, 0.015, 0.62), (0.195, 0.125, 0.145)), 0.08)
+        t = J(t, B.limb(mirror(p), (0.03, 0.02, 0.735), (0.205, 0.02, 0.690), 0.060, 0.072), 0.05)
+        t = J(t, B.ball(mirror(p), (0.085, -0.070, 0.600), (0.075, 0.055, 0.062)), 0.03)
+        return J(t, B.limb(p, (0, 0.015, 0.74), (0, 0.0, 0.92), 0.064, 0.058), 0.05)
+
+    H = lambda p: turn(p, (0, -0.02, 1.055), yaw=0.10, bow=0.12, s=1.34)
+    A = [[(0.215, 0.02, 0.695), (0.400, -0.10, 0.625), (0.430, -0.400, 0.640)], [(-0.215, 0.02, 0.695), (-0.375, 0.06, 0.41), (-0.455, -0.03, 0.115)]]
+
+    def flesh(p):
+        h = H(p)
+        d = J(body(p), serene(h, 0.2, 1.1, 1.05) * 1.34, 0.014)
+        for a in A:
+            d = J(d, B.chain(p, a, [0.072, 0.060, 0.040], 0.035), 0.03)
+        foot = lock(p, [(-0.235, -0.475, -0.33), (-0.24, -0.56, -0.40), (-0.245, -0.67, -0.425)], [0.050, 0.048, 0.030])
+        foot = np.minimum(foot, lock(p, [(0.30, -0.42, 0.065), (0.28, -0.52, 0.050), (0.25, -0.62, 0.045)], [0.050, 0.046, 0.028]))
+        return J(d, foot, 0.02)
+
+    def skirt(p):
+        x, y, z = p.T
+        up = lock(p, [(0.12, 0.02, 0.13), (0.36, -0.22, 0.50), (0.33, -0.37, 0.24), (0.31, -0.41, 0.09)], [0.155, 0.128, 0.118, 0.118], 0.05)
+        down = lock(p, [(-0.12, 0.0, 0.12), (-0.37, -0.26, 0.13), (-0.29, -0.43, -0.08), (-0.24, -0.48, -0.30)], [0.160, 0.132, 0.124, 0.126], 0.05)
+        d = J(J(up, down, 0.07), B.ball(p, (0, -0.02, 0.10), (0.30, 0.25, 0.14)), 0.09)
+        d = J(d, lock(p, [(0.03, -0.22, 0.10), (0.04, -0.33, 0.00), (0.04, -0.34, -0.16)], [0.130, 0.120, 0.090]), 0.12)  # cloth between the knees
+        t = 26 * np.hypot(x - 0.05, z - 0.58) + 1.2 * np.sin(6 * x + 2 * y)
+        d = d - 0.030 * (0.5 + 0.5 * np.sin(t + 0.8 * np.sin(t))) ** 1.5
+        belt = np.maximum(body(p) - 0.022, np.abs(z - 0.265 + 0.10 * x) - 0.040)
+        return J(d, belt, 0.02)
+
+    def scarf(p):
+        x, y, z = p.T
+        d = lock(p, [(0.19, 0.07, 0.78), (0.27, -0.03, 0.66), (0.30, -0.02, 0.46), (0.42, -0.16, 0.46), (0.54, -0.20, 0.18), (0.52, -0.24, -0.16), (0.57, -0.22, -0.36)], [0.036, 0.046, 0.040, 0.040, 0.042, 0.040, 0.012])
+        d = np.minimum(d, lock(p, [(-0.19, 0.07, 0.78), (-0.26, -0.04, 0.66), (-0.30, -0.06, 0.42), (-0.50, -0.06, 0.24), (-0.56, -0.16, -0.06), (-0.50, -0.22, -0.30), (-0.55, -0.22, -0.46)], [0.036, 0.046, 0.040, 0.038, 0.042, 0.040, 0.012]))
+        sash = np.maximum(np.abs((x + 0.02) * 0.80 + (z - 0.52) * 0.62) - 0.050, body(p) - 0.018)
+        d = np.minimum(d, np.where((z > 0.30) & (z < 0.80), sash, 9.0))
+        return d + 0.006 * np.sin(55 * (x * 0.8 + z * 0.35))
+
+    def gold(p):
+        x, y, z = p.T
+        b = body(p)
+        h = H(p)
+        d = diadem(h, 1.25, 5, 'crown') * 1.34
+        r = np.hypot(x, (z - 0.80) * 0.92)
+        d = np.minimum(d, np.where((y < 0.02) & (z < 0.80), np.maximum(np.abs(r - 0.150) - 0.013, b - 0.015), 9.0))
+        for i in range(9):
+            a = (i - 4) * 0.30
+            X, Z = 0.165 * math.sin(a), 0.80 - 0.185 * math.cos(a)
+            d = J(d, np.maximum(np.hypot(x - X, z - Z) - 0.015, np.where(y < 0.02, b - 0.022, 9.0)), 0.003)
+        for a, t0 in ((A[0], 0.5), (A[0], 1.86), (A[1], 0.5), (A[1], 1.84)):
+            i = int(t0)
+            u, v = np.array(a[i]), np.array(a[i + 1])
+            c, n = (u + (v - u) * (t0 - i)).astype(np.float32), ((v - u) / np.linalg.norm(v - u)).astype(np.float32)
+            d = np.minimum(d, np.maximum(np.abs((p - c) @ n) - 0.014, np.linalg.norm(p - c, axis=1) - (0.082 if t0 < 1 else 0.060)))
+        return d
+
+    lo, hi = (-0.72, -0.76, -0.52), (0.72, 0.34, 1.80)
+    for f, m, st in (
+        (flesh, old((0.60, 0.43, 0.25), 0.75, 2.4), 0.0068),
+        (skirt, old((0.27, 0.050, 0.026), 0.5), 0.0080),
+        (lambda p: diadem(H(p), 0.85, 5, 'hair') * 1.34, old((0.030, 0.040, 0.060), 0.9), 0.0070),
+        (scarf, old((0.060, 0.150, 0.100), 0.5), 0.0080),
+        (gold, gilt((0.62, 0.38, 0.14), 1.0, (0.16, 0.055, 0.025), 0.42), 0.0068),
+    ):
+        move(skin(f, lo, hi, st, m), (0, 0, o))
+    flesh_ = old((0.60, 0.43, 0.25), 0.75, 2.4)
+    place(hand(flesh_, 'rest', 0.0052), (0.435, -0.43, 0.635 + o), (0, 0.55, -1), (-0.05, -0.75, -0.75), 1.25)
+    place(hand(flesh_, 'rest', 0.0052, -1), (-0.465, -0.04, 0.085 + o), (0, 0.2, -1), (-0.35, -1, -0.1), 1.2)
 
     def rock(p):
         x, y, z = p.T
-        return (
-            B.brick(p, (0, 0.02, 0.30), (0.60, 0.40, 0.30), 0.12) + 0.055 * np.sin(x * 7 + z * 6 + 1) * np.sin(y * 6 + z * 5) + 0.025 * np.sin(x * 15 + z * 11)
-        )
+        d = B.brick(p, (0, 0.05, 0.31), (0.60, 0.36, 0.33), 0.14)
+        return (d + 0.05 * np.sin(x * 7 + z * 6 + 1) * np.sin(y * 6 + z * 5) + 0.030 * np.abs(np.sin(x * 11 + 3 * np.sin(z * 7))) + 0.010 * np.sin(x * 31 + z * 23)) * 0.8
 
-    skin(rock, (-0.85, -0.6, -0.05), (0.85, 0.65, 0.72), 0.015, wood((0.05, 0.03, 0.018), (0.22, 0.14, 0.08), scale=1.4))
-    return dict(pitch=7, spin=-14)
+    skin(rock, (-0.85, -0.6, -0.05), (0.85, 0.65, 0.76), 0.012, old((0.070, 0.115, 0.105), 0.35, 2.2))
+    return dict(pitch=5, spin=-10)
 
 
 def stone_head():
-    """A Tang Buddha's head, broken at the neck, on a plain block."""
+    """A Tang Buddha's head, broken at the neck, on a plain block: limestone, with a little of its gold and red left."""
 
     def f(p):
-        h = turn(p, (0, 0, 1.02), s=4.1)
-        e = np.minimum(face(h), curls(h))
-        e = J(e, B.limb(h, (0, 0.02, -0.10), (0, 0.03, -0.235), 0.072, 0.078), 0.03) + 0.004 * np.exp(-(((h[:, 2] + 0.175) / 0.008) ** 2))
-        cut = h[:, 2] + 0.215 + 0.012 * np.sin(h[:, 0] * 40) + 0.010 * np.sin(h[:, 1] * 55 + 1)
+        h = turn(p, (0, 0, 1.02), bow=0.10, s=4.3)
+        e = J(serene(h, 0.0, 1.3, 1.05), snail_curls(h), 0.0015)
+        neck = B.limb(h, (0, 0.020, -0.10), (0, 0.035, -0.27), 0.078, 0.086)
+        for z in (-0.165, -0.190, -0.214):  # three folds of good fortune
+            neck = neck + 0.0045 * np.exp(-(((h[:, 2] - z - 0.14 * (h[:, 1] + 0.05)) / 0.0038) ** 2))
+        e = J(e, neck, 0.016)
+        cut = h[:, 2] + 0.225 + 0.014 * np.sin(h[:, 0] * 34) + 0.012 * np.sin(h[:, 1] * 45 + 1) + 0.005 * np.sin(h[:, 0] * 110 + h[:, 1] * 90)
         e = np.maximum(e, -cut)
-        e = np.maximum(e, -B.ball(h, (0.150, -0.02, -0.13), 0.035))
-        return e * 4.1
+        e = np.maximum(e, -(B.ball(h, (0.158, -0.01, -0.112), 0.030) + 0.004 * np.sin(h[:, 2] * 190)))  # one lobe is gone
+        return e * 4.3 * 0.9
 
-    skin(f, (-0.80, -0.85, 0.05), (0.80, 0.85, 2.15), 0.0115, stone_((0.26, 0.22, 0.165), (0.56, 0.49, 0.385), 1.8))
+    m = stone_((0.30, 0.26, 0.195), (0.56, 0.50, 0.395), 1.4)
+    base = m.b.inputs['Base Color'].links[0].from_socket
+    left = m.ramp(m.noise(2.1, 8, 0.72, warp=0.5), [(0.60, 0.0), (0.66, 0.55)])
+    m.set(base=m.mix(left, base, m.ramp(m.noise(1.1, 3), [(0.45, (0.50, 0.32, 0.12)), (0.55, (0.36, 0.12, 0.07))])))
+    skin(f, (-0.80, -0.85, 0.00), (0.80, 0.85, 2.05), 0.0088, m)
     w = wood()
-    box((0.95, 0.85, 0.16), (0, 0.08, 0.03), w, 0.02)
-    lathe([(0.10, 0.1), (0.09, 0.4)], metal((0.3, 0.3, 0.3)), 24, at=(0, 0.1, 0))
-    return dict(pitch=5, spin=18)
+    box((0.92, 0.82, 0.16), (0, 0.08, -0.02), w, 0.02)
+    lathe([(0.10, 0.0), (0.09, 0.4)], metal((0.3, 0.3, 0.3)), 24, at=(0, 0.1, 0))
+    return dict(pitch=4, spin=20)
 
 
 def robed(p, h=1.5, w=0.36, n=9, sway=0.0, hem=0.30):

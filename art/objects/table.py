@@ -201,7 +201,6 @@ ROWS = {
     ),
     **at(
         'study',
-        wenfang=('study_set', dict(light=dict(key=1.05, rim=1.35))),
         wenfang_hubi='hanging_brushes',
         wenfang_hukaiwen='ink_set',
         wenfang_xiangfei_maobi='mottled_brushes',
@@ -209,11 +208,15 @@ ROWS = {
         wenfang_huimo='big_ink',
         wenfang_qinghua_shuiyu='water_pot',
         wf_xiangya_bijia='ivory_peaks',
-        wenfang_longweiyan=('dragon_tail', dict(light=dict(back=0.3))),
-        wf_laokeng_duanyan=('duan', dict(light=dict(back=0.3))),
         wenfang_fangu_jian='papers',
-        wenfang_taoheyan=('tao_river', dict(light=dict(back=0.3))),
         guobao_zijin_yan='mi_fu',
+    ),
+    **at(
+        'inkstones',
+        wenfang=('study_set', dict(light=dict(key=1.05, rim=1.35, back=0.5))),
+        wenfang_longweiyan=('dragon_tail', dict(light=dict(key=1.2, rim=1.4, back=0.35))),
+        wf_laokeng_duanyan=('duan', dict(light=dict(key=1.2, rim=1.3, back=0.35))),
+        wenfang_taoheyan=('tao_river', dict(light=dict(key=1.2, rim=1.3, back=0.35))),
     ),
     **at(
         'textiles',
@@ -309,7 +312,7 @@ ROWS = {
         zaxiang_tong_foxiang=('seated', dict(mat='bronze', back='none')),
         zaoxiang_dehua_damo='crossing_river',
         zo_tongliujin_fo='earth_touching',
-        zaoxiang_dumu='bodhisattva',
+        zaoxiang_dumu='tara',
         ci_tangsancai_ma='sancai_horse',
         zaoxiang_ganqi_fo=('seated', dict(mat='lacquer')),
         zaoxiang_wenshu=('bodhisattva', dict(kind='wenshu')),
@@ -402,9 +405,9 @@ ROWS = {
         f'stone_{name}': dict(make='rough.stone_', light=dict(cutout=True, key=1.15), **kw)
         for name, kw in {
             'rough.png': dict(rind='yellow', seed=3),
-            'wipe.png': dict(rind='black', seed=5, show='wipe', water=0.35),
+            'wipe.png': dict(rind='black', seed=5, show='wipe'),
             'window.png': dict(rind='white', seed=12, show='window', tone='晴水', water=0.6),
-            'clear.png': dict(rind='red', seed=14, show='clear', water=0.85),
+            'clear.png': dict(rind='red', seed=14, show='clear', tone='未定', water=0.8),
             'brick.webp': dict(rind='grey', seed=17, show='cut', tone='dead'),
             'bean.webp': dict(rind='yellow', seed=14, show='cut', water=0.05),
             'nuo.webp': dict(rind='white', seed=8, show='cut', tone='晴水', water=0.3),
@@ -478,7 +481,7 @@ ROWS.update(
 
 BENCH = {
     **{
-        f'rough{name}{stage}': dict(show=show, age=i, water=0.35 + 0.15 * i)
+        f'rough{name}{stage}': dict(show=show, age=i, tone='未定', water=0.42 + 0.19 * i)
         for show, name, stages in (
             (None, '', ('', '-stage2', '-stage3', '-stage4')),
             ('wipe', '-wiped', ('', '-s2', '-s3', '-s4')),
@@ -488,7 +491,7 @@ BENCH = {
         for i, stage in enumerate(stages)
     },
     **{f'rind-{name}': dict(rind=rind) for name, rind in dict(yellow='yellow', black='black', wax='wax', coarse='white').items()},
-    'jade-stonewrap': dict(show='burst', water=0.6),
+    'jade-stonewrap': dict(show='burst', tone='未定', water=0.85),
     'cut-failed': dict(show='cut', tone='dead', rubble=True),
     **{
         name: dict(show='cut', tone=tone, water=water)
