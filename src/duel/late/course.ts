@@ -5,7 +5,8 @@ import { beginHand, DB_INTEL, nothingYet, PLAIN_HAND } from './hand/hand';
 import { type DuelMatch, type DuelMemory, tableOf } from './match';
 
 export const REBUY_TIMES = 1;
-const HANDS = 5;
+/** Hands of a match. */
+export const HANDS = 5;
 
 export interface DuelOpening {
   table: number;

@@ -2,7 +2,7 @@ import { Button } from '../../../page/parts';
 import { game } from '../../../record/state';
 import type { DuelRun } from '../../fields';
 import { money } from '../../money';
-import { canRebuy, rebuyAmount, rebuyWater } from '../course';
+import { canRebuy, HANDS, rebuyAmount, rebuyWater } from '../course';
 import { tableOf } from '../match';
 import { type Page, practising, Themes } from '../parts';
 import { buyChips, goAllIn, stopHere } from './moves';
@@ -12,7 +12,7 @@ export function renderStake(r: DuelRun): Page {
   const { ante } = tableOf(r);
   const amount = rebuyAmount(r);
   const left = Math.max(0, r.bank[0]);
-  const rest = Math.max(0, 5 - r.hand);
+  const rest = Math.max(0, HANDS - r.hand);
   return {
     name: 'stake',
     label: `${practising(r)}余筹不足`,
