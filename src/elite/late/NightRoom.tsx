@@ -1,8 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { consignPanelDark } from '../../channels/back-rooms';
 import { fmtMoney } from '../../core/money';
-import { netWorth } from '../../items/price/net-worth';
-import { rwG } from '../../money/realworld';
 import { draw } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';
 import { hideOverlay, showOverlay } from '../../page/overlay';
@@ -14,25 +12,17 @@ import { game } from '../../record/state';
 import type { NightRun } from '../fields';
 import { npRenderDepart, readyToDepart } from './Depart';
 import { Hall } from './Hall';
-import { type NightEnd, npBook, npTakeSeat, tonight } from './night';
+import { type NightEnd, nightDoorRefusal, npBook, npTakeSeat, seatRefusal, tonight } from './night';
 import { NIGHT_VENUES } from './night.table';
 import { seatFee } from './night-car';
-import { Doors, drawsNight, Gate, goHome, home, NightTitle, renderNight } from './night-parts';
+import { Doors, Gate, goHome, home, NightTitle, renderNight } from './night-parts';
 import './private.css';
 import './night.css';
 
-const ENTER = 10_000_000;
-
 /** Opens the night auction: its terms on the first visit, the evening under way, or the departure. */
 export function openNightAuction(): void {
-  const np = npBook();
-  const record = game();
-  const least = rwG('nightEnter', ENTER);
-  if (!np.run) {
-    const why =
-      netWorth(record) < least
-        ? `帖子只发给身家 ${fmtMoney(least)} 往上的。先把铺子做大，帖子自己会来。`
-        : np.week === record.day && '这周的夜拍散了。下周天黑再来。';
+  if (!tonight()) {
+    const why = nightDoorRefusal();
     if (why) {
       feedbackModal('夺宝夜拍', why);
       return;
@@ -46,7 +36,7 @@ export function openNightAuction(): void {
   SFX.page();
 }
 
-drawsNight(() => draw('consignOverlay', <div class="lamp-room night">{page(tonight())}</div>));
+renderNight.extend(() => () => draw('consignOverlay', <div class="lamp-room night">{page(tonight())}</div>));
 
 function page(run: NightRun | null): ComponentChildren {
   if (home.end) return <Home end={home.end} />;
@@ -80,9 +70,9 @@ const Terms = () => (
 );
 
 function enterHall(run: NightRun): void {
-  const fee = seatFee(run.venue);
-  if (fee > game().cash) {
-    toast(`座席费 ${fmtMoney(fee)}，现金不够`);
+  const refusal = seatRefusal(run);
+  if (refusal) {
+    toast(refusal);
     return;
   }
   if (npTakeSeat(run)) SFX.bell();

@@ -1,6 +1,7 @@
 // What the rooms of the night auction share.
 
 import type { ComponentChildren } from 'preact';
+import { extendable } from '../../core/extendable';
 import { fmtMoney } from '../../core/money';
 import { hideOverlay } from '../../page/overlay';
 import { Icon } from '../../page/parts';
@@ -13,15 +14,8 @@ import { type NightEnd, npGoHome, tonight } from './night';
 import { NIGHT_VENUES } from './night.table';
 import { seatFee } from './night-car';
 
-let redraw = (): void => {};
-
-/** Says how the evening is drawn. */
-export const drawsNight = (next: () => void): void => {
-  redraw = next;
-};
-
 /** Draws the evening as it stands. */
-export const renderNight = (): void => redraw();
+export const renderNight = extendable((): void => {});
 
 /** What came of the evening, once the player is home. */
 export const home = perGame((): { end: NightEnd | null } => ({ end: null }));

@@ -4,7 +4,9 @@ import { chance, pick } from '../../core/chance';
 import { fmtMoney, pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
 import { itemDbByName } from '../../items/catalogue/catalogue';
+import { netWorth } from '../../items/price/net-worth';
 import { invFull } from '../../items/room';
+import { rwG } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { AFFECTION_FULL, mgrPartnerObj, sexFix } from '../../people/partners';
 import { changed } from '../../record/changed';
@@ -19,6 +21,8 @@ import { type NightCar, seatFee, seatOf, starsOf } from './night-car';
 import { lotsOf } from './night-lots';
 import { PRIV_BUYERS } from './private.table';
 
+/** Net worth from which one is invited. */
+const ENTER = 10_000_000;
 const STEP = 0.05;
 
 /** The night auction's record, made when it is first used. An evening of another week is over. */
@@ -46,6 +50,15 @@ export const tonight = (): NightRun | null => npBook().run;
 function settled(): void {
   changed();
   save();
+}
+
+/** Why nobody lets the player in tonight, if so. */
+export function nightDoorRefusal(): string | undefined {
+  const record = game();
+  const least = rwG('nightEnter', ENTER);
+  if (netWorth(record) < least)
+    return `帖子只发给身家 ${fmtMoney(least)} 往上的。先把铺子做大，帖子自己会来。`;
+  return npBook().week === record.day ? '这周的夜拍散了。下周天黑再来。' : undefined;
 }
 
 /** What the chosen kits cost. */
@@ -83,11 +96,17 @@ export function npDepart(car: NightCar | undefined, comp: string | null, wished:
   return true;
 }
 
+/** Why the player can't pay for a seat in the next hall. */
+export function seatRefusal({ venue }: NightRun): string | undefined {
+  const fee = seatFee(venue);
+  return fee > game().cash ? `座席费 ${fmtMoney(fee)}，现金不够` : undefined;
+}
+
 /** Pays for a seat in the next hall; the first one marks the week. */
 export function npTakeSeat(run: NightRun): boolean {
   const record = game();
+  if (run.lots.length || run.seat <= run.venue || seatRefusal(run)) return false;
   const fee = seatFee(run.venue);
-  if (run.lots.length || run.seat <= run.venue || fee > record.cash) return false;
   const lots = lotsOf(run.venue, run, new Set(run.shown));
   pay(record, fee);
   if (!run.venue) {

@@ -7,10 +7,12 @@ import { condition, piece, play } from '../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { GameState } from '../../record/state';
 import { privateEligible258 } from '../../warehouse/private-terms';
+import { fresh } from '../fields';
 import { privAuctionTidy, privUnsold } from '../private-end';
 import {
   finishPrivAuction,
   getPrivAuctionCompanions,
+  privateDoorRefusal,
   privateRefusal,
   privSpeak,
   privTasteScore,
@@ -63,6 +65,17 @@ it('the deposit is paid at the door, three of four sit down, and bidding begins 
   expect(raises.every(({ lead }, n) => lead !== raises[n - 1]?.lead)).toBe(true);
   expect([save.inv.includes(item), privateEligible258(item)]).toEqual([true, false]);
   expect(privateRefusal(item)).toContain('正在其它处置渠道中');
+});
+
+it.each<[string, Partial<GameState>, string | undefined]>([
+  ['nobody has heard of', { rep: 49 }, '私密竞拍要声望 50，你眼下 49'],
+  ['has been there this week', { privAuction: { ...fresh().privAuction, lastDay: 5 } }, '下周再来'],
+  ['can’t pay the deposit', { cash: 99_999 }, '柜上只有'],
+  ['is known and can pay', {}, undefined],
+])('who %s', (_who, changes, refusal) => {
+  withPiece({}, changes);
+  if (refusal) expect(privateDoorRefusal()).toContain(refusal);
+  else expect(privateDoorRefusal()).toBeUndefined();
 });
 
 it('a sale pays the bid once, counts the deposit among its costs, and gives the title only once', () => {

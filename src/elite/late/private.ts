@@ -21,7 +21,7 @@ import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
-import { PRIV_TERMS, privateEligible258 } from '../../warehouse/private-terms';
+import { PRIV_AUC_REQ_REP, PRIV_TERMS, privateEligible258 } from '../../warehouse/private-terms';
 import { bookSale } from '../../warehouse/sale';
 import type { PrivBuyer } from '../fields';
 import { privUnsold } from '../private-end';
@@ -66,6 +66,18 @@ export function privTasteScore(b: string, it: Pick<Item, 'dims'>): number {
     return state ? TONES[dimStateTone(dim, state)] : 0.5;
   });
   return scores.reduce((sum, score) => sum + score, 0) / scores.length;
+}
+
+/** Why the door stays shut, if it does. */
+export function privateDoorRefusal(): string | undefined {
+  const { rep, cash, day, privAuction } = game();
+  const fee = PRIV_TERMS.PRIV_AUC_FEE;
+  if (rep < PRIV_AUC_REQ_REP) {
+    return `守门的没认出你。私密竞拍要声望 ${PRIV_AUC_REQ_REP}，你眼下 ${Math.floor(rep)}。`;
+  }
+  if (privAuction.lastDay === day) return '这周的场子已经散了，下周再来。';
+  if (cash < fee) return `进门先交保证金 ${fmtMoney(fee)}，柜上只有 ${fmtMoney(cash)}。`;
+  return undefined;
 }
 
 /** A piece that is dear enough, and why it can't go in at the moment. */
