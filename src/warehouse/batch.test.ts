@@ -91,6 +91,16 @@ describe('a batch sale', () => {
     expect(text('toast')).toBe('勾选的物品均不可出售（锁定或占用中）');
   });
 
+  it('leaves what was locked or consigned while the question was open', () => {
+    const [free, locked, lent] = [piece(), piece(), piece()];
+    const save = ticked([free, locked, lent]);
+    sellWhSel();
+    locked.locked = true;
+    save.consign.push(atAuction(lent));
+    answerYes();
+    expect([save.inv, save.stats.sells]).toEqual([[locked, lent], 1]);
+  });
+
   it('sells one and loses the other; the law is asked about only at the end', () => {
     const fake = piece({ authentic: false, fakeValue: 50 });
     const save = ticked([fake, piece({ buy: 3000 })], { cash: 200, caught: 2, merit: 5 });

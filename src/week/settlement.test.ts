@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { fresh as liveRoom } from '../channels/fields';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { inFamily } from '../family/door';
 import { data as workroom } from '../fieldwork/record';
@@ -36,6 +37,7 @@ describe('the closing statement', () => {
     ['rent that can’t be paid, without a debt', { cash: 20 }],
     ['interest on top of an empty purse', { cash: -40, debt: 9000 }],
     ['the real world', { cash: 900, debt: 500, realWorld: true, inv: Array(9).fill(piece()) }],
+    ['what the live room has earned', { live: { ...liveRoom().live, pendingNet: 3000 } }],
     ['the museum’s tickets', { gallery: { items: [piece({ fixedSell: 9e5 })], throneId: null } }],
   ])('foretells the cash: %s', (_, changes) => {
     const save = play({ day: 8, ...changes });

@@ -13,7 +13,7 @@ import { endLiveShow, inLiveRoom, settleLivePending } from '../live-door';
 import { renderLive } from './LiveScreen';
 import { VIEWERS } from './live.table';
 import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
-import { livePrice } from './live-end';
+import { livePrice, settleShow } from './live-end';
 import { LIVE_EVENTS } from './live-events.table';
 import { floorBid, leaderName, seatBidder, takeLead } from './live-floor';
 import { fmtHot, guestHeatProfile, liveGuestCandidates, liveHeatShow, liveViewersShow } from './live-guests';
@@ -145,6 +145,8 @@ it('a shill who wins sells nothing, and costs his fee', async () => {
   expect(show().result).toMatchObject({ type: 'fake', net: -800 });
   expect(save).toMatchObject({ cash: 49_200, inv: [{ id: 'vase' }] });
   expect(save.live.stats).toMatchObject({ fake: 1, pass: 1 });
+  // A show is settled once, whoever asks again.
+  expect([settleShow(show()), save.cash]).toEqual([undefined, 49_200]);
 });
 
 it('with three bids of a shill the platform strikes them out', async () => {
