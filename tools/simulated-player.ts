@@ -9,7 +9,7 @@ import { randInt, setRandom } from '../src/core/chance';
 import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain/bargain';
 import { customerEvidenceV183 } from '../src/customers/bargain/evidence';
 import { offer } from '../src/customers/bargain/offer-entry';
-import { visiblePrice } from '../src/customers/bargain/quote';
+import { visiblePrice } from '../src/customers/bargain/prices';
 import type { Customer } from '../src/customers/customer';
 import { rejectCustomer } from '../src/customers/deal/deal';
 import { loadTexts } from '../src/customers/texts';

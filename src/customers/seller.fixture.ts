@@ -1,5 +1,5 @@
 import { piece } from '../items/items.fixture';
-import type { ArchetypeTag } from './arrive/archetypes.table';
+import type { ArchetypeTag } from './archetypes.table';
 import { newSeller } from './arrive/seller';
 import type { Customer } from './customer';
 

@@ -4,8 +4,8 @@ import { SPECIAL_CUSTOMERS, type SpecialGuest } from '../../events/special-guest
 import { SFX } from '../../page/sounds/sfx';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
+import { ARCHETYPES } from '../archetypes.table';
 import type { Customer } from '../customer';
-import { ARCHETYPES } from './archetypes.table';
 import { genSpecialCustomer } from './special-guest';
 import { SPECIAL_GUARANTEE_WEEKS, specialCustChance } from './special-odds';
 import { STARTER_SPECIAL } from './starter.table';

@@ -1,10 +1,10 @@
 import { pickWeighted } from '../../core/chance';
 import { recentMem } from '../../record/no-repeat';
 import { game } from '../../record/state';
-import { ARCHETYPES, type Archetype } from './archetypes.table';
-import { ARCHETYPE_WEIGHTS, type Standing } from './odds.table';
+import { ARCHETYPES, type Archetype, type ArchetypeId } from '../archetypes.table';
+import type { Standing } from './weight';
 
-const IDS = Object.keys(ARCHETYPE_WEIGHTS) as (keyof typeof ARCHETYPE_WEIGHTS)[];
+const IDS = Object.keys(ARCHETYPES) as ArchetypeId[];
 
 /** Draws the kind of an ordinary seller. The two kinds drawn last are much less likely. */
 export function pickArchetype(): Archetype {
@@ -12,7 +12,7 @@ export function pickArchetype(): Archetype {
   const now: Standing = { week: day, rep, knows: (id) => (contacts[id]?.friend ?? 0) >= 1 };
   const recent = recentMem('arch183');
   const id =
-    pickWeighted(IDS, (one) => ARCHETYPE_WEIGHTS[one](now) * (recent.includes(one) ? 0.35 : 1)) ?? 'normal';
+    pickWeighted(IDS, (one) => ARCHETYPES[one].weight(now) * (recent.includes(one) ? 0.35 : 1)) ?? 'normal';
   recent.push(id);
   recent.splice(0, recent.length - 2);
   return ARCHETYPES[id];

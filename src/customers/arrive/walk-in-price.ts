@@ -3,7 +3,7 @@ import type { Item } from '../../items/item';
 import { dimModOf } from '../../items/price/modifiers';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { custMechQuote, hasOnePrice } from '../bargain/mechanisms';
-import type { Band } from '../bargain/mechanisms.table';
+import type { Band } from '../bargain/prices';
 import { rwQuote258 } from '../bargain/quote';
 import type { CustomerPerson, MechMeta } from '../customer';
 import { FAKE_ASK_CAP, FAKE_QUOTE_HI, FAKE_QUOTE_LO, FAKE_QUOTE_REF } from './odds.table';

@@ -14,7 +14,7 @@ import { customerEvidenceV183 } from './evidence';
 import { mayMove, warningOf } from './haggle';
 import { hasOnePrice } from './mechanisms';
 import { offer } from './offer-entry';
-import { visiblePrice } from './quote';
+import { visiblePrice } from './prices';
 import { customerInitNegoV183 } from './session';
 import type { Move } from './voices';
 import './nego-dialog.css';

@@ -20,7 +20,7 @@ import { putOffer, takeMove } from './haggle';
 import { NegoDialog, OfferPad } from './NegoDialog';
 import { closeNegoModal, negoModalOpen } from './nego-modal';
 import { offer, padKey } from './offer-entry';
-import { visiblePrice } from './quote';
+import { visiblePrice } from './prices';
 import { showActionReactionV191, showOfferReactionV193 } from './reactions';
 import { customerInitNegoV183, customerRecordOutcomeV183, freshSession } from './session';
 import { customerLineV183 } from './speech';

@@ -6,7 +6,8 @@ import type { CustomerPerson, NegoSession } from '../customer';
 import { CUSTOMER_ARCH_LINES_V222 } from '../late/voices-archetypes.table';
 import { seller } from '../seller.fixture';
 import { putOffer, takeMove } from './haggle';
-import { customerSyncQuote258, visiblePrice } from './quote';
+import { visiblePrice } from './prices';
+import { customerSyncQuote258 } from './quote';
 import { customerInitNegoV183, customerRecordOutcomeV183 } from './session';
 import { customerLineV183 } from './speech';
 

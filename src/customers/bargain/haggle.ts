@@ -7,11 +7,12 @@ import type { Customer, NegoSession } from '../customer';
 import { customerEvidenceV183 } from './evidence';
 import { custMechAction, custMechEff, custMechRound, custMechSubmit, hasOnePrice } from './mechanisms';
 import { CUSTOMER_PROFILES_V183 } from './personas.table';
-import { customerSyncQuote258, visiblePrice } from './quote';
+import { reprice, reserveFloor, visiblePrice } from './prices';
+import { customerSyncQuote258 } from './quote';
 import { customerInitNegoV183 } from './session';
 import { customerAnswer, customerLineV183 } from './speech';
 import type { Move } from './voices';
-import { gainFame, reprice, reserveFloor, tell } from './way';
+import { gainFame, tell } from './way';
 
 /** What came of a move or an offer. Refused, it changed nothing. */
 export type Outcome =

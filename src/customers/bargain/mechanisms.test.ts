@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { condition, piece, play } from '../../items/items.fixture';
 import type { GameState } from '../../record/state';
-import type { ArchetypeTag } from '../arrive/archetypes.table';
+import type { ArchetypeTag } from '../archetypes.table';
 import type { CustomerPerson, TradeLogEntry } from '../customer';
 import { seller } from '../seller.fixture';
 import { putOffer, takeMove } from './haggle';

@@ -1,15 +1,16 @@
 import { attempt } from '../../core/attempt';
+import { ofArchetypes } from '../archetypes.table';
 import type { Customer, NegoSession } from '../customer';
 import type { Move } from './voices';
 import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, Way } from './way';
-import { WAYS_V205 } from './ways-v205.table';
-import { WAYS_V212 } from './ways-v212.table';
-import { WAYS_V217 } from './ways-v217.table';
 
-const WAYS: Readonly<Record<string, Way | undefined>> = { ...WAYS_V205, ...WAYS_V212, ...WAYS_V217 };
+const WAYS: Partial<Record<string, Way>> = ofArchetypes(({ way }) => way);
+
+/** The name of each way. */
+const CUST_MECH_TAG_V205: Partial<Record<string, string>> = ofArchetypes(({ way }) => way.kind);
 
 /** Asks a seller's own way; a failure inside it counts as no answer. */
-const ask = <T>(tag: string, question: (way: Way) => T | undefined): T | null =>
+const ask = <T>(tag: string, question: (way: Partial<Way>) => T | undefined): T | null =>
   attempt(`${tag}的路数`, () => question(WAYS[tag] ?? {})) ?? null;
 
 /** Whether this kind of seller names one price and doesn't haggle. */
@@ -19,8 +20,10 @@ export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
 export const custMechForceAuth = (tag: string): boolean | null => WAYS[tag]?.forceAuth?.() ?? null;
 
 /** Prices the object in the seller's own way; null leaves the usual price. */
-export const custMechQuote = (tag: string, quote: MechQuote): MechAnswer | null =>
-  ask(tag, (way) => way.quote?.(quote));
+export function custMechQuote(tag: string, quote: MechQuote): MechAnswer | null {
+  const answer = ask(tag, (way) => way.quote?.(quote));
+  return answer && { ...answer, meta: { kind: CUST_MECH_TAG_V205[tag], ...answer.meta } };
+}
 
 /** What a condition move does to him before the luck is tried. */
 export const custMechAction = (customer: Customer, at: MoveAt): MoveAnswer | null =>

@@ -1,6 +1,6 @@
 import { clamp, rand } from '../../core/chance';
 import { isRealWorld } from '../../money/realworld';
-import { RW_RESERVE_SHIFT } from '../arrive/odds.table';
+import { ofArchetypes } from '../archetypes.table';
 import type { Customer, CustomerPerson } from '../customer';
 
 /** A seller's reserve and his public price, with what the real world makes them of. */
@@ -17,6 +17,8 @@ interface Quote {
   person?: Pick<CustomerPerson, 'deals'>;
 }
 
+const NEARER: Partial<Record<string, number>> = ofArchetypes(({ prices }) => prices.nearer ?? 0);
+
 /**
  * The quote in the present economy. In the real world nobody sells far below the market, and
  * prices lie closer together; how high a seller asks over his reserve still tells who he is.
@@ -27,7 +29,7 @@ export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, per
   let reserve = before;
   if (authentic) {
     const loyalty = Math.min(0.025, (person?.deals || 0) * 0.003);
-    const usual = 0.9 + (RW_RESERVE_SHIFT[tag] ?? 0) - loyalty + rand(-0.045, 0.045);
+    const usual = 0.9 + (NEARER[tag] ?? 0) - loyalty + rand(-0.045, 0.045);
     const floor = big ? 0.65 : bargain ? 0.76 : clamp(usual, 0.79, 0.99);
     reserve = clamp(before, Math.round(sale * floor), Math.round(sale * 1.22));
   }
@@ -38,9 +40,6 @@ export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, per
     ask: Math.max(reserve, Math.round(reserve * (1 + clamp(spread, 0.06, 0.48)))),
   };
 }
-
-/** The price that the player sees: what the seller came down to, else what he asks. */
-export const visiblePrice = ({ counter, ask }: Pick<Customer, 'counter' | 'ask'>): number => counter || ask;
 
 /** Keeps a seller's prices whole and in order: the reserve, his counter-offer, the public price. */
 export function customerSyncQuote258(

@@ -7,7 +7,7 @@ import { SFX } from '../../page/sounds/sfx';
 import type { Customer } from '../customer';
 import { custSexText } from '../pronouns';
 import { warningOf } from './haggle';
-import { visiblePrice } from './quote';
+import { visiblePrice } from './prices';
 import type { Move } from './voices';
 
 const MOVES: Record<Move, readonly [title: string, seal: string]> = {

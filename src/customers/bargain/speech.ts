@@ -4,7 +4,7 @@ import type { Customer, NegoSession } from '../customer';
 import { custSexText } from '../pronouns';
 import { texts } from '../texts';
 import { hasOnePrice } from './mechanisms';
-import { visiblePrice } from './quote';
+import { visiblePrice } from './prices';
 import type { GuestVoice, Lines, Phase } from './voices';
 import { tell } from './way';
 

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { EVENTS } from '../../economy/market-events.table';
 import { RUMORS } from '../../economy/rumors.table';
-import { ARCHETYPES } from '../arrive/archetypes.table';
+import { ARCHETYPES } from '../archetypes.table';
 import { CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 } from '../arrive/greetings.table';
 import { CUST_PORTRAIT_POOL, PORTRAIT_SEX } from '../arrive/identity.table';
 import { STARTER_SPECIAL } from '../arrive/starter.table';
@@ -12,7 +12,6 @@ import { CUSTOMER_ARCH_LINES_V222 } from '../late/voices-archetypes.table';
 import { CUSTOMER_LINES_V220 } from '../late/voices-common.table';
 import { GUEST_VOICES } from '../late/voices-guests.table';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, CUSTOMER_TELLS_V217, QUIRKS } from './manner.table';
-import { CUST_MECH_TAG_V205, CUST_MECH_V212, CUST_MECH_V217 } from './mechanisms.table';
 
 /** Every list of a table under its path, as ["赌徒客.cash", […]]. */
 function lists(table: object, path = ''): [string, readonly string[]][] {
@@ -85,15 +84,6 @@ describe('texts that have their place to fill', () => {
   ])('%s fit', (_, texts, from, to) => {
     expect(texts.filter((text) => text.length < from || text.length > to)).toEqual([]);
   });
-});
-
-it('has one way of pricing for each kind of seller', () => {
-  const ways = [CUST_MECH_TAG_V205, CUST_MECH_V212, CUST_MECH_V217].flatMap((table) => Object.keys(table));
-  expect(ways.sort()).toEqual(
-    Object.values(ARCHETYPES)
-      .map(({ tag }) => tag)
-      .sort(),
-  );
 });
 
 it('gives every face to one sex', () => {

@@ -1,10 +1,7 @@
-import { rand } from '../../core/chance';
 import type { Item } from '../../items/item';
 import { REP_MAX } from '../../items/price/standing';
 import { game } from '../../record/state';
-import type { ArchetypeTag } from '../arrive/archetypes.table';
 import type { Customer, CustomerPerson, MechMeta, NegoSession, Speaker, TradeLogEntry } from '../customer';
-import type { Band } from './mechanisms.table';
 import type { Move } from './voices';
 
 /** What a seller's own way of pricing is told of his object and of the price he would ask. */
@@ -58,6 +55,8 @@ export interface OfferAnswer {
  * nothing, leaves the common rules in force.
  */
 export interface Way {
+  /** Its name, which stands in the notes of a price. */
+  kind: string;
   /** He names one price and hears of no other. */
   onePrice?: true;
   /** Whether his object is genuine. */
@@ -73,8 +72,6 @@ export interface Way {
   /** After an offer that he refused. */
   round?: (customer: Customer, session: NegoSession) => void;
 }
-
-export type Ways<Tag extends ArchetypeTag> = Record<Tag, Way>;
 
 /** The notes of a seller's own way; one who has none yet gets a fresh record. */
 export function notesOf(customer: Customer): MechMeta {
@@ -93,25 +90,6 @@ export function once(customer: Customer, flag: keyof MechMeta): boolean {
 /** Adds a line to the record of a bargain. */
 export const tell = ({ history }: NegoSession, speaker: Speaker, text: string): void =>
   void history.push({ speaker, text });
-
-/**
- * The lowest reserve to which a price may fall. Below it already, a seller who gives way has none:
- * he never asks more than before.
- */
-export const reserveFloor = (psych: number): number => (psych >= 31 ? 31 : 1);
-
-/** Sets a seller's reserve, and a public price above it. */
-export function reprice(customer: Customer, psych: number, ask: number): void {
-  customer.psych = Math.round(psych);
-  customer.bottom = customer.psych;
-  customer.ask = Math.max(customer.psych + 1, Math.round(ask));
-}
-
-/** Both prices times a factor drawn from the band. */
-export function scalePrices(customer: Customer, band: Band, floor = 1): void {
-  const k = rand(...band);
-  reprice(customer, Math.max(floor, Math.round(customer.psych * k)), customer.ask * k);
-}
 
 /** What the shop bought lately, the newest last. */
 export const purchases = (): TradeLogEntry[] =>

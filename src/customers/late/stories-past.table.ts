@@ -1,4 +1,4 @@
-import type { ArchetypeTag } from '../arrive/archetypes.table';
+import type { ArchetypeTag } from '../archetypes.table';
 
 /** Where the object came from, as its seller tells it; written like the entrances. */
 export const CUSTOMER_STORIES_V183: Record<Exclude<ArchetypeTag, '托儿'>, readonly string[]> = {

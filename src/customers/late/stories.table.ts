@@ -1,4 +1,4 @@
-import type { ArchetypeTag } from '../arrive/archetypes.table';
+import type { ArchetypeTag } from '../archetypes.table';
 
 /**
  * How each kind of seller comes in with his object, %N%. He is 他 outside the quotes only, since a woman's

@@ -1,4 +1,4 @@
-import type { ArchetypeTag } from '../arrive/archetypes.table';
+import type { ArchetypeTag } from '../archetypes.table';
 import type { Lines } from '../bargain/voices';
 
 /** What only this kind of seller answers to an offer that he refuses: he has come down, and asks for more. */
