@@ -26,20 +26,9 @@ export const PROGRESS_SHIFTS: readonly (readonly [lastWeek: number, shift: reado
   [Infinity, [0.06, 0.035, -0.02, -0.07, -0.045, -0.02]],
 ];
 
-/** How much likelier a mine's stones are green. */
-export const GREEN_BIAS: Readonly<Record<string, number>> = {
-  muna: 0.07,
-  modemo: 0.07,
-  huika: 0.07,
-  pagang: 0.07,
-  geyingjiao: 0.14,
-  nanqi: -0.04,
-};
-
-/** The draw of a lot at the public tender, by the rows of each table. */
+/** The draw of a lot at the public tender, by the rows of each table; that of its colour stands with the colours. */
 export const TENDER_ODDS = {
   kind: [0.12, 0.34, 0.32, 0.14, 0.06, 0.02],
-  color: [0.34, 0.3, 0.15, 0.11, 0.1],
   base: [0.5, 0.35, 0.15],
   crack: [0.6, 0.28, 0.12],
 } as const;

@@ -1,11 +1,12 @@
 import { chance, clamp, pick, rand, randInt, random } from '../core/chance';
 import { newId } from '../core/ids';
-import { JADE_BASES, JADE_COLORS, JADE_CRACKS } from '../items/catalogue/jade-grades.table';
+import { JADE_BASES, JADE_CRACKS } from '../items/catalogue/jade-grades.table';
 import { repEff } from '../items/price/standing';
 import { isRecord } from '../record/shape';
 import { game, state } from '../record/state';
+import { JADE_COLORS } from './colors.table';
 import type { Stone } from './fields';
-import { GREEN_BIAS, JADE_GRADES, PROGRESS_SHIFTS } from './grades.table';
+import { JADE_GRADES, PROGRESS_SHIFTS } from './grades.table';
 import { unlockedOrigins } from './stones';
 import { STONE_ORIGINS, type StoneOrigin } from './stones.table';
 import { dropView } from './views';
@@ -48,14 +49,13 @@ export const rollGradeBase = (shift?: Shift): number =>
 export function genStone(origin: StoneOrigin) {
   let kind = rollGradeBase(mergeShift(origin.shift, gambleShift()));
   if ((game().stats.cut || 0) < BEGINNER && kind < 2 && chance(0.25)) kind = 2;
-  const color = rollColor(0.15 + 0.04 * kind + (GREEN_BIAS[origin.key] ?? 0));
-  const green = color === 1 || color === 4;
+  const color = rollColor(0.15 + 0.04 * kind + (origin.green ?? 0));
   return {
     kind,
     color,
     base: wpick([0.6, 0.3, 0.1]),
     crack: wpick([0.55, 0.3, clamp(0.15 + (origin.costMul - 0.7) * 0.12, 0.15, 0.28)]),
-    cSong: green ? randInt(2, 3) : Number(chance(0.3)),
+    cSong: JADE_COLORS[color]?.green ? randInt(2, 3) : Number(chance(0.3)),
     cSand: kind >= 4 ? 0 : kind >= 2 ? 1 : 2,
     cMist: kind >= 4 ? 3 : Math.max(0, kind - 1),
     cPython: color > 0 && chance(0.6),
@@ -63,12 +63,12 @@ export function genStone(origin: StoneOrigin) {
   };
 }
 
+/** The colours as luck goes through them: plain green first, and none at all where no other has come. */
+const BY_LUCK = [...JADE_COLORS].sort((a, b) => a.upTo - b.upTo);
+
 function rollColor(green: number): number {
   const r = random();
-  if (r < green) return 1;
-  if (r < green + 0.05) return 4;
-  if (r < green + 0.11) return 2;
-  return r < green + 0.19 ? 3 : 0;
+  return JADE_COLORS.indexOf(BY_LUCK.find(({ upTo }) => r < green + upTo) ?? JADE_COLORS[0]);
 }
 
 /** What the inside makes of a stone's price. */

@@ -5,6 +5,8 @@ export interface StoneOrigin {
   /** Added to the odds of the six jade grades, the poorest first. */
   shift: readonly number[];
   costMul: number;
+  /** How much likelier its stones are green. */
+  green?: number;
   /** Reputation from which the mine supplies the shop. */
   minRep: number;
   desc: string;
@@ -16,19 +18,19 @@ export const STONE_ORIGINS: readonly StoneOrigin[] = [
     desc: '黄砂皮多黄雾，水头一般但少全垮。' },
   { key: 'houjiang', name: '后江', shift: [-0.06, 0, 0.05, 0.008, 0.002, 0], costMul: 0.85, minRep: 0,
     desc: '个头小、皮薄肉细，小赌怡情。' },
-  { key: 'nanqi', name: '南奇', shift: [0.12, -0.06, -0.05, -0.008, -0.004, -0.002], costMul: 0.7, minRep: 0,
+  { key: 'nanqi', name: '南奇', shift: [0.12, -0.06, -0.05, -0.008, -0.004, -0.002], costMul: 0.7, green: -0.04, minRep: 0,
     desc: '皮壳松粗，十赌九垮，胜在便宜。' },
-  { key: 'muna', name: '木那', shift: [-0.08, -0.02, 0.04, 0.04, 0.015, 0.005], costMul: 1.4, minRep: 0,
+  { key: 'muna', name: '木那', shift: [-0.08, -0.02, 0.04, 0.04, 0.015, 0.005], costMul: 1.4, green: 0.07, minRep: 0,
     desc: '雪花棉底子细腻，行家都盯着。' },
   { key: 'buchang', name: '不明场口', shift: [0, 0, 0, 0, 0, 0], costMul: 0.9, minRep: 0,
     desc: '摊主自己都说不清哪儿来的，全凭手气。' },
-  { key: 'huika', name: '会卡', shift: [-0.04, -0.03, 0.03, 0.03, 0.008, 0.002], costMul: 1.3, minRep: 8,
+  { key: 'huika', name: '会卡', shift: [-0.04, -0.03, 0.03, 0.03, 0.008, 0.002], costMul: 1.3, green: 0.07, minRep: 8,
     desc: '蜡皮水好，出高货的机会稍大。需声望≥8 进场。' },
-  { key: 'modemo', name: '莫湾基', shift: [0.06, -0.04, -0.03, 0.005, 0.004, 0.001], costMul: 1.15, minRep: 12,
+  { key: 'modemo', name: '莫湾基', shift: [0.06, -0.04, -0.03, 0.005, 0.004, 0.001], costMul: 1.15, green: 0.07, minRep: 12,
     desc: '黑乌砂皮壳，赌性大，出货两极分化。需声望≥12 进场。' },
-  { key: 'pagang', name: '帕敢', shift: [-0.1, -0.05, 0.04, 0.06, 0.04, 0.01], costMul: 1.9, minRep: 18,
+  { key: 'pagang', name: '帕敢', shift: [-0.1, -0.05, 0.04, 0.06, 0.04, 0.01], costMul: 1.9, green: 0.07, minRep: 18,
     desc: '老坑场口，常出高冰种，料子贵但上限惊人。需声望≥18 进场。' },
-  { key: 'geyingjiao', name: '格应角', shift: [-0.06, -0.04, 0.02, 0.04, 0.02, 0.02], costMul: 2.6, minRep: 28,
+  { key: 'geyingjiao', name: '格应角', shift: [-0.06, -0.04, 0.02, 0.04, 0.02, 0.02], costMul: 2.6, green: 0.14, minRep: 28,
     desc: '以满绿著称，绿得淌水，价也上天。需声望≥28 进场。' },
 ];
 

@@ -1,9 +1,9 @@
 import { rand, randInt } from '../core/chance';
 import { newId } from '../core/ids';
-import { JADE_COLORS } from '../items/catalogue/jade-grades.table';
 import { repEff } from '../items/price/standing';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
+import { JADE_COLORS } from './colors.table';
 import type { GongpanLot } from './fields';
 import { JADE_GRADES, TENDER_ODDS } from './grades.table';
 import { worthOf, wpick } from './stall';
@@ -15,7 +15,7 @@ export const jadeName = (kind: number, color: number): string =>
 /** One lot of opened jade, the dearer the larger the ticket. */
 export function genGongpanLot(tier: number): GongpanLot {
   const kind = wpick(TENDER_ODDS.kind);
-  const color = wpick(TENDER_ODDS.color);
+  const color = wpick(JADE_COLORS.map(({ tender }) => tender));
   const base = wpick(TENDER_ODDS.base);
   const crack = wpick(TENDER_ODDS.crack);
   const price = (500 + 300 * tier) * worthOf(kind, color, base, crack);

@@ -4,14 +4,6 @@ export interface JadeGrade {
   mul: number;
 }
 
-export const JADE_COLORS: readonly JadeGrade[] = [
-  { name: '无色', mul: 1 },
-  { name: '阳绿', mul: 1.9 },
-  { name: '紫罗兰(春)', mul: 1.5 },
-  { name: '红黄翡', mul: 1.25 },
-  { name: '春带彩', mul: 2.6 },
-];
-
 /** The ground; the stone workshop counts by the same rows. */
 export const JADE_BASES: readonly JadeGrade[] = [
   { name: '底净', mul: 1 },

@@ -1,17 +1,13 @@
 import { chance, rand } from '../../core/chance';
 import { earn, fmtMoney } from '../../core/money';
-import {
-  JADE_BASES,
-  JADE_COLORS,
-  JADE_CRACKS,
-  JADE_TITLE_MAP,
-} from '../../items/catalogue/jade-grades.table';
+import { JADE_BASES, JADE_CRACKS, JADE_TITLE_MAP } from '../../items/catalogue/jade-grades.table';
 import { addRep } from '../../items/price/reputation';
 import { changed } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { recordOp } from '../../record/record-op';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
+import { JADE_COLORS } from '../colors.table';
 import type { Stone } from '../fields';
 import { JADE_GRADES } from '../grades.table';
 import { STONE_GRADE_KEY, STONE_PNG } from '../stones.table';
@@ -45,7 +41,7 @@ export function cutStone(id: string): CutResult | undefined {
   const stone = inHand(id, false);
   if (!stone) return undefined;
   const { cost, tKind, tColor, tBase, tCrack, originName } = stone;
-  const eaten = (tColor === 1 || tColor === 4) && chance(MOSS_EATS[stone.cMoss ?? 0] ?? 0);
+  const eaten = !!JADE_COLORS[tColor]?.green && chance(MOSS_EATS[stone.cMoss ?? 0] ?? 0);
   const color = eaten ? 0 : tColor;
   const grade = JADE_GRADES[tKind] ?? JADE_GRADES[0];
 

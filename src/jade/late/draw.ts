@@ -1,15 +1,16 @@
+import { JADE_COLORS } from '../colors.table';
 import { STONE3D } from '../views';
 import { MH, MW, mdataRGBA, S3D_H, S3D_W } from './mask';
 import { type Matrix, m4, m4mul, m4persp, m4rotX, m4rotY, m4rotZ, m4scale, m4trans } from './matrix';
 import { stoneColorEst, stoneKindEst } from './reads';
-import { JADE_DYE, JADE_MEAT, JADE_TINT, STONE_SKINS } from './skins.table';
+import { JADE_MEAT, STONE_SKINS } from './skins.table';
 import type { Brush, Locations, Paint, Program, Surface } from './surface';
 import { fitOf, markOf, pickOf, S3D_CAMZ, S3D_FOV, type View } from './view';
 
 /** The colour of jade, from 0 to 255, by the rows of its grade and its colour. */
 export function jadeMeatRGB(kind = 0, color = 0, out: number[] = [0, 0, 0]): number[] {
   for (let i = 0; i < 3; i++) {
-    const channel = ((JADE_MEAT[kind] ?? JADE_MEAT[0])?.[i] ?? 0) + (JADE_TINT[color]?.[i] ?? 0);
+    const channel = ((JADE_MEAT[kind] ?? JADE_MEAT[0])?.[i] ?? 0) + (JADE_COLORS[color]?.tint[i] ?? 0);
     out[i] = Math.max(0, Math.min(255, channel));
   }
   return out;
@@ -195,15 +196,15 @@ function setJade({ stone, halves, cut }: View): void {
   }
   dyeJade(meat, color);
   water = kind / 5;
-  spring = color === 4 ? 1 : 0;
+  spring = JADE_COLORS[color]?.patchy ? 1 : 0;
 }
 
 /** Gives jade as much of its colour as the eye expects, and tells it from 0 to 1. */
 function dyeJade(jade: number[], color: number): void {
-  const dye = JADE_DYE[color] ?? JADE_DYE[0];
+  const [wanted, share] = (JADE_COLORS[color] ?? JADE_COLORS[0]).dye;
   for (let i = 0; i < 3; i++) {
     const own = (jade[i] as number) / 255;
-    jade[i] = own + ((dye?.[0][i] ?? own) - own) * (dye?.[1] ?? 0);
+    jade[i] = own + ((wanted[i] ?? own) - own) * share;
   }
 }
 

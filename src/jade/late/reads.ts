@@ -1,7 +1,7 @@
 import { chance, clamp, pick } from '../../core/chance';
-import { JADE_COLORS } from '../../items/catalogue/jade-grades.table';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
+import { JADE_COLORS } from '../colors.table';
 import type { Stone } from '../fields';
 import { JADE_GRADES } from '../grades.table';
 import { STONE_FEE, STONE_READ_WORD } from './reads.table';

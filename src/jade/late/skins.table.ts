@@ -34,21 +34,3 @@ export const JADE_MEAT: readonly Colour[] = [
   [226, 248, 247],
   [20, 140, 70],
 ];
-
-/** What a colour does to it. */
-export const JADE_TINT: readonly Colour[] = [
-  [0, 0, 0],
-  [-28, 42, 0],
-  [42, 0, 46],
-  [64, -18, -30],
-  [22, 0, 32],
-];
-
-/** What the eye expects of each colour, from 0 to 1, and how much of it joins the jade's own. */
-export const JADE_DYE: readonly (readonly [Colour, number])[] = [
-  [[0, 0, 0], 0],
-  [[0.1, 0.62, 0.28], 0.22],
-  [[0.6, 0.42, 0.8], 0.6],
-  [[0.82, 0.42, 0.14], 0.6],
-  [[0.62, 0.5, 0.78], 0.55],
-];
