@@ -3,7 +3,11 @@ import type { Dimension } from '../items/dims.table';
 /** Id, name, icon and price of a tool. */
 export type ToolRow = readonly [id: string, name: string, icon: string, cost: number];
 
-/** The tools of each dimension, each better than the one before. */
+/**
+ * The tools of each dimension, each better than the one before. Saves hold a tool by its place in its line, and the
+ * steps between two tools come from their prices: whoever adds one or changes a price raises `toolCurveVersion`, and
+ * `repairTools` translates the places, or players lose tools that they have paid for.
+ */
 export const TOOL_ROWS = {
   patina: {
     dim: '包浆',
