@@ -66,7 +66,10 @@ function fillDefaults(save: GameState): void {
   fill(save, standard);
 }
 
-/** What every loaded save goes through, in this order. Each repair can run twice. */
+/**
+ * What every loaded save goes through, in this order. Each repair can run twice. A field that has got another name is
+ * moved to it before `fillDefaults`, which would fill the new one.
+ */
 const REPAIRS: readonly Repair[] = [
   returnOldConsignments,
   // Names first: categories and pictures are found by them.

@@ -2,6 +2,8 @@
  * The one saved record. Each room declares its own fields of it in its `fields.ts`:
  *
  *     declare module '../record/state' { interface GameState { debt: number } }
+ *
+ * Saves know the fields by these names: whoever changes one translates it in `game/migrate.ts`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the rooms fill it
 export interface GameState {}

@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest';
+import { meta as duel } from '../duel/record';
+import { npBook as nightAuction } from '../elite/late/night';
+import { data as workroom } from '../fieldwork/record';
+import { MemoryStore } from '../host/memory-store';
+import { setStorage } from '../host/storage';
+import type { Item } from '../items/item';
+import { SAVE_KEY } from '../record/save';
+import { type GameState, state } from '../record/state';
+import { stateOf as tombs } from '../tomb/late/record';
+import { model as stoneWorkshop } from '../workshop/late/model';
+import { load } from './load';
+import save from './whole-save.fixture.json';
+
+/**
+ * What must be there after the save was loaded: each field of the record, and on the first piece of the warehouse each
+ * mark that a piece can have. A new one is added to the save. A renamed one stays in it under its old name, as on the
+ * players' phones; it is translated in `migrate`, and here: `const { custHold: waiting, ...others } = save`.
+ */
+const whole: Record<keyof GameState, unknown> & { inv: Record<keyof Item, unknown>[] } = save;
+
+it('a save with everything that a player can have loses nothing when it is loaded', () => {
+  const disk = new MemoryStore();
+  setStorage(disk);
+  disk.setItem(SAVE_KEY, JSON.stringify(save));
+  expect(load()).toBe(true);
+  // These rooms look through their records when the player enters.
+  for (const enter of [duel, nightAuction, workroom, tombs, stoneWorkshop]) enter();
+  expect(JSON.parse(JSON.stringify(state))).toEqual(whole);
+});
+
+it('holds something in every field, so that a loss is seen', () => {
+  const empty = Object.entries(save).flatMap(([field, value]) => (value ? [] : field));
+  // An open inspection is never saved.
+  expect(empty).toEqual(['whAppr']);
+});
