@@ -218,58 +218,100 @@ def piastre():
     return dict(pitch=24, spin=-6)
 
 
-def eagle_dollar():
-    def eagle(c, f, l):
-        for x, y, r in (
-            (600, 930, 74),
-            (480, 930, 52),
-            (720, 930, 52),
-            (540, 1010, 50),
-            (660, 1010, 50),
-            (400, 980, 40),
-            (800, 980, 40),
-        ):  # the cactus on its rock
-            c.fill([(x + r * math.cos(a) * 0.82, y + r * math.sin(a) * 1.15) for a in np.linspace(0, 6.283, 30)], f, 1, l, 7)
-            for k in range(3):
-                c.line([(x + (k - 1) * r * 0.36, y - r * 0.66), (x + (k - 1) * r * 0.36, y + r * 0.66)], 5, l)
-        for s, reach in ((-1, 1.0), (1, 1.0)):
-            for row, (n, L, w, d0) in enumerate(((9, 400, 38, 0), (8, 250, 34, 26), (6, 140, 30, 48))):  # long feathers first, the covering ones over them
-                for i in range(n):
-                    t = i / (n - 1)
-                    a = -math.pi / 2 + s * (0.22 + 1.62 * t)
-                    o, m = leafshape(600 + s * (50 + d0 * 0.5 + 34 * t), 500 + 84 * t + d0 * 0.4, a, L * (1 - 0.34 * t), w, s * 0.22)
-                    c.fill(o, f, 1, l, 7)
-                    c.line(m[2:11], 4, l)
+def eagle(c, f, l):
+    """He has landed on the cactus with a snake in his beak, wings still up; laurel and oak below."""
+    S = 296
+    T = lambda x, y: (600 + x * S, 612 + y * S)
+
+    def feather(x, y, a, n, w, bend=0.0, lw=6):
+        o, m = leafshape(*T(x, y), a, n * S, w * S, bend, 14)
+        c.fill(o, f, 1, l, lw)
+        c.line(m[1:12], 3.5, l)
+
+    for i in range(7):  # tail
+        a = math.pi / 2 + (i - 3) * 0.17 + 0.10
+        feather(0.05, 0.28, a, 0.50 - 0.02 * abs(i - 3), 0.060)
+    for k in (-1, 1):
+        arm = smooth([(k * 0.10, -0.18), (k * 0.34, -0.42), (k * 0.62, -0.56), (k * 0.80, -0.50)], 10)
+        n = len(arm)
+        side = lambda a: a if k > 0 else math.pi - a
+        for i in range(10):  # the hand
+            t = i / 9
+            q = arm[n - 1 - int(5 * t)]
+            feather(*q, side(-1.05 + 1.95 * t), 0.62 - 0.16 * t, 0.062, 0.16 * k)
+        for i in range(9):  # the arm
+            t = i / 8
+            q = arm[int((n - 5) * (1 - t))]
+            feather(*q, side(0.98 + 0.42 * t), 0.48 - 0.10 * t, 0.062, 0.14 * k)
+        for r, (m, ln, w) in enumerate(((13, 0.27, 0.050), (15, 0.16, 0.042))):  # coverts
+            for i in range(m):
+                t = i / (m - 1)
+                q = arm[int((n - 1) * (1 - t))]
+                feather(*q, side(-0.75 + 2.0 * t), ln, w, 0.10 * k, 5)
+        c.line([T(*q) for q in arm], 26, l)
+        c.line([T(*q) for q in arm], 15, f)
+    pads = (
+        *((0.06, 0.98, 0.17, 0.25, 0.0), (-0.17, 0.86, 0.13, 0.19, -0.55), (0.30, 0.86, 0.13, 0.19, 0.55), (-0.38, 0.76, 0.10, 0.15, -0.75)),
+        *((0.50, 0.77, 0.10, 0.15, 0.75), (-0.20, 0.66, 0.085, 0.13, -0.05), (0.34, 0.67, 0.085, 0.13, 0.05)),
+    )
+    for x, y, rx, ry, a in pads:  # flat pads of prickly pear
+        with c.at(*T(x, y), a):
+            c.fill([(rx * S * math.cos(t) * (1 - 0.16 * math.sin(t)), ry * S * math.sin(t)) for t in np.linspace(0, 6.283, 40)], f, 1, l, 7)
+            for i in range(-2, 3):
+                for j in range(-3, 4):
+                    p, q = (i + 0.5 * (j % 2)) * rx * S * 0.42, j * ry * S * 0.26
+                    if math.hypot(p / rx, q / ry) < S * 0.78:
+                        c.disc(p, q, 5, l)
+            for j in (-1, 0, 1):
+                c.disc(j * rx * S * 0.5, -ry * S * (1.02 - 0.12 * abs(j)), 11, f)
+                c.disc(j * rx * S * 0.5, -ry * S * (1.02 - 0.12 * abs(j)), 11, l, 1, 4)
+    for k in (-1, 1):  # thighs and claws
+        c.fill([T(*q) for q in smooth([(0.02 + k * 0.04, 0.12), (0.02 + k * 0.20, 0.20), (0.03 + k * 0.17, 0.42), (0.03 + k * 0.09, 0.54), (0.02 + k * 0.03, 0.36)], 7, True)], f, 1, l, 6)
+        for j in range(4):
+            c.line([T(0.03 + k * (0.07 + 0.03 * j), 0.24 + 0.02 * j), T(0.03 + k * (0.08 + 0.015 * j), 0.42)], 4, l)
+        x = 0.03 + k * 0.10
+        c.line([T(x, 0.52), T(x, 0.62)], 24, l)
+        c.line([T(x, 0.52), T(x, 0.62)], 15, f)
+        for j in (-1, 0, 1):
+            feather(x, 0.60, math.pi / 2 + j * 0.75, 0.15, 0.030, -0.5 * j, 5)
+    body = smooth([(-0.10, -0.34), (0.10, -0.36), (0.20, -0.16), (0.21, 0.10), (0.10, 0.32), (-0.04, 0.34), (-0.16, 0.14), (-0.17, -0.10)], 9, True)
+    c.fill([T(*q) for q in body], f, 1, l, 8)
+    for j in range(9):
         for i in range(5):
-            o, m = leafshape(600 + (i - 2) * 16, 770, math.pi / 2 + (2 - i) * 0.26, 170, 30, 0)
-            c.fill(o, f, 1, l, 6)
-            c.line(m[2:11], 4, l)
-        c.fill(smooth([(550, 420), (640, 400), (704, 520), (690, 690), (610, 800), (530, 700), (510, 540)], 9, True), f, 1, l, 7)
-        for j in range(7):
-            for i in range(4):
-                c.c.new_path()
-                c.c.arc(556 + i * 36 - (18 if j % 2 else 0) + 8, 500 + j * 36, 18, 0.2, 2.9)
-                c.col(l)
-                c.c.set_line_width(5)
-                c.c.stroke()
-        c.fill(smooth([(560, 470), (546, 380), (572, 300), (630, 270), (684, 300), (690, 380), (660, 470)], 9, True), f, 1, l, 7)
-        c.fill(smooth([(574, 300), (520, 306), (476, 340), (470, 384), (500, 372), (560, 366)], 7, True), f, 1, l, 7)
-        c.disc(606, 328, 12, l)
-        c.line(smooth([(576, 318), (606, 304), (640, 312)], 5), 6, l)
-        q = smooth([(476, 376), (420, 330), (360, 372), (372, 460), (440, 500), (420, 590), (350, 640), (380, 730), (470, 760), (560, 740)], 12)
-        c.line(q, 32, l)
-        c.line(q, 22, f)
-        c.disc(*q[0], 20, f)
-        for s in (-1, 1):
-            c.line([(600 + s * 44, 760), (600 + s * 52, 850)], 30, f)
-            [c.line([(600 + s * 52, 850), (600 + s * 52 + k * 26, 890)], 15, f) for k in (-1, 0, 1)]
-        ring_text(c, 'REPUBLICA MEXICANA', 462, 76, f, step=0.150, face='song')
+            x, y = -0.12 + 0.068 * i + (0.034 if j % 2 else 0), -0.22 + 0.058 * j
+            if abs(x - 0.02) < 0.17 - 0.05 * max(0, y):
+                c.line([T(x + 0.034 * math.cos(a), y + 0.036 * math.sin(a)) for a in np.linspace(0.2, 2.94, 9)], 4.5, l)
+    head = [(0.10, -0.34), (0.10, -0.52), (0.03, -0.645), (-0.09, -0.68), (-0.195, -0.64), (-0.235, -0.585), (-0.17, -0.545), (-0.10, -0.50), (-0.11, -0.34)]
+    c.fill([T(*q) for q in smooth(head, 8, True)], f, 1, l, 8)
+    for j in range(4):  # hackles
+        for i in range(4):
+            feather(-0.07 + 0.055 * i, -0.50 + 0.055 * j, math.pi / 2 + 0.12 * (i - 1.5), 0.085, 0.022, 0, 4)
+    c.fill([T(*q) for q in smooth([(-0.185, -0.640), (-0.27, -0.640), (-0.345, -0.590), (-0.355, -0.500), (-0.315, -0.545), (-0.235, -0.555), (-0.17, -0.565)], 7, True)], f, 1, l, 7)
+    c.line([T(-0.175, -0.585), T(-0.29, -0.590)], 5, l)
+    c.disc(*T(-0.125, -0.612), 10, l)
+    c.line([T(-0.19, -0.640), T(-0.06, -0.625)], 7, l)
+    q = smooth([(-0.33, -0.535), (-0.44, -0.40), (-0.36, -0.26), (-0.22, -0.20), (-0.24, -0.04), (-0.40, 0.02), (-0.46, 0.18), (-0.34, 0.30), (-0.18, 0.30)], 12)
+    c.line([T(*a) for a in q], 33, l)
+    c.line([T(*a) for a in q], 21, f)
+    for i in range(2, len(q) - 1, 2):
+        d = q[i + 1] - q[i]
+        d = np.array((-d[1], d[0])) / (np.linalg.norm(d) + 1e-9) * 0.028
+        c.line([T(*(q[i] - d)), T(*(q[i] + d))], 3.5, l)
+    q = smooth([(-0.31, -0.545), (-0.25, -0.46), (-0.30, -0.40), (-0.38, -0.44)], 8)
+    c.line([T(*a) for a in q], 30, l)
+    c.line([T(*a) for a in q], 18, f)
+    for k in (-1, 1):  # oak and laurel
+        for i in range(10):
+            a = math.pi / 2 + k * (0.16 + i * 0.115)
+            x, y = 600 + 412 * math.cos(a), 606 + 412 * math.sin(a)
+            for d in (-0.55, 0.55):
+                o, m = leafshape(x, y, a + k * math.pi / 2 + d, 66, 15, 0.2)
+                c.fill(o, f, 1, l, 4)
+    c.disc(600, 1018, 20, f)
+    ring_text(c, 'REPUBLICA MEXICANA', 474, 68, f, step=0.116, face='song')
 
-    def cap(c, f, l):
-        rays(c, 600, 560, 150, 430, 32, f, 0, 2 * math.pi)
-        c.fill(smooth([(470, 640), (480, 500), (560, 420), (680, 430), (740, 520), (700, 560), (720, 650), (600, 670)], 8, True), f, 1, l, 9)
-        c.text('LIBERTAD', 600, 600, 54, 'song', l)
 
+def eagle_dollar():
     m = coin(dict(col=(0.66, 0.64, 0.62), dark=(0.055, 0.05, 0.05)), 0.33)
     for i, (x, y, r) in enumerate(
         ((0.04, 0, 0.3), (-0.03, 0.02, 1.4), (0.05, -0.02, 2.2), (0, 0.01, 0.1), (-0.02, 0.0, 4))

@@ -67,7 +67,7 @@ def inscribed(art, lines, seals_=(), ink=(0.07, 0.07, 0.08)):
 def tinted_landscape():
     """The sign of the category: an autumn landscape in light colour."""
     w, h = 820, 1240
-    art = aged(h, w, (0.90, 0.82, 0.65), 4, 0.4, 0.25) * landscape(w, h, 3) ** 1.25
+    art = aged(h, w, (0.90, 0.82, 0.65), 4, 0.4, 0.25) * landscape(w, h, 3, True, 0) ** 1.15
     return mounted(
         inscribed(
             art,
@@ -80,8 +80,8 @@ def tinted_landscape():
 def republic_landscape():
     """A local master's snow scene, foxed and creased, cheap mounting."""
     w, h = 760, 1500
-    a = landscape(w, h, 57, False)
-    art = aged(h, w, (0.80, 0.68, 0.46), 12, 2.2, 0.8) * np.clip(a**1.5, 0, 1)
+    a = landscape(w, h, 57, False, 2)
+    art = aged(h, w, (0.90, 0.80, 0.60), 12, 1.6, 0.6) * np.clip(a, 0, 1)
     c = Canvas(w, h, (1, 1, 1))
     g = rng(3)
     for y in (330, 700, 1080):
@@ -470,7 +470,7 @@ def market_scroll():
 def river_mountains():
     """Dry brush, hemp strokes, mist: two fishermen and a lifetime."""
     w, h = 2600, 1000
-    a = np.concatenate([landscape(1300, h, 71, False), landscape(1300, h, 93, False)[:, ::-1]], 1)
+    a = np.concatenate([landscape(1300, h, 71, False, 1), landscape(1300, h, 93, False, 1)[:, ::-1]], 1)
     k = np.linspace(0, 1, 160)[None, :, None]
     t = aged(h, w, (0.76, 0.66, 0.48), 31, 1.2, 0.5)
     a[:, 1220:1380] = a[:, 1220:1380] * np.abs(2 * k - 1) + (1 - np.abs(2 * k - 1))
@@ -478,7 +478,7 @@ def river_mountains():
     seal(c, '永昌大吉', 2480, 130, 120, (0.74, 0.12, 0.08))
     seal(c, '文石', 110, 860, 90, (0.74, 0.12, 0.08), True)
     seal(c, '永寶', 1290, 110, 80, (0.74, 0.12, 0.08), False)
-    t = t * np.clip(a**1.5, 0, 1) * c.array()
+    t = t * np.clip(a, 0, 1) * c.array()
     e = fbm(h, w, 90, 5, 0.6, 8)
     yy = np.mgrid[0:h, 0:w][0] / h
     burn = np.clip((e - 0.46 - 0.6 * np.clip(0.10 - yy, 0, 1) * -6 - 0.32 * np.clip(yy * 6, 0, 1)) * 9, 0, 1) * (np.abs(np.arange(w) - 700) < 420)[None]
@@ -486,37 +486,12 @@ def river_mountains():
 
 
 def blue_green():
-    """Mineral blue and green on old silk, gold at the foot of every hill."""
-    w, h = 2600, 1000
-    t = aged(h, w, (0.66, 0.48, 0.26), 41, 0.4, 0.25)
-    g = rng(18)
-    c = Canvas(w, h, (1, 1, 1))
-    T = t.copy()
-    X = np.linspace(0, 1, w)
-    Y = np.arange(h)[:, None] / h
-    for lay in range(9):
-        r = np.zeros(w)
-        for q in range(9):
-            r = np.maximum(r, g.uniform(0.35, 1.0) * np.exp(-(np.abs((X - g.uniform(0, 1)) / g.uniform(0.035, 0.085)) ** 1.6)))
-        r += 0.10 * (fbm(2, w, 130, 6, 0.6, 60 + lay)[0] - 0.5)
-        base = 0.30 + 0.075 * lay
-        hgt = 0.34 - 0.018 * lay
-        d = Y - (base + 0.10 - hgt * r)[None]
-        m = (d > 0) & (r[None] > 0.12) & (Y < base + 0.18)
-        q = np.clip(d / (hgt * 0.9), 0, 1)
-        tex = fbm(h, w, 40, 5, 0.6, 80 + lay)
-        col = np.array((0.03, 0.20, 0.42)) * (1 - np.clip(q * 2.2, 0, 1))[..., None] + np.array((0.05, 0.42, 0.34)) * np.clip(q * 2.2, 0, 1)[..., None]
-        col = mixc(col, (0.66, 0.46, 0.22), np.clip(q * 1.9 - 0.75, 0, 1))
-        T = np.where(m[..., None], col * (0.74 + 0.5 * tex)[..., None], T)
-        T = np.where((np.abs(d) < 0.0035)[..., None] & m[..., None], np.array((0.02, 0.08, 0.16)), T)
-    for _ in range(60):
-        x, y = g.uniform(0, w), g.uniform(h * 0.84, h * 0.97)
-        c.line([(x, y), (x + 80, y)], 3, (0.45, 0.34, 0.2), 0.8)
-    for x, y in ((420, 800), (1180, 860), (1900, 800), (2300, 870)):
-        palace(c, x, y, 46, (0.2, 0.1, 0.08), (0.9, 0.84, 0.7), (0.30, 0.22, 0.18), 1.5)
-    for x, y in ((800, 920), (1560, 930)):
-        c.fill(smooth([(x - 50, y - 8), (x, y + 10), (x + 60, y - 12), (x, y)], 5, True), (0.2, 0.14, 0.1))
-    return handscroll(np.clip(T * c.array(), 0, 1), silk_=(0.16, 0.26, 0.36), spin=-12)
+    """千里江山: azurite on the crowns, malachite on the flanks, gold at the foot of every hill; between them water, villages and bridges."""
+    from landscapes import thousand_miles
+
+    w, h = 2100, 1330
+    t = aged(h, w, (0.74, 0.58, 0.34), 41, 0.4, 0.25)
+    return handscroll(np.clip(thousand_miles(w, h) * t / np.array((0.74, 0.58, 0.34)), 0, 1), 1.20, 1.9, silk_=(0.16, 0.26, 0.36), spin=-9, pitch=58)
 
 
 def song_album():

@@ -1,0 +1,345 @@
+"""Ink landscapes as the literati built them: fold upon fold of rock, light on its back, dark where the next one begins; mist; water that is paper."""
+
+import math
+import cairo
+import numpy as np
+from drawing import *
+
+INK = (0.11, 0.11, 0.12)
+OCHRE, TEAL, SKY = (0.93, 0.80, 0.64), (0.66, 0.80, 0.74), (0.70, 0.79, 0.84)
+
+
+class Brush:
+    """A sheet, its unit (a hundredth of the width), and one hand for the whole picture."""
+
+    def __init__(self, w, h, seed, tint):
+        self.w, self.h, self.u, self.g, self.tint = w, h, w / 100, np.random.default_rng(seed), tint
+        self.c = Canvas(w, h, (1, 1, 1))
+
+    def fade(self, pts, top, y0, low, y1):
+        """An opaque shape, washed from one tone to another downwards."""
+        c = self.c
+        gr = cairo.LinearGradient(0, y0, 0, y1)
+        gr.add_color_stop_rgb(0, *top)
+        gr.add_color_stop_rgb(0.45, *(0.70 * a + 0.30 * b for a, b in zip(top, low)))
+        gr.add_color_stop_rgb(1, *low)
+        c.path(pts, True)
+        c.c.set_source(gr)
+        c.c.fill()
+
+    def mist(self, y0, y1, a=1.0, col=(1, 1, 1)):
+        """From nothing at y0 to paper at y1."""
+        c = self.c.c
+        gr = cairo.LinearGradient(0, y0, 0, y1)
+        gr.add_color_stop_rgba(0, *col, 0)
+        gr.add_color_stop_rgba(0.6, *col, a * 0.8)
+        gr.add_color_stop_rgba(1, *col, a)
+        c.set_source(gr)
+        c.rectangle(0, y0, self.w, self.h - y0)
+        c.fill()
+        self.c.rect(0, y1, self.w, self.h - y1, col)
+
+    def far_hills(self, y, hgt, tone, n=5):
+        """Washes without a line, the further the paler."""
+        g, w = self.g, self.w
+        x = np.linspace(0, w, 160)
+        r = sum(g.uniform(0.4, 1) * np.exp(-(np.abs((x - g.uniform(0, w)) / (w * g.uniform(0.06, 0.14))) ** 1.5)) for _ in range(n))
+        r = r / max(r.max(), 1e-6) + 0.12 * (fbm(2, 160, 18, 4, 0.6, int(g.integers(99)))[0] - 0.5)
+        p = [(a, y - hgt * b) for a, b in zip(x, r)]
+        col = (SKY if self.tint else (0.62, 0.64, 0.66))
+        self.fade([*p, (w, y + hgt * 0.5), (0, y + hgt * 0.5)], tuple(1 - (1 - k) * tone for k in col), y - hgt, (1, 1, 1), y + hgt * 0.25)
+
+    def fold(self, x, y, w, h, tone=1.0, lean=0.0, snow=False, square=0.0):
+        """One back of rock: x, y its crown."""
+        g, c, u = self.g, self.c, self.u
+        j = lambda s: g.normal(0, s)
+        side = lambda s: [
+            (s * (0.50 + j(0.02)), 1.0),
+            (s * (0.47 + j(0.03)), 0.66 + j(0.03)),
+            (s * (0.38 + 0.08 * square + j(0.03)), 0.33 - 0.12 * square + j(0.03)),
+            (s * (0.21 + 0.16 * square + j(0.03)), 0.10 - 0.04 * square + j(0.02)),
+        ]
+        q = [*side(-1), (lean * 0.2, 0.0), *side(1)[::-1]]
+        p = smooth([(x + (a + lean * (1 - b) * 0.35) * w, y + b * h) for a, b in q], 7)
+        warm = 0.5 + 0.5 * math.sin(x / self.w * 7 + y / self.h * 9 + 1) + g.normal(0, 0.10)
+        light = (1, 1, 1) if not self.tint or snow else tuple(a * warm + b * (1 - warm) for a, b in zip(OCHRE, TEAL))
+        light = tuple(float(np.clip(1 - (1 - k) * 0.62 * tone, 0, 1)) for k in light)
+        dark = tuple(1 - (1 - k * (0.36 if not snow else 0.70)) * tone * (0.95 if not snow else 0.75) for k in light)
+        self.fade(p, light, y + (0.03 if not snow else 0.25) * h, dark, y + h)
+        n = int(np.clip(w / u * 2.0, 9, 44))
+        for i in range(n):  # the fibres of the rock
+            t = (i + g.uniform(0.1, 0.9)) / n
+            a = p[int(len(p) * (0.10 + 0.80 * t))]
+            out = (t - 0.5) * 2
+            start = g.uniform(0.02, 0.30) + (0.28 if snow else 0)
+            L = h * g.uniform(0.22, 0.62)
+            b = (a[0] - out * w * 0.05, a[1] + h * start)
+            e = (b[0] + out * w * 0.10 + j(0.012) * w, b[1] + L)
+            m = ((b[0] + e[0]) / 2 + j(0.02) * w, (b[1] + e[1]) / 2)
+            c.brush([b, m, e], u * g.uniform(0.10, 0.30), INK, tone * g.uniform(0.25, 0.62) * (0.6 if snow else 1), (0.15, 0.6), 6)
+        k = len(p)
+        for a, b in ((0.04, 0.40), (0.33, 0.66), (0.60, 0.96)):  # the contour: three strokes that swell and break off
+            s = p[int(k * a) : int(k * b)]
+            c.brush(s[:: max(1, len(s) // 8)], u * g.uniform(0.26, 0.50), INK, tone * g.uniform(0.70, 0.95), (0.12, 0.45), 5)
+        for _ in range(int(w / u * (0.30 if not snow else 0.12))):  # moss
+            a = p[int(k * g.uniform(0.15, 0.85))]
+            c.disc(a[0] + j(0.4) * u, a[1] + g.uniform(-0.3, 0.8) * u, u * g.uniform(0.16, 0.40), INK, tone * g.uniform(0.5, 0.95))
+
+    def mountain(self, x, y, w, h, tone=1.0, snow=False, square=0.0, sway=0.10, n=None):
+        """Folds from the summit down; every lower one lies before the upper."""
+        g = self.g
+        n = n or int(np.clip(h / w * 7, 5, 12))
+        ph = g.uniform(0, 6)
+        for i in range(n):
+            t = i / (n - 1)
+            wide = w * (0.26 + 0.74 * t**0.9)
+            k = 1 + int(round((t + 0.12) * 3.2 * min(1.4, w / (h * 0.7)))) if i else 2
+            mid = x + w * sway * math.sin(t * 4.6 + ph) * t
+            order = sorted(range(k), key=lambda q: -abs(q - (k - 1) / 2))
+            for q in order:
+                off = 0 if k == 1 else (q / (k - 1) - 0.5) * wide * 0.80
+                drop = abs(off) / wide * h / n * 1.6
+                fw = wide / k * g.uniform(1.15, 1.55) + w * 0.05
+                self.fold(mid + off + g.normal(0, 0.02) * w, y + t * h * 0.86 + drop, fw, h / n * g.uniform(2.1, 2.9) * (0.8 if i == 0 else 1), tone, g.uniform(-0.6, 0.6), snow, square)
+
+    def pine(self, x, y, s, snow=False):
+        c, g = self.c, self.g
+        lean = g.uniform(-0.22, 0.26)
+        c.brush([(x, y), (x + s * (lean + 0.07), y - s * 0.5), (x + s * lean, y - s)], s * 0.080, INK, 0.95, (0.02, 0.9))
+        for i in range(7):
+            f = 0.40 + 0.62 * i / 6
+            b = (x + s * lean * f, y - s * f)
+            L = s * (0.54 - 0.34 * f) * (1 if i % 2 else -1)
+            c.brush([b, (b[0] + L * 0.6, b[1] - s * 0.05), (b[0] + L, b[1] + s * 0.02)], s * 0.024, INK, 0.95)
+            for t in np.linspace(0.30, 1.05, 5):
+                q = (b[0] + L * t, b[1] - s * 0.02)
+                if self.tint and not snow:
+                    c.disc(*q, s * 0.075, (0.30, 0.44, 0.36), 0.25)
+                for a in np.linspace(-2.9, -0.24, 10):
+                    c.line([q, (q[0] + math.cos(a) * s * 0.095, q[1] + math.sin(a) * s * 0.060)], s * 0.011, INK, 0.75)
+                if snow:
+                    c.brush([(q[0] - s * 0.07, q[1] - s * 0.045), (q[0], q[1] - s * 0.072), (q[0] + s * 0.07, q[1] - s * 0.045)], s * 0.035, (1, 1, 1), 0.95, (0.2, 0.2), 4)
+
+    def bare_tree(self, x, y, s, leaves=0.0):
+        """Crab claws: every branch forks and turns down at its end."""
+        c, g = self.c, self.g
+
+        def grow(p, a, L, w, d):
+            e = (p[0] + L * math.cos(a), p[1] + L * math.sin(a))
+            m = ((p[0] + e[0]) / 2 + g.normal(0, 0.07) * L, (p[1] + e[1]) / 2)
+            c.brush([p, m, e], w, INK, 0.92, (0.02, 1.2), 5)
+            if d:
+                for k in (-1, 1):
+                    grow(e, a + k * g.uniform(0.30, 0.75) + 0.06 * (math.pi / 2 - a) * 0, L * g.uniform(0.58, 0.78), w * 0.62, d - 1)
+            elif leaves:
+                for _ in range(4):
+                    c.disc(e[0] + g.normal(0, 0.06) * s, e[1] + g.normal(0, 0.05) * s, s * g.uniform(0.012, 0.024), (0.74, 0.30, 0.16) if self.tint else INK, leaves)
+
+        grow((x, y), -math.pi / 2 + g.uniform(-0.25, 0.25), s * 0.34, s * 0.075, 4)
+
+    def grove(self, x, y, w, s, n=7):
+        """Far trees as a thicket of dots."""
+        c, g = self.c, self.g
+        for i in range(n):
+            a, b = x + w * (i / max(1, n - 1) - 0.5) + g.normal(0, 0.2) * s, y + g.normal(0, 0.10) * s
+            L = s * g.uniform(0.7, 1.15)
+            c.brush([(a, b), (a + g.normal(0, 0.03) * s, b - L)], s * 0.05, INK, 0.85, (0.02, 0.8))
+            for _ in range(26):
+                r, t = g.uniform(0, 0.30) * s, g.uniform(0, 6.28)
+                c.disc(a + r * math.cos(t), b - L * 0.78 + r * 1.25 * math.sin(t), s * g.uniform(0.025, 0.055), (0.24, 0.32, 0.28) if self.tint else INK, g.uniform(0.35, 0.8))
+
+    def hut(self, x, y, s, snow=False, open_=True):
+        c = self.c
+        wall = (1, 1, 1)
+        roof = (1, 1, 1) if snow else ((0.62, 0.50, 0.38) if self.tint else (0.48, 0.47, 0.46))
+        c.fill([(x - 0.8 * s, y), (x - 0.8 * s, y - 0.75 * s), (x + 0.8 * s, y - 0.75 * s), (x + 0.8 * s, y)], wall, 1, INK, s * 0.05)
+        for k in (-0.40, 0.0, 0.40):
+            c.line([(x + k * s, y), (x + k * s, y - 0.75 * s)], s * 0.05, INK)
+        c.fill([(x - 1.15 * s, y - 0.66 * s), (x - 0.62 * s, y - 1.25 * s), (x + 0.62 * s, y - 1.25 * s), (x + 1.15 * s, y - 0.66 * s)], roof, 1, INK, s * 0.07)
+        if not snow:
+            for k in np.linspace(-0.9, 0.9, 12):
+                c.line([(x + k * 0.62 * s, y - 1.22 * s), (x + k * 1.08 * s, y - 0.69 * s)], s * 0.03, INK, 0.6)
+
+    def kiosk(self, x, y, s):
+        """Four posts and a pointed roof over the water."""
+        c = self.c
+        for k in (-0.7, -0.25, 0.25, 0.7):
+            c.line([(x + k * s, y), (x + k * s, y - s)], s * 0.07, INK)
+        c.line([(x - 0.85 * s, y - 0.28 * s), (x + 0.85 * s, y - 0.28 * s)], s * 0.05, INK)
+        c.fill(smooth([(x - 1.2 * s, y - 0.92 * s), (x - 0.55 * s, y - 1.22 * s), (x, y - 1.85 * s), (x + 0.55 * s, y - 1.22 * s), (x + 1.2 * s, y - 0.92 * s), (x, y - 1.02 * s)], 5, True), (0.60, 0.48, 0.38) if self.tint else (0.45, 0.44, 0.43), 1, INK, s * 0.06)
+
+    def boat(self, x, y, s, man=True, net=False):
+        c = self.c
+        c.fill([(x + p * s, y + q * s) for p, q in smooth([(-8, -1.3), (-4, -0.1), (0, 0.1), (4, -0.1), (8.5, -1.6), (7, 0.1), (4, 0.9), (0, 1.05), (-4, 0.9), (-6.6, 0.2)], 6, True)], (0.30, 0.26, 0.24))
+        c.fill([(x + p * s, y + q * s) for p, q in smooth([(-3.4, 0), (-3.1, -1.9), (-0.9, -2.7), (1.2, -1.9), (1.5, 0)], 6)], (0.66, 0.58, 0.48), 1, INK, s * 0.18)
+        if man:
+            c.brush([(x + 4.6 * s, y - 0.2 * s), (x + 4.3 * s, y - 1.9 * s), (x + 4.7 * s, y - 3.0 * s)], s * 1.25, INK, 0.95, (0.05, 0.3))
+            c.fill([(x + 3.2 * s, y - 2.8 * s), (x + 4.7 * s, y - 4.0 * s), (x + 6.2 * s, y - 2.8 * s)], (0.74, 0.62, 0.44) if self.tint else (0.5, 0.5, 0.5), 1, INK, s * 0.15)
+            c.line([(x + 3.4 * s, y - 5.6 * s), (x + 7.8 * s, y + 2.4 * s)] if not net else [(x + 5.4 * s, y - 2.2 * s), (x + 12 * s, y - 5.4 * s), (x + 13 * s, y + 1.5 * s)], s * 0.15, INK, 0.9)
+
+    def ripples(self, y0, y1, n=14):
+        c, g, u = self.c, self.g, self.u
+        for _ in range(n):
+            y, x = g.uniform(y0, y1), g.uniform(0, 85) * u
+            c.brush([(x, y), (x + g.uniform(3, 7) * u, y - 0.2 * u), (x + g.uniform(8, 16) * u, y)], u * 0.20, INK, 0.35)
+
+
+def cliff(b, hgt):
+    """A wall of rock at one side, a fall, a path to a hut under pines; far peaks beyond the mist."""
+    w, u, H = b.w, b.u, b.h
+    b.far_hills(H * 0.30, H * 0.15, 0.45)
+    b.far_hills(H * 0.40, H * 0.13, 0.65)
+    b.mist(H * 0.34, H * 0.44, 0.9)
+    b.mountain(w * 0.20, H * 0.30, w * 0.42, H * 0.26, 0.55)
+    b.mist(H * 0.47, H * 0.57)
+    b.mountain(w * 0.70, H * 0.13, w * 0.56, H * 0.62, 0.95, square=0.9, sway=0.07, n=11)
+    x = w * 0.585  # the fall
+    p = smooth([(x, H * 0.36), (x - 1.0 * u, H * 0.46), (x + 0.6 * u, H * 0.54), (x - 0.4 * u, H * 0.66)], 10)
+    b.c.line(p, 3.4 * u, (1, 1, 1))
+    for k in (-1.5, -0.5, 0.5, 1.5):
+        b.c.line(p + (k * u, 0), 0.16 * u, INK, 0.55)
+    b.mist(H * 0.62, H * 0.74)
+    b.mountain(w * 0.84, H * 0.70, w * 0.52, H * 0.26, 1.0, square=0.4)
+    b.hut(w * 0.47, H * 0.925, 4.0 * u)
+    for x, y, s in ((0.345, 0.905, 25), (0.27, 0.895, 19), (0.205, 0.87, 14)):
+        b.pine(w * x, H * y, s * u)
+    b.mountain(w * 0.12, H * 0.82, w * 0.46, H * 0.17, 1.0)
+    b.mountain(w * 0.47, H * 0.915, w * 0.36, H * 0.09, 1.0, n=5)
+    b.ripples(H * 0.93, H * 0.985, 9)
+
+
+def river(b, hgt):
+    """Wide water between two shores; low hills far off, a boat, an empty kiosk."""
+    w, u, H = b.w, b.u, b.h
+    b.far_hills(H * 0.24, H * 0.10, 0.40, 7)
+    b.far_hills(H * 0.31, H * 0.09, 0.60, 6)
+    b.mountain(w * 0.26, H * 0.17, w * 0.52, H * 0.24, 0.75, sway=0.05)
+    b.mountain(w * 0.66, H * 0.26, w * 0.44, H * 0.15, 0.60, sway=0.05)
+    b.mist(H * 0.38, H * 0.46)
+    b.grove(w * 0.62, H * 0.455, w * 0.30, 4.0 * u, 9)
+    b.ripples(H * 0.50, H * 0.68, 12)
+    b.boat(w * 0.62, H * 0.585, 0.85 * u)
+    b.boat(w * 0.30, H * 0.53, 0.45 * u, False)
+    for x, y, s in ((0.335, 0.885, 30), (0.40, 0.915, 22)):
+        b.bare_tree(w * x, H * y, s * u, 0.7 if b.tint else 0.5)
+    b.pine(w * 0.245, H * 0.86, 24 * u)
+    b.mountain(w * 0.14, H * 0.79, w * 0.62, H * 0.19, 1.0, sway=0.05)
+    b.kiosk(w * 0.76, H * 0.895, 4.8 * u)
+    b.mountain(w * 0.76, H * 0.88, w * 0.48, H * 0.10, 1.0, sway=0.05)
+
+
+def snow(b, hgt):
+    """The sky is darker than the mountains; one man fishes."""
+    w, u, H = b.w, b.u, b.h
+    t = (0.66, 0.68, 0.70) if not b.tint else (0.62, 0.67, 0.70)
+    b.c.rect(0, 0, w, H, t)
+    b.mountain(w * 0.24, H * 0.20, w * 0.46, H * 0.34, 0.7, True)
+    b.mist(H * 0.42, H * 0.54, 0.75, tuple(0.9 * k + 0.1 for k in t))
+    b.mountain(w * 0.66, H * 0.14, w * 0.60, H * 0.48, 1.0, True, 0.35)
+    b.mist(H * 0.56, H * 0.70, 0.9, tuple(0.9 * k + 0.08 for k in t))
+    for x, y, s in ((0.34, 0.89, 30), (0.27, 0.86, 24)):
+        b.bare_tree(w * x, H * y, s * u)
+    b.pine(w * 0.82, H * 0.87, 24 * u, True)
+    b.hut(w * 0.43, H * 0.935, 4.0 * u, True)
+    b.mountain(w * 0.14, H * 0.77, w * 0.56, H * 0.20, 1.0, True)
+    b.mountain(w * 0.90, H * 0.84, w * 0.38, H * 0.14, 1.0, True)
+    b.mountain(w * 0.44, H * 0.925, w * 0.26, H * 0.08, 1.0, True, n=5)
+    b.boat(w * 0.64, H * 0.945, 0.9 * u, True, True)
+
+
+VIEWS = (cliff, river, snow)
+
+
+def painted(w, h, view=0, seed=3, tint=True):
+    """A picture on white: multiply it with a paper."""
+    b = Brush(w, h, seed, tint)
+    VIEWS[view](b, h)
+    return b.c.array()
+
+
+def mineral(b, x, y, w, h, far=0.0, n=None):
+    """A mountain in stone colours: the blue of its crown, the green of its flanks, bare gold where it meets the mist."""
+    c, g, u = b.c, b.g, b.u
+    n = n or int(np.clip(h / w * 8, 5, 11))
+    ground = np.array((0.74, 0.58, 0.34))
+    ph = g.uniform(0, 6)
+    for i in range(n):
+        t = i / (n - 1)
+        wide = w * (0.16 + 0.84 * t**0.9)
+        k = 2 + int(round(t * 3))
+        mid = x + w * 0.07 * math.sin(t * 4.6 + ph) * t
+        for q in sorted(range(k), key=lambda q: -abs(q - (k - 1) / 2)):
+            off = (q / (k - 1) - 0.5) * wide * 0.80
+            fx, fy = mid + off + g.normal(0, 0.02) * w, y + t * h * 0.84 + abs(off) / wide * h / n * 1.5
+            fw, fh = wide / k * g.uniform(1.2, 1.6) + w * 0.05, h / n * g.uniform(2.2, 3.0)
+            j = lambda s: g.normal(0, s)
+            side = lambda s: [(s * 0.50, 1.0), (s * (0.45 + j(0.03)), 0.62), (s * (0.31 + j(0.03)), 0.28), (s * (0.13 + j(0.02)), 0.06)]
+            p = smooth([(fx + a * fw, fy + e * fh) for a, e in [*side(-1), (j(0.05), 0.0), *side(1)[::-1]]], 7)
+            deep = 1 - far
+            blue, green, gold = np.array((0.035, 0.20, 0.50)), np.array((0.08, 0.47, 0.38)), np.array((0.80, 0.60, 0.30))
+            turn = np.clip(t * 1.25 + g.normal(0, 0.16), 0, 1)  # blue above, green below
+            top = (blue * (1 - turn) + green * turn) * deep + ground * far
+            gr = cairo.LinearGradient(0, fy, 0, fy + fh)
+            gr.add_color_stop_rgb(0, *top)
+            gr.add_color_stop_rgb(0.30, *(top * 0.82 + green * 0.18 * deep + ground * 0.18 * far))
+            gr.add_color_stop_rgb(0.72, *(gold * 0.55 + top * 0.45))
+            gr.add_color_stop_rgb(1, *(gold * 0.9))
+            c.path(p, True)
+            c.c.set_source(gr)
+            c.c.fill()
+            m = int(np.clip(fw / u * 5, 5, 16))
+            for v in range(m):
+                a = p[int(len(p) * (0.16 + 0.68 * (v + 0.5) / m))]
+                out = ((v + 0.5) / m - 0.5) * 2
+                c.brush([(a[0], a[1] + fh * 0.05), (a[0] + out * fw * 0.03, a[1] + fh * 0.25), (a[0] + out * fw * 0.10, a[1] + fh * g.uniform(0.38, 0.55))], u * 0.09, tuple(top * 0.45), 0.55, (0.1, 0.7), 4)
+            c.brush(p[int(len(p) * 0.06) : int(len(p) * 0.94) : 4], u * 0.16, (0.03, 0.09, 0.16), 0.85 * deep + 0.1, (0.1, 0.3), 4)
+    gr = cairo.LinearGradient(0, y + h * 0.80, 0, y + h * 1.06)
+    gr.add_color_stop_rgba(0, *ground, 0)
+    gr.add_color_stop_rgba(1, *ground, 1)
+    c.c.set_source(gr)
+    c.c.rectangle(x - w * 0.75, y + h * 0.80, w * 1.5, h * 0.60)
+    c.c.fill()
+
+
+def thousand_miles(w, h, seed=12):
+    """The long blue and green scroll: ranges that rise and sink, and the river everywhere between them."""
+    b = Brush(w, h, seed, True)
+    b.u = w / 180
+    c, g, u = b.c, b.g, b.u
+    c.rect(0, 0, w, h, (0.74, 0.58, 0.34))
+    for i in range(34):  # far water
+        y = h * (0.46 + 0.016 * i)
+        c.line([(x, y + 2.2 * math.sin(x / 19 + i)) for x in range(0, w, 9)], 1.3, (0.42, 0.36, 0.24), 0.42)
+    for x, y, s in ((0.10, 0.30, 0.16), (0.38, 0.34, 0.14), (0.55, 0.30, 0.15), (0.86, 0.28, 0.18)):
+        mineral(b, w * x, h * y, w * s, h * 0.20, 0.5)
+    for x, y, s, t in ((0.22, 0.16, 0.20, 0.46), (0.36, 0.26, 0.15, 0.34), (0.12, 0.32, 0.15, 0.30), (0.70, 0.08, 0.23, 0.58), (0.84, 0.24, 0.18, 0.42), (0.58, 0.30, 0.15, 0.32)):
+        mineral(b, w * x, h * y, w * s, h * t)
+    wall, roof = (0.95, 0.90, 0.78), (0.22, 0.20, 0.22)
+
+    def village(x, y, s, n):
+        for i in range(n):
+            a, e = x + (i - n / 2) * s * 2.1, y + (i % 2) * s * 0.7
+            c.rect(a - s * 0.8, e - s * 0.75, s * 1.6, s * 0.75, wall)
+            c.line([(a - s * 0.3, e), (a - s * 0.3, e - s * 0.7)], s * 0.10, (0.5, 0.2, 0.12))
+            c.line([(a + s * 0.3, e), (a + s * 0.3, e - s * 0.7)], s * 0.10, (0.5, 0.2, 0.12))
+            c.fill([(a - s * 1.1, e - s * 0.66), (a - s * 0.65, e - s * 1.2), (a + s * 0.65, e - s * 1.2), (a + s * 1.1, e - s * 0.66)], roof)
+        for i in range(n * 5):
+            a = x + g.uniform(-1.3, 1.3) * n * s
+            c.disc(a, y - s * g.uniform(0.5, 1.3), s * g.uniform(0.20, 0.42), (0.06, 0.26, 0.20), 0.85)
+
+    village(w * 0.30, h * 0.665, 1.7 * u, 5)
+    village(w * 0.60, h * 0.660, 1.6 * u, 4)
+    y = h * 0.72  # the long bridge
+    c.line([(w * 0.40, y), (w * 0.47, y - 0.8 * u), (w * 0.54, y)], 0.9 * u, (0.46, 0.20, 0.12))
+    for i in range(15):
+        x = w * (0.402 + 0.0096 * i)
+        c.line([(x, y - 0.2 * u), (x, y + 1.8 * u)], 0.28 * u, (0.36, 0.18, 0.12))
+    c.fill([(w * 0.462, y - 0.9 * u), (w * 0.462, y - 2.8 * u), (w * 0.478, y - 2.8 * u), (w * 0.478, y - 0.9 * u)], wall)
+    c.fill([(w * 0.455, y - 2.6 * u), (w * 0.470, y - 4.2 * u), (w * 0.485, y - 2.6 * u)], roof)
+    for x, q, s in ((0.50, 0.80, 0.34), (0.36, 0.83, 0.42), (0.66, 0.78, 0.32), (0.57, 0.90, 0.48)):
+        b.boat(w * x, h * q, s * u)
+    for x, q, s in ((0.135, 0.80, 14), (0.165, 0.84, 11), (0.845, 0.80, 15), (0.815, 0.86, 11)):
+        b.pine(w * x, h * q, s * u)
+    for x, q, s, t in ((0.07, 0.64, 0.22, 0.34), (0.22, 0.80, 0.18, 0.20), (0.93, 0.58, 0.22, 0.40), (0.78, 0.78, 0.20, 0.22)):
+        mineral(b, w * x, h * q, w * s, h * t)
+    return c.array()
