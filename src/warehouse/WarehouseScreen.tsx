@@ -1,36 +1,24 @@
 import type { VNode } from 'preact';
-import { ApprCard } from '../appraisal/ApprCard';
-import { batchContactAppraise } from '../appraisal/batch-appraisal';
-import type { AppraisalSession } from '../appraisal/fields';
-import { closeAppr } from '../appraisal/inspection';
 import type { Bounty } from '../commissions/fields';
 import { fmtMoney } from '../core/money';
 import { dayActLeft } from '../events/quotas';
-import { itemImg } from '../items/catalogue/picture';
 import type { Item } from '../items/item';
 import { withOneNetWorth } from '../items/price/net-worth';
 import { meritOf } from '../items/price/standing';
 import { draw } from '../page/draw';
-import { Button, Card, Casket, EmptyNote, Growing, Patient, Tool, Tools } from '../page/parts';
+import { Button, EmptyNote, Patient } from '../page/parts';
 import { CONTACTS } from '../people/contacts.table';
 import { game } from '../record/state';
 import { invCap } from '../shop/shop';
-import { batchPurgeFakes, destroyWhSel, displayWhSel, sellWhSel } from './batch';
 import { DisplayStrip } from './DisplayStrip';
-import { openWhFilter, whFltClear } from './FilterDrawer';
+import { whFltClear } from './FilterDrawer';
+import { Inspection } from './Inspection';
+import { MultiSelect, StockTools } from './StockTools';
 import { WarehouseRow } from './WarehouseRow';
-import { whFilterActive, whFilterCondN, whFilterSummary } from './wh-filter';
-import { priceAhead, type WarehouseList, whFakeCount, whSortedList } from './wh-list';
-import {
-  allTicked,
-  enterWhMulti,
-  exitWhMulti,
-  lockWhSel,
-  tickedItems,
-  whSelCount,
-  whSelToggleAll,
-} from './wh-select';
-import { ROWS, toggleBounty, toggleInvSort, toggleWhRareOnly, whShowMore, whView } from './wh-view';
+import { whFilterActive, whFilterSummary } from './wh-filter';
+import { priceAhead, type WarehouseList, whSortedList } from './wh-list';
+import { tickedItems, whSelCount } from './wh-select';
+import { ROWS, toggleBounty, whShowMore, whView } from './wh-view';
 import './warehouse.css';
 
 /** The list as it was drawn last. */
@@ -161,105 +149,6 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
   );
 }
 
-const SORTS = ['sort', 'asc', 'desc'] as const;
-
-/** What the list is sorted by, and whether only the rare things are in it. */
-function Views() {
-  const { invSort = 0, whRareOnly } = game();
-  return (
-    <>
-      <Tool
-        icon={SORTS[invSort] ?? 'sort'}
-        title="排序：默认＝同名归拢 · 价高在前（未鉴定靠前）｜↑ 价格低→高｜↓ 价格高→低"
-        onClick={toggleInvSort}
-      >
-        价格
-      </Tool>
-      <Tool
-        icon="gem"
-        on={whRareOnly}
-        title="只看稀世珍宝（含斗宝赢来的传家宝）——藏品多的时候，靠它一眼找到刚到手的那件"
-        onClick={toggleWhRareOnly}
-      >
-        稀世{whRareOnly && ' ✓'}
-      </Tool>
-    </>
-  );
-}
-
-function StockTools() {
-  const { batchSun } = game();
-  const fakes = whFakeCount();
-  const sun =
-    batchSun === false
-      ? '孙掌眼已被你在人脉页关掉（可去他卡片上重开）'
-      : '孙掌眼也会一并八维全鉴（每周限次 = 交情等级，用完即止）';
-  return (
-    <Tools>
-      <Tool icon="tool" title={`请已结识的行家批量评估+题跋；${sun}`} onClick={batchContactAppraise}>
-        一键评估
-      </Tool>
-      <Views />
-      <Tool
-        icon="bin"
-        alert={fakes > 0}
-        count={fakes}
-        title="一键销毁仓库里所有「已鉴定为假」的赝品与亲手伪造品（已锁定 / 巡展 / 委托 / 斗宝押出 / 直播上架中的会自动跳过）；未鉴定的货不动"
-        onClick={batchPurgeFakes}
-      >
-        去伪
-      </Tool>
-      <Tool icon="pick" onClick={enterWhMulti}>
-        多选
-      </Tool>
-    </Tools>
-  );
-}
-
-/** What can be done with the ticked items. It stays in view while the list scrolls. */
-function MultiSelect({ visible }: { visible: Item[] }) {
-  const filtered = whFilterActive();
-  return (
-    <div class="multi-select">
-      <Tools>
-        <Tool
-          icon="filter"
-          on={filtered}
-          count={whFilterCondN()}
-          title="按品类 / 真伪 / 状态筛选藏品 —— 筛完可直接「全选筛选结果」批量处理"
-          onClick={openWhFilter}
-        >
-          筛选
-        </Tool>
-        <Views />
-        <Tool icon="pick" onClick={whSelToggleAll}>
-          {allTicked(visible) ? '取消全选' : filtered ? '全选筛选结果' : '全选'}
-        </Tool>
-        <Tool icon="x" onClick={exitWhMulti}>
-          退出
-        </Tool>
-      </Tools>
-      <Tools>
-        <Tool icon="note" onClick={sellWhSel}>
-          出货
-        </Tool>
-        <Tool icon="museum" onClick={displayWhSel}>
-          入藏
-        </Tool>
-        <Tool icon="lock" onClick={() => lockWhSel(true)}>
-          锁定
-        </Tool>
-        <Tool icon="unlock" onClick={() => lockWhSel(false)}>
-          解锁
-        </Tool>
-        <Tool icon="hammer" onClick={destroyWhSel}>
-          销毁
-        </Tool>
-      </Tools>
-    </div>
-  );
-}
-
 /** The warehouse holds things, but none that the player asked for. */
 const NothingFound = () =>
   whFilterActive() ? (
@@ -272,45 +161,3 @@ const NothingFound = () =>
   ) : (
     <EmptyNote icon="gem">当前没有稀世珍宝。点上方「💎 稀世 ✓」可切回全部藏品。</EmptyNote>
   );
-
-/** One item from near, with everything the player can learn about it: the item comes first, the rest a frame later. */
-function Inspection({ session }: { session: AppraisalSession }) {
-  const { item } = session;
-  return (
-    <Growing
-      list={[
-        <Card key="item" picture={<Casket src={itemImg(item)} alt={item.name} />}>
-          <div class="inspected">
-            <span class="count">{item.cat}</span>
-            <h3>{item.name}</h3>
-            <p>
-              年代：{item.era}
-              {item.risky && (
-                <>
-                  {'　·　'}
-                  <span class="bad">来路不明</span>
-                </>
-              )}
-              {`　·　收价 ${fmtMoney(Number(item.buy) || 0)}`}
-            </p>
-          </div>
-        </Card>,
-        <ApprCard
-          key="learnt"
-          session={session}
-          context="warehouse"
-          title="🔎 仓库掌眼"
-          closeBtn={
-            <Button kind="lacquer" onClick={closeAppr}>
-              ✕ 关闭掌眼
-            </Button>
-          }
-        />,
-      ]}
-      first={1}
-      step={1}
-    >
-      {(part) => part}
-    </Growing>
-  );
-}

@@ -1,16 +1,15 @@
 import { fmtMoney } from '../../core/money';
 import { dayActLeft } from '../../events/quotas';
-import { itemInTour } from '../../items/busy';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { withOneNetWorth } from '../../items/price/net-worth';
-import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
 import { STAGE } from './LiveRoom';
 import { LIVE_COSTS } from './live.table';
 import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed } from './live-account';
+import { liveGoods } from './live-goods';
 import { fameOf, fmtHot, type GuestCandidate, liveGuestCandidates, watchersOf } from './live-guests';
 import { useParts } from './live-parts';
 import { liveChanged } from './live-redraw';
@@ -76,19 +75,8 @@ function look(change: Partial<typeof list>): void {
   liveChanged();
 }
 
-/** What may be put on the table, in the order asked for. */
-function goods(): Item[] {
-  const { inv, gallery } = game();
-  const shown = new Set(gallery.items.map((item) => item?.id));
-  const free = inv.filter(({ id }) => !shown.has(id) && !itemInTour(id));
-  if (!list.sort) return [...free.filter(({ known }) => !known), ...free.filter(({ known }) => known)];
-  const prices = withOneNetWorth(() => new Map(free.map((item) => [item, itemSellPrice(item).price])));
-  const by = list.sort === 1 ? 1 : -1;
-  return free.sort((a, b) => by * ((prices.get(a) ?? 0) - (prices.get(b) ?? 0)));
-}
-
 function Goods({ show }: Props) {
-  const all = goods();
+  const all = liveGoods(list.sort);
   if (!all.length) return <EmptyNote>仓库空空如也，先去收点货再来开播吧。</EmptyNote>;
   const { folded, shown, sort } = list;
   // All prices at once: what comes up a frame later would work out the net worth anew.
