@@ -15,10 +15,10 @@ export const custTitleOf = (tag: string): string => (CUST_TITLES as Record<strin
 
 /** How sellers of this kind come in; undefined for one without stories of its own. */
 export const storiesOf = (tag: string): readonly string[] | undefined =>
-  (texts.CUST_STORY_BANK as Record<string, readonly string[]>)[customerPublicTagV186(tag)];
+  texts.CUST_STORY_BANK[customerPublicTagV186(tag)];
 
 const storiesPast = (tag: string): readonly string[] =>
-  (texts.CUSTOMER_STORIES_V183 as Record<string, readonly string[]>)[customerPublicTagV186(tag)] ?? [];
+  texts.CUSTOMER_STORIES_V183[customerPublicTagV186(tag)] ?? [];
 
 /** The object's place in a line; the second kind stands in tales of long ago. */
 const OBJECT = /%[N古]%/g;

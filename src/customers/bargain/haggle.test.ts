@@ -3,7 +3,7 @@ import { setRandom } from '../../core/chance';
 import { condition, piece, play } from '../../items/items.fixture';
 import type { GameState } from '../../record/state';
 import type { CustomerPerson, NegoSession } from '../customer';
-import { CUSTOMER_ARCH_LINES_V222 } from '../late/voices-archetypes.table';
+import { CUSTOMER_ARCH_LINES_V222 } from '../late/texts';
 import { seller } from '../seller.fixture';
 import { putOffer, takeMove } from './haggle';
 import { visiblePrice } from './prices';
@@ -143,7 +143,7 @@ it('lets a seller answer in the words of his kind now and then, and a woman in h
   const customer = seller('赌徒客', { sex: 'F' });
   const session = customerInitNegoV183(customer);
   const said = Array.from({ length: 600 }, () => customerLineV183(customer, session, 'counter'));
-  expect(said.filter((line) => own.includes(line)).length / said.length).toBeCloseTo(0.35, 1);
+  expect(said.filter((line) => own?.includes(line)).length / said.length).toBeCloseTo(0.35, 1);
   expect(said.some((line, i) => line === said[i - 1])).toBe(false);
   expect(session.history).toHaveLength(8);
 });

@@ -42,7 +42,7 @@ export function customerAnswer(
   if (price <= before + hair) {
     return say(customer, session, asGuest(customer, 'stands') ?? shared('stands', texts.PRICE_STANDS));
   }
-  const own = (texts.OWN_RISES as Partial<Record<string, Lines>>)[arch];
+  const own = texts.OWN_RISES[arch];
   return say(
     customer,
     session,
@@ -67,7 +67,7 @@ function asGuest({ special, specialId = '' }: Customer, phase: keyof GuestVoice)
 
 /** Now and then a refusal that only his kind of seller would say. */
 function ownReply({ arch }: Customer, phase: Phase): string | null {
-  const own = (texts.CUSTOMER_ARCH_LINES_V222 as Record<string, Lines>)[arch];
+  const own = texts.CUSTOMER_ARCH_LINES_V222[arch];
   if (phase !== 'counter' || !own || !chance(OWN_REPLY)) return null;
   return lineNoRepeat(own, `negoArch222-${arch}`, half(own));
 }
@@ -77,7 +77,7 @@ function fromCharacter({ arch }: Customer, { profile }: NegoSession, phase: Phas
   const own = [
     ...((texts.CUSTOMER_ACTION_LINES_V192[profile] as Partial<Record<Phase, Lines>>)[phase] ?? []),
     ...texts.CUSTOMER_DIALOGUE_V183[profile][phase],
-    ...((phase === 'greeting' && (texts.OWN_GREETINGS as Partial<Record<string, Lines>>)[arch]) || []),
+    ...((phase === 'greeting' && texts.OWN_GREETINGS[arch]) || []),
   ];
   if (!hasOnePrice(arch) && !chance(own.length / (own.length + 3))) {
     return shared(phase, texts.CUSTOMER_LINES_V220[phase]);

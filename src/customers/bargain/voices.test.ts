@@ -5,10 +5,13 @@ import { ARCHETYPES } from '../archetypes.table';
 import { CUST_STORY_GENERIC, CUSTOMER_GENERIC_V183 } from '../arrive/greetings.table';
 import { CUST_PORTRAIT_POOL, PORTRAIT_SEX } from '../arrive/identity.table';
 import { STARTER_SPECIAL } from '../arrive/starter.table';
-import { CUST_STORY_BANK } from '../late/stories.table';
-import { CUSTOMER_STORIES_V183 } from '../late/stories-past.table';
-import { CUSTOMER_ACTION_LINES_V192, CUSTOMER_DIALOGUE_V183 } from '../late/texts';
-import { CUSTOMER_ARCH_LINES_V222 } from '../late/voices-archetypes.table';
+import {
+  CUST_STORY_BANK,
+  CUSTOMER_ACTION_LINES_V192,
+  CUSTOMER_ARCH_LINES_V222,
+  CUSTOMER_DIALOGUE_V183,
+  CUSTOMER_STORIES_V183,
+} from '../late/texts';
 import { CUSTOMER_LINES_V220 } from '../late/voices-common.table';
 import { GUEST_VOICES } from '../late/voices-guests.table';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, CUSTOMER_TELLS_V217, QUIRKS } from './manner.table';
@@ -72,7 +75,7 @@ describe('what sellers say', () => {
   it('names the object whenever a kind of seller has stories of its own', () => {
     const mute = Object.values(ARCHETYPES)
       .map(({ tag }) => tag)
-      .filter((tag) => tag !== '托儿' && !CUST_STORY_BANK[tag].some((line) => line.includes('%N%')));
+      .filter((tag) => tag !== '托儿' && !CUST_STORY_BANK[tag]?.some((line) => line.includes('%N%')));
     expect(mute).toEqual([]);
   });
 });

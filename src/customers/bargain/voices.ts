@@ -16,5 +16,26 @@ export interface Voice extends Record<Phase, Lines> {
   more: Record<Move, Lines>;
 }
 
+/**
+ * What one kind of seller says and tells. In `enters` and `past` he stands with his object, %N%; he is 他
+ * outside the quotes only, since a woman's story turns every 他 into her. The object may be a stamp or a
+ * wardrobe, and its seller of any age. A story in which it has outlived somebody writes %古% for it, and is
+ * told of nothing that was made after 1950.
+ */
+export interface SellerTexts {
+  /** How he comes in. */
+  enters?: Lines;
+  /** Where the object came from, as he tells it. */
+  past?: Lines;
+  /** How he opens the bargain, if he shares his character with others. */
+  greets?: Lines;
+  /** What he says throughout it, if he has a character of his own. */
+  voice?: Voice;
+  /** What only he answers to an offer that he refuses: he has come down, and asks for more. */
+  refuses?: Lines;
+  /** Why he suddenly asks for more, if his way of selling brings his price up. */
+  rises?: Lines;
+}
+
 /** What a named guest says, who speaks for himself alone; also when his price stands where it was. */
 export type GuestVoice = Record<Phase | 'stands', Lines>;

@@ -1,26 +1,53 @@
 // What sellers say and tell: it comes while the title page shows.
+import type { ArchetypeTag } from '../archetypes.table';
 import type { PersonaKey } from '../bargain/personas.table';
-import type { Lines, Move, Voice } from '../bargain/voices';
+import type { Lines, Move, SellerTexts, Voice } from '../bargain/voices';
+import { BELIEVERS } from './sellers/believers.table';
+import { COLLECTORS } from './sellers/collectors.table';
+import { DEALERS } from './sellers/dealers.table';
+import { MAKERS } from './sellers/makers.table';
+import { IN_NEED } from './sellers/need.table';
+import { NEIGHBOURS } from './sellers/neighbours.table';
+import { PASSERS } from './sellers/passers.table';
+import { TALKERS } from './sellers/talkers.table';
 import { GENERAL_VOICES } from './voices-general.table';
-import { NEED_VOICES } from './voices-need.table';
-import { PASSION_VOICES } from './voices-passion.table';
-import { STREET_VOICES } from './voices-street.table';
-import { TRADE_VOICES } from './voices-trade.table';
 
 export { RUMOR_INTEL, RUMOR_KIND_GAP } from './clues.table';
-export { CUST_STORY_BANK } from './stories.table';
-export { CUSTOMER_STORIES_V183 } from './stories-past.table';
-export { CUSTOMER_ARCH_LINES_V222, OWN_GREETINGS, OWN_RISES } from './voices-archetypes.table';
 export { CUSTOMER_LINES_V220, PRICE_RISES, PRICE_STANDS, PRICE_YIELDS } from './voices-common.table';
 export { GUEST_VOICES } from './voices-guests.table';
 
-export const CUSTOMER_DIALOGUE_V183: Record<PersonaKey, Voice> = {
-  ...GENERAL_VOICES,
-  ...NEED_VOICES,
-  ...TRADE_VOICES,
-  ...PASSION_VOICES,
-  ...STREET_VOICES,
+/** Whoever has a character of his own has its voice, too. */
+type TextsOf<Tag> = Tag extends PersonaKey ? SellerTexts & { voice: Voice } : SellerTexts;
+
+const SELLERS: { [Tag in ArchetypeTag]: TextsOf<Tag> } = {
+  ...NEIGHBOURS,
+  ...IN_NEED,
+  ...MAKERS,
+  ...DEALERS,
+  ...COLLECTORS,
+  ...BELIEVERS,
+  ...TALKERS,
+  ...PASSERS,
 };
+
+/** One kind of text, by the sellers who have it. */
+const textsBySeller = <Kind extends keyof SellerTexts>(
+  kind: Kind,
+): Partial<Record<string, NonNullable<SellerTexts[Kind]>>> =>
+  Object.fromEntries(
+    Object.entries<SellerTexts>(SELLERS).flatMap(([tag, { [kind]: text }]) => (text ? [[tag, text]] : [])),
+  );
+
+export const CUST_STORY_BANK = textsBySeller('enters');
+export const CUSTOMER_STORIES_V183 = textsBySeller('past');
+export const CUSTOMER_ARCH_LINES_V222 = textsBySeller('refuses');
+export const OWN_GREETINGS = textsBySeller('greets');
+export const OWN_RISES = textsBySeller('rises');
+
+export const CUSTOMER_DIALOGUE_V183 = { ...GENERAL_VOICES, ...textsBySeller('voice') } as Record<
+  PersonaKey,
+  Voice
+>;
 
 export const CUSTOMER_ACTION_LINES_V192 = Object.fromEntries(
   Object.entries(CUSTOMER_DIALOGUE_V183).map(([persona, voice]) => [persona, voice.more]),

@@ -1,8 +1,8 @@
-import type { PersonaKey } from '../bargain/personas.table';
+import type { GeneralPersona } from '../bargain/personas.table';
 import type { Voice } from '../bargain/voices';
 
 /** The six general characters. */
-export const GENERAL_VOICES = {
+export const GENERAL_VOICES: Record<GeneralPersona, Voice> = {
   // Clipped; somebody is waiting. Hurried people, people with something to hide, wastrels.
   time: {
     greeting: [
@@ -520,4 +520,4 @@ export const GENERAL_VOICES = {
       ],
     },
   },
-} as const satisfies Partial<Record<PersonaKey, Voice>>;
+};
