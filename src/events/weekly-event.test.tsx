@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
+
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setClock } from '../core/clock';
 import { startFrame } from '../game/frame/start';
 import { play } from '../items/items.fixture';
-import { closeFeedback, dropResults, feedbackModal, results } from '../page/feedback';
+import { closeFeedback, dropResults, feedbackModal } from '../page/feedback';
+import { lastTap } from '../page/last-tap';
 import { isShown } from '../page/overlay';
 import { type PendingKey, pendingDialogs } from '../page/pending';
 import { progress } from '../record/progress';
@@ -38,7 +40,7 @@ beforeEach(() => {
   dropResults();
   document.getElementById('eventOverlay')?.classList.remove('show');
   setClock(() => 1e9);
-  results.lastTap = 0;
+  lastTap.at = 0;
 });
 
 /** What lies on top, by its heading. */

@@ -1,4 +1,4 @@
-import { results } from '../page/feedback';
+import { lastTap } from '../page/last-tap';
 import { latePart } from '../page/late';
 import { state } from '../record/state';
 
@@ -22,7 +22,7 @@ export function showWeekReport(): void {
   inFamily.load().then(
     (part) => {
       if (state !== record) return;
-      results.lastTap = 0;
+      lastTap.at = 0;
       part.mgrShowLastReport();
     },
     (error) => console.error('[看店日报]', error),

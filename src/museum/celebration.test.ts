@@ -5,7 +5,7 @@ import { closeAchPop, dropCelebrations, gotoTianjiRedeem, queueUnlock } from './
 vi.useFakeTimers();
 document.body.innerHTML = '<div id="achPop"></div><div id="confirmOverlay"></div>';
 /** What was done is on show before it is celebrated. */
-const seen = () => vi.advanceTimersByTime(50);
+const seen = () => vi.advanceTimersByTime(250);
 const shown = () =>
   document.querySelector('#achPop.show') ? document.querySelector('#achPop h2')?.textContent : null;
 

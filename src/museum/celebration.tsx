@@ -2,6 +2,7 @@ import { attempt } from '../core/attempt';
 import { afterFrame } from '../core/quiet';
 import { copyText } from '../host/clipboard';
 import { $, draw } from '../page/draw';
+import { mayInterrupt, whenFree } from '../page/in-front';
 import { clearIngotRain, ingotRain } from '../page/ingot-rain';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button, ButtonRow } from '../page/parts';
@@ -37,18 +38,19 @@ let closing: ReturnType<typeof setTimeout> | undefined;
 /** The code of the pop-up on show. */
 let _lastTianjiCode = '';
 
-/**
- * Celebrates something, after everything that is already waiting. First the player sees what he did for it: a dialog
- * comes with one frame, what lies beneath it with the next.
- */
+/** Celebrates something, after everything that is already waiting, and when the player has put away what he did for it. */
 export function queueUnlock(notice: UnlockNotice): void {
   waiting.push(notice);
-  afterFrame(() => afterFrame(pumpAch));
+  whenFree(pumpAch);
 }
 
-/** Shows the next celebration unless one is on show. */
+/** Shows the next celebration unless one is on show; what the player has before him comes first. */
 export function pumpAch(): void {
-  if (busy) return;
+  if (busy || !waiting.length) return;
+  if (!mayInterrupt()) {
+    whenFree(pumpAch);
+    return;
+  }
   const overlay = $('achPop');
   if (!overlay) waiting = [];
   const notice = waiting.shift();

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { now } from '../core/clock';
 import { $, draw } from './draw';
+import { answersTap, lastTap } from './last-tap';
 import { hideOverlay, isShown, showOverlay } from './overlay';
 import { Button, Icon } from './parts';
 import { showPendingEvent } from './pending';
@@ -26,11 +27,7 @@ export const results = {
   open: false,
   /** First in, first out; no two with the same title. */
   waiting: [] as Result[],
-  /** When the player last touched the screen. 0 makes the following dialogs wait their turn. */
-  lastTap: 0,
 };
-
-const JUST_TAPPED = 1000;
 
 /** What the button of the dialog on show does. */
 let press: (() => void) | undefined;
@@ -55,7 +52,7 @@ export function feedbackModal(
     results.waiting = [];
   }
   const busy = shown || results.open || results.waiting.length > 0;
-  if (!busy || now() - results.lastTap < JUST_TAPPED) {
+  if (!busy || answersTap()) {
     showResult(result);
     return;
   }
@@ -209,7 +206,7 @@ function watchKeys(): void {
 export function watchTaps(): void {
   watchKeys();
   const mark = () => {
-    results.lastTap = now();
+    lastTap.at = now();
   };
   document.addEventListener('click', mark, true);
   document.addEventListener('touchstart', mark, { capture: true, passive: true });

@@ -2,7 +2,7 @@ import { $ } from './draw';
 import { OVERLAYS, type OverlayId } from './overlays.table';
 
 /** What can lie over the stage: the tray "更多" comes with its own backdrop, the stone workshop stands in the stage itself. */
-type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
+export type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
 
 /** What had the keyboard when each overlay came up. */
 const before = new Map<Shown, Element | null>();

@@ -1,4 +1,6 @@
+import { perGame } from '../record/state';
 import { $ } from './draw';
+import { lastTap } from './last-tap';
 import { SFX } from './sounds/sfx';
 
 const REFUSALS = [
@@ -14,15 +16,33 @@ const REFUSALS = [
   '没有足够',
 ];
 
-let hiding: ReturnType<typeof setTimeout> | undefined;
+const ON_SHOW = 1800;
 
-/** Shows a one-line notice for a moment. One that refuses something also sounds so. */
+const notices = perGame(() => ({ waiting: [] as string[] }));
+
+/** Ends the notice on show. */
+let ending: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Shows a one-line notice for a moment. It takes the place of the one before; only what the game says by itself in a new
+ * week waits until that one was read. One that refuses something also sounds so.
+ */
 export function toast(message: string): void {
   if (REFUSALS.some((word) => message.includes(word))) SFX.fail();
+  if (ending !== undefined && lastTap.at === 0) notices.waiting.push(message);
+  else show(message);
+}
+
+function show(message: string): void {
   const bar = $('toast');
   if (!bar) return;
   bar.textContent = message;
   bar.classList.add('show');
-  clearTimeout(hiding);
-  hiding = setTimeout(() => bar.classList.remove('show'), 1800);
+  clearTimeout(ending);
+  ending = setTimeout(() => {
+    ending = undefined;
+    const next = notices.waiting.shift();
+    if (next) show(next);
+    else bar.classList.remove('show');
+  }, ON_SHOW);
 }

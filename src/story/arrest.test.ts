@@ -146,6 +146,7 @@ it('the sentences grow until the last, and an amnesty begins anew without the st
   expect(terms).toEqual([12, 24]);
   caughtAgain();
   expect(save.ending).toMatchObject({ id: 'jailed', type: 'lose', title: '牢狱之灾' });
+  vi.advanceTimersByTime(300);
   const buttons = [...($('endingBtns')?.querySelectorAll('button') ?? [])].map(
     (button) => button.textContent,
   );

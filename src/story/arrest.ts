@@ -18,6 +18,7 @@ import { save } from '../record/save';
 import { type GameState, game, perGame, state } from '../record/state';
 import { book, stage } from './book';
 import { type JailTerm, noTerm } from './fields';
+import { comeToEnd } from './last-page';
 import type { PrisonEvent } from './late/prison-events.table';
 
 /** What bail costs in a regular game. */
@@ -223,7 +224,7 @@ export function goToJailFinal(): void {
     day: record.day,
   };
   save();
-  stage.showEnding();
+  comeToEnd();
 }
 
 /** The amnesty after the last sentence: the warehouse is gone, and the shop goes on. */

@@ -7,7 +7,8 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { handleJailTrigger } from './arrest';
-import { book, stage } from './book';
+import { book } from './book';
+import { comeToEnd } from './last-page';
 
 /** Looks whether the game has come to one of its ends. The first that holds is the one. */
 export function checkEndings(): void {
@@ -29,7 +30,7 @@ export function checkEndings(): void {
     }
     record.ending = { id, type, title, text: text(record), day: record.day };
     save();
-    stage.showEnding();
+    comeToEnd();
     return;
   }
   if (passed.length) notePassed(passed);

@@ -7,7 +7,8 @@ import { relicValueMul } from '../items/price/range';
 import { invFull } from '../items/room';
 import { charityTotal } from '../money/charity';
 import { isRealWorld, rw257Price, rwG } from '../money/realworld';
-import { feedbackModal, results } from '../page/feedback';
+import { feedbackModal } from '../page/feedback';
+import { lastTap } from '../page/last-tap';
 import { Casket } from '../page/parts';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
@@ -83,7 +84,7 @@ function showMilestoneStory({ name, story, slogan, img }: MilestoneRelicDef, del
     SFX.jackpot();
     FX.celebrate({ big: true });
     // Several treasures at once, and whatever is open already, each get their time.
-    results.lastTap = 0;
+    lastTap.at = 0;
     feedbackModal(
       `✨ 稀世珍宝 · ${name}`,
       <div class="milestone">

@@ -31,6 +31,7 @@ const weeks = (count: number) => {
 
 beforeEach(() => {
   dropResults();
+  for (const overlay of document.querySelectorAll('.veil.show')) overlay.classList.remove('show');
   $('toast')?.replaceChildren();
 });
 
@@ -92,7 +93,11 @@ it('warns in time, pays by itself where the cash covers it, and opens what follo
   expect(text('fbBody')).toContain('第 14 周到期 · 距今还有 3 周');
   expect(text('fbBody')).toContain('现银已够');
   dropResults();
-  weeks(2);
+  weeks(1);
+  vi.advanceTimersByTime(9000);
+  weeks(1);
+  // What else the week had to say came first.
+  vi.advanceTimersByTime(2000);
   expect(text('toast')).toContain('只剩 1周，赶紧了结！');
   weeks(1);
   expect(save.story.done).toEqual({});
@@ -116,6 +121,7 @@ it.each(Object.keys(book?.STORY_QUESTS ?? {}))(
     weeks(1);
     expect(save.ending).toMatchObject({ id: `story_${id}`, type: 'lose', title: first?.lost.title });
     expect([save.rep, save.story.resolved]).toEqual([25, { [`${bg}_p0`]: 'fail' }]);
+    vi.advanceTimersByTime(300);
     expect([isShown('endingOverlay'), text('endingBtns')]).toEqual([true, '重新开局']);
     expect(text('endingOverlay')).toContain(`「${first?.title}」第 10 周到期，`);
     weeks(1);

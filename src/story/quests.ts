@@ -8,6 +8,7 @@ import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game, state } from '../record/state';
 import { book, stage } from './book';
+import { comeToEnd } from './last-page';
 import type { QuestReward, StoryQuest } from './late/quests.table';
 import { bgQuestList, openQuests, sqAvail, sqDone } from './quest-list';
 import { questReqMet } from './quest-needs';
@@ -114,7 +115,7 @@ export function triggerStoryFail(id: string): void {
   if (!row || record.ending) return;
   record.ending = { id: `story_${id}`, type: 'lose', ...row, day: record.day };
   save();
-  stage.showEnding();
+  comeToEnd();
 }
 
 /** In a new week: reminds the player three weeks and one week before a quest falls due. */

@@ -28,7 +28,8 @@ import { inMuseum } from '../museum/door';
 import { rollTianji } from '../museum/omens';
 import { settleHallTicket } from '../museum/ticket';
 import { advanceTour } from '../museum/tour-week';
-import { isFeedbackOpen, results } from '../page/feedback';
+import { isFeedbackOpen } from '../page/feedback';
+import { lastTap } from '../page/last-tap';
 import { isShown } from '../page/overlay';
 import { showPending, showPendingEvent } from '../page/pending';
 import { SFX } from '../page/sounds/sfx';
@@ -70,7 +71,7 @@ export function nextDay(): void {
 function closeWeek(): { rent: number; arrears: boolean } {
   const record = game();
   // The tap that closed the shop is done: from now on each dialog waits for the one before.
-  results.lastTap = 0;
+  lastTap.at = 0;
   record.sponsorToday = 0;
   noteWeekFlow();
   attempt('修复坊', workroom);

@@ -3,6 +3,7 @@ import { storage } from '../../host/storage';
 import { videosThere } from '../../page/ads';
 import { breakTick } from '../../page/break';
 import { $, draw } from '../../page/draw';
+import { somethingInFront } from '../../page/in-front';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Panel } from '../../page/parts';
 import { state } from '../../record/state';
@@ -26,11 +27,8 @@ const KEYS = { played: 'kx_playMs_', stage: 'kx_break_stage_', enough: 'kx_break
 let last = 0;
 let day = '';
 
-/** Anything that lies over the game; a reminder waits until it is gone. */
-export const _breakOtherModalOpen = (): boolean =>
-  !!document.querySelector(
-    '.veil.show, .tray.show, #kxSlotDialog, #dbOverlay.db-open, #tombOverlay.open, #rgOverlay.open',
-  );
+/** A reminder waits until nothing lies over the game. */
+export const _breakOtherModalOpen = somethingInFront;
 
 /** Forgets the days before. */
 function beginDay(): void {
