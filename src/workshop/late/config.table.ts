@@ -1,6 +1,7 @@
 import type { Dimension } from '../../items/dims.table';
 import { rwRows } from '../../money/money-tables';
 import { CRAFTS, JADE_KINDS, STONE_GRADES } from '../crafts.table';
+import { JADE_COLORS } from './carve/colors.table';
 
 /** A venue's prices. Its name and its character stand in the source data. */
 export interface WorkshopVenue {
@@ -31,10 +32,11 @@ export interface WorkshopCraftArt {
   tone: Readonly<Record<number, readonly number[]>>;
 }
 
-const FOUR_TONES = [0, 1, 3, 1, 0, 2, 2, 1] as const;
+const FOUR_TONES = JADE_COLORS.map(({ slots }) => slots.four);
+const THREE_TONES = JADE_COLORS.map(({ slots }) => slots.three);
 const ONE_SCENE = [1, 1, 1, 1] as const;
 /** In its best bands every colour has a picture of its own. */
-const ORNAMENT: WorkshopCraftArt = { v: ONE_SCENE, tone: { 0: [0, 1, 0, 1, 0, 2, 2, 1], 1: FOUR_TONES } };
+const ORNAMENT: WorkshopCraftArt = { v: ONE_SCENE, tone: { 0: THREE_TONES, 1: FOUR_TONES } };
 const FIGURE: WorkshopCraftArt = {
   v: ONE_SCENE,
   tone: { 0: FOUR_TONES, 1: FOUR_TONES, 2: FOUR_TONES, 3: FOUR_TONES },

@@ -1,4 +1,5 @@
 import type { TierKey, WorkshopMaterial, WorkshopOffer, WorkshopStone } from '../fields';
+import { JADE_COLORS } from './carve/colors.table';
 import { RUVE_CONFIG } from './config.table';
 import { total } from './stone';
 
@@ -25,17 +26,7 @@ const RIND_MAP: Readonly<Record<string, string>> = {
   buchang: 'rind-coarse',
 };
 
-/** The cut face by its colour; clear jade shows its kind instead. */
-const BY_COLOR: readonly (string | undefined)[] = [
-  undefined,
-  'jade-green',
-  'cut-lavender',
-  'jade-imperial',
-  'cut-flower',
-  'cut-gold',
-  'cut-red',
-  'cut-ink',
-];
+/** The cut face of clear jade, by its kind. */
 const BY_KIND = [
   'cut-coarse',
   'cut-cloudy',
@@ -66,7 +57,7 @@ export const stageFigure = (s: WorkshopStone): string =>
 function materialArt({ kind, color }: WorkshopMaterial): string {
   return (
     RUVE_CONFIG.assets.materialOverrides[`${kind}-${color}`] ??
-    file(BY_COLOR[color] ?? BY_KIND[kind] ?? DS_STAGES[0])
+    file(JADE_COLORS[color]?.face ?? BY_KIND[kind] ?? DS_STAGES[0])
   );
 }
 

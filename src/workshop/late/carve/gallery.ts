@@ -10,8 +10,8 @@ export interface JadePicture {
   key: string;
 }
 
-/** Older crafts have four pictures for the eight colours. */
-const LEGACY_TONE = [0, 1, 2, 3, 0, 3, 2, 3] as const;
+/** Older crafts have four pictures for all colours. */
+const LEGACY_TONE = JADE_COLORS.map(({ slots }) => slots.legacy);
 
 /** A picture that can't be had in this time is left for another. */
 const PATIENCE = 20_000;
