@@ -7,7 +7,7 @@ import type { CraftMode } from '../../fields';
 import { SOURCE_DATA } from '../buy/source.table';
 import { RUVE_CONFIG } from '../config.table';
 import { crowdPick, crowdTitle } from '../cut/crowd';
-import { streetSheet } from '../cut/cutting';
+import { streetSheet } from '../cut/street';
 import { cancel, desk, drawn, hideSheet, settled, showSheet, tap } from '../desk';
 import { model } from '../model';
 import { stone } from '../stone';

@@ -1,4 +1,3 @@
-import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../../core/money';
 import { isRealWorld } from '../../../money/realworld';
 import { videosThere } from '../../../page/ads';
@@ -7,16 +6,15 @@ import { SFX } from '../../../page/sounds/sfx';
 import { save } from '../../../record/save';
 import { state } from '../../../record/state';
 import type { WorkshopMaterial, WorkshopStone } from '../../fields';
-import { RUVE_CONFIG } from '../config.table';
-import { cancel, desk, drawn, render, settled, showSheet, tap, type Win } from '../desk';
+import { cancel, desk, render, settled, showSheet, tap, type Win } from '../desk';
 import { model } from '../model';
 import { jadeName } from '../pictures';
 import { luckOf, stone } from '../stone';
 import { percent } from '../texts';
-import { reviveStone } from '../watching';
-import { crowdPick, crowdTitle, cutFeel, cutPool, type Feel, isHeavy } from './crowd';
+import { cutFeel, type Feel, isHeavy } from './crowd';
 import { cut, luckTurns, probabilities, recut } from './cut';
 import { noteVenueRecord } from './ledger';
+import { kindName, recordNote, tellMaterial, tellStreet } from './street';
 import './cutting.css';
 
 /** The white of the cut is at its height: what lies under it may change. */
@@ -149,94 +147,6 @@ function winOf(feel: Feel, material: WorkshopMaterial, cost: number): Win | null
   return feel === 'mid' ? { title: '切 涨', sub, note: worth, tier: 'mid' } : null;
 }
 
-/** What the street says, what came of it, and whether it was the best there. */
-export function streetSheet(
-  title: string,
-  line: string,
-  result: ComponentChildren,
-  record?: ComponentChildren,
-): void {
-  showSheet(
-    title,
-    <>
-      <p class="talk">{line}</p>
-      <p class="outcome">{result}</p>
-      {record && <p class="record">{record}</p>}
-    </>,
-  );
-}
-
-const kindName = (material?: WorkshopMaterial | null): string =>
-  (material && RUVE_CONFIG.kinds[material.kind]) || '';
-
-const recordNote = (isRecord: boolean, { origin }: WorkshopStone): string | false =>
-  isRecord && `—— 这是你在${origin}的新纪录！`;
-
-/** What was cut, for a sheet. */
-export const Worth = ({ material }: { material: WorkshopMaterial }) => (
-  <>
-    <b>{jadeName(material)}</b>，玉料估值 <b class="good">{fmtMoney(material.value)}</b>
-  </>
-);
-
-function tellStreet(s: WorkshopStone, isRecord: boolean): void {
-  // Whoever has gone on to something else isn't called back.
-  if (desk.sheet) return;
-  const record = model();
-  const { status, material, cost } = s;
-  if (status === 'failed' && !record.seenCutFailGuide && !s.revived && !isRealWorld() && videosThere()) {
-    record.seenCutFailGuide = true;
-    save();
-    showGuide();
-    return;
-  }
-  const pool = cutPool(status, material, cost);
-  const line = crowdPick(record, pool);
-  if (!line) return;
-  streetSheet(
-    crowdTitle(pool, kindName(material)),
-    line,
-    material ? (
-      <>
-        本刀切得 <Worth material={material} />。
-      </>
-    ) : status === 'hidden' ? (
-      <>
-        裂口深处，一线玉色若隐若现——<b>石包玉</b>。
-      </>
-    ) : (
-      '这一刀，玉脉尽断，未出真料。'
-    ),
-    recordNote(isRecord, s),
-  );
-  drawn();
-}
-
-/** The first stone that splits isn't the end: told once. */
-function showGuide(): void {
-  showSheet(
-    '第一刀切垮了',
-    <>
-      <p>
-        赌石行有句老话——<b>十刀九垮，垮里求生</b>。头一回见垮刀，别急着灰心：这块石还救得回来。
-      </p>
-      <p>
-        看一次广告，<b>逆转这一刀</b>，培养属性完整保留——而且<b>不限次数</b>，切涨了不中意也能重切。
-        <b>这块石看一次广告，它就能永久无限重切、不用再看广告了</b>；解锁之后，再看一次广告还能开「
-        <b>连切五十刀</b>
-        」——一次开 50 刀、挑最好的 5 块给你选（换新石头要重新攒）。或者接受结果另寻新石。再记住一条：连黑 5
-        刀，下一刀必有转运。
-      </p>
-    </>,
-    <>
-      <Button onClick={cancel}>先接受结果</Button>
-      <Button kind="primary" onClick={tap(reviveStone)}>
-        看广告逆转这一刀
-      </Button>
-    </>,
-  );
-}
-
 /** Cuts on where jade shows under a broken rind. */
 export function recutHidden(): void {
   const record = model();
@@ -250,20 +160,4 @@ export function recutHidden(): void {
   settled();
   SFX.success();
   tellMaterial(s, (worth) => <>石包玉开出 {worth}（裂多料碎）。</>, recordNote(isRecord, s), cost);
-}
-
-/** The street on a piece of jade that came to light without the saw's show. */
-export function tellMaterial(
-  { status, material }: WorkshopStone,
-  result: (worth: ComponentChildren) => ComponentChildren,
-  note: ComponentChildren,
-  cost: number,
-  silent = '',
-): void {
-  if (!material) return;
-  const pool = cutPool(status, material, cost);
-  const line = crowdPick(model(), pool) || silent;
-  if (!line) return;
-  streetSheet(crowdTitle(pool, kindName(material)), line, result(<Worth material={material} />), note);
-  drawn();
 }

@@ -1,6 +1,6 @@
 import { refuse } from '../../../core/refusal';
 import { isRealWorld } from '../../../money/realworld';
-import type { AdResult } from '../../../page/ads';
+import { type AdResult, videosThere } from '../../../page/ads';
 import type { WorkshopState, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { heldCount, stoneById } from '../stone';
@@ -27,6 +27,9 @@ export function recutLeft(record: WorkshopState, id: string): number {
   const s = stoneById(record, id);
   return !s || s.recutFree ? 0 : Math.max(0, recutFreeAfter() - (s.recutAds ?? 0));
 }
+
+/** Whether a cut can be undone when so many are missing: freely, or by a video where there are any. */
+export const canUndo = (left: number): boolean => !left || videosThere();
 
 /** In the real world a failed stone is revived once, and needs a free hand. */
 export function realRecutAllowed260(record: WorkshopState, id: string): boolean {

@@ -11,8 +11,8 @@ import { remnantPrice } from '../sell';
 import { stone, stoneById } from '../stone';
 import { isMulticutFree, multicutFreeAfter, multicutLeft, unlockMulticut } from '../videos';
 import { adFlow } from '../watching';
-import { tellMaterial } from './cutting';
 import { applyMultiPick, type MultiCutRow, multiCut } from './fifty';
+import { tellMaterial } from './street';
 import './trying.css';
 
 const { cuts = 50, picks = 5, label } = RUVE_CONFIG.ads.multicut;
