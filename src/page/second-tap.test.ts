@@ -1,45 +1,76 @@
 // @vitest-environment happy-dom
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { stopSecondTaps } from './second-tap';
 
-document.body.innerHTML = '<button id="close"><i></i></button><button id="refuse"></button>';
-const frames: FrameRequestCallback[] = [];
-vi.stubGlobal('requestAnimationFrame', (frame: FrameRequestCallback) => frames.push(frame));
-vi.useFakeTimers();
+document.body.innerHTML = `
+  <button id="close"><i></i></button><button id="refuse"></button>
+  <button id="check">观望</button><div data-moving><button id="next"></button><button id="skip" data-quick></button></div>`;
+vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'requestAnimationFrame'] });
+let clock = 0;
+vi.spyOn(performance, 'now').mockImplementation(() => clock);
+/** So many ms go by; the page was busy with all of them before it drew a frame. */
+function pass(ms: number): void {
+  clock += ms;
+  vi.advanceTimersByTime(ms);
+}
 stopSecondTaps();
 
 const $ = (selector: string) => document.querySelector(selector) as HTMLElement;
-const refused = vi.fn();
-$('#refuse').addEventListener('click', refused);
+const answered = vi.fn();
+for (const button of document.querySelectorAll('button')) button.addEventListener('click', answered);
 
-function tap(selector: string, at: number, x = 100, detail = 1): void {
+function tap(selector: string, at = performance.now(), x = 100, detail = 1): void {
   const click = new MouseEvent('click', { bubbles: true, detail, clientX: x, clientY: 100 });
   Object.defineProperty(click, 'timeStamp', { value: at });
   $(selector).dispatchEvent(click);
 }
 
-let start = 0;
+beforeEach(() => {
+  // Whatever was tapped before is long forgotten.
+  pass(10_000);
+  answered.mockClear();
+  $('#check').textContent = '观望';
+});
+
 /** Taps the first button, whose work brings `next` up in its place and on the screen so many ms later. */
 function first(next: string, work: number): number {
-  start += 10_000;
+  const start = performance.now();
   document.elementFromPoint = () => $(next);
   tap('i', start);
-  vi.setSystemTime(0);
-  vi.spyOn(performance, 'now').mockReturnValue(start + work);
-  for (const frame of frames.splice(0)) frame(0);
-  vi.runAllTimers();
+  pass(work);
+  answered.mockClear();
   return start;
 }
 
 it.each<[string, string, number, number, number, number, boolean]>([
-  ['stops what comes at once', '#refuse', 10, 300, 110, 1, false],
+  ['stops what comes at once', '#refuse', 20, 300, 110, 1, false],
   ['stops what came before the first tap’s work was to be seen', '#refuse', 900, 700, 100, 1, false],
-  ['lets a tap on what can be seen through', '#refuse', 10, 360, 100, 1, true],
-  ['lets a tap elsewhere through', '#refuse', 10, 100, 130, 1, true],
+  ['lets a tap on what can be read through', '#refuse', 20, 450, 100, 1, true],
+  ['lets a tap elsewhere through', '#refuse', 20, 100, 130, 1, true],
   ['leaves a button that stays as quick as ever', '#close', 900, 100, 100, 1, true],
-  ['leaves the keyboard alone', '#refuse', 10, 100, 100, 0, true],
+  ['leaves the keyboard alone', '#refuse', 20, 100, 100, 0, true],
 ])('%s', (_, next, work, gap, x, detail, through) => {
-  refused.mockClear();
   tap('#refuse', first(next, work) + gap, x, detail);
-  expect(refused).toHaveBeenCalledTimes(through ? 1 : 0);
+  expect(answered).toHaveBeenCalledTimes(through ? 1 : 0);
+});
+
+it('a button that says something else is another one, also when it changes by itself', async () => {
+  document.elementFromPoint = () => $('#check');
+  tap('#check');
+  pass(900);
+  $('#check').textContent = '跟注 补齐 40亿';
+  await null;
+  pass(20);
+  pass(230);
+  tap('#check');
+  expect(answered).toHaveBeenCalledTimes(1);
+  pass(250);
+  tap('#check');
+  expect(answered).toHaveBeenCalledTimes(2);
+});
+
+it('while something is still moving only what skips it answers', () => {
+  tap('#next');
+  tap('#skip');
+  expect(answered).toHaveBeenCalledTimes(1);
 });

@@ -1,46 +1,102 @@
-/** How long a finger may take for the second half of a double tap, and how far it strays. */
-const SOON = 350;
+/** So long after what stands under the finger has changed, a tap there can't be meant for it; and how far a finger strays. */
+const UNREAD = 400;
 const NEAR = 24;
+
+/** How long after a tap its place is watched: what the tap set off may change it by and by. */
+const WATCHED = 3000;
+
+/** These answer at any time: they are tapped again and again though their words change, or skip what is still moving. */
+const QUICK = '[data-quick]';
+/** In here nothing else answers: the page is still showing what has happened. */
+const MOVING = '[data-moving]';
 
 interface Tap {
   x: number;
   y: number;
   at: number;
-  pressed: Element;
+  pressed: Meaning;
+  /** What stands there by now, and since when it can be seen. */
+  there: Meaning;
+  since: number;
 }
 
+/** A button that says something else is another button, even if the page uses the same element for it. */
+interface Meaning {
+  element: Element | null;
+  text: string;
+}
+
+function meaningOf(element: Element | null): Meaning {
+  const button = element?.closest('button, label') ?? null;
+  return { element: button ?? element, text: button?.textContent ?? '' };
+}
+
+const isSame = (one: Meaning, other: Meaning): boolean =>
+  one.text === other.text && (one.element === other.element || !!one.element?.contains(other.element));
+
 /**
- * Stops the second half of a double tap when the first half took its button away: nobody closes the week and
- * sends the new week's first visitor away in one breath. What counts is when the finger came down, however
- * long the page was busy meanwhile; a tap from before the first one's result could be seen wasn't meant for it.
+ * Stops a tap that was meant for what stood there before: nobody closes the week and sends the new week's first
+ * visitor away in one breath, or pays for a raise that came up under his finger. What counts is when the finger
+ * came down, however long the page was busy meanwhile.
  */
 export function stopSecondTaps(): void {
   let last: Tap | undefined;
-  let shownAt = 0;
+  let looking = false;
 
-  const meantForWhatWasThere = ({ clientX: x, clientY: y, timeStamp: at }: MouseEvent) =>
-    last &&
-    Math.hypot(x - last.x, y - last.y) < NEAR &&
-    (at - last.at < SOON || at < shownAt) &&
-    !last.pressed.contains(document.elementFromPoint(last.x, last.y));
+  /** Notes what the player sees in the last tap's place, once each frame in which the page has changed. */
+  const look = () => {
+    if (looking) return;
+    looking = true;
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        looking = false;
+        if (!last) return;
+        const there = meaningOf(document.elementFromPoint(last.x, last.y));
+        const first = last.since === Number.POSITIVE_INFINITY;
+        if (first || !isSame(last.there, there)) last.since = performance.now();
+        last.there = there;
+      }),
+    );
+  };
+  const changes = new MutationObserver(look);
+  let unwatch: ReturnType<typeof setTimeout> | undefined;
+  const watch = () => {
+    clearTimeout(unwatch);
+    const { body } = document;
+    changes.observe(body, {
+      subtree: true,
+      childList: true,
+      characterData: true,
+      attributeFilter: ['class'],
+    });
+    unwatch = setTimeout(() => {
+      changes.disconnect();
+      last = undefined;
+    }, WATCHED);
+    look();
+  };
+
+  const wasMeantForAnother = ({ clientX: x, clientY: y, timeStamp: at }: MouseEvent): boolean => {
+    if (!last || Math.hypot(x - last.x, y - last.y) >= NEAR) return false;
+    const there = meaningOf(document.elementFromPoint(last.x, last.y));
+    if (isSame(last.pressed, there)) return false;
+    if (at - last.at < UNREAD) return true;
+    // What has changed since the last look isn't on the screen yet.
+    return isSame(last.there, there) ? at < last.since + UNREAD : looking;
+  };
 
   const onClick = (event: MouseEvent) => {
     const { target, detail, clientX: x, clientY: y, timeStamp: at } = event;
     // Without a count it was pressed by a key, or by the game itself.
     if (!detail || !(target instanceof Element)) return;
-    if (meantForWhatWasThere(event)) {
+    if (!target.closest(QUICK) && (target.closest(MOVING) || wasMeantForAnother(event))) {
       event.preventDefault();
       event.stopImmediatePropagation();
       return;
     }
-    const tap = { x, y, at, pressed: target.closest('button, label') ?? target };
-    last = tap;
-    shownAt = Number.POSITIVE_INFINITY;
-    requestAnimationFrame(() =>
-      setTimeout(() => {
-        if (last === tap) shownAt = performance.now();
-      }),
-    );
+    const pressed = meaningOf(target);
+    last = { x, y, at, pressed, there: pressed, since: Number.POSITIVE_INFINITY };
+    watch();
   };
   window.addEventListener('click', onClick, true);
 }

@@ -270,6 +270,7 @@ function Pitches({ show }: Props) {
         <Button
           key={key}
           kind={kindOf(key)}
+          quick
           disabled={over || !!pitchUsed[key]}
           onClick={() => livePitchBoost(key)}
         >
@@ -282,7 +283,7 @@ function Pitches({ show }: Props) {
           </small>
         </Button>
       ))}
-      <Button kind={kindOf('shill')} disabled={over || shillLeft <= 0 || riskFlag} onClick={liveShill}>
+      <Button quick kind={kindOf('shill')} disabled={over || shillLeft <= 0 || riskFlag} onClick={liveShill}>
         <i>🤝</i>
         小号抬价
         <small>({shillLeft})</small>

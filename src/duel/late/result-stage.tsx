@@ -38,7 +38,7 @@ export const ResultStage = ({ outcome, title, net, kicker, note, seal }: StagePr
       <br />
       {seal.slice(2)}
     </span>
-    <button type="button" class="d-skip" onClick={stopFeedback}>
+    <button type="button" class="d-skip" data-quick onClick={stopFeedback}>
       跳过动效 ›
     </button>
     {outcome === 'win' &&
@@ -64,6 +64,9 @@ export function playFeedback(): void {
   const stage = $('dbStage');
   const sum = stage?.querySelector('.d-net');
   if (!stage || !sum || window.matchMedia?.('(prefers-reduced-motion: reduce)').matches) return;
+  // Nobody goes on to the next hand before he could read what this one has brought.
+  const page = $('dbOverlay');
+  const stand = () => page?.removeAttribute('data-moving');
   const net = Number(stage.dataset.net);
   const began = performance.now();
   let frame = 0;
@@ -73,10 +76,12 @@ export function playFeedback(): void {
     clearTimeout(timer);
     sum.textContent = signed(net);
     stage.classList.remove('d-entering');
+    stand();
   };
   const timer = setTimeout(end, 2300);
   stop = end;
   stage.classList.add('d-entering');
+  page?.setAttribute('data-moving', '');
   const step = () => {
     if (!stage.isConnected) {
       end();
@@ -85,6 +90,7 @@ export function playFeedback(): void {
     const p = Math.min(1, (performance.now() - began) / 700);
     sum.textContent = signed(p < 1 ? Math.round(net * (1 - (1 - p) ** 3)) : net);
     if (p < 1) frame = requestAnimationFrame(step);
+    else stand();
   };
   frame = requestAnimationFrame(step);
 

@@ -198,6 +198,7 @@ function Hand({ run, lot }: { run: NightRun; lot: NightLot }) {
       <button
         type="button"
         class={shown + step > game().cash ? 'my-paddle dear' : 'my-paddle'}
+        data-quick
         onClick={() => raise(run, lot)}
       >
         <span class="sign">加价</span>

@@ -14,6 +14,8 @@ interface ButtonProps {
   wide?: boolean;
   /** It costs more than there is in the purse: the sum stands in red. */
   dear?: boolean;
+  /** It is tapped again and again though its words change. */
+  quick?: boolean;
   icon?: IconName;
   id?: string;
   title?: string;
@@ -22,11 +24,11 @@ interface ButtonProps {
   children?: ComponentChildren;
 }
 
-export function Button({ kind = 'paper', big, wide, dear, icon, children, ...rest }: ButtonProps) {
+export function Button({ kind = 'paper', big, wide, dear, quick, icon, children, ...rest }: ButtonProps) {
   const sign = big && typeof children === 'string' && children.length <= 4;
   const looks = [big && ' big', wide && ' wide', dear && ' dear'].filter(Boolean).join('');
   return (
-    <button type="button" class={`btn ${kind}${looks}`} {...rest}>
+    <button type="button" class={`btn ${kind}${looks}`} data-quick={quick || undefined} {...rest}>
       {icon && <Icon name={icon} size="small" />}
       {sign ? <span class="sign">{children}</span> : children}
     </button>
