@@ -596,109 +596,56 @@ def pig_dragon():
 
 
 def sceptre():
-    """如意: a cloud-shaped head on a curving stem, bats and peaches in low relief, silk tassels."""
-    m = jade_of('白玉', skin=None)
-    p = spline([(-1.35, 0, 0.42), (-0.9, 0, 0.56), (-0.4, 0, 0.56), (0.1, 0, 0.40), (0.6, 0, 0.34), (1.1, 0, 0.44), (1.42, 0, 0.58)], 16)
-    t = np.linspace(0, 1, len(p))
-    tube(
-        p,
-        np.interp(t, [0, 0.1, 0.5, 0.92, 1], [0.12, 0.13, 0.115, 0.16, 0.13]),
-        m,
-        4,
-        section=np.array([(math.cos(a) * 0.62, math.sin(a) * 1.25) for a in np.linspace(0, 6.28, 28, endpoint=False)]),
-        up=(0, 0, 1),
-    )
-    W, H = 1100, 900
+    """如意: a great head like a cloud, long life and two bats on it; a vine of lingzhi climbs the stem; red silk at its end."""
+    m = jade_of('白玉', col=(0.80, 0.765, 0.62), vein=(0.62, 0.60, 0.45), skin=None, glow=0.75, cloud=1.4)
+    W, H = 700, 2500
+    mid = lambda y: 350 + 62 * math.sin((y - 150) / H * 2 * math.pi)
 
-    def head(c, f, l):
-        c.fill(
-            smooth(
-                [
-                    (550, 60),
-                    (700, 90),
-                    (760, 200),
-                    (900, 190),
-                    (1030, 300),
-                    (1020, 500),
-                    (880, 590),
-                    (760, 560),
-                    (700, 700),
-                    (550, 830),
-                    (400, 700),
-                    (340, 560),
-                    (220, 590),
-                    (80, 500),
-                    (70, 300),
-                    (200, 190),
-                    (340, 200),
-                    (400, 90),
-                ],
-                9,
-                True,
-            ),
-            f,
-            1,
-            l,
-            8,
-        )
-        shou(c, 550, 400, 170, l, 16)
+    def stem(c, f, l):
+        y = np.linspace(60, 2440, 60)
+        w = np.interp(y, [60, 400, 900, 1180, 1450, 2000, 2300, 2440], [118, 105, 100, 150, 100, 112, 150, 96])
+        x = np.array([mid(v) for v in y])
+        c.fill(smooth(list(np.stack([x + w, y], 1)) + list(np.stack([x - w, y], 1)[::-1]), 4, True), f, 1, l, 9)
         for s in (-1, 1):
-            bat(c, 550 + s * 320, 390, 120, l, f, s * 0.5, 9)
+            c.line(np.stack([x + s * (w - 26), y], 1)[2:-2], 7, l)
+        v = np.linspace(330, 960, 50)
+        for a, b, k in ((330, 960, 3), (1440, 2160, 3)):
+            v = np.linspace(a, b, 70)
+            c.line(np.stack([[mid(q) + 40 * math.sin((q - a) / (b - a) * k * 2 * math.pi) for q in v], v], 1), 12, l)
+            for i in range(2 * k):
+                q = a + (i + 0.5) * (b - a) / (2 * k)
+                s = 1 if i % 2 == 0 else -1
+                lingzhi(c, mid(q) - s * 26, q, 46, f, l, s * 0.5)
+        shou(c, mid(1180), 1180, 92, l, 11)
+        lotus(c, mid(2300), 2310, 92, -1.57, l, f, lw=8)
 
     c = Canvas(W, H, 0.0)
+    stem(c, 1.0, 1.0)
+    carve(c.grey(), nd.gaussian_filter(chiselled(W, H, stem, 44, 0.62).astype(np.float32), 1.2), 0.80, 0.15, 0.050, 900, 0.055, m, dome=0.07)
+    N = 1300
+
+    def head(c, f, l):
+        half = [(650, 130), (780, 90), (900, 170), (940, 300), (1080, 290), (1210, 400), (1200, 610), (1060, 720), (900, 700), (820, 860), (730, 980), (650, 1080)]
+        out = smooth(half + [(N - x, y) for x, y in half[-2:0:-1]], 9, True)
+        c.fill(out, f, 1, l, 9)
+        c.line((np.array(out) - (650, 540)) * 0.90 + (650, 540), 8, l, closed=True)
+        for s in (-1, 1):
+            bat(c, 650 + s * 345, 500, 150, l, f, s * 0.35, 9)
+            cloud(c, 650 + s * 130, 860, 74, l, f, 8, s)
+        shou(c, 650, 480, 190, l, 17)
+
+    c = Canvas(N, N, 0.0)
     head(c, 1.0, 1.0)
-    carve(
-        c.grey(),
-        nd.gaussian_filter(chiselled(W, H, head, 34, 0.6).astype(np.float32), 1.2),
-        1.05,
-        0.12,
-        0.05,
-        520,
-        0.05,
-        m,
-        dome=0.09,
-        at=(-1.32, -0.44, 0.50),
-        rot=(math.radians(-64), 0, math.radians(0)),
-    )
-
-    def small_(c, f, l):
-        c.fill(smooth([(300, 60), (480, 150), (540, 330), (440, 500), (300, 560), (160, 500), (60, 330), (120, 150)], 8, True), f, 1, l, 8)
-        lotus(c, 300, 330, 130, -1.57, l, f, lw=8)
-
-    for x, z in ((0.02, 0.50),):
-        c = Canvas(600, 620, 0.0)
-        small_(c, 1.0, 1.0)
-        carve(
-            c.grey(),
-            nd.gaussian_filter(chiselled(600, 620, small_, 30, 0.6).astype(np.float32), 1.2),
-            0.50,
-            0.08,
-            0.05,
-            360,
-            0.04,
-            m,
-            dome=0.05,
-            at=(x, -0.24, z),
-            rot=(math.radians(-70), 0, 0),
-        )
-    for k in (0, 1):
-        tassel((1.40 + 0.02 * k, -0.10 - 0.07 * k, 0.48 - 0.02 * k), 0.46, (0.62, 0.40, 0.06) if k else (0.42, 0.012, 0.012), 0.055)
-    w = wood()
-    for x in (-0.75, 0.85):
-        prism(
-            smooth(
-                [(-0.26, 0), (0.26, 0), (0.20, 0.07), (0.10, 0.10), (0.12, 0.30), (0.06, 0.34), (-0.06, 0.34), (-0.12, 0.30), (-0.10, 0.10), (-0.20, 0.07)],
-                6,
-                True,
-            ),
-            0.09,
-            w,
-            0.015,
-            (x, 0, -0.02),
-            (math.pi / 2, 0, math.pi / 2),
-        )
-    box((1.9, 0.12, 0.07), (0.05, 0, 0.0), w, 0.02)
-    return dict(pitch=40, spin=-34)
+    carve(c.grey(), nd.gaussian_filter(chiselled(N, N, head, 50, 0.62).astype(np.float32), 1.2), 1.34, 0.15, 0.055, 760, 0.06, m, dome=0.13, at=(0.0, -0.13, 2.02), rot=(math.radians(9), 0, 0))
+    red = silk(None, (0.42, 0.012, 0.012), 300)
+    tube(spline([(-0.06, 0.0, 0.10), (-0.10, 0.02, -0.10), (0.08, 0.03, -0.22), (0.30, 0.03, -0.16)], 12), 0.022, red, 10)
+    lathe(spline([(0.001, -0.07), (0.065, 0), (0.001, 0.07)], 8), jade_of('碧玉'), 24, at=(0.30, 0.0, -0.16))
+    for i in range(26):  # the tassel lies in a fan
+        a = 0.15 + 0.030 * i
+        P = spline([(0.33, 0.02, -0.15), (0.33 + 0.30 * math.cos(a), 0.02 - 0.03 * (i % 3), -0.15 + 0.30 * math.sin(a) * 0.9), (0.33 + 0.70 * math.cos(a * 0.9), 0.03 - 0.02 * (i % 3), -0.13 + 0.66 * math.sin(a * 0.9))], 8)
+        tube(P, 0.014, red, 7)
+    lay_down(90)
+    return dict(pitch=62, spin=46, fill=0.88)
 
 
 def pipe():

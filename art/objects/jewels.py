@@ -149,99 +149,112 @@ def headpiece():
 
 
 def child_lock():
-    """Silver longevity lock on its chain, little bells below."""
+    """长命锁: silver for a hundred days' feast, laid down with its chain around it, little bells below."""
     W, H = 1300, 1000
-    out = smooth(
-        [
-            (650, 150),
-            (760, 96),
-            (880, 130),
-            (980, 110),
-            (1130, 170),
-            (1230, 330),
-            (1240, 520),
-            (1130, 690),
-            (960, 740),
-            (880, 860),
-            (760, 880),
-            (650, 950),
-            (540, 880),
-            (420, 860),
-            (340, 740),
-            (170, 690),
-            (60, 520),
-            (70, 330),
-            (170, 170),
-            (320, 110),
-            (420, 130),
-            (540, 96),
-        ],
-        8,
-        True,
-    )
+    half = [(650, 150), (760, 96), (880, 130), (980, 110), (1130, 170), (1230, 330), (1240, 520), (1130, 690), (960, 740), (880, 860), (760, 880), (650, 950)]
+    out = smooth(half + [(1300 - x, y) for x, y in half[-2:0:-1]], 8, True)
     c = Canvas(W, H, 0.0)
     c.fill(out, 1.0)
     mask = c.grey()
     c = Canvas(W, H, 0.0)
     c.line(out, 60, 1.0, closed=True)
+    for q in even((np.array(out) - (650, 500)) * 0.885 + (650, 500), 80):
+        c.disc(q[0], q[1], 9, 1.0)
     for s in (-1, 1):
-        c.line(spiral(650 + s * 465, 420, 105, 1.7, 0, s), 24, 1.0)
-        c.line(spiral(650 + s * 330, 690, 60, 1.4, 0, s), 20, 1.0)
-    characters(c, '长命百岁', [(780, 330), (780, 560), (520, 330), (520, 560)], 190, 7)
+        c.line(spiral(650 + s * 450, 420, 92, 1.7, 0, s), 22, 1.0)
+        c.line(spiral(650 + s * 330, 690, 56, 1.4, 0, s), 18, 1.0)
+    characters(c, '長命百歲', [(775, 320), (775, 560), (525, 320), (525, 560)], 205, 7)
     bat(c, 650, 790, 92, 0.0, 1.0, 0, 9)
-    m = silver()
-    carve(mask, nd.gaussian_filter(emboss(c.grey() > 0.5, 12), 1), 1.7, 0.10, 0.045, 620, 0.035, m, dome=0.10, at=(0, 0, 0.42))
+    rel = nd.gaussian_filter(emboss(c.grey() > 0.5, 12), 1)
+    m = metal((0.88, 0.87, 0.84), 0.20, 0.9, dark=(0.05, 0.045, 0.04))
+    deep = np.clip((nd.gaussian_filter(rel, 13) - rel) * 2.2, 0, 0.85)  # black where no thumb ever rubbed
+    m.set(base=m.mix(m.tex(deep.astype(np.float32), True), m.b.inputs['Base Color'].links[0].from_socket, (0.055, 0.050, 0.046)))
+    carve(mask, rel, 2.1, 0.14, 0.050, 700, 0.05, m, dome=0.13)
+    P = [(-0.76, 0.0, 1.36), (-1.00, 0.02, 1.52), (-1.08, 0.03, 1.78), (-0.84, 0.03, 1.96), (-0.46, 0.03, 1.86), (-0.16, 0.03, 1.72), (0.14, 0.03, 1.80), (0.46, 0.03, 1.98), (0.86, 0.03, 1.96), (1.08, 0.03, 1.76), (1.00, 0.02, 1.52), (0.76, 0.0, 1.36)]
+    chain(spline(P, 16), 50, 0.062, 0.017, m)
+    for x, z, dx in ((-0.52, 0.28, -0.10), (0, 0.12, 0.03), (0.52, 0.28, 0.12)):
+        chain([(x, 0.02, z), (x + dx, 0.03, z - 0.20)], 4, 0.046, 0.013, m)
+        lathe(spline([(0.001, -0.10), (0.066, -0.078), (0.100, 0), (0.07, 0.072), (0.024, 0.10), (0.001, 0.104)], 8), m, 40, at=(x + 1.5 * dx, 0.0, z - 0.33))
+    lay_down(90)
+    return dict(pitch=58, spin=24, fill=0.86)
+
+
+def child_on_qilin(p):
+    """The unicorn brings a son: scales, flames at its shoulders, a boy with two knots of hair and a lotus; 1.2 wide, looks along -x."""
+    from beasts import J, lock
+
+    B = Blob
+    x, y, z = p.T
+    d = B.chain(p, [(-0.27, 0, 0.46), (0.03, 0, 0.42), (0.30, 0, 0.46)], [0.150, 0.130, 0.150], 0.05)
+    sc = np.abs(np.sin(x * 46 + (np.floor(z * 30) % 2) * 1.57)) * np.abs(np.sin(z * 94))
+    d = d - 0.010 * sc
+    for q in (
+        [(-0.30, -0.05, 0.36), (-0.42, -0.06, 0.24), (-0.56, -0.06, 0.26), (-0.60, -0.06, 0.17)],
+        [(-0.22, 0.02, 0.34), (-0.25, 0.02, 0.18), (-0.19, 0.02, 0.05), (-0.24, 0.02, 0.01)],
+        [(0.30, -0.05, 0.38), (0.42, -0.06, 0.24), (0.34, -0.06, 0.10), (0.29, -0.06, 0.01)],
+        [(0.36, 0.02, 0.38), (0.54, 0.02, 0.24), (0.52, 0.02, 0.10), (0.47, 0.02, 0.01)],
+    ):
+        d = J(d, lock(p, q, [0.095, 0.050, 0.034, 0.046]), 0.02)
+    d = J(d, lock(p, [(-0.32, 0, 0.54), (-0.45, 0, 0.66), (-0.50, 0, 0.80)], [0.115, 0.090, 0.075]), 0.04)
+    e = J(B.ball(p, (-0.545, -0.01, 0.850), (0.105, 0.085, 0.080)), B.ball(p, (-0.660, -0.01, 0.815), (0.070, 0.065, 0.048)), 0.03)
+    e = J(e, B.ball(p, (-0.715, -0.02, 0.845), (0.030, 0.040, 0.026)), 0.01)
+    e = B.cut(e, lock(p, [(-0.75, -0.04, 0.795), (-0.66, -0.08, 0.785), (-0.59, -0.09, 0.800)], [0.010, 0.012, 0.006]), 0.006)
+    e = J(e, lock(p, [(-0.63, -0.06, 0.895), (-0.56, -0.085, 0.915), (-0.49, -0.08, 0.900)], [0.016, 0.022, 0.010]), 0.006)
+    e = J(e, B.ball(p, (-0.585, -0.085, 0.870), 0.024), 0.002)
+    e = J(e, lock(p, [(-0.53, 0, 0.92), (-0.47, 0, 1.01), (-0.36, 0, 1.07), (-0.30, 0, 1.13)], [0.028, 0.024, 0.018, 0.004]), 0.008)
+    e = J(e, lock(p, [(-0.64, 0, 0.78), (-0.66, 0, 0.70), (-0.60, 0, 0.64)], [0.028, 0.022, 0.004]), 0.01)
+    d = J(d, e, 0.02)
+    for i in range(5):  # mane and tail are flames
+        a = (-0.44 + 0.055 * i, 0, 0.88 - 0.085 * i)
+        d = J(d, lock(p, [a, (a[0] + 0.12, 0, a[2] + 0.03), (a[0] + 0.20, 0, a[2] + 0.13)], [0.046, 0.036, 0.004]), 0.008)
+        t = (0.44 + 0.03 * i, 0, 0.54 + 0.03 * i)
+        d = J(d, lock(p, [t, (0.58 + 0.05 * i, 0, 0.58 + 0.09 * i), (0.54 + 0.02 * i, 0, 0.74 + 0.10 * i), (0.64 - 0.01 * i, 0, 0.86 + 0.09 * i)], [0.044, 0.050, 0.036, 0.004]), 0.006)
+    b = J(B.ball(p, (0.02, -0.07, 0.685), (0.105, 0.075, 0.130)), lock(p, [(0.02, -0.09, 0.60), (-0.08, -0.15, 0.50), (-0.03, -0.15, 0.36)], [0.075, 0.058, 0.040]), 0.03)
+    b = J(b, lock(p, [(0.10, -0.09, 0.76), (0.20, -0.12, 0.68), (0.16, -0.13, 0.60)], [0.046, 0.040, 0.032]), 0.02)
+    b = J(b, lock(p, [(-0.06, -0.10, 0.76), (-0.17, -0.12, 0.78), (-0.21, -0.12, 0.90)], [0.046, 0.038, 0.028]), 0.02)
+    b = J(b, B.ball(p, (0.01, -0.09, 0.915), (0.095, 0.085, 0.092)), 0.015)
     for s in (-1, 1):
-        chain(spline([(s * 0.62, 0, 1.60), (s * 0.72, 0, 1.85), (s * 0.62, 0.02, 2.15), (s * 0.30, 0.04, 2.38), (0, 0.05, 2.44)], 20), 17, 0.050, 0.0135, m)
-    for x, z in ((-0.42, 0.56), (0, 0.44), (0.42, 0.56)):
-        chain([(x, 0, z), (x, 0, z - 0.15)], 3, 0.040, 0.011, m)
-        lathe(spline([(0.001, -0.085), (0.055, -0.065), (0.085, 0), (0.06, 0.06), (0.02, 0.085), (0.001, 0.09)], 8), m, 40, at=(x, 0, z - 0.30))
-        box((0.13, 0.02, 0.018), (x, -0.075, z - 0.325), plain((0.01, 0.01, 0.01)), 0.004)
-    return dict(pitch=6, spin=8)
+        b = J(b, B.ball(p, (0.01 + s * 0.070, -0.08, 1.010), 0.036), 0.008)
+        b = B.cut(b, B.ball(p, (0.01 + s * 0.034, -0.178, 0.925), 0.011), 0.003)
+    b = B.cut(b, lock(p, [(-0.020, -0.172, 0.882), (0.01, -0.178, 0.874), (0.040, -0.172, 0.882)], [0.006, 0.007, 0.006]), 0.003)
+    for k in (-1, 0, 1):
+        b = J(b, lock(p, [(-0.21, -0.12, 0.93), (-0.21 + 0.06 * k, -0.12, 1.00), (-0.21 + 0.05 * k, -0.12, 1.075)], [0.022, 0.036, 0.004]), 0.006)
+    return J(d, b, 0.006)
 
 
 def gold_plate():
-    """金锁片: thin gold from an old silver house, a unicorn bringing a son, on red thread."""
-    W, H = 1000, 1150
-    out = smooth(
-        [
-            (500, 60),
-            (620, 130),
-            (780, 110),
-            (900, 220),
-            (880, 420),
-            (930, 620),
-            (840, 860),
-            (660, 960),
-            (500, 1090),
-            (340, 960),
-            (160, 860),
-            (70, 620),
-            (120, 420),
-            (100, 220),
-            (220, 110),
-            (380, 130),
-        ],
-        9,
-        True,
-    )
+    """金锁片: a cloud-shaped lock, beaten hollow from thin old gold; a unicorn brings a son."""
+    W, H = 1300, 1060
+    half = [(650, 90), (720, 40), (820, 50), (890, 110), (1010, 84), (1150, 130), (1246, 270), (1250, 450), (1200, 600), (1090, 690), (1050, 800), (940, 890), (800, 890), (720, 960), (650, 1000)]
+    out = smooth(half + [(1300 - x, y) for x, y in half[-2:0:-1]], 9, True)
     c = Canvas(W, H, 0.0)
     c.fill(out, 1.0)
-    [c.disc(500 + s * 250, 190, 26, 0.0) for s in (-1, 1)]
     mask = c.grey()
     c = Canvas(W, H, 0.0)
-    c.line(out, 54, 1.0, closed=True)
-    characters(c, '麒麟送子', [(700, 360), (700, 560), (300, 360), (300, 560)], 150, 7)
-    cr.horse(c, 500, 800, 130, 1.0, 1, 1, brushy=False, line=0.0)
-    c.disc(500, 640, 44, 1.0)
-    c.fill(smooth([(440, 760), (450, 690), (550, 690), (560, 760)], 5, True), 1.0)
-    g = gold()
-    carve(mask, nd.gaussian_filter(emboss(c.grey() > 0.5, 10), 1), 1.5, 0.05, 0.05, 620, 0.025, g, dome=0.06, at=(0, -0.02, 0), rot=(math.radians(-4), 0, 0))
-    red = silk(None, (0.42, 0.012, 0.012), 300)
+    c.line(out, 62, 1.0, closed=True)
+    rim = emboss(c.grey() > 0.5, 14)
+    c = Canvas(W, H, 0.0)
+    mid = np.array([650, 500])
+    for i, q in enumerate(even((np.array(out) - mid) * 0.900 + mid, 96)):
+        c.disc(q[0], q[1], 9, 1.0)
     for s in (-1, 1):
-        tube(spline([(s * 0.375, -0.08, 1.42), (s * 0.44, -0.04, 1.60), (s * 0.52, 0, 1.95), (s * 0.32, 0.04, 2.28), (0, 0.05, 2.40)], 12), 0.020, red, 10)
-        lathe(spline([(0.001, -0.05), (0.05, 0), (0.001, 0.05)], 6), jade(), 16, at=(s * 0.50, 0, 1.80))
-    return dict(pitch=7, spin=-14)
+        c.line(spiral(650 + s * 478, 400, 74, 1.6, math.pi / 2, s), 17, 1.0)
+        cloud(c, 650 + s * 150, 905, 56, 0.0, 1.0, 7, s)
+    g = metal((1.0, 0.66, 0.22), 0.20, 0.75, dark=(0.30, 0.12, 0.025))
+    w = 1.9
+    carve(mask, np.maximum(rim, 0.7 * emboss(c.grey() > 0.5, 8)).astype(np.float32), w, 0.22, 0.040, 700, 0.11, g, dome=0.13, back=False)
+    o = skin(child_on_qilin, (-0.85, -0.30, -0.08), (0.82, 0.14, 1.30), 0.0075, g)
+    move(o, (0.02, -0.235, 0.40), (0, 0, 0), (0.74, 0.42, 0.74))
+    red, j = silk(None, (0.42, 0.012, 0.012), 300), jade()
+    for s in (-1, 1):
+        ring(0.060, 0.016, g, (s * 0.33, -0.02, 1.475), (math.pi / 2, 0, 0.5))
+        tube(spline([(s * 0.33, -0.02, 1.51), (s * 0.44, 0.00, 1.62), (s * 0.62, 0.02, 1.78), (s * 0.44, 0.03, 1.98), (0, 0.04, 2.03)], 12), 0.026, red, 12)
+        lathe(spline([(0.001, -0.06), (0.062, 0), (0.001, 0.06)], 8), j, 20, at=(s * 0.60, 0.02, 1.76))
+    for x, z in ((-0.44, 0.23), (0.0, 0.04), (0.44, 0.23)):  # bells, so that one hears where the child is
+        chain([(x, -0.02, z), (x, -0.02, z - 0.10)], 3, 0.030, 0.009, g)
+        lathe(spline([(0.001, -0.075), (0.050, -0.058), (0.074, 0), (0.05, 0.055), (0.001, 0.078)], 8), g, 40, at=(x, -0.02, z - 0.20))
+        box((0.11, 0.02, 0.014), (x, -0.082, z - 0.222), plain((0.01, 0.01, 0.01)), 0.004)
+    return dict(pitch=6, spin=-12)
 
 
 def twisted_bangles():
@@ -263,62 +276,97 @@ def twisted_bangles():
     return dict(pitch=38, spin=8)
 
 
+def enamel_face(paint, W, H, w, at, tilt=0.0):
+    """A small enamelled plate: paint(colours, wires) fills cells between silver wires; the rim is beaded."""
+    c, l = Canvas(W, H, (0.01, 0.08, 0.42)), Canvas(W, H, 0.0)
+    m = Canvas(W, H, 0.0)
+    o = [(W / 2 + 0.49 * W * math.cos(a), H / 2 + 0.49 * H * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 200)]
+    m.fill(o, 1.0)
+    paint(c, l)
+    l.line(o, 54, 1.0, closed=True)
+    wire = nd.gaussian_filter(l.grey(), 1.0)
+    e = Mat('enamel', rough=0.07, spec=0.5, coat=1.0, coatr=0.02)
+    t = e.tex(np.clip(wire * 1.5, 0, 1).astype(np.float32), True)
+    k = e.tex(nd.gaussian_filter(c.array(), (1, 1, 0)))
+    k = e.mix(1.0, k, e.ramp(e.noise(9, 4), [(0.3, 0.72), (0.7, 1.15)]), 'MULTIPLY')
+    e.set(base=e.mix(t, k, (0.92, 0.91, 0.88)), metal=t, emit=k, power=e.math('MULTIPLY', e.math('SUBTRACT', 1.0, t), 0.14), rough=e.math('ADD', e.math('MULTIPLY', t, 0.14), 0.06))
+    bead = 0.30 * (0.5 + 0.5 * np.cos(np.arctan2(*np.mgrid[-1 : 1 : H * 1j, -1 : 1 : W * 1j]) * 46))
+    r = np.hypot(*np.mgrid[-1 : 1 : H * 1j, -1 : 1 : W * 1j])
+    q = carve(m.grey(), (wire * (1 + bead * (r > 0.88))).astype(np.float32), w, 0.05, 0.018, 420, 0.025, e, dome=0.050)
+    h = w * H / W
+    a = math.radians(tilt)
+    return move(q, (at[0], at[1] - math.sin(a) * h / 2, at[2] - math.cos(a) * h / 2), (-a, 0, 0))
+
+
 def enamel_rings():
-    """烧蓝: three small adjustable rings of bright silver, flowers and leaves in blue and green enamel."""
-    from mathutils import Matrix
+    """烧蓝: three narrow silver rings in a jeweller's tray, each with a small face of blue and green enamel."""
+    sv = metal((0.95, 0.94, 0.91), 0.16, 0.5)
+    R, green, white, pink = 0.37, (0.02, 0.45, 0.36), (0.88, 0.90, 0.88), (0.86, 0.40, 0.46)
 
-    def glaze(col):
-        e = Mat('blue', rough=0.08, spec=0.5, coat=1.0, coatr=0.03)
-        k = e.ramp(e.noise(5, 3), [(0.3, col), (0.7, tuple(min(1, a * 1.7 + 0.02) for a in col))])
-        e.set(base=k, emit=k, power=0.22)
-        return e
+    def plum(c, l):
+        for k in range(5):
+            a = k * 1.2566 - 1.5708
+            x, y = 300 + 92 * math.cos(a), 300 + 92 * math.sin(a)
+            c.disc(x, y, 66, white)
+            l.disc(x, y, 66, 1.0, 1, 13)
+            o, q = leafshape(300, 300, a + 0.628, 250, 46, 0.0)
+            c.fill(o, green)
+            l.line(o, 11, 1.0, closed=True)
+        c.disc(300, 300, 40, (0.92, 0.70, 0.16))
+        l.disc(300, 300, 40, 1.0, 1, 12)
 
-    for i, (x, y, rz, col, leaf) in enumerate(
-        (
-            (-0.62, 0.34, 0.42, (0.006, 0.10, 0.62), (0.0, 0.30, 0.26)),
-            (0.62, 0.42, -0.42, (0.0, 0.32, 0.34), (0.01, 0.10, 0.55)),
-            (0.0, -0.56, 0.06, (0.03, 0.05, 0.60), (0.0, 0.34, 0.30)),
-        )
-    ):
-        m = metal((0.97, 0.96, 0.93), 0.15, 0.5)
-        R, new = 0.43, []
-
-        def band(t0, t1, r, wide, thick, mat, n=90):
-            t = np.linspace(t0, t1, n)
-            P = np.stack([r * np.sin(t), 0 * t, R + r * np.cos(t)], 1)
-            new.append(
-                tube(
-                    P,
-                    wide(t),
-                    mat,
-                    section=np.array(
-                        [(math.copysign(abs(math.cos(a)) ** 0.6, math.cos(a)), thick * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 32, endpoint=False)]
-                    ),
-                    up=(0, 1, 0),
-                )
-            )
-
-        band(-2.8, 2.8, R, lambda t: np.interp(np.abs(t), [0, 0.8, 2.8], [0.088, 0.070, 0.050]), 0.36, m)
-        g = glaze(leaf)
+    def butterfly(c, l):
+        c.rect(0, 0, c.w, c.h, (0.01, 0.30, 0.36))
         for s in (-1, 1):
-            band(s * 0.55, s * 1.55, R + 0.018, lambda t: 0.046 * np.sin(np.clip((np.abs(t) - 0.55) / 1.0, 0, 1) * math.pi) ** 0.6 + 0.002, 0.42, g, 50)
+            for o, f in (
+                (smooth([(380, 270), (380 + s * 60, 130), (380 + s * 210, 90), (380 + s * 260, 190), (380 + s * 150, 290)], 8, True), (0.05, 0.20, 0.72)),
+                (smooth([(380, 290), (380 + s * 140, 310), (380 + s * 190, 410), (380 + s * 90, 460)], 8, True), (0.80, 0.62, 0.14)),
+            ):
+                c.fill(o, f)
+                l.line(o, 13, 1.0, closed=True)
+            c.disc(380 + s * 165, 180, 30, pink)
+            l.disc(380 + s * 165, 180, 30, 1.0, 1, 9)
+            l.line(smooth([(380, 220), (380 + s * 20, 130), (380 + s * 70, 70)], 6), 8, 1.0)
+        l.line([(380, 200), (380, 430)], 30, 1.0)
 
-        def fl(c, f, l):
-            for k in range(5 + i):
-                a = k * 6.283 / (5 + i) - 1.57
-                o, q = leafshape(300, 300, a, 285, 108, 0.12)
-                c.fill(o, f, 1, l, 13)
-                c.line(q[3:9], 9, l)
-            c.disc(300, 300, 66, f)
-            c.disc(300, 300, 66, l, 1, 12)
+    def orchid(c, l):
+        for a, L, w, f in ((-1.57, 260, 62, pink), (-0.4, 240, 56, pink), (0.75, 230, 52, white), (2.4, 230, 52, white), (3.54, 240, 56, pink)):
+            o, q = leafshape(300, 310, a, L, w, 0.12)
+            c.fill(o, f)
+            l.line(o, 12, 1.0, closed=True)
+            l.line(q[2:9], 7, 1.0)
+        c.disc(300, 310, 36, (0.92, 0.70, 0.16))
+        l.disc(300, 310, 36, 1.0, 1, 11)
 
-        q = inlaid(fl, 600, 600, 0.40, glaze(col), dome=0.08, wires=(0.96, 0.95, 0.92))
-        q.data.transform(Matrix.Translation((0, 0, 2 * R + 0.08)) @ Matrix.Rotation(-math.pi / 2, 4, 'X') @ Matrix.Translation((0, 0, -0.20)))
-        new.append(q)
-        new.append(lathe([(0.001, 0.035), (0.034, 0.030), (0.050, 0.012), (0.054, -0.02)], m, 32, at=(0, 0, 2 * R + 0.16)))
-        for o in new:
-            o.matrix_basis = Matrix.Translation((x, y, 0)) @ Matrix.Rotation(rz, 4, 'Z') @ Matrix.Rotation(math.radians(24), 4, 'X') @ o.matrix_basis
-    return dict(pitch=29, spin=0)
+    velvet = Mat('velvet', rough=0.9, spec=0.1, sheen=1.0, tint=0.7)
+    velvet.set(base=velvet.ramp(velvet.noise(30, 3), [(0.3, (0.050, 0.006, 0.010)), (0.7, (0.095, 0.012, 0.018))]))
+    w = wood((0.02, 0.008, 0.005), (0.13, 0.045, 0.022))
+
+    def pad(p):
+        x, y, z = p.T
+        d = B_.brick(p, (0, 0, 0.02), (1.00, 0.72, 0.13), 0.06)
+        for yy in (-0.34, 0.30):
+            d = B_.cut(d, np.hypot((y - yy) * 1.0, z - 0.17) - 0.045, 0.05)
+        return d
+
+    B_ = Blob
+    skin(pad, (-1.1, -0.85, -0.15), (1.1, 0.85, 0.22), 0.013, velvet)
+    for k in (-1, 1):
+        box((2.20, 0.09, 0.26), (0, k * 0.77, 0.0), w, 0.025)
+        box((0.09, 1.60, 0.26), (k * 1.06, 0, 0.0), w, 0.025)
+    for x, y, rz, f, W, H, wd in ((-0.52, 0.30, 0.10, plum, 600, 600, 0.44), (0.50, 0.30, -0.10, orchid, 600, 600, 0.44), (0.0, -0.34, 0.0, butterfly, 760, 560, 0.54)):
+        a = np.linspace(0, 2 * math.pi, 140)
+        up = 0.5 + 0.5 * np.sin(a)  # the band widens into its shoulders
+        P = np.stack([R * np.cos(a), 0 * a, R + R * np.sin(a)], 1)
+        sec = np.array([(math.copysign(abs(math.cos(b)) ** 0.7, math.cos(b)), 0.34 * math.sin(b)) for b in np.linspace(0, 2 * math.pi, 20, endpoint=False)])
+        o = tube(P, 0.050 + 0.050 * up**8, sv, caps=False, section=sec, up=(0, 1, 0))
+        q = enamel_face(f, W, H, wd, (0, 0, 0), 0)
+        from mathutils import Matrix
+
+        M = Matrix.Translation((x, y, 0.085)) @ Matrix.Rotation(rz, 4, 'Z') @ Matrix.Rotation(math.radians(24), 4, 'X')
+        q.matrix_world = M @ Matrix.Translation((0, 0, 2 * R + 0.035)) @ Matrix.Rotation(math.radians(-78), 4, 'X') @ Matrix.Translation((0, 0, -wd * H / W / 2))
+        o.matrix_world = M
+    return dict(pitch=27, spin=0)
 
 
 def miao_collar():
@@ -356,55 +404,105 @@ def miao_collar():
     return dict(pitch=6, spin=-9)
 
 
-def hairpin(kind='gold'):
-    """A pin for the bun: phoenix of gold filigree, or feather flowers with pearl drops."""
-    g = gold() if kind == 'gold' else metal((0.94, 0.76, 0.46), 0.24)
-    prl = porcelain(None, (0.86, 0.83, 0.76), rough=0.18)
-    st, low = wood(), 0.66 if kind == 'gold' else 0.42
+def coil(p, q, mat, r=0.030, turns=9, w=0.0065):
+    """A spring from p to q: what sits on it trembles with every step."""
+    p, q = np.array(p, float), np.array(q, float)
+    t = np.linspace(0, 1, turns * 14)
+    d = (q - p) / np.linalg.norm(q - p)
+    u = np.cross(d, (0.3, 0.5, 0.8))
+    u /= np.linalg.norm(u)
+    v = np.cross(d, u)
+    a = t * turns * 2 * math.pi
+    tube(p + (q - p) * t[:, None] + r * (np.cos(a)[:, None] * u + np.sin(a)[:, None] * v), w, mat, 6)
+
+
+def feather_pin():
+    """点翠簪: a long gilt pin; blossoms, leaves and a butterfly in kingfisher blue shiver on their springs, pearls and coral hang from it."""
+    g = metal((0.98, 0.72, 0.32), 0.22, 0.7)
+    prl, red = porcelain(None, (0.84, 0.80, 0.72), rough=0.16), plain((0.52, 0.035, 0.022), 0.10, coat=1.0)
+
+    def bloom(n, deep=0.16):
+        def draw(c, f, l):
+            for k in range(n):
+                a = k * 2 * math.pi / n - math.pi / 2
+                u, v = np.array((math.cos(a), math.sin(a))), np.array((-math.sin(a), math.cos(a)))
+                w = 1.9 / n
+                P = smooth([300 + u * 290 * s + v * 290 * w * q for s, q in ((0.12, -0.10), (0.5, -0.52), (0.86, -0.56), (1.0, -0.20), (0.92, 0.0), (1.0, 0.20), (0.86, 0.56), (0.5, 0.52), (0.12, 0.10))], 8, True)
+                c.fill(P, f, 1, l, 13)
+                for q in (-0.22, 0.22):
+                    c.line([300 + u * 120, 300 + u * 215 + v * 290 * w * q], 7, l)
+            c.disc(300, 300, 58, f)
+            c.disc(300, 300, 58, l, 1, 13)
+
+        return draw
+
+    def leaf(c, f, l):
+        o, m = leafshape(300, 590, -1.5708, 575, 125, 0.12)
+        c.fill(o, f, 1, l, 13)
+        c.line(m[:12], 10, l)
+        for j in range(3, 11, 2):
+            for s in (-1, 1):
+                c.line([m[j], (m[j][0] + s * 62, m[j][1] - 66)], 6, l)
+
+    def butterfly(c, f, l):
+        for s in (-1, 1):
+            for q in (
+                [(400, 300), (400 + s * 60, 150), (400 + s * 220, 40), (400 + s * 360, 90), (400 + s * 330, 250), (400 + s * 170, 330)],
+                [(400, 320), (400 + s * 160, 345), (400 + s * 280, 410), (400 + s * 270, 540), (400 + s * 190, 590), (400 + s * 150, 500), (400 + s * 60, 440)],
+            ):
+                c.fill(smooth(q, 9, True), f, 1, l, 13)
+            c.disc(400 + s * 240, 170, 44, l, 1, 10)
+            c.line(smooth([(400 + s * 20, 320), (400 + s * 120, 220), (400 + s * 170, 110)], 8), 7, l)
+            c.line(smooth([(400 + s * 40, 350), (400 + s * 140, 420), (400 + s * 200, 510)], 8), 7, l)
+            c.brush([(400, 230), (400 + s * 30, 110), (400 + s * 100, 40)], 26, l, 1, (0.02, 0.2))
+        c.fill(smooth([(380, 230), (400, 200), (420, 230), (424, 400), (400, 520), (376, 400)], 8, True), f, 1, l, 12)
+
+    def put(draw, W, H, w, at, turn_=0.0, dome=0.05):
+        """Centred at `at`, turned in its own plane."""
+        h = w * H / W
+        a = turn_
+        return inlaid(draw, W, H, w, kingfisher(), at=(at[0] - math.sin(a) * h / 2, at[1], at[2] - math.cos(a) * h / 2), rot=(0, a, 0), dome=dome, wires=(0.98, 0.72, 0.32))
+
+    def stone_at(x, y, z, r, m):
+        lathe([(max(0.001, r * math.cos(a)), r * math.sin(a)) for a in np.linspace(-1.57, 1.57, 14)], m, 24, at=(x, y, z))
+
+    tube(spline([(0.02, 0.02, 0.30), (0.0, 0.0, -0.10), (0.0, 0.0, -1.2), (0.0, 0.0, -2.05)], 20), np.interp(np.linspace(0, 1, 61), [0, 0.2, 0.9, 1], [0.036, 0.046, 0.026, 0.003]), g, 16)
+    for z in (-0.36, -0.42, -0.48):
+        lathe(spline([(0.040, -0.02), (0.062, 0), (0.040, 0.02)], 6), g, 24, at=(0, 0, z))
+    for x, z, a, w in ((-0.55, -0.20, -2.05, 0.25), (0.52, -0.22, 2.0, 0.25), (-0.78, 0.22, -1.35, 0.27), (0.76, 0.20, 1.35, 0.27), (-0.62, 0.66, -0.75, 0.26), (0.66, 0.64, 0.75, 0.26)):
+        put(leaf, 600, 600, w * 2.0, (x, -0.04, z), a, 0.03)
+        tube([(x * 0.2, 0, 0.1 + z * 0.2), (x * 0.72, -0.01, z * 0.75 + 0.05)], 0.012, g, 8)
+    for x, z, w, n, y in ((0.0, 0.10, 0.86, 6, -0.20), (-0.46, 0.46, 0.46, 5, -0.15), (0.48, 0.42, 0.46, 5, -0.15), (0.36, -0.24, 0.34, 5, -0.22), (-0.38, -0.22, 0.34, 5, -0.22)):
+        coil((x * 0.7, 0.0, z * 0.8), (x, y + 0.03, z), g, 0.028, 6)
+        put(bloom(n), 600, 600, w, (x, y, z), 0.3 * x)
+        stone_at(x, y - 0.05 - 0.05 * w, z, 0.085 * w + 0.016, red if n == 6 else prl)
+    coil((0.0, 0.0, 0.45), (0.02, -0.22, 0.86), g, 0.026, 12)
+    put(butterfly, 800, 620, 0.74, (0.02, -0.25, 0.92), 0.16, 0.04)
+    stone_at(0.02, -0.33, 0.94, 0.034, red)
+    for i, (x, z, n) in enumerate(((-0.74, 0.06, 11), (-0.62, -0.10, 14), (-0.46, -0.34, 12))):  # drops lie as they fell
+        P = spline([(x, 0.0, z), (x - 0.06 + 0.05 * i, 0.02, z - 0.36), (x - 0.02 + 0.09 * i, 0.02, z - 0.72), (x + 0.04 + 0.07 * i, 0.02, z - 0.076 * n)], 12)
+        beads(P, n, 0.036, [prl, prl, prl, red])
+        lathe(spline([(0.001, -0.13), (0.052, -0.07), (0.042, -0.01), (0.001, 0.045)], 8), red, 20, at=tuple(P[-1] + (0, 0, -0.07)))
+    lay_down(90)
+    return dict(pitch=64, spin=42, fill=0.84)
+
+
+def hairpin():
+    """A phoenix of gold filigree for the bun, a ruby in its beak."""
+    g, st, low = gold(), wood(), 0.66
     lathe(spline([(0.001, -0.10), (0.36, -0.10), (0.40, -0.05), (0.20, 0), (0.10, 0.10), (0.001, 0.12)], 8), st, 60, at=(0, 0, low))
     tube(spline([(0, 0, low + 0.02), (0, 0, 1.1), (0, 0.0, 1.5)], 10), np.linspace(0.014, 0.034, 21), g, 12)
-    if kind == 'gold':
-        c = Canvas(1200, 800, 0.0)
-        phoenix(c, 1.0, 1.0)
-        r = chiselled(1200, 800, phoenix, 20, 0.6)
-        k = fbm(800, 1200, 10, 2, 0.5, 3)
-        yy, xx = np.mgrid[0:800, 0:1200]
-        fil = 0.5 + 0.5 * np.sin(xx * 0.5) * np.sin(yy * 0.5)
-        carve(c.grey(), nd.gaussian_filter((r * (0.75 + 0.25 * fil)).astype(np.float32), 0.8), 1.7, 0.06, 0.07, 640, 0.02, g, dome=0.04, at=(0.10, -0.04, 1.22))
-        for x, z, q in ((-0.58, 1.86, 5), (-0.50, 1.78, 7)):
-            chain([(x, -0.05, z), (x, -0.05, z - 0.05 * q)], q, 0.024, 0.007, g)
-            lathe(spline([(0.001, -0.06), (0.045, 0), (0.001, 0.06)], 8), plain((0.50, 0.02, 0.03), 0.08, coat=1.0), 16, at=(x, -0.05, z - 0.05 * q - 0.07))
-    else:
-        red = plain((0.50, 0.02, 0.03), 0.08, coat=1.0)
-
-        def bloom(c, f, l):
-            for k in range(6):
-                o, m = leafshape(300, 300, k * 1.047, 280, 92, 0.15)
-                c.fill(o, f, 1, l, 10)
-                c.line(m[2:10], 7, l)
-            c.disc(300, 300, 62, f)
-            c.disc(300, 300, 62, l, 1, 10)
-
-        def leaf(c, f, l):
-            for a, L in ((-1.57, 560), (-2.25, 360), (-0.89, 360)):
-                o, m = leafshape(300, 590, a, L, 78, 0.15)
-                c.fill(o, f, 1, l, 10)
-                c.line(m[1:11], 7, l)
-
-        inlaid(phoenix, 1200, 800, 1.45, kingfisher(), at=(0.06, -0.05, 1.34), dome=0.05)
-        for x, z, s in ((0.42, 1.26, 1.0), (-0.02, 1.16, 0.82), (0.72, 1.52, 0.70)):  # blossoms tremble on wires that start at the pin
-            inlaid(bloom, 600, 600, 0.40 * s, kingfisher(), at=(x, -0.20, z - 0.2 * s), dome=0.05)
-            lathe(spline([(0.001, -0.045), (0.045, 0), (0.001, 0.045)], 8), prl, 20, at=(x, -0.27, z))
-            tube(spline([(0, 0, 1.02), (x * 0.5, -0.10, 1.08 + (z - 1.1) * 0.4), (x, -0.17, z)], 8), 0.010, g, 8)
-        for x, z, a in ((-0.34, 1.02, 0.7), (0.30, 0.98, -0.9), (0.66, 1.16, -1.2)):
-            inlaid(leaf, 600, 600, 0.40, kingfisher(), at=(x, -0.12, z), rot=(0, -a * 0.7, 0), dome=0.03)
-            tube(spline([(0, 0, 0.96), (x * 0.6, -0.05, z - 0.02), (x, -0.10, z + 0.02)], 8), 0.010, g, 8)
-        for i, n in ((0, 7), (1, 9), (2, 7)):
-            x = -0.47 + 0.075 * i
-            tube([(-0.47 + 0.06, -0.08, 1.795), (x, -0.08, 1.76)], 0.007, g, 6)
-            beads(np.array([(x, -0.08, 1.74 - t * 0.056 * n) for t in np.linspace(0, 1, 20)]), n, 0.023, [prl, prl, red])
-            lathe(spline([(0.001, -0.085), (0.034, -0.035), (0.001, 0.03)], 6), red, 14, at=(x, -0.08, 1.70 - 0.056 * n))
-    return dict(pitch=6, spin=12 if kind == 'gold' else 8)
+    c = Canvas(1200, 800, 0.0)
+    phoenix(c, 1.0, 1.0)
+    r = chiselled(1200, 800, phoenix, 20, 0.6)
+    k = fbm(800, 1200, 10, 2, 0.5, 3)
+    yy, xx = np.mgrid[0:800, 0:1200]
+    fil = 0.5 + 0.5 * np.sin(xx * 0.5) * np.sin(yy * 0.5)
+    carve(c.grey(), nd.gaussian_filter((r * (0.75 + 0.25 * fil)).astype(np.float32), 0.8), 1.7, 0.06, 0.07, 640, 0.02, g, dome=0.04, at=(0.10, -0.04, 1.22))
+    for x, z, q in ((-0.58, 1.86, 5), (-0.50, 1.78, 7)):
+        chain([(x, -0.05, z), (x, -0.05, z - 0.05 * q)], q, 0.024, 0.007, g)
+        lathe(spline([(0.001, -0.06), (0.045, 0), (0.001, 0.06)], 8), plain((0.50, 0.02, 0.03), 0.08, coat=1.0), 16, at=(x, -0.05, z - 0.05 * q - 0.07))
+    return dict(pitch=6, spin=12)
 
 
 def earrings():
