@@ -132,7 +132,7 @@ def bowl(outer, inner, mat, inside, relief_in=None, amp=0.02, shape=None, rim=No
 
 
 WAN = [(0.40, 0), (0.42, 0.12), (0.46, 0.15), (0.78, 0.30), (1.06, 0.62), (1.20, 1.0), (1.30, 1.20)]
-WAN_IN = [(1.30, 1.20), (1.285, 1.215), (1.265, 1.20), (1.165, 1.0), (1.02, 0.64), (0.74, 0.34), (0.3, 0.22), (0.01, 0.20)]
+WAN_IN = [(1.30, 1.20), (1.285, 1.215), (1.265, 1.20), (1.165, 1.0), (1.02, 0.64), (0.74, 0.34), (0.3, 0.22), (0.0005, 0.20)]
 
 
 def banded(prof, kind, motif, line=None, wash=None, spots=0.5, width=2400, frieze=True):
@@ -205,7 +205,7 @@ def yuan_jar():
                 14,
                 l,
                 1,
-                (0.01, 0.01),
+                (0.0005, 0.01),
             )
             for d in (-1, 1):  # leaves fill the hollow beyond the vine
                 for a in (-0.5, 0.1, 0.7):
@@ -285,7 +285,7 @@ def jun_bowl():
     m.bump(m.noise(3, 2), 0.06, 0.05)
     bowl(
         [(0.36, 0), (0.38, 0.13), (0.42, 0.16), (0.78, 0.34), (1.02, 0.68), (1.10, 1.02), (1.07, 1.22)],
-        [(1.07, 1.22), (1.05, 1.235), (1.03, 1.22), (1.045, 1.02), (0.96, 0.70), (0.70, 0.40), (0.3, 0.26), (0.01, 0.24)],
+        [(1.07, 1.22), (1.05, 1.235), (1.03, 1.22), (1.045, 1.02), (0.96, 0.70), (0.70, 0.40), (0.3, 0.26), (0.0005, 0.24)],
         m,
         m,
     )
@@ -293,17 +293,22 @@ def jun_bowl():
 
 
 def ru_washer():
-    m = celadon((0.36, 0.50, 0.50), 3.2)
+    """汝窑: the blue of the sky where clouds part, matt as an egg; its crackle is finer and paler than a cicada's wing."""
+    m = Mat('ru', rough=0.36, spec=0.42, coat=0.30, coatr=0.30)
+    k = m.ramp(m.noise(1.3, 4), [(0.3, (0.335, 0.475, 0.490)), (0.7, (0.395, 0.535, 0.545))])
+    k = m.mix(m.ramp(m.curve(), [(0.525, 0.0), (0.585, 1.0)]), k, (0.53, 0.50, 0.44))  # thin on the rim: a breath of pink
+    k = m.mix(m.ramp(m.curve(), [(0.42, 0.6), (0.49, 0.0)]), k, (0.25, 0.39, 0.41))
+    fine, wide = m.cells(10.5, jitter=0.05), m.cells(5.0, jitter=0.07)
+    line = m.math('MAXIMUM', m.math('MULTIPLY', m.ramp(fine, [(0.0, 1.0), (0.016, 0.0)]), 0.45), m.math('MULTIPLY', m.ramp(wide, [(0.0, 1.0), (0.012, 0.0)]), 0.62))
+    m.set(base=m.mix(line, k, (0.72, 0.70, 0.60)))
+    m.bump(m.noise(3.0, 2), 0.05, 0.05)
     bowl(
-        [(0.86, 0.02), (0.90, 0.06), (0.98, 0.12), (1.02, 0.30), (1.10, 0.52)],
-        [(1.10, 0.52), (1.085, 0.535), (1.06, 0.52), (0.98, 0.30), (0.93, 0.17), (0.6, 0.13), (0.01, 0.125)],
+        [(0.70, -0.05), (0.74, -0.05), (0.76, 0.00), (0.755, 0.05), (0.90, 0.09), (1.02, 0.20), (1.075, 0.38), (1.09, 0.52)],
+        [(1.09, 0.52), (1.075, 0.537), (1.055, 0.52), (1.035, 0.36), (0.96, 0.20), (0.80, 0.125), (0.5, 0.110), (0.0005, 0.108)],
         m,
         m,
     )
-    for a in (-90, 30, 150):
-        a = math.radians(a)
-        lathe(spline([(0.001, -0.10), (0.06, -0.09), (0.08, -0.02), (0.07, 0.08), (0.001, 0.1)], 8), m, 32, at=(0.72 * math.cos(a), 0.72 * math.sin(a), 0))
-    return dict(pitch=30)
+    return dict(pitch=27)
 
 
 def chicken_cup():
@@ -334,7 +339,7 @@ def chicken_cup():
     m = porcelain(np.roll(c.array(), 330, 1))
     bowl(
         [(0.62, 0), (0.64, 0.06), (0.70, 0.12), (0.94, 0.34), (1.08, 0.72), (1.18, 1.02)],
-        [(1.18, 1.02), (1.16, 1.035), (1.14, 1.02), (1.04, 0.72), (0.90, 0.38), (0.6, 0.18), (0.01, 0.15)],
+        [(1.18, 1.02), (1.16, 1.035), (1.14, 1.02), (1.04, 0.72), (0.90, 0.38), (0.6, 0.18), (0.0005, 0.15)],
         m,
         porcelain(None, (0.83, 0.83, 0.78)),
     )
@@ -344,7 +349,7 @@ def chicken_cup():
 def landscape_cylinder():
     """Hat stand of late Qing and Republic: pale landscape in thin wash, pierced cloud windows."""
     W, H = 2400, 1350
-    a = landscape(W // 2, H, 21, True)
+    a = landscape(W // 2, H, 22, True, 0)
     a = np.concatenate([a[:, W // 4 :], a, a[:, : W // 4]], 1)
     tint = fbm(H, W, 500, 3, 0.5, 8)
     col = mixc(np.ones((H, W, 3)) * np.array((0.72, 0.42, 0.30)), (0.30, 0.52, 0.56), np.clip(tint * 2.4 - 0.7, 0, 1))
@@ -370,49 +375,74 @@ def landscape_cylinder():
     return dict(pitch=11)
 
 
-def cizhou_jar():
-    def flowers(c, y, h, l, w):
-        W = c.w
-        for k in range(3):
-            x = (k + 0.5) * W / 3
-            for s, d in ((1, 0), (-1, 0), (1, 1), (-1, 1)):
-                c.brush(
-                    [(x, y + h * 0.86), (x + s * W * (0.05 + 0.02 * d), y + h * (0.75 - 0.25 * d)), (x + s * W * 0.12, y + h * (0.62 - 0.30 * d))],
-                    20,
-                    l,
-                    1,
-                    (0.02, 0.6),
-                )
-                for i in range(6):
-                    q = (x + s * W * (0.035 + 0.018 * i), y + h * (0.80 - 0.035 * i - 0.30 * d * i / 5))
-                    o, m = leafshape(q[0], q[1], -0.4 * s + (0 if s > 0 else math.pi) + (-1) ** i * 0.8, h * 0.24, h * 0.05, 0.6 * s)
-                    c.fill(o, l)
-                    c.line(m[1:10], 3, (0.80, 0.74, 0.61))
-            for i in range(11):
-                a = i * 2 * math.pi / 11
-                o, m = leafshape(x, y + h * 0.40, a, h * 0.34, h * 0.075, 0.25)
-                c.fill(o, l, 1, (0.80, 0.74, 0.61), 5)
-            c.disc(x, y + h * 0.40, h * 0.09, (0.80, 0.74, 0.61))
-            c.disc(x, y + h * 0.40, h * 0.055, l)
+def free_peony(c, x, y, r, ink, bare, g, turn_=0.0):
+    """Painted with a full brush in a few breaths, then every petal's veins scratched through the black."""
+    for lay, (n, R, L, w) in enumerate(((9, 0.36, 0.66, 0.44), (7, 0.18, 0.52, 0.36), (5, 0.04, 0.36, 0.26))):
+        for i in range(n):
+            a = turn_ + (i + 0.5 * lay) * 2 * math.pi / n + g.normal(0, 0.06)
+            L_ = L * r * g.uniform(0.92, 1.10)
+            u, v = np.array((math.cos(a), math.sin(a))), np.array((-math.sin(a), math.cos(a)))
+            o = np.array((x, y)) + u * R * r
+            q = [(0, -0.16), (0.45, -0.50), (0.86, -0.44), (1.0, -0.16), (0.90, 0.0), (1.0, 0.18), (0.86, 0.46), (0.45, 0.50), (0, 0.16)]
+            P = smooth([o + u * L_ * s + v * w * r * t * g.uniform(0.94, 1.06) for s, t in q], 8, True)
+            c.fill(P, ink, 1, bare, 0.030 * r)
+            for k in (-0.26, -0.09, 0.09, 0.26):
+                c.line(smooth([o + u * L_ * 0.22 + v * w * r * k * 0.4, o + u * L_ * 0.55 + v * w * r * k, o + u * L_ * 0.86 + v * w * r * k * 1.15], 6), 0.013 * r, bare)
+    for i in range(9):
+        a = i * 0.698
+        c.disc(x + 0.10 * r * math.cos(a), y + 0.10 * r * math.sin(a), 0.022 * r, bare)
 
-    prof = SHAPES['小罐']
-    t = banded(prof, '黑花', flowers, frieze=False)
-    H = t.shape[0]
-    c = Canvas(2400, H, (1, 1, 1))
-    c.rect(0, 0, 2400, H * 0.085, (0.075, 0.045, 0.035))
-    c.rect(0, H * 0.87, 2400, H * 0.13, (0.17, 0.105, 0.07))
-    t = t * c.array() * (0.88 + 0.2 * fbm(H, 2400, 200, 5, 0.6, 4))[..., None]
-    m = porcelain(np.clip(t, 0, 1), rough=0.24)
-    pot(prof, m, plain((0.03, 0.018, 0.012), 0.2, coat=0.8))
-    for s in (-1, 1):
-        for d in (-0.06, 0.06):
-            tube(
-                spline([(s * 0.56, d, 1.42), (s * 0.80, d, 1.46), (s * 0.88, d, 1.30), (s * 0.84, d, 1.18)], 8),
-                0.035,
-                plain((0.05, 0.03, 0.02), 0.2, coat=0.8),
-                12,
-            )
-    return dict(pitch=15)
+
+def free_leaf(c, x, y, a, L, ink, bare, g):
+    """Three lobes, each one stroke that presses down and lifts away."""
+    for b, k in ((-0.62, 0.74), (0.62, 0.74), (0.0, 1.0)):
+        o, m = leafshape(x, y, a + b, L * k, L * 0.155, g.uniform(-0.25, 0.25))
+        c.fill(o, ink)
+        c.line(m[1:11], L * 0.018, bare)
+        for j in (4, 6, 8):
+            for s in (-1, 1):
+                t = a + b + s * 0.75
+                c.line([m[j], (m[j][0] + L * 0.085 * math.cos(t), m[j][1] + L * 0.085 * math.sin(t))], L * 0.012, bare)
+
+
+def cizhou_jar():
+    """磁州窑: iron black on white slip; a peony scroll runs freely round the whole body."""
+    W, H = 3600, 1500
+    g = rng(6)
+    ink, bare = (0.085, 0.050, 0.036), (0.86, 0.80, 0.67)
+    c = Canvas(W, H, bare)
+    mid = 0.47 * H
+    wave = lambda x: mid + 0.115 * H * math.sin(x / W * 6 * math.pi)
+    t = np.linspace(-60, W + 60, 500)
+    for off, w in ((0, 25), (15, 11)):
+        c.line([(x, wave(x) + off) for x in t], w, ink)
+    for i in range(-1, 7):  # leaves fill the bay that each flower leaves open
+        x = (i + 0.5) * W / 6
+        s = -1 if i % 2 == 0 else 1
+        y = wave(x) - 0.045 * H * (1 if i % 2 == 0 else -1)
+        for dx, dy, b, L in ((-215, 205, -0.62, 235), (215, 205, 0.62, 235), (0, 225, 0.0, 265)):
+            a = s * (math.pi / 2) + b * -s
+            free_leaf(c, x + dx, y + s * dy, a, L, ink, bare, g)
+            c.line(smooth([(x + dx * 0.3, y + s * dy * 0.4), (x + dx * 0.8, y + s * dy * 0.8), (x + dx, y + s * dy)], 6), 16, ink)
+    for i in range(-1, 7):
+        x = (i + 0.5) * W / 6
+        up = 1 if i % 2 else -1
+        for X in (x, x + W if x < 0 else x):
+            free_peony(c, X, wave(X) + up * 0.045 * H, 268, ink, bare, g, 0.3 * i)
+    for y, w in ((0.125, 20), (0.150, 8), (0.815, 8), (0.840, 22)):
+        c.line([(0, y * H), (W, y * H)], w, ink)
+    c.rect(0, 0, W, 0.085 * H, ink)
+    c.rect(0, 0.955 * H, W, 0.05 * H, (0.42, 0.31, 0.21))
+    x = np.arange(0, W, W / 30)
+    t = c.array()
+    n, f2 = fbm(H, W, 160, 5, 0.6, 4), fbm(H, W, 26, 3, 0.6, 9)
+    black = np.clip((0.55 - t.mean(2)) * 3, 0, 1)
+    t = t * (0.90 + 0.18 * n)[..., None]
+    t = mixc(t, (0.27, 0.135, 0.070), black * np.clip((f2 + n - 1.02) * 3.4, 0, 0.62))  # iron burns rust-brown where it is thin
+    m = porcelain(np.clip(nd.gaussian_filter(t, (1, 1, 0)), 0, 1), rough=0.22)
+    prof = [(0.50, 0), (0.54, 0.04), (0.60, 0.16), (0.88, 0.58), (1.00, 0.98), (0.92, 1.30), (0.66, 1.50), (0.52, 1.55), (0.51, 1.62), (0.58, 1.70)]
+    pot(prof, m, plain((0.045, 0.026, 0.018), 0.2, coat=0.8))
+    return dict(pitch=12)
 
 
 def hares_fur():
@@ -424,7 +454,7 @@ def hares_fur():
     clay = plain((0.045, 0.030, 0.024), 0.8)
     bowl(
         [(0.30, 0.10), (0.34, 0.12), (0.66, 0.36), (0.96, 0.70), (1.04, 0.86), (1.09, 0.98)],
-        [(1.09, 0.98), (1.075, 0.995), (1.055, 0.98), (1.0, 0.84), (0.90, 0.68), (0.6, 0.38), (0.25, 0.22), (0.01, 0.20)],
+        [(1.09, 0.98), (1.075, 0.995), (1.055, 0.98), (1.0, 0.84), (0.90, 0.68), (0.6, 0.38), (0.25, 0.22), (0.0005, 0.20)],
         m,
         m,
         rim=metal((0.62, 0.52, 0.36), 0.35),
@@ -435,10 +465,10 @@ def hares_fur():
 
 # ------------------------------------------------------------------ carved under the glaze
 def incised(draw, n=1400, seed=0):
-    """A flat drawing for the inside of a bowl, as height map in turned coordinates (rim on top)."""
+    """A flat drawing for the inside of a bowl, as height map in turned coordinates (rim below)."""
     c = Canvas(n, n, 0.0)
     draw(c, n / 2, n / 2, n / 2)
-    return to_polar(nd.gaussian_filter(c.grey(), 1.6), 2400, 700, 0.01, 1.0)
+    return to_polar(nd.gaussian_filter(c.grey(), 1.6), 2400, 700, 1.0, 0.01)
 
 
 def lotus_wreath(c, x, y, r):
@@ -488,29 +518,81 @@ def longquan_bowl():
     m = glazed((0.13, 0.26, 0.17), (0.36, 0.50, 0.37))
     out = spline([(0.36, 0), (0.38, 0.10), (0.42, 0.13), (0.80, 0.34), (1.08, 0.70), (1.24, 1.10)], 14)
     lathe(out, m, 900, n=420, relief=nd.gaussian_filter(c.grey(), 3), amp=0.045)
-    lathe(spline([(1.24, 1.10), (1.225, 1.118), (1.205, 1.10), (1.04, 0.70), (0.76, 0.38), (0.3, 0.22), (0.01, 0.20)], 12), m, 220)
+    lathe(spline([(1.24, 1.10), (1.225, 1.118), (1.205, 1.10), (1.04, 0.70), (0.76, 0.38), (0.3, 0.22), (0.0005, 0.20)], 12), m, 220)
     return dict(pitch=10)
 
 
+def knife_lotus(c, x, y, r):
+    """One stem winds round the wall; flowers and leaves cut with a few long strokes of a slanting knife."""
+    a = np.linspace(0, 2 * math.pi, 500)
+    R = r * (0.665 + 0.10 * np.sin(4 * a))
+    c.line(np.stack([x + R * np.cos(a), y + R * np.sin(a)], 1), r * 0.013, 1.0)
+    for i in range(8):
+        b = (i + 0.5) * math.pi / 4
+        q = r * (0.665 + 0.10 * math.sin(4 * b))
+        out = 1 if math.sin(4 * b) < 0 else -1
+        X, Y = x + (q + out * r * 0.035) * math.cos(b), y + (q + out * r * 0.035) * math.sin(b)
+        u = b if out > 0 else b + math.pi
+        if i % 2:
+            for k in range(-3, 4):  # a flower from the side
+                o, m = leafshape(X, Y, u + k * 0.42, r * (0.235 - 0.014 * abs(k)), r * 0.048, -0.22 * k)
+                c.fill(o, 0.0, 1, 1.0, r * 0.009)
+                c.line(m[2:9], r * 0.004, 0.55)
+        else:
+            o = [(X + r * 0.195 * math.cos(t) * (1 + 0.10 * math.sin(5 * t)), Y + r * 0.150 * math.sin(t) * (1 + 0.10 * math.sin(5 * t))) for t in np.linspace(0, 6.283, 60)]
+            c.fill(o, 0.0, 1, 1.0, r * 0.009)
+            for t in np.linspace(0, 6.283, 14)[:-1]:
+                c.line([(X + r * 0.03 * math.cos(t), Y + r * 0.025 * math.sin(t)), (X + r * 0.165 * math.cos(t), Y + r * 0.125 * math.sin(t))], r * 0.0045, 0.6)
+    for i in range(16):
+        b = i * math.pi / 8 + 0.18
+        q = r * (0.665 + 0.10 * math.sin(4 * b))
+        for s in (-1, 1):
+            p = smooth([(x + q * math.cos(b), y + q * math.sin(b)), (x + (q + s * r * 0.07) * math.cos(b + 0.05), y + (q + s * r * 0.07) * math.sin(b + 0.05)), (x + (q + s * r * 0.085) * math.cos(b + 0.13), y + (q + s * r * 0.085) * math.sin(b + 0.13))], 8)
+            c.line(p, r * 0.007, 1.0)
+    for q in (0.925, 0.905, 0.405):
+        c.disc(x, y, r * q, 1.0, 1, r * 0.006)
+    for k in range(12):  # the floor holds one flower seen from above
+        o, m = leafshape(x, y, k * math.pi / 6, r * 0.33, r * 0.062, 0.18)
+        c.fill(o, 0.0, 1, 1.0, r * 0.009)
+    for k in range(8):
+        o, m = leafshape(x, y, k * math.pi / 4 + 0.2, r * 0.20, r * 0.050, 0.18)
+        c.fill(o, 0.0, 1, 1.0, r * 0.008)
+    c.disc(x, y, r * 0.06, 1.0)
+
+
 def ding_bowl():
-    m = glazed((0.56, 0.50, 0.38), (0.82, 0.77, 0.65), 0.15)
+    """定窑: ivory white, thrown thin; the knife went in at a slant, and the glaze stands deeper on one side of every line."""
+    n = 2000
+    c = Canvas(n, n, 0.0)
+    knife_lotus(c, n / 2, n / 2, n / 2)
+    L = nd.gaussian_filter(c.grey(), 1.0)
+    slant = np.zeros_like(L)
+    for k in range(15):  # steep on one side, running out on the other
+        slant = np.maximum(slant, np.roll(L, (k, k // 2), (0, 1)) * (1 - k / 15) ** 1.2)
+    P = to_polar(nd.gaussian_filter(slant, 1.0), 3000, 1000, 1.0, 0.01)
+    m = Mat('ding', rough=0.15, spec=0.5, coat=0.9, coatr=0.05)
+    k = m.ramp(m.noise(2.2, 4), [(0.3, (0.70, 0.645, 0.515)), (0.7, (0.775, 0.725, 0.60))])
+    inside = Mat('ding', rough=0.15, spec=0.5, coat=0.9, coatr=0.05)
+    k2 = inside.ramp(inside.noise(2.2, 4), [(0.3, (0.70, 0.645, 0.515)), (0.7, (0.775, 0.725, 0.60))])
+    inside.set(base=inside.mix(inside.math('MULTIPLY', inside.tex(P.astype(np.float32), True), 0.80), k2, (0.41, 0.325, 0.195)))
+    m.set(base=k)
     bowl(
-        [(0.22, 0), (0.24, 0.08), (0.30, 0.10), (0.85, 0.40), (1.32, 0.86)],
-        [(1.32, 0.86), (1.31, 0.87), (1.295, 0.86), (0.84, 0.43), (0.34, 0.16), (0.01, 0.13)],
+        [(0.24, 0), (0.26, 0.08), (0.32, 0.10), (0.86, 0.34), (1.32, 0.74)],
+        [(1.32, 0.74), (1.31, 0.75), (1.295, 0.74), (0.85, 0.37), (0.36, 0.15), (0.0005, 0.125)],
         m,
-        m,
-        incised(lotus_wreath),
-        0.05,
+        inside,
+        (1 - P).astype(np.float32),
+        0.022,
         rim=metal((0.62, 0.36, 0.17), 0.34),
     )
-    return dict(pitch=31)
+    return dict(pitch=38)
 
 
 def yaozhou_bowl():
     m = glazed((0.075, 0.105, 0.035), (0.30, 0.33, 0.16), 0.13)
     bowl(
         [(0.30, 0), (0.32, 0.12), (0.38, 0.15), (0.86, 0.46), (1.14, 0.84), (1.26, 1.02)],
-        [(1.26, 1.02), (1.25, 1.035), (1.23, 1.02), (1.10, 0.84), (0.82, 0.50), (0.32, 0.22), (0.01, 0.20)],
+        [(1.26, 1.02), (1.25, 1.035), (1.23, 1.02), (1.10, 0.84), (0.82, 0.50), (0.32, 0.22), (0.0005, 0.20)],
         m,
         m,
         incised(peony_scroll),
@@ -524,7 +606,7 @@ def ge_dish():
     m = celadon((0.50, 0.47, 0.37), 5.2)
     k = lambda a, z: 1 - 0.070 * np.abs(np.cos(a * 3)) ** 10 * np.clip((z - 0.05) * 4, 0, 1)
     o = [(0.62, 0), (0.64, 0.07), (0.72, 0.09), (1.02, 0.20), (1.22, 0.38), (1.36, 0.42)]
-    i = [(1.36, 0.42), (1.355, 0.435), (1.34, 0.43), (1.20, 0.40), (0.98, 0.23), (0.70, 0.14), (0.01, 0.13)]
+    i = [(1.36, 0.42), (1.355, 0.435), (1.34, 0.43), (1.20, 0.40), (0.98, 0.23), (0.70, 0.14), (0.0005, 0.13)]
     bowl(o, i, m, m, shape=k, rim=plain((0.10, 0.060, 0.035), 0.35), seg=360)
     return dict(pitch=40, spin=10)
 
@@ -545,25 +627,8 @@ def oxblood_vase():
 
 def plaque_painting(w, h):
     """Snow at evening: grey hills left white, bare trees, a bridge, a man with an umbrella."""
-    a = landscape(w, h, 34, True)
-    sky = np.linspace(0.62, 0.84, h)[:, None]
-    ink = np.clip(1 - a.mean(2), 0, 1)
-    t = (np.array((0.88, 0.92, 0.95)) * sky[..., None]) * np.ones((h, w, 1))
-    snow = np.clip(fbm(h, w, 240, 5, 0.6, 5) * 1.5 - 0.25, 0, 1) * np.clip(ink * 2, 0, 1) * 0.8
-    t = t * (1 - np.clip(ink * 2.2, 0, 1)[..., None] * (1 - np.array((0.20, 0.27, 0.36))))
-    t = mixc(t, (0.97, 0.98, 0.98), snow * 0.75)
+    t = landscape(w, h, 34, True, 2) * np.array((0.97, 0.985, 1.0))
     c = Canvas(w, h, (1, 1, 1))
-    g = rng(6)
-    for x, s in ((0.12, 1.0), (0.20, 0.7), (0.86, 0.8)):
-
-        def twig(p, a, L, wd):
-            e = (p[0] + L * math.cos(a), p[1] + L * math.sin(a))
-            c.line([p, e], wd, (0.20, 0.17, 0.16))
-            if L > w * 0.014:
-                for d in (-0.5, 0.45):
-                    twig(e, a + d * g.uniform(0.6, 1.2), L * g.uniform(0.62, 0.80), wd * 0.66)
-
-        twig((x * w, h * 0.93), -1.5, h * 0.13 * s, w * 0.014 * s)
     c.text('灞桥风雪', w * 0.90, h * 0.07, w * 0.052, 'running', (0.12, 0.12, 0.14), down=True, step=w * 0.056)
     c.text('珠山客次', w * 0.835, h * 0.08, w * 0.030, 'running', (0.12, 0.12, 0.14), down=True, step=w * 0.034)
     seal(c, '文石', w * 0.90, h * 0.07 + w * 0.27, w * 0.045, (0.78, 0.14, 0.10), True)
@@ -751,7 +816,7 @@ def oil_spot_bowl():
     blk = porcelain(None, (0.006, 0.006, 0.012), rough=0.1)
     bowl(
         [(0.28, 0.10), (0.34, 0.12), (0.70, 0.36), (1.00, 0.72), (1.09, 0.90), (1.15, 1.02)],
-        [(1.15, 1.02), (1.135, 1.035), (1.11, 1.02), (1.05, 0.88), (0.94, 0.70), (0.6, 0.36), (0.25, 0.20), (0.01, 0.18)],
+        [(1.15, 1.02), (1.135, 1.035), (1.11, 1.02), (1.05, 0.88), (0.94, 0.70), (0.6, 0.36), (0.25, 0.20), (0.0005, 0.18)],
         blk,
         m,
     )

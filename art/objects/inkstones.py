@@ -1,11 +1,12 @@
-"""砚: stones on which ink is rubbed. A raised rim, a field, and a shallow bed that slopes down under a film of water."""
+"""Stones of the study. 砚, on which ink is rubbed: a raised rim, a field, a shallow bed that slopes down under a film of water;
+and the rock that does nothing but stand there."""
 
 from paperwork import *
 
 
 def rock(dark, light, rough=0.46, scale=2.4):
     """Slate, ground and polished by hand: it drinks light, only its edges shine."""
-    m = Mat('inkstone', rough=rough, spec=0.40, coat=0.10, coatr=0.35)
+    m = Mat('inkstone', rough=rough, spec=0.24)
     k = m.ramp(m.noise(scale, 6, 0.6, warp=0.4), [(0.30, dark), (0.70, light)])
     k = m.mix(m.ramp(m.curve(), [(0.52, 0.0), (0.60, 0.8)]), k, tuple(min(1, x * 1.9 + 0.02) for x in light))
     m.set(base=k)
@@ -41,8 +42,7 @@ def slab_(mat, field, water, W=1300, H=900, w=1.9, h=0.30, amp=0.15, carving=Non
     D = w * H / W
     x0, x1 = (max(px - ra, 0) / W - 0.5) * w, (min(px + ra, W) / W - 0.5) * w
     y0, y1 = (0.5 - min(py + rb, H) / H) * D, (0.5 - max(py - rb, 0) / H) * D
-    film = Mat('water', rough=0.02, spec=0.55, coat=1.0, coatr=0.0, base=ink)
-    film.bump(film.noise(2.6, 2), 0.5, 0.05)
+    film = Mat('water', rough=0.06, spec=0.16, base=ink)
     grid(np.array([[(x, y, z) for y in (max(y0, -D / 2 + 0.03), min(y1, D / 2 - 0.03))] for x in (max(x0, -w / 2 + 0.03), min(x1, w / 2 - 0.03))]), film)
     return o
 
@@ -84,7 +84,7 @@ def dragon_tail():
 def duan():
     """老坑端砚: liver-purple; three round eyes look out of it, and the carver left them as moon and stars among his clouds."""
     W, H = 1300, 900
-    m = rock((0.050, 0.024, 0.034), (0.108, 0.056, 0.070), 0.40)
+    m = rock((0.060, 0.026, 0.038), (0.128, 0.060, 0.078), 0.40)
     eyes = ((1010, 205, 34), (1110, 330, 22), (880, 150, 19))
     yy, xx = np.mgrid[0:H, 0:W]
     tex, mask = np.ones((H, W, 3)) * np.array((0.36, 0.36, 0.20)), np.zeros((H, W))
@@ -165,3 +165,43 @@ def study_set():
 
     brush(np.array([-0.98, -0.80, 0.065]), np.array([0.52, -0.76, 0.055]), 0.048, plain((0.50, 0.30, 0.11), 0.32, coat=0.4), plain((0.30, 0.16, 0.07), 0.7, sheen=0.5))
     return dict(pitch=42, spin=11)
+
+
+def lingbi():
+    """灵璧石: as hard as a bell, matt and black-grey, ridged like a range seen from the air, shot through with white veins and holes."""
+
+    def ridges(p, f):
+        """Folds with sharp backs."""
+        x, y, z = (p * f).T
+        return 1 - np.abs(np.sin(x + 1.6 * np.sin(0.8 * z + 0.5 * y) + 0.7 * np.sin(1.9 * y + 1.1 * z)) * np.cos(0.55 * z + 0.8 * np.sin(0.9 * x + 1.3)))
+
+    holes = (((-0.22, 1.30), 0.185), ((0.20, 0.90), 0.135), ((0.36, 1.56), 0.115), ((-0.46, 0.84), 0.095), ((0.02, 1.72), 0.075), ((-0.10, 0.58), 0.080))
+
+    def f(p):
+        x, y, z = p.T
+        d = Blob.chain(p, [(0.06, 0, 0.10), (-0.06, 0, 0.52), (0.04, 0.02, 1.00), (-0.12, 0, 1.42), (0.14, 0, 1.80)], [0.27, 0.36, 0.50, 0.46, 0.26], 0.14)
+        d = Blob.join(d, Blob.chain(p, [(0.2, 0, 1.45), (0.56, -0.04, 1.66), (0.84, 0.02, 1.70)], [0.28, 0.20, 0.08], 0.1), 0.09)
+        d = Blob.join(d, Blob.chain(p, [(-0.2, 0, 1.05), (-0.58, 0, 0.98), (-0.80, 0.04, 1.16)], [0.28, 0.19, 0.07], 0.1), 0.09)
+        d = Blob.join(d, Blob.chain(p, [(0.05, 0, 1.8), (-0.10, 0.02, 2.08), (-0.04, 0, 2.26)], [0.22, 0.14, 0.05], 0.1), 0.08)
+        d = Blob.join(d, Blob.chain(p, [(0.2, 0, 0.8), (0.52, 0.02, 0.74), (0.62, 0, 0.60)], [0.22, 0.13, 0.05], 0.1), 0.08)
+        for (a, b), k in holes:
+            w = np.hypot((x - a) * (1 + 0.4 * np.sin(a * 9)), (z - b) * (1 - 0.25 * np.sin(b * 7))) - k - 0.10 * np.abs(y) + 0.03 * np.sin(5 * z + 7 * x + 3 * y)
+            d = Blob.cut(d, w, 0.07)
+        d = d - 0.095 * (ridges(p, 6.2) ** 2 - 0.30) - 0.036 * (ridges(p[:, [2, 0, 1]], 14.0) ** 2 - 0.3) - 0.011 * (ridges(p[:, [1, 2, 0]], 33.0) - 0.5)
+        return d * 0.62
+
+    m = Mat('lingbi', rough=0.60, spec=0.32)
+    k = m.ramp(m.noise(3.2, 8, 0.7, warp=0.6), [(0.30, (0.040, 0.042, 0.046)), (0.70, (0.098, 0.100, 0.104))])
+    k = m.mix(m.ramp(m.curve(), [(0.51, 0.0), (0.60, 0.9)]), k, (0.20, 0.20, 0.20))
+    v = m.math('ABSOLUTE', m.math('SUBTRACT', m.noise(1.25, 5, 0.55, warp=1.1, stretch=(1, 1, 1.7)), 0.5))
+    k = m.mix(m.ramp(v, [(0.0022, 0.85), (0.0060, 0.0)]), k, (0.56, 0.545, 0.50))
+    m.set(base=m.mix(m.ramp(m.ao(0.22, 6), [(0.15, 0.85), (0.75, 0.0)]), k, (0.010, 0.010, 0.011)))
+    m.bump(m.noise(34, 6, 0.72), 0.35, 0.010)
+    skin(f, (-1.05, -0.72, 0.0), (1.10, 0.72, 2.42), 0.0115, m)
+    w = wood((0.025, 0.009, 0.005), (0.13, 0.042, 0.020))
+    prof = spline([(0.001, -0.10), (0.60, -0.10), (0.70, -0.04), (0.66, 0.05), (0.58, 0.08), (0.62, 0.14), (0.52, 0.21), (0.36, 0.19), (0.001, 0.17)], 10)
+    lathe(prof, w, 200, shape=lambda a, z: 1 + 0.05 * np.sin(a * 5 + 1) + 0.14 * np.abs(np.cos(a)))
+    for a in range(5):
+        a = a * 1.257 + 0.3
+        lathe(spline([(0.001, -0.24), (0.09, -0.23), (0.12, -0.15), (0.09, -0.05), (0.001, 0)], 8), w, 32, at=(0.64 * math.cos(a), 0.54 * math.sin(a), 0))
+    return dict(pitch=7, spin=8)

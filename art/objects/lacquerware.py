@@ -514,56 +514,98 @@ def plain_box():
 
 
 def hundred_treasures():
-    """百宝嵌: a fruiting branch in coral, jade, malachite, shell and amber, set in relief on a rosewood-brown box."""
-    W, H = 1500, 1050
+    """百宝嵌: coral, jade, lapis, malachite, shell and amber, each ground flat with its own veins and let into the wood: plum, magnolia, a bird."""
+    W, H = 1900, 1340
     g = rng(4)
-    base = (0.085, 0.030, 0.016)
-    c, k = Canvas(W, H, base), Canvas(W, H, 0.0)
+    yy, xx = np.mgrid[0:H, 0:W].astype(np.float32)
+    n1, n2, n3 = fbm(H, W, 190, 6, 0.6, 2), fbm(H, W, 60, 5, 0.62, 7), fbm(H, W, 420, 5, 0.55, 12)
+    vein = lambda n, k: np.clip(1 - np.abs(n - 0.5) * k, 0, 1)
+    ramp = lambda v, stops: np.stack([np.interp(v, [a for a, _ in stops], [c[i] for _, c in stops]) for i in range(3)], 2)
+    STONE = dict(
+        coral=ramp(n2, [(0.3, (0.62, 0.10, 0.06)), (0.7, (0.80, 0.23, 0.15))]),
+        rose=ramp(n1, [(0.3, (0.84, 0.50, 0.46)), (0.7, (0.93, 0.74, 0.68))]),
+        jade=ramp(n1, [(0.35, (0.80, 0.82, 0.72)), (0.65, (0.90, 0.90, 0.82))]),
+        green=ramp(n1, [(0.3, (0.10, 0.34, 0.16)), (0.6, (0.36, 0.58, 0.34)), (0.8, (0.60, 0.74, 0.54))]),
+        malachite=ramp(0.5 + 0.5 * np.sin(n3 * 120), [(0.0, (0.02, 0.25, 0.17)), (0.5, (0.07, 0.42, 0.29)), (1.0, (0.32, 0.64, 0.48))]),
+        lapis=ramp(n2, [(0.3, (0.05, 0.10, 0.36)), (0.7, (0.13, 0.23, 0.56))]) * (1 - (n1 > 0.66)[..., None] * 0.0) + (fbm(H, W, 9, 2, 0.5, 5) > 0.80)[..., None] * np.array((0.5, 0.38, 0.10)),
+        turquoise=ramp(n2, [(0.3, (0.22, 0.56, 0.56)), (0.7, (0.42, 0.74, 0.70))]) * (1 - 0.75 * vein(n1, 26)[..., None]),
+        shell=ramp((n3 * 3 + xx / W * 2) % 1, [(0, (0.86, 0.90, 0.84)), (0.3, (0.92, 0.78, 0.82)), (0.6, (0.70, 0.86, 0.86)), (1, (0.86, 0.90, 0.84))]),
+        amber=ramp(n1, [(0.3, (0.60, 0.26, 0.04)), (0.7, (0.90, 0.56, 0.16))]),
+        horn=ramp(n1, [(0.3, (0.30, 0.17, 0.09)), (0.7, (0.56, 0.38, 0.22))]),
+    )
+    ground = ramp(fbm(H, W, 60, 6, 0.6, 3) * 0.5 + 0.5 * np.repeat(fbm(H, 8, 14, 5, 0.6, 9), W // 8 + 1, 1)[:, :W], [(0.3, (0.100, 0.036, 0.020)), (0.7, (0.235, 0.098, 0.055))])
+    pic, on, cuts = ground, np.zeros((H, W), np.float32), Canvas(W, H, 0.0)
 
-    def put(pts, col):
-        c.fill(pts, col, 1, tuple(x * 0.6 for x in col), 3)
-        k.fill(pts, 1.0)
+    def put(pts, stone_, shade=1.0):
+        nonlocal pic, on
+        c = Canvas(W, H, 0.0)
+        c.fill(pts, 1.0)
+        k = nd.gaussian_filter(c.grey(), 0.7)
+        pic = pic * (1 - k[..., None]) + np.clip(STONE[stone_] * shade, 0, 1) * k[..., None]
+        cuts.fill(pts, 0.0)
+        cuts.line(pts, 4.5, 0.85, closed=True)
+        on = np.maximum(on, k)
 
-    t = smooth([(90, 960), (330, 780), (560, 700), (820, 470), (1130, 380), (1330, 200)], 14)
+    t = smooth([(60, 1250), (330, 1010), (620, 900), (900, 640), (1300, 520), (1620, 250)], 16)
     d = np.gradient(t, axis=0)
-    n = np.stack([-d[:, 1], d[:, 0]], 1) / np.linalg.norm(d, axis=1)[:, None]
-    w = np.linspace(34, 8, len(t))[:, None]
-    put(np.concatenate([t + n * w / 2, (t - n * w / 2)[::-1]]), (0.60, 0.42, 0.26))
-    for i in range(26):
-        q = t[int(g.uniform(4, len(t) - 3))] + g.normal(0, 46, 2)
-        o, _ = leafshape(q[0], q[1], g.uniform(-3, 3), g.uniform(110, 160), 30, g.uniform(-0.5, 0.5))
-        put(o, [(0.10, 0.42, 0.26), (0.36, 0.56, 0.36), (0.06, 0.32, 0.30)][i % 3])
-    for x, y, r, col in (
-        (420, 560, 96, (0.78, 0.16, 0.08)),
-        (640, 820, 88, (0.86, 0.52, 0.14)),
-        (930, 600, 100, (0.80, 0.20, 0.10)),
-        (1150, 560, 76, (0.90, 0.86, 0.76)),
-        (760, 330, 84, (0.90, 0.84, 0.72)),
-        (1010, 230, 66, (0.78, 0.30, 0.40)),
-    ):
-        put([(x + r * math.cos(a), y + r * 0.94 * math.sin(a)) for a in np.linspace(0, 6.28, 40)], col)
-        c.disc(x - r * 0.3, y - r * 0.3, r * 0.2, tuple(min(1, v * 1.2 + 0.08) for v in col), 0.7)
-    for x, y in ((300, 250), (1260, 820)):
-        for s in (-1, 1):
-            put(
-                smooth([(x, y), (x + s * 74, y - 84), (x + s * 120, y - 26), (x + s * 50, y + 16), (x + s * 66, y + 80), (x, y + 26)], 7, True),
-                (0.56, 0.76, 0.86),
-            )
-    t = c.array()
-    on = k.grey()[..., None] > 0.5
-    v = np.abs(fbm(H, W, 90, 5, 0.62, 7) - 0.5)[..., None]
-    t = np.where(
-        on, t * (0.70 + 0.50 * fbm(H, W, 46, 4, 0.6, 2))[..., None] * (1 - 0.35 * (v < 0.012)) + 0.10 * (v > 0.13), t
-    )  # ground stones with their own veins
-    m = Mat('inlay', rough=0.12, spec=0.5, coat=0.8, coatr=0.04)
-    m.set(base=m.tex(np.clip(t, 0, 1)))
+    nn = np.stack([-d[:, 1], d[:, 0]], 1) / np.linalg.norm(d, axis=1)[:, None]
+    w = (np.linspace(64, 13, len(t)) * (1 + 0.18 * np.sin(np.arange(len(t)) * 0.9)))[:, None]
+    put(np.concatenate([t + nn * w / 2, (t - nn * w / 2)[::-1]]), 'horn')
+    for q, w0 in (([(620, 900), (700, 640), (640, 420), (720, 260)], 30), ([(1010, 600), (1180, 760), (1420, 800), (1560, 900)], 28), ([(330, 1010), (300, 800), (210, 640)], 26)):
+        b = smooth(q, 12)
+        e = np.gradient(b, axis=0)
+        m_ = np.stack([-e[:, 1], e[:, 0]], 1) / np.linalg.norm(e, axis=1)[:, None]
+        u = np.linspace(w0, 8, len(b))[:, None]
+        put(np.concatenate([b + m_ * u / 2, (b - m_ * u / 2)[::-1]]), 'horn', 0.92)
+    for i, (x, y, a, L) in enumerate(((760, 250, -0.5, 190), (610, 420, 3.5, 200), (900, 560, -2.2, 190), (1560, 900, 0.6, 200), (1430, 800, 1.9, 190), (1290, 780, -1.1, 170), (210, 640, -2.0, 190), (300, 800, 0.1, 190), (1500, 360, 0.5, 190), (480, 960, 1.5, 190))):
+        o, q = leafshape(x, y, a, L, 40, 0.35)
+        put(o, ('malachite', 'green', 'turquoise')[i % 3])
+        cuts.line(q[1:12], 4, 0.8)
+        for j in (4, 6, 8, 10):
+            for s in (-1, 1):
+                v = a + s * 0.8
+                cuts.line([q[j], (q[j][0] + 30 * math.cos(v), q[j][1] + 30 * math.sin(v))], 3, 0.6)
+
+    def bloom(x, y, r, n, stone_, heart, w=0.52, a0=0.0):
+        for k in range(n):
+            a = a0 + k * 6.283 / n
+            u, v = np.array((math.cos(a), math.sin(a))), np.array((-math.sin(a), math.cos(a)))
+            P = smooth([np.array((x, y)) + u * r * s + v * r * w * q for s, q in ((0.10, -0.10), (0.45, -0.62), (0.86, -0.62), (1.0, -0.14), (0.95, 0.0), (1.0, 0.14), (0.86, 0.62), (0.45, 0.62), (0.10, 0.10))], 8, True)
+            put(P, stone_, 0.94 + 0.10 * (k % 2))
+            for q in (-0.25, 0.0, 0.25):
+                cuts.line([np.array((x, y)) + u * r * 0.30, np.array((x, y)) + u * r * 0.72 + v * r * w * q], 3, 0.55)
+        put([(x + r * 0.20 * math.cos(a), y + r * 0.20 * math.sin(a)) for a in np.linspace(0, 6.28, 30)], heart)
+
+    for x, y, r, n, st, he in ((980, 820, 170, 6, 'shell', 'amber'), (700, 640, 150, 5, 'coral', 'amber'), (1300, 500, 165, 6, 'jade', 'amber'), (1180, 980, 120, 5, 'coral', 'amber'), (330, 560, 120, 5, 'rose', 'amber'), (1620, 640, 120, 5, 'coral', 'amber')):
+        bloom(x, y, r, n, st, he, 0.62 if n == 5 else 0.50, g.uniform(0, 1))
+    for x, y, r in ((760, 150, 46), (1700, 190, 50), (190, 470, 42), (1690, 930, 46)):
+        put([(x + r * math.cos(a), y + r * math.sin(a) * 1.1) for a in np.linspace(0, 6.28, 30)], 'coral')
+    X, Y, k = 1130, 330, 1.0  # a blue bird looks back at its branch
+    T = lambda q: [(X + a * k, Y + b * k) for a, b in q]
+    for i, (a, L) in enumerate(((0.10, 330), (0.25, 300), (0.40, 260))):
+        o, q = leafshape(X + 60, Y + 30, a, L, 25, 0.10)
+        put(o, ('lapis', 'turquoise', 'lapis')[i])
+    put(smooth(T([(90, 60), (40, -20), (-60, -50), (-140, -90), (-176, -60), (-160, 0), (-110, 70), (-20, 110), (60, 100)]), 9, True), 'lapis')
+    put(smooth(T([(-110, 70), (-150, 10), (-120, -10), (-40, 40), (10, 104), (-50, 104)]), 8, True), 'amber')
+    for i in range(3):
+        put(smooth(T([(-70, -10 + 24 * i), (40, -22 + 26 * i), (150 - 20 * i, 40 + 24 * i), (40, 30 + 24 * i)]), 8, True), ('turquoise', 'lapis', 'malachite')[i])
+    put(T([(-172, -74), (-226, -52), (-168, -48)]), 'coral')
+    put([(X - 140 + 13 * math.cos(a), Y - 56 + 13 * math.sin(a)) for a in np.linspace(0, 6.28, 20)], 'shell')
+    cuts.disc(X - 140, Y - 56, 6, 1.0)
+    t = pic * (1 - 0.72 * nd.gaussian_filter(cuts.grey(), 0.8))[..., None]
+    m = Mat('inlay', rough=0.17, spec=0.5, coat=0.55, coatr=0.08)
+    m.set(base=m.tex(np.clip(t, 0, 1).astype(np.float32)))
     body = wood((0.030, 0.010, 0.006), (0.14, 0.045, 0.022), scale=0.9, axis=0)
-    box((2.1, 1.5, 0.52), (0, 0, 0.34), body, 0.03)
+    br = metal((0.86, 0.60, 0.27), 0.3)
+    box((2.1, 1.5, 0.50), (0, 0, 0.34), body, 0.03)
     box((2.16, 1.56, 0.08), (0, 0, 0.05), body, 0.02)
-    box((2.12, 1.52, 0.015), (0, 0, 0.44), metal((0.9, 0.64, 0.3)), 0.002)
-    o = stone(2.04, 1.44, 0.06, nd.gaussian_filter(emboss(k.grey() > 0.5, 5), 1.0), 0.022, m, 620, 0.03)
-    move(o, (0, 0, 0.60))
-    return dict(pitch=42, spin=-12)
+    box((2.12, 1.52, 0.012), (0, 0, 0.43), metal((0.9, 0.64, 0.3)), 0.002)
+    lathe(spline([(0.15, -0.005), (0.15, 0.014), (0.001, 0.016)], 4), br, 60, at=(0, 0, 0))
+    for o in bpy.context.scene.objects[-1:]:
+        move(o, (0, -0.752, 0.43), (math.pi / 2, 0, 0))
+    rel = 1 - 0.55 * nd.gaussian_filter(cuts.grey(), 1.0) - 0.10 * (1 - on)
+    move(stone(2.04, 1.44, 0.05, rel.astype(np.float32), 0.010, m, 900, 0.03), (0, 0, 0.585))
+    return dict(pitch=50, spin=-12)
 
 
 def painted_screen():
