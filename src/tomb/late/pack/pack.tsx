@@ -1,10 +1,7 @@
-// What an expedition carries, and the way out: the papers behind the pockets of the pack.
-import { appConfirm } from '../../../page/confirm';
 import { Button } from '../../../page/parts';
-import { toast } from '../../../page/toast';
 import type { Ring, RogueRun, TombLoot } from '../../fields';
 import { escortCap, lampMulOf, MAX_CREW, MAX_CURIOS, MAX_PACTS, propCap, rerollLeft } from '../caps';
-import { act, repaint, rgModal, rgRender } from '../desk';
+import { repaint, rgModal, rgRender } from '../desk';
 import { Choice, LootPicture, TONE } from '../parts';
 import { stateOf } from '../record';
 import { ringName } from '../rings/bronze';
@@ -13,7 +10,6 @@ import { canUse, rgGearRing, useProp } from '../rings/supplies';
 import { PROPS, type SupplyDef } from '../rings/supplies.table';
 import { crewOf, curio, itemDef, pactsOf, roomMod, tomb } from '../rows';
 import { tombSfx } from '../sound';
-import { canLeave, evacuate } from './end';
 import { boxed, rgProtect } from './protect';
 import './pack.css';
 
@@ -265,22 +261,3 @@ export const Row = ({ name, note, loot, harm, children }: RowProps) => (
     {children}
   </div>
 );
-
-/** The player wants to leave. What the compass shows has to be settled first, and he is told. */
-export function rgRequestExit(): void {
-  const run = openRun();
-  if (!run) return;
-  tombSfx('tap');
-  if (run.phase === 'ready' || !canLeave(run)) {
-    toast(run.spinning ? '铜针还在走，等它落定。' : '盘已落定，先搜完这一室，才走得脱。');
-    return;
-  }
-  if (run.lastResult?.dead) {
-    leave();
-    return;
-  }
-  const finds = run.bag.length ? `行囊里 ${run.bag.length} 件古物全部带走` : '行囊还空着';
-  appConfirm(`现在原路出墓？${finds}，这一趟到此为止。`, leave, undefined, { yes: '出墓', no: '再走走' });
-}
-
-const leave = act(evacuate);
