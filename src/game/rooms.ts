@@ -72,8 +72,7 @@ export function connectRooms(): void {
 
   warehouseServices.register({
     fulfillBounty,
-    consignItem: (id) => inMarkets(({ consignItem }) => consignItem(id)),
-    fenceItem: (id) => inMarkets(({ fenceItem }) => fenceItem(id)),
+    sellThrough: (channel, id) => inMarkets(({ COUNTERS }) => COUNTERS[channel](id)),
   });
   apprServices.register({
     openShopMgrPanel,

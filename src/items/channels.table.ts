@@ -1,7 +1,9 @@
+import type { DayAct } from '../events/quotas.table';
 import { rwG } from '../money/realworld';
 import type { GameState } from '../record/state';
 import type { Stats } from '../record/stats.table';
 import type { FollowupEntry } from '../story/fields';
+import type { Item } from './item';
 
 export type Band = readonly [low: number, high: number];
 
@@ -11,8 +13,20 @@ export interface Sale {
   profit: number;
 }
 
+/** The button of a channel on a piece of the warehouse. */
+export interface ChannelButton {
+  text: string;
+  /** Whether a piece has it. */
+  offered: (item: Item) => boolean;
+  /** The money comes later: the button stands behind the one for the display. */
+  later?: true;
+  /** It is grey when this quota is used up. */
+  quota?: DayAct;
+}
+
 /** A way to sell a piece: what it pays, and what its sales leave behind. */
 export interface ChannelRow {
+  button?: ChannelButton;
   /** What it may pay, as a multiple of the direct sale price; without a band, just that price. */
   band?: { regular: Band; realWorld: Band };
   /** Takes the money where it isn't paid at once. */
@@ -44,6 +58,13 @@ export const CHANNELS = {
   /** To a collector who has signed for one like it. */
   collector: { judged: true, count: 'sells', best: 'bestSell' },
   auction: {
+    button: {
+      text: '拍卖',
+      offered: ({ forged, auctionFlopped, known, authentic }) =>
+        forged ? !auctionFlopped : known && authentic,
+      later: true,
+      quota: 'auction',
+    },
     band: { regular: [1, 4], realWorld: [1, 1.6] },
     count: 'auction',
     titles: [
@@ -67,9 +88,19 @@ export const CHANNELS = {
     titles: [{ title: '千万级操盘手', earned: ({ price }) => price >= rwG('privBidTitle', 10_000_000) }],
   },
   /** The back alley. */
-  black: { offTheBooks: true, count: 'black', heardAs: 'fence' },
+  black: {
+    button: { text: '销赃', offered: ({ forged, risky }) => !!forged || risky },
+    offTheBooks: true,
+    count: 'black',
+    heardAs: 'fence',
+  },
   /** A television programme buys what its expert holds for genuine. */
   show: { sum: 'showSell', best: 'bestShowSell' },
 } as const satisfies Record<string, ChannelRow>;
 
 export type Channel = keyof typeof CHANNELS;
+
+/** A channel with a button in the warehouse. */
+export type ButtonChannel = {
+  [Key in Channel]: (typeof CHANNELS)[Key] extends { button: object } ? Key : never;
+}[Channel];

@@ -4,8 +4,10 @@ import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
 import type { Bounty } from '../commissions/fields';
 import { fmtMoney } from '../core/money';
+import { dayActLeft } from '../events/quotas';
 import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { itemImg } from '../items/catalogue/picture';
+import { type ButtonChannel, CHANNELS, type ChannelRow } from '../items/channels.table';
 import { allGreen } from '../items/condition';
 import type { Item } from '../items/item';
 import { displayItem } from '../museum/display';
@@ -25,12 +27,10 @@ interface RowProps {
   value: number;
   /** The commission that it would fulfil. */
   bounty?: Bounty;
-  /** The auction house takes nothing more this week. */
-  auctionsOver: boolean;
 }
 
 /** One item of the warehouse. It can redraw itself alone, for the lock changes under a held finger. */
-export function WarehouseRow({ item, value, bounty, auctionsOver }: RowProps) {
+export function WarehouseRow({ item, value, bounty }: RowProps) {
   const [, redraw] = useReducer((n: number) => n + 1, 0);
   useLayoutEffect(() => {
     const update = () => redraw(undefined);
@@ -68,7 +68,7 @@ export function WarehouseRow({ item, value, bounty, auctionsOver }: RowProps) {
             <i class={ticked ? 'tick on' : 'tick'}>{ticked && '✓'}</i>
           </button>
         ) : (
-          <Actions item={item} bounty={bounty} auctionsOver={auctionsOver} />
+          <Actions item={item} bounty={bounty} />
         )}
       </Card>
     </div>
@@ -194,27 +194,48 @@ function Labels({ item }: { item: Item }) {
   );
 }
 
-function Actions({ item, bounty, auctionsOver }: Omit<RowProps, 'value'>) {
-  const { fenceItem, consignItem, fulfillBounty } = warehouseServices;
-  const { id, forged, risky } = item;
+interface Action {
+  text: string;
+  act: (id: string) => void;
+  offered?: boolean;
+  disabled?: boolean;
+}
+
+const BUTTONS = (Object.entries(CHANNELS) as [ButtonChannel, ChannelRow][]).flatMap(
+  ([channel, { button }]) => (button ? { channel, ...button } : []),
+);
+
+/** The other ways to sell a piece: those that pay at once, or those that pay later. */
+function waysToSell(item: Item, payLater: boolean): Action[] {
+  const { sellThrough } = warehouseServices;
+  if (!sellThrough) return [];
+  return BUTTONS.filter(({ later, offered }) => !!later === payLater && offered(item)).map(
+    ({ channel, text, quota }) => ({
+      text,
+      act: (id) => sellThrough(channel, id),
+      disabled: !!quota && dayActLeft(quota) <= 0,
+    }),
+  );
+}
+
+function Actions({ item, bounty }: Pick<RowProps, 'item' | 'bounty'>) {
+  const { fulfillBounty } = warehouseServices;
   const auth = whAuthOf(item);
-  const auction = forged ? !item.auctionFlopped : auth === 'real';
-  const actions: [text: string, offered: boolean, act: ((id: string) => void) | undefined][] = [
-    ['掌眼', true, openAppr],
-    ['出货', !!forged || !risky, sellItem],
-    ['销赃', !!forged || risky, fenceItem],
-    ['入藏', auth === 'real', displayItem],
-    ['拍卖', auction, consignItem],
-    ['造假', auth === 'fake', forgeItem],
-    ['交付', !!bounty, bounty && fulfillBounty && (() => fulfillBounty(bounty.id, id))],
+  const actions: Action[] = [
+    { text: '掌眼', act: openAppr },
+    { text: '出货', act: sellItem, offered: !!item.forged || !item.risky },
+    ...waysToSell(item, false),
+    { text: '入藏', act: displayItem, offered: auth === 'real' },
+    ...waysToSell(item, true),
+    { text: '造假', act: forgeItem, offered: auth === 'fake' },
   ];
+  if (bounty && fulfillBounty) actions.push({ text: '交付', act: (id) => fulfillBounty(bounty.id, id) });
   return (
     <ButtonRow>
       {actions.map(
-        ([text, offered, act]) =>
-          offered &&
-          act && (
-            <Button key={text} disabled={text === '拍卖' && auctionsOver} onClick={() => act(id)}>
+        ({ text, act, offered = true, disabled }) =>
+          offered && (
+            <Button key={text} disabled={disabled} onClick={() => act(item.id)}>
               {text}
             </Button>
           ),

@@ -1,7 +1,6 @@
 import type { VNode } from 'preact';
 import type { Bounty } from '../commissions/fields';
 import { fmtMoney } from '../core/money';
-import { dayActLeft } from '../events/quotas';
 import type { Item } from '../items/item';
 import { withOneNetWorth } from '../items/price/net-worth';
 import { meritOf } from '../items/price/standing';
@@ -80,7 +79,6 @@ function Stock() {
   const count = list.visible.length;
   // A list that shrank begins anew with as many rows as it has.
   whView.whShowN = Math.max(ROWS, Math.min(whView.whShowN, count));
-  const auctionsOver = dayActLeft('auction') <= 0;
   return (
     <>
       <Summary list={list} />
@@ -89,13 +87,7 @@ function Stock() {
       <div class={whView.whMulti ? 'wh-rows ticking' : 'wh-rows'}>
         <Patient list={list.rows} first={5} step={2}>
           {(item) => (
-            <WarehouseRow
-              key={item.id}
-              item={item}
-              value={list.valOf(item)}
-              bounty={bountyFor(item)}
-              auctionsOver={auctionsOver}
-            />
+            <WarehouseRow key={item.id} item={item} value={list.valOf(item)} bounty={bountyFor(item)} />
           )}
         </Patient>
       </div>

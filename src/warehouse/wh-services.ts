@@ -1,12 +1,12 @@
 import { registry } from '../core/registry';
+import type { ButtonChannel } from '../items/channels.table';
 
 /**
  * What other rooms do with the things in the warehouse. Each adds what it has when it starts, and the
  * warehouse shows the buttons for it.
  */
 export interface WarehouseServices {
-  fenceItem: (id: string) => void;
-  consignItem: (id: string) => void;
+  sellThrough: (channel: ButtonChannel, id: string) => void;
   fulfillBounty: (bounty: string, id: string) => void;
 }
 

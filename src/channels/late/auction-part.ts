@@ -4,5 +4,4 @@ export { repairSpecialAppraisalItem } from '../bazaar-prices';
 export { renderAuction } from './AuctionScreen';
 export { showAuctionResults } from './auction-results';
 export { rehearseMarket, renderMarket } from './BazaarScreen';
-export { fenceItem } from './black-fence';
-export { consignItem } from './consign-item';
+export { COUNTERS } from './counters';
