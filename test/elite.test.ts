@@ -22,6 +22,9 @@ const bowl = {
   traits: [],
 };
 
+/** The back room alone: a customer on the page below may say the same words. */
+const inRoom = (page: Page) => page.locator('#consignOverlay');
+
 async function toAuctionHouse(page: Page): Promise<void> {
   await page.locator('.tabs').getByText('拍卖').tap();
 }
@@ -30,8 +33,8 @@ it('a piece goes under the lamp and is paid; the table waits while the app is cl
   const page = await open({ cash: 1_000_000, rep: 60, inv: [bowl] }, true);
   await toAuctionHouse(page);
   await page.locator('.back-doors .btn').first().tap();
-  await page.getByText('明白了').tap();
-  await page.getByText('入场').tap();
+  await inRoom(page).getByText('明白了').tap();
+  await inRoom(page).getByText('入场').tap();
   await page.locator('#confirmYes').tap();
   // The first tap shows the last bid.
   const bid = page.locator('.standing-bid strong');
@@ -45,7 +48,7 @@ it('a piece goes under the lamp and is paid; the table waits while the app is cl
   expect(await page.locator('.room-sum').textContent()).toContain('净赚');
   // Two taps in one breath count once.
   await page.waitForTimeout(400);
-  await page.getByText('收钱').tap();
+  await inRoom(page).getByText('收钱').tap();
   await page.locator('.back-doors .btn').first().tap();
   expect(await page.locator('#fbOverlay').textContent()).toContain('下周再来');
 });
@@ -57,10 +60,10 @@ it('an evening at the night auction goes on after a reload where it stood', asyn
   );
   await toAuctionHouse(page);
   await page.locator('.back-doors .btn').last().tap();
-  await page.getByText('明白了').tap();
-  await page.getByText('礼帽司机').tap();
-  await page.getByText('出发').tap();
-  await page.getByText('进门').tap();
+  await inRoom(page).getByText('明白了').tap();
+  await inRoom(page).getByText('礼帽司机').tap();
+  await inRoom(page).getByText('出发').tap();
+  await inRoom(page).getByText('进门').tap();
   const name = await page.locator('.night-what h2').textContent();
   await page.locator('.my-paddle').tap();
   await page.waitForTimeout(700);
@@ -77,6 +80,6 @@ it('an evening at the night auction goes on after a reload where it stood', asyn
     await page.locator('.my-paddle').tap();
     await page.waitForTimeout(600);
   }
-  await page.getByText('回家').tap();
+  await inRoom(page).getByText('回家').tap();
   expect(await page.locator('.room-paper').textContent()).toContain('带回一件');
 });
