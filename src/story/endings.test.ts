@@ -89,6 +89,8 @@ it.each(REACHED)('%s is reached by what it asks for and by nothing less', (id, r
   expect(end()).toContain(id);
   const { ending } = game();
   if (!ending) return;
+  // No win ends a regular game.
+  expect(ending.type).toBe('lose');
   // Texts are as long as a page holds, and none has a hole.
   expect(ending.text).toMatch(/^[^{}]{90,260}$/);
   expect(ending.text).not.toMatch(/undefined|NaN/);

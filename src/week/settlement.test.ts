@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { fresh as liveRoom } from '../channels/fields';
+import { computeDayMax } from '../economy/week';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { inFamily } from '../family/door';
 import { data as workroom } from '../fieldwork/record';
@@ -151,6 +152,23 @@ it.each<[string, Partial<GameState>, boolean]>([
   expect(shown('rescueOverlay')).toBe(offered);
   document.getElementById('rescueOverlay')?.classList.remove('show');
   progress.register({ endings: () => {} });
+});
+
+it('whoever needs rescue has nothing else to answer for in that week', () => {
+  const save = play({ day: 9, cash: -1, inv: [piece({ fixedSell: 2_000_000 })] });
+  nextDay();
+  // The street would begin to count the weeks in which a rich shopkeeper gives nothing.
+  expect([save.critical, save.charityWatchFrom]).toEqual([true, 0]);
+});
+
+it('a new week begins its own books, and its visitors come by its own event', () => {
+  const save = play({ day: 9, cash: 500, rep: 60, weekBook: { buy: 700 }, dayCustomers: 4 });
+  save.event = { name: '庙会', desc: '', fx: { cust: 9 } };
+  nextDay();
+  expect([save.weekBook, save.dayCustomers]).toEqual([{ buy: 0 }, 0]);
+  const { dayMax } = save;
+  computeDayMax();
+  expect(save.dayMax).toBe(dayMax);
 });
 
 it('a private auction left open ends unsold with its week', () => {

@@ -45,7 +45,7 @@ import { resolveStoryDeadlines, showStoryNotice, storyReminder } from '../story/
 /** How likely something happens on a tour in a week. */
 const TOUR_EVENT = 0.3;
 
-/** Closes the week and opens the next. Every step stands here, in its order. */
+/** Closes the week and opens the next. Every step stands here in its order, with the reason where it must not move. */
 export function nextDay(): void {
   rwStakeReset();
   if (videoPlays() || doubaoBlockWeek() || isOver()) return;
@@ -57,6 +57,7 @@ export function nextDay(): void {
   viewChanged();
   attempt('修复坊交还', tellReturns);
 
+  // The manager serves the new week's visitors, and what she trades counts on the boards.
   attempt('店长', mgrRunWeek);
   attempt('身价榜', () => submitNetWorth(netWorth(game())));
   attempt('图鉴榜', () => submitCodex(codexScore(game())));
@@ -73,17 +74,23 @@ function closeWeek(): { rent: number; arrears: boolean } {
   // The tap that closed the shop is done: from now on each dialog waits for the one before.
   lastTap.at = 0;
   record.sponsorToday = 0;
+  // It tells what the player did with his money, before the closing touches it.
   noteWeekFlow();
+  // An old commission may hand its deposit back: before the bill is made out, as for the closing statement.
   attempt('修复坊', workroom);
   const costs = weeklyOperatingCosts316();
+  // What comes in helps to pay the rent.
   attempt('直播收益', settleLivePending);
   attempt('藏馆门票', settleHallTicket);
   const arrears = chargeWeek(costs).includes('rent');
+  // In this order a new commission has its full time.
   attempt('委托倒数', tickBounties);
   attempt('新委托', maybeSpawnBounty);
+  // The yearbook enters these sales under the old week.
   attempt('拍卖结算', resolveConsign);
 
   record.day++;
+  // Both go by the new week: a private auction of the old one is over, and pieces due now come back.
   attempt('私密竞拍', privAuctionTidy);
   attempt('修复坊交还', workroomWeek);
   record.dayCustomers = 0;
@@ -98,7 +105,9 @@ function openWeek(rent: number, arrears: boolean): void {
   record.sunUses = 0;
   // Whichever of these fails, the week has its visitors.
   attempt('巡展', advanceTour);
+  // The week's event decides how many come, what they bring and at what price, and what lies on the stalls.
   attempt('行情', rollEvent);
+  // Whoever has found his way back is counted.
   attempt('客流', fadeTrafficLoss);
   attempt('客流', computeDayMax);
   attempt('客人', genCustomer);
@@ -108,19 +117,23 @@ function openWeek(rent: number, arrears: boolean): void {
   });
   attempt('黑市进货', genBlackGoods);
 
+  // Before the endings, which ask whether the shop's grace is used up.
   updateInsolvency(rent, arrears);
+  // What a quest takes or brings from here on belongs to the new week.
   record.dayStartCash = record.cash;
   attempt('剧情到期', resolveStoryDeadlines);
   progressChecks('story', 'endings', 'quests', 'milestones');
   // After them: a new chapter's notice would take the place of the last warning.
   attempt('剧情提醒', storyReminder);
 
+  // After the endings: nothing happens to a shop that has closed for good.
   bringNews();
   attempt('售后故事', checkFollowups);
   attempt('剧情通知', showStoryNotice);
   attempt('等候的事件', () => {
     if (!record.ending && !isFeedbackOpen() && !isShown('eventOverlay')) showPendingEvent();
   });
+  // Last: all that the week has brought counts.
   progressChecks('titles');
 }
 

@@ -153,7 +153,7 @@ it('what was forecast is what the piece then sells for', () => {
   }
 });
 
-it('bears jobs of older saves, and loses no piece that can’t come back', () => {
+it('bears jobs of older saves, loses no piece that can’t come back, and brings none that is there already', () => {
   const save = workroom();
   const old = hurtBowl(0.6);
   const stuck = hurtBowl(0.6);
@@ -163,13 +163,21 @@ it('bears jobs of older saves, and loses no piece that can’t come back', () =>
       throw new Error('broken');
     },
   });
-  const jobs = [{ item: stuck, ok: true, due: 2 }, null, { item: null }, { item: old, ok: true }];
+  const here = hurtBowl(0.6);
+  save.inv.push(here);
+  const jobs = [
+    { item: { ...here }, ok: true },
+    { item: stuck, ok: true, due: 2 },
+    null,
+    { item: null },
+    { item: old, ok: true },
+  ];
   save.fieldwork261 = { workshop: jobs, contracts: 'none' } as never;
   const error = console.error;
   console.error = () => {};
   tick();
   console.error = error;
-  expect(save.inv).toEqual([old]);
+  expect(save.inv).toEqual([here, old]);
   expect(old).toMatchObject({ trueValue: 6000, damage261: { ratio: 0.6, treated: true } });
   expect(data().workshop.map(({ item }) => item)).toEqual([stuck]);
 });

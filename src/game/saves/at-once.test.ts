@@ -4,6 +4,7 @@ import { doForge } from '../../appraisal/forging';
 import { setRandom } from '../../core/chance';
 import { borrowMoney, repayDebt } from '../../economy/loans';
 import { pawnItem } from '../../economy/rescue';
+import { loadStreet } from '../../events/content';
 import { MemoryStore } from '../../host/memory-store';
 import { setStorage } from '../../host/storage';
 import { piece, play } from '../../items/items.fixture';
@@ -17,6 +18,8 @@ import { sellItem } from '../../warehouse/sell';
 import { nextDay } from '../../week/settlement';
 import { startFrame } from '../frame/start';
 
+// A new week would fetch it, and come to that when the test is over.
+await loadStreet();
 vi.useFakeTimers();
 startFrame();
 

@@ -310,21 +310,25 @@ describe('a backup', () => {
 
   it('makes room for the newest week, the played game’s own first and a chosen one never', async () => {
     disk.setItem(MAIN, game('甲', 9));
-    disk.setItem(`${SLOT}3`, game('丙', 30));
+    disk.setItem(`${SLOT}1`, game('丙', 30));
+    for (const whose of ['active_slot', 'slot_owner']) disk.setItem(`kexuan_lanqiao_${whose}_v1`, '2');
     const page = await open();
-    page.fillSlot(3, game('丁', 40));
-    for (const i of [1, 2]) disk.setItem(BACKUP + i, game('旧', i));
+    page.fillSlot(1, game('丁', 40));
+    for (const i of [2, 3]) disk.setItem(BACKUP + i, game('旧', i));
     const backups = () => [1, 2, 3].map((i) => found(page, BACKUP, i));
-    for (const left of [
-      [undefined, '旧2', '丙30'],
-      [undefined, undefined, '丙30'],
-    ]) {
+    for (const [week, left] of [
+      [10, ['丙30', undefined, '旧3']],
+      [11, ['丙30', undefined, undefined]],
+    ] as const) {
       const before = disk.length;
       disk.refuses = () => disk.length === before;
-      page.play(10 + before);
-      expect([found(page, MAIN, ''), backups()]).toEqual([`甲${10 + before}`, left]);
+      page.play(week);
+      expect([found(page, MAIN, ''), backups(), page.toast()]).toEqual([`甲${week}`, left, '']);
     }
-    expect(page.toast()).toBe('');
+    disk.refuses = () => true;
+    page.play(12);
+    expect([found(page, MAIN, ''), backups()[0]]).toEqual(['甲11', '丙30']);
+    expect(page.toast()).toContain('存档写入失败');
   });
 });
 

@@ -18,7 +18,7 @@ describe('a sale is seized', () => {
     [
       'a dear forgery, however safe the player and whatever the week',
       { forged: true },
-      12_000,
+      40_000,
       0.24,
       { ...RAID, ...SAFE },
     ],
