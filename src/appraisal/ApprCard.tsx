@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { fmtPercent } from '../core/figures';
 import { fmtRange } from '../core/money';
 import { Bar, Button, Toned } from '../page/parts';
 import { apprServices } from './appr-services';
@@ -70,7 +71,7 @@ function OwnJudgement({ session: { selfVerdict } }: { session: AppraisalSession 
     <dl class="own-judgement phrases">
       <dt>自己鉴定</dt>
       <dd>
-        眼力约 {Math.round(rel * 100)}%：<Toned tone={guessReal ? 'good' : 'bad'}>{authTxt}</Toned>
+        眼力约 {fmtPercent(rel)}：<Toned tone={guessReal ? 'good' : 'bad'}>{authTxt}</Toned>
       </dd>
       <dt>预估价值</dt>
       <dd>

@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { softLabel } from '../items/condition';
 import { draw } from '../page/draw';
@@ -72,7 +73,7 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
       </p>
       <p>
         {desc}
-        {sellBonus && `（卖价+${Math.round(sellBonus * 100)}%）`}
+        {sellBonus && `（卖价+${fmtPercent(sellBonus)}）`}
         {sellMul && `（外销×${sellMul}）`}
       </p>
       <p class="contact-role">

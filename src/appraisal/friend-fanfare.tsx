@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { type Fanfare, upgradeFanfare } from '../page/fanfare';
 import { Portrait } from '../page/parts';
 import { CONTACTS, type Contact } from '../people/contacts.table';
@@ -15,9 +16,9 @@ function worth({ appr, sellBonus, sellMul, blackSafe }: Contact, level: number):
       ['每周可请掌眼', `${level} 次`],
     ];
   }
-  if (sellBonus) return [['拍卖卖价加成', `+${Math.round(sellBonus * (1 + (level - 1) * 0.1) * 100)}%`]];
+  if (sellBonus) return [['拍卖卖价加成', `+${fmtPercent(sellBonus * (1 + (level - 1) * 0.1))}`]];
   if (sellMul) return [['对口品类行情', `×${sellMul}`]];
-  if (blackSafe) return [['被查概率', `−${Math.round(blackSafe * 100)}%`]];
+  if (blackSafe) return [['被查概率', `−${fmtPercent(blackSafe)}`]];
   return [['交情等级', `Lv.${level}`]];
 }
 

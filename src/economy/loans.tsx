@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { earn, fmtMoney, pay } from '../core/money';
 import { feedbackModal } from '../page/feedback';
 import { vibe } from '../page/sounds/feel';
@@ -33,8 +34,8 @@ export function borrowMoney(amt: number): void {
   record.debt += amount;
   record.stats.borrowed = 1;
   const [sum, owed] = [fmtMoney(amount), fmtMoney(record.debt)];
-  const rate = Math.round(DEBT_RATE * 100);
-  pushLog('钱庄', `向下江钱庄借得 ${sum}，欠款合计 ${owed}（周息 ${rate}%）。`);
+  const rate = fmtPercent(DEBT_RATE);
+  pushLog('钱庄', `向下江钱庄借得 ${sum}，欠款合计 ${owed}（周息 ${rate}）。`);
   changed();
   SFX.coinDrop();
   FX.gold(20);
@@ -42,7 +43,7 @@ export function borrowMoney(amt: number): void {
   feedbackModal(
     '💸 借得银两',
     <>
-      向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}%，利滚利，量力而行）。
+      向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}，利滚利，量力而行）。
     </>,
   );
   save();

@@ -1,4 +1,5 @@
 import { chance } from '../core/chance';
+import { fmtPercent } from '../core/figures';
 import { earn, fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
 import type { Item } from '../items/item';
@@ -153,11 +154,11 @@ export function emergencyLoan(): void {
   }
   const amount = Math.min(unit, room);
   record.debt += amount;
-  const rate = Math.round((record.debtRateRelief || DEBT_RATE) * 100);
+  const rate = fmtPercent(record.debtRateRelief || DEBT_RATE);
   rescued(
     record,
     amount,
-    `向钱庄借 ${fmtMoney(amount)} 应急（计入欠款，按周息 ${rate}% 计）。`,
+    `向钱庄借 ${fmtMoney(amount)} 应急（计入欠款，按周息 ${rate} 计）。`,
     `钱庄借来 +${fmtMoney(amount)}`,
   );
 }

@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { fmtMoney, pay } from '../core/money';
 import { markRichBeat } from '../items/highlight';
 import { raiseRep } from '../items/price/standing';
@@ -40,7 +41,7 @@ export function upgradeShop(): void {
   markRichBeat('升级');
 
   const price = fmtMoney(cost);
-  const better = `${Math.round(sellMul * 100)}%`;
+  const better = fmtPercent(sellMul);
   pushLog(
     '铺面',
     `斥资 ${price} 将铺面扩为「${name}」！${desc}（客流+${dayMax}，卖价+${better}，声望+${rep}）`,

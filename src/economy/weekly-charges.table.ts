@@ -1,3 +1,4 @@
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import type { IconName } from '../page/icons.table';
 import { mgrName } from '../people/manager';
@@ -66,7 +67,7 @@ export const WEEKLY_CHARGES = {
     onDebt: true,
     icon: 'ingot',
     label: '钱庄利息',
-    note: () => `欠款 ${fmtMoney(game().debt)} · 周息 ${Math.round(DEBT_RATE * 100)}%`,
+    note: () => `欠款 ${fmtMoney(game().debt)} · 周息 ${fmtPercent(DEBT_RATE)}`,
     journal: (sum, left) => [
       '钱庄',
       left < 0 ? `利息 ${sum} 无力全付，欠款滚至 ${fmtMoney(game().debt)}！` : `偿付借银利息 ${sum}。`,

@@ -1,4 +1,5 @@
 import { extendable } from '../core/extendable';
+import { fmtPercent } from '../core/figures';
 import { isRareItem } from '../items/catalogue/exclusive';
 import { GALLERY_SETS, type GallerySet } from '../items/catalogue/gallery-sets.table';
 import type { Item } from '../items/item';
@@ -95,7 +96,7 @@ export function checkGallerySets(): void {
 function complete(save: GameState, { id, name, desc, sellCat, sellMul, rep }: GallerySet): void {
   save.gallerySets.push(id);
   changeFame(save, rep);
-  const reward = `此后${sellCat}出货价 +${Math.round(sellMul * 100)}%`;
+  const reward = `此后${sellCat}出货价 +${fmtPercent(sellMul)}`;
   pushLog('藏馆', `🏛 集齐「${name}」：${desc}！${reward}，声望+${rep}。`);
   queueUnlock({
     type: 'ach',

@@ -1,5 +1,6 @@
 import { attempt } from '../core/attempt';
 import { randInt } from '../core/chance';
+import { fmtPercent } from '../core/figures';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import { tourFreshnessMul, tourVehicleHeatBonus } from './tour-heat';
@@ -19,7 +20,7 @@ export function advanceTour(): void {
   tour.heat += gain;
 
   const city = tour.route.split('·')[0] || tour.route;
-  const worn = fresh < 0.995 ? `（展品新鲜度 ×${Math.round(fresh * 100)}%）` : '';
+  const worn = fresh < 0.995 ? `（展品新鲜度 ×${fmtPercent(fresh)}）` : '';
   const driven = cars ? `（车产专线 +${cars}）` : '';
   pushLog(
     '巡展',
