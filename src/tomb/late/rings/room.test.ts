@@ -17,6 +17,7 @@ import { stateOf } from '../record';
 import { curio, itemDef, kindLabel } from '../rows';
 import { find, fox, lucky, search, slots, toasted, under } from '../run.fixture';
 import { goRoom } from './room';
+import { ROOM_MODS } from './rooms.table';
 import { findBudget, findChance, roomDamage } from './settle';
 import { spinRoom } from './spin';
 
@@ -144,10 +145,11 @@ describe('between the rooms', () => {
     ]);
     expect(nodes('caravan')[3]).toBe('pick,enc,shop');
     expect([1, 10].map((room) => rollRoomMod({ room, roomMods: [] }))).toEqual(['plain', 'gate']);
-    // Plain rooms weigh 8.4 of 82.4 once the first is behind.
-    lucky(8.4 / 82.4 - 0.001);
+    // Plain rooms weigh 8.4 in place of 30 once the first is behind.
+    const all = ROOM_MODS.reduce((sum, { w }) => sum + w, 8.4 - 30);
+    lucky(8.4 / all - 0.001);
     expect(rollRoomMod({ room: 2, roomMods: ['plain'] })).toBe('plain');
-    lucky(8.4 / 82.4 + 0.001);
+    lucky(8.4 / all + 0.001);
     expect(rollRoomMod({ room: 2, roomMods: ['plain'] })).toBe('fog');
   });
 
