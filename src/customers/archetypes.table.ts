@@ -18,6 +18,8 @@ interface Row {
   title: string;
   /** What he sells is of unclear origin. */
   risky?: true;
+  /** A soft-hearted shop manager doesn't bargain with him. */
+  needy?: true;
   weight: Weight;
   prices: Prices;
   /** How he bargains: his own character, or one that he shares with others. */
@@ -136,6 +138,7 @@ export const ARCHETYPES = {
   urgent: {
     tag: '急售客',
     title: '手头紧，急着变现',
+    needy: true,
     weight: always(1.1),
     prices: { budget: 0.7, markup: [2, 3], reserve: [0.52, 0.68], nearer: -0.055 },
     persona: 'time',
@@ -173,6 +176,7 @@ export const ARCHETYPES = {
   rookie: {
     tag: '生手客',
     title: '头一回出手，心里没底',
+    needy: true,
     weight: always(1.2),
     prices: { budget: 0.8, markup: [5, 8], reserve: [0.6, 0.78] },
     persona: 'relation',
@@ -184,6 +188,7 @@ export const ARCHETYPES = {
   heir: {
     tag: '继承客',
     title: '遗物出让，舍不得又得过日子',
+    needy: true,
     weight: always(1),
     prices: { budget: 1.1, markup: [3.5, 5.5], reserve: [0.68, 0.86] },
     persona: 'emotion',
@@ -221,6 +226,7 @@ export const ARCHETYPES = {
   student: {
     tag: '学生藏友',
     title: '学生玩收藏，学费还压着',
+    needy: true,
     weight: always(1),
     prices: { budget: 0.6, markup: [2.2, 3.2], reserve: [0.58, 0.74] },
     persona: 'relation',

@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import { play } from '../items/items.fixture';
+import { ARCHETYPES } from './archetypes.table';
 import {
   customerCashAskCapV219,
   customerCashTrueCapV219,
@@ -63,7 +64,7 @@ describe('the kind of seller', () => {
     expect(kinds(6, 0).has('黑市客')).toBe(true);
     expect(kinds(1, 0, ['lin', 'wang'])).toContain('华侨客');
     const last = kinds(19, 25, ['wang']);
-    expect([last.size, last.has('托儿')]).toEqual([49, false]);
+    expect([last.size, last.has('托儿')]).toEqual([Object.keys(ARCHETYPES).length - 1, false]);
   });
 
   it('seldom comes three times running', () => {

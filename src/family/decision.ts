@@ -1,6 +1,7 @@
 import { isModernEra } from '../appraisal/modern-era';
 import { attempt } from '../core/attempt';
 import { chance, clamp, rand } from '../core/chance';
+import { ARCHETYPES, type Archetype } from '../customers/archetypes.table';
 import type { Customer } from '../customers/customer';
 import type { Item } from '../items/item';
 import { netWorth, withOneNetWorth } from '../items/price/net-worth';
@@ -14,7 +15,9 @@ import { game } from '../record/state';
 export const MGR_STYLE_LIMIT: Readonly<Record<MgrStyle, number>> = { safe: 0.6, balanced: 0.85, brave: 1 };
 
 /** Sellers with whom a soft heart doesn't bargain. */
-export const MGR_SOFT_ARCH: readonly string[] = ['急售客', '继承客', '生手客', '学生藏友'];
+const MGR_SOFT_ARCH: readonly string[] = Object.values<Archetype>(ARCHETYPES)
+  .filter(({ needy }) => needy)
+  .map(({ tag }) => tag);
 
 /** A price at or below this share of her estimate is a great bargain. */
 const LOOT = 0.32;

@@ -17,7 +17,7 @@ export const CUST_BUDGET_MUL_V200: Record<ArchetypeTag | Extract<GuestTag, '特�
   特殊客: 1.6,
 };
 
-/** From how many times his reserve each kind of seller begins, and what share of the worth it is. */
+/** Between what bounds each kind of seller draws his reserve and his first price. */
 export const CUST_PARAM_V212 = ofArchetypes(({ prices: { markup, reserve } }) => ({ markup, reserve }));
 
 /** A regular seller's object and his ask, as shares of the player's cash. */
