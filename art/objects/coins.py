@@ -528,7 +528,7 @@ def first_series():
 
 
 def bund_view():
-    from stamps import bund
+    from snapshots import bund
 
     return bund(700, 600)
 

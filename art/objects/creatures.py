@@ -307,45 +307,56 @@ def horse(c, x, y, s, col=(0.12, 0.11, 0.12), a=1.0, flip=1, mane=None, seed=1, 
         c.disc(0.94, -0.66, 0.025, (1, 1, 1) if np.ndim(col) else 0.0, 0.9)
 
 
-def shrimp(c, x, y, s, ink=(0.13, 0.13, 0.15), rot=0.0, flip=1):
-    """Clear ink: a body one can see through, dark only in the head; feelers as long as itself."""
+def shrimp(c, x, y, s, ink=(0.12, 0.12, 0.13), flip=1, rot=0.0, curl=1.0, seed=0):
+    """Wet ink on raw paper: a clear body in a few touches, one dark stroke in the head, claws thin as thread. s: length of the body; he swims to the right."""
+    g = np.random.default_rng(seed)
     with c.at(x, y, rot, s * flip, s):
-        p = smooth([(0.46, -0.02), (0.22, -0.17), (-0.05, -0.21), (-0.30, -0.10), (-0.47, 0.14), (-0.50, 0.40)], 12)
-        n = len(p) - 1
-        d = np.gradient(p, axis=0)
-        for i in range(6):  # six joints, each wet edge darker than its middle
-            a, b = p[int(n * i / 6)], p[int(n * min(1, (i + 1.25) / 6))]
-            g = math.atan2(*(b - a)[::-1])
-            m = (a + b) / 2
-            L, r = np.hypot(*(b - a)) * 0.56, 0.128 * (1 - 0.095 * i)
-            with c.at(m[0], m[1], g, 1):
-                q = smooth([(-L, -r * 0.75), (0, -r * 1.02), (L, -r * 0.80), (L * 0.90, r * 0.55), (0, r * 0.80), (-L * 0.95, r * 0.60)], 7, True)
-                c.fill(q, ink, 0.17)
-                c.brush([(-L, -r * 0.78), (0, -r * 1.02), (L, -r * 0.82)], r * 0.20, ink, 0.55, (0.2, 0.4))
-                c.brush([(L * 0.96, -r * 0.8), (L * 1.05, 0), (L * 0.86, r * 0.6)], r * 0.16, ink, 0.50, (0.3, 0.3))
-        c.fill(smooth([(0.36, -0.15), (0.62, -0.19), (0.92, -0.13), (1.10, -0.07), (0.96, 0.00), (0.72, 0.11), (0.42, 0.11)], 8, True), ink, 0.24)
-        c.brush([(0.40, -0.14), (0.66, -0.185), (0.96, -0.12), (1.12, -0.08)], 0.022, ink, 0.7, (0.2, 0.4))
-        c.fill(smooth([(0.52, -0.08), (0.66, -0.12), (0.82, -0.07), (0.72, 0.01), (0.56, 0.01)], 7, True), ink, 0.72)  # what it has eaten
-        c.brush([(0.86, -0.14), (1.10, -0.20), (1.36, -0.27)], 0.026, ink, 0.85, (0.02, 0.9))
-        for q in ((0.97, -0.135), (0.99, -0.005)):
-            c.line([(q[0] - 0.03, q[1]), (q[0] + 0.03, q[1])], 0.030, ink, 0.95)
-        for b, e, f in (
-            ((1.45, -0.46), (1.90, -0.62), (2.30, -0.48)),
-            ((1.42, 0.14), (1.84, 0.42), (2.30, 0.40)),
-            ((1.25, -0.42), (1.00, -0.86), (0.40, -1.00)),
-            ((1.30, 0.30), (1.20, 0.74), (0.72, 1.00)),
-        ):
-            c.brush([(1.02, -0.06), b, e, f], 0.0095, ink, 0.75, (0.02, 0.3))
-        for k in (-1, 1):  # long arms with narrow pincers
-            c.brush([(0.74, 0.06), (0.98, 0.17 + k * 0.11), (1.22, 0.16 + k * 0.17)], 0.020, ink, 0.75, (0.05, 0.2))
-            c.brush([(1.21, 0.16 + k * 0.17), (1.42, 0.13 + k * 0.20), (1.62, 0.12 + k * 0.18)], 0.032, ink, 0.82, (0.08, 0.2))
-            for e in (-0.045, 0.035):
-                c.brush([(1.60, 0.12 + k * 0.18), (1.74, 0.12 + k * 0.18 + e * 1.2), (1.90, 0.12 + k * 0.18 + e * 0.5)], 0.017, ink, 0.85, (0.05, 0.6))
-        for i in range(5):  # feet under the belly
-            b = p[int(n * (0.12 + 0.17 * i))]
-            c.brush([b + (0, 0.08), b + (0.055, 0.20), b + (0.01, 0.31)], 0.020, ink, 0.45, (0.05, 0.7))
-        for k in (-1, 0, 1):
-            c.brush([p[-1], p[-1] + (0.02 + k * 0.10, 0.10), p[-1] + (k * 0.19, 0.25)], 0.055, ink, 0.42 if k else 0.6, (0.08, 0.4))
+        pale = (0.58, 0.59, 0.60)
+
+        def touch(pts, a=0.5, k=8):  # water carries the ink to the edge
+            q = smooth(pts, k, True)
+            c.fill(q, pale, a)
+            m = q.mean(0)
+            c.fill(m + (q - m) * 0.70, (0.90, 0.90, 0.89), 0.50)
+            c.line(q, 0.007, ink, 0.42, True)
+
+        mid = [(0.02, 0.0), (-0.10, -0.045 * curl), (-0.22, -0.060 * curl), (-0.335, -0.040 * curl), (-0.435, 0.015 * curl), (-0.515, 0.095 * curl), (-0.570, 0.195 * curl)]
+        for i in range(6):
+            a, b = np.array(mid[i]), np.array(mid[min(i + 1, 6)])
+            d = (b - a) / (np.linalg.norm(b - a) + 1e-9)
+            n = np.array((-d[1], d[0])) * np.sign(-d[0] if abs(d[0]) > 0.1 else 1)
+            n = n if n[1] < 0 or i > 3 else -n
+            w = (0.078, 0.082, 0.078, 0.070, 0.058, 0.046)[i]
+            L = np.linalg.norm(b - a) * 0.92
+            touch([tuple(a + n * w * 0.95 - d * L * 0.25), tuple(a + n * w * 1.05 + d * L * 0.7), tuple(a + n * w * 0.2 + d * L * 1.15), tuple(a - n * w * 0.95 + d * L * 0.85), tuple(a - n * w * 0.80 - d * L * 0.05), tuple(a - d * L * 0.05)], 0.60 - 0.03 * i)
+            for k in (0, 1):  # the feet he rows with
+                p = a - n * w * 0.85 + d * L * (0.2 + 0.4 * k)
+                c.brush([tuple(p), tuple(p - n * 0.045 + d * 0.02), tuple(p - n * 0.075 + d * 0.055)], 0.016, ink, 0.50, (0.1, 0.8), 4)
+        e, d = np.array(mid[-1]), np.array((-0.40, 0.92 * curl)) / math.hypot(0.40, 0.92 * curl)
+        for a in (-0.75, -0.30, 0.20, 0.65):
+            o, _ = leafshape(e[0], e[1], math.atan2(d[1], d[0]) + a, 0.145, 0.026, 0.2 * a)
+            c.fill(o, pale, 0.62)
+            c.line(o, 0.006, ink, 0.45)
+        touch([(0.0, -0.085), (0.14, -0.100), (0.29, -0.078), (0.41, -0.030), (0.455, 0.0), (0.36, 0.042), (0.20, 0.082), (0.04, 0.078), (-0.02, 0.0)], 0.62)
+        c.brush([(0.03, -0.010), (0.13, -0.035), (0.25, -0.020), (0.33, 0.004)], 0.055, ink, 0.88, (0.25, 0.5))
+        c.brush([(0.30, -0.058), (0.42, -0.040), (0.53, -0.050)], 0.024, ink, 0.80, (0.1, 0.8))
+        for k in (-1, 1):  # eyes stand out sideways
+            c.brush([(0.335, k * 0.030 - 0.012), (0.375, k * 0.082 - 0.020), (0.392, k * 0.102 - 0.022)], 0.028, ink, 0.95, (0.2, 0.2), 5)
+        for i in range(5):  # walking legs
+            a = 0.06 + 0.055 * i
+            c.brush([(a, 0.070), (a + 0.05, 0.135), (a + 0.015, 0.205), (a + 0.075, 0.250)], 0.014, ink, 0.60, (0.1, 0.8), 5)
+        for k in (-1, 1):  # the two long arms, each bent three times, a narrow claw at the end
+            j = lambda r: g.normal(0, r)
+            p = [(0.28, 0.055 * k), (0.42, 0.150 * k + j(0.02)), (0.60, 0.170 * k + j(0.03)), (0.80 + j(0.03), (0.075 if k < 0 else 0.115) * k + j(0.03))]
+            for a, b, w in zip(p, p[1:], (0.018, 0.022, 0.026)):
+                c.brush([a, ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 0.006 * k), b], w, ink, 0.78, (0.25, 0.25), 5)
+            h = math.atan2(p[3][1] - p[2][1], p[3][0] - p[2][0])
+            for t in (-0.17, 0.17):
+                c.brush([p[3], (p[3][0] + 0.07 * math.cos(h + t * 1.7), p[3][1] + 0.07 * math.sin(h + t * 1.7)), (p[3][0] + 0.17 * math.cos(h + t * 0.3), p[3][1] + 0.17 * math.sin(h + t * 0.3))], 0.024, ink, 0.85, (0.15, 0.6), 5)
+        for i in range(6):  # feelers, each in one breath
+            a = -0.75 + 0.30 * i + g.normal(0, 0.06)
+            L = g.uniform(0.55, 0.95)
+            c.line(smooth([(0.44, -0.01), (0.44 + L * 0.45 * math.cos(a * 0.6), L * 0.45 * math.sin(a * 0.6)), (0.44 + L * math.cos(a), L * math.sin(a) + 0.05)], 10), 0.0052, ink, 0.62)
 
 
 def goldfish(c, x, y, s, col=(0.86, 0.25, 0.10), pale=(0.98, 0.86, 0.72), line=(0.35, 0.08, 0.04), flip=1, rot=0.0, lw=2, eyes=True):

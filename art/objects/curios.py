@@ -867,50 +867,60 @@ def lute():
 
 def calendar_poster():
     """Calendar girl of a Shanghai tobacco shop."""
-    w, h = 900, 1500
-    c = Canvas(w, h, (0.95, 0.90, 0.78))
-    c.rect(60, 150, 780, 1120, (0.62, 0.74, 0.70))
-    for k in range(30):
-        c.rect(60, 150 + k * 38, 780, 39, (0.58 + 0.010 * k, 0.72 + 0.004 * k, 0.72 - 0.006 * k))
-    for x, r in ((140, 90), (760, 110), (700, 60), (200, 60)):
-        for a in range(7):
-            o, _ = leafshape(x, 560, a, r * 1.4, r * 0.25, 0.4)
-            c.fill(o, (0.36, 0.52, 0.36), 1, (0.2, 0.35, 0.25), 2)
-        peony(c, x, 560, r, (0.6, 0.2, 0.3), ((0.93, 0.45, 0.52), (0.99, 0.88, 0.86)), r, 2)
-    from sitters import calendar_girl
+    from airbrush import beauty
+    from landscapes import Brush
     from sight import put
 
-    c.c.rectangle(60, 150, 780, 1120)
+    w, h = 900, 1400
+    c = Canvas(w, h, (0.96, 0.91, 0.79))
+    X, Y, W, H = 56, 150, w - 112, 1050
+    b = Brush(W, H, 6, True)  # a lake at evening behind her, painted softly
+    for i in range(40):
+        b.c.rect(0, i * H / 40, W, H / 40 + 1, (0.70 + 0.006 * min(i, 20), 0.80 + 0.001 * i, 0.80 - 0.004 * i))
+    b.far_hills(H * 0.44, H * 0.10, 0.9)
+    b.grove(W * 0.16, H * 0.50, W * 0.30, 60, 6)
+    b.kiosk(W * 0.86, H * 0.50, 46)
+    t = nd.gaussian_filter(b.c.array(), (3, 3, 0))
+    put(c, np.dstack([t, np.ones((H, W))]), X + W / 2, Y, W)
+    c.c.rectangle(X, Y, W, H)
     c.c.clip()
-    put(c, calendar_girl(), 462, 186, 800)
+    put(c, beauty(W, H), X + W / 2, Y, W)
+    for x, y, r, k in ((90, 1190, 110, 3), (250, 1215, 120, 5), (430, 1180, 104, 2), (610, 1220, 126, 7), (790, 1185, 112, 4)):  # peonies at her feet
+        for a in range(7):
+            o, m = leafshape(x, y, a * 0.9 + k, r * 1.45, r * 0.27, 0.4)
+            c.fill(o, ((0.30, 0.48, 0.34), (0.40, 0.58, 0.40))[a % 2], 1, (0.18, 0.32, 0.22), 2)
+            c.line(m[1:11], 2, (0.20, 0.36, 0.25))
+        peony(c, x, y, r, (0.70, 0.30, 0.38), (((0.93, 0.45, 0.52), (0.99, 0.90, 0.88)), ((0.97, 0.80, 0.62), (0.99, 0.95, 0.86)))[k % 2], k, 1.5)
     c.c.reset_clip()
-    c.text('司公草煙新福', w / 2, 96, 84, 'kai', (0.70, 0.10, 0.08), step=112)
-    c.rect(60, 1290, 780, 160, (0.98, 0.95, 0.86))
-    c.text('曆陽年五十二國民', w / 2, 1320, 34, 'song', (0.70, 0.10, 0.08), step=44)
+    red = (0.70, 0.10, 0.08)
+    c.text('司公草煙新福', w / 2, 92, 92, 'kai', red, step=122)
+    c.rect(56, 1216, w - 112, 140, (0.98, 0.95, 0.86))
+    c.text('曆陽年五十二國民', w / 2, 1242, 34, 'song', red, step=46)
     for i in range(12):
-        for k in range(2):
-            c.text(f'{i + 1}月', 110 + i * 62, 1364, 22, 'song', (0.2, 0.2, 0.2))
-        for k in range(5):
-            c.line([(88 + i * 62, 1388 + k * 12), (134 + i * 62, 1388 + k * 12)], 3, (0.4, 0.4, 0.4), 0.7)
-    for x, y in ((60, 150), (840, 150), (60, 1270), (840, 1270)):
-        lotus(c, x, y, 44, -math.pi / 2, (0.6, 0.4, 0.15), (0.93, 0.78, 0.42), lw=2)
-    c.frame(60, 150, 780, 1120, 6, (0.62, 0.42, 0.16))
-    c.frame(20, 20, w - 40, h - 40, 6, (0.70, 0.10, 0.08))
-    t = c.array() * (0.90 + 0.14 * fbm(h, w, 300, 5, 0.6, 4))[..., None] * aged(h, w, (0.98, 0.95, 0.88), 5, 0.4, 0.3)
+        c.text(f'{12 - i}月', 90 + i * 65.5, 1282, 20, 'song', (0.2, 0.2, 0.2))
+        for k in range(4):
+            c.line([(66 + i * 65.5, 1302 + k * 12), (114 + i * 65.5, 1302 + k * 12)], 3, (0.4, 0.4, 0.4), 0.7)
+    gold = (0.66, 0.46, 0.18)
+    c.frame(X, Y, W, H, 7, gold)
+    c.frame(X + 10, Y + 10, W - 20, H - 20, 2, (0.95, 0.84, 0.55))
+    for x, y in ((X, Y), (X + W, Y), (X, Y + H), (X + W, Y + H)):
+        lotus(c, x, y, 40, -math.pi / 2, gold, (0.95, 0.82, 0.50), lw=2)
+    c.frame(20, 20, w - 40, h - 40, 6, red)
+    t = c.array() * (0.93 + 0.12 * fbm(h, w, 300, 5, 0.6, 4))[..., None] * aged(h, w, (0.99, 0.96, 0.89), 5, 0.4, 0.3)
     br = metal((0.70, 0.68, 0.62), 0.3)
     slab(
-        1.34,
-        2.23,
+        1.44,
+        2.24,
         paper(np.clip(t, 0, 1), rough=0.55),
         n=200,
         thick=0.006,
         bend=lambda x, z: 0.022 * np.sin(z * 2.6 + 0.4) + 0.016 * np.sin(x * 4 + z),
         at=(0, 0, 0.10),
     )
-    for z in (0.09, 2.34):
-        box((1.38, 0.035, 0.045), (0, 0, z), br, 0.01)
-    ring(0.05, 0.008, br, (0, 0, 2.42), (math.pi / 2, 0, 0))
-    return dict(pitch=5, spin=9, lift=0.05)
+    for z in (0.09, 2.35):
+        box((1.48, 0.035, 0.045), (0, 0, z), br, 0.01)
+    ring(0.05, 0.008, br, (0, 0, 2.43), (math.pi / 2, 0, 0))
+    return dict(pitch=5, spin=7, lift=0.05)
 
 
 def dancing_horse_flask():

@@ -343,3 +343,29 @@ def thousand_miles(w, h, seed=12):
     for x, q, s, t in ((0.07, 0.64, 0.22, 0.34), (0.22, 0.80, 0.18, 0.20), (0.93, 0.58, 0.22, 0.40), (0.78, 0.78, 0.20, 0.22)):
         mineral(b, w * x, h * q, w * s, h * t)
     return c.array()
+
+
+def long_river(w, h, seed=71):
+    """Low hills in hemp strokes along a wide river, hamlets, two anglers: a lifetime of walking."""
+    b = Brush(w, h, seed, False)
+    b.u = u = w / 185
+    b.far_hills(h * 0.40, h * 0.16, 0.40, 9)
+    b.far_hills(h * 0.48, h * 0.12, 0.60, 8)
+    for x, y, s, t in ((0.12, 0.20, 0.26, 0.36), (0.30, 0.30, 0.20, 0.26), (0.50, 0.38, 0.18, 0.18), (0.86, 0.14, 0.28, 0.42), (0.70, 0.32, 0.20, 0.24)):
+        b.mountain(w * x, h * y, w * s, h * t, 0.8, sway=0.04, n=8)
+    b.mist(h * 0.50, h * 0.60)
+    for x, y, s in ((0.24, 0.60, 0.16), (0.44, 0.58, 0.12), (0.64, 0.595, 0.14), (0.92, 0.60, 0.12)):
+        b.grove(w * x, h * y, w * s, 6.5 * u, 9)
+    b.hut(w * 0.33, h * 0.60, 2.0 * u)
+    b.hut(w * 0.36, h * 0.605, 2.0 * u)
+    b.ripples(h * 0.64, h * 0.82, 22)
+    b.boat(w * 0.45, h * 0.71, 0.50 * u)
+    b.boat(w * 0.58, h * 0.77, 0.55 * u, True, True)
+    for x, y, s in ((0.075, 0.84, 19), (0.115, 0.86, 15), (0.80, 0.84, 18), (0.765, 0.87, 13)):
+        b.pine(w * x, h * y, s * u)
+    b.bare_tree(w * 0.155, h * 0.88, 15 * u, 0.5)
+    b.mountain(w * 0.07, h * 0.76, w * 0.30, h * 0.24, 1.0, sway=0.04, n=7)
+    b.mountain(w * 0.88, h * 0.74, w * 0.32, h * 0.26, 1.0, sway=0.04, n=7)
+    b.kiosk(w * 0.68, h * 0.92, 3.4 * u)
+    b.mountain(w * 0.66, h * 0.915, w * 0.16, h * 0.09, 1.0, sway=0.04, n=4)
+    return b.c.array()

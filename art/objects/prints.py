@@ -36,16 +36,16 @@ def lathework(c, x, y, w, h, col, lw=1.5, a=0.6):
 
 @functools.lru_cache(None)
 def engraving(ink, pale):
-    from sitters import statesman
+    from airbrush import engrave, founder
 
-    return statesman(ink, pale)
+    return engrave(founder(), ink, pale, 5.6)
 
 
 def gentleman(c, x, y, s, ink, pale, lw=2):
-    """Engraved bust: moustache, high collar. y: chin height."""
+    """The engraved bust of the founder. y: chin height."""
     from sight import put
 
-    put(c, engraving(tuple(ink), tuple(pale)), x, y - s * 1.62, s * 2.9)
+    put(c, engraving(tuple(ink), tuple(pale)), x, y - s * 1.98, s * 3.1)
 
 
 def palace(c, x, y, s, ink, wall, roof, lw=2, rays=None):
@@ -392,28 +392,39 @@ def s_gate(w=820, h=1040):
 
 
 def s_army(w=800, h=1000):
-    blue, pale = (0.10, 0.26, 0.56), (0.86, 0.90, 0.92)
+    """蓝军邮: the army's star with its two characters, in rays; below them a wreath of wheat."""
+    blue, pale = (0.10, 0.26, 0.56), (0.88, 0.91, 0.92)
+    deep = mixed(blue, (0, 0, 0), 0.35)
     c = Canvas(w, h, blue)
-    c.rect(w * 0.06, h * 0.05, w * 0.88, h * 0.90, pale)
-    rays(c, w * 0.5, h * 0.44, w * 0.05, w * 0.80, 44, mixed(blue, pale, 0.55), 0, 2 * math.pi)
-    c.rect(0, h * 0.76, w, h * 0.24, blue)
-    c.rect(0, 0, w, h * 0.14, blue)
-    for x, y, k in ((0.22, 0.26, 1), (0.80, 0.62, -1)):
-        cloud(c, w * x, h * y, w * 0.075, blue, pale, 5, k)
-    with c.at(w * 0.5, h * 0.45, -0.10, w * 0.30):  # a letter home, on its own wings
-        for side in (-1, 1):
-            for i in range(6):
-                o, m = leafshape(side * 0.42, -0.02 + 0.05 * i, -math.pi / 2 + side * (0.62 + 0.17 * i), 1.05 - 0.10 * i, 0.105, side * 0.25)
-                c.fill(o, pale, 1, blue, 0.025)
-                c.line(m[2:11], 0.014, blue)
-        c.fill([(-0.62, -0.30), (0.62, -0.30), (0.62, 0.46), (-0.62, 0.46)], pale, 1, blue, 0.035)
-        c.line([(-0.62, -0.30), (0, 0.16), (0.62, -0.30)], 0.030, blue)
-        c.line([(-0.62, 0.46), (-0.12, 0.07)], 0.022, blue)
-        c.line([(0.62, 0.46), (0.12, 0.07)], 0.022, blue)
-        c.disc(0, 0.15, 0.11, blue)
+    c.rect(w * 0.05, h * 0.04, w * 0.90, h * 0.92, pale)
+    x, y, R = w * 0.5, h * 0.43, w * 0.25
+    rays(c, x, y, w * 0.05, w * 0.85, 52, mixed(blue, pale, 0.62), 0, 2 * math.pi)
+    c.disc(x, y, R * 1.34, pale)
+    c.disc(x, y, R * 1.34, blue, 1, 6)
+    c.disc(x, y, R * 1.28, blue, 1, 2)
+    for k in (-1, 1):  # ears of wheat
+        for i in range(12):
+            a = math.pi / 2 + k * (0.28 + 0.155 * i)
+            px, py = x + R * 1.14 * math.cos(a), y + R * 1.14 * math.sin(a)
+            for d in (-0.5, 0.5):
+                o, m = leafshape(px, py, a + k * math.pi / 2 + d, R * 0.24, R * 0.050, 0.1)
+                c.fill(o, mixed(blue, pale, 0.25), 1, deep, 2)
+    c.fill(smooth([(x - 44, y + R * 1.02), (x, y + R * 1.12), (x + 44, y + R * 1.02), (x + 34, y + R * 1.26), (x, y + R * 1.20), (x - 34, y + R * 1.26)], 6, True), blue, 1, deep, 3)
+    star(c, x, y + R * 0.04, R * 0.98, blue, deep, 5)
+    for i in range(5):  # every point folded, one side in the light
+        a = -math.pi / 2 + i * 2 * math.pi / 5
+        b = a + math.pi / 5
+        q = (x, y + R * 0.04)
+        c.fill([q, (q[0] + R * 0.98 * math.cos(a), q[1] + R * 0.98 * math.sin(a)), (q[0] + R * 0.374 * math.cos(b), q[1] + R * 0.374 * math.sin(b))], mixed(blue, pale, 0.34))
+    for ch, dx in (('八', -0.17), ('一', 0.17)):
+        for lw in (16, 0):
+            c.glyph(ch, x + dx * R, y + R * 0.06, R * 0.42, 'song', pale if lw == 0 else deep, lw=lw)
+    c.rect(0, h * 0.755, w, h * 0.245, blue)
+    c.rect(0, 0, w, h * 0.135, blue)
+    c.frame(w * 0.02, h * 0.016, w * 0.96, h * 0.968, 4, pale)
     c.text('中国人民邮政', w * 0.5, h * 0.075, h * 0.062, 'song', pale, step=w * 0.125)
     c.text('军人贴用', w * 0.5, h * 0.835, h * 0.085, 'song', pale, step=w * 0.18)
-    c.text('800圆', w * 0.5, h * 0.935, h * 0.058, 'song', pale)
+    c.text('800圆', w * 0.5, h * 0.930, h * 0.058, 'song', pale)
     return c.array()
 
 
@@ -489,82 +500,101 @@ def s_tiananmen(w=1060, h=780, glow=True):
 
 
 def s_opera(w=1000, h=1180):
-    """The drunken concubine: phoenix crown, water sleeves, fan."""
+    """The drunken concubine: pearl crown, water sleeves, a glance."""
+    from airbrush import concubine
     from sight import put
-    from sitters import actor
 
-    c = Canvas(w, h, (0.88, 0.90, 0.82))
-    for i in range(30):
-        c.line([(0, h * i / 30), (w, h * i / 30)], 2, (0.80, 0.83, 0.74))
-    with c.at(w * 0.5, h * 0.94, 0, w * 0.40):
-        ln, L = (0.25, 0.10, 0.10), 0.008
-        c.fill(smooth([(-0.55, -1.05), (-0.85, -0.45), (-0.95, 0), (0.95, 0), (0.85, -0.45), (0.55, -1.05)], 8, True), (0.90, 0.30, 0.26), 1, ln, L)
-        for i in range(9):
-            c.fill(
-                smooth([(-0.42 + i * 0.105, -1.0), (-0.55 + i * 0.14, -0.4), (-0.52 + i * 0.14, -0.05), (-0.44 + i * 0.13, -0.4)], 6, True),
-                [(0.94, 0.78, 0.34), (0.28, 0.52, 0.60), (0.95, 0.90, 0.84)][i % 3],
-                1,
-                ln,
-                L,
-            )
-        for k in (-1, 1):
-            c.fill(
-                smooth([(k * 0.30, -1.42), (k * 0.80, -1.20), (k * 1.05, -0.80), (k * 0.75, -0.62), (k * 0.52, -0.98)], 8, True), (0.92, 0.38, 0.32), 1, ln, L
-            )
-            c.fill(
-                smooth([(k * 0.98, -0.84), (k * 1.16, -0.60), (k * 1.08, -0.22), (k * 0.88, -0.26), (k * 0.80, -0.64)], 8, True), (0.98, 0.97, 0.93), 1, ln, L
-            )
-            peony(c, k * 0.70, -1.0, 0.10, ln, ((0.95, 0.8, 0.4), (0.99, 0.93, 0.8)), 3, L)
-        for i in range(9):  # cloud collar
-            a = math.pi * (i + 0.5) / 9
-            c.fill(
-                smooth(
-                    [
-                        (0, -1.36),
-                        (0.45 * math.cos(a - 0.16), -1.36 + 0.30 * math.sin(a - 0.16)),
-                        (0.52 * math.cos(a), -1.36 + 0.38 * math.sin(a)),
-                        (0.45 * math.cos(a + 0.16), -1.36 + 0.30 * math.sin(a + 0.16)),
-                    ],
-                    5,
-                    True,
-                ),
-                [(0.28, 0.52, 0.60), (0.94, 0.78, 0.34)][i % 2],
-                1,
-                ln,
-                L,
-            )
-        put(c, actor(), 0, -2.10, 0.62)
-        for k in (-1, 1):
-            c.fill(smooth([(k * 0.20, -1.50), (k * 0.235, -1.74), (k * 0.17, -1.96), (k * 0.33, -1.92), (k * 0.33, -1.56)], 6, True), (0.07, 0.05, 0.06))
-            for i in range(5):
-                c.line([(k * (0.36 + i * 0.045), -1.88 + i * 0.03), (k * (0.38 + i * 0.05), -1.34 + i * 0.05)], 0.018, (0.94, 0.80, 0.42))
-                c.disc(k * (0.38 + i * 0.05), -1.32 + i * 0.05, 0.025, (0.85, 0.2, 0.2))
-        c.fill(
-            smooth([(-0.34, -1.88), (-0.40, -2.06), (-0.20, -2.22), (0, -2.28), (0.20, -2.22), (0.40, -2.06), (0.34, -1.88), (0, -1.98)], 8, True),
-            (0.28, 0.58, 0.70),
-            1,
-            ln,
-            L,
-        )
-        for i in range(11):
-            a = math.pi * (1.06 + 0.088 * i)
-            c.disc(0.38 * math.cos(a), -1.90 + 0.36 * math.sin(a), 0.05, [(0.95, 0.80, 0.35), (0.9, 0.3, 0.3), (0.98, 0.97, 0.93)][i % 3])
-            c.disc(0.38 * math.cos(a), -1.90 + 0.36 * math.sin(a), 0.05, ln, 1, L)
-        for i in range(9):  # the folding fan at her breast
-            a = math.pi * (1.12 + 0.095 * i)
-            c.fill(
-                [
-                    (0.30, -0.78),
-                    (0.30 + 0.46 * math.cos(a - 0.14), -0.78 + 0.46 * math.sin(a - 0.14)),
-                    (0.30 + 0.46 * math.cos(a + 0.14), -0.78 + 0.46 * math.sin(a + 0.14)),
-                ],
-                (0.96, 0.84, 0.52),
-                1,
-                ln,
-                L,
-            )
-            c.disc(0.30 + 0.34 * math.cos(a), -0.78 + 0.34 * math.sin(a), 0.035, (0.85, 0.3, 0.3))
-        c.disc(0.30, -0.76, 0.05, (0.98, 0.90, 0.82))
+    c = Canvas(w, h, (0.90, 0.91, 0.84))
+    g = cairo.RadialGradient(w * 0.5, h * 0.42, 40, w * 0.5, h * 0.45, w * 0.75)
+    g.add_color_stop_rgb(0, 0.97, 0.95, 0.87)
+    g.add_color_stop_rgb(1, 0.74, 0.82, 0.78)
+    c.c.set_source(g)
+    c.c.paint()
+    ln, red, deep, gold, teal, white = (0.34, 0.08, 0.08), (0.86, 0.22, 0.20), (0.62, 0.10, 0.11), (0.95, 0.78, 0.36), (0.20, 0.50, 0.60), (0.985, 0.98, 0.955)
+
+    def cloth(pts, top, low, y0, y1, lw=3, line=ln):
+        q = cairo.LinearGradient(0, y0, w * 0.12, y1)
+        q.add_color_stop_rgb(0, *top)
+        q.add_color_stop_rgb(1, *low)
+        c.path(smooth(pts, 10, True), True)
+        c.c.set_source(q)
+        c.c.fill_preserve()
+        c.col(line)
+        c.c.set_line_width(lw)
+        c.c.stroke()
+
+    P = lambda *q: [(w * a, h * b) for a, b in q]
+    cloth(P((0.43, 0.555), (0.29, 0.625), (0.20, 0.76), (0.17, 1.06), (0.86, 1.06), (0.80, 0.76), (0.71, 0.625), (0.57, 0.555)), red, deep, h * 0.6, h)
+    for k, col in enumerate((gold, teal, gold)):  # a band of embroidery down the front
+        c.line(smooth(P((0.475 - 0.02 * k, 0.72), (0.455 - 0.03 * k, 0.86), (0.47 - 0.03 * k, 1.04)), 8), 9 if k != 1 else 20, col)
+    for x, y, r in ((0.30, 0.90, 62), (0.64, 0.90, 70)):
+        peony(c, w * x, h * y, r, deep, (gold, (0.99, 0.92, 0.72)), 3, 2)
+        for a in (0.5, 2.6, 4.2):
+            c.fill(leafshape(w * x + r * math.cos(a), h * y + r * math.sin(a), a, r * 0.9, r * 0.2, 0.5)[0], teal, 1, gold, 2)
+    for i in range(9):  # cloud collar with its beads
+        a = math.pi * (0.02 + 0.96 * (i + 0.5) / 9)
+        x, y = w * 0.497, h * 0.562
+        r = lambda k, d: (x + w * 0.215 * k * math.cos(a + d), y + h * 0.135 * k * math.sin(a + d))
+        c.fill(smooth([r(0.3, -0.2), r(0.85, -0.17), r(1.0, -0.10), r(1.10, 0), r(1.0, 0.10), r(0.85, 0.17), r(0.3, 0.2)], 7, True), (teal, (0.30, 0.60, 0.46))[i % 2], 1, gold, 5)
+        c.disc(*r(0.80, 0), 9, (0.95, 0.5, 0.5))
+        for j in range(4):
+            c.disc(r(1.10, 0)[0], r(1.10, 0)[1] + 9 + 9 * j, 4.6, white if j < 3 else red)
+            c.disc(r(1.10, 0)[0], r(1.10, 0)[1] + 9 + 9 * j, 4.6, ln, 0.6, 1)
+    cloth(P((0.425, 0.545), (0.500, 0.625), (0.580, 0.540), (0.600, 0.575), (0.505, 0.675), (0.405, 0.580)), white, (0.86, 0.88, 0.90), h * 0.55, h * 0.66, 2, (0.5, 0.5, 0.56))
+    # her left sleeve hangs, the right one is lifted to her cheek
+    cloth(P((0.27, 0.645), (0.13, 0.77), (0.05, 0.92), (0.13, 0.985), (0.27, 0.90), (0.34, 0.75)), red, deep, h * 0.66, h)
+    cloth(P((0.055, 0.895), (0.14, 0.965), (0.26, 0.905), (0.30, 0.99), (0.26, 1.08), (-0.02, 1.08)), white, (0.80, 0.84, 0.88), h * 0.9, h * 1.05, 2, (0.5, 0.5, 0.56))
+    cloth(P((0.74, 0.645), (0.92, 0.74), (0.985, 0.70), (0.955, 0.565), (0.865, 0.475), (0.775, 0.50), (0.79, 0.58)), red, deep, h * 0.5, h * 0.75)
+    c.line(smooth(P((0.775, 0.505), (0.84, 0.545), (0.95, 0.575)), 8), 13, gold)
+    cloth(
+        P((0.765, 0.505), (0.725, 0.435), (0.745, 0.375), (0.815, 0.365), (0.885, 0.405), (0.955, 0.50), (0.985, 0.66), (0.955, 0.84), (0.985, 0.97), (0.90, 0.985), (0.86, 0.86), (0.885, 0.70), (0.865, 0.575)),
+        white,
+        (0.78, 0.83, 0.88),
+        h * 0.36,
+        h * 0.98,
+        2,
+        (0.5, 0.5, 0.56),
+    )
+    for q in (((0.775, 0.40), (0.86, 0.47), (0.915, 0.60), (0.905, 0.78), (0.925, 0.95)), ((0.805, 0.385), (0.905, 0.48), (0.95, 0.64), (0.925, 0.82), (0.955, 0.96)), ((0.75, 0.43), (0.82, 0.50), (0.88, 0.60))):
+        c.brush(P(*q), 5, (0.56, 0.62, 0.70), 0.8)
+    put(c, concubine(620, 760), w * 0.50, h * 0.115, w * 0.50)
+    # the crown: kingfisher blue, pearls that tremble, a phoenix over the brow
+    x, y, R = w * 0.508, h * 0.322, w * 0.158
+    for i in range(19):
+        a = math.pi * (1.0 + (i + 0.5) / 19)
+        for rr, s, col in ((1.52, 15, (white, (0.95, 0.45, 0.45), (0.98, 0.80, 0.40))[i % 3]),):
+            px, py = x + R * rr * math.cos(a), y + R * rr * 0.92 * math.sin(a)
+            c.line([(x + R * math.cos(a), y + R * math.sin(a) * 0.9), (px, py)], 3, gold)
+            c.disc(px, py, s, col)
+            c.disc(px, py, s, ln, 0.7, 1.5)
+            c.disc(px - s * 0.3, py - s * 0.3, s * 0.28, (1, 1, 1))
+    c.fill(smooth([(x - R * 1.18, y + 4), (x - R * 1.12, y - R * 0.66), (x - R * 0.55, y - R * 1.12), (x, y - R * 1.24), (x + R * 0.55, y - R * 1.12), (x + R * 1.12, y - R * 0.66), (x + R * 1.18, y + 4), (x + R * 0.6, y - R * 0.26), (x, y - R * 0.36), (x - R * 0.6, y - R * 0.26)], 8, True), (0.12, 0.42, 0.62), 1, gold, 6)
+    for k, (r, n, s) in enumerate(((1.04, 15, 9), (0.80, 13, 11), (0.56, 9, 8))):
+        for i in range(n):
+            a = math.pi * (1.07 + 0.86 * (i + 0.5) / n)
+            px, py = x + R * r * 1.02 * math.cos(a), y + R * r * 1.06 * math.sin(a)
+            if k == 1:
+                for j in range(5):
+                    c.disc(px + 8 * math.cos(j * 1.257), py + 8 * math.sin(j * 1.257), 6.5, (0.46, 0.76, 0.90))
+            c.disc(px, py, s, white if k != 1 else (0.95, 0.42, 0.36))
+            c.disc(px, py, s, ln, 0.6, 1.5)
+    for k in (-1, 1):  # phoenix
+        for i in range(5):
+            o, m = leafshape(x, y - R * 0.62, -math.pi / 2 + k * (0.35 + 0.30 * i), R * (0.80 - 0.07 * i), R * 0.085, 0.4 * k)
+            c.fill(o, gold, 1, ln, 2)
+    c.fill(smooth([(x - 13, y - R * 0.44), (x - 17, y - R * 0.70), (x, y - R * 0.95), (x + 17, y - R * 0.70), (x + 13, y - R * 0.44)], 7, True), (0.97, 0.60, 0.30), 1, ln, 2)
+    c.disc(x, y - R * 0.90, 11, gold)
+    c.line([(x, y - R * 0.46), (x, y - R * 0.30)], 3, gold)
+    for j in range(4):
+        c.disc(x, y - R * 0.30 + j * 11, 5.5, white)
+        c.disc(x, y - R * 0.30 + j * 11, 5.5, ln, 0.6, 1.2)
+    for k in (-1, 1):  # strings of pearls beside the face
+        for i in range(4):
+            px = x + k * (R * 1.20 + i * 13)
+            for j in range(17 - i):
+                c.disc(px + k * 3 * math.sin(j * 0.5), y + 8 + i * 5 + j * 12.5, 5.4, white if j % 5 else (0.92, 0.35, 0.35))
+                c.disc(px + k * 3 * math.sin(j * 0.5), y + 8 + i * 5 + j * 12.5, 5.4, ln, 0.45, 1.2)
+            c.brush([(px, y + 216), (px + k * 2, y + 250), (px, y + 285)], 11, red, 1, (0.1, 0.1))
     return c.array()
 
 

@@ -131,17 +131,19 @@ def wild_cursive():
 
 def shrimps():
     """Shrimps in clear ink on white paper; the water is what was left out."""
-    w, h = 820, 1500
+    w, h = 820, 1380
     a = np.ones((h, w, 3)) * np.array((0.94, 0.92, 0.86))
     a *= (0.96 + 0.07 * fbm(h, w, 300, 5, 0.6, 3))[..., None]
     c = Canvas(w, h, (1, 1, 1))
-    for x, y, s, r, f in ((330, 470, 290, -0.62, 1), (500, 850, 300, 0.46, -1), (330, 1200, 280, -0.20, 1)):
-        cr.shrimp(c, x, y, s, rot=r, flip=f)
+    for i, (x, y, s, r, f, k) in enumerate(((330, 330, 400, 0.30, 1, 1.0), (500, 640, 430, -0.12, -1, 1.1), (300, 880, 400, -0.38, 1, 0.9), (540, 1120, 420, 0.26, -1, 1.0))):
+        cr.shrimp(c, x, y, s, rot=r, flip=f, curl=k, seed=i)
+    t = c.array()
+    t = 0.55 * t + 0.45 * np.dstack([nd.gaussian_filter(t[..., k], 2.2) for k in range(3)])  # raw paper drinks
     return mounted(
         inscribed(
-            np.clip(a * c.array(), 0, 1),
-            [('借山老人九十岁', 0.93, 0.04, 0.055, 'running'), ('画于京华', 0.865, 0.05, 0.050, 'running')],
-            [('石', 0.93, 0.36, 0.07, True), ('大吉', 0.08, 0.95, 0.08, False)],
+            np.clip(a * t, 0, 1),
+            [('借山老人九十岁', 0.925, 0.04, 0.055, 'running'), ('画于京华', 0.860, 0.05, 0.050, 'running')],
+            [('石', 0.925, 0.355, 0.065, True), ('大吉', 0.08, 0.95, 0.08, False)],
         ),
         (0.62, 0.58, 0.48),
         (0.68, 0.64, 0.54),
@@ -210,29 +212,36 @@ def galloping():
 
 def court_lady():
     """A lady under willows, hair like smoke, robe of few lines."""
-    w, h = 760, 1440
-    t = aged(h, w, (0.86, 0.78, 0.62), 15, 0.5, 0.3)
+    from airbrush import fair_head, lady_under_willows
+    from sight import put
+
+    w, h = 800, 1400
+    t = aged(h, w, (0.90, 0.83, 0.68), 15, 0.5, 0.25)
     a = Canvas(w, h, (1, 1, 1))
     g = rng(5)
-    for _ in range(70):
-        x, y = g.uniform(-20, 780), g.uniform(-40, 420)
-        L = g.uniform(240, 620)
-        a.brush([(x, y), (x + 26, y + L * 0.5), (x + g.uniform(-30, 60), y + L)], 5, (0.28, 0.33, 0.28), 0.5)
-        for k in range(7):
-            o, _ = leafshape(x + 18, y + L * k / 7, 1.4 + g.normal(0, 0.4), 34, 5)
-            a.fill(o, (0.25, 0.33, 0.27), 0.55)
-    a.brush([(40, 1440), (110, 900), (40, 420), (170, 0)], 70, (0.27, 0.25, 0.23), 0.75, (0.01, 0.5))
-    from sight import put
-    from sitters import palace_lady
-
-    t = np.clip(t * a.array(), 0, 1)
+    a.brush([(800, 1180), (716, 860), (742, 520), (650, 210), (690, -20)], 66, (0.46, 0.43, 0.40), 0.55, (0.01, 0.2))
+    for i in range(7):
+        a.brush([(770 - 6 * i, 1100), (712 - 3 * i, 860), (735 - 5 * i, 520), (650 + 4 * i, 230)], 5, (0.22, 0.20, 0.20), 0.5)
+    for _ in range(30):  # loose willow, wet and pale
+        x, L = g.uniform(300, 810), g.uniform(220, 760)
+        y = g.uniform(-60, 60)
+        q = smooth([(x, y), (x - 14, y + L * 0.4), (x - g.uniform(0, 46), y + L)], 14)
+        a.line(q, 1.8, (0.36, 0.42, 0.34), 0.65)
+        for p in q[4::2]:
+            o, _ = leafshape(p[0], p[1], 1.45 + g.normal(0, 0.38), 24, 3.4)
+            a.fill(o, (0.42, 0.52, 0.38), 0.55)
+    for _ in range(16):
+        x = g.uniform(0, 800)
+        a.brush([(x, 1390), (x + 10, 1350), (x + g.uniform(-10, 40), 1310)], 4, (0.40, 0.46, 0.36), 0.6)
+    t = t * a.array()
     a = Canvas(w, h, (1, 1, 1))
-    put(a, palace_lady(), 440, 470, 620)
+    lady_under_willows(a, 365, 420, 82)
+    put(a, fair_head(560, 620), 365, 420 - 0.56 * 620 * 82 / (560 * 0.27), 82 / 0.27)
     return mounted(
         inscribed(
             np.clip(t * a.array(), 0, 1),
-            [('湘君', 0.93, 0.05, 0.085, 'running'), ('抱石金刚坡下', 0.85, 0.06, 0.045, 'running')],
-            [('長樂', 0.93, 0.22, 0.075, True)],
+            [('湘君', 0.10, 0.04, 0.085, 'running'), ('抱石金刚坡下', 0.052, 0.18, 0.042, 'running')],
+            [('長樂', 0.10, 0.21, 0.065, True)],
         ),
         (0.46, 0.32, 0.28),
         (0.52, 0.38, 0.33),
@@ -469,11 +478,11 @@ def market_scroll():
 
 def river_mountains():
     """Dry brush, hemp strokes, mist: two fishermen and a lifetime."""
-    w, h = 2600, 1000
-    a = np.concatenate([landscape(1300, h, 71, False, 1), landscape(1300, h, 93, False, 1)[:, ::-1]], 1)
-    k = np.linspace(0, 1, 160)[None, :, None]
+    w, h = 2200, 1250
+    from landscapes import long_river
+
+    a = long_river(w, h)
     t = aged(h, w, (0.76, 0.66, 0.48), 31, 1.2, 0.5)
-    a[:, 1220:1380] = a[:, 1220:1380] * np.abs(2 * k - 1) + (1 - np.abs(2 * k - 1))
     c = Canvas(w, h, (1, 1, 1))
     seal(c, '永昌大吉', 2480, 130, 120, (0.74, 0.12, 0.08))
     seal(c, '文石', 110, 860, 90, (0.74, 0.12, 0.08), True)
@@ -482,7 +491,7 @@ def river_mountains():
     e = fbm(h, w, 90, 5, 0.6, 8)
     yy = np.mgrid[0:h, 0:w][0] / h
     burn = np.clip((e - 0.46 - 0.6 * np.clip(0.10 - yy, 0, 1) * -6 - 0.32 * np.clip(yy * 6, 0, 1)) * 9, 0, 1) * (np.abs(np.arange(w) - 700) < 420)[None]
-    return handscroll(mixc(t, (0.12, 0.07, 0.04), burn * 0.9), silk_=(0.30, 0.30, 0.26), spin=8)
+    return handscroll(mixc(t, (0.12, 0.07, 0.04), burn * 0.9), 1.16, silk_=(0.30, 0.30, 0.26), spin=8)
 
 
 def blue_green():
@@ -565,53 +574,82 @@ def sutra():
 
 
 def silk_fragment():
-    """A torn piece of Chu silk: a lady in profile, a phoenix and a one-legged dragon."""
-    W, H = 1000, 1340
-    t = aged(H, W, (0.60, 0.42, 0.25), 51, 1.0, 0.7)
-    c = Canvas(W, H, (1, 1, 1))
-    ln = (0.16, 0.09, 0.06)
-    from sight import put
-    from sitters import palace_lady
-
-    put(c, palace_lady(-1.2, ((0.74, 0.50, 0.33), (0.58, 0.34, 0.22), (0.34, 0.17, 0.10))), 610, 480, 540)
-    dragon(c, [(130, 980), (200, 760), (120, 560), (220, 340), (180, 180)], 70, (0.75, 0.52, 0.36), ln, None, ln, 4, 4)
-    for i in range(6):
-        o, _ = leafshape(430, 330, -2.8 + i * 0.26, 320 - 12 * i, 26, -0.6)
-        c.fill(o, (0.62, 0.36, 0.24), 1, ln, 3)
-    c.fill(
-        smooth([(400, 400), (460, 300), (560, 280), (640, 200), (690, 190), (690, 230), (640, 270), (590, 380), (480, 430)], 8, True),
-        (0.72, 0.46, 0.30),
-        1,
-        ln,
-        5,
-    )
-    c.disc(660, 212, 7, ln)
-    c.line([(500, 420), (470, 560)], 9, ln)
-    c.line([(550, 410), (610, 540)], 9, ln)
-    t = t * c.array() * 1.25
-    e = fbm(H, W, 150, 6, 0.62, 9)
+    """A piece of Chu silk, mounted flat: a lady in profile with joined hands, a phoenix and a dragon that lead her on."""
+    W, H = 1100, 1400
+    brown = (0.545, 0.385, 0.235)
+    ln, pale = (0.115, 0.070, 0.050), (0.74, 0.57, 0.38)
+    c = Canvas(W, H, brown)
+    L = lambda pts, w=5, a=0.92, t=(0.15, 0.4): c.brush(pts, w, ln, a, t, 12)
+    x, y, u = 650, 610, 62  # her ear, and half a face
+    P = lambda *q: [(x + a * u, y + b * u) for a, b in q]
+    robe = P((-0.3, 1.5), (-0.9, 2.2), (-1.1, 3.4), (-0.8, 4.8), (-1.0, 7.0), (-2.0, 9.0), (-3.4, 10.2), (-1.6, 10.0), (0.6, 9.9), (2.4, 10.3), (4.2, 10.1), (2.6, 8.6), (1.5, 6.6), (1.2, 4.8), (1.3, 3.0), (0.9, 1.9), (0.4, 1.4))
+    c.fill(smooth(robe, 10, True), pale, 0.75)
+    for i in range(15):  # cloud pattern of the robe
+        a, b = -0.6 + 1.5 * (i % 3) / 2 + 0.2 * math.sin(i), 4.9 + i * 0.34
+        c.line(spiral(*P((a + (b - 5) * 0.13, b))[0], 15, 1.3, i, 1 if i % 2 else -1), 3, ln, 0.7)
+    sleeve = P((0.5, 2.0), (-0.6, 2.2), (-1.9, 2.0), (-2.9, 1.5), (-3.1, 1.8), (-2.3, 2.6), (-2.2, 3.9), (-1.2, 4.4), (0.0, 4.2), (0.9, 3.2))
+    c.fill(smooth(sleeve, 10, True), pale, 0.95)
+    L(P((0.5, 1.95), (-0.6, 2.2), (-1.9, 2.0), (-2.95, 1.48)), 6)
+    L(P((-3.05, 1.85), (-2.35, 2.6), (-2.2, 3.9), (-1.2, 4.42), (0.0, 4.2), (0.95, 3.2)), 6)
+    for k in (0, 0.22):
+        L(P((-2.62 + k, 1.75 + k), (-2.12 + k, 2.6), (-2.0 + k, 3.75)), 3.5, 0.8)
+    L(P((-0.80, 4.6), (-1.0, 7.0), (-2.0, 9.0), (-3.4, 10.2), (-1.6, 10.0)), 6)
+    L(P((1.20, 4.4), (1.5, 6.6), (2.6, 8.6), (4.2, 10.1), (2.4, 10.3)), 6)
+    L(P((0.85, 1.85), (1.3, 3.0), (1.2, 4.8)), 6)
+    for q in (((0.1, 5.0), (0.2, 7.4), (-0.4, 9.8)), ((0.7, 5.0), (1.0, 7.4), (1.2, 9.9)), ((-0.4, 5.0), (-0.5, 7.2), (-1.6, 9.5))):
+        L(P(*q), 3.5, 0.6)
+    c.fill(P((-1.02, 4.30), (1.26, 4.30), (1.26, 4.92), (-1.0, 4.92)), ln, 0.85)
+    L(P((-3.0, 1.62), (-3.45, 1.30), (-3.75, 1.02)), 9, 0.8, (0.05, 0.6))  # fingertips together
+    prof = P((0.42, 1.35), (0.10, 1.02), (-0.42, 0.92), (-0.66, 0.76), (-0.62, 0.60), (-0.74, 0.50), (-0.68, 0.36), (-0.92, 0.22), (-0.70, -0.04), (-0.74, -0.36), (-0.50, -0.72), (0.0, -0.80), (0.5, 0.2), (0.62, 1.2))
+    c.fill(smooth(prof, 5, True), (0.80, 0.64, 0.45), 1)
+    L(prof[:11], 4, 0.95, (0.1, 0.1))
+    c.fill(smooth(P((-0.66, -0.44), (-0.52, -0.78), (-0.10, -0.98), (0.50, -0.90), (0.98, -0.44), (1.62, 0.10), (1.98, 0.76), (1.66, 0.86), (1.20, 0.52), (0.66, 0.62), (0.42, 0.22), (0.30, -0.20), (-0.20, -0.46)), 8, True), ln, 0.95)
+    L(P((-0.64, -0.04), (-0.40, -0.10), (-0.18, -0.02)), 5, 0.95, (0.2, 0.5))
+    L(P((-0.70, -0.24), (-0.42, -0.34), (-0.14, -0.26)), 6, 0.9, (0.3, 0.5))
+    L(P((-0.64, 0.56), (-0.46, 0.58)), 6, 0.9, (0.1, 0.3))
+    for i in range(7):  # the phoenix: legs astride, neck stretched, tail like smoke
+        L([(520, 330), (640 + 14 * i, 300 - 16 * i), (770 + 10 * i, 220 - 8 * i), (860 - 4 * i, 110 + 26 * i)], 5, 0.9, (0.05, 0.4))
+    body = smooth([(380, 400), (400, 320), (470, 280), (560, 290), (590, 340), (520, 400), (440, 430)], 9, True)
+    c.fill(body, pale, 0.95)
+    L([tuple(q) for q in body[::9]] + [tuple(body[0])], 5)
+    for j in range(4):
+        for i in range(4):
+            c.line([(430 + 34 * i + 13 * math.cos(a), 320 + 22 * j + 12 * math.sin(a)) for a in np.linspace(0.2, 2.9, 7)], 2.6, ln, 0.8)
+    L([(400, 350), (330, 300), (350, 220), (300, 170)], 22, 0.95, (0.02, 0.2))
+    L([(300, 172), (262, 176), (232, 200)], 14, 0.95, (0.05, 0.7))
+    c.disc(296, 172, 4, pale)
+    for q in ([(306, 160), (330, 120), (370, 110)], [(312, 164), (350, 140), (390, 146)]):
+        L(q, 5, 0.9)
+    for q in ([(450, 420), (400, 500), (330, 560), (290, 560)], [(510, 405), (560, 490), (540, 580), (500, 600)]):
+        L(q, 9, 0.95, (0.05, 0.2))
+        for a in (-0.6, 0, 0.6):
+            L([q[-1], (q[-1][0] - 36 * math.cos(a), q[-1][1] + 30 * math.sin(a) + 8)], 5, 0.95, (0.05, 0.6))
+    d = smooth([(170, 840), (250, 740), (170, 640), (110, 520), (190, 430), (150, 330), (190, 250)], 14)  # the dragon, thin as a wisp
+    n = np.gradient(d, axis=0)
+    n = np.stack([-n[:, 1], n[:, 0]], 1) / np.linalg.norm(n, axis=1)[:, None]
+    ww = (20 * np.interp(np.linspace(0, 1, len(d)), [0, 0.3, 0.8, 1], [0.1, 1, 0.9, 0.8]))[:, None]
+    c.fill(np.concatenate([d + n * ww, (d - n * ww)[::-1]]), pale, 0.95, ln, 4)
+    for i in range(6, len(d) - 4, 4):
+        c.line([d[i] + n[i] * ww[i], d[i + 3] - n[i] * ww[i]], 2.6, ln, 0.85)
+    L([(180, 262), (196, 226), (240, 214), (258, 234)], 15, 0.95, (0.05, 0.5))
+    for q in ([(190, 224), (176, 186), (200, 160)], [(212, 218), (214, 184), (246, 170)], [(128, 560), (70, 590), (60, 640)], [(232, 700), (290, 706), (310, 660)]):
+        L(q, 7, 0.9, (0.05, 0.5))
+    t = c.array() * (0.76 + 0.46 * fbm(H, W, 260, 6, 0.62, 51))[..., None]
     yy, xx = np.mgrid[0:H, 0:W]
-    d = np.minimum.reduce([xx, W - xx, yy, H - yy]) / 150.0
-    m = d + (e - 0.5) * 2.4 > 0.35
-    t = t * (0.85 + 0.15 * np.sin(xx * 1.2) * np.sin(yy * 1.2))[..., None]
-    m = nd.binary_opening(m, iterations=5)
-    lab, n = nd.label(m)
-    m = lab == (np.argmax(np.bincount(lab.ravel())[1:]) + 1)
-    carve(
-        m.astype(np.float32),
-        np.zeros((H, W)),
-        1.40,
-        0.012,
-        0,
-        560,
-        0.006,
-        silk(np.clip(t, 0, 1), gloss=0.75, bump=0.2),
-        at=(0, -0.14, 0.12),
-        rot=(math.radians(-10), 0, 0),
-    )
-    card(np.ones((100, 78, 3)) * np.array((0.80, 0.74, 0.62)), 1.66, (0, -0.08, 0.05), (math.radians(-10), 0, 0), 0.04)
+    t = t * (0.93 + 0.07 * np.sin(xx * 1.3) * np.sin(yy * 1.3))[..., None]
+    t = mixc(t, (0.36, 0.23, 0.13), np.clip((fbm(H, W, 130, 5, 0.6, 7) - 0.60) * 5, 0, 0.5))
+    e = fbm(H, W, 120, 7, 0.66, 9)
+    edge = np.minimum.reduce([xx - 30, W - 30 - xx, yy - 30, H - 30 - yy]) / 60.0 + (e - 0.5) * 2.2 - 0.12
+    hole = np.minimum.reduce([np.hypot(xx - a, (yy - b) * k) / r + (e - 0.5) * 2.6 for a, b, r, k in ((930, 560, 46, 1.6), (300, 1130, 58, 0.7), (870, 1270, 40, 1.2))]) - 1.0
+    m = nd.binary_opening(np.minimum(edge, hole) > 0, iterations=2)
+    lab, _ = nd.label(m)
+    m = (lab == np.argmax(np.bincount(lab.ravel())[1:]) + 1).astype(np.float32)
+    m = nd.gaussian_filter(m, 0.9)
+    back = np.ones((H, W, 3), np.float32) * np.array((0.83, 0.76, 0.62), np.float32) * (0.95 + 0.08 * fbm(H, W, 200, 4, 0.5, 3))[..., None]
+    back = back * (1 - 0.20 * nd.gaussian_filter(m, 4))[..., None]
+    card(back * (1 - m[..., None]) + t * m[..., None], 1.66, (0, -0.08, 0.05), (math.radians(-10), 0, 0), 0.035, rough=0.85)
     easel(1.5)
-    return dict(pitch=8, spin=-13)
+    return dict(pitch=8, spin=-11)
 
 
 def printed_book():

@@ -23,86 +23,6 @@ def flowers(ground, petals, heart, n=8.0):
     return paint
 
 
-def calendar_girl():
-    """Finger waves, a jade bangle, one hand at her cheek: the face that sold every cigarette of the thirties."""
-    H = lambda p: turn(p, (0.02, -0.05, 1.10), yaw=0.30, roll=-0.10, s=1.12)
-
-    def flesh(p):
-        d = J(B.limb(p, (0, 0.01, 0.74), (0.01, -0.01, 0.98), 0.060, 0.056), visage(H(p), smile=0.8, awake=2, ears=0.62, full=1.1) * 1.12, 0.015)
-        q = p.copy()
-        d = np.minimum(d, lock(p, [(-0.235, 0.02, 0.70), (-0.32, -0.06, 0.44), (-0.20, -0.26, 0.24), (-0.02, -0.30, 0.20)], [0.062, 0.052, 0.040, 0.030]))
-        return np.minimum(d, lock(p, [(0.235, 0.02, 0.70), (0.38, -0.10, 0.50), (0.33, -0.22, 0.74), (0.215, -0.20, 0.93)], [0.062, 0.052, 0.040, 0.028]))
-
-    def palm(p):
-        q = turn(p, (0.185, -0.19, 1.00), roll=0.5)
-        return np.minimum(
-            lock(p, [(0.215, -0.20, 0.93), (0.185, -0.19, 1.0), (0.15, -0.17, 1.06)], [0.028, 0.034, 0.016]),
-            np.minimum(
-                lock(p, [(0.205, -0.20, 0.99), (0.20, -0.18, 1.06), (0.185, -0.15, 1.11)], [0.014, 0.012, 0.009]),
-                lock(p, [(-0.02, -0.30, 0.20), (0.05, -0.31, 0.19), (0.13, -0.29, 0.16)], [0.030, 0.032, 0.010]),
-            ),
-        )
-
-    def dress(p):
-        x, y, z = p.T
-        w = np.interp(z, [-0.9, -0.35, 0.08, 0.38, 0.62, 0.80], [0.27, 0.29, 0.275, 0.185, 0.215, 0.10])
-        d = (np.hypot(x, y * 1.35) - w) * 0.75
-        d = J(np.maximum(d, z - 0.78), B.ball(mirror(p), (0.085, -0.115, 0.575), (0.095, 0.075, 0.090)), 0.06)
-        d = J(d, B.limb(mirror(p), (0, 0.01, 0.765), (0.20, 0.02, 0.705), 0.062, 0.066), 0.04)
-        d = J(d, np.maximum(np.hypot(x, y) - 0.070, np.abs(z - 0.825) - 0.042), 0.012)
-        return d - 0.006 * np.sin(z * 30 + x * 14) * np.clip(0.45 - z, 0, 1)
-
-    def hair(p):
-        h = H(p)
-        w = 0.006 * np.sin(h[:, 2] * 75 + 2.2 * np.sin(h[:, 0] * 14))
-        d = (
-            hairline(
-                h,
-                J(B.ball(h, (0, 0.022, 0.048), (0.146, 0.152, 0.146)), B.ball(h, (0, 0.06, -0.05), (0.145, 0.10, 0.10)), 0.04),
-                0.070 + 0.02 * np.sign(h[:, 0] + 0.04) * 0,
-            )
-            - w
-        )
-        for s in (-1, 1):
-            for k in range(3):
-                d = J(d, B.ball(h, (s * (0.140 - 0.012 * k), -0.02 + 0.01 * k, 0.01 - 0.052 * k), (0.034, 0.042, 0.032)), 0.010)
-        return (
-            J(d, lock(h, [(0.09, -0.095, 0.125), (-0.02, -0.135, 0.118), (-0.115, -0.085, 0.070), (-0.14, -0.04, 0.0)], [0.020, 0.026, 0.026, 0.018]), 0.012)
-            * 1.12
-        )
-
-    def jade_(p):
-        h = H(p)
-        d = np.abs(np.hypot(p[:, 0] + 0.10, p[:, 2] - 0.22) * 0 + B.limb(p, (-0.135, -0.285, 0.222), (-0.115, -0.289, 0.216), 0.050)) - 0.004
-        return np.minimum(
-            np.minimum(B.ball(h, (-0.135, -0.02, -0.115), 0.014), B.ball(h, (0.135, -0.02, -0.115), 0.014)) * 1.12,
-            B.limb(p, (-0.135, -0.285, 0.222), (-0.112, -0.290, 0.215), 0.047),
-        )
-
-    s = Sight([flesh, dress, hair, jade_, palm], 820, (-0.62, 0.62), (-0.78, 1.36))
-    sk = (0.97, 0.80, 0.69)
-    face_ = lambda p: np.where(
-        (p[:, 2] > 0.93)[:, None], eyes_open(H(p), sk, (0.13, 0.07, 0.06), (0.80, 0.09, 0.12), 0.42, 1.2, 0.62, 0.10), np.array(sk, np.float32)
-    )
-    return s.painted(
-        [face_, flowers((0.74, 0.14, 0.19), (0.98, 0.84, 0.62), (0.92, 0.55, 0.25), 7.0), (0.085, 0.055, 0.055), (0.30, 0.66, 0.46), sk],
-        (0.74, 0.50, 0.50),
-        0.9,
-    )
-
-
-def actor():
-    """Opera paint: a white face, rose round the eyes, brows that fly."""
-    H = lambda p: turn(p, (0, 0, 0), yaw=0.22, roll=-0.06)
-    f = lambda p: J(visage(H(p), smile=0.15, awake=2, ears=0.6, full=1.1), B.limb(p, (0, 0.02, -0.08), (0, 0.04, -0.30), 0.060, 0.066), 0.02)
-    s = Sight([f], 520, (-0.19, 0.19), (-0.26, 0.22))
-    return s.painted(
-        [lambda p: eyes_open(H(p), (0.98, 0.91, 0.86), (0.05, 0.03, 0.04), (0.78, 0.04, 0.07), 0.55, 2.0, 1.25, 0.34, shadow=(0.93, 0.36, 0.38))],
-        (0.80, 0.62, 0.64),
-        0.9,
-    )
-
-
 @functools.lru_cache(None)
 def likeness(kind, w=300):
     """Whoever sat still for the photographer, in grey. kind: 0 husband, 1 wife, 2 schoolboy in his cap, 3 grandfather, 4 grandmother."""
@@ -148,40 +68,6 @@ def likeness(kind, w=300):
     )
     t = s.colours([face_, (0.62,) * 3 if old else (0.10,) * 3, ((0.26,) * 3, (0.66,) * 3, (0.14,) * 3, (0.20,) * 3, (0.34,) * 3)[kind]])
     return s.cut(np.clip(t * (0.42 + 0.70 * s.light(0.35)[..., None]), 0, 1))
-
-
-def statesman(ink, pale, pitch=5.0, w=460):
-    """Side parting, moustache, high collar: engraved in lines."""
-    H = lambda p: turn(p, (0, 0, 0), yaw=0.20)
-    head = lambda p: J(visage(H(p), smile=0, awake=3, ears=0.8, full=0.9), B.limb(p, (0, 0.02, -0.08), (0, 0.05, -0.26), 0.064, 0.070), 0.02)
-
-    def hair(p):
-        h = H(p)
-        return np.maximum(
-            B.ball(h, (0.004, 0.020, 0.050), (0.139, 0.148, 0.143)),
-            -(h[:, 2] - 0.112 + 0.020 * np.cos(h[:, 0] * 40 + 0.6) + 0.9 * np.clip(h[:, 1] + 0.085, 0, 0.3)),
-        )
-
-    def coat(p):
-        x, y, z = p.T
-        d = J(B.ball(p, (0, 0.06, -0.50), (0.36, 0.17, 0.25)), np.maximum(np.hypot(x, y - 0.04) - 0.096, np.abs(z + 0.235) - 0.045), 0.03)
-        return d - 0.006 * np.exp(-((x / 0.010) ** 2)) * (y < 0)
-
-    def ink_on(p):
-        h = H(p)
-        x, z = np.abs(h[:, 0]), h[:, 2]
-        t = 1.05 - eyes_open(h * (1, 1, 1.12), (1, 1, 1), (0, 0, 0), None, thin=1.35, lash=1.2, tilt=-0.03).mean(1)
-        m = (
-            np.clip((0.0088 * np.clip(1.1 - (x / 0.042) ** 2, 0, 1) ** 0.5 - np.abs(z + 0.053 + 0.012 * (x / 0.042) ** 2)) * 500 + 0.5, 0, 1)
-            * (x < 0.044)
-            * (x > 0.002)
-            * (h[:, 1] < 0)
-        )
-        m = np.maximum(m, 0.9 * np.clip((0.0016 - np.abs(z + 0.0755)) * 600 + 0.5, 0, 1) * (x < 0.030) * (h[:, 1] < 0))
-        return np.clip(np.maximum(t - 0.06, m), 0, 1)
-
-    s = Sight([head, hair, coat], w, (-0.34, 0.34), (-0.52, 0.21))
-    return s.engraved(ink, pale, pitch, (ink_on, 0.95, 0.62))
 
 
 def general():

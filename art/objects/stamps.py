@@ -363,77 +363,16 @@ def sepia(t, ink=(0.20, 0.12, 0.07), pale=(0.90, 0.82, 0.66)):
     return np.array(ink) + (np.array(pale) - np.array(ink)) * np.clip(g, 0, 1)
 
 
-def bund(w=1300, h=840):
-    """Waterfront of the thirties: clock tower, domes, sampans."""
-    c = Canvas(w, h, 0.84)
-    for i in range(40):
-        c.rect(0, h * i / 40 * 0.7, w, h * 0.02, 0.74 + 0.004 * i)
-    x = 0
-    for i, (bw, bh, kind) in enumerate(
-        (
-            (0.10, 0.22, 0),
-            (0.14, 0.30, 1),
-            (0.09, 0.44, 2),
-            (0.12, 0.26, 0),
-            (0.13, 0.36, 3),
-            (0.10, 0.24, 0),
-            (0.15, 0.32, 1),
-            (0.10, 0.28, 0),
-            (0.10, 0.20, 0),
-        )
-    ):
-        X, Y = x * w, h * 0.66
-        g = 0.40 + 0.10 * (i % 3)
-        c.rect(X, Y - bh * h, bw * w - 4, bh * h, g)
-        for r in range(int(bh * 22)):
-            for q in range(int(bw * 55)):
-                c.rect(X + 10 + q * 20, Y - bh * h + 14 + r * 27, 9, 16, g - 0.22)
-        if kind == 1:
-            c.c.new_path()
-            c.c.arc(X + bw * w / 2, Y - bh * h, bw * w * 0.28, math.pi, 0)
-            c.col(g - 0.05)
-            c.c.fill()
-            c.rect(X + bw * w / 2 - 3, Y - bh * h - bw * w * 0.40, 6, 40, g)
-        if kind == 2:
-            c.rect(X + bw * w * 0.25, Y - bh * h - 70, bw * w * 0.5, 76, g)
-            c.disc(X + bw * w / 2, Y - bh * h - 34, 20, 0.9)
-            c.fill([(X + bw * w * 0.25, Y - bh * h - 70), (X + bw * w / 2, Y - bh * h - 130), (X + bw * w * 0.75, Y - bh * h - 70)], g - 0.1)
-        if kind == 3:
-            c.fill([(X, Y - bh * h), (X + bw * w / 2, Y - bh * h - 110), (X + bw * w - 4, Y - bh * h)], 0.30)
-        x += bw - 0.004
-    c.rect(0, h * 0.66, w, h * 0.05, 0.58)
-    c.rect(0, h * 0.70, w, h * 0.30, 0.62)
-    g = rng(2)
-    for _ in range(70):
-        a, b = g.uniform(0, w), g.uniform(h * 0.72, h)
-        c.line([(a, b), (a + g.uniform(20, 90), b)], 3, 0.74 if _ % 2 else 0.48)
-    for X, Y, s in ((0.22, 0.88, 1.0), (0.62, 0.82, 0.7), (0.80, 0.94, 1.2)):
-        c.fill(
-            smooth(
-                [
-                    (w * X - 90 * s, h * Y - 14 * s),
-                    (w * X - 50 * s, h * Y + 14 * s),
-                    (w * X + 50 * s, h * Y + 14 * s),
-                    (w * X + 100 * s, h * Y - 20 * s),
-                    (w * X, h * Y - 2 * s),
-                ],
-                6,
-                True,
-            ),
-            0.16,
-        )
-        c.fill([(w * X, h * Y - 10 * s), (w * X + 8, h * Y - 190 * s), (w * X + 86 * s, h * Y - 150 * s), (w * X + 70 * s, h * Y - 26 * s)], 0.30, 1, 0.15, 3)
-    return c.grey()
-
-
 def old_postcard():
     c = Canvas(1300, 840, (1, 1, 1))
-    c.text('上海外滩风景', 1060, 800, 44, 'kai', (0.45, 0.12, 0.08), step=52)
+    c.text('景風灘外海上', 1060, 800, 44, 'kai', (0.45, 0.12, 0.08), step=52)
     c.text('THE BUND, SHANGHAI', 300, 802, 36, 'song', (0.45, 0.12, 0.08))
+    from snapshots import bund
+
     a = np.clip(sepia(bund()) * c.array(), 0, 1)
     b = aged(840, 1300, (0.88, 0.78, 0.60), 4, 1.0, 0.4)
     c = Canvas(1300, 840, (1, 1, 1))
-    c.text('明信片', 650, 70, 56, 'kai', (0.5, 0.12, 0.08), step=120)
+    c.text('片信明', 650, 70, 56, 'kai', (0.5, 0.12, 0.08), step=120)
     c.line([(650, 130), (650, 790)], 4, (0.4, 0.2, 0.14))
     c.text('见字如面沪上已入秋', 560, 150, 62, 'running', (0.08, 0.08, 0.2), down=True, step=66)
     c.text('一切平安勿念', 460, 150, 62, 'running', (0.08, 0.08, 0.2), down=True, step=66)
@@ -453,70 +392,11 @@ def old_postcard():
 def scenic_cards():
     """A folder of colour views, as every tourist brought them home."""
 
-    def karst(w=1000, h=700):
-        c = Canvas(w, h, (0.62, 0.78, 0.86))
-        g = rng(7)
-        for lay, col in enumerate(((0.56, 0.70, 0.76), (0.36, 0.56, 0.58), (0.18, 0.42, 0.34))):
-            for i in range(6):
-                x, s = w * g.uniform(0, 1), h * g.uniform(0.22, 0.45) * (1 - 0.1 * lay)
-                c.fill(
-                    smooth(
-                        [
-                            (x - s * 0.42, h * 0.62),
-                            (x - s * 0.34, h * 0.62 - s * 0.6),
-                            (x - s * 0.10, h * 0.62 - s * 1.0),
-                            (x + s * 0.12, h * 0.62 - s * 0.96),
-                            (x + s * 0.34, h * 0.62 - s * 0.55),
-                            (x + s * 0.42, h * 0.62),
-                        ],
-                        8,
-                        True,
-                    ),
-                    col,
-                )
-        c.rect(0, h * 0.62, w, h * 0.38, (0.38, 0.62, 0.66))
-        for _ in range(40):
-            x, y = g.uniform(0, w), g.uniform(h * 0.64, h)
-            c.line([(x, y), (x + 70, y)], 4, (0.55, 0.76, 0.78) if _ % 2 else (0.24, 0.48, 0.50))
-        c.fill(smooth([(w * 0.40, h * 0.84), (w * 0.52, h * 0.87), (w * 0.66, h * 0.835), (w * 0.52, h * 0.855)], 6, True), (0.45, 0.28, 0.12))
-        c.rect(w * 0.53, h * 0.76, 16, 60, (0.12, 0.14, 0.2))
-        c.fill([(w * 0.53 - 20, h * 0.77), (w * 0.538, h * 0.735), (w * 0.53 + 40, h * 0.77)], (0.85, 0.72, 0.42))
-        return c.array()
-
-    def lake(w=1000, h=700):
-        c = Canvas(w, h, (0.95, 0.76, 0.52))
-        c.disc(w * 0.72, h * 0.30, 54, (0.98, 0.93, 0.74))
-        c.fill(
-            smooth([(0, h * 0.56), (w * 0.2, h * 0.44), (w * 0.45, h * 0.54), (w * 0.7, h * 0.42), (w, h * 0.55), (w, h * 0.62), (0, h * 0.62)], 8, True),
-            (0.62, 0.42, 0.42),
-        )
-        c.rect(0, h * 0.60, w, h * 0.4, (0.80, 0.56, 0.42))
-        for i in range(5):
-            s = 1 - i * 0.14
-            c.rect(w * 0.30 - 44 * s, h * (0.56 - i * 0.075), 88 * s, h * 0.07, (0.40, 0.20, 0.16))
-            c.fill(
-                [(w * 0.30 - 66 * s, h * (0.565 - i * 0.075)), (w * 0.30, h * (0.52 - i * 0.075)), (w * 0.30 + 66 * s, h * (0.565 - i * 0.075))],
-                (0.28, 0.14, 0.12),
-            )
-        for x in (0.62, 0.72, 0.82, 0.92):
-            c.brush([(w * x, 0), (w * x + 14, h * 0.15), (w * x - 10, h * 0.34)], 7, (0.26, 0.32, 0.18), 0.85)
-        return c.array()
-
-    def tower(w=1000, h=700):
-        c = Canvas(w, h, (0.46, 0.66, 0.88))
-        c.rect(0, h * 0.78, w, h * 0.3, (0.78, 0.74, 0.66))
-        for x, y in ((0.2, 0.2), (0.7, 0.14)):
-            for k in range(5):
-                c.disc(w * (x + 0.04 * k), h * (y + 0.012 * (k % 2)), 36, (0.95, 0.97, 0.99))
-        palace(c, w * 0.5, h * 0.80, w * 0.36, (0.30, 0.08, 0.05), (0.72, 0.16, 0.10), (0.90, 0.66, 0.20), 3)
-        return c.array()
-
-    def wallv():
-        return np.clip(wall_of_stone(None, 1000, 700, (0.62, 0.78, 0.92), (0.18, 0.40, 0.20), (0.80, 0.68, 0.48), (0.30, 0.22, 0.16)), 0, 1)
+    from snapshots import city_gate, great_wall, karst, lake
 
     for i, (f, x, z, r, y) in enumerate(
-        ((wallv(), 0.66, 0.34, 15, 0.12), (lake(), -0.62, 0.32, -14, 0.08), (tower(), 0.20, 0.42, 4, 0.03), (karst(), -0.04, 0.05, 0, -0.12))
+        ((great_wall(), 0.80, 0.44, 12, 0.10), (lake(), -0.80, 0.48, -13, 0.08), (city_gate(), 0.02, 0.98, 2, 0.10), (karst(), 0.0, 0.05, 0, -0.12))
     ):
-        postcard(f, 1.55, (x, y, z), (math.radians(-13), math.radians(r), 0), (0.97, 0.96, 0.93), 0.35)
+        postcard(f, 1.62, (x, y, z), (math.radians(-13), math.radians(r), 0), (0.97, 0.96, 0.93), 0.35)
     easel(1.7)
     return dict(pitch=11, spin=-6)
