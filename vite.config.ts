@@ -7,14 +7,16 @@ import { typeFaces } from './tools/type-faces.ts';
 
 /** The oldest web view that the game runs in. */
 const OLDEST = 'chrome64';
+/** The oldest Safari: it knows some styles only by names of its own. */
+const OLDEST_SAFARI = 'ios14';
 
 export default defineConfig({
   base: './',
   plugins: [typeFaces(), headScript(OLDEST), pictureList(), photoScripts(), classicScripts()],
-  css: { transformer: 'lightningcss', lightningcss: { targets: { chrome: 64 << 16 } } },
+  css: { transformer: 'lightningcss', lightningcss: { targets: { chrome: 64 << 16, ios_saf: 14 << 16 } } },
   build: {
     target: OLDEST,
-    cssTarget: OLDEST,
+    cssTarget: [OLDEST, OLDEST_SAFARI],
     cssMinify: 'lightningcss',
     modulePreload: false,
     assetsInlineLimit: 0,

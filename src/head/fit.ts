@@ -82,7 +82,8 @@ const written: Record<string, number> = {};
 /** Fits the stage. Unless forced, only a new width counts: keyboards and system bars change the height. */
 export function fitViewport(force: boolean): void {
   try {
-    const fit = fitTo(readScreen());
+    const screen = readScreen();
+    const fit = fitTo(screen);
     if (!force && lastSeen >= 0 && Math.abs(fit.seen - lastSeen) < 2) return;
     lastSeen = fit.seen;
     write('--pnl-zoom', fit.panelZoom);
@@ -90,6 +91,7 @@ export function fitViewport(force: boolean): void {
     write('--scale', fit.scale);
     write('--dw', fit.stage, 'px');
     write('--wide', fit.stage / WIDTH);
+    write('--high', screen.height || HEIGHT, 'px');
   } catch {
     // The style sheet's own size stands.
   }
