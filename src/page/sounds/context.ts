@@ -17,3 +17,11 @@ export function getCtx(): AudioContext | null {
   }
   return context;
 }
+
+/** Lets a context that sleeps sound again. After a phone call Safari calls it "interrupted", not "suspended". */
+export function wake(sleeping: AudioContext | null): void {
+  if (!sleeping || sleeping.state === 'running') return;
+  sleeping.resume().catch(() => {
+    // The next sound tries again.
+  });
+}

@@ -1,7 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { BGM, loadTheme, onHold, wantsMusic } from './bgm';
 import { updateBgmBtn } from './buttons';
-import { background, context, getCtx } from './context';
+import { background, context, getCtx, wake } from './context';
 import { SFX } from './sfx';
 
 /**
@@ -35,7 +35,7 @@ export function _audioPauseForBg(): void {
 export function _audioResumeFromBg(): void {
   attempt('音效恢复', () => {
     background.hold = false;
-    if (context?.state === 'suspended') void context.resume();
+    wake(context);
   });
   attempt('古墓音效恢复', () => audioHooks.tombSfxCtxResumeFromBg?.());
   attempt('音乐恢复', () => BGM.resumeFromBg());

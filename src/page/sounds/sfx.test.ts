@@ -39,7 +39,7 @@ class FakeContext {
     return this.node();
   };
   createBuffer = (_: number, length: number) => ({ getChannelData: () => new Float32Array(length) });
-  resume = () => {
+  resume = async () => {
     this.state = 'running';
   };
 }
@@ -110,14 +110,17 @@ it('lets only the two best kinds of jade glint', async () => {
   expect(heard().pitches).toContain(12_558);
 });
 
-it('wakes the context on a page in view, also when the return from the background was never told', async () => {
+it.each([
+  ['the background, also when the return was never told', 'suspended'],
+  ['a phone call on an iPhone', 'interrupted'],
+])('wakes the context on a page in view after %s', async (_, state) => {
   const { SFX, background, getCtx } = await load();
   getCtx();
-  FakeContext.last.state = 'suspended';
+  FakeContext.last.state = state;
   background.hold = true;
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
   SFX.click();
-  expect(heard().state).toBe('suspended');
+  expect(heard().state).toBe(state);
   hidden.mockReturnValue(false);
   SFX.click();
   expect(heard().state).toBe('running');

@@ -1,5 +1,5 @@
 import { attempt } from '../../core/attempt';
-import { background, getCtx } from './context';
+import { background, getCtx, wake } from './context';
 import { CUES, coinDrop, jadeWin, stoneCut } from './cues.table';
 import { readSwitch, writeSwitch } from './switches';
 import type { Voice } from './voices';
@@ -33,7 +33,7 @@ function outputOf(context: AudioContext): AudioNode {
 function awake(): AudioContext | null {
   const context = getCtx();
   // A hide event without its return may leave the hold set: only a page hidden right now stays silent.
-  if (context?.state === 'suspended' && !(background.hold && document.hidden)) void context.resume();
+  if (!(background.hold && document.hidden)) wake(context);
   return context;
 }
 

@@ -95,13 +95,23 @@ function write(pen: Pen, text: string, x: number, y: number, words: Words): void
 
 /** Lays a material over an area. */
 function lay(pen: Pen, material: HTMLImageElement | null, x: number, y: number, w: number, h: number): void {
-  const pattern = material && pen.createPattern(material, 'repeat');
+  const pattern = material && pen.createPattern(tileOf(material), 'repeat');
   if (!pattern) return;
   pen.save();
   pen.translate(x, y);
+  pen.scale(1 / SCALE, 1 / SCALE);
   pen.fillStyle = pattern;
-  pen.fillRect(0, 0, w, h);
+  pen.fillRect(0, 0, w * SCALE, h * SCALE);
   pen.restore();
+}
+
+/** One piece of a material, painted: Safari lets no picture out of a canvas where a drawing itself was the pattern. */
+function tileOf(material: HTMLImageElement): HTMLCanvasElement {
+  const tile = document.createElement('canvas');
+  tile.width = material.naturalWidth * SCALE;
+  tile.height = material.naturalHeight * SCALE;
+  tile.getContext('2d')?.drawImage(material, 0, 0, tile.width, tile.height);
+  return tile;
 }
 
 function shadow(pen: Pen, blur: number, drop: number, run: () => void): void {
@@ -246,7 +256,7 @@ export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
     ...faces.map((face) => document.fonts.load(face, words + readings.join('')).catch(() => null)),
   ] as Promise<HTMLImageElement | null>[]);
 
-  const paint = (picture: HTMLImageElement | null = null): HTMLCanvasElement => {
+  const paint = (picture?: HTMLImageElement | null, cloth?: HTMLImageElement | null): HTMLCanvasElement => {
     const canvas = document.createElement('canvas');
     canvas.width = WIDTH * SCALE;
     canvas.height = HEIGHT * SCALE;
@@ -275,7 +285,7 @@ export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
       align: 'right',
     });
 
-    framePicture(pen, item, silk ?? null, picture);
+    framePicture(pen, item, cloth ?? null, picture ?? null);
     hangRibbon(pen, tier);
 
     write(pen, item.name, WIDTH / 2, 780, { size: 48, most: 670 });
@@ -306,12 +316,12 @@ export async function drawCard(item: Item): Promise<HTMLCanvasElement> {
     return canvas;
   };
 
-  const canvas = paint(photo);
+  const canvas = paint(photo, silk);
   try {
     canvas.getContext('2d')?.getImageData(0, 0, 1, 1);
     return canvas;
   } catch {
-    // From a page that lies in a file, no picture with a photograph in it may leave the canvas.
+    // From a page that lies in a file, no picture with a photograph in it may leave the canvas; nor may some drawings.
     return paint();
   }
 }

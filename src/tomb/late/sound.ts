@@ -1,6 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { isShown } from '../../page/overlay';
 import { BGM } from '../../page/sounds/bgm';
+import { wake } from '../../page/sounds/context';
 import { audioHooks } from '../../page/sounds/life';
 import { SFX } from '../../page/sounds/sfx';
 import { save } from '../../record/save';
@@ -55,7 +56,7 @@ export function tombSfx(cue: TombCue): void {
   setTimeout(attempt, 0, '古墓音效', () => {
     const out = tombBus();
     if (!out || !context) return;
-    if (context.state === 'suspended') void context.resume();
+    wake(context);
     const t = context.currentTime;
     for (const voice of CUES[cue] ?? SOFT) voice(context, out, t);
   });
@@ -121,9 +122,7 @@ Object.assign(audioHooks, {
   tombSfxCtxPauseForBg: () => {
     if (context?.state === 'running') void context.suspend();
   },
-  tombSfxCtxResumeFromBg: () => {
-    if (context?.state === 'suspended') void context.resume();
-  },
+  tombSfxCtxResumeFromBg: () => wake(context),
   tombAmbientPauseForBg: () => {
     if (!ambience || ambience.paused) return;
     cutShort = true;

@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
-import { $ } from '../../page/draw';
 import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { openRankModal } from '../../services/door';
@@ -123,9 +122,7 @@ export function onKey(event: KeyboardEvent): void {
     cancel();
   }
   if (event.key !== 'Tab') return;
-  const controls = [
-    ...($('dsOverlay')?.querySelectorAll<HTMLElement>(`.said :-webkit-any(${CONTROLS})`) ?? []),
-  ];
+  const controls = [...(document.querySelector('.said')?.querySelectorAll<HTMLElement>(CONTROLS) ?? [])];
   const [first, last] = [controls[0], controls[controls.length - 1]];
   const from = event.shiftKey ? first : last;
   if (document.activeElement !== from) return;
