@@ -1,7 +1,7 @@
 """造像 that smile, stroke a beard or hold a scroll: figures with real hands, each from its own workshop."""
 
 from beasts import *
-from figures import arm, crown, folds, horse, horse_gear, lotus_legs, mane, mirror, paint_, stone_, torso, turn
+from figures import arm, diadem, folds, horse, horse_gear, lotus_legs, mane, mirror, paint_, stone_, torso, turn
 from jades import beads
 
 
@@ -497,7 +497,7 @@ def glazed_sage():
     return dict(pitch=7, spin=8)
 
 
-def veiled_lady(p):
+def veiled_lady(p, calm=False):
     """Guanyin seated: a high chignon under the veil, a string of beads, cloth over crossed legs."""
     x, y, z = p.T
     q = mirror(p)
@@ -517,7 +517,7 @@ def veiled_lady(p):
         d = J(d, B.ball(p, (0.155 * math.sin(a), -0.148 + 0.02 * abs(i - 3), 0.815 - 0.150 * math.cos(a)), 0.017 if i != 3 else 0.026), 0.004)
     h = turn(p, (0, -0.02, 1.055), bow=0.10, s=1.26)
     k = mirror(h)
-    e = visage(h, smile=0.35, ears=0.95)
+    e = serene(h, 0.0, 0.7, 0.95) if calm else visage(h, smile=0.35, ears=0.95)
     hair = hairline(
         h,
         J(cap_of_hair(h, 0), J(B.ball(h, (0, -0.01, 0.21), (0.062, 0.060, 0.080)), B.ball(h, (0, -0.01, 0.315), (0.040, 0.040, 0.045)), 0.02), 0.03),
@@ -535,10 +535,12 @@ def veiled_lady(p):
 
 def white_guanyin(m=None):
     """德化: poured milk; a high chignon under the veil, a scroll in her hands, waves that carry her lotus."""
+    lady = veiled_lady
     if not m:
+        lady = lambda p: veiled_lady(p, True)
         m = porcelain(None, (0.86, 0.83, 0.74), rough=0.10)
         m.set(base=m.mix(m.ramp(m.ao(0.16, 10), [(0.15, 1.0), (0.9, 0.0)]), (0.86, 0.82, 0.73), (0.62, 0.54, 0.42)))
-    move(skin(veiled_lady, (-0.78, -0.66, -0.06), (0.78, 0.45, 1.66), 0.0070, m), (0, 0, 0.46))
+    move(skin(lady, (-0.78, -0.66, -0.06), (0.78, 0.45, 1.66), 0.0070, m), (0, 0, 0.46))
     place(hand(m, 'rest', 0.005), (-0.10, -0.40, 0.86), (0.1, -0.5, 1), (0.8, -0.45, 0), 1.12, True)
     place(hand(m, 'hold', 0.005), (0.12, -0.40, 0.88), (-0.1, -0.2, 1), (-0.8, -0.35, 0.1), 1.12)
     o = tube([(-0.20, 0, 0), (0.20, 0, 0)], 0.030, m, 20)
@@ -582,7 +584,7 @@ def pensive():
         d = np.where((y < 0) & (z > 0.5), J(d, np.maximum(np.abs(np.hypot(x, (z - 0.82) * 0.95) - 0.145) - 0.010, t - 0.014), 0.006), d)
         d = np.minimum(d, lock(mirror(p), [(0.16, 0.0, 0.78), (0.27, 0.06, 0.55), (0.29, 0.02, 0.22), (0.33, -0.10, -0.06)], [0.022, 0.028, 0.026, 0.012]))
         h = turn(p, (-0.015, -0.055, 1.045), bow=0.20, roll=-0.12, s=1.20)
-        e = np.minimum(visage(h, smile=0.5, ears=0.95), crown(h, 0.8)) * 1.20
+        e = np.minimum(serene(h, 0.0, 0.5, 0.95), diadem(h, 0.85)) * 1.20
         return J(J(d, B.limb(p, (0, 0.01, 0.76), (0, -0.02, 0.92), 0.062, 0.058), 0.02), e, 0.012)
 
     move(skin(f, (-0.56, -0.62, -0.56), (0.56, 0.40, 1.64), 0.0074, m), (0, 0, 0.80))

@@ -186,26 +186,9 @@ def figure(p):
     d = J(d, B.limb(q, (0.080, -0.315, 0.30), (0.0, -0.33, 0.335), 0.018, 0.014), 0.01)
     d = J(d, B.ball(q, (0.19, -0.31, 0.195), (0.12, 0.07, 0.034)), 0.02)  # soles
     d = J(d, B.limb(p, (0, 0.01, 0.76), (0, -0.0, 0.92), 0.085, 0.075), 0.04)
-    S = 1.30
-    h = (p - np.array((0, -0.02, 1.055), np.float32)) / S
-    k = h.copy()
-    k[:, 0] = np.abs(k[:, 0])
-    e = J(B.ball(h, (0, 0, 0.02), (0.126, 0.140, 0.150)), B.ball(h, (0, -0.028, -0.072), (0.094, 0.100, 0.080)), 0.05)
-    e = J(e, B.ball(k, (0.055, -0.085, -0.045), (0.045, 0.042, 0.045)), 0.03)
-    e = J(e, B.chain(k, [(0.014, -0.146, 0.034), (0.05, -0.143, 0.050), (0.098, -0.106, 0.028)], [0.006, 0.008, 0.005], 0.01), 0.008)
-    e = J(e, B.chain(h, [(0, -0.143, 0.035), (0, -0.158, -0.012), (0, -0.164, -0.032)], [0.011, 0.014, 0.019], 0.01), 0.012)
-    e = J(e, B.ball(k, (0.050, -0.126, 0.010), (0.034, 0.017, 0.016)), 0.006)
-    e = np.maximum(e, -B.ball(k, (0.050, -0.146, 0.002), (0.032, 0.008, 0.0045)))
-    e = J(e, B.ball(h, (0, -0.140, -0.070), (0.034, 0.014, 0.010)), 0.005)
-    e = J(e, B.ball(h, (0, -0.136, -0.089), (0.026, 0.014, 0.010)), 0.004)
-    e = J(e, B.ball(h, (0, -0.150, 0.075), 0.011), 0.004)
-    e = J(e, B.ball(k, (0.132, 0.0, -0.050), (0.020, 0.034, 0.105)), 0.012)  # long ears
-    az, el = np.arctan2(h[:, 0], -h[:, 1]), np.arctan2(h[:, 2] - 0.03, np.hypot(h[:, 0], h[:, 1]))
-    curl = 0.011 * np.abs(np.sin(az * 10) * np.sin(el * 11)) ** 0.6
-    hair = J(B.ball(h, (0, 0.014, 0.040), (0.140, 0.146, 0.142)), B.ball(h, (0, 0.014, 0.185), (0.066, 0.066, 0.060)), 0.05) - curl
-    line = h[:, 2] - 0.082 + 0.9 * np.clip(h[:, 1] + 0.085, 0, 0.2)  # hairline drops behind the ears
-    e = np.minimum(e, np.maximum(hair, -line))
-    return J(d, e * S, 0.012)
+    h = turn(p, (0, -0.02, 1.055), bow=0.08, s=1.30)
+    e = J(J(serene(h, 0.0, 0.8, 1.05), snail_curls(h, 0.040, 0.015), 0.002), B.ball(h, (0, -0.150, 0.072), 0.008), 0.003)
+    return J(d, e * 1.30, 0.012)
 
 
 def old_lacquer(gold=0.4):
@@ -254,7 +237,7 @@ def earth_touching():
         d = J(d, arm(p, [(0.235, 0.03, 0.69), (0.36, 0.0, 0.43), (0.08, -0.30, 0.26)]) - 0.012, 0.03)
         d = J(d, B.ball(p, (0.02, -0.32, 0.255), (0.13, 0.07, 0.03)), 0.012)
         h = turn(p, (0, -0.02, 1.055), s=1.30)
-        return J(d, np.minimum(face(h), curls(h)) * 1.3, 0.012)
+        return J(d, J(serene(h, 0.0, 0.9, 1.05), snail_curls(h, 0.040, 0.015), 0.002) * 1.3, 0.012)
 
     move(skin(f, LO, HI, 0.0072, g), (0, 0, 0.44))
     throne(g)
@@ -263,74 +246,43 @@ def earth_touching():
     return dict(pitch=7, spin=-16)
 
 
-def bodhisattva(kind='tara'):
-    """鎏金度母 with one foot down and lotuses at her shoulders; 文殊 with his sword raised and the book beside him."""
+def wenshu():
+    """文殊: the sword of insight raised, the book on a lotus beside him."""
     g = gilt(wear=0.15)
 
     def f(p):
         x, y, z = p.T
         t = torso(p, 0.84)
-        t = (
-            J(
-                t,
-                lock(p, [(-0.17, -0.10, 0.74), (-0.05, -0.175, 0.58), (0.12, -0.15, 0.44), (0.20, -0.06, 0.38)], [0.040, 0.050, 0.050, 0.040])
-                - 0.006 * np.sin(x * 50 + z * 50),
-                0.008,
-            )
-            if kind == 'tara'
-            else t
-        )
-        neck = np.abs(np.hypot(x, (z - 0.80) * 0.9) - 0.17) - 0.012
-        t = np.where((y < 0) & (z > 0.5), J(t, np.maximum(t - 0.016, neck), 0.008), t)
-        if kind == 'tara':
-            d = J(t, B.limb(p, (0.12, 0.02, 0.12), (0.47, -0.14, 0.11), 0.12, 0.10), 0.05)
-            d = J(d, B.limb(p, (0.47, -0.17, 0.10), (0.08, -0.36, 0.10), 0.09, 0.06), 0.05)
-            d = J(
-                d, B.chain(p, [(-0.12, 0.0, 0.12), (-0.44, -0.18, 0.13), (-0.30, -0.46, -0.08), (-0.24, -0.56, -0.13)], [0.12, 0.10, 0.065, 0.045], 0.05), 0.05
-            )
-            d = J(d, B.ball(p, (0, -0.08, 0.07), (0.40, 0.28, 0.10)), 0.06)
-            d = J(d, arm(p, [(-0.24, 0.03, 0.68), (-0.37, -0.05, 0.44), (-0.40, -0.34, 0.24)], (0.07, 0.058, 0.036)), 0.03)
-            d = J(d, arm(p, [(0.24, 0.03, 0.68), (0.37, -0.04, 0.42), (0.22, -0.24, 0.56)], (0.07, 0.058, 0.036)), 0.03)
-        else:
-            d = J(t, lotus_legs(p) - folds(p, 13, 0.010, (0, 0.42)), 0.05)
-            d = J(d, arm(p, [(-0.24, 0.03, 0.68), (-0.44, 0.02, 0.62), (-0.40, -0.06, 0.98)], (0.07, 0.058, 0.036)), 0.03)
-            d = J(d, arm(p, [(0.24, 0.03, 0.68), (0.37, -0.04, 0.42), (0.16, -0.26, 0.50)], (0.07, 0.058, 0.036)), 0.03)
-        q = mirror(p)
-        d = np.minimum(
-            d, B.chain(q, [(0.17, -0.02, 0.78), (0.36, 0.08, 0.62), (0.44, 0.08, 0.30), (0.54, -0.04, 0.10)], [0.022, 0.030, 0.028, 0.018], 0.03)
-        )  # scarves
-        h = turn(p, (0, -0.02, 1.04), roll=0.06 if kind == 'tara' else 0, s=1.22)
-        return J(d, np.minimum(face(h), crown(h, 1.2)) * 1.22, 0.012)
+        for R, w in ((0.125, 0.011), (0.205, 0.009)):
+            neck = np.abs(np.hypot(x, (z - 0.80) * 0.9) - R) - w
+            t = np.where((y < 0) & (z > 0.5), J(t, np.maximum(t - 0.015, neck), 0.006), t)
+        d = J(t, lotus_legs(p) - folds(p, 13, 0.010, (0, 0.42)), 0.05)
+        d = J(d, np.maximum(np.abs(z - 0.245) - 0.020, t - 0.018), 0.006)
+        A = [(-0.24, 0.03, 0.68), (-0.44, 0.02, 0.62), (-0.40, -0.06, 0.98)], [(0.24, 0.03, 0.68), (0.37, -0.04, 0.42), (0.16, -0.26, 0.50)]
+        for a in A:
+            d = J(d, B.chain(p, a, [0.068, 0.054, 0.034], 0.04), 0.03)
+        for k in (-1, 1):
+            c = lock(p, [(k * 0.15, 0.07, 0.78), (k * 0.36, 0.12, 0.68), (k * 0.50, 0.08, 0.44), (k * 0.43, 0.03, 0.26), (k * 0.58, -0.03, 0.14), (k * 0.68, -0.04, 0.28)], [0.026, 0.031, 0.030, 0.028, 0.028, 0.006])
+            d = J(d, c, 0.008)
+        h = turn(p, (0, -0.02, 1.04), s=1.22)
+        return J(d, np.minimum(serene(h, 0.25, 0.5, 0.95), diadem(h, 1.05)) * 1.22, 0.012)
 
-    move(skin(f, (-0.72, -0.72, -0.22), (0.72, 0.40, 1.66), 0.0075, g), (0, 0, 0.44))
+    o = 0.44
+    move(skin(f, (-0.76, -0.60, -0.10), (0.76, 0.40, 1.62), 0.0070, g), (0, 0, o))
+    place(hand(g, 'hold', 0.0050), (-0.40, -0.065, 1.00 + o), (0, -1, 0.1), (0, 0, 1), 1.15)
+    place(hand(g, 'pinch', 0.0050, -1), (0.145, -0.270, 0.52 + o), (-0.15, -1, 0.0), (-0.15, -0.1, 1), 1.08)
     throne(g)
-    for s in (-1, 1):
-        if kind == 'wenshu' and s < 0:
-            continue
-        tube(spline([(s * 0.52, 0.05, 0.50), (s * 0.62, 0.04, 0.80), (s * 0.56, 0.02, 1.12), (s * 0.44, 0.0, 1.28)], 10), 0.018, g, 10)
-        for k in range(7):
-            a = k * 0.8976
-            tube(
-                spline(
-                    [
-                        (s * 0.44, -0.02, 1.28),
-                        (s * 0.44 + 0.07 * math.cos(a), -0.02 + 0.05 * math.sin(a), 1.33),
-                        (s * 0.44 + 0.09 * math.cos(a), -0.02 + 0.07 * math.sin(a), 1.42),
-                    ],
-                    6,
-                ),
-                [0.02, 0.026, 0.03, 0.034, 0.036, 0.034, 0.03, 0.026, 0.022, 0.016, 0.01, 0.006, 0.002],
-                g,
-                8,
-            )
-    if kind == 'wenshu':
-        prism([(-0.035, 0), (0.035, 0), (0.035, 0.52), (0, 0.62), (-0.035, 0.52)], 0.02, g, 0.005, (-0.44, -0.09, 1.42), (math.pi / 2, 0.22, 0))
-        box((0.20, 0.05, 0.035), (-0.43, -0.09, 1.42), g, 0.01, (0, 0.22, 0))
-        box((0.20, 0.07, 0.11), (0.44, -0.02, 1.45), g, 0.01)
-        halo(g, 1.44, (0, 0.36, 0.42), 21)
-    else:
-        lathe(spline([(0.001, 0.0), (0.09, 0.01), (0.11, 0.05), (0.06, 0.08)], 6), g, 24, at=(-0.22, -0.56, 0.26))
-    return dict(pitch=7, spin=10 if kind == 'tara' else -12)
+    tube(spline([(0.14, -0.30, 0.98), (0.34, -0.20, 0.86), (0.52, -0.05, 1.04), (0.45, -0.02, 1.34)], 10), 0.014, g, 10)
+    for i in range(9):
+        b = i * 2 * math.pi / 9
+        u = lambda r, z: (0.45 + r * math.cos(b), -0.02 + r * math.sin(b), 1.34 + z)
+        tube(spline([u(0.01, 0), u(0.07, 0.04), u(0.10, 0.11)], 8), np.interp(np.linspace(0, 1, 17), [0, 0.5, 1], [0.010, 0.028, 0.002]), g, 10)
+    box((0.24, 0.09, 0.12), (0.45, -0.03, 1.49), g, 0.012)
+    box((0.245, 0.095, 0.018), (0.45, -0.03, 1.49), metal((0.5, 0.3, 0.12), 0.4), 0.004)
+    prism([(-0.040, 0), (0.040, 0), (0.040, 0.52), (0, 0.64), (-0.040, 0.52)], 0.024, g, 0.008, (-0.40, -0.105, 1.60), (math.pi / 2, 0.22, 0))
+    box((0.20, 0.06, 0.040), (-0.40, -0.115, 1.60), g, 0.012, (0, 0.22, 0))
+    halo(g, 1.44, (0, 0.36, 0.42), 21)
+    return dict(pitch=7, spin=-12)
 
 
 def diadem(h, tall=1.0, n=5, part='both'):
@@ -646,7 +598,7 @@ def taihe_buddha():
             J(B.ball(h, (0, 0.014, 0.04), (0.138, 0.145, 0.142)), B.ball(h, (0, 0.014, 0.195), (0.078, 0.078, 0.075)), 0.03) + 0.004 * np.sin(az * 130),
             -(h[:, 2] - 0.085 + 0.9 * np.clip(h[:, 1] + 0.085, 0, 0.2)),
         )
-        return J(d, np.minimum(face(h, 1.0, 0, 0, 0.2), hair) * 1.34, 0.012)
+        return J(d, np.minimum(serene(h, 0.3, 0.2, 1.1), hair) * 1.34, 0.012)
 
     move(skin(f, LO, HI, 0.0075, g), (0, 0, 0.72))
     halo(g, 1.72, (0, 0.34, 0.62), 31)
@@ -676,8 +628,8 @@ def horse_head(p, aside=0.0):
     return h
 
 
-def horse(p, head=0.0):
-    """A Tang horse, proud of its master: round chest and croup, tight neck, dry head, fine legs; looks along -x."""
+def horse_body(p):
+    """Round chest and croup, fine legs."""
     x, y, z = p.T
     q = p.copy()
     q[:, 1] = np.abs(q[:, 1])
@@ -686,10 +638,6 @@ def horse(p, head=0.0):
     d = J(d, B.ball(q, (0.47, 0.13, 1.12), (0.25, 0.155, 0.29)), 0.05)  # thighs
     d = J(d, B.ball(q, (-0.40, 0.14, 1.10), (0.20, 0.125, 0.28)), 0.05)  # shoulders
     d = J(d, B.ball(q, (-0.56, 0.085, 1.14), (0.12, 0.095, 0.16)), 0.03)  # breast
-    flat = p * np.array((1, 1.45, 1), np.float32)
-    n = B.chain(flat, [(-0.40, 0, 1.28), (-0.61, 0, 1.56), (-0.68, 0, 1.84), (-0.73, 0, 2.04)], [0.30, 0.225, 0.165, 0.125], 0.14)
-    d = J(d, n * 0.8, 0.10)
-    d = J(d, horse_head(p, head), 0.035)
     d = J(
         d,
         B.chain(
@@ -717,6 +665,13 @@ def horse(p, head=0.0):
         r = np.hypot((q[:, 0] - X + 0.035) * 0.9, q[:, 1] - Y)
         d = J(d, np.maximum(np.maximum((r - 0.074 + 0.30 * (z - 0.02)) * 0.9, z - 0.105), -z), 0.012)
     return d
+
+
+def horse(p, head=0.0):
+    """A Tang horse, proud of its master: tight neck, dry head; looks along -x."""
+    flat = p * np.array((1, 1.45, 1), np.float32)
+    n = B.chain(flat, [(-0.40, 0, 1.28), (-0.61, 0, 1.56), (-0.68, 0, 1.84), (-0.73, 0, 2.04)], [0.30, 0.225, 0.165, 0.125], 0.14)
+    return J(J(horse_body(p), n * 0.8, 0.10), horse_head(p, head), 0.035)
 
 
 def dancing_horse(p):
@@ -789,18 +744,66 @@ def mane(p):
     return np.minimum(crest, tail)
 
 
+def bowing(p, s=1.0):
+    """Points as a horse's head sees them that is drawn in to the breast."""
+    at, to, a = np.array((-0.72, 0, 2.04)), np.array((-0.80, 0, 1.90)), -0.24
+    q = (p - to.astype(np.float32)) / s
+    x, z = q[:, 0] * math.cos(a) - q[:, 2] * math.sin(a), q[:, 0] * math.sin(a) + q[:, 2] * math.cos(a)
+    return np.stack([x + at[0], q[:, 1], z + at[2]], 1).astype(np.float32)
+
+
+CREST = [(-0.24, 0, 1.42), (-0.40, 0, 1.70), (-0.56, 0, 1.93), (-0.74, 0, 2.02), (-0.86, 0, 1.96)]
+
+
+def proud_horse(p):
+    """Barrel, croup and legs of a Ferghana horse, the neck bent like a bow, the head a real horse's size."""
+    d = np.where(p[:, 2] < 1.50, horse_body(p), 9.0)
+    flat_ = p * np.array((1, 1.50, 1), np.float32)
+    n = B.chain(flat_, [(-0.36, 0, 1.24), (-0.52, 0, 1.50), (-0.66, 0, 1.74), (-0.78, 0, 1.86)], [0.315, 0.255, 0.195, 0.150], 0.12)
+    d = J(d, n * 0.8, 0.10)
+    return J(d, horse_head(bowing(p, 1.22)) * 1.22, 0.045)
+
+
 def sancai_horse():
-    """Amber, cream and green lead glaze, running where it wanted to."""
+    """唐三彩: cream, amber and green lead glaze, splashed on and left to run; bare clay shows where it stopped above the hooves."""
 
-    def drip(stops, sc=1.6):
-        m = Mat('sancai', rough=0.14, spec=0.5, coat=0.9, coatr=0.05)
-        m.set(base=m.mix(m.ramp(m.curve(), [(0.52, 0.0), (0.60, 1.0)]), m.ramp(m.noise(sc, 6, 0.6, stretch=(1, 1, 0.34), warp=0.5), stops), (0.72, 0.56, 0.32)))
-        return m
+    def glaze_(stops, sc=2.0, long=0.20, warp=0.5):
+        m = Mat('sancai', rough=0.12, spec=0.5, coat=1.0, coatr=0.04)
+        k = m.ramp(m.noise(sc, 7, 0.62, stretch=(1, 1, long), warp=warp), stops)
+        k = m.mix(m.ramp(m.curve(), [(0.53, 0.0), (0.61, 0.8)]), k, (0.74, 0.58, 0.33))  # thin over every edge
+        k = m.mix(m.ramp(m.curve(), [(0.41, 0.8), (0.48, 0.0)]), k, m.mix(1.0, k, (0.42, 0.36, 0.30), 'MULTIPLY'))
+        m.set(base=k)
+        m.bump(m.noise(sc * 2, 4, 0.6, stretch=(1, 1, long)), 0.12, 0.03)
+        return m, k
 
-    body = drip([(0.34, (0.33, 0.12, 0.025)), (0.52, (0.50, 0.21, 0.045)), (0.60, (0.72, 0.58, 0.34)), (0.68, (0.46, 0.18, 0.04))])
-    gear = drip([(0.38, (0.03, 0.16, 0.06)), (0.50, (0.10, 0.28, 0.09)), (0.58, (0.70, 0.55, 0.28)), (0.66, (0.42, 0.16, 0.035))], 3.4)
-    cream = drip([(0.4, (0.70, 0.58, 0.36)), (0.6, (0.78, 0.68, 0.46)), (0.7, (0.46, 0.24, 0.07))], 3.0)
-    for f, m in ((horse, body), (horse_gear, gear), (mane, cream)):
-        skin(f, (-1.20, -0.46, -0.04), (1.08, 0.46, 2.36), 0.0095, m)
-    box((1.75, 0.78, 0.09), (0.06, 0, -0.04), plain((0.52, 0.40, 0.24), 0.7), 0.03)
-    return dict(pitch=8, spin=18)
+    body, k = glaze_([(0.36, (0.36, 0.125, 0.022)), (0.47, (0.52, 0.215, 0.042)), (0.53, (0.66, 0.36, 0.10)), (0.575, (0.80, 0.66, 0.41)), (0.66, (0.82, 0.70, 0.46))])
+    sep = body.nt.nodes.new('ShaderNodeSeparateXYZ')
+    body.nt.links.new(body.coord('Object'), sep.inputs[0])
+    edge = body.math('ADD', sep.outputs[2], body.math('MULTIPLY', body.noise(7, 4), 0.22))
+    bare = body.ramp(edge, [(0.28, 1.0), (0.295, 0.0)])
+    body.set(base=body.mix(bare, k, (0.62, 0.47, 0.31)), coat=body.math('SUBTRACT', 1.0, bare), rough=body.math('ADD', 0.12, body.math('MULTIPLY', bare, 0.6)))
+    gear, _ = glaze_([(0.36, (0.020, 0.120, 0.045)), (0.48, (0.065, 0.240, 0.085)), (0.56, (0.30, 0.38, 0.13)), (0.60, (0.74, 0.60, 0.33)), (0.66, (0.46, 0.18, 0.035))], 3.4, 0.22)
+    cream, _ = glaze_([(0.40, (0.78, 0.66, 0.42)), (0.58, (0.82, 0.72, 0.50)), (0.68, (0.50, 0.24, 0.06))], 3.0)
+
+    def crest(p):
+        d = np.maximum(lock(p, CREST, [0.05, 0.105, 0.110, 0.095, 0.045]), np.abs(p[:, 1]) - 0.042)
+        d = d + 0.008 * np.sin((p[:, 2] * 0.8 - p[:, 0]) * 62)
+        d = J(d, lock(p, [(-0.86, 0, 1.99), (-0.96, 0.0, 1.92), (-1.01, 0, 1.80)], [0.045, 0.040, 0.006]), 0.012)  # forelock
+        tail = lock(p, [(0.72, 0, 1.36), (0.87, 0, 1.41), (0.95, 0, 1.31), (0.95, 0, 1.12), (0.90, 0, 0.98)], [0.052, 0.062, 0.072, 0.062, 0.012]) + 0.006 * np.sin(p[:, 2] * 60)
+        return np.minimum(d, J(tail, B.ball(p, (0.945, 0, 1.25), (0.082, 0.078, 0.034)), 0.01))
+
+    def tack(p):
+        x, y, z = p.T
+        b = bowing(p, 1.22)
+        h = horse_head(b) * 1.22
+        low = horse_gear(np.stack([x, y, np.minimum(z, 1.56)], 1).astype(np.float32)) + 2.0 * np.clip(z - 1.60, 0, 1)
+        low = np.where((x < -0.52) & (z > 1.30), 9.0, low)
+        u, v = b[:, 0], b[:, 2]
+        strap = np.minimum(np.abs((u + 0.95) * 0.86 - (v - 1.78) * 0.5) - 0.014, np.abs((u + 0.80) * 0.9 - (v - 2.0) * 0.45) - 0.014)
+        strap = np.minimum(strap, np.maximum(np.abs((v - 1.86) + 0.9 * (u + 0.88) * -1.0) - 0.013, -9.0))
+        return np.minimum(low, np.where(z > 1.35, np.maximum(h - 0.015, strap), 9.0))
+
+    for f, m in ((proud_horse, body), (tack, gear), (crest, cream)):
+        skin(f, (-1.34, -0.46, -0.04), (1.08, 0.46, 2.42), 0.0095, m)
+    box((1.80, 0.80, 0.09), (0.04, 0, -0.04), plain((0.56, 0.44, 0.28), 0.75), 0.03)
+    return dict(pitch=7, spin=20)

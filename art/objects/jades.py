@@ -597,7 +597,7 @@ def pig_dragon():
 
 def sceptre():
     """如意: a great head like a cloud, long life and two bats on it; a vine of lingzhi climbs the stem; red silk at its end."""
-    m = jade_of('白玉', col=(0.80, 0.765, 0.62), vein=(0.62, 0.60, 0.45), skin=None, glow=0.75, cloud=1.4)
+    m = jade_of('白玉', col=(0.70, 0.695, 0.55), vein=(0.50, 0.52, 0.385), skin=(0.36, 0.15, 0.05), glow=1.0, cloud=1.1, rough=0.13)
     W, H = 700, 2500
     mid = lambda y: 350 + 62 * math.sin((y - 150) / H * 2 * math.pi)
 
@@ -621,7 +621,7 @@ def sceptre():
 
     c = Canvas(W, H, 0.0)
     stem(c, 1.0, 1.0)
-    carve(c.grey(), nd.gaussian_filter(chiselled(W, H, stem, 44, 0.62).astype(np.float32), 1.2), 0.80, 0.15, 0.050, 900, 0.055, m, dome=0.07)
+    carve(c.grey(), nd.gaussian_filter(chiselled(W, H, stem, 70, 0.62).astype(np.float32), 1.2), 0.80, 0.15, 0.085, 900, 0.055, m, dome=0.10)
     N = 1300
 
     def head(c, f, l):
@@ -631,12 +631,12 @@ def sceptre():
         c.line((np.array(out) - (650, 540)) * 0.90 + (650, 540), 8, l, closed=True)
         for s in (-1, 1):
             bat(c, 650 + s * 345, 500, 150, l, f, s * 0.35, 9)
-            cloud(c, 650 + s * 130, 860, 74, l, f, 8, s)
+        lotus(c, 650, 870, 120, -1.57, l, f, lw=9)
         shou(c, 650, 480, 190, l, 17)
 
     c = Canvas(N, N, 0.0)
     head(c, 1.0, 1.0)
-    carve(c.grey(), nd.gaussian_filter(chiselled(N, N, head, 50, 0.62).astype(np.float32), 1.2), 1.34, 0.15, 0.055, 760, 0.06, m, dome=0.13, at=(0.0, -0.13, 2.02), rot=(math.radians(9), 0, 0))
+    carve(c.grey(), nd.gaussian_filter(chiselled(N, N, head, 90, 0.62).astype(np.float32), 1.2), 1.34, 0.15, 0.095, 760, 0.06, m, dome=0.20, at=(0.0, -0.13, 2.02), rot=(math.radians(9), 0, 0))
     red = silk(None, (0.42, 0.012, 0.012), 300)
     tube(spline([(-0.06, 0.0, 0.10), (-0.10, 0.02, -0.10), (0.08, 0.03, -0.22), (0.30, 0.03, -0.16)], 12), 0.022, red, 10)
     lathe(spline([(0.001, -0.07), (0.065, 0), (0.001, 0.07)], 8), jade_of('碧玉'), 24, at=(0.30, 0.0, -0.16))

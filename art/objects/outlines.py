@@ -6,14 +6,17 @@ shadow is only a little darker."""
 import glob, os
 
 import numpy as np
-from PIL import Image
-from scipy.ndimage import binary_closing, binary_dilation, binary_fill_holes, binary_opening, gaussian_filter, label, zoom
+from PIL import Image, ImageDraw
+from scipy.ndimage import binary_closing, binary_dilation, binary_fill_holes, binary_opening, gaussian_filter, gaussian_filter1d, label, zoom
+from scipy.spatial import ConvexHull
 
 ROOT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '../..')
 TABLE = ROOT + '/src/fieldwork/late/outlines.table.ts'
 SIDE = 256
 LINES = 85  # the grid on which the corners lie
 FIRST = 40  # its first line's character: no quote, no space
+CLEAR = 2  # grid lines between a piece and the edge of its picture
+BORDER = 11  # pixels at each side that show nothing but cloth
 
 Y, X = np.mgrid[-1 : 1 : SIDE * 1j, -1 : 1 : SIDE * 1j]
 BENT = np.stack([X**0, X, Y, X * Y, X**2, Y**2, X**2 * Y, Y**3, X**2 * Y**2, Y**4, X**4], -1).reshape(-1, 11)
@@ -22,7 +25,11 @@ BENT = np.stack([X**0, X, Y, X * Y, X**2, Y**2, X**2 * Y, Y**3, X**2 * Y**2, Y**
 def fitted(values, known, terms=11):
     """The surface that runs smoothly through the pixels known to be cloth."""
     w = np.linalg.lstsq(BENT[known.ravel(), :terms], values.ravel()[known.ravel()], rcond=None)[0]
-    return (BENT[:, :terms] @ w).reshape(SIDE, SIDE)
+    smooth = (BENT[:, :terms] @ w).reshape(SIDE, SIDE)
+    # The cloth is folded behind the piece: that line runs from edge to edge, and both edges show where.
+    left, right = (np.median((values - smooth)[:, part], 1) for part in (np.s_[2:BORDER], np.s_[-BORDER:-2]))
+    left, right = (gaussian_filter1d(v, 1.5) - gaussian_filter1d(v, 16) for v in (left, right))
+    return smooth + left[:, None] * (1 - X) / 2 + right[:, None] * (1 + X) / 2
 
 
 def parts(mask, least):
@@ -33,6 +40,28 @@ def parts(mask, least):
     edge = np.unique(np.concatenate([names[0], names[-1], names[:, 0], names[:, -1]]))
     size[edge[size[edge] < 0.3 * size.max()]] = 0
     return np.isin(names, np.nonzero(size > max(least, 0.03 * size.max()))[0])
+
+
+def cut_strips(mask):
+    """What is thin and runs into the edge of the picture is cloth."""
+    edge = np.maximum(np.abs(X), np.abs(Y)) > 1 - 2 * (CLEAR + 1) / LINES
+    if not (mask & edge).any():
+        return mask
+    thick = binary_dilation(binary_opening(mask, iterations=11), iterations=14)
+    names, _ = label(mask & ~thick)
+    return mask & ~np.isin(names, np.setdiff1d(names[edge], 0)) & ~edge
+
+
+def whole(mask):
+    """A box, a sheet, a disc: what nearly fills its hull has no bays, only reflections of the cloth."""
+    y, x = np.nonzero(mask)
+    if len(x) < 9:
+        return mask
+    points = np.stack([x, y], 1)
+    hull = Image.new('1', (SIDE, SIDE))
+    ImageDraw.Draw(hull).polygon([tuple(map(int, points[i])) for i in ConvexHull(points).vertices], fill=1, outline=1)
+    hull = np.asarray(hull)
+    return mask | hull if binary_fill_holes(mask).sum() > 0.93 * hull.sum() and label(mask)[1] == 1 and binary_fill_holes(mask).sum() == mask.sum() else mask
 
 
 def silhouette(path):
@@ -60,7 +89,7 @@ def silhouette(path):
         gap = gaps == k
         if gap.sum() < 0.004 * SIDE**2 or other[gap].mean() > 0.06 or abs(lighter[gap].mean()) > 0.35:
             mask |= gap
-    return mask
+    return whole(parts(cut_strips(mask), 70))
 
 
 def loops(mask):
@@ -104,7 +133,9 @@ def outline(path):
     for line in lines:
         half = len(line) // 2
         ends = plain(line[: half + 1], 0.0065 * side)[:-1], plain(np.concatenate([line[half:], line[:1]]), 0.0065 * side)[:-1]
-        yield np.concatenate(ends) / side
+        line = np.concatenate(ends) / side
+        if min(line.min(), 1 - line.max()) * LINES > CLEAR:
+            yield line
 
 
 def character(share):
@@ -115,8 +146,12 @@ def character(share):
 def main():
     rows = []
     for path in sorted(glob.glob(ROOT + '/public/assets/art_*.webp')):
+        name = os.path.basename(path)[4:-5]
         text = ' '.join(''.join(character(v) for point in line for v in point) for line in outline(path))
-        rows.append(f"  {os.path.basename(path)[4:-5]}: '{text}',\n")
+        if text:
+            rows.append(f"  {name}: '{text}',\n")
+        else:
+            print(f'{name}: no outline comes clear of the edge')
     with open(TABLE, 'w') as table:
         table.write('/**\n * Where the piece in each picture ends, and where one sees through it: its corners, two characters each.\n')
         table.write(' * `art/objects/outlines.py` finds them.\n */\n// biome-ignore format: one piece to a line\n')

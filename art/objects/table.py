@@ -315,7 +315,7 @@ ROWS = {
         zaoxiang_dumu='tara',
         ci_tangsancai_ma='sancai_horse',
         zaoxiang_ganqi_fo=('seated', dict(mat='lacquer')),
-        zaoxiang_wenshu=('bodhisattva', dict(kind='wenshu')),
+        zaoxiang_wenshu='wenshu',
         zaoxiang_foshou='stone_head',
         zaoxiang_zizai_guanyin='at_ease',
         guobao_taihe_fo='taihe_buddha',
