@@ -75,3 +75,17 @@ it('two deals have at most one round in the same words', () => {
   );
   expect(twice(pairs)).toEqual([]);
 });
+
+it('nobody sees through three rounds by the length of the answers', () => {
+  const scripts = SCAM_EVENTS_ALL.flatMap(({ rounds }) => (rounds ? [rounds] : []));
+  for (const place of [0, 1, 2]) {
+    const won = scripts.map((rounds) =>
+      rounds.map(({ choices }) => [...choices].sort((a, b) => b.t.length - a.t.length)[place]?.ok),
+    );
+    const right = won.flat().filter(Boolean).length / won.flat().length;
+    expect(right, `answers by length, place ${place}`).toBeGreaterThan(0.2);
+    expect(right, `answers by length, place ${place}`).toBeLessThan(0.45);
+    const share = won.filter((rounds) => rounds.every(Boolean)).length / won.length;
+    expect(share, `scripts won by place ${place}`).toBeLessThanOrEqual(0.04);
+  }
+});
