@@ -816,7 +816,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
     word: '此画',
     event: {
       story:
-        '他说年轻时在成都给大千先生磨过墨，画是临走给的。自己的画，他一张没带。「您后窗是北光，能不能借我张桌子？」',
+        '他说年轻时在成都给大千先生磨过墨，这张是先生后来从巴西捎给他的。自己的画，他一张没带。「您后窗是北光，能不能借我张桌子？」',
       choices: [
         { label: '厚待画师，收下真迹', apply: value(1.35) },
         {
