@@ -430,12 +430,6 @@ def qi_knife():
     return dict(pitch=8, spin=-6)
 
 
-def gold_inlaid_knife():
-    move(knife('xin', '', True), (0, -0.06, 0.05), (math.radians(-9), 0, 0))
-    easel(0.7, props=False)
-    return dict(pitch=8, spin=-14)
-
-
 def ten_thousand():
     """上圆下方: a cash coin standing on a square coffer."""
     W, H = 900, 1300

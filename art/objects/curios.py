@@ -596,54 +596,6 @@ def meat_stone():
     return dict(pitch=17, spin=-20)
 
 
-def scholars_rock():
-    """Lingbi stone: black, folded, pierced, ringing when struck."""
-    r = rng(4)
-    holes = [
-        ((-0.16, 0, 1.02), 0.20),
-        ((0.20, 0.05, 1.40), 0.15),
-        ((0.10, -0.1, 0.62), 0.17),
-        ((-0.28, 0.1, 1.58), 0.11),
-        ((0.34, 0, 0.98), 0.12),
-        ((-0.02, 0, 1.75), 0.09),
-    ]
-
-    def f(p):
-        x, y, z = p.T
-        d = Blob.chain(p, [(0.0, 0, 0.18), (-0.12, 0, 0.62), (0.16, 0.02, 1.10), (-0.14, 0, 1.52), (0.24, 0, 1.92)], [0.26, 0.36, 0.44, 0.36, 0.16], 0.12)
-        d = Blob.join(d, Blob.chain(p, [(0.1, 0, 1.1), (0.56, -0.05, 1.36), (0.72, 0, 1.58)], [0.22, 0.17, 0.07], 0.1), 0.08)
-        d = Blob.join(d, Blob.chain(p, [(-0.1, 0, 0.8), (-0.52, 0, 0.92), (-0.62, 0.05, 1.16)], [0.20, 0.15, 0.06], 0.1), 0.08)
-        for c, k in holes:
-            d = Blob.cut(d, Blob.ball(p * np.array((1, 0.35, 1), np.float32), np.array(c) * (1, 0.35, 1), k), 0.06)
-        w = (
-            np.sin(z * 11 + 3 * np.sin(x * 4) + y * 5) * 0.028
-            + np.sin(x * 17 + 4 * np.sin(z * 5)) * 0.016
-            + np.sin(y * 21 + z * 9) * 0.010
-            + 0.012 * np.sin(x * 39 + z * 27) * np.sin(y * 33)
-        )
-        return d + w
-
-    m = Mat('lingbi', rough=0.33, spec=0.5, coat=0.4, coatr=0.2)
-    v = m.ramp(m.noise(2.6, 8, 0.7, warp=2.0), [(0.50, (0.014, 0.014, 0.016)), (0.56, (0.035, 0.035, 0.038)), (0.60, (0.015, 0.015, 0.017))])
-    m.set(base=m.mix(m.ramp(m.curve(), [(0.50, 0.0), (0.60, 1.0)]), v, (0.11, 0.11, 0.115)))
-    m.bump(m.noise(24, 5, 0.7), 0.3, 0.012)
-    skin(f, (-0.95, -0.62, 0.02), (1.0, 0.62, 2.2), 0.0135, m)
-    w = wood()
-    lathe(
-        spline([(0.60, -0.10), (0.70, -0.06), (0.62, 0.04), (0.56, 0.14), (0.38, 0.20), (0.02, 0.18)], 10),
-        w,
-        160,
-        shape=lambda a, z: 1 + 0.06 * np.sin(a * 5) + 0.2 * np.abs(np.cos(a)),
-    )
-    for a in range(5):
-        a = a * 1.257 + 0.3
-        lathe(spline([(0.001, -0.22), (0.08, -0.21), (0.11, -0.14), (0.08, -0.05), (0.001, 0)], 8), w, 32, at=(0.66 * math.cos(a), 0.56 * math.sin(a), 0))
-    return dict(
-        pitch=8,
-        spin=10,
-    )
-
-
 def compass():
     """Feng-shui compass: rings of stems, branches, trigrams and stars round the needle."""
     n = 1600

@@ -366,6 +366,166 @@ def long_river(w, h, seed=71):
     b.bare_tree(w * 0.155, h * 0.88, 15 * u, 0.5)
     b.mountain(w * 0.07, h * 0.76, w * 0.30, h * 0.24, 1.0, sway=0.04, n=7)
     b.mountain(w * 0.88, h * 0.74, w * 0.32, h * 0.26, 1.0, sway=0.04, n=7)
-    b.kiosk(w * 0.68, h * 0.92, 3.4 * u)
+    b.kiosk(w * 0.662, h * 0.945, 3.4 * u)
     b.mountain(w * 0.66, h * 0.915, w * 0.16, h * 0.09, 1.0, sway=0.04, n=4)
     return b.c.array()
+
+
+def river_town(w, h, seed=7):
+    """Seen from above and a little from the side, as a scroll shows a city: one bridge, boats, shops with open fronts, people with hats and errands."""
+    g = np.random.default_rng(seed)
+    c = Canvas(w, h, (1, 1, 1))
+    k = w / 2200
+    ln = (0.25, 0.19, 0.15)
+    thin = 2.2 * k
+    cloths = ((0.62, 0.66, 0.68), (0.93, 0.90, 0.82), (0.80, 0.66, 0.54), (0.66, 0.70, 0.60), (0.52, 0.52, 0.54), (0.90, 0.80, 0.66))
+
+    def man(x, y, s=1.0, load=None, face_=1):
+        """Robe, sleeves, a head and what he wears on it; 46 high."""
+        s *= k
+        col = cloths[int(g.integers(len(cloths)))]
+        for d in (-4, 4):
+            c.line([(x + d * s, y - 10 * s), (x + d * 1.3 * s, y)], 3.6 * s, ln)
+        c.fill(smooth([(x - 8 * s, y - 6 * s), (x - 10 * s, y - 24 * s), (x - 6 * s, y - 35 * s), (x + 6 * s, y - 35 * s), (x + 10 * s, y - 24 * s), (x + 8 * s, y - 6 * s)], 5, True), col, 1, ln, 1.7 * s)
+        c.line([(x - 8 * s, y - 20 * s), (x + 8 * s, y - 20 * s)], 2.0 * s, ln)
+        a = face_ * (9 + g.uniform(0, 5)) * s
+        c.line([(x + face_ * 4 * s, y - 32 * s), (x + a, y - 24 * s), (x + a * 1.25, y - 19 * s)], 5.4 * s, ln)
+        c.line([(x + face_ * 4 * s, y - 32 * s), (x + a, y - 24 * s), (x + a * 1.25, y - 19 * s)], 3.2 * s, col)
+        c.disc(x, y - 40 * s, 5.8 * s, (0.95, 0.84, 0.72))
+        c.disc(x, y - 40 * s, 5.8 * s, ln, 1, 1.3 * s)
+        hat = int(g.integers(4))
+        if hat == 0:  # straw
+            c.fill([(x - 13 * s, y - 41 * s), (x, y - 52 * s), (x + 13 * s, y - 41 * s)], (0.88, 0.76, 0.54), 1, ln, 1.5 * s)
+        elif hat == 1:  # a clerk's black cap with its wings
+            c.fill(smooth([(x - 6.4 * s, y - 41 * s), (x - 6 * s, y - 50 * s), (x + 6 * s, y - 50 * s), (x + 6.4 * s, y - 41 * s)], 4, True), ln)
+            c.line([(x - 12 * s, y - 42 * s), (x + 12 * s, y - 42 * s)], 1.9 * s, ln)
+        else:
+            c.fill(smooth([(x - 6 * s, y - 41 * s), (x - 5 * s, y - 47 * s), (x, y - 49 * s), (x + 5 * s, y - 47 * s), (x + 6 * s, y - 41 * s)], 4, True), ln)
+            c.disc(x, y - 50 * s, 2.8 * s, ln)
+        if load == 'pole':
+            c.line([(x - 26 * s, y - 34 * s), (x, y - 38 * s), (x + 26 * s, y - 34 * s)], 2.4 * s, (0.45, 0.30, 0.18))
+            for d in (-26, 26):
+                c.line([(x + d * s, y - 34 * s), (x + d * s, y - 16 * s)], 1.2 * s, ln)
+                c.fill([(x + (d - 8) * s, y - 16 * s), (x + (d + 8) * s, y - 16 * s), (x + (d + 6) * s, y - 4 * s), (x + (d - 6) * s, y - 4 * s)], (0.80, 0.64, 0.42), 1, ln, 1.4 * s)
+
+    def house(x, y, s, front=2, upper=False, sign=None):
+        """Front, gable and a tiled roof, all leaning the same way."""
+        s *= k
+        W, D, T = 74 * s * front, 62 * s, 82 * s
+        sx, sy = D * 0.62, -D * 0.46  # the way back
+        wall, wood_ = (0.95, 0.90, 0.80), (0.62, 0.47, 0.34)
+        c.fill([(x + W, y), (x + W, y - T), (x + W + sx, y - T + sy), (x + W + sx, y + sy)], (0.82, 0.76, 0.66), 1, ln, thin)
+        c.fill([(x, y), (x, y - T), (x + W, y - T), (x + W, y)], wall, 1, ln, thin)
+        n = front * 3
+        for i in range(n + 1):
+            a = x + W * i / n
+            c.line([(a, y), (a, y - T)], 4.0 * s, wood_)
+            if i < n and i % 3 != 1:
+                for j in range(5):
+                    c.line([(a + 4 * s, y - T * (0.40 + 0.10 * j)), (a + W / n - 4 * s, y - T * (0.40 + 0.10 * j))], 1.2 * s, ln, 0.7)
+                c.rect(a + 2 * s, y - T * 0.34, W / n - 4 * s, T * 0.34, (0.80, 0.66, 0.50))
+        o, e = 13 * s, 15 * s
+        ridge_y = y - T - 60 * s
+        lean = sx * 0.5
+        roof = [(x - o, y - T + 6 * s), (x + W + o, y - T + 6 * s), (x + W + o * 0.5 + lean, ridge_y), (x - o * 0.5 + lean, ridge_y)]
+        c.fill([(x + W + o, y - T + 6 * s), (x + W + o * 0.5 + lean, ridge_y), (x + W + sx + o, y - T + sy + 6 * s)], (0.86, 0.80, 0.70), 1, ln, thin)
+        c.fill(roof, (0.62, 0.62, 0.61), 1, ln, thin)
+        m = int(W / (9 * s))
+        for i in range(m + 1):
+            a = i / m
+            c.line([(roof[0][0] + (roof[1][0] - roof[0][0]) * a, roof[0][1]), (roof[3][0] + (roof[2][0] - roof[3][0]) * a, roof[3][1])], 1.5 * s, ln, 0.55)
+        c.line([roof[3], roof[2]], 5.5 * s, ln)
+        if upper:
+            house((x + 8 * s) / 1.0, ridge_y + 22 * s, s / k * 0.82, front)
+        if sign:
+            a = x - 20 * s
+            c.line([(a, y + 4 * s), (a, y - T - 66 * s)], 3.4 * s, wood_)
+            c.fill([(a, y - T - 62 * s), (a + 30 * s, y - T - 58 * s), (a + 28 * s, y - T + 4 * s), (a, y - T)], (0.93, 0.92, 0.86), 1, ln, 1.5 * s)
+            c.text(sign, a + 15 * s, y - T - 58 * s, 24 * s, 'kai', ln, down=True, step=28 * s)
+
+    def awning(x, y, s):
+        s *= k
+        for d in (-34, 34):
+            c.line([(x + d * s, y), (x + d * s, y - 52 * s)], 3 * s, (0.45, 0.30, 0.18))
+        c.fill(smooth([(x - 46 * s, y - 46 * s), (x - 20 * s, y - 66 * s), (x + 30 * s, y - 66 * s), (x + 48 * s, y - 46 * s), (x, y - 50 * s)], 5, True), (0.93, 0.88, 0.74), 1, ln, 1.8 * s)
+        c.fill([(x - 30 * s, y), (x - 30 * s, y - 18 * s), (x + 30 * s, y - 18 * s), (x + 30 * s, y)], (0.74, 0.58, 0.42), 1, ln, 1.6 * s)
+        for i in range(6):
+            c.disc(x + (i * 9 - 23) * s, y - 22 * s, 4.4 * s, ((0.86, 0.50, 0.34), (0.72, 0.74, 0.52))[i % 2])
+
+    def willow(x, y, s):
+        s *= k
+        c.brush([(x, y), (x + 12 * s, y - 70 * s), (x - 8 * s, y - 150 * s)], 22 * s, (0.42, 0.36, 0.30), 0.95, (0.02, 0.6))
+        for i in range(30):
+            a = -math.pi + math.pi * (i + 0.5) / 30
+            r = g.uniform(50, 92) * s
+            q = smooth([(x - 4 * s, y - 130 * s), (x + r * math.cos(a) * 0.8, y - 150 * s + r * 0.8 * math.sin(a)), (x + r * math.cos(a) * 1.15, y - 120 * s + g.uniform(10, 60) * s)], 7)
+            c.line(q, 1.5 * s, (0.42, 0.50, 0.36), 0.9)
+            for p in q[6::2]:
+                c.disc(*p, 3.0 * s, (0.52, 0.62, 0.44), 0.75)
+
+    def junk(x, y, s, mast=False):
+        s *= k
+        c.fill(smooth([(x - 190 * s, y - 52 * s), (x - 130 * s, y + 12 * s), (x + 130 * s, y + 12 * s), (x + 208 * s, y - 62 * s), (x + 150 * s, y - 34 * s), (x - 140 * s, y - 30 * s)], 7, True), (0.76, 0.62, 0.46), 1, ln, 2.6 * s)
+        for i in (0.25, 0.6):
+            c.line(smooth([(x - 170 * s, y - (42 - 40 * i) * s), (x, y - (14 - 34 * i) * s), (x + 180 * s, y - (48 - 44 * i) * s)], 8), 1.6 * s, ln, 0.7)
+        c.fill(smooth([(x - 92 * s, y - 28 * s), (x - 82 * s, y - 84 * s), (x + 66 * s, y - 84 * s), (x + 78 * s, y - 28 * s)], 3), (0.90, 0.80, 0.62), 1, ln, 2.2 * s)
+        for i in range(9):
+            c.line([(x + (i * 17 - 74) * s, y - 84 * s), (x + (i * 17 - 80) * s, y - 30 * s)], 1.5 * s, ln, 0.6)
+        if mast:  # coming down
+            c.line([(x + 30 * s, y - 80 * s), (x - 178 * s, y - 214 * s)], 7 * s, (0.50, 0.36, 0.24))
+            c.line([(x - 178 * s, y - 214 * s), (x + 170 * s, y - 50 * s)], 1.5 * s, ln)
+        for i in range(5):
+            man(x + (i * 30 - 150 + (190 if i > 1 else 0)) * s, y - (30 if i > 1 else 32) * s, 0.85 * s / k, None, 1 if i % 2 else -1)
+
+    shore = smooth([(0, h * 0.60), (w * 0.16, h * 0.625), (w * 0.30, h * 0.585), (w * 0.70, h * 0.585), (w * 0.84, h * 0.62), (w, h * 0.59)], 20)
+    c.fill([*[tuple(p) for p in shore], (w, h), (0, h)], (0.90, 0.93, 0.90))
+    for i in range(150):
+        x, y = g.uniform(0, w), h * g.uniform(0.62, 0.99)
+        c.line(smooth([(x, y), (x + 16 * k, y - 6 * k), (x + 34 * k, y), (x + 50 * k, y - 5 * k), (x + 68 * k, y)], 4), 1.6 * k, (0.45, 0.52, 0.50), 0.75)
+    for x, s in ((60, 0.75), (520, 0.62), (1500, 0.66), (1960, 0.72)):
+        willow(x * k, h * 0.30, s)
+    for x, y, s, f, up, sign in (
+        *((40, 0.345, 0.86, 2, False, None), (250, 0.335, 0.84, 2, True, None), (470, 0.345, 0.80, 2, False, '酒'), (1420, 0.345, 0.82, 2, False, None), (1640, 0.335, 0.86, 2, True, '茶')),
+        *((1880, 0.345, 0.84, 3, False, None), (10, 0.545, 1.15, 2, False, None), (250, 0.535, 1.15, 2, False, '脚店'), (1590, 0.535, 1.18, 2, False, '香'), (1860, 0.545, 1.18, 2, False, None)),
+    ):
+        house(x * k, h * y, s, f, up, sign)
+    for i in range(26):
+        x = g.uniform(0, w * 0.27) if i % 2 else g.uniform(w * 0.71, w * 0.99)
+        man(x, h * g.uniform(0.385, 0.405), 0.88, 'pole' if i % 6 == 0 else None, 1 if i % 3 else -1)
+    for x, y in ((560, 0.50), (1440, 0.50)):
+        awning(x * k, h * y, 1.15)
+    for i in range(20):
+        x = g.uniform(0, w * 0.29) if i % 2 else g.uniform(w * 0.70, w * 0.99)
+        man(x, h * 0.585 + g.uniform(-6, 8) * k, 1.08, 'pole' if i % 5 == 0 else None, 1 if i % 3 else -1)
+    # the bridge: an arch of beams without a single pillar
+    arch = smooth([(w * 0.285, h * 0.665), (w * 0.36, h * 0.545), (w * 0.43, h * 0.475), (w * 0.50, h * 0.452), (w * 0.57, h * 0.475), (w * 0.64, h * 0.545), (w * 0.715, h * 0.665)], 16)
+    far = arch - (0, 66 * k)
+    c.fill([*map(tuple, far), *map(tuple, arch[::-1])], (0.90, 0.84, 0.72), 1, ln, thin)
+    c.line(far - (0, 18 * k), 5 * k, (0.62, 0.30, 0.22))
+    for p in far[::4]:
+        c.line([tuple(p), (p[0], p[1] - 20 * k)], 3.4 * k, (0.62, 0.30, 0.22))
+    for row, (dy, n) in enumerate(((44, 24), (16, 26))):
+        for i in range(n):
+            p = arch[int((0.07 + 0.86 * (i + g.uniform(0.1, 0.9)) / n) * (len(arch) - 1))]
+            man(p[0], p[1] - dy * k, 0.98, 'pole' if i % 7 == 3 else None, 1 if (i + row) % 2 else -1)
+    for p in (arch[24], arch[-25]):
+        awning(p[0], p[1] - 30 * k, 0.95)
+    c.line(arch - (0, 22 * k), 6.5 * k, ln)
+    c.line(arch - (0, 22 * k), 4 * k, (0.70, 0.36, 0.26))
+    for p in arch[::3]:
+        c.line([tuple(p), (p[0], p[1] - 24 * k)], 4 * k, (0.66, 0.32, 0.24))
+    low = arch + (0, 34 * k)
+    c.fill([*map(tuple, arch), *map(tuple, low[::-1])], (0.72, 0.46, 0.34), 1, ln, thin)
+    for i in range(2, len(arch) - 5, 5):
+        c.line([tuple(arch[i]), tuple(low[i + 4])], 2.4 * k, ln)
+        c.line([tuple(low[i]), tuple(arch[i + 4])], 2.4 * k, ln)
+    for x, d in ((0.285, 1), (0.715, -1)):
+        c.fill([(w * x - d * 70 * k, h * 0.635), (w * x + d * 34 * k, h * 0.640), (w * x + d * 22 * k, h * 0.745), (w * x - d * 60 * k, h * 0.735)], (0.82, 0.80, 0.75), 1, ln, thin)
+        for j in range(4):
+            c.line([(w * x - d * 66 * k, h * (0.655 + 0.022 * j)), (w * x + d * 30 * k, h * (0.660 + 0.022 * j))], 1.6 * k, ln, 0.7)
+    junk(w * 0.505, h * 0.745, 1.30, True)
+    junk(w * 0.15, h * 0.80, 1.05)
+    junk(w * 0.85, h * 0.79, 1.10)
+    junk(w * 0.33, h * 0.94, 1.20)
+    junk(w * 0.70, h * 0.95, 1.15)
+    return c.array()

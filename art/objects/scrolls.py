@@ -397,83 +397,12 @@ def handscroll(art, h=1.0, w=1.9, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-8,
 
 
 def market_scroll():
-    """A river town on its busiest day: rainbow bridge, boats, wine flags, a camel at the gate."""
-    w, h = 2600, 1100
-    t = aged(h, w, (0.78, 0.64, 0.42), 21, 0.8, 0.35)
-    c = Canvas(w, h, (1, 1, 1))
-    ln, g = (0.20, 0.13, 0.08), rng(7)
-    wash = (0.66, 0.50, 0.34)
-    c.fill(smooth([(0, 760), (600, 700), (1100, 800), (1700, 730), (2600, 800), (2600, 1100), (0, 1100)], 10), (0.80, 0.84, 0.78), 0.8)
-    for _ in range(90):
-        x, y = g.uniform(0, w), g.uniform(800, 1090)
-        c.line(smooth([(x, y), (x + 40, y - 8), (x + 90, y)], 5), 2.5, (0.35, 0.42, 0.40), 0.7)
-    arch = smooth([(900, 800), (1050, 640), (1300, 560), (1550, 640), (1700, 800)], 12)
+    """A river town on its busiest day: the rainbow bridge full of people, a boat that takes down its mast just in time."""
+    from landscapes import river_town
 
-    def house(x, y, s, two=False):
-        c.rect(x - 80 * s, y - 90 * s, 160 * s, 90 * s, (0.93, 0.84, 0.68))
-        c.frame(x - 80 * s, y - 90 * s, 160 * s, 90 * s, 3, ln)
-        for k in range(5):
-            c.line([(x - 80 * s + 32 * s * (k + 0.5), y - 90 * s), (x - 80 * s + 32 * s * (k + 0.5), y)], 3, ln)
-        c.fill([(x - 110 * s, y - 84 * s), (x - 70 * s, y - 140 * s), (x + 70 * s, y - 140 * s), (x + 110 * s, y - 84 * s)], (0.46, 0.38, 0.32), 1, ln, 3)
-        for k in range(9):
-            c.line([(x - 70 * s + 17 * s * k, y - 140 * s), (x - 98 * s + 25 * s * k, y - 86 * s)], 2, ln, 0.7)
-        if two:
-            house(x + 8 * s, y - 130 * s, s * 0.74)
-
-    for i in range(13):
-        x = 80 + i * 205
-        house(x + g.normal(0, 16), 480 + 130 * abs(math.sin(i * 1.3)) - (120 if 900 < x < 1700 else 0), g.uniform(0.8, 1.15), i % 3 == 0)
-    c.fill(np.concatenate([arch, (arch + (0, 44))[::-1]]), (0.66, 0.30, 0.20), 1, ln, 4)
-    for i in range(0, len(arch), 4):
-        c.line([arch[i], arch[i] - (0, 44)], 4, ln)
-    c.line(arch - (0, 44), 6, (0.66, 0.30, 0.20))
-
-    def man(x, y, s=1.0):
-        c.fill(
-            smooth([(x - 9 * s, y), (x - 10 * s, y - 26 * s), (x, y - 34 * s), (x + 10 * s, y - 26 * s), (x + 9 * s, y)], 4, True),
-            [(0.30, 0.36, 0.44), (0.86, 0.78, 0.60), (0.62, 0.34, 0.24), (0.42, 0.46, 0.34)][int(x + y) % 4],
-            1,
-            ln,
-            1.5,
-        )
-        c.disc(x, y - 41 * s, 7 * s, (0.95, 0.82, 0.66))
-        c.disc(x, y - 45 * s, 6 * s, ln)
-
-    for i in range(26):
-        q = arch[int(g.uniform(0, len(arch) - 1))]
-        man(q[0], q[1] - 2, g.uniform(0.9, 1.15))
-    for i in range(110):
-        man(g.uniform(0, w), g.uniform(560, 760) + 20, g.uniform(0.8, 1.1)) if i % 2 else man(
-            g.uniform(0, 900) if i % 4 else g.uniform(1700, 2600), g.uniform(640, 780)
-        )
-    for x, y, s in ((560, 930, 1.2), (1280, 900, 1.5), (2060, 940, 1.2), (1700, 1040, 0.9), (260, 1040, 0.9)):
-        c.fill(
-            smooth(
-                [
-                    (x - 170 * s, y - 40 * s),
-                    (x - 110 * s, y + 20 * s),
-                    (x + 110 * s, y + 20 * s),
-                    (x + 190 * s, y - 50 * s),
-                    (x + 60 * s, y - 24 * s),
-                    (x - 60 * s, y - 24 * s),
-                ],
-                7,
-                True,
-            ),
-            (0.52, 0.38, 0.26),
-            1,
-            ln,
-            4,
-        )
-        c.fill([(x - 80 * s, y - 24 * s), (x - 60 * s, y - 70 * s), (x + 50 * s, y - 70 * s), (x + 70 * s, y - 24 * s)], (0.78, 0.64, 0.42), 1, ln, 3)
-        for k in range(4):
-            man(x - 100 * s + 60 * s * k, y - 26 * s)
-    for x, y in ((300, 250), (1900, 260), (2300, 330), (750, 300)):
-        c.brush([(x, y + 330), (x + 16, y + 120), (x - 10, y)], 20, ln)
-        for k in range(26):
-            a = g.uniform(3.3, 6.1)
-            c.brush([(x, y + 40), (x + 100 * math.cos(a), y + 30 + 70 * math.sin(a)), (x + 150 * math.cos(a), y + 130)], 4, (0.34, 0.40, 0.24), 0.8)
-    return handscroll(t * c.array())
+    w, h = 2200, 1290
+    t = aged(h, w, (0.92, 0.84, 0.67), 21, 0.6, 0.25)
+    return handscroll(np.clip(t * river_town(w, h + 170)[170:], 0, 1), 1.18, 1.9)
 
 
 def river_mountains():
@@ -484,9 +413,9 @@ def river_mountains():
     a = long_river(w, h)
     t = aged(h, w, (0.76, 0.66, 0.48), 31, 1.2, 0.5)
     c = Canvas(w, h, (1, 1, 1))
-    seal(c, '永昌大吉', 2480, 130, 120, (0.74, 0.12, 0.08))
-    seal(c, '文石', 110, 860, 90, (0.74, 0.12, 0.08), True)
-    seal(c, '永寶', 1290, 110, 80, (0.74, 0.12, 0.08), False)
+    seal(c, '永昌大吉', 2090, 140, 120, (0.74, 0.12, 0.08))
+    seal(c, '文石', 110, 150, 90, (0.74, 0.12, 0.08), True)
+    seal(c, '永寶', 1180, 110, 80, (0.74, 0.12, 0.08), False)
     t = t * np.clip(a, 0, 1) * c.array()
     e = fbm(h, w, 90, 5, 0.6, 8)
     yy = np.mgrid[0:h, 0:w][0] / h

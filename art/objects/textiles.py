@@ -4,7 +4,7 @@ from paperwork import *
 import creatures as cr
 import dragons
 from sight import put
-from sitters import gold_lion, silk_cat
+from sitters import gold_lion
 
 
 def stitched(t, ground, gloss=0.40, bump=0.75, dirs=0.55, freq=0.95):
@@ -199,29 +199,11 @@ def rank_badge(kind='crane'):
 
 
 def cat_screen():
-    """Suzhou embroidery: a kitten and a ball of thread, every hair its own stitch."""
-    W, H = 1200, 1200
-    g = (0.90, 0.87, 0.78)
-    c = Canvas(W, H, g)
-    r = rng(5)
-    put(c, silk_cat(), 640, 20, 960)
-    c.disc(215, 1000, 92, (0.66, 0.10, 0.10))
-    for k in range(4):
-        with c.at(215, 1000, k * 0.8):
-            [
-                c.line(
-                    smooth([(-88 * math.cos(j * 0.3), j * 26), (0, j * 26 + 20), (88 * math.cos(j * 0.3), j * 26)], 6),
-                    7,
-                    [(0.86, 0.20, 0.17), (0.74, 0.13, 0.12)][j % 2],
-                    0.9,
-                )
-                for j in range(-2, 3)
-            ]
-    c.brush([(290, 1050), (420, 1118), (700, 1096), (1020, 1120)], 9, (0.82, 0.18, 0.16))
-    for x, y in ((150, 260), (210, 160), (1010, 240), (930, 150)):
-        peony(c, x, y, 64, (0.6, 0.2, 0.3), ((0.93, 0.45, 0.52), (0.99, 0.88, 0.86)), x, 2)
-    c.text('苏州刺绣', 1120, 420, 52, 'running', (0.2, 0.15, 0.12), down=True, step=56)
-    return framed(stitched(c.array(), g, 0.42, 0.35), 1.5, 1.5, spin=14)
+    """Suzhou embroidery: a tabby, every hair its own thread, and nothing else on the silk."""
+    from airbrush import kitten
+
+    g = (0.88, 0.86, 0.78)
+    return framed(stitched(np.clip(kitten(1400, g), 0, 1), g, 0.42, 0.25), 1.62, 1.62, border=0.07, spin=12)
 
 
 def round_fan():
@@ -463,49 +445,72 @@ def hair_script():
 
 
 def blue_calico():
-    """Farmhouse cloth, white flowers left out of the indigo, folded in a pile."""
-    W = H = 1500
-    g, w = (0.035, 0.075, 0.235), (0.84, 0.86, 0.86)
-    c = Canvas(W, H, g)
-    r = rng(2)
-    for j in range(5):
-        for i in range(5):
-            x, y = (i + 0.5 * (j % 2)) * 320 + 60, j * 310 + 130
-            if (i + j) % 2:
-                for k in range(8):
-                    a = k * 0.785
-                    c.fill(leafshape(x + 34 * math.cos(a), y + 34 * math.sin(a), a, 84, 26, 0)[0], w)
-                c.disc(x, y, 22, w)
-                [c.disc(x + 150 * math.cos(q * 0.524), y + 150 * math.sin(q * 0.524), 9, w) for q in range(12)]
-            else:
-                for s in (-1, 1):
-                    c.fill(smooth([(x, y), (x + s * 60, y - 70), (x + s * 100, y - 20), (x + s * 44, y + 14), (x + s * 54, y + 66), (x, y + 20)], 6, True), w)
-                for q in range(5):
-                    c.fill(leafshape(x, y + 60, -2.6 + q * 0.52, 120, 13, 0.2)[0], w)
-    t = c.array() * (0.86 + 0.22 * fbm(H, W, 60, 5, 0.6, 4))[..., None]
-    t = mixc(t, g, np.clip(fbm(H, W, 12, 2, 0.5, 9) - 0.66, 0, 1) * 3)
-    m = silk(np.clip(t, 0, 1), gloss=0.85, bump=0.2)
+    """Farmhouse cloth, white flowers left out of the indigo: bolts folded soft and laid in a pile, the print running on over every fold."""
+    n = 1500
+    g, w = (0.035, 0.075, 0.235), (0.85, 0.87, 0.87)
+    c = Canvas(n, n, g)
+    dots = lambda x, y, r, k, s: [c.disc(x + r * math.cos(q * 6.2832 / k), y + r * math.sin(q * 6.2832 / k), s, w) for q in range(k)]
+    for j in range(6):  # the paste is cut into small pieces: no line may be longer than a finger
+        for i in range(6):
+            x, y = (i + 0.5 * (j % 2)) * 250, j * 250 + 125
+            for ox in (0, n):
+                a = x + ox - (n if x > n / 2 else 0)
+                if (i + j) % 2:
+                    for k in range(8):
+                        q = k * 0.785
+                        c.fill(leafshape(a + 26 * math.cos(q), y + 26 * math.sin(q), q, 62, 17, 0)[0], w)
+                    c.disc(a, y, 15, w)
+                    dots(a, y, 108, 14, 6.5)
+                else:
+                    for s in (-1, 1):  # a butterfly
+                        c.fill(smooth([(a + s * 6, y), (a + s * 44, y - 56), (a + s * 84, y - 40), (a + s * 66, y - 4)], 6, True), w)
+                        c.fill(smooth([(a + s * 6, y + 8), (a + s * 56, y + 8), (a + s * 58, y + 46), (a + s * 26, y + 52)], 6, True), w)
+                        c.disc(a + s * 52, y - 30, 8, g)
+                        c.line(smooth([(a + s * 4, y - 24), (a + s * 16, y - 58), (a + s * 34, y - 74)], 5), 5, w)
+                    c.fill(leafshape(a, y - 30, math.pi / 2, 88, 7, 0)[0], w)
+                    for q in range(3):
+                        c.disc(a, y + 76 + 15 * q, 5.5, w)
+    t = c.array() * (0.84 + 0.26 * fbm(n, n, 60, 5, 0.6, 4))[..., None]
+    yy, xx = np.mgrid[0:n, 0:n]
+    t = t * (0.90 + 0.10 * np.sin(xx * 1.25) * np.sin(yy * 1.25))[..., None]
+    t = mixc(t, g, np.clip(fbm(n, n, 10, 2, 0.5, 9) - 0.64, 0, 1) * 3)
+    m = silk(np.clip(t, 0, 1), gloss=0.92, bump=0.25)
+    plain_ = silk(None, (0.030, 0.055, 0.16), gloss=0.95)
+    r = rng(3)
 
-    def fold(z, w, d, h, rz, off=0):
-        u = np.linspace(0, 2 * math.pi, 160)
-        e = 0.22
-        X = np.sign(np.cos(u)) * np.abs(np.cos(u)) ** e
-        Z = np.sign(np.sin(u)) * np.abs(np.sin(u)) ** 0.8
-        y = np.linspace(-d / 2, d / 2, 30)
-        P = np.array(
-            [[(w / 2 * a + 0.010 * math.sin(q * 7 + z * 9), q, z + h / 2 + h / 2 * b + 0.012 * math.sin(a * 5 + q * 4)) for q in y] for a, b in zip(X, Z)]
-        )
-        uv = np.array([[((a * 0.36 + 0.5 + off) % 1, (q / d * 0.66 + 0.5 + off) % 1) for q in y] for a in X])
-        move(grid(P, m, uv, flip=True), (0, 0, 0), (0, 0, rz))
-        for s in (-1, 1):
-            grid(
-                np.array([[(w / 2 * a * k, s * d / 2, z + h / 2 + h / 2 * b * k) for k in (1, 0.5, 0.01)] for a, b in zip(X, Z)]),
-                silk(None, (0.10, 0.16, 0.34), gloss=0.9),
-            ).rotation_euler = (0, 0, rz)
+    def bolt(z, wide, deep, high, off):
+        """One long strip, folded back and forth; the folds are round at both ends."""
+        layers = 4
+        s = high / layers
+        path = []
+        for k in range(layers):
+            d = 1 if k % 2 == 0 else -1
+            y = z + s * (k + 0.5)
+            path += [(d * a * wide / 2, y + 0.006 * math.sin(a * 7 + k)) for a in np.linspace(-1, 1, 34)]
+            if k < layers - 1:
+                path += [(d * (wide / 2 + s * 0.55 * math.sin(a)), y + s / 2 - s / 2 * math.cos(a)) for a in np.linspace(0.25, math.pi - 0.25, 10)]
+        q = np.array(path)
+        length = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(q, axis=0), axis=1))])
+        e = np.linspace(-deep / 2, deep / 2, 36)
+        loose = r.normal(0, 0.010, 8)
+        for side, thick in ((1, s * 0.47), (-1, s * 0.47)):  # upper and lower face of the cloth
+            d = np.gradient(q, axis=0)
+            nn = np.stack([-d[:, 1], d[:, 0]], 1) / (np.linalg.norm(d, axis=1)[:, None] + 1e-9)
+            o = q + nn * thick * side
+            P = np.array([[(x + loose[int(4 + 3 * b / deep)] * 0.5, b + 0.008 * math.sin(x * 5 + z * 9), h + 0.010 * math.sin(b * 6 + x * 3 + z * 20) * (abs(x) < wide / 2)) for b in e] for x, h in o])
+            uv = np.array([[((l * 0.42 + off) % 1000, b / 2.4 + 0.5 + off * 0.37) for b in e] for l in length])
+            grid(P, m, uv, flip=side > 0)
+        for b, f in ((-deep / 2, False), (deep / 2, True)):  # cut edges, layer on layer
+            edge = np.array([[(x, b + 0.008 * math.sin(x * 5 + z * 9), h + v) for v in np.linspace(-s * 0.47, s * 0.47, 4)] for x, h in q])
+            uv = np.array([[((l * 0.42 + off), 0.02 * v) for v in range(4)] for l in length])
+            grid(edge, plain_, uv, flip=f)
 
-    for i, (z, h, rz) in enumerate(((0.0, 0.17, 0.02), (0.17, 0.15, -0.05), (0.32, 0.17, 0.06), (0.49, 0.15, 0.0))):
-        fold(z, 1.9 - 0.03 * i, 1.34, h, rz, i * 0.23)
-    return dict(pitch=33, spin=-20)
+    for i, (h, turn, wide) in enumerate(((0.30, 0.03, 1.86), (0.27, -0.06, 1.80), (0.25, 0.07, 1.74))):
+        before = set(bpy.data.objects)
+        bolt(0.0 if i == 0 else (0.31, 0.59)[i - 1], wide, 1.30 - 0.03 * i, h, i * 0.31)
+        for o in set(bpy.data.objects) - before:
+            o.rotation_euler = (0, 0, turn)
+    return dict(pitch=30, spin=-64)
 
 
 def robe_silk():
