@@ -143,7 +143,12 @@ def glass_light():
     for o in bpy.context.scene.objects:
         if o.type == 'LIGHT':
             o.visible_glossy = o.visible_transmission = False
-    for x, y, w, h, z, power in ((-2.9, 1.5, 0.70, 3.6, 1.5, 4.4), (2.7, 1.9, 0.50, 3.4, 1.5, 3.6), (-3.4, -2.6, 1.3, 2.6, 2.2, 1.7), (0.4, 3.0, 2.6, 0.25, 3.3, 1.6)):
+    for x, y, w, h, z, power in (
+        (-2.9, 1.5, 0.70, 3.6, 1.5, 4.4),
+        (2.7, 1.9, 0.50, 3.4, 1.5, 3.6),
+        (-3.4, -2.6, 1.3, 2.6, 2.2, 1.7),
+        (0.4, 3.0, 2.6, 0.25, 3.3, 1.6),
+    ):
         m = Mat('strip', rough=1.0, base=(0, 0, 0), emit=(1.0, 0.97, 0.93), power=power)
         o = grid(np.array([[(a, 0, b) for b in (-h / 2, h / 2)] for a in (-w / 2, w / 2)]), m)
         o['set'] = 1

@@ -299,7 +299,9 @@ def ru_washer():
     k = m.mix(m.ramp(m.curve(), [(0.525, 0.0), (0.585, 1.0)]), k, (0.53, 0.50, 0.44))  # thin on the rim: a breath of pink
     k = m.mix(m.ramp(m.curve(), [(0.42, 0.6), (0.49, 0.0)]), k, (0.25, 0.39, 0.41))
     fine, wide = m.cells(10.5, jitter=0.05), m.cells(5.0, jitter=0.07)
-    line = m.math('MAXIMUM', m.math('MULTIPLY', m.ramp(fine, [(0.0, 1.0), (0.016, 0.0)]), 0.45), m.math('MULTIPLY', m.ramp(wide, [(0.0, 1.0), (0.012, 0.0)]), 0.62))
+    line = m.math(
+        'MAXIMUM', m.math('MULTIPLY', m.ramp(fine, [(0.0, 1.0), (0.016, 0.0)]), 0.45), m.math('MULTIPLY', m.ramp(wide, [(0.0, 1.0), (0.012, 0.0)]), 0.62)
+    )
     m.set(base=m.mix(line, k, (0.72, 0.70, 0.60)))
     m.bump(m.noise(3.0, 2), 0.05, 0.05)
     bowl(
@@ -387,7 +389,11 @@ def free_peony(c, x, y, r, ink, bare, g, turn_=0.0):
             P = smooth([o + u * L_ * s + v * w * r * t * g.uniform(0.94, 1.06) for s, t in q], 8, True)
             c.fill(P, ink, 1, bare, 0.030 * r)
             for k in (-0.26, -0.09, 0.09, 0.26):
-                c.line(smooth([o + u * L_ * 0.22 + v * w * r * k * 0.4, o + u * L_ * 0.55 + v * w * r * k, o + u * L_ * 0.86 + v * w * r * k * 1.15], 6), 0.013 * r, bare)
+                c.line(
+                    smooth([o + u * L_ * 0.22 + v * w * r * k * 0.4, o + u * L_ * 0.55 + v * w * r * k, o + u * L_ * 0.86 + v * w * r * k * 1.15], 6),
+                    0.013 * r,
+                    bare,
+                )
     for i in range(9):
         a = i * 0.698
         c.disc(x + 0.10 * r * math.cos(a), y + 0.10 * r * math.sin(a), 0.022 * r, bare)
@@ -427,13 +433,11 @@ def cizhou_jar():
     for i in range(-1, 7):
         x = (i + 0.5) * W / 6
         up = 1 if i % 2 else -1
-        for X in (x, x + W if x < 0 else x):
-            free_peony(c, X, wave(X) + up * 0.045 * H, 268, ink, bare, g, 0.3 * i)
+        free_peony(c, x, wave(x) + up * 0.045 * H, 268, ink, bare, g, 0.3 * i)
     for y, w in ((0.125, 20), (0.150, 8), (0.815, 8), (0.840, 22)):
         c.line([(0, y * H), (W, y * H)], w, ink)
     c.rect(0, 0, W, 0.085 * H, ink)
     c.rect(0, 0.955 * H, W, 0.05 * H, (0.42, 0.31, 0.21))
-    x = np.arange(0, W, W / 30)
     t = c.array()
     n, f2 = fbm(H, W, 160, 5, 0.6, 4), fbm(H, W, 26, 3, 0.6, 9)
     black = np.clip((0.55 - t.mean(2)) * 3, 0, 1)
@@ -539,7 +543,10 @@ def knife_lotus(c, x, y, r):
                 c.fill(o, 0.0, 1, 1.0, r * 0.009)
                 c.line(m[2:9], r * 0.004, 0.55)
         else:
-            o = [(X + r * 0.195 * math.cos(t) * (1 + 0.10 * math.sin(5 * t)), Y + r * 0.150 * math.sin(t) * (1 + 0.10 * math.sin(5 * t))) for t in np.linspace(0, 6.283, 60)]
+            o = [
+                (X + r * 0.195 * math.cos(t) * (1 + 0.10 * math.sin(5 * t)), Y + r * 0.150 * math.sin(t) * (1 + 0.10 * math.sin(5 * t)))
+                for t in np.linspace(0, 6.283, 60)
+            ]
             c.fill(o, 0.0, 1, 1.0, r * 0.009)
             for t in np.linspace(0, 6.283, 14)[:-1]:
                 c.line([(X + r * 0.03 * math.cos(t), Y + r * 0.025 * math.sin(t)), (X + r * 0.165 * math.cos(t), Y + r * 0.125 * math.sin(t))], r * 0.0045, 0.6)
@@ -547,7 +554,14 @@ def knife_lotus(c, x, y, r):
         b = i * math.pi / 8 + 0.18
         q = r * (0.665 + 0.10 * math.sin(4 * b))
         for s in (-1, 1):
-            p = smooth([(x + q * math.cos(b), y + q * math.sin(b)), (x + (q + s * r * 0.07) * math.cos(b + 0.05), y + (q + s * r * 0.07) * math.sin(b + 0.05)), (x + (q + s * r * 0.085) * math.cos(b + 0.13), y + (q + s * r * 0.085) * math.sin(b + 0.13))], 8)
+            p = smooth(
+                [
+                    (x + q * math.cos(b), y + q * math.sin(b)),
+                    (x + (q + s * r * 0.07) * math.cos(b + 0.05), y + (q + s * r * 0.07) * math.sin(b + 0.05)),
+                    (x + (q + s * r * 0.085) * math.cos(b + 0.13), y + (q + s * r * 0.085) * math.sin(b + 0.13)),
+                ],
+                8,
+            )
             c.line(p, r * 0.007, 1.0)
     for q in (0.925, 0.905, 0.405):
         c.disc(x, y, r * q, 1.0, 1, r * 0.006)

@@ -72,7 +72,9 @@ def dragon_tail():
         if 8 < x < W - 8 and 8 < y < H - 8:
             r = g.uniform(1.4, 4.2)
             yy, xx = np.mgrid[int(y) - 6 : int(y) + 7, int(x) - 6 : int(x) + 7]
-            stars[int(y) - 6 : int(y) + 7, int(x) - 6 : int(x) + 7][:13, :13] += np.clip(r + 0.5 - np.hypot(xx - x, yy - y), 0, 1)[: min(13, H - int(y) + 6), : min(13, W - int(x) + 6)]
+            stars[int(y) - 6 : int(y) + 7, int(x) - 6 : int(x) + 7][:13, :13] += np.clip(r + 0.5 - np.hypot(xx - x, yy - y), 0, 1)[
+                : min(13, H - int(y) + 6), : min(13, W - int(x) + 6)
+            ]
     stars = np.clip(stars, 0, 1)
     tex = tex * (1 - stars[..., None]) + np.array((0.92, 0.70, 0.30)) * stars[..., None]
     paint_over(m, tex, np.maximum(mask, stars))
@@ -163,7 +165,13 @@ def study_set():
     move(grid(np.array([[(x, y, 0) for y in (-0.105, 0.105)] for x in (-0.44, 0.44)]), ink), (e.x, e.y, e.z + 0.0435), (0, 0, a))
     from study import brush
 
-    brush(np.array([-0.98, -0.80, 0.065]), np.array([0.52, -0.76, 0.055]), 0.048, plain((0.50, 0.30, 0.11), 0.32, coat=0.4), plain((0.30, 0.16, 0.07), 0.7, sheen=0.5))
+    brush(
+        np.array([-0.98, -0.80, 0.065]),
+        np.array([0.52, -0.76, 0.055]),
+        0.048,
+        plain((0.50, 0.30, 0.11), 0.32, coat=0.4),
+        plain((0.30, 0.16, 0.07), 0.7, sheen=0.5),
+    )
     return dict(pitch=42, spin=11)
 
 
@@ -185,7 +193,12 @@ def lingbi():
         d = Blob.join(d, Blob.chain(p, [(0.05, 0, 1.8), (-0.10, 0.02, 2.08), (-0.04, 0, 2.26)], [0.22, 0.14, 0.05], 0.1), 0.08)
         d = Blob.join(d, Blob.chain(p, [(0.2, 0, 0.8), (0.52, 0.02, 0.74), (0.62, 0, 0.60)], [0.22, 0.13, 0.05], 0.1), 0.08)
         for (a, b), k in holes:
-            w = np.hypot((x - a) * (1 + 0.4 * np.sin(a * 9)), (z - b) * (1 - 0.25 * np.sin(b * 7))) - k - 0.10 * np.abs(y) + 0.03 * np.sin(5 * z + 7 * x + 3 * y)
+            w = (
+                np.hypot((x - a) * (1 + 0.4 * np.sin(a * 9)), (z - b) * (1 - 0.25 * np.sin(b * 7)))
+                - k
+                - 0.10 * np.abs(y)
+                + 0.03 * np.sin(5 * z + 7 * x + 3 * y)
+            )
             d = Blob.cut(d, w, 0.07)
         d = d - 0.095 * (ridges(p, 6.2) ** 2 - 0.30) - 0.036 * (ridges(p[:, [2, 0, 1]], 14.0) ** 2 - 0.3) - 0.011 * (ridges(p[:, [1, 2, 0]], 33.0) - 0.5)
         return d * 0.62

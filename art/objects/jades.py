@@ -574,7 +574,9 @@ def pig_dragon():
         s = np.sqrt((x - eye[0]) ** 2 + (z - eye[2]) ** 2)
         d = J(d, B.ball(q, (eye[0], 0.215, eye[2]), (0.130, 0.135, 0.130)), 0.008)
         d = d + 0.026 * np.exp(-(((s - 0.165) / 0.015) ** 2)) * (np.abs(y) > 0.12)
-        d = B.cut(d, lock(q, [at(177, 0.86, 0.0), at(173, 0.80, 0.20), at(168, 0.66, 0.30), at(164, 0.52, 0.30)], [0.014, 0.016, 0.015, 0.006]), 0.010)  # the mouth
+        d = B.cut(
+            d, lock(q, [at(177, 0.86, 0.0), at(173, 0.80, 0.20), at(168, 0.66, 0.30), at(164, 0.52, 0.30)], [0.014, 0.016, 0.015, 0.006]), 0.010
+        )  # the mouth
         d = B.cut(d, B.ball(q, at(167, 0.925, 0.095), (0.040, 0.034, 0.028)), 0.012)
         hole = np.hypot(x - c[0], z - c[1]) - 0.155 - 0.10 * np.abs(y) ** 1.3
         d = B.cut(d, hole, 0.04)
@@ -625,7 +627,20 @@ def sceptre():
     N = 1300
 
     def head(c, f, l):
-        half = [(650, 130), (780, 90), (900, 170), (940, 300), (1080, 290), (1210, 400), (1200, 610), (1060, 720), (900, 700), (820, 860), (730, 980), (650, 1080)]
+        half = [
+            (650, 130),
+            (780, 90),
+            (900, 170),
+            (940, 300),
+            (1080, 290),
+            (1210, 400),
+            (1200, 610),
+            (1060, 720),
+            (900, 700),
+            (820, 860),
+            (730, 980),
+            (650, 1080),
+        ]
         out = smooth(half + [(N - x, y) for x, y in half[-2:0:-1]], 9, True)
         c.fill(out, f, 1, l, 9)
         c.line((np.array(out) - (650, 540)) * 0.90 + (650, 540), 8, l, closed=True)
@@ -636,13 +651,32 @@ def sceptre():
 
     c = Canvas(N, N, 0.0)
     head(c, 1.0, 1.0)
-    carve(c.grey(), nd.gaussian_filter(chiselled(N, N, head, 90, 0.62).astype(np.float32), 1.2), 1.34, 0.15, 0.095, 760, 0.06, m, dome=0.20, at=(0.0, -0.13, 2.02), rot=(math.radians(9), 0, 0))
+    carve(
+        c.grey(),
+        nd.gaussian_filter(chiselled(N, N, head, 90, 0.62).astype(np.float32), 1.2),
+        1.34,
+        0.15,
+        0.095,
+        760,
+        0.06,
+        m,
+        dome=0.20,
+        at=(0.0, -0.13, 2.02),
+        rot=(math.radians(9), 0, 0),
+    )
     red = silk(None, (0.42, 0.012, 0.012), 300)
     tube(spline([(-0.06, 0.0, 0.10), (-0.10, 0.02, -0.10), (0.08, 0.03, -0.22), (0.30, 0.03, -0.16)], 12), 0.022, red, 10)
     lathe(spline([(0.001, -0.07), (0.065, 0), (0.001, 0.07)], 8), jade_of('碧玉'), 24, at=(0.30, 0.0, -0.16))
     for i in range(26):  # the tassel lies in a fan
         a = 0.15 + 0.030 * i
-        P = spline([(0.33, 0.02, -0.15), (0.33 + 0.30 * math.cos(a), 0.02 - 0.03 * (i % 3), -0.15 + 0.30 * math.sin(a) * 0.9), (0.33 + 0.70 * math.cos(a * 0.9), 0.03 - 0.02 * (i % 3), -0.13 + 0.66 * math.sin(a * 0.9))], 8)
+        P = spline(
+            [
+                (0.33, 0.02, -0.15),
+                (0.33 + 0.30 * math.cos(a), 0.02 - 0.03 * (i % 3), -0.15 + 0.30 * math.sin(a) * 0.9),
+                (0.33 + 0.70 * math.cos(a * 0.9), 0.03 - 0.02 * (i % 3), -0.13 + 0.66 * math.sin(a * 0.9)),
+            ],
+            8,
+        )
         tube(P, 0.014, red, 7)
     lay_down(90)
     return dict(pitch=62, spin=46, fill=0.88)
@@ -692,7 +726,7 @@ def pipe():
 
 
 # ------------------------------------------------------------------ treasures
-def plated(f, lo, hi, nu, nv, g, tilt=0.0, round_=False, R=0.75, thick=0.012, span=(0.0, 2 * math.pi)):
+def plated(f, lo, hi, nu, nv, round_=False, R=0.75):
     """Plates sewn over a body: rays from the line lo..hi find its surface (round_: from the middle, pole to pole).
     Returns the corners of the net; tiles() and stitches() fill it."""
     lo, hi = np.array(lo, float), np.array(hi, float)
@@ -700,7 +734,7 @@ def plated(f, lo, hi, nu, nv, g, tilt=0.0, round_=False, R=0.75, thick=0.012, sp
     e1 = np.array((0, 0, 1.0)) - ax * ax[2]
     e1 /= np.linalg.norm(e1)
     e2 = np.cross(ax, e1)
-    u, v = np.meshgrid(np.linspace(*span, nu + 1), np.linspace(0, 1, nv + 1), indexing='ij')
+    u, v = np.meshgrid(np.linspace(0, 2 * math.pi, nu + 1), np.linspace(0, 1, nv + 1), indexing='ij')
     if round_:
         el = (v - 0.5) * math.pi * 0.94
         o = np.broadcast_to((lo + hi) / 2, u.shape + (3,))
@@ -783,7 +817,11 @@ def jade_suit():
         return J(d, B.limb(q, (0, 0.74, 0.26), (0.34, 0.54, 0.25), 0.15, 0.17), 0.10)
 
     arm_ = lambda s: lambda p: B.chain(p, [(s * 0.50, 0.56, 0.25), (s * 0.63, 0.10, 0.23), (s * 0.60, -0.30, 0.20)], [0.165, 0.140, 0.105], 0.06)
-    fist = lambda s: lambda p: J(B.ball(p, (s * 0.595, -0.47, 0.185), (0.105, 0.155, 0.095)), B.limb(p, (s * 0.52, -0.40, 0.22), (s * 0.50, -0.52, 0.25), 0.042, 0.035), 0.03)
+    fist = lambda s: (
+        lambda p: J(
+            B.ball(p, (s * 0.595, -0.47, 0.185), (0.105, 0.155, 0.095)), B.limb(p, (s * 0.52, -0.40, 0.22), (s * 0.50, -0.52, 0.25), 0.042, 0.035), 0.03
+        )
+    )
     m = jade((0.38, 0.46, 0.30), (0.20, 0.27, 0.16), None, 0.55, 2.6, 0.24)
     n = 24
     shade = np.array([(1.0, 1.0, 0.92), (0.80, 0.90, 0.80), (1.16, 1.12, 0.98), (0.66, 0.78, 0.70), (1.16, 0.98, 0.70), (0.92, 1.0, 0.86), (0.92, 0.62, 0.38)])
@@ -794,16 +832,18 @@ def jade_suit():
     m.set(base=k, emit=k)
     au, red = metal((1.0, 0.70, 0.26), 0.22, 0.3), plain((0.055, 0.040, 0.022), 0.8)
     leg = lambda s: lambda p: B.chain(p, [(s * 0.21, -0.24, 0.25), (s * 0.24, -0.98, 0.23), (s * 0.22, -1.62, 0.20)], [0.215, 0.175, 0.125], 0.06)
-    shoe = lambda s: lambda p: J(B.limb(p, (s * 0.22, -1.78, 0.16), (s * 0.24, -1.84, 0.42), 0.125, 0.095), B.ball(p, (s * 0.22, -1.76, 0.15), (0.12, 0.13, 0.12)), 0.05)
+    shoe = lambda s: (
+        lambda p: J(B.limb(p, (s * 0.22, -1.78, 0.16), (s * 0.24, -1.84, 0.42), 0.125, 0.095), B.ball(p, (s * 0.22, -1.76, 0.15), (0.12, 0.13, 0.12)), 0.05)
+    )
     parts = [
-        (plated(head, tuple(C - 0.26 * up), tuple(C + 0.26 * up), 30, 15, g, round_=True), 0.012),
-        (plated(chest, (0, -0.34, 0.25), (0, 0.70, 0.25), 30, 11, g), 0.017),
+        (plated(head, tuple(C - 0.26 * up), tuple(C + 0.26 * up), 30, 15, round_=True), 0.012),
+        (plated(chest, (0, -0.34, 0.25), (0, 0.70, 0.25), 30, 11), 0.017),
     ]
     for s in (-1, 1):
-        parts.append((plated(arm_(s), (s * 0.61, -0.33, 0.20), (s * 0.50, 0.62, 0.25), 14, 9, g, R=0.4), 0.015))
-        parts.append((plated(fist(s), (s * 0.595, -0.62, 0.185), (s * 0.595, -0.32, 0.185), 12, 6, g, round_=True, R=0.35), 0.010))
-        parts.append((plated(leg(s), (s * 0.22, -1.66, 0.20), (s * 0.21, -0.30, 0.25), 16, 13, g, R=0.4), 0.015))
-        parts.append((plated(shoe(s), (s * 0.22, -1.84, 0.12), (s * 0.235, -1.84, 0.44), 12, 6, g, round_=True, R=0.4), 0.012))
+        parts.append((plated(arm_(s), (s * 0.61, -0.33, 0.20), (s * 0.50, 0.62, 0.25), 14, 9, R=0.4), 0.015))
+        parts.append((plated(fist(s), (s * 0.595, -0.62, 0.185), (s * 0.595, -0.32, 0.185), 12, 6, round_=True, R=0.35), 0.010))
+        parts.append((plated(leg(s), (s * 0.22, -1.66, 0.20), (s * 0.21, -0.30, 0.25), 16, 13, R=0.4), 0.015))
+        parts.append((plated(shoe(s), (s * 0.22, -1.84, 0.12), (s * 0.235, -1.84, 0.44), 12, 6, round_=True, R=0.4), 0.012))
     for P, t in parts:
         tiles(P, m, g, t)
         stitches(P, au, 0.0058 if t > 0.0125 else 0.0045, 0.24, t * 1.25)
@@ -814,14 +854,28 @@ def jade_suit():
         skin(lambda p, s=s: np.minimum(leg(s)(p), shoe(s)(p)) + 0.012, (s * 0.22 - 0.3, -2.05, 0), (s * 0.22 + 0.3, 0, 0.6), 0.02, red)
     for P in (parts[1][0][:, 0], parts[1][0][:, -1], parts[2][0][:, 0], parts[6][0][:, 0], parts[4][0][:, 0], parts[8][0][:, 0]):  # hems bound in red silk
         tube(np.concatenate([P, P[1:2]]), 0.017, silk(None, (0.30, 0.020, 0.016), 300), 10)
-    look = lambda h: np.minimum(np.minimum(B.ball(mirror(h), (0.058, -0.148, 0.004), (0.042, 0.034, 0.0165)), B.ball(h, (0, -0.160, -0.098), (0.042, 0.030, 0.0130))), lock(h, [(0, -0.152, 0.050), (0, -0.178, 0.010), (0, -0.198, -0.040)], [0.013, 0.018, 0.028]))
+    look = lambda h: np.minimum(
+        np.minimum(B.ball(mirror(h), (0.058, -0.148, 0.004), (0.042, 0.034, 0.0165)), B.ball(h, (0, -0.160, -0.098), (0.042, 0.030, 0.0130))),
+        lock(h, [(0, -0.152, 0.050), (0, -0.178, 0.010), (0, -0.198, -0.040)], [0.013, 0.018, 0.028]),
+    )
     skin(lambda p: (look(H(p)) - 0.002) * S, (-0.25, 0.7, 0.25), (0.25, 1.4, 0.95), 0.007, m)  # eyes, nose and mouth are single plates
     rim = lambda p: np.maximum((look(H(p)) - 0.0085) * S, np.abs(head(p) - 0.020) - 0.014)
     skin(rim, (-0.25, 0.7, 0.25), (0.25, 1.4, 0.95), 0.007, au)  # each set in a rim of gold
     br = bronze(0.35, (0.46, 0.29, 0.11))
     box((0.74, 0.30, 0.15), (0, 1.16, 0.035), br, 0.04)
     for s in (-1, 1):
-        move(skin(lambda p: J(B.ball(p, (0, 0, 0.07), (0.10, 0.15, 0.11)), lock(p, [(0, -0.10, 0.14), (0, -0.20, 0.18), (0, -0.22, 0.08)], [0.05, 0.045, 0.02]), 0.03), (-0.2, -0.3, -0.05), (0.2, 0.25, 0.3), 0.02, br), (s * 0.42, 1.12, 0.04))
+        move(
+            skin(
+                lambda p: J(
+                    B.ball(p, (0, 0, 0.07), (0.10, 0.15, 0.11)), lock(p, [(0, -0.10, 0.14), (0, -0.20, 0.18), (0, -0.22, 0.08)], [0.05, 0.045, 0.02]), 0.03
+                ),
+                (-0.2, -0.3, -0.05),
+                (0.2, 0.25, 0.3),
+                0.02,
+                br,
+            ),
+            (s * 0.42, 1.12, 0.04),
+        )
     box((1.50, 3.42, 0.10), (0, -0.30, -0.07), silk(None, (0.16, 0.012, 0.012), 300), 0.05)
     return dict(pitch=58, spin=38)
 

@@ -162,28 +162,6 @@ def curl(a, b, at, r, deep):
     return deep * np.clip(0.5 + 0.7 * np.cos(t + d * 19 / r), 0, 1) * np.clip((r - d) * 14, 0, 1)
 
 
-def chi(p):
-    """The hornless tiger-dragon of an imperial seal: clouds on its joints, a ridge like a rope."""
-    x, y, z = p.T
-    d = couchant(p) - curl(x, z, (0.62, 0.36), 0.26, 0.028) * (np.abs(y) > 0.2) - curl(x, z, (-0.42, 0.44), 0.22, 0.026) * (np.abs(y) > 0.14)
-    rope = np.exp(-((y / 0.045) ** 2)) * (z > 0.6) * (x > -0.5)
-    d = d - rope * (0.030 + 0.014 * np.sin(x * 52))
-    for s, Y in ((1.0, 0.10), (0.8, -0.14)):  # flames at the tail
-        d = J(
-            d,
-            lock(
-                p,
-                [(0.86, Y, 0.56), (1.02, Y * 1.4, 0.74 * s + 0.1), (0.92, Y * 1.8, 0.92 * s + 0.06), (0.78, Y * 1.8, 0.88 * s + 0.04)],
-                [0.075, 0.070, 0.050, 0.010],
-            ),
-            0.02,
-        )
-    h = head_of(p, (-0.80, -0.02, 0.94), (-1, -0.42, -0.02), 1.50)
-    k = mirror(h)
-    e = J(tiger_face(h), lock(k, [(0.06, 0.02, 0.17), (0.10, 0.16, 0.20), (0.15, 0.26, 0.13), (0.12, 0.30, 0.06)], [0.045, 0.046, 0.036, 0.006]), 0.015)
-    return J(d, e * 1.50, 0.05)
-
-
 def leopard(p):
     """Curled up asleep, its chin on its paws, every spot struck with a ring punch."""
     p = p * np.array((1.22, 1.0, 1.12), np.float32)

@@ -94,35 +94,10 @@ def great_bell():
 
 
 def folded_gauze():
-    """The ounce-light gown folded into its lacquer box: one can read the pattern through seven layers."""
-    from lacquerware import golden
+    """The ounce-light gown, hung up: a hand shows through all its layers."""
+    from textiles import gauze_over_hand
 
-    def d(c):
-        for i in range(14):
-            cloud(c, c.w * (i + 0.5) / 14, c.h * 0.5, c.h * 0.2, 0.0, 1.0, 5, 1 if i % 2 else -1)
-
-    s = golden(d, 2400, 400, (0.020, 0.007, 0.006))
-    b = plain((0.30, 0.014, 0.008), 0.2, coat=0.8)
-    lathe([(0.001, 0), (1.10, 0), (1.12, 0.03), (1.12, 0.46)], s, 200)
-    lathe([(1.12, 0.46), (1.06, 0.46), (1.05, 0.06), (0.001, 0.05)], b, 160)
-    m = silk(None, (0.62, 0.46, 0.28), 300, gloss=0.6)
-    e = silk(None, (0.26, 0.08, 0.04), 200)
-    for i in range(6):
-        z, w = 0.30 + i * 0.055, 1.42 - 0.04 * i
-        u = np.linspace(0, 2 * math.pi, 80)
-        X = np.sign(np.cos(u)) * np.abs(np.cos(u)) ** 0.3
-        Z = np.sin(u)
-        P = np.array(
-            [
-                [
-                    (w / 2 * a, y + 0.02 * math.sin(a * 3 + i), z + 0.035 * b + 0.02 * math.sin(a * 4 + y * 5 + i))
-                    for y in np.linspace(-0.5 + 0.01 * i, 0.5 - 0.01 * i, 30)
-                ]
-                for a, b in zip(X, Z)
-            ]
-        )
-        grid(P, m if i % 3 != 2 else e, flip=True)
-    return dict(pitch=36, spin=-10)
+    return gauze_over_hand()
 
 
 def orchid_preface():
@@ -626,7 +601,10 @@ def wreck_gold():
     c = Canvas(600, 420, 0.0)
     buckle(c, 1.0, 1.0)
     carve(c.grey(), chiselled(600, 420, buckle, 22, 0.6), 0.46, 0.06, 0.045, 360, 0.02, g, at=(1.16, -0.86, 0.035), rot=(math.radians(-80), 0, 1.30))
-    for x, y, z, R, rot in ((-0.16, -0.30, 0.43, 0.340, (0.50, -0.20, 0.3)), (0.16, 0.16, 0.42, 0.330, (-0.25, 0.30, 0.9))):  # bangles: ribbed, with a bud at each end
+    for x, y, z, R, rot in (
+        (-0.16, -0.30, 0.43, 0.340, (0.50, -0.20, 0.3)),
+        (0.16, 0.16, 0.42, 0.330, (-0.25, 0.30, 0.9)),
+    ):  # bangles: ribbed, with a bud at each end
         n = 110
         t = np.linspace(0.16, 2 * math.pi - 0.16, n)
         o = tube([(R * math.cos(u), R * math.sin(u), 0) for u in t], 0.052 + 0.010 * np.abs(np.sin(t * 13)), g, 24)

@@ -3,7 +3,8 @@
 from beasts import lock
 from figures import mirror
 from jades import *
-from lying import chi, curl, head_of, tiger_face
+from lying import curl, head_of, tiger_face
+from shapes import sample
 
 B, J = Blob, Blob.join
 
@@ -151,11 +152,6 @@ def seal_piece(material, text, knob='lion', w=0.36, h=0.42, white=False, pot=(0.
                 r = 0.5 + 0.5 * np.sin(p[:, 0] * 10 + 3 * np.sin(p[:, 2] * 7) + p[:, 1] * 8)
                 s = 0.5 + 0.5 * np.sin(p[:, 2] * 16 + 3 * np.sin(p[:, 0] * 6) + 2 * np.sin(p[:, 1] * 7))
                 return J(d, B.ball(p, (0.03, 0, top - 0.04), (w * 0.94, w * 0.85, 0.26)), 0.06) + 0.034 * z * r * s
-            if knob == 'chi':  # clouds on all four sides, the tiger-dragon on top
-                for i in (-1.5, -0.5, 0.5, 1.5):
-                    for u, v in ((p[:, 0], p[:, 1]), (p[:, 1], p[:, 0])):
-                        d = d + curl(u, p[:, 2], (i * w * 0.48, h), 0.10, 0.014) * (np.abs(v) > w * 0.9)
-                return J(d, chi((p - np.array((0.01, 0, top - 0.008), np.float32)) / 0.40) * 0.40, 0.01)
             if knob == 'gourd':
                 return J(
                     J(d, B.ball(p, (0, 0, top + 0.12), (0.20, 0.18, 0.17)), 0.04),
@@ -269,7 +265,9 @@ def tiger_dragon(p):
     k = mirror(h)
     e = tiger_face(h)
     e = J(e, lock(k, [(0.17, 0.02, -0.02), (0.24, 0.10, -0.02), (0.25, 0.20, 0.06), (0.19, 0.25, 0.10)], [0.040, 0.050, 0.038, 0.008]), 0.012)  # mane
-    e = J(e, lock(k, [(0.012, -0.205, 0.075), (0.070, -0.200, 0.098), (0.140, -0.150, 0.108), (0.200, -0.070, 0.140)], [0.024, 0.032, 0.030, 0.010]), 0.010)  # brows
+    e = J(
+        e, lock(k, [(0.012, -0.205, 0.075), (0.070, -0.200, 0.098), (0.140, -0.150, 0.108), (0.200, -0.070, 0.140)], [0.024, 0.032, 0.030, 0.010]), 0.010
+    )  # brows
     e = J(e, B.ball(k, (0.086, -0.172, 0.036), (0.038, 0.036, 0.034)), 0.003)
     e = B.cut(e, B.ball(k, (0.082, -0.210, 0.034), 0.012), 0.003)
     e = J(e, B.ball(h, (0, -0.232, -0.020), (0.056, 0.030, 0.034)), 0.010)
@@ -298,18 +296,22 @@ def empress_seal():
             c.line([(x, 52), (x, H - 52)], 11, 0.0)
     a = np.linspace(0, 2 * math.pi, 1201) + math.pi / 4 - math.pi
     r = 1 / (np.abs(np.cos(a)) ** 26 + np.abs(np.sin(a)) ** 26) ** (1 / 26)
-    prof = np.array([(0.001, 0), (0.93, 0), (0.985, 0.012), (1.0, 0.03)] + [(1.0, t) for t in np.linspace(0.035, hh - 0.035, 150)] + [(1.0, hh - 0.03), (0.985, hh - 0.010), (0.95, hh), (0.001, hh)])
+    prof = np.array(
+        [(0.001, 0), (0.93, 0), (0.985, 0.012), (1.0, 0.03)]
+        + [(1.0, t) for t in np.linspace(0.035, hh - 0.035, 150)]
+        + [(1.0, hh - 0.03), (0.985, hh - 0.010), (0.95, hh), (0.001, hh)]
+    )
     R = r[:, None] * prof[:, 0][None] * w
     P = np.stack([R * np.cos(a)[:, None], R * np.sin(a)[:, None], np.broadcast_to(prof[:, 1], R.shape)], 2)
-    u = (np.arctan2(np.sin(a), np.cos(a)) / (2 * math.pi)) % 1
     side_ = np.tan((a + math.pi / 4) % (math.pi / 2) - math.pi / 4)  # even steps along each side
     uv = np.stack(np.broadcast_arrays(((np.floor((a + math.pi / 4) / (math.pi / 2)) + 0.5 + 0.5 * side_) / 4)[:, None] % 1, (prof[:, 1] / hh)[None]), 2)
     rel = nd.gaussian_filter(c.grey(), 2.0) * 1.0
     rel[:30], rel[-30:] = 1.0, 1.0
     side_on = (prof[:, 0] > 0.999)[None, :, None]
-    n_ = np.stack([np.where(np.abs(np.cos(a)) > np.abs(np.sin(a)), np.sign(np.cos(a)), 0), np.where(np.abs(np.cos(a)) > np.abs(np.sin(a)), 0, np.sign(np.sin(a))), 0 * a], 1)
-    from shapes import sample
-
+    n_ = np.stack(
+        [np.where(np.abs(np.cos(a)) > np.abs(np.sin(a)), np.sign(np.cos(a)), 0), np.where(np.abs(np.cos(a)) > np.abs(np.sin(a)), 0, np.sign(np.sin(a))), 0 * a],
+        1,
+    )
     cut = (sample(rel.astype(np.float32), uv[..., 0], uv[..., 1]) - 1) * 0.020
     P = P + n_[:, None] * cut[..., None] * side_on
     at, rz = (-0.12, 0.16, 0), -0.10
