@@ -160,7 +160,7 @@ export const CONTACTS: Record<string, Contact> = {
   lin: {
     name: '林小姐', title: '港商代理人', gender: 'F', cat: ['玉器', '瓷器'], gift: 2500, maxFriend: 3, icon: '💼',
     method: '走香港渠道', portraits: faces('lin', 3),
-    desc: '一只大哥大通着荷李活道的老板们。玉器、瓷器交给她过港，身价翻出一大截。',
+    desc: '一只大哥大通着荷里活道的老板们。玉器、瓷器交给她过港，身价翻出一大截。',
     sellMul: 1.4,
   },
   david: {
@@ -184,12 +184,12 @@ export const CONTACTS: Record<string, Contact> = {
   qin: {
     name: '秦律师', title: '拍卖法务', gender: 'M', cat: ['通用'], gift: 3000, maxFriend: 3, icon: '⚖️',
     method: '托秦律师把关', portraits: faces('qin'),
-    desc: '拍卖合同里的坑，他闭着眼都能绕开。夜场里有他坐在身边，落槌才算落袋。',
+    desc: '拍卖合同里的坑，他闭着眼都能绕开。夜拍里有他坐在身边，落槌才算落袋。',
   },
   machejun: {
     name: '马承军', title: '承军汽车董事长', gender: 'M', cat: ['通用'], gift: 300_000, maxFriend: 8, icon: '🚗',
     method: '找马老板借座驾', portraits: faces('machejun'),
-    desc: '从修车铺做到造车厂，车库比古玩街还长。去夜场要撑场面，找他借车：交情越深，开出来的越体面。',
+    desc: '从修车铺做到造车厂，车库比古玩街还长。去夜拍要撑场面，找他借车：交情越深，开出来的越体面。',
     carBoss: true,
   },
 };

@@ -167,7 +167,7 @@ export const footer = (run: RogueRun, label: string, action?: () => void, disabl
     <div class="rg-decide">
       <Button kind="lacquer" title="离开墓穴" onClick={rgRequestExit}>
         <Sign name="ladder" />
-        离墓
+        出墓
       </Button>
       <Main label={label} action={action} disabled={disabled} />
     </div>

@@ -137,7 +137,7 @@ it('a room says what to do next, and what came of it only once by itself', async
 
 it('what was landed has to be settled before anybody leaves', async () => {
   const run = openOn({ phase: 'ready', last: signs(7) });
-  tap('离墓');
+  tap('出墓');
   expect([run.over, document.getElementById('toast')?.textContent]).toEqual([
     false,
     '盘已落定，先搜完这一室，才走得脱。',

@@ -1,6 +1,7 @@
 import { rw257Help } from '../../economy/street-guide';
 import { isRealWorld } from '../../money/realworld';
 import { videosThere } from '../../page/ads';
+import { STONE_GRADES } from '../crafts.table';
 import { showSheet } from './desk';
 
 /** Tells how the workshop works; the real world has an advice of its own. */
@@ -14,7 +15,8 @@ export function help(): void {
     <div class="rules">
       <p>
         <b>挑石头</b>
-        分四档。蒙头料全凭手气；擦皮料贵三成，掌眼师傅告诉你底子好不好；开窗料两倍价，看得出大概切到哪个种，可窗内未必代表全石；明料三倍价，种水底裂都摆在面上，切垮的风险最低，低也不是零。
+        分四档。蒙头料全凭手气；擦皮料贵三成，掌眼师傅告诉你底子好不好；开窗料两倍价，看得出大概切到哪个种，可窗内未必代表全石；明料三倍价，种水底裂都摆在面上，切垮的风险最低，低也不是零。石头分八等：
+        {STONE_GRADES.join('、')}，越往后料价越高。
       </p>
       <p>
         <b>养石头</b>
