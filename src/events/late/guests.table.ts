@@ -363,7 +363,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
     avatar: 'assets/special/sp12.webp',
     bias: 0.8,
     realBias: 0.75,
-    intro: '她把罐子连着包咸菜的油布一块儿放下，手在围裙上擦了擦：「腌过三年萝卜，没漏。」',
+    intro: '她把罐子连着垫底的棉袄一块儿放下，手在围裙上擦了擦：「库房漏雨，接了三年，一滴没渗。」',
     word: '此罐',
     event: {
       story:

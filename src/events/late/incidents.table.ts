@@ -76,7 +76,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: costs(600, '你摸了摸口袋，连个像样的红包都封不出来，只好让他们接着翻。', (save) =>
           hasRisky(save) && chance(0.35)
             ? `红包叫他装进了证物袋，还给你开了张回执。这下两件事并一件，案底上是第 ${seized(save)} 回了。`
-            : '年纪大的那位拿信封扇了扇风，压在茶杯底下，说前头还有十几家，改天再来喝茶。',
+            : '年纪大的那位把信封推回来，叫你拿这钱上所里去交管理费。后架没再翻，收据开得一分不少。',
         ),
       },
     ],
@@ -268,7 +268,7 @@ export const ORDINARY: readonly Incident[] = [
     title: '栏目组递话',
     who: 'cust_f_young_studio',
     cond: ({ rep }) => rep >= 8 && !!leadsTo.show,
-    desc: '省台鉴宝栏目的编导骑车找上门，说下周黄金档缺一件压得住的东西，问你肯不肯带一件上去。',
+    desc: '鉴宝栏目的编导骑车找上门，说下周黄金档缺一件压得住的东西，问你肯不肯带一件上去。',
     choices: [
       {
         label: '应下，下周黄金档（回收×1.3）',
@@ -680,7 +680,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '亲戚借钱',
     who: 'cust_m_young_taxi',
-    desc: '表哥戴着墨镜进门，说看中一辆面的，首付差一千二，跑起来三个月就还。他已经替车取好了名字。',
+    desc: '表哥戴着墨镜进门，说看中一辆面的，还差一千二，跑起来三个月就还。他已经替车取好了名字。',
     choices: [
       {
         label: '借给他（¥1,200）',
@@ -849,7 +849,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '祖坟被盗',
     who: 'cust_m_mid_police',
-    desc: '老家来电话，后山的祖坟叫人刨了，族里老人气得躺下了。县里的公安顺着线查到省城，说古玩店一家一家都要过。',
+    desc: '老家来电话，后山的祖坟叫人刨了，族里老人气得躺下了。县里的公安顺着线查到北京，说古玩店一家一家都要过。',
     choices: [
       {
         label: '主动清理来路不明的货',
@@ -906,7 +906,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: costs(800, '你想打点，钱不够打点一位的。他们已经蹲下去看柜底了。', (save) =>
           chance(0.4)
             ? `信封打开，里头的钱点了一遍，登记在案。这是第 ${seized(save)} 回。`
-            : '年长的那位说办公室缺个暖壶。第二天暖壶送去了，信封也没退回来。',
+            : '年长的那位没接信封，叫你拿这笔钱去把三个月的票补齐，补齐了他再来看。',
         ),
       },
       {
@@ -985,7 +985,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: ({ contacts }) => {
           const friend = pick(Object.keys(CONTACTS).filter((id) => (contacts[id]?.friend ?? 0) >= 2));
           return friend
-            ? `${CONTACTS[friend]?.name}陪着来喝了杯茶，只聊天气。税务所的同志把铅笔收了起来，说下回记账写清楚些。`
+            ? `${CONTACTS[friend]?.name}陪着来，把六月那一页从头算了一遍，是你抄错了一个进位。税务所的同志把铅笔收了起来，说下回写清楚些。`
             : '你把认识的人想了一圈，没有一个够得着。同志等你想完，接着点那一行。';
         },
       },
