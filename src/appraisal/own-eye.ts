@@ -1,9 +1,10 @@
 import { attempt } from '../core/attempt';
 import { rand, random } from '../core/chance';
 import { DIMS } from '../items/dims.table';
+import { holdBack } from '../page/in-front';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
-import { progressChecksAfter } from '../record/progress';
+import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { EXAMINED, scanApprNodes, showExamination } from './appr-view';
@@ -109,7 +110,9 @@ export function appraiseSelfWithProps(): void {
     changed();
     scanApprNodes();
   }
-  progressChecksAfter(EXAMINED, 'titles');
+  // The seals land first.
+  holdBack(EXAMINED);
+  progressChecks('titles');
 }
 
 /** Appraises the object at the counter. */

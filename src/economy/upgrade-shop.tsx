@@ -8,14 +8,11 @@ import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { progressChecksAfter } from '../record/progress';
+import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
 import { ShopPicture } from '../shop/ShopPicture';
 import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
-
-/** By then the new front has been seen. */
-const UNVEILED = 1500;
 
 /** Buys the shop's next level, or says what is missing for it. */
 export function upgradeShop(): void {
@@ -67,5 +64,5 @@ export function upgradeShop(): void {
   SFX.success();
   FX.celebrate({ big: true });
   changed();
-  progressChecksAfter(UNVEILED);
+  progressChecks();
 }

@@ -8,7 +8,6 @@ import { closeFeedback, dropResults, feedbackModal } from '../page/feedback';
 import { lastTap } from '../page/last-tap';
 import { isShown } from '../page/overlay';
 import { type PendingKey, pendingDialogs } from '../page/pending';
-import { progress } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { showSpecialEvent } from './special';
 import {
@@ -115,16 +114,6 @@ it('events keep each other from coming', () => {
   expect(free({ pendingEvent: event })).toEqual(EVENTS);
   document.getElementById('eventOverlay')?.classList.add('show');
   expect(free({ pendingEvent: event })).toEqual([]);
-});
-
-it('what an event has earned is celebrated once its result was read', () => {
-  const celebrate = vi.fn();
-  progress.register({ titles: celebrate });
-  play({ pendingEvent: event });
-  endEvent('pendingEvent', { heading: '走水', log: '', body: '火灭了。' });
-  expect(celebrate).not.toHaveBeenCalled();
-  document.getElementById('fbClose')?.click();
-  expect([top(), celebrate.mock.calls.length]).toEqual([undefined, 1]);
 });
 
 it('an event without choices can be left, and takes the others with it', () => {

@@ -148,9 +148,8 @@ export function endEvent(key: EventKey, { heading, log, body, button = '继续' 
   game()[key] = null;
   if (log) pushLog(TAGS[key], log);
   if (key !== 'pendingSpecialEvent') recordOp('event');
-  // A celebration must not cover what came of it.
-  feedbackModal(heading, body, button, () => progressChecks('goals', 'titles'));
-  progressChecks('story', 'endings', 'quests');
+  feedbackModal(heading, body, button);
+  progressChecks();
   changed();
   save();
 }

@@ -43,6 +43,7 @@ export function showTourResult(): void {
   record.partyCollectorWeek ||= record.day + 1;
   record.partyCollector = true;
   record.pendingTourResult = null;
+  progressChecks('titles');
   save();
 
   feedbackModal(
@@ -66,9 +67,6 @@ export function showTourResult(): void {
       <p>一位在展会上被震撼的神秘大藏家，已经派人送来了拜帖，下周将登门拜访。</p>
     </>,
     '满载而归',
-    () => {
-      progressChecks('titles');
-      changed();
-    },
+    changed,
   );
 }

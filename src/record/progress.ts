@@ -1,6 +1,5 @@
 import { attempt } from '../core/attempt';
 import { registry } from '../core/registry';
-import { state } from './state';
 
 /** What may have come of anything the player did, in the order in which it is looked at. */
 const ORDER = ['goals', 'titles', 'story', 'endings', 'quests', 'milestones'] as const;
@@ -19,12 +18,4 @@ export function progressChecks(...names: Check[]): void {
     const check = (names.length ? names : AFTER_ANYTHING).includes(name) && progress[name];
     if (check) attempt(`进展检查 ${name}`, check);
   }
-}
-
-/** The same after a moment that a celebration must not cover. */
-export function progressChecksAfter(ms: number, ...names: Check[]): void {
-  const record = state;
-  setTimeout(() => {
-    if (state === record) progressChecks(...names);
-  }, ms);
 }

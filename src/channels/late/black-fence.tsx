@@ -15,13 +15,10 @@ import { toast } from '../../page/toast';
 import { caughtChance } from '../../people/origins';
 import { changed, viewChanged } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { progressChecks, progressChecksAfter } from '../../record/progress';
+import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { bookCaught, bookSale } from '../../warehouse/sale';
-
-/** So long the deal stands there before anything is celebrated. */
-const UNREAD = 1500;
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
   (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
@@ -88,8 +85,7 @@ function sold(item: Item, price: number): void {
   pushLog('黑市', `将「${name}」暗中脱手，得${fmtMoney(price)}（${how}）。`);
   leaveWarehouse(record, item);
   changed();
-  progressChecks('story', 'endings', 'quests');
-  progressChecksAfter(UNREAD, 'goals', 'titles');
+  progressChecks();
   feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} how={how} />);
   save();
 }

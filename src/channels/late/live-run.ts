@@ -10,7 +10,7 @@ import { goTo } from '../../page/go-to';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { changed } from '../../record/changed';
-import { progressChecksAfter } from '../../record/progress';
+import { progressChecks } from '../../record/progress';
 import { save, saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
 import type { PitchKey } from './live.table';
@@ -22,8 +22,6 @@ import { liveChanged, liveOnShow } from './live-redraw';
 import { type LiveShow, liveShow, prepareShow } from './live-show';
 
 const SECOND = 1000;
-/** So long the end of a show stands there before anything is celebrated. */
-const UNREAD = 1500;
 
 let timer: ReturnType<typeof setInterval> | undefined;
 
@@ -118,7 +116,7 @@ function liveEnd(show: LiveShow): void {
   if (result?.type === 'sold') SFX.sell();
   changed();
   save();
-  progressChecksAfter(UNREAD, 'titles');
+  progressChecks('titles');
   liveChanged();
 }
 

@@ -132,7 +132,7 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
   toast('节目出了岔子，提前收场');
 }
 
-/** The episode is over. What it has brought is celebrated now that it is read. */
+/** The episode is over. */
 export function finishShow(): void {
   hideOverlay('eventOverlay');
   changed();

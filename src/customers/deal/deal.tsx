@@ -51,17 +51,12 @@ export function deal(price: number): void {
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
   pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
   nextSeller();
-  progressChecks('story', 'endings', 'quests', 'milestones');
+  const clue = clueOfPurchase(customer);
+  progressChecks();
+  progressChecks('milestones');
   // Gold falls on what he sees, not on what he waits for.
   afterFrame(() => attempt('成交反馈', () => celebrate(grade)));
-  const clue = clueOfPurchase(customer);
-  // What he has earned by it is celebrated when he has seen what he got.
-  feedbackModal(
-    '成交结果',
-    <Bought {...bought} price={price} customer={customer} clue={clue} />,
-    '收下了',
-    () => progressChecks('goals', 'titles'),
-  );
+  feedbackModal('成交结果', <Bought {...bought} price={price} customer={customer} clue={clue} />, '收下了');
 
   // What the guest has to tell, and what the street brings, wait until the dialog is closed.
   const { special, specialId } = customer;

@@ -9,7 +9,7 @@ import { game } from '../../record/state';
 import type { Stats } from '../../record/stats.table';
 import type { Customer } from '../customer';
 
-/** Counts what the player made of rumours. A title may follow: it is celebrated when he has read what came of it. */
+/** Counts what the player made of rumours. */
 export function bumpRumorCount(key: keyof Stats, n = 1): void {
   const { stats } = game();
   stats[key] = (Number(stats[key]) || 0) + n;
@@ -32,9 +32,8 @@ function resolveClue({ payoff = '' }: RumorClue): void {
 /** The week's clue comes true, and its story is told. */
 export function rumorPayoff(clue: RumorClue): void {
   resolveClue(clue);
-  feedbackModal('👁 传闻应验', <RichText text={clue.payoff ?? ''} />, undefined, () =>
-    progressChecks('titles'),
-  );
+  feedbackModal('👁 传闻应验', <RichText text={clue.payoff ?? ''} />);
+  progressChecks('titles');
   save();
 }
 

@@ -76,15 +76,11 @@ export function buyWealth(cat: WealthCat, id: string): void {
       <PurseWarning />
     </>,
     '收下',
-    () => {
-      renderWealth();
-      // What he has earned by it is celebrated when he has seen what he got.
-      progressChecks('goals', 'titles');
-    },
+    renderWealth,
     noble,
   );
   changed();
-  progressChecks('story', 'endings', 'quests');
+  progressChecks();
   save();
 }
 

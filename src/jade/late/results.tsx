@@ -110,7 +110,7 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
   const { tier, high } = stoneClassify(stone);
   const { seal, cls } = sealOf(stone);
   const canvas = view.surface?.canvas;
-  progressChecks('story', 'endings', 'quests');
+  progressChecks();
   feedbackModal(
     tKind >= 4 ? '💎 一刀大涨！' : '一刀切下',
     <ResultCard
@@ -136,10 +136,7 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
       note={note || '一刀定生死，已落袋。'}
     />,
     undefined,
-    () => {
-      canvas?.remove();
-      progressChecks('goals', 'titles');
-    },
+    () => canvas?.remove(),
   );
   // The player sees the stone he has cut. Without its picture in three dimensions, its grade's picture parts.
   const stage = isFeedbackOpen() ? $('fbBody')?.querySelector<HTMLElement>('.result-stage') : null;
