@@ -11,12 +11,12 @@ export interface LoveEvent {
 export type LoveKind = 'student' | 'office' | 'coach' | 'idol' | 'model' | 'star';
 
 type Scene = readonly [title: string, text: string];
-/** Two scenes for each stage, from the first stage to the fourth. Ids follow from the order and stand in saves. */
+/** As many scenes for each stage, from the first stage to the fourth. Ids follow from the order and stand in saves. */
 type Scenes = readonly Scene[];
 
-const told = (key: string, scenes: Scenes): LoveEvent[] =>
+const told = (key: string, scenes: Scenes, perStage = 2): LoveEvent[] =>
   scenes.map(([t, text], i) => {
-    const stage = (i >> 1) + 1;
+    const stage = Math.floor(i / perStage) + 1;
     return { id: `${key}_${stage}_${i + 1}`, stage, t, text };
   });
 
@@ -1371,8 +1371,8 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
           '{name}跟你去赶集，没人认得她。卖葱的大娘说：「你长得像个演电影的，就是人家白。」她买了两捆，还搭了一头蒜。',
         ],
         [
-          '奖杯压坛',
-          '你娘从村里来，见{name}的奖杯沉，拿去压了咸菜坛。腌了一冬，出来发绿。评委来做客，夹了一筷子，问哪儿买的。',
+          '奖杯和面',
+          '你娘从村里来，见{name}的奖杯口大，拿去和了面。评委来做客，吃了两碗，问怎么这么筋道。你娘把奖杯端了出来。',
         ],
         [
           '剧本换糖',
@@ -1387,6 +1387,87 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
   } as Partial<Record<string, Partial<Record<LoveKind, Scenes>>>>,
   (origin, kinds) => byKey(kinds, (kind, scenes) => told(`x_${origin}_${kind}`, scenes)),
 );
+
+/** More than half of all partners are stars: they have five scenes more for each stage. */
+const MORE_OF_STARS: Scenes = [
+  [
+    '重签一张',
+    '{name}买了只笔筒，你请她在收据上签字。她顺手签成给影迷的那种，一笔到底。你说入不了账，她坐下重写，一笔一画。',
+  ],
+  [
+    '茶太烫了',
+    '{name}说坐一刻钟就走，叫车在街口等着。你沏的茶太烫。车熄了火，过一会儿，司机也进来要了一杯。',
+  ],
+  [
+    '价签背面',
+    '{name}看了看一只小碟的价签，又看你：「这个价，你自己肯掏？」你翻过来重写。她没买，第二天来看你写了多少。',
+  ],
+  [
+    '铜扣一颗',
+    '{name}的大衣掉了颗扣子，你从抽屉里翻出颗铜的，给缝上了。下礼拜报上登了她的相片，五颗黑的，一颗铜的。',
+  ],
+  [
+    '借条围巾',
+    '外头风大，{name}围了你的灰围巾走，说挡挡脸。还回来时洗过了，叠得四方，里头夹着两张礼拜天的电影票。',
+  ],
+  [
+    '剧照夹账',
+    '剧组寄来一沓剧照，{name}叫你挑一张。你挑了没看镜头的那张，夹在账本三月那页。到了三月，你算错了两笔。',
+  ],
+  [
+    '长途四分',
+    '{name}打长途来，头一句问你今天卖了什么。你说一把旧木尺。她算了算：「够咱们说四分钟。」已经说了三分半。',
+  ],
+  [
+    '试打耳光',
+    '{name}明天要演一场打耳光，拿你练手。练到第三下，你说手腕再低点。她把手放下，去灶上煮了个鸡蛋，给你滚脸。',
+  ],
+  [
+    '后门签收',
+    '正门堵着影迷，{name}从后门进来，赶上卸货，挽起袖子就搭手。搬完十二箱，送货的递过单子，叫她签收。',
+  ],
+  [
+    '夜戏送汤',
+    '{name}拍夜戏，你骑车去送汤，到片场洒得只剩一半。她倒成两碗，递给你一碗。导演喊人，她端着碗去的。',
+  ],
+  [
+    '替你看店',
+    '你发烧，{name}推了一天戏来看店。晚上报账：卖了一件，气走两位，茶叶喝光了。你问气走了谁，她给你换了块毛巾。',
+  ],
+  [
+    '红皮账本',
+    '{name}把片酬条子都交给你记。你另立了一本，红皮的。她翻了翻，在支出那栏添了一行：给你配眼镜。',
+  ],
+  [
+    '两箱剪报',
+    '柜子底下拉出一箱剪报，登的全是{name}。她蹲着看到天黑，问骂她的那几篇呢。你从炉子后头又拖出来一箱。',
+  ],
+  [
+    '露天电影',
+    '街口放{name}的电影，街坊都搬了板凳。演到她死那段，半条街回过头来看。她坐在你旁边，把瓜子先放下了。',
+  ],
+  [
+    '举牌接人',
+    '{name}的飞机晚了六个钟头，你怕招记者，牌子上写的是「收旧表」。人都走光了，她走到你跟前，伸出手腕。',
+  ],
+  [
+    '信寄柜上',
+    '邮局问{name}，往后的信寄哪儿。她报了铺子的门牌，报完看看你，你说没报错。第二天来了三麻袋，邮递员要你管饭。',
+  ],
+  ['还有半盆', '{name}的经纪人一天来了八个电话，问她在忙什么。你说在剥毛豆。第九个她自己接的，说还有半盆。'],
+  [
+    '本子没有',
+    '{name}要演一对老夫妻，晚上拿你对词。你照本子念：「把灯关了吧。」她说：「再坐会儿。」你翻了翻，本子上没有这句。',
+  ],
+  [
+    '先去收货',
+    '{name}答应陪你下乡收货，剧组的车偏这天来接。她请人家进屋喝茶，自己灌满两壶水，跟你上了拖拉机。',
+  ],
+  [
+    '门板背面',
+    '木匠来换匾，问添不添{name}的名字。她说在外头写得够多了，蹲下来，拿铅笔写在门板背面，挨着你记煤钱那行。',
+  ],
+];
 
 /** Scenes of a kind, whatever the player was before. */
 export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
@@ -1581,7 +1662,10 @@ export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
       ],
     ],
   } as Record<LoveKind, Scenes>,
-  (kind, scenes) => told(`p_${kind}`, scenes),
+  (kind, scenes) => [
+    ...told(`p_${kind}`, scenes),
+    ...(kind === 'star' ? told('p_star_more', MORE_OF_STARS, 5) : []),
+  ],
 );
 
 /** Scenes of an origin, whoever the partner is. */

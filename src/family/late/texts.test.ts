@@ -23,7 +23,7 @@ it('a manager speaks once and is then named; nothing calls the speaker she or he
   expect(wrong).toEqual([]);
 });
 
-it('every partner has words for every kind of week, every stage two scenes of its own', () => {
+it('every partner has words for every kind of week, every stage two scenes of its own, or seven for the many stars', () => {
   const silent = [...WEALTH.loveM, ...WEALTH.loveF].filter(({ id }) =>
     Object.values(SHOP_MGR_REPORT[id] ?? { none: [] }).some((lines) => lines.length < 4),
   );
@@ -33,7 +33,8 @@ it('every partner has words for every kind of week, every stage two scenes of it
   const stages = pools.flatMap((pool) =>
     LOVE_KINDS.map((kind) => (pool[kind] ?? []).map(({ stage }) => stage).join('')),
   );
-  expect(new Set(stages)).toEqual(new Set(['11223344']));
+  expect(new Set(stages)).toEqual(new Set(['11223344', '1122334411111222223333344444']));
+  expect(LOVE_EVENTS_PARTNER.star?.filter(({ stage }) => stage === 4)).toHaveLength(7);
 });
 
 it('scenes have ids of their own and can be told of a man or a woman', () => {
