@@ -50,6 +50,11 @@ def rows():
         {"out": f"public/assets/tombs/tomb_{name}.jpg", "row": {"tomb": name, "samples": 48}, "bytes": 90_000}
         for name in ("fox", "vermilion", "seven", "salt", "mirror", "dragon", "suspend")
     ]
+    evening = [
+        {"out": "src/elite/img/gate.jpg", "row": {"evening": "gate", "samples": 40}, "bytes": 190_000},
+        {"out": "src/elite/img/hall.jpg", "row": {"evening": "hall", "samples": 48}, "bytes": 52_000},
+        {"out": "src/workshop/late/img/bench.jpg", "row": {"bench": "stone", "samples": 48}, "bytes": 34_000},
+    ]
     back = [{"out": "public/assets/priv_auction_bg.jpg", "row": {"parlour": [780, 1000]}, "bytes": 110_000}]
     return (
         fronts
@@ -59,6 +64,7 @@ def rows():
         + owned
         + tombs
         + back
+        + evening
         + [{"out": "src/page/look/img/title.webp", "row": {"page": "title", "samples": 40}, "bytes": 72_000}]
     )
 

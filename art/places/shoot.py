@@ -15,8 +15,10 @@ import kit  # noqa: E402
 
 for neighbour in ("people", "objects"):
     sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", neighbour))
+import bench  # noqa: E402
 import counter  # noqa: E402
 import endings  # noqa: E402
+import evening  # noqa: E402
 import garage  # noqa: E402
 import happenings  # noqa: E402
 import homes  # noqa: E402
@@ -96,6 +98,8 @@ def main():
         "event": happenings.build,
         "counter": counter.build,
         "tomb": tombs.build,
+        "evening": evening.build,
+        "bench": bench.build,
     }
     kind = next(k for k in makers if k in row)
     place, pixels = makers[kind](row[kind], kit.Stuff())
