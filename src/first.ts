@@ -8,7 +8,21 @@ import { openEntrance } from './game/entrance';
 
 window.__KX_BOOTED__ = true;
 
-const start = () => void import('./main');
+const PAUSE = 3000;
+
+/** Fetches the rest of the game. What a bad net has lost is asked for again: with the next tap, or after a pause. */
+function start(): void {
+  import('./main').catch((error) => {
+    if (!error.lost) throw error;
+    const again = () => {
+      clearTimeout(pause);
+      removeEventListener('click', again, true);
+      start();
+    };
+    const pause = setTimeout(again, PAUSE);
+    addEventListener('click', again, true);
+  });
+}
 
 function open(): void {
   // A newcomer's taps are answered here, and may come before the rest holds the page up; all others wait for it.

@@ -38,6 +38,26 @@ it('fetches few letters at first, and those of a typed name when it is there', a
   await page.close();
 });
 
+it('asks again for what a bad net has lost, and keeps the names that were typed meanwhile', async () => {
+  const server = await serveGame();
+  const page = await browser.newPage({ viewport: PHONE });
+  let online = false;
+  const main = /main-[^/]*js$/;
+  await page.route(main, (route) => (online ? route.continue() : route.abort()));
+  await page.goto(server.address);
+  await page.click('#consentAgree');
+  await page.click('#btnStart');
+  await page.fill('#startName', '陈三金');
+  await page.reload();
+  await page.click('#btnStart');
+  await page.click('#btnCreateStart');
+  online = true;
+  await page.waitForSelector('#app.started');
+  expect(await page.evaluate('localStorage.kexuan_lanqiao_save_v5')).toContain('陈三金');
+  await page.close();
+  server.stop();
+});
+
 it('takes a newcomer’s taps before the rest of the game is there, and then does what he asked for', async () => {
   const server = await serveGame();
   const page = await browser.newPage({ viewport: PHONE });

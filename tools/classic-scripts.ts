@@ -3,7 +3,7 @@ import type { Plugin } from 'vite';
 /**
  * The page's own small module system. Each part of the game announces itself with `kxPart`; `kxLoad` fetches
  * the script of a late one with all that it needs, its style sheets at the same time, and `kxUse` runs a part that
- * is there. A part that couldn't be fetched is tried again by the next call.
+ * is there. A part that couldn't be fetched is tried again by the next call; the error says that it was "lost".
  * `kxNext` is the script of the part that the first one asks for, already on its way. A part that is waited for runs
  * within its own script where it can: then the browser keeps what it has worked out of it for the next visit.
  */
@@ -15,7 +15,7 @@ if(part.run)return done();
 var sheet=/css$/.test(name),next=window.kxNext,tag;
 if(next&&next.src.slice(-name.length)===name){tag=next;window.kxNext=0}else tag=document.createElement(sheet?'link':'script');
 if(sheet){tag.rel='stylesheet';tag.href='built/'+name;part.needs=[];part.run=function(){}}else if(tag!==next)tag.src='built/'+name;
-tag.onload=done;tag.onerror=function(){if(sheet)part.run=0;tag.remove();fail(Error(name))};
+tag.onload=done;tag.onerror=function(){if(sheet)part.run=0;tag.remove();fail(Object.assign(Error(name),{lost:1}))};
 if(tag!==next)document.head.appendChild(tag)
 }).then(function(){return Promise.all(part.needs.map(function(need){return kxLoad(need)}))}).then(function(){return kxUse(name)
 }).catch(function(error){part.there=0;throw error})
@@ -31,6 +31,7 @@ if(part.there&&needs.every(function(need){return kxParts[need]&&kxParts[need].ou
  * Adds the game's script with the frame that paints the title page, which is the first one once the markup is read: it
  * runs after it, and was fetched meanwhile. It would hold up the first picture otherwise, as would what the next part
  * needs. A page that isn't looked at paints nothing, and starts all the same.
+ * What a bad net has lost is asked for again, and then the next part too: without the first one it did nothing.
  * The next part comes with it only where a game is kept: a newcomer's first tap is answered without it, and sooner.
  */
 const starter = (address: string, next?: string, sheets: string[] = []): string => `<script>(function(added){
@@ -40,12 +41,14 @@ put('script','src','${address}');
 setTimeout(rest)
 }
 function rest(){
-${sheets.map((sheet) => `put('link','href','./${sheet}').rel='stylesheet';`).join('')}
-${next ? `if(played())(window.kxNext=put('script','src','./${next}')).onerror=function(){window.kxNext=0}` : ''}
+${sheets.map((sheet) => `put('link','href','./${sheet}');`).join('')}
+${next ? `if(played()){var next=window.kxNext=put('script','src','./${next}');next.onload=next.onerror=function(){window.kxNext=0}}` : ''}
 }
 function played(){try{return localStorage.getItem('kexuan_lanqiao_save_v5')}catch(error){}}
 function put(kind,name,address){
-var tag=document.createElement(kind);tag[name]=address;tag.async=false;return document.head.appendChild(tag)
+var tag=document.createElement(kind);tag[name]=address;tag.async=false;tag.rel='stylesheet';
+tag.onerror=function(){tag.remove();setTimeout(put,3000,kind,name,address)};
+return document.head.appendChild(tag)
 }
 document.addEventListener('DOMContentLoaded',function(){requestAnimationFrame(add)});setTimeout(add,1000)
 })()</script>`;

@@ -1,3 +1,4 @@
+import { shortStorage } from '../host/storage';
 import { Button, ButtonRow, Picture } from '../page/parts';
 import { BACKGROUNDS } from '../people/origins.table';
 import './create.css';
@@ -49,9 +50,17 @@ export const CreateScreen = ({ bg, onPick, onStart, onBack }: Props) => (
   </div>
 );
 
+/** What was typed outlives a reload: on a bad net the page may have asked for one. */
 const NameField = ({ id, label, example }: { id: string; label: string; example: string }) => (
   <label class="name-field">
     <b>{label}</b>
-    <input id={id} maxLength={8} placeholder={example} autocomplete="off" />
+    <input
+      id={id}
+      maxLength={8}
+      placeholder={example}
+      autocomplete="off"
+      defaultValue={shortStorage.read(id) ?? ''}
+      onInput={({ currentTarget }) => shortStorage.write(id, currentTarget.value)}
+    />
   </label>
 );
