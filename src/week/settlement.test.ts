@@ -155,7 +155,7 @@ it.each<[string, Partial<GameState>, boolean]>([
 });
 
 it('whoever needs rescue has nothing else to answer for in that week', () => {
-  const save = play({ day: 9, cash: -1, inv: [piece({ fixedSell: 2_000_000 })] });
+  const save = play({ day: 9, cash: -1, inv: [piece({ trueValue: 2_000_000 })] });
   nextDay();
   // The street would begin to count the weeks in which a rich shopkeeper gives nothing.
   expect([save.critical, save.charityWatchFrom]).toEqual([true, 0]);

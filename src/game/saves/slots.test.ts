@@ -154,15 +154,20 @@ describe('the running game', () => {
     page.play(2);
     vi.advanceTimersByTime(51);
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲2', '甲1']);
-    vi.advanceTimersByTime(1000);
     for (const day of [3, 4, 5]) page.play(day);
+    vi.advanceTimersByTime(3900);
     expect(found(page, SLOT, 1)).toBe('甲2');
-    vi.advanceTimersByTime(3001);
+    vi.advanceTimersByTime(101);
     expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲5', '甲1']);
-    vi.advanceTimersByTime(300_000);
-    page.play(6);
-    vi.advanceTimersByTime(51);
-    expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual(['甲6', '甲5']);
+    for (const [ms, day, backup] of [
+      [290_000, 6, '甲1'],
+      [10_000, 7, '甲6'],
+    ] as const) {
+      vi.advanceTimersByTime(ms);
+      page.play(day);
+      vi.advanceTimersByTime(51);
+      expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual([`甲${day}`, backup]);
+    }
   });
 
   it.each([
@@ -311,13 +316,13 @@ describe('a backup', () => {
   it('makes room for the newest week, the played game’s own first and a chosen one never', async () => {
     disk.setItem(MAIN, game('甲', 9));
     disk.setItem(`${SLOT}1`, game('丙', 30));
-    for (const whose of ['active_slot', 'slot_owner']) disk.setItem(`kexuan_lanqiao_${whose}_v1`, '2');
+    for (const whose of ['active_slot', 'slot_owner']) disk.setItem(`kexuan_lanqiao_${whose}_v1`, '3');
     const page = await open();
     page.fillSlot(1, game('丁', 40));
     for (const i of [2, 3]) disk.setItem(BACKUP + i, game('旧', i));
     const backups = () => [1, 2, 3].map((i) => found(page, BACKUP, i));
     for (const [week, left] of [
-      [10, ['丙30', undefined, '旧3']],
+      [10, ['丙30', '旧2', undefined]],
       [11, ['丙30', undefined, undefined]],
     ] as const) {
       const before = disk.length;
