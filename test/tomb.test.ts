@@ -68,7 +68,7 @@ it.each([{ realWorld: false }, { realWorld: true }])(
     await goDown(page);
     await until(page, ({ phase, bag }) => phase === 'route' && bag.length > 0);
     const { bag } = await run(page);
-    await tap(page, '离墓');
+    await tap(page, '出墓');
     await page.click('#confirmYes');
     await tap(page, '送入仓库');
     await page.waitForSelector('#rgOverlay:not(.show)', { state: 'attached' });
