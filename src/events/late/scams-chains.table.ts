@@ -658,9 +658,9 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         ],
       },
       {
-        scene: '饭店说那天没有年会，有一场婚礼。三十多位收藏家堵在门口，胸前都别着写了「主席」的红花。',
+        scene: '饭店说那天没有年会，有一场婚礼。三十多位收藏家堵在门口，胸前都别着写了「会长」的红花。',
         choices: [
-          { t: '领大伙去报案，追会费', effects: { cash: 200_000, rep: 2, clue: '三十多位主席' }, next: 99 },
+          { t: '领大伙去报案，追会费', effects: { cash: 200_000, rep: 2, clue: '三十多位会长' }, next: 99 },
           { t: '就地开会，选个真会长', effects: { rep: 3 }, next: 99 },
           { t: '再交一笔，等他改期', effects: { cash: -250_000 }, next: 99 },
         ],
