@@ -536,40 +536,78 @@ def robe_silk():
     return dict(pitch=6, spin=-12)
 
 
-def gauze_gown():
-    """素纱单衣: a gown that weighs less than an ounce, spread on its stand like smoke."""
-    m = Mat('gauze', rough=0.6, spec=0.2, sheen=0.6)
-    m.set(base=(0.62, 0.50, 0.34))
-    lw = m.facing(0.35)
-    a = m.math('ADD', 0.50, m.math('MULTIPLY', lw, 0.45))
-    m.set(alpha=a)
-    edge = silk(None, (0.26, 0.10, 0.05), 200)
+def sheer(col=(0.80, 0.66, 0.46), thin=0.20):
+    """Silk gauze: what lies behind it is seen; only where it turns away or folds does it grow thick."""
+    m = Mat('gauze', rough=0.55, spec=0.25, sheen=0.7)
+    w = m.nt.nodes.new('ShaderNodeTexWave')
+    w.inputs['Scale'].default_value = 60
+    m.nt.links.new(m.coord('UV'), w.inputs[0])
+    m.set(base=col, emit=col, power=0.035)
+    edge = m.ramp(m.facing(0.5), [(0.20, 0.0), (0.92, 1.0)])
+    m.set(alpha=m.math('ADD', m.math('ADD', thin, m.math('MULTIPLY', edge, 0.50)), m.math('MULTIPLY', w.outputs['Fac'], 0.05)))
+    return m
+
+
+def hanging_gown(m, edge, low=0.12):
+    """Spread on a bar, its sleeves falling from the shoulders; two thin layers, a broad band from the neck to the hip."""
     wd = wood(axis=0)
-    tube([(-1.62, 0, 2.0), (1.62, 0, 2.0)], 0.030, wd, 16)
+    tube([(-0.86, 0.0, 2.03), (-0.20, 0, 2.08), (0.20, 0, 2.08), (0.86, 0.0, 2.03)], 0.026, wd, 16)
+    tube(spline([(0, 0, 2.09), (0, 0, 2.22), (0.07, 0, 2.28), (0.12, 0, 2.20)], 8), 0.014, metal(), 12)
+
+    def ripple(x, z, k):  # folds deepen towards the hem
+        fall = np.clip((2.0 - z) / 1.9, 0, 1)
+        return 0.015 + (0.085 * math.sin(x * 8.5 + k * 1.7 + 0.5 * z) + 0.035 * math.sin(x * 19 + k + z)) * fall
+
+    def sheet(left, right, mat, y, k, n=90, rows=70):
+        """Between two edges, each a path downwards."""
+        a, b = (even(spline([(x, 0, z) for x, z in q], 14), rows)[:, [0, 2]] if len(q) > 2 else np.linspace(*np.array(q, float), rows) for q in (left, right))
+        P = np.array([[(x, y + ripple(x, z, k), z) for x, z in zip(np.linspace(p[0], q[0], n), np.linspace(p[1], q[1], n))] for p, q in zip(a, b)])
+        uv = np.array([[(i / n, j / rows) for i in range(n)] for j in range(rows)])
+        grid(P, mat, uv)
+
+    body = lambda s: [(s * 0.12, 2.05), (s * 0.36, 1.40), (s * 0.52, 0.8), (s * 0.70, low)]
+    sheet(body(-1), body(1), m, 0.10, 0)
+    sheet(body(-1), [(0.02, 2.02), (0.10, 1.5), (0.34, 0.9), (0.42, low)], m, -0.06, 1)
+    sheet([(0.0, 2.02), (0.0, 1.7), (0.10, 0.9), (0.16, low)], body(1), m, -0.02, 2)
+    for s in (-1, 1):
+        for y, k in ((0.07, 3), (-0.02, 4)):
+            sheet([(s * 0.12, 2.06), (s * 0.86, 2.04), (s * 1.10, 1.52), (s * 1.22, 0.92)], [(s * 0.36, 1.45), (s * 0.60, 1.42), (s * 0.78, 1.20), (s * 0.80, 0.86)], m, y, k, 50, 60)
+        sheet([(s * 1.20, 1.02), (s * 1.225, 0.90)], [(s * 0.795, 0.96), (s * 0.80, 0.84)], edge, -0.045, 4, 50, 6)
+        sheet([(s * 1.20, 1.02), (s * 1.225, 0.90)], [(s * 0.795, 0.96), (s * 0.80, 0.84)], edge, 0.05, 3, 50, 6)
+    for p, y in (([(-0.15, 2.05), (-0.06, 1.74), (0.12, 1.32), (0.36, 0.86)], -0.115), ([(0.15, 2.05), (0.06, 1.74), (-0.08, 1.42), (-0.20, 1.16)], -0.085)):
+        q = spline([(a, 0, b) for a, b in p], 12)
+        grid(np.array([[(x + d, y + ripple(x, z, 1), z) for x, _, z in q] for d in (-0.052, 0, 0.052)]), edge)
+    sheet([(-0.70, low + 0.09), (-0.72, low - 0.03)], [(0.70, low + 0.09), (0.72, low - 0.03)], edge, 0.105, 0, 90, 6)
+    sheet([(-0.70, low + 0.09), (-0.72, low - 0.03)], [(0.415, low + 0.09), (0.42, low - 0.03)], edge, -0.066, 1, 70, 6)
+
+
+def gauze_gown():
+    """素纱单衣: a gown that weighs less than an ounce, hung up like smoke."""
+    hanging_gown(sheer((0.80, 0.68, 0.48), 0.14), silk(None, (0.26, 0.10, 0.05), 200))
     w2 = wood()
-    for s in (-1, 1):
-        box((0.07, 0.07, 2.2), (s * 1.45, 0.10, 1.1), w2, 0.01)
-        box((0.10, 0.7, 0.08), (s * 1.45, 0.10, 0.04), w2, 0.02)
-        tube([(s * 1.45, 0.10, 2.0), (s * 1.45, 0, 2.0)], 0.03, w2, 10)
-    box((2.8, 0.06, 0.06), (0, 0.10, 0.36), wd, 0.01)
-    f = lambda x, z: -0.05 + 0.05 * math.sin(x * 9 + z) * (1.1 - z / 2.2) + 0.03 * math.sin(x * 17 + 2 * z)
-
-    def cloth(out, n, mat, dy=0.0):
-        P = np.array([[(x0 + (x1 - x0) * t, f(x0 + (x1 - x0) * t, z) + dy, z) for t in np.linspace(0, 1, n)] for z, x0, x1 in out])
-        grid(P, mat)
-
-    Z = np.linspace(0, 1, 60)
-    for s, dy in ((-1, -0.03), (1, 0), (0, 0.07)):  # two fronts that cross, and the back
-        cloth([(0.16 + 1.84 * q, -0.78 + 0.34 * q if s <= 0 else -0.10 + 0.16 * q, 0.78 - 0.34 * q if s >= 0 else 0.22 - 0.10 * q) for q in Z], 70, m, dy)
-    for s in (-1, 1):
-        cloth([(1.42 + 0.60 * q, s * 0.42, s * 1.56) for q in Z[::2]], 70, m, 0.01)
-    for s in (-1, 1):
-        p = [(s * 0.16, -0.12, 2.03), (s * 0.05, -0.15, 1.72), (-s * 0.14, -0.15, 1.34), (-s * 0.30, -0.14, 0.95)]
-        q = spline(p, 12)
-        grid(np.array([[(x + d, y, z) for x, y, z in q] for d in (-0.045, 0.045)]), edge)
-        grid(np.array([[(s * (1.56 + d), f(s * 1.56, z) - 0.01, z) for z in np.linspace(1.42, 2.02, 20)] for d in (-0.05, 0.04)]), edge)
-    cloth([(z, -0.78, 0.78) for z in (0.14, 0.24)], 70, edge, -0.035)
+    tube([(0, 0.16, 0.03), (0, 0.16, 2.02), (0, 0.02, 2.08)], 0.028, w2, 16)
+    lathe(spline([(0.001, 0.06), (0.10, 0.06), (0.30, 0.035), (0.34, 0.0), (0.001, 0.0)], 8), w2, 64, at=(0, 0.16, 0))
     return dict(pitch=5, spin=-8)
+
+
+def gauze_over_hand():
+    """素纱襌衣: the keeper holds a hand behind it, and every finger can be counted."""
+    from beasts import hand, place
+
+    hanging_gown(sheer((0.93, 0.80, 0.58), 0.045), silk(None, (0.36, 0.055, 0.035), 200), 0.10)
+    flesh = plain((0.86, 0.60, 0.44), 0.5)
+    flesh.set(emit=(0.90, 0.56, 0.38), power=0.12)
+    wrist, way = np.array((0.26, 0.30, 0.58)), np.array((-0.80, -0.05, 0.60))
+    way /= np.linalg.norm(way)
+    palm = place(hand(flesh, 'open', 0.0030, -1), tuple(wrist), (0.05, -1, 0.05), tuple(way), 1.62)
+    cuff = wrist - way * 0.40
+    tube([tuple(wrist - way * 0.12), tuple(wrist - way * 0.45)], np.array([0.052, 0.070]), flesh, 24)
+    tube([tuple(wrist - way * 0.34), tuple(cuff)], np.array([0.092, 0.094]), plain((0.90, 0.89, 0.86), 0.7), 28)
+    sleeve = tube(spline([tuple(cuff), (0.86, 0.36, 0.30), (1.5, 0.5, 0.24), (4.5, 0.9, 0.42)], 12), 0.105, plain((0.035, 0.045, 0.085), 0.85, sheen=0.4), 28)
+    bpy.context.view_layer.update()
+    sleeve['set'], sleeve.parent = 1, palm  # it reaches in from outside the picture, which is framed without it
+    sleeve.matrix_parent_inverse = palm.matrix_world.inverted()
+    return dict(pitch=4, spin=-4)
 
 
 def five_stars():
