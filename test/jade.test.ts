@@ -34,7 +34,6 @@ it('a stone is bought, lit, wiped and opened, lies there as it was left, and is 
   const reads = await page.textContent('.reads');
   const price = await page.textContent('.peer');
   expect(reads).toMatch(/^打灯.*水头.*擦皮.*癣开窗见.*色$/);
-  await page.waitForTimeout(300);
   await comeBack(page);
   await page.tap('[data-screen=screen-gamble]');
   expect([await page.textContent('.reads'), await page.textContent('.peer')]).toEqual([reads, price]);

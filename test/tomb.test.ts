@@ -49,7 +49,7 @@ async function until(page: Page, there: (state: Awaited<ReturnType<typeof run>>)
 it.each([{ realWorld: false }, { realWorld: true }])(
   'an expedition leaves with its finds, and they lie in the stock: %o',
   // The rings turn by a luck that no test foresees: one bad journey proves nothing.
-  { retry: 1, timeout: 60_000 },
+  { retry: 1 },
   async (economy) => {
     let page = await openShop({ ...RAIDER, ...economy }, true);
     await goDown(page);
@@ -103,7 +103,7 @@ it('a lamp that goes out costs what lay in no box, and says why', async () => {
   expect(await late.textContent('.rg-end')).toMatch(
     /灯火耗尽。.*遗落 2 件。第 1 室「寻常室」转出 凶 · 凶 · 凶/,
   );
-}, 60_000);
+});
 
 it('sixty clues bring a relic of the player’s choice into his stock', async () => {
   const clues = { version: 1, byTomb: { fox: 75 }, legacy: 0, legacyOld: 0, assigned: null };
