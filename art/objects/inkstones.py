@@ -11,6 +11,7 @@ def rock(dark, light, rough=0.46, scale=2.4):
     k = m.mix(m.ramp(m.curve(), [(0.52, 0.0), (0.60, 0.8)]), k, tuple(min(1, x * 1.9 + 0.02) for x in light))
     m.set(base=k)
     m.bump(m.noise(46, 4, 0.7), 0.06, 0.006)
+    m.wet = tuple(0.36 * (a + b) for a, b in zip(dark, light))
     return m
 
 
@@ -38,12 +39,15 @@ def slab_(mat, field, water, W=1300, H=900, w=1.9, h=0.30, amp=0.15, carving=Non
     if carving is not None:
         r = np.where(ins, np.maximum(r, np.where(carving > 0.05, 0.62 + 0.38 * carving, 0)), np.maximum(r - 0.10 * (carving > 0), 0.78 + 0.22 * carving))
     o = stone(w, w * H / W, h, nd.gaussian_filter(r, 1.3), amp, mat, n=800, corner=0.10)
-    z = h - amp + amp * level
-    D = w * H / W
-    x0, x1 = (max(px - ra, 0) / W - 0.5) * w, (min(px + ra, W) / W - 0.5) * w
-    y0, y1 = (0.5 - min(py + rb, H) / H) * D, (0.5 - max(py - rb, 0) / H) * D
-    film = Mat('water', rough=0.06, spec=0.16, base=ink)
-    grid(np.array([[(x, y, z) for y in (max(y0, -D / 2 + 0.03), min(y1, D / 2 - 0.03))] for x in (max(x0, -w / 2 + 0.03), min(x1, w / 2 - 0.03))]), film)
+    z, D = h - amp + amp * level, w * H / W
+    deep = nd.gaussian_filter(np.clip((level - r) / 0.30, 0, 1), 3) ** 0.8  # one sees the wet stone where the water is shallow
+    brim = np.exp(-(((level - nd.gaussian_filter(r, 1.3)) / 0.016) ** 2))  # and light along its brim
+    film = Mat('water', rough=0.05, spec=0.30)
+    wet = film.mix(film.tex(deep.astype(np.float32), True), mat.wet, ink)
+    film.set(base=film.mix(film.tex((0.55 * brim).astype(np.float32), True), wet, (0.42, 0.40, 0.38)))
+    x, y = w / 2 - 0.03, D / 2 - 0.03
+    u, v = 0.03 / w, 0.03 / D
+    grid(np.array([[(a, b, z) for b in (-y, y)] for a in (-x, x)]), film, np.array([[(a, b) for b in (v, 1 - v)] for a in (u, 1 - u)]))
     return o
 
 
