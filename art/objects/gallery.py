@@ -4,6 +4,7 @@ from deities import veiled_lady, white_guanyin
 from figures import folds, mirror, turn
 from jades import *
 from beasts import *
+import scenery
 
 setting = 1
 
@@ -114,42 +115,14 @@ def plaque(m, variant):
     c.fill(out, 1.0)
     c.disc(450, 92, 22, 0.0)
     mask = c.grey()
+    view = scenery.river(W, H) if variant == 1 else scenery.fall(W, H)  # never a frame without its empty sky: there the stone shows itself
     c = Canvas(W, H, 0.0)
-    c.line((out - (450, 650)) * 0.93 + (450, 650), 22, 1.0, closed=True)
-    if variant == 1:
-
-        def draw(c, f, l):
-            for x, y, s, k in ((205, 300, 112, 1), (690, 640, 100, -1), (215, 800, 96, 1), (250, 1130, 112, 1), (690, 1120, 104, -1), (690, 220, 84, 1)):
-                cloud(c, x, y, s, l, f, 9, k)
-            dragon(c, [(190, 960), (380, 1060), (620, 960), (620, 770), (380, 680), (270, 500), (420, 370), (610, 410)], 158, f, l, None, f, 10, 4)
-
-        h = np.maximum(emboss(c.grey(), 10) * 0.6, chiselled(W, H, draw, 34, 0.42))
-    else:
-
-        def draw(c, f, l):  # bamboo brings word that all is well
-            for x0, x1, w in ((560, 470, 50), (700, 760, 36), (330, 250, 30)):
-                q = smooth([(x0, 1180), (x0 + (x1 - x0) * 0.3, 820), (x1, 300), (x1 + (x1 - x0) * 0.2, 190)], 20)
-                for i in range(0, len(q) - 9, 9):
-                    c.line(q[i : i + 9], w * (1 - 0.4 * i / len(q)), f)
-                    c.line([q[i + 8] + (-w * 0.6, 3), q[i + 8] + (w * 0.6, 3)], 9, l)
-            for x, y, s, k in (
-                (500, 420, 1.0, 1),
-                (455, 600, 0.9, -1),
-                (720, 520, 1.0, -1),
-                (740, 380, 0.8, 1),
-                (290, 560, 0.85, 1),
-                (265, 420, 0.8, -1),
-                (560, 800, 0.9, 1),
-                (330, 860, 0.8, -1),
-            ):
-                for j, t in enumerate((-0.95, -0.32, 0.34)):
-                    o, m = leafshape(x, y, math.pi / 2 - k * (0.62 + t), (250 - 30 * abs(j - 1)) * s, 40 * s, -k * 0.25)
-                    c.fill(o, f, 1, l, 6)
-                    c.line(m[2:-3], 5, l)
-            c.fill(smooth([(120, 1210), (200, 1130), (400, 1160), (560, 1120), (760, 1170), (790, 1210)], 8, True), f, 1, l, 8)
-
-        h = np.maximum(emboss(c.grey(), 10) * 0.6, chiselled(W, H, draw, 22, 0.45))
-    carve(mask, nd.gaussian_filter(h.astype(np.float32), 1.3), 1.5, 0.16, 0.07, 640, 0.04, m)
+    c.fill((out - (450, 650)) * 0.885 + (450, 650), 1.0)
+    inner = nd.gaussian_filter(c.grey().astype(np.float32), 2)
+    c = Canvas(W, H, 0.0)
+    c.line((out - (450, 650)) * 0.93 + (450, 650), 26, 1.0, closed=True)
+    h = np.maximum(emboss(c.grey(), 12) * 0.55, view * inner)
+    carve(mask, nd.gaussian_filter(h.astype(np.float32), 1.3), 1.5, 0.14, 0.125, 900, 0.04, m)
     string(0, 1.5 * (H - 92) / W - 0.03)
     return dict(pitch=7, spin=12)
 
@@ -294,37 +267,71 @@ def pieces_():
     return [o for o in bpy.context.scene.objects if o.type == 'MESH' and not o.get('set')]
 
 
-def gourd(m, variant):
-    from jades import gourd as shape
+def bat(c, f, l, x, y, s):
+    """Luck, seen from the front: wings spread, their tips rolled."""
+    half = [(0.07, -0.12), (0.20, -0.28), (0.44, -0.40), (0.72, -0.36), (0.98, -0.16), (1.08, 0.08)]
+    low = [(1.02, 0.14), (0.90, 0.00), (0.76, 0.24), (0.62, 0.06), (0.47, 0.33), (0.33, 0.12), (0.18, 0.38), (0.07, 0.20)]
+    for k in (-1, 1):
+        P = [(x + k * a * s, y + b * s) for a, b in half]
+        Q = [(x + k * a * s, y + b * s) for a, b in low]
+        c.fill(np.concatenate([smooth(P, 8), smooth(Q, 4)]), f, 1, l, 0.02 * s)
+        for a, b in ((0.88, 0.02), (0.61, 0.08), (0.33, 0.14)):
+            c.line(smooth([(x + k * 0.42 * s, y - 0.36 * s), (x + k * (0.42 + a) / 2 * s, y - 0.17 * s), (x + k * a * s, y + b * s)], 6), 0.040 * s, l)
+        c.disc(x + k * 1.02 * s, y + 0.06 * s, 0.10 * s, f)
+        c.disc(x + k * 1.02 * s, y + 0.06 * s, 0.045 * s, l)
+        c.fill([(x + k * 0.03 * s, y - 0.36 * s), (x + k * 0.15 * s, y - 0.54 * s), (x + k * 0.15 * s, y - 0.30 * s)], f)
+    c.fill(smooth([(x - 0.12 * s, y - 0.20 * s), (x + 0.12 * s, y - 0.20 * s), (x + 0.10 * s, y + 0.20 * s), (x, y + 0.44 * s), (x - 0.10 * s, y + 0.20 * s)], 8, True), f, 1, l, 0.03 * s)
+    c.disc(x, y - 0.30 * s, 0.155 * s, f)
+    for k in (-1, 1):
+        c.disc(x + k * 0.06 * s, y - 0.33 * s, 0.026 * s, l)
 
+
+def gourd(m, variant):
+    """Luck and old age: with a bat on its belly and leaves at its stalk; the second time plain, in a cap of gold."""
+    body = [(0.001, 0), (0.30, 0.015), (0.56, 0.18), (0.63, 0.46), (0.50, 0.76), (0.255, 0.96)]
+    body += [(0.245, 1.02), (0.36, 1.16), (0.40, 1.36), (0.30, 1.56), (0.13, 1.70), (0.075, 1.80), (0.001, 1.83)]
     if variant == 1:
-        return hung(shape, m, spin=10)
-    lathe(
-        spline(
-            [
-                (0.001, 0),
-                (0.30, 0.015),
-                (0.56, 0.18),
-                (0.63, 0.46),
-                (0.50, 0.76),
-                (0.255, 0.96),
-                (0.245, 1.02),
-                (0.36, 1.16),
-                (0.40, 1.36),
-                (0.30, 1.56),
-                (0.13, 1.70),
-            ]
-            + [(0.075, 1.80), (0.001, 1.83)],
-            12,
-        ),
-        m,
-        160,
-    )
+        W, H = 2400, 1500
+        c = Canvas(W, H, 0.0)
+        bat(c, 1.0, 1.0, W / 2, 975, 330)
+        ground = nd.gaussian_filter(c.grey().astype(np.float32), 16) * (c.grey() < 0.5)  # cut away around it
+        lift = 0.30 + 0.70 * chiselled(W, H, lambda c, f, l: bat(c, f, l, W / 2, 975, 330), 34, 0.62, 1.6) - 0.55 * ground
+        flat = lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / 0.80) ** 2)
+        lathe(spline(body, 12), m, 1500, n=700, relief=nd.gaussian_filter(lift, 1.4), amp=0.085, shape=flat)
+
+        def stalk(p):
+            d = lock(p, [(0, 0, 1.70), (0.02, 0, 1.84), (0.0, 0, 1.94)], [0.085, 0.055, 0.050])
+            for a, L, t in ((-0.5, 0.50, 0.2), (3.75, 0.46, 0.1), (4.9, 0.40, 0.0)):
+                e = np.array((math.cos(a), math.sin(a), 0), np.float32)
+                n = np.array((-math.sin(a), math.cos(a), 0), np.float32)
+                q = p - np.array((0, 0, 1.80), np.float32)
+                u, v, w = q @ e, q @ n, q[:, 2]
+                s = np.clip(u / L, 0, 1)
+                top = 0.10 * np.sin(s * 2.2) - 0.34 * s**2.2 + t * 0.2 * s  # it rises and bends over the shoulder
+                wide = 0.150 * np.sin(np.pi * np.clip(s, 0.02, 1) ** 0.75) + 0.004
+                vein = 0.010 * np.exp(-((v / 0.010) ** 2)) + 0.005 * np.abs(np.sin(u * 36 - np.abs(v) * 26))
+                leaf = np.maximum(np.abs(w - top + 1.2 * v * v) - 0.026 + vein * (w > top), np.abs(v) - wide)
+                d = J(d, np.maximum(np.maximum(leaf, u - L), -u) * 0.7, 0.012)
+            r = np.hypot(np.hypot(p[:, 0], p[:, 2] - 2.03) - 0.085, p[:, 1]) - 0.034
+            return J(d, r, 0.02)
+
+        skin(stalk, (-0.62, -0.62, 1.40), (0.62, 0.50, 2.20), 0.0085, m)
+        string(0, 2.08, 0.0)
+        rest(0.42, 0.36, 0.10)
+        return dict(pitch=9, spin=7)
+    lathe(spline(body, 12), m, 160)
     g = gold()
     lathe([(0.001, 0.12), (0.05, 0.10), (0.085, 0.02), (0.125, -0.05), (0.10, -0.06)], g, 40, at=(0, 0, 1.80))
     string(0, 1.90, 0.04)
     rest(0.42, 0.42, 0.10)
     return dict(pitch=9, spin=20)
+
+
+def sign():
+    """The sign of the jade shelf"""
+    from materials import jadeite
+
+    return gourd(jadeite('翠绿', 0.55), 1)
 
 
 def leaf(m, variant):
@@ -363,14 +370,10 @@ def leaf(m, variant):
                 )
         c.disc(q[-1][0] + 4, q[-1][1] + 40, 44, f)
         c.disc(q[-1][0] + 4, q[-1][1] + 40, 16, 0.0)
-        if variant == 1:
-            c.fill(smooth([(560, 800), (640, 740), (730, 770), (740, 850), (650, 890), (570, 870)], 8, True), f, 1, l, 9)
-            c.line(smooth([(735, 800), (800, 720), (850, 730)], 6), 14, f)
-            c.line(smooth([(600, 760), (660, 860)], 4), 8, l)
 
     o, q = leafshape(500, 1220, -math.pi / 2 + 0.12, 1010, 300, -0.28)
     return hung(
-        d, m, W=1000, H=1300, w=1.5, amp=0.045, dome=0.17, hole=(q[-1][0] - 496, q[-1][1] + 40), thick=0.12, soft=60, cut=0.45, spin=-12 if variant == 1 else 14
+        d, m, W=1000, H=1300, w=1.5, amp=0.045, dome=0.17, hole=(q[-1][0] - 496, q[-1][1] + 40), thick=0.12, soft=60, cut=0.45, spin=-12
     )
 
 
@@ -413,34 +416,25 @@ def ruyi(m, variant):
         box((1.5, 0.34, 0.08), (-0.10, 0, 0.02), w, 0.03)
         return dict(pitch=34, spin=-14)
 
-    def d(c, f, l):
-        half = [
-            (500, 176),
-            (596, 186),
-            (676, 258),
-            (694, 352),
-            (780, 330),
-            (880, 372),
-            (938, 476),
-            (916, 600),
-            (820, 676),
-            (706, 668),
-            (640, 640),
-            (626, 720),
-            (676, 800),
-        ]
-        half += [(690, 900), (628, 976), (560, 1010), (500, 1096)]
-        c.fill(smooth(half + [(1000 - x, y) for x, y in half[-2:0:-1]], 10, True), f, 1, l, 10)
-        for k in (-1, 1):
-            c.line(spiral(500 + k * 290, 506, 128, 1.7, math.pi / 2, -k), 19, l)
-            c.line(smooth([(500 + k * 168, 640), (500 + k * 120, 560), (500 + k * 150, 440), (500 + k * 190, 360)], 8), 15, l)
-            c.line(spiral(500 + k * 92, 880, 66, 1.2, -math.pi / 2, k), 13, l)
-        c.line(smooth([(388, 300), (440, 236), (500, 222), (560, 236), (612, 300)], 8), 15, l)
-        lotus(c, 500, 560, 118, -1.57, l, f, lw=9)
-        c.disc(500, 134, 60, f)
-        c.disc(500, 130, 21, 0.0)
-
-    return hung(d, m, W=1000, H=1120, w=1.7, amp=0.055, dome=0.18, hole=(0, 130), thick=0.15, soft=46, cut=0.5, spin=12)
+    W, H = 1000, 1060
+    y, x = np.mgrid[0:H, 0:W].astype(np.float32)
+    d = 0.0
+    for X, Y, r in ((500, 410, 222), (255, 640, 186), (745, 640, 186), (500, 640, 190), (390, 760, 96), (610, 760, 96), (500, 850, 44)):  # three lobes of a cloud
+        d = d + np.exp(-(np.hypot(x - X, y - Y) - r) / 15)
+    d = -15 * np.log(d)
+    loop = np.hypot(x - 500, y - 134) - 62
+    mask = ((np.minimum(d, loop) < 0) & (np.hypot(x - 500, y - 130) > 23)).astype(np.float32)
+    mask = np.maximum(mask, ((np.abs(x - 500) < 34) & (y > 170) & (y < 230)).astype(np.float32))
+    c = Canvas(W, H, 0.0)
+    for k in (-1, 1):  # the rim rolls up in each side lobe
+        roll = spiral(500 + k * 248, 640, 112, 1.05, math.pi / 2 + k * 0.9, -k)
+        c.line(roll, 17, 1.0)
+    lotus(c, 500, 520, 168, -1.57, 1.0, 0.0, lw=13)
+    cuts = np.maximum(nd.gaussian_filter(c.grey().astype(np.float32), 3.5), 0.9 * np.exp(-(((d + 36) / 9) ** 2)))
+    soft = np.sin(np.clip(-d / 120, 0, 1) * math.pi / 2)
+    carve(mask, nd.gaussian_filter((soft * (1 - 0.50 * np.clip(cuts * 1.2, 0, 1))).astype(np.float32), 1.5), 1.7, 0.16, 0.115, 760, 0.06, m, dome=0.12)
+    string(0, 1.7 * (H - 130) / W - 0.02, -0.04)
+    return dict(pitch=7, spin=12)
 
 
 def flat_back(f, k=0.62):
@@ -476,39 +470,18 @@ def guanyin(m, variant):
 
 
 def maitreya(m, variant):
-    """The laughing belly, a sack for all worries, a string of beads."""
+    """The robe open over the laughing belly, a sack for all worries, a string of beads."""
+    from deities import laughing_monk
 
-    def f(p):
-        x, y, z = p.T
-        q = mirror(p)
-        d = J(
-            J(B.ball(p, (0, -0.12, 0.42), (0.43, 0.38, 0.35)), B.ball(p, (0, 0.02, 0.78), (0.33, 0.23, 0.21)), 0.10),
-            B.ball(q, (0.155, -0.155, 0.76), (0.135, 0.095, 0.085)),
-            0.05,
-        )
-        d = B.cut(d, B.ball(p, (0, -0.505, 0.40), (0.030, 0.03, 0.024)), 0.02)
-        back = J(
-            J(B.ball(p, (0, 0.14, 0.52), (0.48, 0.26, 0.48)), B.ball(q, (0.30, 0.04, 0.82), (0.16, 0.15, 0.13)), 0.08),
-            B.ball(p, (0, -0.06, 0.10), (0.66, 0.46, 0.13)),
-            0.10,
-        )
-        o = np.abs(x) - 0.20 - 0.22 * np.clip(np.sin(np.clip((z - 0.16) / 0.78, 0, 1) * math.pi), 0, 1) ** 0.7
-        r = np.where(y < 0.05, np.maximum(J(back, d - 0.035, 0.05), -o), back) - folds(p, 13, 0.026)
-        d = J(d, r, 0.012)
-        d = J(d, lock(q, [(0.20, -0.20, 0.14), (0.58, -0.32, 0.16), (0.22, -0.54, 0.12)], [0.155, 0.140, 0.085]) - folds(p, 14, 0.012), 0.05)
-        d = J(d, B.ball(q, (0.14, -0.60, 0.08), (0.130, 0.065, 0.050)), 0.02)
-        d = J(d, lock(q, [(0.33, 0.03, 0.86), (0.60, -0.04, 0.64), (0.44, -0.36, 0.50)], [0.135, 0.140, 0.095]) - folds(p, 14, 0.014), 0.04)
-        d = J(d, J(B.ball(q, (0.37, -0.42, 0.49), (0.085, 0.055, 0.055)), B.ball(q, (0.29, -0.45, 0.47), (0.05, 0.035, 0.030)), 0.02), 0.015)
-        for i in range(13):
-            a = math.pi * (i + 0.5) / 13
-            d = J(d, B.ball(p, (0.34 * math.cos(a), -0.20 - 0.26 * math.sin(a), 0.80 - 0.20 * math.sin(a)), 0.034), 0.004)
-        h = turn(p, (0, -0.05, 1.175), bow=-0.06, s=1.62)
-        e = J(visage(h, laugh=1, full=1.9, ears=1.15), B.ball(h, (0, -0.02, -0.175), (0.100, 0.075, 0.045)), 0.02)
-        return J(d, e * 1.62, 0.02)
-
-    skin(f, (-0.84, -0.78, -0.04), (0.84, 0.44, 1.56), 0.0088, m)
-    rest(0.80, 0.62)
-    return dict(pitch=8, spin=10)
+    laughing_monk()
+    for o in pieces_():
+        if o.data.materials[0].name.startswith('gilt'):
+            o.data.materials[0] = m.m
+        else:
+            bpy.data.objects.remove(o)
+    for o in [rest(0.92, 0.74)]:
+        o.location = (0.06, -0.10, 0)
+    return dict(pitch=8, spin=6)
 
 
 # ------------------------------------------------------------------ for the study
@@ -639,11 +612,11 @@ def seal(m, variant):
 def screen(m, variant):
     """A slice so thin that the lamp behind it draws the mountains."""
     W, H = 1400, 1000
-    a = landscape(W, H, 21, False, 0.06)
-    k = np.clip(1 - a.mean(2), 0, 1)
+    y, x = np.mgrid[0:H, 0:W]
+    k = scenery.wide(W, H) * np.clip(np.minimum(np.minimum(x, W - x), np.minimum(y, H - y)) / 26, 0, 1) ** 0.5  # it stays behind its frame
     mask = np.zeros((H, W))
     mask[6:-6, 6:-6] = 1
-    carve(mask.astype(np.float32), nd.gaussian_filter(k**0.8, 3).astype(np.float32), 2.0, 0.08, 0.085, 860, 0.015, m, at=(0, 0, 0.42))
+    carve(mask.astype(np.float32), nd.gaussian_filter(k, 1.3).astype(np.float32), 2.0, 0.06, 0.080, 1100, 0.015, m, at=(0, 0.03, 0.42))
     w, x = dark(), dark(0)
     for s in (-1, 1):
         box((0.085, 0.13, 1.60), (s * 1.03, 0, 1.13), w, 0.02)

@@ -108,22 +108,31 @@ def stone(L, tone, water, seed):
         k = k * 0.72 + 0.28 * grey * np.array((1.04, 1.0, 0.90))
         seam = np.abs(fog(P * 1.7 + 4, 4, 0.6, seed + 21) - 0.5)
         k = blend(k, np.array((0.30, 0.20, 0.10)), (1 - step(seam, 0.004, 0.028)) * 0.55)
+    best = step(water, 0.85, 1.0)  # the stone nobody believes: a deep heart, light that stands in its edges and floats over its curves
+    if best:
+        k = k ** (1.0 + 0.9 * best * np.clip(k.min(1, keepdims=True) * 2, 0, 1))  # even pale water has a colour once it is deep
     # a bright colour lets its light wander far, a dark one drinks it
     far, mid, near = deep[:, 0:1], deep[:, 1:2], deep[:, 2:3]
     t = np.clip(k, 0, 1) ** 0.5
     inner = np.where(t > 0.5, mid + (far - mid) * (2 * t - 1), near + (mid - near) * 2 * t)
     level = np.percentile(inner, 80, axis=0)
-    inner = level * (inner / level) ** (1 + 1.1 * wet)  # clear stone gathers its light in the thin places and leaves the heart dark
+    inner = level * (inner / level) ** (1 + 1.1 * wet + 0.9 * best)  # clear stone gathers its light in the thin places and leaves the heart dark
+    inner = inner / np.sqrt(1 + (inner / (level * 2.6)) ** 4) ** 0.5  # but a lip or a finger doesn't burn out
     fold = 1 - (1 - open_[:, None] ** 1.2) * (0.65 + 0.2 * wet)
     surface = skin * k * fold
-    if water > 0.9:  # the stone nobody believes: light stands in its edges
-        inner = inner * (0.92 + 1.5 * (1 - thick[:, None]) ** 1.5 * (0.35 + 0.65 * step(N[:, :1] * 0.55 + N[:, 1:2] * 0.5 - N[:, 2:] * 0.45, -0.6, 0.9)))
-    through = inner * k ** (1 + 0.75 * wet) * (fold if water < 0.6 else fold**1.3)
+    side = N[:, :1] * 0.55 + N[:, 1:2] * 0.5 - N[:, 2:] * 0.45  # away from the lamp
+    if best:
+        inner = inner * (0.55 + 4.6 * (1 - thick[:, None]) ** 1.4 * (0.30 + 0.70 * step(side, -0.6, 0.9)))
+    through = inner * k ** (1 + 0.75 * wet + 0.65 * best) * (fold if water < 0.6 else fold**1.3)
     light = surface * (1 - 0.86 * wet) + through * (0.15 + 1.25 * wet)
     if 'lens' in L and water > 0.6:  # clear stone shows the lamps behind it, bent, and coloured by the way through
-        lens = np.minimum(pick('lens'), 4.0).mean(1, keepdims=True)
+        lens = pick('lens').mean(1, keepdims=True)
+        lens = lens / (1 + lens / (0.8 + 0.8 * best))
         way = 0.55 + 1.6 * thick[:, None]
-        light = light * (1.0 - 0.30 * wet) + 2.3 * wet * lens**1.25 * k**way
+        light = light * (1.0 - 0.30 * wet) + (2.3 + 0.9 * best) * wet * lens**1.25 * k ** (way * (1 + 0.25 * best)) * (0.35 + 0.65 * fold)
+    if best:
+        float_ = np.exp(-(((side + 0.10) / 0.20) ** 2)) * fold**2
+        light = light + 0.55 * float_ * k**0.8
     return on, light
 
 
@@ -154,10 +163,12 @@ def develop(negative, tone, water, seed=1, size=512):
     body[on] = light * L['alpha'][on][:, None]
     part += body
     if water > 0.6:  # what shines through falls on the cloth below
+        best = water > 0.9
         spill = np.zeros_like(full)
-        spill[res - y1 : res - y0, x0:x1] = body
-        spill = np.roll(darkroom.blur(spill, res / 22), (res // 14, res // 40), (0, 1))
+        spill[res - y1 : res - y0, x0:x1] = body ** (1.5 if best else 1.0)
+        low = np.linspace(0, 1, res, dtype=np.float32)[:, None, None] > 0.5 if best else 1.0
+        spill = np.roll(darkroom.blur(spill * low, res / (18 if best else 22)), (res // (10 if best else 14), res // 40), (0, 1))
         away = np.ones(full.shape[:2], np.float32)
         away[res - y1 : res - y0, x0:x1] -= L['alpha']
-        full += spill * away[..., None] * 0.16 * water
+        full += spill * away[..., None] * (0.34 if best else 0.16 * water)
     return Image.fromarray((darkroom.develop(full) * 255 + 0.5).astype(np.uint8)).resize((size, size), Image.LANCZOS)
