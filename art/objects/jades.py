@@ -44,45 +44,6 @@ def loop(rx, ry, z, n=120, a0=0, cx=0, cy=0):
     return np.array([(cx + rx * math.cos(a), cy + ry * math.sin(a), z) for a in np.linspace(a0, a0 + 2 * math.pi, n)])
 
 
-def gourd(c, f, l):
-    c.fill(
-        smooth(
-            [
-                (500, 420),
-                (640, 470),
-                (680, 600),
-                (610, 700),
-                (740, 790),
-                (800, 970),
-                (700, 1150),
-                (500, 1210),
-                (300, 1150),
-                (200, 970),
-                (260, 790),
-                (390, 700),
-                (320, 600),
-                (360, 470),
-            ],
-            8,
-            True,
-        ),
-        f,
-        1,
-        l,
-        9,
-    )
-    c.brush([(500, 430), (480, 330), (560, 230), (660, 200)], 60, f, 1, (0.02, 0.4))
-    for x, y, a in ((480, 330, 2.7), (600, 260, 0.5), (520, 360, 0.9)):
-        o, m = leafshape(x, y, a, 270, 74, 0.6)
-        c.fill(o, f, 1, l, 9)
-        c.line(m[:11], 8, l)
-    c.line(spiral(330, 860, 70, 1.5, 0, 1), 9, l)
-    bat(c, 520, 960, 150, l, f, 0, 9)
-    c.disc(500, 120, 62, f)
-    c.disc(500, 120, 24, 0.0)
-    c.rect(484, 170, 32, 190, f)
-
-
 def pendant(figure, stone, W=1000, H=1300, w=1.5, amp=0.05, dome=0.15, hole=(0, 130), thick=0.15, soft=40, cut=0.55, spin=10, cord_=True):
     """Anything drawn with draw(canvas, fill, line), carved and hung on a red cord."""
     c = Canvas(W, H, 0.0)
@@ -101,10 +62,6 @@ def pendant(figure, stone, W=1000, H=1300, w=1.5, amp=0.05, dome=0.15, hole=(0, 
     if cord_:
         cord(hole[0] * w / W, w * (H - hole[1]) / W - 0.02, -0.04)
     return dict(pitch=7, spin=spin)
-
-
-def green_gourd():
-    return pendant(gourd, jadeite('翠绿', 0.48))
 
 
 def safety_ring():

@@ -141,9 +141,9 @@ ROWS = {
         jiaju_dingxianggui=('wardrobe', dict(light=dict(key=0.66, rim=1.2), view=dict(spp=32))),
         guobao_zitan_baozuo=('throne', dict(light=dict(key=1.35, rim=1.6))),
     ),
+    **at('gallery', yuqi='sign'),
     **at(
         'jades',
-        yuqi='green_gourd',
         yuqi_feicui_piankou='safety_ring',
         yuqi_yanzui='pipe',
         yuqi_manao_shouchuan='agate_bracelet',
