@@ -2,14 +2,14 @@ import { clamp, randInt } from '../core/chance';
 import { dimStates } from '../items/condition';
 import { DIMS, type Dimension } from '../items/dims.table';
 import type { Dims, Item } from '../items/item';
-import { dimModOf, sellMulBase, tagModOf } from '../items/price/modifiers';
+import { conditionMod, dimModOf, sellMulBase } from '../items/price/modifiers';
 import { fakeBaseOf, fakeValueMul } from '../items/price/range';
-import { itemSellPrice } from '../items/price/sell-price';
+import { itemSellPrice, tagOffset } from '../items/price/sell-price';
 import { repEff } from '../items/price/standing';
 import { traitMul } from '../items/traits';
-import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
-import type { AppraisalSession } from './fields';
+import type { AppraisalSession, SelfVerdict } from './fields';
+import { flawlessCondition, likelyCondition } from './likely-condition';
 import { selfApprRel } from './skill';
 
 /** The version of the estimates that start from the anchor below. */
@@ -69,27 +69,46 @@ function plainState(dim: Dimension): string | null {
   return (states.find(({ tone }) => tone === 'mid') ?? states[0])?.id ?? null;
 }
 
-/** What the condition, as far as the player has read it, does to the price of a genuine piece. */
+/** What the readings, each taken at its word, do to the price of a genuine piece. */
 export function readDimMod(item: Item, readings: Dims): number {
   const dims = asRead(readings, () => null);
   return dimModOf({ cat: item.type.cat, dims });
 }
 
-/** What an object that the player takes for genuine would fetch; a fake that deceives is priced as what it pretends to be. */
-export function genuineAnchor(item: Item, dimMod: number): number {
-  if (item.fixedSell) return item.fixedSell;
-  const value = item.authentic ? item.trueValue : item.customerReference || randInt(...fakeBaseOf(item.type));
-  const worth = Math.max(30, value) * (1 + dimMod);
-  if (!isRealWorld()) return worth;
-  return worth * sellMulBase({ cat: item.type.cat }) * (1 + clamp(tagModOf(item), -0.35, 0.2));
-}
+/** What an object should sell for over this counter, from and to. */
+type Range = readonly [low: number, high: number];
+
+/** A price that the eye takes too high or too low by this share. */
+const around = (price: number, noise: number): Range => [price * (1 - noise), price * (1 + noise)];
 
 /**
- * What the shop's name and the week make of a genuine piece when it is sold. The real world's estimate counts
- * them; elsewhere it tells what the piece is worth to anybody.
+ * What an object that the player takes for genuine should sell for. However little he has read, two of three
+ * genuine pieces do; a fake that deceives is priced as what it pretends to be.
  */
-export const standingMul = ({ fixedSell, type }: Item): number =>
-  isRealWorld() || fixedSell ? 1 : sellMulBase({ cat: type.cat });
+export function genuineRange({ item, dims, special }: AppraisalSession, noise: number): Range {
+  const { fixedSell, authentic, trueValue, customerReference, type } = item;
+  if (fixedSell) return around(fixedSell, noise);
+  const value = authentic ? trueValue : customerReference || randInt(...fakeBaseOf(type));
+  const price = Math.max(30, value) * sellMulBase({ cat: type.cat }) * (1 + tagOffset(item));
+  const { mean, spread } = special ? flawlessCondition(type.cat) : likelyCondition(type.cat, dims);
+  const at = (condition: number) => price * (1 + conditionMod(condition));
+  const [low, high] = around(at(mean), noise);
+  return [Math.min(low, at(mean - spread)), Math.max(high, at(mean + spread))];
+}
+
+/** What an object that the player takes for a fake should sell for. */
+export const replicaRange = (session: AppraisalSession, noise: number): Range =>
+  around(Math.max(1, replicaAppraisalAnchorV188(session.item, session)), noise);
+
+/** The middle of an estimate: the price by which the player goes. */
+export const middleOf = ({ estLow, estHigh }: SelfVerdict): number => Math.round((estLow + estHigh) / 2);
+
+/** Who asks for less than this share of what his piece seems to be worth hardly ever has a genuine one. */
+const SUSPICIOUS = 0.05;
+
+/** Whether a piece that seems genuine is too cheap to be so. */
+export const isSuspicious = (verdict: SelfVerdict, price: number): boolean =>
+  verdict.guessReal && price < middleOf(verdict) * SUSPICIOUS;
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>
@@ -100,9 +119,9 @@ export function refreshReplicaVerdictV188(appraisal: AppraisalSession | null | u
   const verdict = appraisal?.selfVerdict;
   if (!appraisal?.item || verdict?.guessReal !== false) return;
   if ((verdict.valuationVersion ?? 0) >= VALUATION_VERSION) return;
-  const anchor = replicaAppraisalAnchorV188(appraisal.item, appraisal);
   const noise = estimateNoise(verdict.rel ?? selfApprRel(state?.level ?? 1), verdict.seenCount ?? 0);
-  verdict.estLow = Math.max(1, Math.round(anchor * (1 - noise)));
-  verdict.estHigh = Math.max(verdict.estLow, Math.round(anchor * (1 + noise)));
+  const [low, high] = replicaRange(appraisal, noise);
+  verdict.estLow = Math.max(1, Math.round(low));
+  verdict.estHigh = Math.max(verdict.estLow, Math.round(high));
   verdict.valuationVersion = VALUATION_VERSION;
 }

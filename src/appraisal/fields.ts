@@ -14,6 +14,8 @@ export interface AppraisalSession extends OpenRecord {
   /** True for an item of the warehouse. */
   whAppr?: boolean;
   item: Item;
+  /** A named guest brings it. */
+  special?: boolean;
   /** The very map of the item's own dimensions, never a copy. */
   dims: Dims;
   /** Steps taken: "t_" and a tool, "c_" and a contact, "selfAppr" for the player's own judgement. */
@@ -46,14 +48,14 @@ export interface SelfVerdict {
   /** Never shown. */
   correct?: boolean;
   authTxt: string;
-  /** What it should sell for, from and to. */
+  /** What it should sell for over this counter, from and to. */
   estLow: number;
   estHigh: number;
   /** How far the eye could be trusted. */
   rel: number;
   /** Dimensions read by then. */
   seenCount: number;
-  /** What the readings did to the estimate. */
+  /** What the readings, taken at their word, do to the price. */
   dimMod?: number;
   valuationVersion?: number;
 }

@@ -13,6 +13,7 @@ import { appraiseSelf, appraiseSelfWithProps } from './own-eye';
 import { appraiseTool } from './read-tool';
 import { apprSession } from './session';
 import { selfApprRel } from './skill';
+import { TOOL_LINES } from './tools';
 
 document.body.innerHTML = '<div id="toast"></div><div id="shopBody"></div>';
 const toasted = () => document.querySelector('#toast')?.textContent;
@@ -106,23 +107,73 @@ describe('the own eye', () => {
     ]);
   });
 
+  it.each([false, true])(
+    'tells from where to where most genuine pieces sell, the closer the better the tools (real world: %s)',
+    (realWorld) => {
+      const save = play({ day: 30, cash: 20_000, rep: 60, market: 0.9, realWorld });
+      const widths = [0, 0.5, 1].map((quality) => {
+        for (const [line, { tiers }] of Object.entries(TOOL_LINES)) {
+          save.tools[line] = Math.max(1, Math.ceil(tiers.length * quality));
+        }
+        let [pieces, within, width] = [0, 0, 0];
+        while (pieces < 400) {
+          const customer = customerBuildV183();
+          save.customer = customer;
+          if (!customer.item.authentic) continue;
+          customer.selfRoll258 = 0;
+          appraiseSelfWithProps();
+          const { estLow = 0, estHigh = 0 } = customer.selfVerdict ?? {};
+          const { price } = itemSellPrice(customer.item);
+          pieces++;
+          if (price >= estLow && price <= estHigh) within++;
+          width += estHigh / estLow;
+        }
+        expect(within / pieces).toBeGreaterThan(0.6);
+        return width / pieces;
+      });
+      expect(widths).toEqual([...widths].sort((a, b) => b - a));
+    },
+  );
+
+  it('goes by what is claimed and by what was read, never by the truth', () => {
+    const estimate = (item: Partial<Item>, luckOfEye: number) => {
+      const customer = offer(item);
+      luck(luckOfEye);
+      appraiseSelf();
+      return customer.selfVerdict;
+    };
+    const { estLow, estHigh } = estimate({ trueValue: 8000 }, 0) ?? {};
+    const fake = { authentic: false, trueValue: 0, customerReference: 8000 };
+    expect(estimate(fake, 0.9)).toMatchObject({ guessReal: true, estLow, estHigh });
+    expect(estimate({ trueValue: 8000, dims: condition('worst') }, 0)).toMatchObject({ estLow, estHigh });
+  });
+
+  it('knows that a named guest brings nothing but the best', () => {
+    const customer = offer({ trueValue: 8000 });
+    customer.special = true;
+    luck(0);
+    appraiseSelf();
+    const { price } = itemSellPrice(customer.item);
+    expect(customer.selfVerdict).toMatchObject({
+      estLow: Math.round(price * 0.691),
+      estHigh: Math.round(price * 1.309),
+    });
+  });
+
   it.each([
-    ['a genuine piece taken for one', { trueValue: 10_000 }, 0, true, 6910, 13_090],
-    ['a genuine piece taken for a fake', { trueValue: 10_000 }, 0.9, false, 5, 9],
-    [
-      'a fake taken for genuine',
-      { authentic: false, trueValue: 0, customerReference: 8000 },
-      0.9,
-      true,
-      5528,
-      10_472,
-    ],
-    ['a fake seen through', { authentic: false, trueValue: 0, genuineValue: 10_000 }, 0, false, 83, 157],
-  ])('estimates %s with nothing read', (_name, item, roll, guessReal, estLow, estHigh) => {
+    ['a genuine piece taken for a fake', { trueValue: 10_000 }, 0.9, 5, 9],
+    ['a fake seen through', { authentic: false, trueValue: 0, genuineValue: 10_000 }, 0, 83, 157],
+  ])('estimates %s as a copy', (_name, item, roll, estLow, estHigh) => {
     const customer = offer(item);
     luck(roll);
     appraiseSelf();
-    expect(customer.selfVerdict).toMatchObject({ guessReal, estLow, estHigh, rel: 0.62, seenCount: 0 });
+    expect(customer.selfVerdict).toMatchObject({
+      guessReal: false,
+      estLow,
+      estHigh,
+      rel: 0.62,
+      seenCount: 0,
+    });
   });
 
   it.each([
@@ -130,19 +181,16 @@ describe('the own eye', () => {
     ['worst', false, -0.85],
     ['best', true, 2],
     ['worst', true, -0.85],
-  ] as const)(
-    'lets %s readings move the estimate only so far (real world: %s)',
-    (place, realWorld, dimMod) => {
-      const customer = offer({ dims: condition(place) }, { realWorld });
-      for (const entry of Object.values(customer.dims))
-        Object.assign(entry, { playerState: entry.trueState, seen: true });
-      luck(0);
-      appraiseSelf();
-      appraiseSelf();
-      expect(customer.selfVerdict).toMatchObject({ dimMod, seenCount: 8 });
-      expect([toasted(), game().stats.fullAppr]).toEqual(['没有新增鉴定信息，研判结果保持不变', 1]);
-    },
-  );
+  ] as const)('lets %s readings move the price only so far (real world: %s)', (place, realWorld, dimMod) => {
+    const customer = offer({ dims: condition(place) }, { realWorld });
+    for (const entry of Object.values(customer.dims))
+      Object.assign(entry, { playerState: entry.trueState, seen: true });
+    luck(0);
+    appraiseSelf();
+    appraiseSelf();
+    expect(customer.selfVerdict).toMatchObject({ dimMod, seenCount: 8 });
+    expect([toasted(), game().stats.fullAppr]).toEqual(['没有新增鉴定信息，研判结果保持不变', 1]);
+  });
 
   it.each([0, 0.99])('names about the price that is agreed for a piece (roll %s)', (roll) => {
     const customer = offer({ fixedSell: 9000 });

@@ -8,13 +8,7 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { EXAMINED, scanApprNodes, showExamination } from './appr-view';
-import {
-  estimateNoise,
-  genuineAnchor,
-  readDimMod,
-  replicaAppraisalAnchorV188,
-  VALUATION_VERSION,
-} from './estimate';
+import { estimateNoise, genuineRange, readDimMod, replicaRange, VALUATION_VERSION } from './estimate';
 import type { AppraisalSession } from './fields';
 import { readWithTool } from './read-tool';
 import { apprSession } from './session';
@@ -68,21 +62,18 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     session.fullApprCounted258 = true;
     game().stats.fullAppr++;
   }
-  const dimMod = readDimMod(item, session.dims);
-  const worth = guessReal
-    ? genuineAnchor(item, dimMod)
-    : Math.max(1, replicaAppraisalAnchorV188(item, session));
   const noise = estimateNoise(rel, read.length);
-  const estLow = Math.max(guessReal ? 20 : 1, Math.round(worth * (1 - noise)));
+  const [low, high] = guessReal ? genuineRange(session, noise) : replicaRange(session, noise);
+  const estLow = Math.max(guessReal ? 20 : 1, Math.round(low));
   session.selfVerdict = {
     guessReal,
     correct,
     authTxt: guessReal ? '看着像真东西（路份到位）' : '看着像仿的／现代工艺品',
     estLow,
-    estHigh: Math.max(estLow, Math.round(worth * (1 + noise))),
+    estHigh: Math.max(estLow, Math.round(high)),
     rel,
     seenCount: read.length,
-    dimMod,
+    dimMod: readDimMod(item, session.dims),
     valuationVersion: VALUATION_VERSION,
   };
   changed();

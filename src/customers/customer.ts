@@ -34,7 +34,6 @@ export interface Customer extends AppraisalSession {
   rumorId?: string;
   /** The swindler of such a rumour. */
   trap: boolean;
-  special?: boolean;
   specialId?: string;
   spTitle?: string;
 

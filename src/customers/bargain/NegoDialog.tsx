@@ -1,5 +1,3 @@
-import { standingMul } from '../../appraisal/estimate';
-import { fmtSigned } from '../../core/figures';
 import { fmtMoney, fmtRange } from '../../core/money';
 import { debtCapOf } from '../../economy/loan-terms';
 import { storageCount, storageFee } from '../../economy/running-costs';
@@ -149,10 +147,7 @@ function Funding(customer: Customer) {
   const price = visiblePrice(customer);
   const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
   const range = estimateOf(customer);
-  const standing = customer.selfVerdict?.guessReal ? standingMul(customer.item) : 1;
-  const percent = Math.round((standing - 1) * 100);
-  const gain = (worth: number) => Math.round(worth * standing) - price;
-  const gains = range && { least: gain(range[0]), most: gain(range[1]) };
+  const gains = range && { least: range[0] - price, most: range[1] - price };
   const missing = price - game().cash;
   // Nobody is sent for money for a piece that he takes to be worth less.
   const worthIt = missing > 0 && (!gains || gains.most > 0) && !customer.heavyGuest;
@@ -192,8 +187,7 @@ function Funding(customer: Customer) {
       {gains && (
         <>
           <br />
-          按你的鉴定{percent !== 0 && `，连铺子名声和行情（${fmtSigned(percent)}%）`}
-          ，出货差额约 <Signed sum={gains.least} />
+          按你的鉴定，出货差额约 <Signed sum={gains.least} />
           {gains.most !== gains.least && (
             <>
               {' '}

@@ -113,13 +113,11 @@ it.each([
   ).toBe(where);
 });
 
-it('counts on what the shop sells for, not on what the piece is worth to anybody', () => {
+it('tells what the estimate leaves above the price', () => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
   play({ cash: 5000, rep: 100, customer: seller('生手客', { ask: 1800, psych: 1000, selfVerdict }) });
   apprServices.openNegoModal?.();
-  expect(find('#negoModal')?.textContent).toContain(
-    '按你的鉴定，连铺子名声和行情（+40%），出货差额约 -¥400 ～ ¥1,000（未扣经营费用',
-  );
+  expect(find('#negoModal')?.textContent).toContain('按你的鉴定，出货差额约 -¥800 ～ ¥200（未扣经营费用');
 });
 
 it('begins a new offer after the counter was drawn anew', () => {

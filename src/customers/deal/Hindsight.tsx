@@ -18,7 +18,8 @@ interface Props {
 export function Hindsight({ verdict, item, price, novice }: Props) {
   const { guessReal, estLow, estHigh } = verdict;
   const right = guessReal === item.authentic;
-  const near = estimatedWell(verdict, item, price);
+  const lesson = lessonOf(verdict, item, price);
+  const near = estimatedWell(verdict, price);
   return (
     <section class="hindsight">
       <dl>
@@ -33,7 +34,7 @@ export function Hindsight({ verdict, item, price, novice }: Props) {
           <Toned tone={near ? 'good' : 'bad'}>{fmtMoney(price)}</Toned>
         </dd>
       </dl>
-      <p>{lessonOf(verdict, item, price)}</p>
+      {lesson && <p>{lesson}</p>}
       {novice && <p>到仓库点这件的「掌眼」，八处对错并排摆着。</p>}
     </section>
   );

@@ -111,7 +111,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
         ]}
         barPct={(price / Math.max(estimate, 1)) * 100}
         barDown={gain < 0}
-        note={`${customer.name}（${customer.arch}）${grade.tierSub}`}
+        note={`收自${customer.name}（${customer.arch}）。${grade.tierSub}`}
       />
       {customer.selfVerdict && !batch && (
         <Hindsight

@@ -19,37 +19,34 @@ const verdict = (guessReal: boolean) => ({
   seenCount: 1,
 });
 
-it.each([false, true])('tells why a purchase went as it did (real world: %s)', (realWorld) => {
+it.each([false, true])('tells which reading cost or brought how much (real world: %s)', (realWorld) => {
   play({ realWorld });
-  const told = (price: number, item = bought(), guessReal = true) =>
-    lessonOf(verdict(guessReal), item, price);
-  expect(told(800)).toBe('款识没验，其实「款识摹仿」，压价就在这儿。');
-  expect(told(800, bought({ 款识: 'kuan_fine' }))).toBe(
-    '款识看成「款识精到」，其实「款识摹仿」，压价就在这儿。',
-  );
-  expect(told(2500)).toBe('包浆没验，其实「宝光内蕴」，加价就在这儿。');
-  expect(told(1500)).toBe('估得不差。');
-  expect(told(1500, bought({}, { buy: 1600 }))).toBe('估得不差，是价钱给高了。');
-  expect(told(2500, bought({}, { buy: 2600 }))).toBe('东西比你估的还好，可价钱给得更高。');
+  const told = (item = bought()) => lessonOf(verdict(true), item, 1500);
+  const sum = (text: string) => Number(text.match(/¥([\d,]+)/)?.[1]?.replace(',', ''));
+  expect(told(bought({ 款识: 'kuan_fake' }))).toMatch(/^包浆没验，其实「宝光内蕴」，多卖 ¥[\d,]+。$/);
+  const misled = told(bought({ 包浆: 'bao_perfect', 款识: 'kuan_fine' }));
+  expect(misled).toMatch(/^款识看成「款识精到」，其实「款识摹仿」，少卖 ¥[\d,]+。$/);
+  // A seal that nobody looked at misled less than one that was praised.
+  expect(sum(misled)).toBeGreaterThan(sum(told(bought({ 包浆: 'bao_perfect' }))));
+  expect(told(bought({ 包浆: 'bao_perfect', 款识: 'kuan_fake', 年代: 'era_houfang' }))).toBe('');
   // An agreed price doesn't go by the condition.
-  expect(told(2500, bought({}, { fixedSell: 2500 }))).toBe('估得不差。');
-  expect(told(1500, bought(), false)).toBe('疑错了，东西是真的。');
-  expect(told(5, bought({}, { authentic: false }))).toBe('真假看走了眼。');
-  expect(told(5, bought({}, { authentic: false, buy: 40 }))).toBe('真假看走了眼，价低得出奇就是破绽。');
-  expect(told(950, bought({}, { authentic: false }), false)).toBe('眼力没错，仿的也卖得出这个价。');
+  expect(told(bought({}, { fixedSell: 1500 }))).toBe('');
 });
 
 it.each([
-  ['as it was told', {}, 1500, '估得不差。'],
-  ['dearer by the week', { market: 1.5 }, 2500, '估得不差，行情又抬了价。'],
-  ['cheaper by the week', { market: 0.7 }, 950, '估得不差，是行情压了价。'],
-  ["dearer by the shop's name", { market: 0.95, rep: 100 }, 2500, '估得不差，铺子的名声又抬了价。'],
-  ['better than told', { rep: 100 }, 4000, '包浆没验，其实「宝光内蕴」，加价就在这儿。'],
-  ['as told, but only by its shop', { rep: 100 }, 1100, '款识没验，其实「款识摹仿」，不然还能多卖。'],
-  ['a little better than told', { rep: 100 }, 4000, '品相看得准，只差一点。', true],
-  ['better than the real world told', { market: 1.5, realWorld: true }, 2500, '品相看得准，只差一点。', true],
-])('knows a piece that sells %s', (_, changes, price, lesson, read = false) => {
-  play(changes);
-  const item = bought(read ? { 款识: 'kuan_fake', 包浆: 'bao_perfect', 年代: 'era_houfang' } : {});
-  expect(lessonOf(verdict(true), item, price)).toBe(lesson);
+  ['a fake', true, { authentic: false }, '眼力约 70%，这件看走了眼。'],
+  [
+    'a fake that was too cheap',
+    true,
+    { authentic: false, buy: 40 },
+    '眼力约 70%，这件看走了眼，价低得出奇就是破绽。',
+  ],
+  ['a genuine piece taken for a fake', false, {}, '眼力约 70%，这件看走了眼。'],
+  ['a fake that was seen through', false, { authentic: false }, ''],
+  ['a piece paid too dearly', true, { buy: 1600 }, /^给的价过了估价的当中。款识没验/],
+])("tells of %s what the figures don't", (_, guessReal, changes, lesson) => {
+  play();
+  const told = lessonOf(verdict(guessReal), bought({}, changes), 1500);
+  if (typeof lesson === 'string') expect(told).toBe(lesson);
+  else expect(told).toMatch(lesson);
 });
