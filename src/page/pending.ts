@@ -18,10 +18,10 @@ export type PendingKey = (typeof ORDER)[number];
 /** How each waiting event is shown. */
 export const pendingDialogs = registry<{ [key in PendingKey]?: () => void }>({});
 
-/** Shows what waits under one key; false when that left nothing on screen. */
+/** Shows what waits under one key; false when that left nothing on screen. Behind bars nothing comes to the player. */
 export function showPending(key: PendingKey): boolean {
   const show = pendingDialogs[key];
-  if (!state?.[key] || !show) return false;
+  if (!state?.[key] || !show || state.jail?.active) return false;
   attempt('等候的事件', show);
   return isShown('eventOverlay') || isShown('fbOverlay');
 }

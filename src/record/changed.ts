@@ -1,3 +1,4 @@
+import { noteCash } from './cash-peak';
 import { saveDeferred } from './save';
 
 let redraw = (): void => {};
@@ -23,6 +24,7 @@ export function viewChanged(): void {
  * saved in the next quiet moment. Where closing the app must not undo the result, `save()` doesn't wait for one.
  */
 export function changed(): void {
+  noteCash();
   saveDeferred();
   viewChanged();
 }

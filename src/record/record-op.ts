@@ -1,10 +1,5 @@
 import { extendable } from '../core/extendable';
-import { state } from './state';
+import { noteCash } from './cash-peak';
 
-/**
- * Runs after every operation of the player: keeps the highest cash ever reached. Whoever has to look
- * after each operation, such as the quests, adds a step.
- */
-export const recordOp = extendable((_op: string, _payload?: unknown): void => {
-  if (state?.story && state.cash > (state.story.cashPeak ?? 0)) state.story.cashPeak = state.cash;
-});
+/** Runs after every operation of the player. Whoever has to look after each operation, such as the quests, adds a step. */
+export const recordOp = extendable((_op: string, _payload?: unknown): void => noteCash());

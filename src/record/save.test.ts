@@ -100,6 +100,24 @@ describe('a save', () => {
     expect(state?.log).toHaveLength(120);
   });
 
+  it.each([
+    ['a small shop', 1],
+    ['a full warehouse', 150],
+  ])('of %s that can not be turned into text is told, and the next one works again', async (_, count) => {
+    const loop: { self?: unknown } = {};
+    loop.self = loop;
+    play({ inv: Array.from({ length: count }, (_, id) => ({ id, loop })) as never });
+    for (const ask of [save, saveDeferred]) {
+      ask();
+      await vi.runAllTimersAsync();
+    }
+    expect(page.__kxSaveFail).toHaveBeenCalledTimes(2);
+    delete loop.self;
+    save();
+    await vi.runAllTimersAsync();
+    expect(stored().inv).toHaveLength(count);
+  });
+
   it('joins requests into one save that leaving the page brings forward', () => {
     play();
     for (let n = 0; n < 10; n++) {
@@ -252,6 +270,7 @@ describe('load', () => {
     ['a list', '[]', null],
     ['the JSON null', 'null', null],
     ['a text cut off', '{"player":"陈三', '{"player":"陈三'],
+    ['an answer in place of a game', '{"error":1}', '{"error":1}'],
     [
       'a record that defies repair',
       '{"player":"陈三金","story":{"due":null},"inv":[{"type":{},"dims":0}],"log":{}}',
@@ -260,7 +279,7 @@ describe('load', () => {
   ])('%s', (_, text, broken) => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     if (text) disk.setItem(SAVE_KEY, text);
-    const readable = !!text?.endsWith('}');
+    const readable = !broken && !!text?.endsWith('}');
     expect(load()).toBe(readable);
     expect(state !== null).toBe(readable);
     expect(disk.getItem(BROKEN)).toBe(broken);

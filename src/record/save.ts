@@ -118,7 +118,7 @@ const MANY = 100;
 /** Prepares the text, then does what follows. */
 function prepareText(then: () => void): void {
   if (!state || state.inv.length < MANY) {
-    oneByOne(() => {
+    prepareOne(() => {
       if (state) ready.text = textOf(state);
     }, then);
     return;
@@ -133,15 +133,27 @@ function prepareText(then: () => void): void {
   const first = part(0, ({ inv }) => textOfItems(inv.slice(0, inv.length >> 1)));
   const second = part(1, ({ inv }) => textOfItems(inv.slice(inv.length >> 1)));
   const rest = part(2, (record) => JSON.stringify({ ...record, whAppr: null, inv: undefined }).slice(1));
-  oneByOne(first, () =>
-    oneByOne(second, () =>
-      oneByOne(() => {
+  prepareOne(first, () =>
+    prepareOne(second, () =>
+      prepareOne(() => {
         rest();
         const [one, two, others] = ready.parts;
         if (others) ready.text = `{"inv":[${[one, two].filter(Boolean).join()}],${others}`;
       }, then),
     ),
   );
+}
+
+/** A record that can't be turned into text is left to `saveNow`, which tells the player. */
+function prepareOne(step: () => void, then: () => void): void {
+  const tried = () => {
+    try {
+      step();
+    } catch {
+      textOutdated();
+    }
+  };
+  oneByOne(tried, then);
 }
 
 const textOfItems = (items: GameState['inv']): string => JSON.stringify(items).slice(1, -1);

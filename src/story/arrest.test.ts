@@ -1,11 +1,14 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
+import { loadIncidents } from '../events/content';
+import { dismissEventOverlay } from '../events/weekly-event';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
 import { piece, play } from '../items/items.fixture';
 import { type AdResult, RUVE_ADAPTER } from '../page/ads';
 import { $ } from '../page/draw';
+import { closeFeedback, dropResults, feedbackModal } from '../page/feedback';
 import { isShown } from '../page/overlay';
 import { onChange } from '../record/changed';
 import { type GameState, game } from '../record/state';
@@ -13,7 +16,7 @@ import { amnestyRelease, jailTermWeeks, prisonNextWeek, renderJail } from './arr
 import { loadStory } from './door';
 import { checkEndings } from './endings';
 
-await loadStory();
+await Promise.all([loadStory(), loadIncidents()]);
 vi.useFakeTimers();
 startFrame();
 onChange(() => {});
@@ -22,10 +25,15 @@ connectRooms();
 const click = (id: string) => document.getElementById(id)?.click();
 const caughtAgain = (changes: Partial<GameState> = {}) => {
   Object.assign(game(), { caught: 3, ...changes });
+  // The cell of the game before is out of sight.
+  renderJail();
   checkEndings();
+  // Nothing lies before the player: the offer comes at once.
+  vi.advanceTimersByTime(300);
 };
 const serve = () => {
   while (game().jail?.active) prisonNextWeek();
+  dropResults();
 };
 
 let video: (result: AdResult) => void;
@@ -74,8 +82,7 @@ it('the offer that a reload has swallowed comes back with the next seizure', () 
   const save = play({ caught: 3, jailTriggerAt: 3, cash: 90 });
   checkEndings();
   expect(isShown('confirmOverlay')).toBe(false);
-  save.caught = 4;
-  checkEndings();
+  caughtAgain({ caught: 4 });
   expect($('confirmOverlay')?.textContent).toContain('查抄 4 次');
   click('confirmNo');
   expect(save.jail?.active).toBe(true);
@@ -169,6 +176,41 @@ it('the sentences grow until the last, and an amnesty begins anew without the st
   save.cash = 5;
   amnestyRelease();
   expect(save.cash).toBe(5);
+});
+
+it('the offer of bail waits until the player has read what he was caught at', () => {
+  play({ cash: 25_000 });
+  feedbackModal('🚓 出货被查！');
+  caughtAgain();
+  expect(isShown('confirmOverlay')).toBe(false);
+  dropResults();
+  vi.advanceTimersByTime(300);
+  expect(isShown('confirmOverlay')).toBe(true);
+  click('confirmNo');
+  serve();
+});
+
+it('a free man finds his share, a fresh week, and what waited for him', () => {
+  const save = play({ bg: 'shijia', day: 20, cash: 30_360, bailedOnce: true, sunUses: 3, dayCustomers: 2 });
+  const seller = save.customer;
+  Object.assign(save.story, { avail: { sj1: true }, due: { sj1: 22 } });
+  save.pendingEvent = { title: '税务上门' };
+  caughtAgain();
+  // A swindler in the cell.
+  save.cash -= 25_000;
+  closeFeedback();
+  expect(isShown('eventOverlay')).toBe(false);
+  while (save.jail?.active) prisonNextWeek();
+  expect([save.cash, save.sunUses, save.dayCustomers]).toEqual([9108, 0, 0]);
+  expect(save.customer).not.toBe(seller);
+  expect(save.customer).toBeTruthy();
+  expect($('fbBody')?.textContent).toMatch(/声望.*发还坐牢前现金的三成（¥9,108）/);
+  closeFeedback();
+  expect(isShown('eventOverlay')).toBe(true);
+  dismissEventOverlay();
+  vi.advanceTimersByTime(300);
+  expect($('fbBody')?.textContent).toMatch(/赎回祖产老宅.*今晚打烊就得了结/);
+  dropResults();
 });
 
 it('a private auction left open ends with the first week behind bars', () => {

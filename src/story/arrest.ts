@@ -3,11 +3,13 @@
 import { clamp, pick } from '../core/chance';
 import { extendable } from '../core/extendable';
 import { fmtMoney, pay } from '../core/money';
+import { drawMoreVisitors } from '../economy/week';
 import { takeAway } from '../items/places';
 import { REP_MAX } from '../items/price/standing';
 import { rwG } from '../money/realworld';
 import { gameAdFailure260, RUVE_ADAPTER } from '../page/ads';
 import { appConfirm } from '../page/confirm';
+import { whenFree } from '../page/in-front';
 import { hideOverlay, isShown } from '../page/overlay';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
@@ -20,6 +22,7 @@ import { book, stage } from './book';
 import { type JailTerm, noTerm } from './fields';
 import { comeToEnd } from './last-page';
 import type { PrisonEvent } from './late/prison-events.table';
+import { showStoryNotice, warnAfterAbsence } from './quests';
 
 /** What bail costs in a regular game. */
 export const BAIL_COST = 20_000;
@@ -42,7 +45,8 @@ export function handleJailTrigger(): void {
   record.jailTriggerAt = caught;
   save();
   if (!bailedOnce) {
-    offerBail();
+    // First the player reads what he was caught at.
+    whenFree(offerBail);
     return;
   }
   const times = (record.jailTimes ?? 0) + 1;
@@ -160,7 +164,7 @@ export const weekPassed = extendable((): void => {});
 export function prisonNextWeek(): void {
   const record = game();
   const { jail } = record;
-  const event = book && pick(book.PRISON_EVENTS);
+  const event = pick(book?.PRISON_EVENTS.filter(({ cond }) => !cond || cond(record)) ?? []);
   if (!jail?.active || !event) {
     renderJail();
     return;
@@ -178,7 +182,7 @@ export function prisonNextWeek(): void {
   }
 }
 
-/** The term is over. What is confiscated comes out of the cash, and what came in since the arrest stays. */
+/** The term is over. What is confiscated comes out of the cash held at the arrest; what came in since stays. */
 export function releaseFromJail(): void {
   const record = game();
   const { jail, cash } = record;
@@ -186,16 +190,17 @@ export function releaseFromJail(): void {
   const held = jail.preCash ?? cash;
   const kept = Math.floor(held * (jail.bribePaid ? JAIL_BRIBE_KEEP : JAIL_BASE_KEEP));
   jail.active = false;
-  record.cash += kept - held;
-  Object.assign(record, { caught: 0, jailTriggerAt: 0, dayStartCash: record.cash, dayCustomers: 0 });
+  // What left the till during the term isn't taken a second time.
+  record.cash = kept + Math.max(0, cash - held);
+  Object.assign(record, { caught: 0, jailTriggerAt: 0 });
   startAnew(record);
+  reopenShop(record);
   const sum = fmtMoney(kept);
-  pushLog(
-    '牢狱',
-    jail.bribePaid
-      ? `刑满释放。作者收过好处，只扣一成现金——发还 ${sum}；家族固定资产（房产车产）未受查封。`
-      : `刑满释放。发还坐牢前现金的三成（${sum}），其余被罚没充公；但家族固定资产（房产车产）未受查封。`,
-  );
+  const note = jail.bribePaid
+    ? `刑满释放。作者收过好处，只扣一成现金——发还 ${sum}；家族固定资产（房产车产）未受查封。`
+    : `刑满释放。发还坐牢前现金的三成（${sum}），其余被罚没充公；但家族固定资产（房产车产）未受查封。`;
+  pushLog('牢狱', note);
+  warnAfterAbsence();
   save();
   renderJail();
   changed();
@@ -205,6 +210,20 @@ export function releaseFromJail(): void {
       ? `🔓 刑满释放！作者收过好处，只扣一成现金，发还 ${sum}。`
       : `🔓 刑满释放！发还现金三成 ${sum}，其余罚没，但家族固定资产安然无恙。`,
   );
+  stage.tellRelease(note);
+  whenFree(showStoryNotice);
+}
+
+/** The counter as a new week finds it: whoever stood there at the arrest has long gone home. */
+function reopenShop(record: GameState): void {
+  Object.assign(record, {
+    dayStartCash: record.cash,
+    dayCustomers: 0,
+    weekBook: { buy: 0 },
+    sunUses: 0,
+    customer: null,
+  });
+  drawMoreVisitors();
 }
 
 /** What prison cost in reputation isn't held against a free man: he isn't ruined on his first day. */

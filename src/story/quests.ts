@@ -3,6 +3,7 @@ import { earn, fmtMoney, pay } from '../core/money';
 import { addRep } from '../items/price/reputation';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
+import { noteCash } from '../record/cash-peak';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
@@ -18,6 +19,8 @@ export const NO_OUTRO = '这一段恩怨，总算有了交代。';
 /** Opens the next quest of the origin's story once everything it waits for is there. */
 export function checkStoryQuests(): void {
   if (!state || state.ending) return;
+  // A new week may have brought cash too.
+  noteCash();
   const { story, day } = state;
   const list = bgQuestList();
   const next = list.findIndex(({ id }) => !sqDone(id));
@@ -32,8 +35,16 @@ export function checkStoryQuests(): void {
 /** The same, for those who must go on whatever happens here. */
 export const checkQuests = (): void => void attempt('checkStoryQuests 异常', checkStoryQuests);
 
-/** How much cash is still missing for a quest. */
-export const questGap = ({ amount = 0 }: StoryQuest): number => Math.max(0, amount - Math.round(game().cash));
+/** How much is still missing for a quest, of the present cash or of another sum. */
+export const questGap = ({ amount = 0 }: StoryQuest, cash = game().cash): number =>
+  Math.max(0, amount - Math.round(cash));
+
+/** In how many weeks a quest falls due; for ever where it can wait. */
+const weeksLeft = ({ id, deadline }: StoryQuest): number =>
+  deadline ? (game().story.due[id] ?? Infinity) - game().day : Infinity;
+
+/** The quest that the next closing of the shop settles, or loses. */
+export const dueTonight = (): StoryQuest | undefined => openQuests().find((quest) => weeksLeft(quest) <= 0);
 
 /** What a quest brings, in words. */
 export function rewardText(reward?: QuestReward): string {
@@ -87,11 +98,10 @@ export function submitStoryQuest(id: string): void {
 export function resolveStoryDeadlines(): void {
   const record = game();
   if (record.ending) return;
-  const { story, day } = record;
-  const quest = openQuests().find(({ id, deadline }) => deadline && (story.due[id] ?? day) < day);
+  const quest = openQuests().find((one) => weeksLeft(one) < 0);
   if (!quest) return;
   if (questGap(quest)) {
-    story.resolved[resultKey(quest)] = 'fail';
+    record.story.resolved[resultKey(quest)] = 'fail';
     addRep(record, quest.fail.rep);
     triggerStoryFail(quest.id);
     return;
@@ -118,28 +128,39 @@ export function triggerStoryFail(id: string): void {
   comeToEnd();
 }
 
+/** So many weeks before it falls due, the player is warned of a quest. */
+const WARNED_BEFORE = 3;
+
 /** In a new week: reminds the player three weeks and one week before a quest falls due. */
 export function storyReminder(): void {
   const record = game();
   const { story, day } = record;
   if (record.ending || story.lastWarnDay === day) return;
-  const quest = openQuests().find(
-    ({ id, deadline }) => deadline && [1, 3].includes((story.due[id] ?? 0) - day),
-  );
+  const quest = openQuests().find((one) => [1, WARNED_BEFORE].includes(weeksLeft(one)));
   if (!quest) return;
   story.lastWarnDay = day;
-  const { id: qid, title, amount = 0 } = quest;
-  const dueDay = story.due[qid] as number;
-  const remain = dueDay - day;
   const gap = questGap(quest);
-  if (remain === 3) record.pendingStoryWarn = { qid, title, remain, dueDay, amount, gap };
-  else toast(`⏳ 催！「${title}」只剩 1周${gap ? `，还差 ${fmtMoney(gap)}` : ''}，赶紧了结！`);
+  if (weeksLeft(quest) === WARNED_BEFORE) planWarning(quest);
+  else toast(`⏳ 催！「${quest.title}」只剩 1周${gap ? `，还差 ${fmtMoney(gap)}` : ''}，赶紧了结！`);
+}
+
+/** Whoever was away for weeks missed the reminders: he is warned of what falls due now, or should have been paid. */
+export function warnAfterAbsence(): void {
+  const quest = openQuests().find((one) => weeksLeft(one) <= WARNED_BEFORE);
+  if (quest) planWarning(quest);
+}
+
+function planWarning(quest: StoryQuest): void {
+  const record = game();
+  const { id: qid, title, amount = 0 } = quest;
+  const remain = weeksLeft(quest);
+  record.pendingStoryWarn = { qid, title, remain, dueDay: record.day + remain, amount, gap: questGap(quest) };
 }
 
 /** Shows the one notice about a quest that waits longest: one that was settled, else one that falls due. */
 export function showStoryNotice(): void {
-  const { ending, pendingStoryAutoOk, pendingStoryWarn } = game();
-  if (ending) return;
+  const { ending, jail, pendingStoryAutoOk, pendingStoryWarn } = game();
+  if (ending || jail?.active) return;
   if (pendingStoryAutoOk) stage.showStoryAutoOk();
   else if (pendingStoryWarn) stage.showStoryWarn();
 }

@@ -17,15 +17,10 @@ import './album.css';
 export function openQuestPanel(): void {
   renderQuests();
   showOverlay('questOverlay');
-  // With the frame, which has to work out the page's layout anyhow.
-  requestAnimationFrame(findOpen);
-}
-
-/** With the years the settled ones push off the page what the player is looking for: the open one, or what the next waits for. */
-function findOpen(): void {
-  const leaf = $('questBody');
-  const now = leaf?.querySelector<HTMLElement>('.album-now, .album-locked');
-  if (leaf) leaf.scrollTop = now ? now.offsetTop - leaf.offsetTop - 60 : 0;
+  requestAnimationFrame(() => {
+    const leaf = $('questBody');
+    if (leaf) leaf.scrollTop = 0;
+  });
 }
 
 export const closeQuestPanel = (): void => hideOverlay('questOverlay');

@@ -57,7 +57,7 @@ export function showStoryAutoOk(): void {
   save();
 }
 
-/** Warns that a quest falls due in three weeks. */
+/** Warns that a quest falls due soon, or is overdue. */
 export function showStoryWarn(): void {
   const record = game();
   const notice = record.pendingStoryWarn;
@@ -66,9 +66,16 @@ export function showStoryWarn(): void {
   const { title, dueDay, remain, amount, gap } = notice;
   feedbackModal(
     '⏰ 剧情任务到期提醒',
-    <Notice title={title} end="即将到期！">
+    <Notice title={title} end={remain > 0 ? '即将到期！' : '到期了！'}>
       <p class="tip">
-        第 {dueDay} 周到期 · 距今还有 <b>{remain}</b> 周
+        第 {dueDay} 周到期 ·{' '}
+        {remain > 0 ? (
+          <>
+            距今还有 <b>{remain}</b> 周
+          </>
+        ) : (
+          <b>今晚打烊就得了结</b>
+        )}
       </p>
       {amount > 0 ? (
         <p>

@@ -22,6 +22,8 @@ export interface QuestRow {
   gate: number;
   /** What settles it. */
   amount: number;
+  /** It is a debt, to these people. */
+  owedTo?: string;
   reward?: QuestReward;
   intro: string;
   outro: string;

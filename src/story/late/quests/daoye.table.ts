@@ -6,6 +6,7 @@ export const DAOYE: readonly QuestRow[] = [
     photo: 'assets/cust_black.webp',
     gate: 3400,
     amount: 7200,
+    owedTo: '刘哥',
     intro:
       '刀疤刘来铺子里看货，从东头看到西头，哪件也不问价，就问你睡得好不好。你说好。他说好就行，他自己倒睡不着，一闭眼就是数。临走他摸了摸你门上的锁：「这锁不行，我三下就开。」果然三下，开了又给你锁上。没多久，门上换了把新锁，钥匙搁在你柜台上，一共三把，他留了一把。',
     outro:

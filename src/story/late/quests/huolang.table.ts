@@ -34,6 +34,7 @@ export const HUOLANG: readonly QuestRow[] = [
     photo: 'assets/cust_f_mid_orchard.webp',
     gate: 9300,
     amount: 11_000,
+    owedTo: '十里八村',
     intro:
       '你当年挑着担子收东西，没钱就赊着，在人家门框上划一道，回头来还。那些盘子罐子都卖了，道道还在。娘拄着拐一家一家数，叫二柱子捎来一张单子，张家洼四十七道，石门寨三十二道，柳林铺有户人家换新门，旧门框没舍得烧，怕对不上账。单子底下按了个手印，印泥是辣椒油。',
     outro:

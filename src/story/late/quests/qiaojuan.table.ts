@@ -20,6 +20,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     photo: 'assets/cust_m_old_chess.webp',
     gate: 15_000,
     amount: 22_000,
+    owedTo: '二叔公',
     intro:
       '二叔公的账房林先生来了，九十斤的人，拖着一百斤的皮箱，里头全是账本。他住进你后屋，每晚拿放大镜看流水，看到煤球那笔，问为什么上礼拜烧了四十个，这礼拜烧了四十六。你问他，要怎么样才能不查。林先生从箱底抽出合约，指指背面一行小字：本金退清，两不相查。他说二叔公嘱咐过，别主动提。',
     outro:
