@@ -6,6 +6,7 @@ import { WayOut } from '../economy/WayOut';
 import { type CashForecast, pendingLive, type WeeklyCosts, weeklyBill } from '../economy/weekly-costs';
 import { Button, Line, Panel, Total } from '../page/parts';
 import { game } from '../record/state';
+import { DueTonight } from '../story/DueTonight';
 import './closing-statement.css';
 
 const out = (yuan: number): string => `-${fmtMoney(yuan)}`;
@@ -45,6 +46,7 @@ export function ClosingStatement({ forecast, onConfirm, onBack }: Props) {
         <Incomes forecast={forecast} />
         <Total label="已知收支结算后现金" value={fmtMoney(cash)} tone={cash < 0 ? 'bad' : undefined} />
         <p class="tip">按当前费用及已知入账计算；新一周随机事件、巡展与托管交易如有额外收支，会另记账。</p>
+        <DueTonight cash={cash} />
         <Warning interest={costs.interest} />
       </div>
     </Panel>
