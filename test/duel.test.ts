@@ -28,6 +28,7 @@ async function toTheTables(page: Page): Promise<void> {
 /** Plays on by calling, until the match is settled. */
 async function playOut(page: Page): Promise<void> {
   for (let taps = 0; taps < 90; taps++) {
+    await page.waitForSelector('#dbOverlay:not([data-moving])');
     const at = await page.getAttribute('.duel', 'class');
     if (at?.includes('at-final')) return;
     if (at?.includes('at-choose')) {

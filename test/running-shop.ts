@@ -8,7 +8,8 @@ const EARNED = Object.fromEntries(ACH.map(({ id }) => [id, true]));
 
 /**
  * For test files that play in a shop already running: gives them the way to open it with a save.
- * The browser gets these further switches. The game draws the same luck at every run, and an error in the page fails the test.
+ * The browser gets these further switches. To the page all taps lie far apart, as those of a player who reads first.
+ * The game draws the same luck at every run, and an error in the page fails the test.
  */
 export function runningShop(switches: string[] = []): (save: object, touch?: boolean) => Promise<Page> {
   let browser: Browser;
@@ -26,6 +27,9 @@ export function runningShop(switches: string[] = []): (save: object, touch?: boo
 
   return async (save, touch = false) => {
     const phone = await browser.newContext({ viewport: PHONE, hasTouch: touch });
+    await phone.addInitScript(() => {
+      Object.defineProperty(Event.prototype, 'timeStamp', { get: () => performance.now() * 100 });
+    });
     await phone.addInitScript(
       (text) => {
         let seed = 1990;

@@ -1,0 +1,123 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { condition, piece } from '../src/items/items.fixture';
+import { runningShop } from './running-shop';
+
+const open = runningShop();
+
+/** What a second tap must not touch, and what was pressed. */
+interface Seen {
+  /** What the first tap pressed, what stood in its place afterwards, and what the second one changed. */
+  first: string;
+  then: string;
+  changed: string[];
+}
+
+/**
+ * Taps twice in the same place, so many ms apart by the taps' own clock: however slow the machine is, the second one
+ * came no later.
+ */
+const tapTwice = (page: Page, selector: string, gap: number): Promise<Seen> =>
+  page.evaluate(
+    async ([selector, gap]) => {
+      const stored = () => {
+        window.dispatchEvent(new Event('pagehide'));
+        return JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') as string);
+      };
+      const button = [...document.querySelectorAll<HTMLElement>(selector)].pop() as HTMLElement;
+      button.scrollIntoView({ block: 'center' });
+      const { left, top, width, height } = button.getBoundingClientRect();
+      const [clientX, clientY] = [left + width / 2, top + height / 2];
+      const tap = (timeStamp: number) => {
+        const click = new MouseEvent('click', {
+          bubbles: true,
+          cancelable: true,
+          detail: 1,
+          clientX,
+          clientY,
+        });
+        Object.defineProperty(click, 'timeStamp', { value: timeStamp });
+        const there = document.elementFromPoint(clientX, clientY);
+        there?.dispatchEvent(click);
+        return there?.closest('button')?.textContent ?? '';
+      };
+      const seen = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done, 20)));
+      const start = performance.now() * 100;
+      const first = tap(start);
+      await seen();
+      await seen();
+      const [before, there] = [stored(), document.elementFromPoint(clientX, clientY)?.closest('button')];
+      const then = there?.textContent ?? '';
+      // A button that says the same as before is the same one.
+      if (then === first) return { first, then, changed: [] };
+      tap(start + gap);
+      await seen();
+      const after = stored();
+      const changed = ['cash', 'inv', 'doubao', 'tomb'].filter(
+        (key) => JSON.stringify(before[key]) !== JSON.stringify(after[key]),
+      );
+      return { first, then, changed };
+    },
+    [selector, gap] as const,
+  );
+
+/** Goes on by double taps until the page says that it is over; answers what second taps have done. */
+async function goOn(page: Page, next: () => Promise<string | undefined>): Promise<[Seen[], Seen[]]> {
+  const all: Seen[] = [];
+  for (let taps = 0; taps < 140; taps++) {
+    const selector = await next();
+    if (!selector) break;
+    await page.waitForSelector(selector);
+    all.push(await tapTwice(page, selector, taps % 2 ? 350 : 150));
+  }
+  return [all, all.filter(({ changed }) => changed.length)];
+}
+
+it('no second tap pays, signs or gives up anything in a duel', { timeout: 180_000 }, async () => {
+  const cats = ['瓷器', '玉器', '字画', '青铜', '家具', '杂项', '文房'];
+  const page = await open({
+    cash: 90_000_000_000,
+    rep: 80,
+    doubao: { seenTut: true, lastDay: -1, played: 0, wins: 0, profit: 0, best: 0, last: null, run: null },
+    inv: cats.map((cat, i) =>
+      piece({ id: `p${i}`, name: `藏品${i}`, cat, trueValue: 1e9, dims: condition('best'), tags: [] }),
+    ),
+  });
+  await page.locator('.tabs button', { hasText: '更多' }).click();
+  await page.click('#moreDoubao');
+  await page.waitForSelector('#dbOverlay.show .duel');
+  for (const text of ['备宝赴局', '配匣', '随行班底', '封匣入席']) {
+    await page.locator('#dbOverlay button', { hasText: text }).last().click();
+  }
+  const [all, harm] = await goOn(page, async () => {
+    await page.waitForSelector('#dbOverlay:not([data-moving])');
+    const at = await page.getAttribute('.duel', 'class');
+    if (at?.includes('at-final')) return undefined;
+    if (at?.includes('at-choose')) await page.locator('.duel .d-card:not([disabled])').first().click();
+    return '#dbOverlay .btn.primary';
+  });
+  expect(harm).toEqual([]);
+  expect(all.length).toBeGreaterThan(8);
+});
+
+it('no second tap pays, signs or gives up anything in a tomb', { timeout: 180_000 }, async () => {
+  const page = await open({
+    rep: 60,
+    cash: 20_000_000,
+    tomb: { slot: { version: 4, rgGuideClues1: true } },
+  });
+  await page.locator('.tabs button', { hasText: '经营' }).click();
+  await page.locator('.drawer', { hasText: '组队探墓' }).click();
+  await page.waitForSelector('#rgOverlay.show .rg-shell');
+  const [all, harm] = await goOn(page, async () => {
+    if (await page.locator('.rg-end').count()) return undefined;
+    if (await page.locator('#rgSheet .btn.primary').count()) return '#rgSheet .btn.primary';
+    const view = await page.getAttribute('.rg-shell', 'data-view');
+    if (view === 'route') return '.rg-ways button';
+    if (view === 'pick' || view === 'enc') return '.rg-choice';
+    await page.waitForSelector('.rg-main:not([disabled])');
+    return '.rg-main';
+  });
+  expect(harm).toEqual([]);
+  expect(all.length).toBeGreaterThan(12);
+});
