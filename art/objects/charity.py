@@ -213,20 +213,22 @@ def stone_bridge():
         )
         for s in (-1, 1)
     ]
-    lf = plain((0.09, 0.22, 0.07), 0.8, sheen=0.4)
-    for x, y in ((-1.62, 0.34), (1.56, 0.36), (1.72, -0.20)):
-        tube(spline([(x, y, 0.15), (x + 0.05, y, 0.6), (x - 0.02, y, 1.0)], 6), 0.032, wood(), 8)
-        for k in range(16):
-            a = k * 2.4
-            r = 0.16 + 0.14 * (k % 3) / 2
-            tube(
-                spline(
-                    [(x, y, 0.98), (x + r * math.cos(a), y + r * math.sin(a), 1.10), (x + r * 1.4 * math.cos(a), y + r * 1.4 * math.sin(a), 0.62 + 0.02 * k)], 6
-                ),
-                np.linspace(0.028, 0.008, 13),
-                lf,
-                6,
-            )
+    leaf, bark = plain((0.13, 0.24, 0.055), 0.8, sheen=0.4), plain((0.085, 0.060, 0.038), 0.9)
+    for i, (x, y, h) in enumerate(((-1.60, 0.34, 1.25), (1.58, 0.40, 1.15), (1.70, -0.28, 0.95))):  # willows, as at every village bridge
+        g, lean = rng(i + 3), -0.16 if x < 0 else 0.14
+        head = np.array((x + lean * 0.6, y, 0.15 + 0.52 * h))
+        tube(spline([(x, y, 0.12), (x + lean * 0.15, y, 0.15 + 0.28 * h), tuple(head)], 8), np.linspace(0.062, 0.042, 17), bark, 10)
+        for k in range(11):
+            a, r = k * 2.4, 0.16 + 0.22 * ((k * 7) % 11) / 11
+            top = head + (r * math.cos(a), r * math.sin(a), h * (0.40 - 0.5 * r))
+            tube(spline([tuple(head), tuple(head + (0.35 * r * math.cos(a), 0.35 * r * math.sin(a), h * 0.24)), tuple(top)], 6), np.linspace(0.028, 0.009, 13), bark, 6)
+            for _ in range(15):  # each bough lets its hair fall
+                b, q = a + g.normal(0, 0.55), r * g.uniform(0.55, 1.25)
+                s = head + (q * math.cos(b), q * math.sin(b), h * (0.44 - 0.55 * q) + g.normal(0, 0.03))
+                out, low = g.uniform(0.03, 0.10), max(0.14, s[2] - h * g.uniform(0.30, 0.62))
+                way = [tuple(s), (s[0] + out * math.cos(b), s[1] + out * math.sin(b), s[2] - 0.03), (s[0] + 1.3 * out * math.cos(b), s[1] + 1.3 * out * math.sin(b), low)]
+                P = spline(way, 12)
+                tube(P, 0.0085 + 0.0075 * np.abs(np.sin(np.arange(len(P)) * 1.35)) * np.linspace(1, 0.5, len(P)), leaf, 5)
     return dict(pitch=14, spin=20)
 
 
