@@ -97,6 +97,8 @@ export function typeFaces(): Plugin {
     },
     resolveId: (id) => (id === NAME ? `\0${NAME}` : undefined),
     load: (id) => (id === `\0${NAME}` ? listOf(later, addressOf) : undefined),
+    // What keyboards put behind a sign asks Safari for a coloured one of its own.
+    transform: (code) => (code.includes('\ufe0f') ? code.replace(/\ufe0f/g, '') : undefined),
     generateBundle() {
       for (const face of later) {
         const source = readFileSync(join(OUT, face.file));

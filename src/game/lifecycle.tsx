@@ -7,6 +7,7 @@ import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { openShop } from '../customers/texts';
 import { endEntering, startEntering } from '../head/entering';
+import { keepForGood } from '../host/storage';
 import { dropCelebrations } from '../museum/celebration';
 import { appConfirm } from '../page/confirm';
 import { $, draw } from '../page/draw';
@@ -82,6 +83,7 @@ function begin(bg: string): void {
     playHere();
     newGame(bg, typed('startName') || '掌柜', typed('startShop') || '聚宝斋');
     flushSlotSync();
+    keepForGood();
     enterShop();
     showStoryOpening();
   } catch (error) {

@@ -67,13 +67,21 @@ function readScreen(): Screen {
   const view = window.visualViewport;
   const root = document.documentElement;
   const sides = [window.screen?.width || 0, window.screen?.height || 0];
+  const height = view?.height || window.innerHeight || root.clientHeight;
   return {
     width: view?.width || window.innerWidth || root.clientWidth,
-    height: view?.height || window.innerHeight || root.clientHeight,
+    height: Math.max(0, height - covered('top') - covered('bottom')),
     ratio: window.devicePixelRatio || 1,
     short: Math.min(...sides),
     long: Math.max(...sides),
   };
+}
+
+/** How much of the page lies under the notch or the home bar: only a style is told. */
+function covered(edge: 'top' | 'bottom'): number {
+  const root = document.documentElement;
+  root.style.setProperty('--covered', `env(safe-area-inset-${edge})`);
+  return Number.parseFloat(getComputedStyle(root).getPropertyValue('--covered')) || 0;
 }
 
 let lastSeen = -1;

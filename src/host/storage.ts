@@ -87,6 +87,13 @@ export function setStorage(store?: PageStore, short?: PageStore): void {
 /** Whether the browser lets the game keep anything; if not, it runs from memory and ends with the page. */
 export const keepsSaves = (): boolean => !lasting.inMemory;
 
+/** Asks the browser to throw nothing away when the phone runs out of room, or after weeks without a visit. */
+export function keepForGood(): void {
+  navigator.storage?.persist?.().catch(() => {
+    // It keeps what it can.
+  });
+}
+
 /**
  * Writes every changed key to the phone app's files now instead of a moment later. Call it after
  * `save()` where closing the app at once must not undo a result. Without the app it does nothing.

@@ -19,9 +19,9 @@ const WATCHED: Record<string, string> = {
   consignOverlay: '',
   rescueOverlay: '',
   jailOverlay: '#jailNext',
-  // The album's buttons belong to its pictures.
+  // The last button belongs to a picture of the album, or is a tab.
   wealthModal: '.panel-x',
-  rankModal: '',
+  rankModal: '.panel-x',
   sponsorOverlay: '.sp-btns',
   breakOverlay: '.sp-btns',
   guideModal: '#guideDone',

@@ -76,7 +76,8 @@ function savePicture(src: string): void {
   if (!app.saveImageBase64) {
     const link = document.createElement('a');
     Object.assign(link, { href: src, download: name }).click();
-    toast('图片已开始下载');
+    // Where a page may not download, as in other apps' browsers, this works all the same.
+    toast('长按图片也能保存');
     return;
   }
   window.__onSaveImage = (ok, msg) =>
