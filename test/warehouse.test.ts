@@ -38,7 +38,10 @@ const summary = (page: Page) => page.locator('.wh-sum').first().textContent();
 it('finds a few among sixty things and sells them in one go', async () => {
   const inv = stock(60);
   const page = await enter(inv);
-  expect([await rows(page), await summary(page)]).toEqual([25, '仓库共 60 件 / 上限 500']);
+  expect([await rows(page), await summary(page)]).toEqual([
+    25,
+    '仓库共 60 件 / 上限 500前 5 件免仓储，眼下每周 ¥82,500',
+  ]);
   await page.click('text=▾ 展开剩余 35 件（已显示 25/60）');
   await page.click('text=▾ 展开剩余 10 件（已显示 50/60）');
   expect(await rows(page)).toBe(60);
@@ -60,7 +63,7 @@ it('finds a few among sixty things and sells them in one go', async () => {
     '没有符合当前筛选的藏品（当前条件：瓷器 · 已确真）',
   );
   await page.click('.empty-note >> text=清除筛选');
-  expect(await summary(page)).toBe(`仓库共 ${60 - genuine} 件 / 上限 500`);
+  expect(await summary(page)).toContain(`仓库共 ${60 - genuine} 件 / 上限 500`);
   await page.reload();
   await page.click('#btnContinue');
   expect(await page.textContent('.slot')).toContain('陈三金');

@@ -9,7 +9,7 @@ import { game } from '../record/state';
 import { inMarkets } from './auction-door';
 import * as quotes from './auction-quote';
 import { resolveConsign } from './auction-sale';
-import { proposedReserve } from './auction-terms';
+import { auctionGain, proposedReserve } from './auction-terms';
 import { closeConsign, confirmConsign, consignRefusal, order } from './late/consign';
 
 document.body.innerHTML = '<div id="toast"></div><div id="consignOverlay"></div><div id="fbOverlay"></div>';
@@ -42,6 +42,19 @@ it('says why the house won’t have a piece', () => {
   ]);
   save.consign = Array.from({ length: 5 }, () => atAuction(piece()));
   expect(consignRefusal(plain)).toBe('拍卖委托已满（最多5件）');
+});
+
+it('tells how much more than the counter it would pay for what it takes today', () => {
+  const fine = piece({ dims: condition('best') });
+  const save = play();
+  const gain = auctionGain(fine);
+  expect(gain).toBeGreaterThan(1000);
+  save.rep = 20;
+  expect(auctionGain(fine)).toBeGreaterThan(gain);
+  expect(auctionGain(piece({ dims: condition('worst') }))).toBe(0);
+  expect(auctionGain({ ...fine, authentic: false })).toBe(0);
+  save.consign = Array.from({ length: 5 }, () => atAuction(piece()));
+  expect(auctionGain(fine)).toBe(0);
 });
 
 it('takes a piece out of the warehouse once, and only on terms that still hold', () => {

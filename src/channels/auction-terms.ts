@@ -1,5 +1,8 @@
 import { clamp } from '../core/chance';
+import { dayActLeft } from '../events/quotas';
 import type { Item } from '../items/item';
+import { bandClamp } from '../items/price/caps';
+import { itemSellPrice } from '../items/price/sell-price';
 import { own } from '../record/shape';
 import { game } from '../record/state';
 import { auctionCommission, auctionQuote258 } from './auction-quote';
@@ -7,6 +10,9 @@ import { AUCTION_VENUES, type AuctionVenue } from './auction-venues.table';
 
 /** Weekly closes between the order and the sale. */
 export const PREVIEW_WEEKS = 3;
+
+/** What the house takes of one seller at a time. */
+export const MOST_LOTS = 5;
 
 /** The bidders' mood: a factor on every hammer price, from and to. */
 export const AUC_BID_JITTER = [0.8, 1.06] as const;
@@ -28,6 +34,17 @@ export const venueRate = ({ commAdd }: AuctionVenue): number =>
 /** The hammer price to be expected. */
 export const estAuction = (item: Item, venueKey: string, buzz: number): number =>
   auctionQuote258(item, venueKey, buzz, MEAN_JITTER).hammer;
+
+/** How much more than the counter the house would likely pay for a genuine piece, were it sent there today. */
+export function auctionGain(item: Item): number {
+  const { rep, consign } = game();
+  if (!item.known || !item.authentic || consign.length >= MOST_LOTS || !dayActLeft('auction')) return 0;
+  const { price } = itemSellPrice(item);
+  const nets = Object.entries(AUCTION_VENUES)
+    .filter(([, { repReq }]) => rep >= repReq)
+    .map(([key]) => bandClamp(auctionQuote258(item, key, 0, MEAN_JITTER).net, 'auction', price));
+  return Math.max(...nets) - price;
+}
 
 /** The reserve that the house proposes; never more than the item can fetch there. */
 export function proposedReserve(item: Item, venueKey: string): number {

@@ -2,7 +2,7 @@ import { fmtMoney } from '../core/money';
 import { isRealWorld, rwG } from '../money/realworld';
 import { Button, ButtonRow, Meter, Seal } from '../page/parts';
 import { game } from '../record/state';
-import { debtCapOf, RW_LOAN, rwLoanCfg, weeklyInterest } from './loan-terms';
+import { debtCapOf, debtIntCapOf, owedElsewhere, RW_LOAN, rwLoanCfg, weeklyInterest } from './loan-terms';
 import { borrowMoney, repayDebt } from './loans';
 import './loan-desk.css';
 
@@ -22,6 +22,11 @@ export function LoanDesk() {
         当前欠款：<b class={debt ? 'bad' : undefined}>{fmtMoney(debt)}</b>
         {debt > 0 && <span>　·　下周息约 {fmtMoney(weeklyInterest())}</span>}
       </p>
+      {owedElsewhere().map(({ to, amount }) => (
+        <p key={to}>
+          外头另欠{to} <b>{fmtMoney(amount)}</b>
+        </p>
+      ))}
       <Meter percent={(debt / cap) * 100} down />
       <p>
         可借上限 <b>{fmtMoney(cap)}</b>
@@ -35,6 +40,7 @@ export function LoanDesk() {
           —— 声望与口碑越高，钱庄越肯放债
         </p>
       )}
+      {room > 0 && <LoanPrice amount={Math.min(room, presets[1])} />}
       <ButtonRow>
         {presets.map((amount) => (
           <Button key={amount} kind="brass" onClick={() => borrowMoney(amount)}>
@@ -54,3 +60,11 @@ export function LoanDesk() {
     </section>
   );
 }
+
+/** What a loan of the middle size costs. The rate alone frightens more than it should. */
+const LoanPrice = ({ amount }: { amount: number }) => (
+  <p class="tip">
+    借 {fmtMoney(amount)}，下周息约 {fmtMoney(weeklyInterest(game().debt + amount))}，眼下一周至多{' '}
+    {fmtMoney(debtIntCapOf())}
+  </p>
+);

@@ -44,8 +44,8 @@ declare module '../record/state' {
     rescueLabor?: number;
     /** Week of the last odd job. */
     rwLaborDay?: number;
-    /** Spent on goods this week. */
-    weekBook?: { buy: number };
+    /** Spent on goods this week, and borrowed; what was paid back stands below zero. */
+    weekBook?: { buy: number; lent?: number };
 
     /** This week's factor on prices, on jade payouts and on the share of fakes. */
     market: number;

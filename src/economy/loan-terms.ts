@@ -1,5 +1,6 @@
+import { extendable } from '../core/extendable';
 import { isRealWorld, rwG } from '../money/realworld';
-import { game, state } from '../record/state';
+import { type GameState, game, state } from '../record/state';
 
 /** The money house's interest for one week. */
 export const DEBT_RATE = 0.035;
@@ -26,18 +27,28 @@ export function debtIntCapOf(): number {
   return Math.max(rwG('debtIntCap', 0), Math.round(debtCapOf() * DEBT_RATE));
 }
 
-/** A week's interest on the present debt. */
-export function weeklyInterest(): number {
-  const { debt, debtRateRelief } = game();
+/** A week's interest on the present debt, or on another. */
+export function weeklyInterest(debt = game().debt): number {
+  const { debtRateRelief } = game();
   return debt > 0 ? Math.min(debtIntCapOf(), Math.round(debt * (debtRateRelief || DEBT_RATE))) : 0;
 }
+
+/** Changes the debt by what was borrowed, or, below zero, by what was paid back; the week's book tells it from profit. */
+export function moveDebt(record: GameState, by: number): void {
+  record.debt += by;
+  record.weekBook ??= { buy: 0 };
+  record.weekBook.lent = (record.weekBook.lent ?? 0) + by;
+}
+
+/** What the player owes elsewhere, to people of his own story. */
+export const owedElsewhere = extendable((): { to: string; amount: number }[] => []);
 
 export interface LoanTerms {
   /** The emergency loan, and the least room for which it is offered. */
   unit: number;
   min: number;
   /** The sums offered at the counter. */
-  presets: readonly number[];
+  presets: readonly [number, number, number];
   repay: number;
 }
 
@@ -47,11 +58,11 @@ const tens = (yuan: number): number => Math.max(10, Math.round(yuan / 10) * 10);
 export function rwLoanCfg(): LoanTerms {
   if (!isRealWorld()) return { unit: 1000, min: 200, presets: [1000, 3000, 5000], repay: 3000 };
   const cap = debtCapOf();
-  const presets = RW_LOAN.ratio.map((share) => tens(cap * share));
+  const [low, middle, high] = RW_LOAN.ratio;
   return {
     unit: tens(cap * 0.13),
     min: Math.max(20, tens(cap * 0.03)),
-    presets,
+    presets: [tens(cap * low), tens(cap * middle), tens(cap * high)],
     repay: tens(cap * 0.4),
   };
 }

@@ -9,7 +9,7 @@ import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game } from '../record/state';
-import { DEBT_RATE, debtCapOf } from './loan-terms';
+import { DEBT_RATE, debtCapOf, moveDebt } from './loan-terms';
 
 function refuse(notice: string): void {
   SFX.deny();
@@ -31,7 +31,7 @@ export function borrowMoney(amt: number): void {
   }
   const amount = Math.min(amt, room);
   earn(record, amount);
-  record.debt += amount;
+  moveDebt(record, amount);
   record.stats.borrowed = 1;
   const [sum, owed] = [fmtMoney(amount), fmtMoney(record.debt)];
   const rate = fmtPercent(DEBT_RATE);
@@ -65,7 +65,7 @@ export function repayDebt(amt: number): void {
     toast('现金不足，还不起');
     return;
   }
-  record.debt -= paid;
+  moveDebt(record, -paid);
   const [sum, owed] = [fmtMoney(paid), fmtMoney(record.debt)];
   pushLog('钱庄', `偿还欠款 ${sum}，尚欠 ${owed}。`);
   changed();

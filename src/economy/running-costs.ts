@@ -35,6 +35,9 @@ export function storageUnit(lv = shopLvInfo().lv): number {
 export const storageFee = (count = storageCount()): number =>
   Math.max(0, count - econCfg().storageFree) * storageUnit();
 
+/** How much less a week's storage costs once so many items are gone. */
+export const storageSaved = (gone: number): number => storageFee() - storageFee(storageCount() - gone);
+
 /** What a partner is paid for a week as shop manager. */
 export function mgrWage(id: string | null): number {
   if (!id) return 0;

@@ -9,6 +9,7 @@ import { pushLog } from '../record/journal';
 import { pickNoRepeat, recentMem } from '../record/no-repeat';
 import { type GameState, game } from '../record/state';
 import { shopDayMax } from '../shop/shop';
+import type { ShopLevel } from '../shop/shop-levels.table';
 import type { MarketEvent } from './fields';
 import { EVENTS } from './market-events.table';
 import { genRumorIntel } from './rumor-intel';
@@ -97,6 +98,13 @@ function drawOfShop(record: GameState): number {
     (adToday || 0) +
     (attempt('店长客流', () => (mgrActive() && mgrAbility(record.shopMgr.id)?.traffic) || 0) ?? 0)
   );
+}
+
+/** How many more visitors this shop level would bring now. */
+export function visitorsGained({ dayMax }: ShopLevel): number {
+  const drawn = drawOfShop(game());
+  const most = drawOfName();
+  return Math.min(drawn - shopDayMax() + dayMax, most) - Math.min(drawn, most);
 }
 
 /** The most visitors who come to a shop of this name, however large it is. */

@@ -5,7 +5,15 @@ import { mgrName } from '../people/manager';
 import { game } from '../record/state';
 import { shopLvInfo } from '../shop/shop';
 import { DEBT_RATE, weeklyInterest } from './loan-terms';
-import { econCfg, mgrWeeklyWage, shopRent, steadyRent, storageCount, storageFee } from './running-costs';
+import {
+  econCfg,
+  mgrWeeklyWage,
+  shopRent,
+  steadyRent,
+  storageCount,
+  storageFee,
+  storageSaved,
+} from './running-costs';
 import { rw257Overhead } from './upkeep';
 
 /** Something that a shop pays for whenever it closes its week. */
@@ -20,6 +28,8 @@ export interface WeeklyCharge {
   icon: IconName;
   label: string;
   note?: () => string;
+  /** How the player could pay less of it; it stands behind the note. */
+  relief?: () => string | false;
   /** The journal's tag and words once it is paid; `left` in the purse, below zero where that fell short. */
   journal: (sum: string, left: number) => [tag: string, text: string];
 }
@@ -48,6 +58,10 @@ export const WEEKLY_CHARGES = {
     icon: 'crate',
     label: '仓储费',
     note: () => `私藏 ${storageCount()} 件 · 前 ${econCfg().storageFree} 件免收`,
+    relief: () => {
+      const count = Math.min(game().inv.length, storageCount() - econCfg().storageFree);
+      return count > 0 && `卖掉或清掉 ${count} 件，就省 ${fmtMoney(storageSaved(count))}`;
+    },
     journal: (sum) => [
       '打烊',
       `仓储费 ${sum}（私藏 ${storageCount()} 件，前 ${econCfg().storageFree} 件免收）。`,
@@ -62,7 +76,7 @@ export const WEEKLY_CHARGES = {
   },
   // The money house comes last: it lends what the others have left unpaid.
   interest: {
-    sum: weeklyInterest,
+    sum: () => weeklyInterest(),
     due: () => game().debt > 0,
     onDebt: true,
     icon: 'ingot',

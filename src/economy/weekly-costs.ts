@@ -33,6 +33,15 @@ export interface CashForecast {
   costs: WeeklyCosts;
 }
 
+/** What the purse can't pay of this besides interest: it goes on the debt too. */
+export function unpaidBesides({ costs, live, hall }: CashForecast): string[] {
+  let left = game().cash + live + hall;
+  return weeklyBill(costs).flatMap(([name, { label, onDebt }]) => {
+    left -= costs[name];
+    return left < 0 && costs[name] > 0 && !onDebt ? label : [];
+  });
+}
+
 /** What the purse must hold when the week is closed, for a shop in danger to be out of it: a week's rent is left over. */
 export function cashToRecover({ costs, live, hall } = weeklyCashForecast316()): number {
   return Math.max(0, costs.total + costs.rent - live - hall);

@@ -1,12 +1,14 @@
 import { apprServices } from '../appraisal/appr-services';
 import { openAppr } from '../appraisal/inspection';
 import { inMarkets } from '../channels/auction-door';
+import { auctionGain } from '../channels/auction-terms';
 import { backRooms } from '../channels/back-rooms';
 import { fulfillBounty } from '../commissions/commissions';
 import { attempt } from '../core/attempt';
 import { comeWithMore } from '../customers/arrive/arrival';
 import { spreadRumors } from '../customers/arrive/rumors';
 import { HEIRLOOM_RELICS } from '../duel/heirlooms.table';
+import { owedElsewhere } from '../economy/loan-terms';
 import { drawMoreVisitors } from '../economy/week';
 import { openNightAuction, openPrivateAuction } from '../elite/door';
 import { privAuctionTidy } from '../elite/private-end';
@@ -38,6 +40,7 @@ import { checkStory } from '../story/beats';
 import { checkEndings } from '../story/endings';
 import { checkMilestoneTreasure } from '../story/milestones';
 import { MILESTONE_RELICS } from '../story/milestones.table';
+import { storyDebts } from '../story/quest-list';
 import { checkQuests, checkStoryQuests } from '../story/quests';
 import { TOMB_RELICS } from '../tomb/relics';
 import { warehouseServices } from '../warehouse/wh-services';
@@ -60,6 +63,7 @@ export function connectRooms(): void {
   FW261.applyDamage.extend(() => applyDamage);
   drawMoreVisitors.extend(comeWithMore);
   spreadRumors();
+  owedElsewhere.extend(() => storyDebts);
   enterHall.extend(() => openGalleryHall);
   weekPassed.extend((next) => () => {
     next();
@@ -71,6 +75,7 @@ export function connectRooms(): void {
   });
 
   warehouseServices.register({
+    auctionGain,
     fulfillBounty,
     sellThrough: (channel, id) => inMarkets(({ COUNTERS }) => COUNTERS[channel](id)),
   });

@@ -1,6 +1,7 @@
 import type { VNode } from 'preact';
 import type { Bounty } from '../commissions/fields';
 import { fmtMoney } from '../core/money';
+import { econCfg, storageFee } from '../economy/running-costs';
 import type { Item } from '../items/item';
 import { withOneNetWorth } from '../items/price/net-worth';
 import { meritOf } from '../items/price/standing';
@@ -113,6 +114,7 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
     <>
       <div class={`wh-sum${whView.whMulti ? ' stays' : ''}${hidden ? ' warns' : ''}`}>
         仓库共 {inv.length} 件 / 上限 {invCap()}
+        {!whView.whMulti && <StorageTerms />}
         {whView.whMulti && (
           <>
             {'　·　已选 '}
@@ -138,6 +140,17 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
         </div>
       )}
     </>
+  );
+}
+
+/** Room isn't all that a further piece takes. */
+function StorageTerms() {
+  const fee = storageFee();
+  const shown = game().gallery.items.length > 0;
+  return (
+    <small class={fee ? 'dear' : undefined}>
+      {shown && '连陈列'}前 {econCfg().storageFree} 件免仓储{fee > 0 && `，眼下每周 ${fmtMoney(fee)}`}
+    </small>
   );
 }
 

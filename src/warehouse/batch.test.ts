@@ -170,7 +170,7 @@ describe('destruction', () => {
     const save = play({ inv: [...spared, ...fakes] });
     batchPurgeFakes();
     expect(text('confirmMsg')).toBe(
-      '🗑 一键去伪：确定销毁 6 件吗？\n· 亲手伪造品 2 件　· 已鉴定为假的赝品 4 件\n（已跳过：已锁定 1 件）' +
+      '🗑 一键去伪：确定销毁 6 件吗？\n· 亲手伪造品 2 件　· 已鉴定为假的赝品 4 件\n· 清掉以后，每周省仓储费 ¥6,000\n（已跳过：已锁定 1 件）' +
         '\n此操作不可恢复，物品将永远消失（不返还任何现金）。\n未鉴定的货不在此列 —— 它们可能是真品。',
     );
     answerYes();

@@ -1,6 +1,7 @@
 // What the player does with many items of the warehouse at once.
 
 import { fmtMoney } from '../core/money';
+import { storageSaved } from '../economy/running-costs';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
 import { isRiskyGoods, sellCaptureRisk } from '../items/price/capture';
@@ -157,6 +158,7 @@ export function batchPurgeFakes(): void {
   const locked = kept.filter((item) => item.locked).length;
   const busy = kept.length - locked;
   const forged = fakes.filter((item) => item.forged).length;
+  const saved = storageSaved(fakes.length);
   const skipped = [
     locked && `已锁定 ${locked} 件`,
     busy && `正在流通 ${busy} 件（巡展 / 委托 / 斗宝押出 / 直播）`,
@@ -164,6 +166,7 @@ export function batchPurgeFakes(): void {
   appConfirm(
     `🗑 一键去伪：确定销毁 ${fakes.length} 件吗？` +
       `\n· 亲手伪造品 ${forged} 件　· 已鉴定为假的赝品 ${fakes.length - forged} 件` +
+      (saved > 0 ? `\n· 清掉以后，每周省仓储费 ${fmtMoney(saved)}` : '') +
       (skipped.length ? `\n（已跳过：${skipped.join('、')}）` : '') +
       `${FOR_GOOD}\n未鉴定的货不在此列 —— 它们可能是真品。`,
     () => purge(fakes),

@@ -5,6 +5,7 @@ import type { Item } from '../items/item';
 import { piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
 import { sellItem } from './sell';
+import { warehouseServices } from './wh-services';
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 
@@ -29,8 +30,9 @@ it('sells a genuine piece at its price and tells what came of it', () => {
 
 it.each<[string, Partial<Item>, string[]]>([
   ['a known fake at a profit', { authentic: false, fakeValue: 900, buy: 10 }, ['脱手回血', '鉴定为假。']],
-  ['a genuine piece at a loss', { buy: 50_000 }, ['出货亏损', '亏损', '¥40,000']],
+  ['a genuine piece at a loss', { buy: 50_000 }, ['出货亏损', '亏损', '¥40,000', '送拍约能多得 ¥2,000']],
 ])('says so of %s', (_, changes, words) => {
+  warehouseServices.register({ auctionGain: ({ authentic }) => (authentic ? 2000 : 0) });
   const item = piece(changes);
   const save = play({ inv: [item] });
   sellItem(item.id);

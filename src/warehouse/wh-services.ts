@@ -1,5 +1,6 @@
 import { registry } from '../core/registry';
 import type { ButtonChannel } from '../items/channels.table';
+import type { Item } from '../items/item';
 
 /**
  * What other rooms do with the things in the warehouse. Each adds what it has when it starts, and the
@@ -7,6 +8,8 @@ import type { ButtonChannel } from '../items/channels.table';
  */
 export interface WarehouseServices {
   sellThrough: (channel: ButtonChannel, id: string) => void;
+  /** How much more than the counter the auction house would pay. */
+  auctionGain: (item: Item) => number;
   fulfillBounty: (bounty: string, id: string) => void;
 }
 

@@ -2,10 +2,21 @@ import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { weekFlow } from '../economy/charges';
+import { debtCapOf, rwLoanCfg, weeklyInterest } from '../economy/loan-terms';
 import { WayOut } from '../economy/WayOut';
-import { type CashForecast, pendingLive, type WeeklyCosts, weeklyBill } from '../economy/weekly-costs';
+import { visitorsGained } from '../economy/week';
+import {
+  type CashForecast,
+  pendingLive,
+  unpaidBesides,
+  type WeeklyCosts,
+  weeklyBill,
+} from '../economy/weekly-costs';
+import { itemSellPrice } from '../items/price/sell-price';
 import { Button, Line, Panel, Total } from '../page/parts';
 import { game } from '../record/state';
+import { shopLvInfo } from '../shop/shop';
+import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
 import { DueTonight } from '../story/DueTonight';
 import './closing-statement.css';
 
@@ -45,9 +56,10 @@ export function ClosingStatement({ forecast, onConfirm, onBack }: Props) {
         <WeekTrade />
         <Incomes forecast={forecast} />
         <Total label="已知收支结算后现金" value={fmtMoney(cash)} tone={cash < 0 ? 'bad' : undefined} />
+        <NextShop cash={cash} />
         <p class="tip">按当前费用及已知入账计算；新一周随机事件、巡展与托管交易如有额外收支，会另记账。</p>
         <DueTonight cash={cash} />
-        <Warning interest={costs.interest} />
+        <Warning />
       </div>
     </Panel>
   );
@@ -73,12 +85,19 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
       <h4 class="ledger-head">
         固定开销<small>（结算支出）</small>
       </h4>
-      {bill.map(([name, { icon, label, note }]) => (
+      {bill.map(([name, { icon, label, note, relief }]) => (
         <Line
           key={name}
           icon={icon}
           label={label}
-          note={note && attempt(label, note)}
+          note={
+            note && (
+              <>
+                {attempt(label, note)}
+                {relief && <b class="bad">{attempt(label, relief)}</b>}
+              </>
+            )
+          }
           value={out(costs[name])}
         />
       ))}
@@ -92,15 +111,17 @@ function WeekTrade() {
   const flow = weekFlow();
   const buy = Math.max(0, Number(weekBook?.buy) || 0);
   const other = -flow - buy;
+  const lent = Number(weekBook?.lent) || 0;
+  const note = lent !== 0 && `含${lent > 0 ? '借' : '还'}款 ${fmtMoney(Math.abs(lent))}`;
   const pending = pendingLive();
   return (
     <>
       <h4 class="ledger-head">本周经营</h4>
       <Line icon="cup" label="接待客人" value={`${dayCustomers} 位`} />
       {flow < 0 ? (
-        <Line icon="down" label="本周净亏" value={out(-flow)} tone="bad" />
+        <Line icon="down" label="本周净亏" note={note} value={out(-flow)} tone="bad" />
       ) : (
-        <Line icon="up" label="本周净赚" value={gain(flow)} tone="good" />
+        <Line icon="up" label="本周净赚" note={note} value={gain(flow)} tone="good" />
       )}
       {buy > 0 && <Line icon="crate" label="本周进货支出" note="收货/竞得支出的成本" value={out(buy)} />}
       {other > 0 && (
@@ -123,18 +144,40 @@ function whereItWent(buy: number, pending: number): string {
   return `本周净亏里含${parts.filter(Boolean).join('，')}——并非凭空蒸发。`;
 }
 
-const Incomes = ({ forecast: { live, hall, debtAdded } }: { forecast: CashForecast }) => (
-  <>
-    {live > 0 && <Line icon="show" label="本次入账 · 直播待结算" value={gain(live)} tone="good" />}
-    {hall > 0 && <Line icon="museum" label="本次入账 · 藏馆门票" value={gain(hall)} tone="good" />}
-    {debtAdded > 0 && (
-      <p class="bill-warning bad">现金不足以支付利息，差额 {fmtMoney(debtAdded)} 将转入欠款。</p>
-    )}
-  </>
-);
+function Incomes({ forecast }: { forecast: CashForecast }) {
+  const { live, hall, debtAdded } = forecast;
+  const besides = unpaidBesides(forecast);
+  return (
+    <>
+      {live > 0 && <Line icon="show" label="本次入账 · 直播待结算" value={gain(live)} tone="good" />}
+      {hall > 0 && <Line icon="museum" label="本次入账 · 藏馆门票" value={gain(hall)} tone="good" />}
+      {debtAdded > 0 && (
+        <p class="bill-warning bad">
+          现金不足以支付利息，差额 {fmtMoney(debtAdded)} 将转入欠款。
+          {besides.length > 0 && `里头也有付不出的${besides.join('、')}。`}
+        </p>
+      )}
+    </>
+  );
+}
 
-function Warning({ interest }: { interest: number }) {
-  const { cash, debt } = game();
+const VISITORS = ['', '，客人多一位', '，客人多两位'];
+
+/** What the next larger shop still waits for, and what it is good for. */
+function NextShop({ cash }: { cash: number }) {
+  const next = SHOP_LEVELS[shopLvInfo().lv];
+  if (!next || cashHealth() === 'danger') return null;
+  const money = next.cost - cash;
+  const rep = (SHOP_NEED_REP[next.lv] ?? 0) - game().rep;
+  const missing = [rep > 0 && `声望再长 ${rep} 点`, money > 0 && `再攒 ${fmtMoney(money)} `].filter(Boolean);
+  return (
+    <p class="bill-next">
+      {missing.join('，') || '钱够了，到「经营」里'}就能扩店{VISITORS[visitorsGained(next)]}
+    </p>
+  );
+}
+
+function Warning() {
   const health = cashHealth();
   if (health === 'danger') {
     return (
@@ -149,15 +192,23 @@ function Warning({ interest }: { interest: number }) {
       </>
     );
   }
-  if (debt > 0 && cash < interest) {
-    return (
-      <p class="bill-warning bad">
-        ⚠ 现金（{fmtMoney(cash)}）不足以付清利息（{fmtMoney(interest)}），差额 {fmtMoney(interest - cash)}{' '}
-        将滚入欠款，利滚利会越压越重！
-      </p>
-    );
-  }
   return health === 'warn' ? (
-    <p class="bill-warning mid">资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。</p>
+    <>
+      <p class="bill-warning mid">资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。</p>
+      <p class="tip">{whatHelps()}</p>
+    </>
   ) : null;
+}
+
+/** The player hears how to get some cash together from what he has, even if that is nothing. */
+function whatHelps(): string {
+  const { inv, debt } = game();
+  const goods = inv.filter(({ known, locked }) => known && !locked);
+  if (goods.length) {
+    const worth = goods.reduce((sum, item) => sum + itemSellPrice(item).price, 0);
+    return `仓里 ${goods.length} 件，今天出手约 ${fmtMoney(worth)}。`;
+  }
+  if (debt >= debtCapOf() / 2) return '仓里没货可出。下周只收一件便宜的，当周卖掉，赚头先还钱庄。';
+  const { unit } = rwLoanCfg();
+  return `仓里没货可出。下周只收一件便宜的，当周卖掉；本钱不够，账房借 ${fmtMoney(unit)}，一周利息约 ${fmtMoney(weeklyInterest(debt + unit) - weeklyInterest())}。`;
 }

@@ -55,7 +55,7 @@ describe('the closing statement', () => {
       cash: 40,
       dayStartCash: 1000,
       debt: 3000,
-      weekBook: { buy: 700 },
+      weekBook: { buy: 700, lent: 3000 },
       dayCustomers: 4,
     });
     workroom();
@@ -67,13 +67,14 @@ describe('the closing statement', () => {
       '钱庄利息欠款 ¥3,000 · 周息 4%-¥105',
       '固定开销小计-¥185',
       '接待客人4 位',
-      '本周净亏-¥960',
+      '本周净亏含借款 ¥3,000-¥960',
       '本周进货支出收货/竞得支出的成本-¥700',
       '本周其它支出铺面/库房/道具/人脉/广告等-¥260',
       '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
-      '现金不足以支付利息，差额 ¥145 将转入欠款。',
+      '现金不足以支付利息，差额 ¥145 将转入欠款。里头也有付不出的店租。',
       '已知收支结算后现金¥0',
-      '⚠ 现金（¥40）不足以付清利息（¥105），差额 ¥65 将滚入欠款',
+      '再攒 ¥8,000 就能扩店，客人多两位',
+      '资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。仓里没货可出。',
     ]) {
       expect(text('closeBody')).toContain(part);
     }
@@ -83,6 +84,13 @@ describe('the closing statement', () => {
     document.getElementById('closeYes')?.click();
     await vi.advanceTimersByTimeAsync(50);
     expect([shown('closeOverlay'), save.day, save.debt]).toEqual([false, 10, 3145]);
+  });
+
+  it('shows the way to a lighter bill and to a larger shop', () => {
+    play({ day: 9, cash: 60_000, shopLv: 2, inv: Array(7).fill(piece()) });
+    closeShop();
+    expect(text('closeBody')).toContain('前 5 件免收卖掉或清掉 2 件，就省 ¥4,050-¥4,050');
+    expect(text('closeBody')).toContain('声望再长 2 点就能扩店，客人多一位');
   });
 
   it('is gone before the long work of a week begins', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
+import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { KXAdsExtra } from '../../page/ads';
@@ -142,6 +143,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
       </div>
       <p class="stall-line">
         {ORIGINS[kind]}本周还可购买 <b>{left}</b> / {STALL_MAX} 件。
+        {left > 0 && <StorageWarning />}
       </p>
       {shown.length ? (
         <section
@@ -172,6 +174,18 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
         <EmptyNote icon="bazaar">本周摊位已无可买商品。</EmptyNote>
       )}
     </>
+  );
+}
+
+/** Before the player buys one piece more than he can keep for nothing. */
+function StorageWarning() {
+  const count = storageCount();
+  const more = storageFee(count + 1) - storageFee(count);
+  if (!more) return null;
+  return (
+    <b class="warns">
+      家里已有 {count} 件，再添一件，每周多付 {fmtMoney(more)} 仓储费。
+    </b>
   );
 }
 

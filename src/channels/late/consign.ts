@@ -14,10 +14,8 @@ import { pushLog } from '../../record/journal';
 import { save } from '../../record/save';
 import { own } from '../../record/shape';
 import { game, perGame } from '../../record/state';
-import { PREVIEW_WEEKS, venueOf, venueRate } from '../auction-terms';
+import { MOST_LOTS, PREVIEW_WEEKS, venueOf, venueRate } from '../auction-terms';
 import { AUCTION_VENUES } from '../auction-venues.table';
-
-const MOST_LOTS = 5;
 
 /** The order being written: its item, its venue, and the reserve as it stands in its field. */
 export const order = perGame((): { _csIt: Item | null; _csVenue: string; csReserve: string } => ({

@@ -2,6 +2,7 @@ import { fmtMoney } from '../../core/money';
 import { cashHealth } from '../../economy/cash-health';
 import { nextGoal } from '../../museum/goal';
 import { $, draw } from '../../page/draw';
+import { goTo } from '../../page/go-to';
 import { toggleBGM, toggleSFX, updateBgmBtn, updateSfxBtn } from '../../page/sounds/buttons';
 import { game } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
@@ -33,9 +34,9 @@ export function renderHUD(): void {
       <div class="hud-2">
         <span id="hudWorth" class={`hud-cash ${cashHealth()}`} />
         <span id="hudShopLv">{shopLvInfo().name}</span>
-        <span id="hudGoal" class="cut">
+        <button type="button" id="hudGoal" class="cut" onClick={() => goTo('screen-goals')}>
           {goal && `目标：${goal}`}
-        </span>
+        </button>
       </div>
       <div class="switches">
         <button type="button" id="sfxBtn" onClick={toggleSFX} />
