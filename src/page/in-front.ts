@@ -48,10 +48,12 @@ let looking = false;
 
 /**
  * Shows something that the player didn't ask for as soon as he has put away what lies before him. An action may open
- * its dialog last of all: the first look is taken when everything that it does can be seen.
+ * its dialog last of all: the first look is taken when everything that it does can be seen. A question comes `first`.
  */
-export function whenFree(show: () => void): void {
-  if (!waiting.shows.includes(show)) waiting.shows.push(show);
+export function whenFree(show: () => void, first = false): void {
+  if (waiting.shows.includes(show)) return;
+  if (first) waiting.shows.unshift(show);
+  else waiting.shows.push(show);
   watch();
 }
 

@@ -45,8 +45,8 @@ export function handleJailTrigger(): void {
   record.jailTriggerAt = caught;
   save();
   if (!bailedOnce) {
-    // First the player reads what he was caught at.
-    whenFree(offerBail);
+    // The player has read what he was caught at, and celebrates nothing before he has answered.
+    whenFree(offerBail, true);
     return;
   }
   const times = (record.jailTimes ?? 0) + 1;

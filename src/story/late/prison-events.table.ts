@@ -1,4 +1,5 @@
 import type { GameState } from '../../record/state';
+import { storyDebts } from '../quest-list';
 
 /** Something that happens in a week behind bars. */
 export interface PrisonEvent {
@@ -11,7 +12,7 @@ export interface PrisonEvent {
   cond?: (save: GameState) => boolean;
 }
 
-const inDebt = ({ debt, cash }: GameState): boolean => debt > 0 || cash < 0;
+const inDebt = ({ debt, cash }: GameState): boolean => debt > 0 || cash < 0 || storyDebts().length > 0;
 
 /** One of those that can happen comes every week; each is as likely as the others. */
 // biome-ignore format: one event to a line
