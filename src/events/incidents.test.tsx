@@ -4,11 +4,13 @@ import { TOOL_LINES } from '../appraisal/tools';
 import { setRandom } from '../core/chance';
 import { load } from '../game/load';
 import { piece, play } from '../items/items.fixture';
+import { baseRangeFor } from '../items/price/range';
 import { dropResults } from '../page/feedback';
 import { saveNow } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { loadIncidents } from './content';
 import { maybeTriggerEvent, RANDOM_EVENTS, resolveEvent, showEvent } from './incidents';
+import { drawItem } from './late/outcomes';
 import { rwStake, rwStakeReset } from './stakes';
 
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';
@@ -85,6 +87,34 @@ it.each<[string, number, Partial<GameState>, number, Partial<GameState>, string]
   luck(draw);
   expect(answer(title, choice)).toContain(told);
   expect(save).toMatchObject(after);
+});
+
+it('no choice takes money or gives a name for what is there already', () => {
+  const lasting = ['safeGuard', 'hasStall', 'hasApprentice'] as const;
+  for (const { title, choices } of RANDOM_EVENTS) {
+    choices.forEach((_, i) => {
+      const save = play({ cash: 9000, rep: 40 });
+      answer(title, i);
+      const paid = 9000 - save.cash;
+      if (paid <= 0 || !lasting.some((flag) => save[flag])) return;
+      const { cash, rep } = save;
+      answer(title, i);
+      expect([save.cash, save.rep], `${title} ${i}`).toEqual([cash, rep]);
+    });
+  }
+});
+
+it('by the way comes anything in the real world, and what suits the means in a regular game', () => {
+  const finds = (changes: Partial<GameState>) => {
+    const found = Array.from({ length: 300 }, () => drawItem(play(changes), {}).type);
+    const middles = found.map((type) => baseRangeFor(type).reduce((low, high) => (low + high) / 2));
+    return { dearest: Math.max(...middles), furniture: found.some(({ cat }) => cat === '家具') };
+  };
+  const poor = finds({ cash: 50 });
+  expect(poor.dearest).toBeLessThanOrEqual(20_000);
+  expect(poor.furniture).toBe(true);
+  expect(finds({ cash: 900_000 }).dearest).toBeGreaterThan(100_000);
+  expect(finds({ cash: 50, realWorld: true }).dearest).toBeGreaterThan(20_000);
 });
 
 it('sells and clears away only what is free; a fire asks nobody', () => {

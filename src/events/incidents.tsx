@@ -92,7 +92,7 @@ export function resolveEvent(i: number): void {
   const text = attempt('突发', () => applyEventChoice(() => choice.apply?.(game()))) ?? '';
   endEvent('pendingEvent', {
     heading: `📯 ${event.title}`,
-    log: plainText(text),
+    log: text && `${event.title}：${plainText(text)}`,
     body: <RichText text={text || '你做出了选择，局面暂时风平浪静。'} />,
   });
 }

@@ -2,6 +2,7 @@ import { ownedTierIdx, TOOL_LEGACY_IDS, TOOL_LINES } from '../../appraisal/tools
 import { pick, rand } from '../../core/chance';
 import { newId } from '../../core/ids';
 import { earn, pay } from '../../core/money';
+import { moveDebt } from '../../economy/loan-terms';
 import { ITEM_DB } from '../../items/catalogue/catalogue.table';
 import type { ItemTemplate } from '../../items/item';
 import { itemSellPrice } from '../../items/price/sell-price';
@@ -31,6 +32,7 @@ import {
   says,
   seized,
   skilled,
+  unless,
 } from './outcomes';
 
 // A title names its incident in saves: it never changes. A text holds for any shop, man or woman, rich or poor, and
@@ -39,15 +41,15 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '神秘老者',
     who: 'cust_m_old_gate',
-    desc: '快上板了，一个老头抱着蓝布包袱进来，说是家里传下的，急着换药钱。他不让开灯，只许你就着门口的天光看一眼。',
+    desc: '快上板了，一个老头进来，说有件东西急着换药钱，就在门外，拿蓝布盖着。他不让开灯，只许你就着天光看一眼。',
     choices: [
       {
         label: '花 ¥800 收下',
-        apply: costs(800, '抽屉翻到底也凑不出八百。老头把包袱重新系好，往西去了。', (save) => {
+        apply: costs(800, '抽屉翻到底也凑不出八百。老头把蓝布重新盖好，往西去了。', (save) => {
           const item = findItem(save, 800, 0.5, 0.5);
           return item.authentic
-            ? `包袱里是${named(item)}，老底子，没人动过。老头数完钱，把蓝布叠好带走了。`
-            : `拿到亮处再看，${named(item)}的旧气是茶水熏出来的。你追到街口，只剩一个卖烤白薯的。`;
+            ? `蓝布底下是${named(item)}，原样，没人动过。老头数完钱，把蓝布叠好带走了。`
+            : `弄进来开了灯再看，${named(item)}是新仿的。你追到街口，只剩一个卖烤白薯的。`;
         }),
       },
       {
@@ -59,7 +61,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '公安临检',
     who: 'cust_m_mid_police',
-    desc: '两位民警推门进来，说城西丢了一批刚出土的东西，沿街都得看看。年纪大的那位已经在翻你的进货本。',
+    desc: '两位民警推门进来，说城西丢了一批刚出土的东西，沿街都得看看。年纪大的那位已经在翻你的柜子。',
     choices: [
       {
         label: '配合检查',
@@ -155,7 +157,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '买家找上门',
     who: 'cust_urgent',
-    desc: '上个月的买主抱着盒子回来了，进门就把东西往柜上一墩，说请人看过，是新的。店里另外三位客人都不看货了，看你。',
+    desc: '一个人抱着盒子进门，往柜上一墩，说是在你这儿买的，请人看过，是新的。店里另外三位客人都不看货了，看你。',
     choices: [
       {
         label: '退款了事（¥600）',
@@ -169,7 +171,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '死不认账',
         apply: (save) =>
-          `你说出门不认货。他抱着盒子站到街当中，从头到尾又讲了一遍，讲到卖冰棍的都停了车。${fame(save, -4)}`,
+          `你说没卖过这件。他抱着盒子站到街当中，从头到尾又讲了一遍，讲到卖冰棍的都停了车。${fame(save, -4)}`,
       },
     ],
   },
@@ -197,15 +199,15 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '地摊惊鸿',
     who: 'cust_f_old_stall',
-    desc: '收摊的路上，你在一堆搪瓷缸中间看见件东西，灰底下透出一点老光。摊主正低头吃面，头也不抬：「八百，不讲。」',
+    desc: '收摊的路上，你看见一堆搪瓷缸后头有件东西，落满了灰，可不像这摊子上该有的。摊主正低头吃面，头也不抬：「八百，不讲。」',
     choices: [
       {
         label: '花 ¥800 拿下',
-        apply: costs(800, '你把兜里的零钱数了两遍。摊主吃完了面，把东西收进了麻袋。', (save) => {
+        apply: costs(800, '你把兜里的零钱数了两遍。摊主吃完了面，收摊走了。', (save) => {
           const item = findItem(save, 800, 0.65, 0.4);
           return item.authentic
             ? `回店对着灯细看，是${named(item)}，真的。你一夜起来看了三回。`
-            : `回店对着灯细看，${named(item)}的老光是油抹的，沾了一手。第二天那摊子上，又摆出来一模一样的一件。`;
+            : `回店对着灯细看，${named(item)}是仿的，灰是后撒的，沾了一手。第二天那摊子上，又摆出来一模一样的一件。`;
         }),
       },
       { label: '再看看，走人', apply: says('你走出去二十步又回头，摊子已经收了，地上剩一圈面汤。') },
@@ -301,7 +303,7 @@ export const ORDINARY: readonly Incident[] = [
         label: '只挑一件（¥500）',
         apply: costs(500, '五百也拿不出。女主人送了你一只鸡毛掸子，说不占地方。', (save) => {
           const item = drawItem(save, { buy: 500, valueScale: 0.7, genuine: 0.7 });
-          return `你绕过三只大箱子，从窗台上拿了${named(item)}。女主人说，那是她公公垫花盆的。`;
+          return `你绕过三只大箱子，只挑了${named(item)}。女主人说，那是她公公的，家里没人当回事。`;
         }),
       },
       { label: '不去凑热闹', apply: says('第二天，半条街的铺子都在擦樟木箱。') },
@@ -310,7 +312,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '同行叫板',
     who: 'cust_collector',
-    desc: '孙掌柜领着七八个人进来，举着你卖出去的一只杯子：「诸位看看，这底足，像不像上个月烧的？」他把两千块拍在柜上，等你接话。',
+    desc: '孙掌柜领着七八个人进来，举着一只杯子：「这是打他家出去的。诸位看看这底足，像不像上个月烧的？」他把两千块拍在柜上，等你接话。',
     choices: [
       {
         label: '当众对赌（¥2,000 彩头）',
@@ -361,7 +363,7 @@ export const ORDINARY: readonly Incident[] = [
           const lost = chance(0.4) ? loseItem(save, 'last') : null;
           return lost
             ? `画抢出来大半。回头一看，火舌舔穿了你家后窗，${named(lost)}没了。老秦第二天一早就来替你糊窗户。${gained}`
-            : `画抢出来大半，火停在你家屋檐底下。老秦把救出来的头一幅裱好，送给了你。${gained}`;
+            : `画抢出来大半，火停在你家屋檐底下。老秦第二天端来一盆炸酱面，两家蹲在门口吃了。${gained}`;
         },
       },
     ],
@@ -416,7 +418,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '铲地皮的上门',
     who: 'cust_scrapper',
-    desc: '两个下乡收货的扛着麻袋进来，往地上一倒，锡壶、帽筒、秤砣滚了一地。「跑了九个村，脚都磨破了，您一枪打走得了。」',
+    desc: '两个下乡收货的推来一车，麻袋上头摞着大件，在门口卸了一地。「跑了九个村，脚都磨破了，您一枪打走得了。」',
     choices: [
       {
         label: '整袋接手（¥1,000）',
@@ -430,13 +432,13 @@ export const ORDINARY: readonly Incident[] = [
         label: '只要看得懂的（¥400）',
         apply: costs(400, '四百也不趁手。年纪小的那个问你有没有创可贴，你给了两张。', (save) => {
           const item = drawItem(save, { buy: 400, valueScale: 0.8, genuine: 0.75 });
-          return `你蹲着看了半个钟头，留下${named(item)}，别的原样装好。他俩说，你是今天头一个把东西放回袋子里的。`;
+          return `你蹲着看了半个钟头，留下${named(item)}，别的原样装好。他俩说，你是今天头一个把东西放回车上的。`;
         }),
       },
       {
         label: '不收来路不明的',
         apply: (save) =>
-          `你问东西都是谁家的，他俩答得上来的不到一半。麻袋又扛走了，茶馆里有人说你仔细。${fame(save, 1)}`,
+          `你问东西都是谁家的，他俩答得上来的不到一半。车又推走了，茶馆里有人说你仔细。${fame(save, 1)}`,
       },
     ],
   },
@@ -458,23 +460,28 @@ export const ORDINARY: readonly Incident[] = [
       },
       {
         label: '花钱装防盗窗（¥400）',
-        apply: costs(400, '铁匠要四百，你没有。晚上你在窗台上摆了一排空酒瓶。', (save) => {
-          save.safeGuard = true;
-          return '铁条焊得手指粗，往后夜里睡得踏实。焊窗的师傅说，这一片他焊了十一家。';
-        }),
+        apply: unless(
+          ({ safeGuard }) => safeGuard,
+          '师傅来一看，窗上这副就是他焊的，只弯了一根。他拿锤子敲直，没收你的钱。',
+          costs(400, '铁匠要四百，你没有。晚上你在窗台上摆了一排空酒瓶。', (save) => {
+            save.safeGuard = true;
+            return '铁条焊得手指粗，往后夜里睡得踏实。焊窗的师傅说，这一片他焊了十一家。';
+          }),
+        ),
       },
     ],
   },
   {
     title: '老太太登门',
     who: 'cust_f_old_kitchen',
-    desc: '老太太从菜篮底下摸出件陪嫁，拿毛巾裹着，想换一百五买副老花镜。你一上手就知道，后头少了不止一个零。',
+    desc: '老太太挎着菜篮进来，说家里有件陪嫁，叫孙子送来了，想换一百五配副老花镜。照你看，她要少了。',
     choices: [
       {
         label: '照实告诉她值多少',
         apply: (save) => {
           const gained = fame(save, 7);
-          if (save.cash < 800) return `你照实说了。她愣了半天，把东西裹回毛巾里，说那得跟儿子商量。${gained}`;
+          if (save.cash < 800)
+            return `你照实说了。她愣了半天，叫孙子先把东西送回家，说那得跟儿子商量。${gained}`;
           pay(save, 800);
           const item = drawItem(save, { buy: 800, valueScale: 0.9, genuine: 1 });
           return `你照实说了，她还是要卖给你，只收${fmtMoney(800)}，说多了她夜里睡不着。${named(item)}归了你，她走到门口又回来，把菜篮里的葱分你一半。${gained}`;
@@ -555,11 +562,11 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '埋地雷',
     who: 'cust_forger',
-    desc: '这半个月，茶馆里总有人说起一件了不得的东西，越说越真。今天它来了，抱它的人进门先叹气：「要不是急用钱，我哪舍得。」',
+    desc: '这半个月，茶馆里总有人说起一件了不得的东西，越说越真。今天东西送上门了，来人先叹气：「要不是急用钱，我哪舍得。」',
     choices: [
       {
         label: '将计就计，压价收（¥600）',
-        apply: costs(600, '你想压到六百收，一摸兜，连六百也没有。他抱着东西去了下一家。', (save) => {
+        apply: costs(600, '你想压到六百收，一摸兜，连六百也没有。他带着东西去了下一家。', (save) => {
           if (chance(0.35)) {
             const item = drawItem(save, { buy: 600, valueScale: 0.8, genuine: 1 });
             return `他们自己也没看懂，埋进来的${named(item)}是真的。茶馆里那几位，第二天都不说话了。`;
@@ -572,8 +579,8 @@ export const ORDINARY: readonly Incident[] = [
         label: '当场戳穿',
         apply: (save) =>
           skilled(save, 0.45, 0.05, 0.9)
-            ? `你把前半个月听来的话，照着顺序替他说了一遍。他抱起东西就走，茶馆里少了三位常客。${fame(save, 4)}`
-            : `你说是新的，他当场请来一位老先生，老先生说看老。你没话了，围着的人有。${fame(save, -2)}`,
+            ? `你把前半个月听来的话，照着顺序替他说了一遍。他带上东西就走，茶馆里少了三位常客。${fame(save, 4)}`
+            : `你说是新的，他当场请来一位老先生，老先生说看真。你没话了，围着的人有。${fame(save, -2)}`,
       },
       { label: '装糊涂，不接', apply: says('你夸了两句，说本钱小，供不起。他又叹了口气，这回是真的。') },
     ],
@@ -585,10 +592,14 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '租下铺位（¥1,500）',
-        apply: costs(1500, '一千五你凑不出来。小伙子把图纸卷好，说三楼还有，没电梯。', (save) => {
-          save.hasStall = true;
-          return `摊位摆上了，每周能多带回来一位客人。正对厕所也有好处，来看货的都不着急走。${fame(save, 4)}`;
-        }),
+        apply: unless(
+          ({ hasStall }) => hasStall,
+          '小伙子翻了翻登记簿，你在楼里已经有一个铺位了。一家只租一个，他把图纸卷了起来。',
+          costs(1500, '一千五你凑不出来。小伙子把图纸卷好，说三楼还有，没电梯。', (save) => {
+            save.hasStall = true;
+            return `摊位摆上了，每周能多带回来一位客人。正对厕所也有好处，来看货的都不着急走。${fame(save, 4)}`;
+          }),
+        ),
       },
       {
         label: '守着老铺子',
@@ -626,21 +637,21 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '打眼的老同行',
     who: 'cust_m_old_radio',
-    desc: '老魏把一只包袱搁在你柜上，半天没解开。他上个月花三千买的，昨天才看明白。「六百，你替我挪个地方，我看着堵心。」',
+    desc: '老魏把一件东西送到你店里，上头的布半天没揭。他上个月花三千买的，昨天才看明白。「六百，你替我挪个地方，我看着堵心。」',
     choices: [
       {
         label: '接手帮一把（¥600）',
-        apply: costs(600, '你也想帮，抽屉里没有六百。老魏说没事，把包袱又抱了回去。', (save) => {
+        apply: costs(600, '你也想帮，抽屉里没有六百。老魏说没事，又带了回去。', (save) => {
           const item = drawItem(save, { buy: 600, valueScale: 0.9, genuine: 0.3 });
           const gained = fame(save, 5);
           return item.authentic
-            ? `老魏走后你解开细看，是${named(item)}，真的，他走眼了两回。你想了一夜，第二天请他吃了顿饭。${gained}`
-            : `东西确实是新的，你塞进了柜底。老魏往后见了你，隔着街就把烟递过来。${gained}`;
+            ? `老魏走后你揭开细看，是${named(item)}，真的，他走眼了两回。你想了一夜，第二天请他吃了顿饭。${gained}`
+            : `东西确实是新的，你收进了库房。老魏往后见了你，隔着街就把烟递过来。${gained}`;
         }),
       },
       {
         label: '劝他自己扛',
-        apply: says('你说谁都交过这笔钱。老魏点点头，把包袱放在脚边，跟你下了一下午棋，赢了。'),
+        apply: says('你说谁都交过这笔钱。老魏点点头，把布又掖了掖，跟你下了一下午棋，赢了。'),
       },
     ],
   },
@@ -654,7 +665,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: costs(800, '八百块你没有。传话的说，那就当没说过。', (save) => {
           if (!chance(0.55)) return '约在仓库门口见，等到下午四点，门开了，出来的是换煤气的。八百块没了。';
           const item = drawItem(save, { buy: 800, valueScale: 1.1, genuine: 1, risky: true });
-          return `单子上二十几样，你领到${named(item)}。真东西，可手续上写的是「旧家具一件」。`;
+          return `单子上二十几样，你领到${named(item)}。真东西，可手续上写的是「杂物一件」。`;
         }),
       },
       { label: '不趟这浑水', apply: says('你把条子还给他。他夹进本子里，本子上一半的名字都划了线。') },
@@ -720,7 +731,7 @@ export const ORDINARY: readonly Incident[] = [
             return `你一分也拿不出。喝茶的那个把茶喝完，在本子上添了一笔，如今欠${fmtMoney(save.debt)}。`;
           }
           pay(save, sum);
-          save.debt -= sum;
+          moveDebt(save, -sum);
           return `当场点了${fmtMoney(sum)}，还欠${fmtMoney(save.debt)}。他们走时把茶杯收进了水池。`;
         },
       },
@@ -899,14 +910,14 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '同行举报售假',
     who: 'cust_f_mid_clinic',
-    desc: '工商所来了两位，拿着一封举报信，信是用左手写的。他们要看最近三个月的票，还要看你柜子底下那一层。',
+    desc: '工商所来了两位，拿着一封举报信，信是用左手写的。他们要看进货的票，还要看你柜子底下那一层。',
     choices: [
       {
         label: '塞钱打点（¥800）',
         apply: costs(800, '你想打点，钱不够打点一位的。他们已经蹲下去看柜底了。', (save) =>
           chance(0.4)
             ? `信封打开，里头的钱点了一遍，登记在案。这是第 ${seized(save)} 回。`
-            : '年长的那位没接信封，叫你拿这笔钱去把三个月的票补齐，补齐了他再来看。',
+            : '年长的那位没接信封，叫你拿这笔钱去把票补齐，补齐了他再来看。',
         ),
       },
       {
@@ -944,11 +955,11 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '赝品回流',
     who: 'cust_gambler',
-    desc: '半年前的买主又来了，这回带着两个弟弟，要你假一赔三。盒子是你的盒子，里头那件，你看了半天，不敢说是不是你的。',
+    desc: '一个人带着两个弟弟进门，说东西是你卖给他的，要你假一赔三。盒子满街都是，里头那件，你看了半天，想不起来见没见过。',
     choices: [
       {
         label: '咬死不退',
-        apply: says('你说出了门就不是你的。三个人在店里坐到打烊，把你一天的报纸都看完了。'),
+        apply: says('你说这不是你铺里的东西。三个人在店里坐到打烊，把你一天的报纸都看完了。'),
       },
       {
         label: '退钱息事（¥800）',
@@ -962,7 +973,7 @@ export const ORDINARY: readonly Incident[] = [
         label: '请孙掌眼作证（需交情）',
         apply: ({ contacts }) =>
           (contacts.sun?.friend ?? 0) >= 1
-            ? '孙掌眼来了，看了盒子，没看东西，说：「盒子是这家的，东西比盒子晚十年。」三个人看了看他，又看了看盒子，走了。'
+            ? '孙掌眼来了，看了盒子，没看东西，说：「这盒子，前门一天卖八十个。」三个人看了看他，又看了看盒子，走了。'
             : '你托人去请孙掌眼，人家问你是哪位。三个人倒听说过他，坐得更稳了。',
       },
     ],
@@ -970,14 +981,14 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '税务上门',
     who: 'cust_m_mid_teacher',
-    desc: '税务所的同志坐下来，先夸你算盘打得好，再把去年的账本翻到六月，拿铅笔点着一行，点了很久。',
+    desc: '税务所的同志坐下来，先夸你算盘打得好，再把账本翻到当中一页，拿铅笔点着一行，点了很久。',
     choices: [
       {
         label: '补税了事（¥1,000）',
         apply: costs(
           1000,
           '要补一千，你手头没有。他说可以分三回，第一回是明天。',
-          () => '补完税，他把六月那一页折了个角。从此你每到六月，都多打一遍算盘。',
+          () => '补完税，他把那一页折了个角。往后记账，你都多打一遍算盘。',
         ),
       },
       {
@@ -985,7 +996,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: ({ contacts }) => {
           const friend = pick(Object.keys(CONTACTS).filter((id) => (contacts[id]?.friend ?? 0) >= 2));
           return friend
-            ? `${CONTACTS[friend]?.name}陪着来，把六月那一页从头算了一遍，是你抄错了一个进位。税务所的同志把铅笔收了起来，说下回写清楚些。`
+            ? `${CONTACTS[friend]?.name}陪着来，把那一页从头算了一遍，是你抄错了一个进位。税务所的同志把铅笔收了起来，说下回写清楚些。`
             : '你把认识的人想了一圈，没有一个够得着。同志等你想完，接着点那一行。';
         },
       },
@@ -993,7 +1004,7 @@ export const ORDINARY: readonly Incident[] = [
         label: '硬撑不认',
         apply: () =>
           oneOf(
-            '你说账没错。他合上本子，说那就从前年查起。',
+            '你说账没错。他合上本子，说那就从头一页查起。',
             '你说账没错，从头给他算了一遍，果真没错，是他那支铅笔点歪了一行。',
             0.4,
           ),
@@ -1048,7 +1059,7 @@ function openBox(save: GameState): string {
     return `匣里是师父记了三十年的看货笔记，蝇头小楷，错的地方都自己改了。你看了三夜，鉴定升到 Lv.${save.level}。`;
   }
   const item = drawItem(save, { buy: 0, valueScale: 1, genuine: 1 });
-  return `匣里垫着旧报纸，包着${named(item)}。师父当年说卖了，原来没卖。`;
+  return `匣里是一把钥匙，师娘领你开了后院的小屋，当中是${named(item)}。师父当年说卖了，原来没卖。`;
 }
 
 function giveTool(save: GameState): string {

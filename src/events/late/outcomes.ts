@@ -9,7 +9,7 @@ import { itemBusyElsewhere } from '../../items/busy';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import type { Item, ItemTemplate } from '../../items/item';
 import { type MakeOptions, sealItem } from '../../items/make';
-import { netWorth } from '../../items/price/net-worth';
+import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../items/price/range';
 import { addRep } from '../../items/price/reputation';
 import { leaveWarehouse } from '../../items/stock';
@@ -35,6 +35,12 @@ export const costs =
     return then(save);
   };
 
+/** What is there already is neither paid for nor gained again; this text says so. */
+export const unless =
+  (there: (save: GameState) => boolean, text: string, then: Outcome): Outcome =>
+  (save) =>
+    there(save) ? text : then(save);
+
 /** Asks for a change of reputation and says what became of it. */
 export function fame(save: GameState, n: number): string {
   const before = save.rep;
@@ -56,41 +62,28 @@ export interface Drawn extends Omit<MakeOptions, 'authentic'> {
   genuine?: number;
 }
 
-/** A bargain or a gift is worth at most this share of all the player owns, but always some multiple of its price. */
-const MOST_OF_WORTH = 0.1;
-const MOST_OF_PRICE = 3;
+/** So dear a find may come to the smallest shop. */
+const LEAST_MEANS = 20_000;
 
 /**
- * Among the objects of the trade there are some worth a hundred shops. What happens by the way brings one that
- * suits the player's means, or a single incident would decide the game. And it is carried in by hand: in a
- * bundle or a sack there is no wardrobe.
+ * What can come in by the way. In the regular economy some objects are worth a hundred shops: there only what suits
+ * the player's means comes, or a single incident would decide the game.
  */
-function within(save: GameState, buy: number, scale: number): { goods: ItemTemplate[]; most: number } {
-  const most = Math.max(
-    isRealWorld() ? 1000 : 3500,
-    buy * MOST_OF_PRICE,
-    Math.round(netWorth(save) * MOST_OF_WORTH),
-  );
-  const goods = ITEM_DB_NONXS.filter((template) => {
-    if (template.cat === '家具') return false;
-    const [low, high] = baseRangeFor(template);
-    return ((low + high) / 2) * scale <= most;
+function goodsFor(save: GameState): readonly ItemTemplate[] {
+  if (isRealWorld()) return ITEM_DB_NONXS;
+  return withOneNetWorth(() => {
+    const means = Math.max(LEAST_MEANS, netWorth(save));
+    return ITEM_DB_NONXS.filter((template) => {
+      const [low, high] = baseRangeFor(template);
+      return (low + high) / 2 <= means;
+    });
   });
-  return { goods, most };
 }
 
 /** An object of the trade comes in. The warehouse always has room for it. */
 export function drawItem(save: GameState, { genuine = 0.5, ...opts }: Drawn): Item {
-  const { goods, most } = within(save, opts.buy ?? 0, opts.valueScale ?? 1);
-  const template = pickNoRepeat(goods, 'item', 12) as ItemTemplate;
-  const item = gainItem(save, template, { ...opts, authentic: chance(genuine) });
-  return hold(item, most);
-}
-
-function hold(item: Item, most: number): Item {
-  item.genuineValue = Math.min(item.genuineValue, most);
-  item.trueValue = Math.min(item.trueValue, most);
-  return item;
+  const template = pickNoRepeat(goodsFor(save), 'item', 12) as ItemTemplate;
+  return gainItem(save, template, { ...opts, authentic: chance(genuine) });
 }
 
 export const drawItems = (save: GameState, count: number, opts: Drawn): Item[] =>
@@ -100,13 +93,12 @@ export const named = ({ name }: Pick<Item, 'name'>): string => `「${name}」`;
 
 /** An object bought on the spot, without a past. */
 export function findItem(save: GameState, buy: number, genuineChance: number, scale: number): Item {
-  const { goods, most } = within(save, buy, scale);
-  const template = pick(goods) as ItemTemplate;
+  const template = pick(goodsFor(save)) as ItemTemplate;
   const authentic = chance(genuineChance);
   const worth = authentic
     ? rand(...baseRangeFor(template)) * scale
     : rand(...fakeBaseOf(template)) * fakeValueMul(template);
-  const item = keepItem(save, template, { authentic, buy }, Math.round(Math.min(worth, most)));
+  const item = keepItem(save, template, { authentic, buy }, Math.round(worth));
   save.stats.buys++;
   save.stats[authentic ? 'buysAuthentic' : 'fakes']++;
   return item;
