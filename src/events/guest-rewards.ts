@@ -45,7 +45,8 @@ const GROWN = '奇遇升值';
 
 /** Raises what the bought object is worth, if it is genuine. `word` is what the guest calls it. */
 export function spAppreciate({ item, sp: { word = '此物' } }: GuestContext, mul: number): string {
-  if (!item?.authentic) return '东西虽非真品，却也因这段因缘添了几分谈资。';
+  if (!item) return '东西已经转了手，往后值多少，是新主人的事。';
+  if (!item.authentic) return '东西虽非真品，却也因这段因缘添了几分谈资。';
   const { k, x } = spDrawOf();
   const grown = 1 + (mul - 1) * spRoundDiscount() * x;
   if (grown > 1.0000001) {
@@ -69,11 +70,12 @@ export function spAppreciate({ item, sp: { word = '此物' } }: GuestContext, mu
   return `一番机缘，${word}身价倍增，日后出手更值钱。`;
 }
 
-/** Gives the bought object to the museum. */
+/** Gives the bought object to the museum, if the player still has it. */
 export function spDonateMuseum({ item }: GuestContext): string {
-  if (item?.locked) return `你盘算着捐出「${item.name}」，可它在库里锁得严实——先解锁再谈捐献吧。`;
+  if (!item) return '博物馆派人来接，你才想起东西已经转了手。来人白跑一趟，喝了杯茶就回去了。';
+  if (item.locked) return `你盘算着捐出「${item.name}」，可它在库里锁得严实——先解锁再谈捐献吧。`;
   const save = game();
-  if (item) save.inv = save.inv.filter((other) => other !== item);
+  save.inv = save.inv.filter((other) => other !== item);
   save.rep = Math.min(REP_MAX, save.rep + REP_DONATE_MUSEUM);
   addMerit(save, MERIT_DONATE_MUSEUM);
   return `你将藏品无偿捐入博物馆，载入馆藏名录。声望+${REP_DONATE_MUSEUM}、口碑+${MERIT_DONATE_MUSEUM}，街坊皆赞你高义。`;

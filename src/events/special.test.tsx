@@ -89,7 +89,9 @@ it('who has less than the text names gives what there is, and the text says so',
   expect([save.cash, told]).toEqual([0, '你添了一千五。声望+2（柜上只有¥60，你全拿了出来。）']);
 });
 
-it('a locked piece is not given away; a gift counts in full', () => {
+it('a piece that is locked or gone is not given away; a gift counts in full', () => {
+  const sold = answer(gift, FLAT, { inv: [] });
+  expect([sold.save.rep, sold.save.merit, sold.told]).toEqual([50, 0, expect.stringContaining('转了手')]);
   const locked = answer(gift, FLAT, {}, piece({ id: 'bowl', locked: true }));
   expect([locked.save.inv.length, locked.save.rep]).toEqual([1, 50]);
   const { save, told } = answer(gift, MISS);

@@ -78,6 +78,14 @@ it('a trained eye finds more; every finding is journaled once', () => {
   expect(game().log).toEqual([]);
 });
 
+it('a clue is told as the thing that the player got hold of', () => {
+  begin('苏富比保税·保税区局');
+  for (const choice of [1, 1, 0]) scamPick(choice);
+  expect(document.querySelector('#fbBody .tip')?.textContent).toBe(
+    '你走对的几步：说去取钱，把照片揣走；三张单子一起送到派出所。',
+  );
+});
+
 it('without the eye there is only the plain finding; a loss can reach below nothing', () => {
   const save = begin(CHAIN, { level: 1, cash: 100_000 });
   scamPick(0);

@@ -188,11 +188,12 @@ function goOn(): void {
 
 /** Ends the scam and tells what it brought. */
 export function settleScam(run: ScamRun): void {
-  if (run.ev.scenes?.length && run.applied) settleBranching(run.ev.title, run.applied);
+  if (run.ev.scenes?.length && run.applied) settleBranching(run.ev, run.applied);
   else settleRounds(run);
 }
 
-function settleBranching(title: string, { cash, rep, clues, contacts }: ScamOutcome): void {
+function settleBranching(script: ScamScript, { cash, rep, clues, contacts }: ScamOutcome): void {
+  const { title } = script;
   const parts = [
     cash && `${cash > 0 ? '净赚' : '净亏'} ${fmtMoney(Math.abs(cash))}`,
     rep && `声望 ${fmtSigned(rep)}`,
@@ -200,12 +201,23 @@ function settleBranching(title: string, { cash, rep, clues, contacts }: ScamOutc
     contacts.length && `结交 ${contacts.length} 位线人`,
   ].filter(Boolean);
   const note = `「${title}」三关周旋：${parts.join('，') || '全身而退'}。`;
-  const found = clues.map((clue) => clue.replace(`${title}·`, '')).join('、');
   endEvent('pendingScam', {
     heading: `🕰 ${title}`,
     log: note,
-    body: <Told note={note} why={found ? [`手里的线索：${found}。`] : []} />,
+    body: <Told note={note} why={clues.length ? [cluesTold(script, clues)] : []} />,
   });
+}
+
+/** What the player has found out. Some clues are no more than a mark: there the answer that won it names the thing. */
+function cluesTold({ title, scenes = [] }: ScamScript, clues: readonly string[]): string {
+  const named = clues.filter((clue) => !clue.startsWith(`${title}·`));
+  if (named.length) return `手里的线索：${named.join('、')}。`;
+  const won = scenes
+    .flatMap(({ choices }) => choices)
+    .filter(({ effects, reqEff }) =>
+      [effects?.clue, reqEff?.clue].some((clue) => clue && clues.includes(clue)),
+    );
+  return `你走对的几步：${won.map(({ t }) => t).join('；')}。`;
 }
 
 /** What came of it, and below it what the player can learn from it. */
