@@ -34,9 +34,10 @@ it('the street takes only so much, and gives one back in every eighth week', () 
   expect(save.custCapLoss).toBe(2);
 });
 
-it('every week has its event with its prices; the reporter is right about the market, never about the reason', () => {
+it('every week has its event with its prices; what the reporter hears of comes true about every other time', () => {
   const save = play();
   const seen = new Set<string>();
+  let right = 0;
   for (let week = 0; week < 300; week++) {
     const foretold = save.nextEvent;
     const told = shenIntelLine();
@@ -45,7 +46,7 @@ it('every week has its event with its prices; the reporter is right about the ma
     expect(event?.name).not.toBe(foretold?.name);
     const next = save.nextEvent;
     save.nextEvent = event;
-    if (foretold) expect(shenIntelLine()).toBe(told);
+    if (shenIntelLine() === told) right++;
     save.nextEvent = next;
     expect([market, jadeMul, fakeMul]).toEqual(
       ['market', 'jade', 'fake'].map((price) => event?.fx[price] ?? 1),
@@ -54,4 +55,6 @@ it('every week has its event with its prices; the reporter is right about the ma
   }
   expect(seen).toContain('严打文物走私');
   expect(seen.size).toBeGreaterThan(23);
+  expect(right).toBeGreaterThan(90);
+  expect(right).toBeLessThan(200);
 });

@@ -1,12 +1,10 @@
-import { outlookOf } from '../appraisal/outlook';
 import { attempt } from '../core/attempt';
-import { pick } from '../core/chance';
 import { extendable } from '../core/extendable';
 import { repEff } from '../items/price/standing';
 import { mgrAbility, mgrActive } from '../people/manager';
 import { bgPerks } from '../people/origins';
 import { pushLog } from '../record/journal';
-import { pickNoRepeat, recentMem } from '../record/no-repeat';
+import { pickNoRepeat } from '../record/no-repeat';
 import { type GameState, game } from '../record/state';
 import { shopDayMax } from '../shop/shop';
 import type { ShopLevel } from '../shop/shop-levels.table';
@@ -17,33 +15,13 @@ import { RUMORS } from './rumors.table';
 import { TRAFFIC_DECAY_WEEKS, trafficLossCap } from './traffic-limits';
 import { WEATHER } from './weather.table';
 
-const ERAS = 'era';
-const ERAS_KEPT = 10;
-
-const drawEvent = (): MarketEvent | null => pickNoRepeat(EVENTS, ERAS, ERAS_KEPT);
-
-/**
- * The week's event. The reporter knows how the market will go, not why: it brings another event of the kind
- * that she foretold, one that didn't come lately, else the one that came longest ago.
- */
-function eventOfTheWeek(): MarketEvent {
-  const { fx } = game().nextEvent ?? {};
-  if (!fx) return drawEvent() as MarketEvent;
-  const memory = recentMem(ERAS);
-  const lastCame = ({ name }: MarketEvent) => memory.lastIndexOf(name);
-  const alike = EVENTS.filter((event) => outlookOf(event.fx.market) === outlookOf(fx.market));
-  const event =
-    pick(alike.filter((one) => lastCame(one) < 0)) ??
-    (alike.sort((a, b) => lastCame(a) - lastCame(b))[0] as MarketEvent);
-  memory.push(event.name);
-  memory.splice(0, memory.length - ERAS_KEPT);
-  return event;
-}
+/** Draws an event of the times, one that neither came nor was foretold lately. */
+const drawEvent = (): MarketEvent => pickNoRepeat(EVENTS, 'era', 10) as MarketEvent;
 
 /** The week's roll: the event of the times with its prices, the weather, the rumour and the forecast. */
 export function rollEvent(): void {
   const record = game();
-  const event = eventOfTheWeek();
+  const event = drawEvent();
   record.event = event;
   record.market = event.fx.market || 1;
   record.jadeMul = event.fx.jade || 1;
@@ -57,6 +35,7 @@ export function rollEvent(): void {
   note('时局', `${event.name}——${event.desc}`);
   if (weather) note('天候', `${weather.icon} ${weather.name}。${weather.desc}`);
   if (rumor) note('传闻', `茶余饭后：${rumor}`);
+  // The reporter hears of this one. Next week draws its own: she is right as often as hearsay is.
   record.nextEvent = drawEvent();
 }
 

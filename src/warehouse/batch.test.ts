@@ -7,6 +7,7 @@ import { progress } from '../record/progress';
 import type { GameState } from '../record/state';
 import { batchPurgeFakes, destroyWhSel, displayWhSel, sellWhSel } from './batch';
 import { confirmDestroyItem, destroyItem } from './destroy';
+import { sellItemCore } from './sell';
 import { whFilter } from './wh-filter';
 import { whVisibleList } from './wh-list';
 import { allTicked, lockWhSel, whSelCount, whSelToggleAll } from './wh-select';
@@ -89,6 +90,19 @@ describe('a batch sale', () => {
     ticked([piece({ locked: true })]);
     sellWhSel();
     expect(text('toast')).toBe('勾选的物品均不可出售（锁定或占用中）');
+  });
+
+  it('brings a rich shop no more than the same pieces sold one by one', () => {
+    const fortune = (): [GameState, Item[]] => {
+      const goods = [1, 2, 3].map(() => piece({ trueValue: 90_000_000 }));
+      return [ticked(goods, { cash: 10_000_000 }), goods];
+    };
+    const [together] = fortune();
+    sellWhSel();
+    answerYes();
+    const [apart, goods] = fortune();
+    for (const { id } of goods) sellItemCore(id);
+    expect(together.cash).toBe(apart.cash);
   });
 
   it('leaves what was locked or consigned while the question was open', () => {

@@ -65,13 +65,12 @@ function saleQuestion(goods: readonly Item[]): string {
 export function doSellBatch(ids: readonly string[]): void {
   const record = game();
   const sum = { sold: 0, lost: 0, income: 0, fines: 0 };
-  withOneNetWorth(() => {
-    const stock = new Map(record.inv.map((item) => [item.id, item]));
-    for (const id of ids) {
-      const item = stock.get(id);
-      if (item && isFree(item)) sellOne(item, sum);
-    }
-  });
+  const stock = new Map(record.inv.map((item) => [item.id, item]));
+  for (const id of ids) {
+    const item = stock.get(id);
+    // What one piece may earn goes by the fortune before it, as if it were sold alone.
+    if (item && isFree(item)) withOneNetWorth(() => sellOne(item, sum));
+  }
   changed();
   save();
   // Only now: a bail or a prison dialog must not open in the middle of the sale.

@@ -174,7 +174,7 @@ function OrderForm({ item }: { item: Item }) {
         </p>
         <p class="order-note">
           {item.forged ? '夜场暗拍以真货行价开拍——行家掌眼，且拍且珍惜。' : '拍卖行只收真品；'}
-          佣金随与王经理交情递减，落槌越高超额部分费率越低。保留价设过高可能流拍（仅收图录费）。
+          估价按本周行情算，落槌看开拍那周。佣金随与王经理交情递减，落槌越高超额部分费率越低。保留价设过高可能流拍（仅收图录费）。
         </p>
       </div>
     </Panel>
@@ -196,8 +196,6 @@ const Warnings = ({ item }: { item: Item }) => (
 
 type Quote = ReturnType<typeof auctionQuote258>;
 
-const DESC_LENGTH = 14;
-
 function Venue({ venue: key }: { venue: string }) {
   const venue = venueOf(key);
   const { name, repReq, desc } = venue;
@@ -207,7 +205,6 @@ function Venue({ venue: key }: { venue: string }) {
     <button
       type="button"
       class={`venue ${key}${chosen ? ' on' : ''}`}
-      title={desc}
       aria-pressed={chosen}
       disabled={closed}
       onClick={() => csPickVenue(key)}
@@ -217,7 +214,7 @@ function Venue({ venue: key }: { venue: string }) {
       </i>
       <b>{name}</b>
       {closed && <span class="bad">（声望≥{repReq}）</span>}
-      <span>{desc.length > DESC_LENGTH ? `${desc.slice(0, DESC_LENGTH)}…` : desc}</span>
+      <span>{desc}</span>
       <em>佣金 {fmtPercent(venueRate(venue))}</em>
     </button>
   );

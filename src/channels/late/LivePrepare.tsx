@@ -1,14 +1,17 @@
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft } from '../../events/quotas';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { withOneNetWorth } from '../../items/price/net-worth';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
 import { STAGE } from './LiveRoom';
 import { LIVE_COSTS } from './live.table';
 import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed } from './live-account';
+import { feeShare } from './live-end';
 import { liveGoods } from './live-goods';
 import { fameOf, fmtHot, type GuestCandidate, liveGuestCandidates, watchersOf } from './live-guests';
 import { useParts } from './live-parts';
@@ -48,6 +51,7 @@ export function LivePrepare({ show }: Props) {
       )}
       {built > 3 && <Fittings />}
       <div class="live-foot">
+        {show.item && built > 3 && <CounterPrice item={show.item} />}
         {left <= 0 && <p>本周直播次数已用完，下周再来。</p>}
         <ButtonRow>
           <Button kind="lacquer" onClick={leavePreparation}>
@@ -61,6 +65,20 @@ export function LivePrepare({ show }: Props) {
     </div>
   );
 }
+
+/** What the player could have without a show, and what the platform takes of one. */
+function CounterPrice({ item }: { item: Item }) {
+  const price = item.known ? itemSellPrice(item).price : 0;
+  return (
+    <p>
+      {price > 0 && `柜台今天收 ${fmtMoney(price)}，直播卖出去不低于这个数。`}
+      平台费约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}，落槌越高抽得越多。
+    </p>
+  );
+}
+
+/** The platform counts in tens: of less than this its share can't be told. */
+const ROUND_SUM = 1000;
 
 const SORTS = ['价格·默认', '价格·低→高', '价格·高→低'] as const;
 const FOLDED = 5;

@@ -11,7 +11,7 @@ import { isRealWorld } from '../../money/realworld';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import { bookSale } from '../../warehouse/sale';
-import { liveQuote258, lr10 } from '../live-quote';
+import { liveFeeAmount258, liveQuote258, lr10 } from '../live-quote';
 import { LIVE_CFG, LIVE_FEES } from './live.table';
 import type { LiveResult, LiveShow } from './live-show';
 
@@ -25,6 +25,13 @@ const LOWEST_FEE = 0.03;
 /** The platform's rate on a whole sale in the regular economy. */
 export const liveFeeRate = (finalBid: number): number =>
   (LIVE_FEES.find(([upTo]) => finalBid <= upTo) as readonly [number, number])[1];
+
+/** The platform's share of a sale at this price, as this channel pays it. */
+export function feeShare(hammer: number): number {
+  const { certified } = game().live;
+  if (isRealWorld()) return liveFeeAmount258(hammer, certified) / hammer;
+  return Math.max(LOWEST_FEE, liveFeeRate(hammer) - (certified ? 0.01 : 0));
+}
 
 const TITLES: Readonly<Record<LiveResult['type'], string>> = {
   sold: '🎉 成交',
@@ -150,7 +157,7 @@ function realPrice(gross: number, item: Item): Price {
 /** What the highest real bid comes to: the room's heat adds to it, and the channel's band holds what is left. */
 export function livePrice(realHigh: number, heat: number, item: Item): Price {
   const hammer = lr10(realHigh * (1 + heatPremium(heat)));
-  const rate = Math.max(LOWEST_FEE, liveFeeRate(hammer) - (game().live.certified ? 0.01 : 0));
+  const rate = feeShare(hammer);
   const price = isRealWorld() ? realPrice(hammer, item) : regularPrice(hammer, rate);
   const net = bandClamp(price.net, 'live', itemSellPrice(item).price);
   if (net === price.net) return price;
@@ -183,7 +190,7 @@ function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: nu
     rows.push([`🔥 热度加成 +${percent}%`, `+${fmtMoney(heated - realHigh)}`]);
   }
   if (finalBid > Math.max(heated, realHigh)) {
-    rows.push(['渠道保底，到手不低于直接出货', `+${fmtMoney(finalBid - Math.max(heated, realHigh))}`]);
+    rows.push(['场上没喊过柜台价，按柜台价结', `+${fmtMoney(finalBid - Math.max(heated, realHigh))}`]);
   }
   if (capped) {
     const why = `落槌按上限收（${fmtMoney(finalBid)}，出价 ${fmtMoney(realHigh)} 超出本渠道可兑现的溢价）`;

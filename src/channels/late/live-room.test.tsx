@@ -126,7 +126,7 @@ it('the bill adds up: bid, heat, and what the channel puts on top', async () => 
   );
   const sum = (part: string) => sums.find(([label]) => label.includes(part))?.[1] ?? 0;
   expect(sum('热度加成')).toBeLessThan(700);
-  expect(sum('买家最高出价') + sum('热度加成') + sum('渠道保底')).toBe(sum('落槌价'));
+  expect(sum('买家最高出价') + sum('热度加成') + sum('场上没喊过柜台价')).toBe(sum('落槌价'));
   expect(sum('净收入')).toBe(10_000);
 });
 

@@ -27,7 +27,7 @@ export const SCREENS = [
   { id: 'screen-contacts', body: 'contactsBody', label: '人脉', title: '人脉', line: '— 送礼结交，解锁掌眼与渠道 —', banner: 'assets/bg_contacts.png' },
   { id: 'screen-goals', body: 'goalsBody', label: '目标成就' },
   { id: 'screen-log', body: 'logBody', label: '账本' },
-  { id: 'screen-show', body: 'showBody', label: '鉴宝节目', title: '鉴宝节目', line: '— 一周一秀，真品高价回收，赝品当场敲碎 —', banner: 'assets/bg_show.png' },
+  { id: 'screen-show', body: 'showBody', label: '鉴宝节目', title: '鉴宝节目', line: '— 四周一秀，真品高价回收，赝品当场敲碎 —', banner: 'assets/bg_show.png' },
   { id: 'screen-live', body: 'liveBody', label: '直播卖货', tab: 'screen-manage' },
 ] as const satisfies readonly ScreenRow[];
 

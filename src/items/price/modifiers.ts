@@ -25,10 +25,10 @@ export function apprFriendSellBonus(item: Pick<Item, 'cat'>): number {
   return Math.min(0.5, sum);
 }
 
-/** What the week, the shop and its friends make of an item's value. */
-export function sellMulBase(item: Pick<Item, 'cat' | 'endorsedBy'>): number {
+/** What the week, or one with another market, the shop and its friends make of an item's value. */
+export function sellMulBase(item: Pick<Item, 'cat' | 'endorsedBy'>, market = state?.market ?? 1): number {
   const { cat } = item;
-  let mul = (state?.market ?? 1) * (1 + repEff() * 0.004);
+  let mul = market * (1 + repEff() * 0.004);
   mul += shopSellMul() + apprFriendSellBonus(item);
   if (state?.decor?.counter) mul += 0.03;
   mul += gallerySetBonus(cat) + (bgPerks().sellMulBonus ?? 0);

@@ -1,5 +1,8 @@
 import type { ComponentChildren } from 'preact';
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
+import { EVENTS } from '../../economy/market-events.table';
+import { sellMulBase } from '../../items/price/modifiers';
 import { isRealWorld, rwG } from '../../money/realworld';
 import type { IconName } from '../../page/icons.table';
 
@@ -20,6 +23,13 @@ export interface Lesson {
 const Red = ({ children }: { children: ComponentChildren }) => <b class="bad">{children}</b>;
 const Gold = ({ children }: { children: ComponentChildren }) => <b class="mid">{children}</b>;
 const Green = ({ children }: { children: ComponentChildren }) => <b class="good">{children}</b>;
+
+/** How far the best or the worst week moves what this shop gets for an ordinary piece. */
+function marketSwing(extreme: (...markets: number[]) => number): string {
+  const market = extreme(...EVENTS.map(({ fx }) => fx.market ?? 1));
+  const piece = { cat: '杂项' };
+  return fmtPercent(Math.abs(sellMulBase(piece, market) / sellMulBase(piece, 1) - 1));
+}
 
 /** What a new shopkeeper is taught, with the sums of the present economy. */
 export const lessons = (): Lesson[] => [
@@ -60,6 +70,7 @@ export const lessons = (): Lesson[] => [
         text: (
           <>
             <Green>先鉴定，后开口；宁可错过，不可错买。</Green>看不准就送客，送客不花一分钱。
+            <Red>一件东西，别押上过半的现钱</Red>：打一回眼，还有本钱再来。
           </>
         ),
       },
@@ -258,8 +269,9 @@ export const lessons = (): Lesson[] => [
         tone: 'amber',
         text: (
           <>
-            每周一桩大事，写在店门口。市面旺的时候，卖价<Gold>能高两三成</Gold>
-            ；冷的时候，要打个八八折。也有只抬翡翠的，赌石的朋友记得看。
+            每周一桩大事，写在店门口。照你眼下的铺子，最旺的周，卖价<Gold>高 {marketSwing(Math.max)}</Gold>
+            ；最冷的周，低 {marketSwing(Math.min)}
+            。也有只抬翡翠的，赌石的朋友记得看。沈记者说的下周行情是打听来的，十回里准五回。
           </>
         ),
       },
