@@ -25,13 +25,14 @@ def smax(a, b, k=0.06):
 class Car:
     """outline: (x, height) from tail to nose; the glass lies between belt and roof; x of wheels and pillars."""
 
-    def __init__(self, outline, wide, belt, cabin, wheels, radius, pillars=(), low=0.30, tumble=0.20, round_=0.07, nose=0.10):
+    def __init__(self, outline, wide, belt, cabin, wheels, radius, pillars=(), low=0.30, tumble=0.20, round_=0.07, nose=0.10, doors=None, open_=None):
         from curves import spline
 
         self.top = spline(outline, 10)
         self.wide, self.belt, self.cabin, self.wheels, self.radius, self.pillars = wide, belt, cabin, wheels, radius, pillars
         self.low, self.tumble, self.round, self.nose = low, tumble, round_, nose
         self.x0, self.x1 = outline[0][0], outline[-1][0]
+        self.doors, self.open = pillars[1:-1] if doors is None else doors, open_
 
     def hull(self, p, out=0.0):
         x, y, z = p.T
@@ -51,7 +52,10 @@ class Car:
             d = smax(d, -arch, 0.02)
             lip = np.maximum(np.abs(np.hypot(x - w, z - self.radius) - self.radius - 0.075) - 0.016, np.abs(np.abs(y) - self.wide / 2 + 0.01) - 0.022)
             d = J_(d, np.maximum(lip, self.low - z), 0.015)
-        seam = np.min([np.abs(x - a) for a in self.pillars[1:-1]] + [9 + 0 * x], 0)
+        seam = np.min([np.abs(x - a) for a in self.doors] + [9 + 0 * x], 0)
+        if self.open:  # no roof: two seats under the sky
+            a, b = self.open
+            d = smax(d, -B_.brick(p, ((a + b) / 2, 0, 1.0), ((b - a) / 2, self.wide / 2 - 0.17, 0.52), 0.10), 0.03)
         return np.maximum(d, -np.maximum(seam - 0.006, np.maximum(0.38 - z, z - self.belt)) * 1.0 - 0.012)
 
     def glass(self, p):
@@ -88,13 +92,13 @@ def wheel(x, y, r, side, s, white=False, spokes=5):
         rod((x, y + side * 0.225, r), (x + r * 0.58 * math.cos(a), y + side * 0.215, r + r * 0.58 * math.sin(a)), r * 0.06, s.chrome)
 
 
-def finish(s, c, paint, lamps=((0.62, 0.66, 0.11),), grille=None, white=False, spokes=5, trim="chrome", turn=-32, at=(0, 0)):
+def finish(s, c, paint, lamps=((0.62, 0.66, 0.11),), grille=None, white=False, spokes=5, trim="chrome", turn=-32, at=(0, 0), bumper=None):
     """the car with its glass, wheels and lamps, turned towards us"""
     from shapes import skin
 
     before = set(kit.scene.objects)
     lo, hi = (c.x0 - 0.1, -c.wide / 2 - 0.1, c.low - 0.06), (c.x1 + 0.1, c.wide / 2 + 0.1, max(z for _, z in c.top) + 0.1)
-    for shape, m in ((c.body, paint), (c.glass, mat("carglass", "#0b0d10", 0.04, 0.8, coat=1))):
+    for shape, m in ((c.body, paint), (c.glass, mat("carglass", "#0b0d10", 0.04, 0.8, coat=1)))[: 1 if c.open else 2]:
         skin(shape, lo, hi, 0.020).data.materials.append(m)
     metal = s.gold if trim == "gold" else s.chrome
     glow = mat("headlamp", "#fff2d0", 0.2, 0.5, emit="#ffe2a0", es=9)
@@ -103,14 +107,19 @@ def finish(s, c, paint, lamps=((0.62, 0.66, 0.11),), grille=None, white=False, s
         for w in c.wheels:
             wheel(w, side * (c.wide / 2 - 0.235), c.radius, side, s, white, spokes)
         for y, z, r in lamps:
+            if isinstance(r, tuple):  # square glass in a frame
+                box(c.x1 - 0.06, c.x1 + 0.015, *sorted((side * (y - r[0] - 0.02), side * (y + r[0] + 0.02))), z - r[1] - 0.02, z + r[1] + 0.02, metal, 0.012)
+                box(c.x1 - 0.05, c.x1 + 0.030, *sorted((side * (y - r[0]), side * (y + r[0]))), z - r[1], z + r[1], glow, 0.010)
+                continue
             for r_, m, out in ((r * 1.2, metal, 0.0), (r, glow, 0.018)):
                 lamp = lathe([(0, 0), (r_, 0), (r_ * 0.94, 0.035), (r_ * 0.6, 0.055), (0, 0.06)], (c.x1 - 0.035 + out, side * y, z), m)
                 lamp.rotation_euler = (0, math.pi / 2, 0)
-        box(c.x0 - 0.02, c.x0 + 0.04, *sorted((side * 0.45, side * 0.74)), 0.58, 0.74, tail, 0.015)
+        if c.nose < 0.25:
+            box(c.x0 - 0.02, c.x0 + 0.04, *sorted((side * 0.45, side * 0.74)), 0.58, 0.74, tail, 0.015)
         rod(
             (c.wheels[0] + c.radius + 0.10, side * (c.wide / 2 + 0.002), 0.50), (c.wheels[1] - c.radius - 0.10, side * (c.wide / 2 + 0.002), 0.50), 0.014, metal
         )
-        for a in c.pillars[:-1]:
+        for a in c.pillars[:-1] if c.doors == c.pillars[1:-1] else c.doors[:1]:
             rod((a + 0.16, side * (c.wide / 2 + 0.012), c.belt - 0.09), (a + 0.34, side * (c.wide / 2 + 0.012), c.belt - 0.09), 0.013, metal)
         mirror = lathe([(0, 0), (0.07, 0.01), (0.085, 0.06), (0.04, 0.11), (0, 0.12)], (c.cabin[1] - 0.24, side * (c.wide / 2 + 0.05), c.belt + 0.04), paint)
         mirror.rotation_euler = (0, -math.pi / 2, 0)
@@ -123,8 +132,8 @@ def finish(s, c, paint, lamps=((0.62, 0.66, 0.11),), grille=None, white=False, s
                 (x + k * 0.01, c.wide / 2 * 0.78, c.low + 0.13),
                 (x - k * 0.16, c.wide / 2 * 0.93, c.low + 0.13),
             ],
-            0.045,
-            metal,
+            0.045 if bumper is None else 0.060,
+            bumper or metal,
         )
     if grille:
         half, z0, z1, bars = grille
@@ -279,6 +288,42 @@ def two_wheels(s, engine=False):
             rod((x, 0, 0.40), (x, side, 0.40), 0.022, s.iron)
 
 
+def teardrop(s):
+    """Built once, by hand, for a race that was never run: every line ends in the tail."""
+    from shapes import skin
+
+    outline = [(-2.75, 0.40), (-2.45, 0.66), (-1.8, 1.02), (-1.1, 1.30), (-0.45, 1.42), (0.05, 1.36), (0.50, 1.08), (1.2, 1.03), (1.95, 0.98), (2.25, 0.84), (2.34, 0.60)]
+    c = Car(outline, 1.22, 0.99, (-1.6, 0.5), (-1.50, 1.55), 0.42, (-0.98, -0.40, 0.34), 0.34, 0.26, 0.16, 0.30, doors=(-0.52, 0.40))
+    pearl, blue = coat("pearl", "#efe8da"), mat("sapphire", "#0a1c4c", 0.12, 0.6, 0.3, coat=1)
+    before = set(kit.scene.objects)
+    finish(s, c, pearl, (), None, white=True, spokes=16, trim="gold", turn=0)
+
+    def wings(p):
+        q = p.copy()
+        q[:, 1] = np.abs(q[:, 1])
+        f = W_(q, [(2.30, 0.70, 0.48), (1.95, 0.76, 0.78), (1.50, 0.79, 0.92), (0.90, 0.78, 0.80), (0.10, 0.72, 0.56), (-0.60, 0.66, 0.42)], [0.10, 0.20, 0.23, 0.21, 0.14, 0.06])
+        r = W_(q, [(-0.62, 0.70, 0.50), (-1.05, 0.77, 0.70), (-1.50, 0.79, 0.72), (-2.10, 0.70, 0.60), (-2.85, 0.46, 0.36)], [0.08, 0.24, 0.29, 0.22, 0.04])
+        r = J_(r, B_.brick(q, (-1.50, 0.93, 0.50), (0.60, 0.07, 0.26), 0.06), 0.12)  # the rear wheel runs behind a cover
+        f = J_(f, r, 0.05)
+        return smax(smax(f, -np.maximum(np.hypot(p[:, 0] - 1.55, p[:, 2] - c.radius) - c.radius - 0.05, 0.44 - q[:, 1]), 0.02), 0.26 - p[:, 2], 0.03)
+
+    skin(wings, (-3.0, -1.2, 0.2), (2.6, 1.2, 1.3), 0.020).data.materials.append(blue)
+    glow = mat("headlamp", "#fff2d0", 0.2, 0.5, emit="#ffe2a0", es=9)
+    for side in (-1, 1):
+        for r, m, x in ((0.125, s.gold, 2.02), (0.105, glow, 2.045)):
+            lathe([(0, -0.10), (r * 0.8, -0.06), (r, 0.05), (r * 0.85, 0.085), (0, 0.10)], (x, side * 0.74, 0.84), m).rotation_euler = (0, math.pi / 2, 0)
+        sweep = [(2.0, 0.965, 0.72), (1.4, 1.015, 0.66), (0.6, 0.965, 0.60), (-0.2, 0.86, 0.50), (-0.9, 0.955, 0.56), (-1.5, 1.075, 0.62), (-2.2, 0.90, 0.52), (-2.8, 0.50, 0.37)]
+        tube([(x, side * y, z) for x, y, z in sweep], 0.014, s.gold)
+    shield = [(2.33 - 0.10 * t, 0.20 * math.sin(math.pi * min(1, 0.15 + t * 0.85)) ** 0.6, 0.42 + 0.52 * t) for t in [k / 12 for k in range(13)]]
+    for k in (-1, 1):
+        tube([(x + 0.03, k * y, z) for x, y, z in shield], 0.020, s.gold)
+    for k in range(-3, 4):
+        rod((2.36, k * 0.045, 0.50), (2.29, k * 0.045, 0.90), 0.009, s.gold)
+    tube([(x, 0, z + 0.012) for x, z in c.top[4:-14]], 0.016, s.gold)  # the seam that runs over its back
+    place(set(kit.scene.objects) - before, -32, (0.1, 0))
+    return 6.3
+
+
 def build(n, s):
     sdf()
     (lane if n <= 4 else avenue if n <= 8 else velvet)(s)
@@ -307,89 +352,75 @@ def build(n, s):
         )
         finish(s, c, coat("field", "#4f5f3c"), ((0.54, 0.82, 0.10),), (0.36, 0.62, 0.98, 7), spokes=0)
         across = 5.4
-    elif n == 5:  # the one every leader had
-        c = Car(
-            [(-2.25, 0.78), (-2.2, 0.98), (-1.45, 1.02), (-0.95, 1.42), (-0.5, 1.47), (0.35, 1.46), (0.95, 1.02), (2.1, 0.90), (2.25, 0.70)],
-            1.72,
-            0.98,
-            (-1.4, 0.95),
-            (-1.35, 1.38),
-            0.31,
-            (-1.28, -0.36, 0.40, 0.86),
-            0.27,
-            0.22,
-            0.045,
-            0.04,
-        )
-        finish(s, c, coat("wine", "#6a1a1c"), ((0.62, 0.68, 0.085),), (0.50, 0.60, 0.77, 3), spokes=7)
-    elif n == 6:
-        c = Car(
-            [(-2.4, 0.72), (-2.34, 0.98), (-1.55, 1.03), (-0.95, 1.38), (-0.3, 1.46), (0.35, 1.42), (1.05, 1.03), (1.9, 0.93), (2.36, 0.78), (2.42, 0.6)],
-            1.80,
-            0.99,
-            (-1.5, 1.05),
-            (-1.42, 1.46),
-            0.33,
-            (-1.36, -0.36, 0.44, 0.94),
-            0.25,
-            0.26,
-            0.08,
-            0.08,
-        )
-        finish(s, c, coat("silver", "#a8b0b4", 0.5), ((0.64, 0.66, 0.08), (0.46, 0.66, 0.07)), (0.28, 0.56, 0.78, 9), spokes=8)
-    elif n == 7:
-        c = Car(
-            [(-2.62, 0.74), (-2.56, 1.0), (-1.65, 1.06), (-1.02, 1.42), (-0.3, 1.50), (0.45, 1.46), (1.15, 1.07), (2.1, 0.99), (2.56, 0.90), (2.64, 0.66)],
-            1.90,
-            1.02,
-            (-1.6, 1.15),
-            (-1.55, 1.62),
-            0.35,
-            (-1.46, -0.40, 0.50, 1.04),
-            0.25,
-            0.26,
-            0.085,
-            0.07,
-        )
-        finish(s, c, coat("night", "#12141c", 0.2), ((0.68, 0.70, 0.09), (0.48, 0.70, 0.08)), (0.26, 0.50, 0.90, 11), spokes=10)
-    elif n == 8:
-        c = Car(
-            [(-2.15, 0.70), (-2.1, 0.92), (-1.3, 0.98), (-0.6, 1.18), (-0.1, 1.22), (0.35, 1.16), (0.95, 0.86), (1.9, 0.72), (2.2, 0.56)],
-            1.86,
-            0.86,
-            (-1.2, 0.92),
-            (-1.28, 1.34),
-            0.33,
-            (-1.02, 0.02, 0.82),
-            0.20,
-            0.36,
-            0.11,
-            0.12,
-        )
-        finish(s, c, coat("cherry", "#b01414"), ((0.66, 0.52, 0.085),), (0.34, 0.32, 0.46, 2), spokes=5)
-        across = 5.6
-    elif n == 9:
-        c = Car(
-            [(-2.2, 0.62), (-2.16, 0.90), (-1.5, 0.96), (-0.7, 1.08), (-0.1, 1.12), (0.35, 1.06), (1.2, 0.74), (2.0, 0.54), (2.3, 0.42)],
-            1.98,
-            0.78,
-            (-0.9, 1.1),
-            (-1.36, 1.40),
-            0.34,
-            (-0.66, 0.14, 0.96),
-            0.15,
-            0.44,
-            0.09,
-            0.16,
-        )
-        finish(s, c, coat("signal", "#e0a010"), ((0.70, 0.42, 0.07),), (0.52, 0.22, 0.34, 2), spokes=5)
+    elif n == 5:  # the one every leader had: drawn with a ruler
+        outline = [(-2.25, 0.74), (-2.23, 0.98), (-2.18, 1.02), (-1.50, 1.05), (-1.42, 1.07), (-1.10, 1.40), (-1.00, 1.44), (0.22, 1.44), (0.34, 1.41)]
+        outline += [(0.86, 1.05), (0.96, 1.02), (2.10, 0.94), (2.20, 0.91), (2.25, 0.70)]
+        c = Car(outline, 1.68, 0.99, (-1.45, 0.9), (-1.35, 1.38), 0.30, (-1.22, -0.38, 0.36, 0.78), 0.27, 0.16, 0.028, 0.02)
+        finish(s, c, coat("wine", "#7a1c1e"), ((0.60, 0.74, (0.15, 0.075)),), (0.40, 0.68, 0.81, 3), spokes=0, bumper=s.rubber)
+        across = 5.7
+    elif n == 6:  # from over the sea: round, wide, its glass runs through
+        outline = [(-2.5, 0.62), (-2.42, 0.92), (-1.9, 1.04), (-1.15, 1.32), (-0.35, 1.45), (0.35, 1.38), (1.15, 1.04), (1.9, 0.88), (2.36, 0.70), (2.46, 0.50)]
+        c = Car(outline, 1.90, 0.94, (-1.9, 1.2), (-1.50, 1.52), 0.34, (-1.62, -0.42, 0.46, 1.10), 0.22, 0.34, 0.17, 0.16)
+        finish(s, c, coat("sea", "#1d5f62", 0.45), ((0.60, 0.62, (0.16, 0.040)),), (0.22, 0.58, 0.66, 2), spokes=7)
+        sill = mat("sill", "#b9b6a6", 0.3, 0.5, 0.5, coat=1)
+        before = set(kit.scene.objects)
+        for side in (-1, 1):
+            rod((-1.08, side * 0.952, 0.36), (1.10, side * 0.952, 0.36), 0.055, sill)
+        place(set(kit.scene.objects) - before, turn, (0, 0))
+    elif n == 7:  # a black ship: an upright grille, a star over it, a roof for hats
+        outline = [(-2.75, 0.72), (-2.70, 1.02), (-1.85, 1.10), (-1.72, 1.14), (-1.22, 1.50), (-1.0, 1.54), (0.46, 1.54), (0.62, 1.50), (1.16, 1.13), (1.30, 1.09)]
+        outline += [(2.55, 1.02), (2.66, 0.98), (2.70, 0.66)]
+        c = Car(outline, 1.94, 1.06, (-1.75, 1.2), (-1.62, 1.68), 0.36, (-1.46, -0.42, 0.56, 1.02), 0.24, 0.22, 0.055, 0.03)
+        finish(s, c, coat("night", "#08090d", 0.1), ((0.72, 0.74, (0.16, 0.095)),), (0.30, 0.50, 0.98, 13), spokes=10)
+        before = set(kit.scene.objects)
+        rod((2.60, 0, 1.02), (2.60, 0, 1.12), 0.012, s.chrome)
+        for k in range(5):
+            t = math.pi / 2 + k * 0.4 * math.pi
+            rod((2.60, 0, 1.17), (2.60, 0.075 * math.cos(t), 1.17 + 0.075 * math.sin(t)), 0.012, s.chrome)
+        for side in (-1, 1):  # bright lines along belt and windows
+            rod((-2.6, side * 0.975, 0.80), (2.5, side * 0.975, 0.80), 0.012, s.chrome)
+        place(set(kit.scene.objects) - before, turn, (0, 0))
+        across = 6.5
+    elif n == 8:  # two seats, no roof
+        outline = [(-2.1, 0.56), (-2.04, 0.80), (-1.5, 0.93), (-0.8, 0.92), (0.0, 0.88), (0.9, 0.86), (1.7, 0.76), (2.1, 0.60), (2.2, 0.44)]
+        c = Car(outline, 1.84, 0.90, (-0.8, 0.55), (-1.30, 1.36), 0.33, (-0.62, 0.42), 0.19, 0.20, 0.15, 0.16, doors=(-0.66, 0.36), open_=(-0.92, 0.36))
+        finish(s, c, coat("cherry", "#b01414"), ((0.62, 0.60, 0.105),), (0.40, 0.34, 0.46, 2), spokes=8)
+        before = set(kit.scene.objects)
+        tan = mat("tan seats", "#b07a48", 0.55, 0.3)
+        from shapes import skin
+
+        def seats(p):
+            q = p.copy()
+            q[:, 1] = np.abs(q[:, 1])
+            back = W_(q, [(-0.62, 0.34, 0.52), (-0.76, 0.34, 0.96)], [0.17, 0.13])
+            return J_(J_(back, B_.brick(q, (-0.34, 0.34, 0.46), (0.30, 0.23, 0.09), 0.06), 0.05), B_.ball(q, (-0.80, 0.34, 1.10), (0.06, 0.12, 0.08)), 0.03)
+
+        skin(seats, (-1.1, -0.7, 0.3), (0.1, 0.7, 1.25), 0.016).data.materials.append(tan)
+        pane = [(0.42, -0.74, 0.86), (0.14, -0.62, 1.24), (0.10, 0, 1.27), (0.14, 0.62, 1.24), (0.42, 0.74, 0.86)]
+        tube(pane, 0.020, s.chrome)
+        glass = bpy.data.meshes.new("pane")
+        glass.from_pydata([*pane, (0.46, 0, 0.88)], [], [(0, 1, 2, 5), (5, 2, 3, 4)])
+        clear = mat("windscreen", "#26323a", 0.03, 0.8, coat=1)
+        clear.node_tree.nodes["Principled BSDF"].inputs["Alpha"].default_value = 0.35
+        kit.link(bpy.data.objects.new("pane", glass), clear)
+        ring = [(0.02 + 0.05 * math.sin(a), 0.34 + 0.17 * math.cos(a), 0.84 + 0.16 * math.sin(a)) for a in [k * math.pi / 16 for k in range(32)]]
+        tube(ring, 0.016, s.dark, True)
+        place(set(kit.scene.objects) - before, turn, (0, 0))
+        across = 5.4
+    elif n == 9:  # a wedge: one door a side, the engine behind the seats
+        outline = [(-2.2, 0.62), (-2.16, 0.90), (-1.5, 0.98), (-0.7, 1.09), (-0.1, 1.12), (0.35, 1.05), (1.1, 0.80), (1.7, 0.69), (2.1, 0.50), (2.3, 0.38)]
+        c = Car(outline, 2.02, 0.78, (-0.5, 1.1), (-1.36, 1.36), 0.335, (-0.34, 0.94), 0.14, 0.46, 0.07, 0.16, doors=(-0.42, 0.98))
+        finish(s, c, coat("signal", "#e0a010"), ((0.70, 0.42, (0.14, 0.030)),), (0.52, 0.20, 0.31, 2), spokes=5)
         wing = mat("wing", "#14110f", 0.25, 0.5, coat=0.5)
         before = set(kit.scene.objects)
-        box(-2.30, -1.92, -0.92, 0.92, 1.20, 1.235, wing, 0.012)
-        for y in (-0.6, 0.6):
-            box(-2.16, -2.02, y - 0.02, y + 0.02, 0.88, 1.21, wing, 0.006)
+        tube([(-2.10, -0.98, 1.02), (-2.16, -0.90, 1.24), (-2.16, 0, 1.27), (-2.16, 0.90, 1.24), (-2.10, 0.98, 1.02)], 0.045, wing)
+        for k in range(5):  # slats over the engine, and the mouth through which it breathes
+            box(-1.62 + k * 0.19, -1.50 + k * 0.19, -0.46, 0.46, 0.985 + k * 0.026, 1.010 + k * 0.026, wing, 0.006)
+        for side in (-1, 1):
+            for k in range(4):
+                rod((-0.62 - k * 0.06, side * 1.012, 0.46 + k * 0.02), (-0.56 - k * 0.06, side * 0.985, 0.72), 0.020, wing)
         place(set(kit.scene.objects) - before, turn, (0, 0))
-        across = 5.8
+        across = 5.6
     elif n == 10:
         c = Car(
             [(-3.9, 0.74), (-3.84, 1.0), (-2.95, 1.06), (-2.3, 1.42), (-1.6, 1.49), (1.5, 1.49), (2.2, 1.07), (3.2, 0.99), (3.72, 0.90), (3.8, 0.66)],
@@ -406,11 +437,12 @@ def build(n, s):
         )
         finish(s, c, coat("ivory", "#e8e2d4"), ((0.68, 0.70, 0.09), (0.48, 0.70, 0.08)), (0.28, 0.48, 0.92, 11), white=True, spokes=10, trim="gold", turn=-38)
         across = 8.6
-    else:  # the two that museums ask for: long bonnet, running boards, separate wings
+    elif n == 12:
+        across = teardrop(s)
+    else:  # long bonnet, running boards, separate wings: all of it under gold leaf
         top = [(-2.3, 0.70), (-2.2, 0.98), (-1.7, 1.14), (-1.35, 1.58), (-0.7, 1.68), (0.10, 1.66), (0.42, 1.20), (1.2, 1.16), (2.05, 1.12), (2.15, 0.9)]
         c = Car(top, 1.24, 1.10, (-1.6, 0.45), (-1.45, 1.62), 0.42, (-1.48, -0.52, 0.34), 0.46, 0.10, 0.09, 0.10)
-        paint = mat("goldcar", "#d89a30", 0.16, 0.6, 0.9, coat=1) if n == 11 else coat("pearl", "#ece6da")
-        second = paint if n == 11 else mat("claret", "#5a0f18", 0.16, 0.5, coat=1)
+        paint = second = mat("goldcar", "#d89a30", 0.16, 0.6, 0.9, coat=1)
         from shapes import skin
 
         before = set(kit.scene.objects)
