@@ -9,6 +9,15 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 NEGATIVES = os.path.join(HERE, "..", "..", ".cache", "art", "negatives")
 SIZE, SAMPLES = 512, 28
 PAINTED_AFTERWARDS = ("place", "cut")  # what can change without a new photograph
+SEEN_CUTTING = dict(a=("m_old_teahouse", 16), b=("f_mid_diner", 10), c=("scrapper", 6), d=("m_young_shop", -12), e=("m_young_taxi", -17))
+
+
+def crowd(street):
+    """Neighbours who look on when a stone is cut: heads without a ground, turned to the middle"""
+    for letter, (who, yaw) in SEEN_CUTTING.items():
+        row = {k: v for k, v in street["cust_" + who].items() if k not in ("prop", "propc", "place")}
+        row.update(yaw=yaw, turn=-yaw * 0.4, side=1 if yaw > 0 else -1, pitch=5, smile=1.0, open=0.9, browtilt=0, cut=True, size=260)
+        yield {"out": f"src/workshop/late/img/crowd-{letter}.webp", "row": row, "bytes": 8_800}
 
 
 def rows():
@@ -32,7 +41,7 @@ def rows():
     people = {**walkins.rows(), **contacts.rows(), **guests.rows(), **buyers.rows(), **experts.rows(), **rivals.rows(), **menders.rows()}
     return [{"out": f"public/assets/{name}.{'jpg' if name.startswith('tomb_') else 'webp'}", "row": row} for name, row in people.items()] + [
         {"out": f"public/assets/{name}.{'webp' if name.endswith(('f_11', 'f_12')) else 'jpg'}", "row": row} for name, row in love.items()
-    ]
+    ] + list(crowd(walkins.rows()))
 
 
 def negative_of(row):
