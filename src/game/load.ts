@@ -12,7 +12,7 @@ import { isRecord } from '../record/shape';
 import { type GameState, setState, state } from '../record/state';
 import { pruneDsCollection } from '../workshop/collection';
 import { migrate } from './migrate';
-import { BROKEN_KEY } from './saves/slots';
+import { BROKEN_KEY, isGame } from './saves/slots';
 
 /**
  * Makes the stored save the game being played: reads it, repairs it and writes it back. Returns
@@ -27,6 +27,7 @@ export function load(): boolean {
       console.warn('存档格式不合法，放弃读取');
       return false;
     }
+    if (!isGame(record)) throw new Error('没有存档内容');
     enter(record as unknown as GameState);
     return true;
   } catch (error) {

@@ -100,6 +100,7 @@ async function open({ goOn = true, room = true } = {}) {
     save,
     storage,
     session,
+    record,
     /** Plays on to a week and saves. */
     play(day: number) {
       Object.assign(record.state ?? {}, { day });
@@ -192,6 +193,20 @@ describe('the running game', () => {
       expect([found(page, SLOT, 1), found(page, MAIN, '')]).toEqual(['甲2', '乙20']);
     },
   );
+
+  it('is gone on with after a restart, however full the store is, with what another window played since', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    disk.setItem(`${SLOT}1`, game('甲', 1));
+    disk.setItem('kexuan_lanqiao_slot_owner_v1', '1');
+    disk.refuses = () => true;
+    const page = await open({ goOn: false });
+    disk.revive();
+    disk.setItem(MAIN, game('甲', 2));
+    disk.refuses = () => true;
+    page.continueSlot(1);
+    await vi.waitFor(() => expect(document.querySelector('#app.started')).toBeTruthy());
+    expect([page.record.state?.day, reload.mock.calls]).toEqual([2, []]);
+  });
 
   it('finds the room that a deleted slot leaves at once', async () => {
     disk.setItem(MAIN, game('甲', 1));
@@ -435,6 +450,8 @@ describe('older saves', () => {
     for (const wrong of [
       { data: { data: { data: { data: bare } } } },
       '{"player":"甲',
+      '{"error":"not found"}',
+      { data: { day: 9 } },
       '[1]',
       'null',
       '',

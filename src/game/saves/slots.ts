@@ -53,6 +53,9 @@ export const setOwnerSlot = (i: number): void => storage.write(OWNER_KEY, String
 const WRAPPERS = [SAVE_KEY, 'saveData', 'save', 'content', 'payload', 'data'];
 const DEEPEST = 4;
 
+/** Whether a record holds a game: an answer such as {"error": …} is a record too. */
+export const isGame = (record: OpenRecord): boolean => 'player' in record || 'inv' in record;
+
 /** The save record inside a stored text, or null when there is none. */
 function openSave(raw: unknown): OpenRecord | null {
   let value = raw;
@@ -61,7 +64,7 @@ function openSave(raw: unknown): OpenRecord | null {
       if (typeof value === 'string') value = JSON.parse(value);
       if (!isRecord(value)) return null;
       const inner = wrapped(value);
-      if (inner === undefined) return value;
+      if (inner === undefined) return isGame(value) ? value : null;
       value = inner;
     }
   } catch {
