@@ -84,13 +84,7 @@ def snow_fishing():
     """No name on it, no seal, and eleven patches where seals have been."""
     h, w = 760, 1500
     art = aged(h, w, (0.74, 0.66, 0.50), 8, 0.6, 0.4)
-    hills = landscape(w, h, 14, False)
-    art = art * (0.35 + 0.65 * hills)
-    c = Canvas(w, h, (1, 1, 1))
-    c.fill(smooth([(820, 560), (1010, 548), (1090, 580), (980, 604), (840, 600)], 6, True), (0.30, 0.26, 0.22))
-    c.line([(930, 552), (935, 500), (1120, 470)], 5, (0.25, 0.22, 0.20))
-    c.disc(936, 505, 17, (0.40, 0.34, 0.28))
-    art = art * c.array()
+    art = art * (0.10 + 0.90 * landscape(w, h, 14, False, 2))
     p = Canvas(w, h, 0.0)
     r = rng(4)
     for _ in range(11):
