@@ -1,5 +1,6 @@
 import { extendable } from '../core/extendable';
 import type { RumorIntel } from '../customers/fields';
+import type { Item } from '../items/item';
 
 /** A rumour that points at somebody or something of this week. */
 export interface RumorClue {
@@ -10,6 +11,8 @@ export interface RumorClue {
   /** The seller: his name, and the kind of seller as which he behaves. */
   who?: string;
   face?: string;
+  /** What he looks like, at his age and in his trade: a customer's picture without its path. */
+  portrait?: string;
   /** The object that it speaks of. One that is no row of the catalogue is made from what stands here. */
   item: string;
   cat?: string;
@@ -41,5 +44,11 @@ export const rumorEntry = extendable((_id: string | undefined): RumorClue | null
 /** Brings the seller of whom the week's clue speaks to the counter; false when there is nobody like him. */
 export const genRumorCustomer = extendable((_intel: RumorIntel): boolean => false);
 
-/** Searches the rest of a batch that was bought on a rumour; answers what came of it, in words. */
-export const rumorGoodsReward = extendable((_clue: RumorClue): string => '');
+/** What the search of a batch brought, in words, and the find with what searching cost. */
+export interface Search {
+  told: string;
+  find?: { item: Item; cost: number };
+}
+
+/** Searches the rest of a batch that was bought on a rumour. */
+export const rumorGoodsReward = extendable((_clue: RumorClue): Search => ({ told: '' }));

@@ -3,11 +3,13 @@ import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { genRumorIntel, rumorEntry } from '../../economy/rumor-intel';
 import { piece, play } from '../../items/items.fixture';
+import { TRAITS } from '../../items/traits.table';
 import { dropResults } from '../../page/feedback';
 import { type GameState, game } from '../../record/state';
 import { deal, rejectCustomer } from '../deal/deal';
 import { loadTexts, texts } from '../texts';
 import { genCustomer } from './arrival';
+import { PORTRAIT_SEX } from './identity.table';
 import { storiesOf } from './presentation';
 import { spreadRumors } from './rumors';
 
@@ -34,7 +36,7 @@ function meet(id: string, changes: Partial<GameState> = {}): GameState {
 
 it('every tip names its man and his object as the player will meet them, and ends well', () => {
   const kinds: Record<string, number> = {};
-  for (const { id, kind, text, who, face, item, opens, payoff = '', cat } of texts.RUMOR_INTEL) {
+  for (const { id, kind, text, who, face, item, opens, payoff = '', cat, portrait } of texts.RUMOR_INTEL) {
     kinds[kind] = (kinds[kind] ?? 0) + 1;
     expect([text.includes(item), !who || text.includes(who)], id).toEqual([true, true]);
     if (opens)
@@ -42,12 +44,22 @@ it('every tip names its man and his object as the player will meet them, and end
         opens.reduce((sum, { pct }) => sum + pct, 0),
         id,
       ).toBeCloseTo(1);
-    if (kind !== 'black') expect(payoff.split('\n'), id).toHaveLength(3);
+    if (kind !== 'black') {
+      expect(payoff.split('\n'), id).toHaveLength(3);
+      expect(PORTRAIT_SEX, id).toHaveProperty([`assets/cust_${portrait}.webp`]);
+    }
     if (kind !== 'trap') continue;
     expect([storiesOf(face ?? '')?.some((line) => line.includes('%N%')), !!cat], id).toEqual([true, true]);
   }
   expect(kinds).toEqual({ person: 12, goods: 23, trap: 8, black: 6 });
   expect(new Set(texts.RUMOR_INTEL.map(({ id }) => id)).size).toBe(49);
+});
+
+it('a find in a batch is no fortune but for the oldest eleven, whatever its traits', () => {
+  const [best = 1, second = 1] = TRAITS.map(({ mul }) => mul).sort((a, b) => b - a);
+  const later = texts.RUMOR_INTEL.filter(({ id, kind }) => kind === 'goods' && id > 'B11');
+  const dearest = later.flatMap(({ opens = [] }) => opens.map(({ v }) => v[1] * best * second));
+  expect([later.length, Math.max(...dearest) <= 8000]).toEqual([12, true]);
 });
 
 it('there is a tip in each of the first weeks; later kinds keep their distance', () => {
@@ -103,6 +115,22 @@ it.each([
   deal(price);
   expect([save.inv.length, save.cash - before + price, save.stats.rumorSolved]).toEqual([stock, searched, 1]);
   expect(document.getElementById('fbBody')?.textContent).toContain(told);
+});
+
+it('the find is what the player sees first, and what searching cost stands beside the price', () => {
+  meet('B02');
+  setRandom(() => 0.4);
+  deal(89);
+  const card = document.querySelector('#fbBody .result-card');
+  expect(card?.querySelector('h3')?.textContent).toBe('缂丝团扇');
+  expect(card?.textContent).toMatch(/成交价¥89翻检又花¥80翻出·估值¥\d\d,.*老宅后人的一批「老樟木箱」/);
+  expect(card?.querySelector('.stamp')?.textContent).toBe('大捡漏');
+  expect(document.querySelector('.clue-paid b')?.textContent).toBe('传闻应验');
+});
+
+it('whom the rumour calls a widow is one at the counter', () => {
+  const { customer } = meet('A12');
+  expect([customer?.sex, customer?.story.startsWith('她进门')]).toEqual(['F', true]);
 });
 
 it('a swindler is unmasked by sending him away; buying from him is buying a fake', () => {

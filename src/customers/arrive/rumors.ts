@@ -8,6 +8,7 @@ import {
   type RumorClue,
   rumorEntry,
   rumorGoodsReward,
+  type Search,
 } from '../../economy/rumor-intel';
 import { recordAcquired } from '../../items/acquire';
 import { itemDbByName } from '../../items/catalogue/catalogue';
@@ -27,8 +28,9 @@ import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, QUIRKS } from '../bargain/manner.
 import { bumpRumorCount } from '../deal/rumor-payoff';
 import type { RumorIntel } from '../fields';
 import { texts } from '../texts';
-import { CUST_PORTRAITS_M, PROFESSIONS, SURNAMES } from './identity.table';
+import { PORTRAIT_SEX, PROFESSIONS, SURNAMES } from './identity.table';
 import { offeredItem } from './offered-item';
+import { drawPortrait } from './portrait';
 import { custTitleOf, genStory } from './presentation';
 import { newSeller } from './seller';
 
@@ -123,11 +125,12 @@ function worthOf(clue: RumorClue, template: ItemTemplate, mul: number): Worth {
   return { authentic, value, claimed, psych, ask: Math.round(bottom * rand(1.05, 1.28)) };
 }
 
-function storyOf({ kind }: RumorClue, item: Item, face: string): string {
+function storyOf({ kind }: RumorClue, item: Item, face: string, sex: 'M' | 'F'): string {
   if (kind === 'trap') return genStory(item, face, true);
+  const who = sex === 'F' ? '她' : '他';
   return kind === 'goods'
-    ? `他一进门就报了来意：「${item.name}这样的，我那儿还有一批，论堆给您，您看能收多少？」`
-    : `他进门也不寒暄，把${item.name}往柜台上一搁：「您给瞧瞧，值多少？」`;
+    ? `${who}一进门就报了来意：「${item.name}这样的，我那儿还有一批，论堆给您，您看能收多少？」`
+    : `${who}进门也不寒暄，把${item.name}往柜台上一搁：「您给瞧瞧，值多少？」`;
 }
 
 const stranger = (): string =>
@@ -138,6 +141,8 @@ function bringSeller({ id }: RumorIntel): boolean {
   const clue = clueOf(id);
   if (!clue || clue.kind === 'black') return false;
   const { kind, cat, vauth, art, who, face = '行家客', risky = false } = clue;
+  const portrait = clue.portrait ? `assets/cust_${clue.portrait}.webp` : drawPortrait('M');
+  const sex = PORTRAIT_SEX[portrait] ?? 'M';
   const template = templateOf(clue.item, cat, vauth, undefined, art);
   const traits = rollTraits();
   const { authentic, value, claimed, psych, ask } = worthOf(clue, template, traitMul(traits));
@@ -149,11 +154,11 @@ function bringSeller({ id }: RumorIntel): boolean {
   record.seen[item.name] = true;
   record.customer = newSeller({
     name: who ?? stranger(),
-    sex: 'M',
-    portrait: pickNoRepeat(CUST_PORTRAITS_M, 'custPortrait', 4, (path) => path) as string,
+    sex,
+    portrait,
     arch: face,
     custTitle: custTitleOf(face),
-    story: storyOf(clue, item, face),
+    story: storyOf(clue, item, face, sex),
     tell: lineNoRepeat([...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183], 'custTell', 12) ?? '',
     quirk: lineNoRepeat(QUIRKS, 'quirk', 10) ?? '',
     rumorId: id,
@@ -170,10 +175,10 @@ function bringSeller({ id }: RumorIntel): boolean {
 }
 
 /** Searches a batch that was just bought; that costs its price once more. */
-function searchBatch({ cost = 50, opens = [] }: RumorClue): string {
+function searchBatch({ cost = 50, opens = [] }: RumorClue): Search {
   const record = game();
-  if (record.cash < cost) return `\n\n（现金不足 ${fmtMoney(cost)}，没能顺藤摸瓜翻检开宝）`;
-  if (invFull()) return '\n\n（仓库已满，没能翻检开宝）';
+  if (record.cash < cost) return { told: `\n\n（现金不足 ${fmtMoney(cost)}，没能顺藤摸瓜翻检开宝）` };
+  if (invFull()) return { told: '\n\n（仓库已满，没能翻检开宝）' };
   pay(record, cost);
   let left = random();
   const prize = opens.find(({ pct }) => {
@@ -203,7 +208,10 @@ function searchBatch({ cost = 50, opens = [] }: RumorClue): string {
   record.inv.push(item);
   recordAcquired(record, item);
   if (name === '名人信札') bumpRumorCount('blindBox');
-  return `\n\n顺藤摸瓜翻出了「${item.name}」，估值约 ${fmtMoney(worth)}。`;
+  return {
+    told: `\n\n顺藤摸瓜翻出了「${item.name}」，估值约 ${fmtMoney(worth)}。`,
+    find: { item, cost },
+  };
 }
 
 /** Gives the economy its tips: the market roll draws them, and the counter meets who they speak of. */

@@ -94,7 +94,7 @@ describe('a purchase', () => {
     rumorEntry.extend(() => (id) => (id === clue.id ? clue : null));
     rumorGoodsReward.extend(() => () => {
       save.cash -= 400;
-      return '顺藤摸瓜翻出了一方砚。';
+      return { told: '顺藤摸瓜翻出了一方砚。' };
     });
     save.rumorIntel = { week: 9, id: 'B01', kind: 'goods', injected: true, resolved: false };
     save.customer = seller('行家客', { rumorId: 'B01', special: true, specialId: 'sp_lu' });

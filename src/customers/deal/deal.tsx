@@ -25,7 +25,7 @@ import type { Customer } from '../customer';
 import type { DealTier } from './deal-tiers.table';
 import { Hindsight } from './Hindsight';
 import { bookPurchase } from './purchase';
-import { clueOfPurchase, unmaskTrap } from './rumor-payoff';
+import { clueOfPurchase, FindCard, type PaidClue, unmaskTrap } from './rumor-payoff';
 
 export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
 
@@ -51,11 +51,11 @@ export function deal(price: number): void {
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
   pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
   nextSeller();
-  const clue = clueOfPurchase(customer);
+  const clue = clueOfPurchase(customer, price);
   progressChecks();
   progressChecks('milestones');
   // Gold falls on what he sees, not on what he waits for.
-  afterFrame(() => attempt('成交反馈', () => celebrate(grade)));
+  afterFrame(() => attempt('成交反馈', () => celebrate(clue?.find?.grade ?? grade)));
   feedbackModal('成交结果', <Bought {...bought} price={price} customer={customer} clue={clue} />, '收下了');
 
   // What the guest has to tell, and what the street brings, wait until the dialog is closed.
@@ -84,7 +84,7 @@ function celebrate({ tierCls }: DealTier): void {
 interface BoughtProps extends ReturnType<typeof bookPurchase> {
   price: number;
   customer: Customer;
-  clue: string | null;
+  clue: PaidClue | null;
 }
 
 function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
@@ -93,26 +93,30 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   const batch = clue && rumorEntry(customer.rumorId)?.kind === 'goods';
   return (
     <>
-      <ResultCard
-        art={itemImg(item)}
-        name={item.name}
-        cat={item.cat}
-        era={item.era}
-        seal={grade.sealText}
-        sealCls={grade.tierCls}
-        rows={[
-          { label: '成交价', value: fmtMoney(price) },
-          { label: item.authentic ? '真品·估值' : '赝品·估值', value: fmtMoney(estimate) },
-          {
-            label: gain >= 0 ? '预计赚' : '预计亏',
-            value: fmtMoney(Math.abs(gain)),
-            cls: gain >= 0 ? 'up' : 'down',
-          },
-        ]}
-        barPct={(price / Math.max(estimate, 1)) * 100}
-        barDown={gain < 0}
-        note={`收自${customer.name}（${customer.arch}）。${grade.tierSub}`}
-      />
+      {clue?.find ? (
+        <FindCard find={clue.find} batch={item} seller={customer.name} price={price} />
+      ) : (
+        <ResultCard
+          art={itemImg(item)}
+          name={item.name}
+          cat={item.cat}
+          era={item.era}
+          seal={grade.sealText}
+          sealCls={grade.tierCls}
+          rows={[
+            { label: '成交价', value: fmtMoney(price) },
+            { label: item.authentic ? '真品·估值' : '赝品·估值', value: fmtMoney(estimate) },
+            {
+              label: gain >= 0 ? '预计赚' : '预计亏',
+              value: fmtMoney(Math.abs(gain)),
+              cls: gain >= 0 ? 'up' : 'down',
+            },
+          ]}
+          barPct={(price / Math.max(estimate, 1)) * 100}
+          barDown={gain < 0}
+          note={`收自${customer.name}（${customer.arch}）。${grade.tierSub}`}
+        />
+      )}
       {customer.selfVerdict && !batch && (
         <Hindsight
           verdict={customer.selfVerdict}
@@ -123,7 +127,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
       )}
       {clue && (
         <p class="clue-paid">
-          <RichText text={clue} />
+          <RichText text={clue.text} />
         </p>
       )}
     </>

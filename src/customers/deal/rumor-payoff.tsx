@@ -1,13 +1,19 @@
-import { type RumorClue, rumorEntry, rumorGoodsReward } from '../../economy/rumor-intel';
+import { fmtMoney } from '../../core/money';
+import { type RumorClue, rumorEntry, rumorGoodsReward, type Search } from '../../economy/rumor-intel';
+import { itemImg } from '../../items/catalogue/picture';
+import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
 import { feedbackModal } from '../../page/feedback';
 import { RichText } from '../../page/parts';
+import { ResultCard } from '../../page/ResultCard';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
 import type { Stats } from '../../record/stats.table';
 import type { Customer } from '../customer';
+import type { DealTier } from './deal-tiers.table';
+import { dealTierOf } from './purchase';
 
 /** Counts what the player made of rumours. */
 export function bumpRumorCount(key: keyof Stats, n = 1): void {
@@ -37,14 +43,51 @@ export function rumorPayoff(clue: RumorClue): void {
   save();
 }
 
-/** Settles the clue of a seller whose object was bought; answers its story. A swindler's clue pays only when he is sent away. */
-export function clueOfPurchase(customer: Customer): string | null {
+/** What a rumour brought to whoever bought from its seller: its story, and the find in a batch. */
+export interface PaidClue {
+  text: string;
+  find?: NonNullable<Search['find']> & { grade: DealTier };
+}
+
+/** Settles the clue of a seller whose object was bought at this price. A swindler's clue pays only when he is sent away. */
+export function clueOfPurchase(customer: Customer, price: number): PaidClue | null {
   const clue = openClueOf(customer);
   if (!clue || clue.kind === 'trap') return null;
-  const found = clue.kind === 'goods' ? rumorGoodsReward(clue) : '';
+  const { told, find } = clue.kind === 'goods' ? rumorGoodsReward(clue) : { told: '' };
   resolveClue(clue);
-  return `👁 传闻应验：${clue.payoff ?? ''}${found}`;
+  return {
+    text: `👁 **传闻应验**：${clue.payoff ?? ''}${told}`,
+    find: find && { ...find, grade: dealTierOf(price + find.cost, find.item.trueValue, true) },
+  };
 }
+
+interface FindProps {
+  find: NonNullable<PaidClue['find']>;
+  /** Where it lay, from whom, and what that cost. */
+  batch: Item;
+  seller: string;
+  price: number;
+}
+
+/** The find in a batch: it is what the player bought the batch for. */
+export const FindCard = ({ find: { item, cost, grade }, batch, seller, price }: FindProps) => (
+  <ResultCard
+    art={itemImg(item)}
+    name={item.name}
+    cat={item.cat}
+    era={item.era}
+    seal={grade.sealText}
+    sealCls={grade.tierCls}
+    rows={[
+      { label: '成交价', value: fmtMoney(price) },
+      { label: '翻检又花', value: fmtMoney(cost) },
+      { label: '翻出·估值', value: fmtMoney(item.trueValue), cls: grade.tierCls === 'down' ? 'down' : 'up' },
+    ]}
+    barPct={((price + cost) / Math.max(item.trueValue, 1)) * 100}
+    barDown={grade.tierCls === 'down'}
+    note={`从${seller}的一批「${batch.name}」（估值 ${fmtMoney(batch.genuineValue)}）里翻出。${grade.tierSub}`}
+  />
+);
 
 /** Settles the clue of a swindler whom the player sends away. */
 export function unmaskTrap(customer: Customer): void {
