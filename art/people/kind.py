@@ -20,6 +20,12 @@ def crowd(street):
         yield {"out": f"src/workshop/late/img/crowd-{letter}.webp", "row": row, "bytes": 8_800}
 
 
+def pitch(street):
+    """The aunt of the bazaar behind her own stall"""
+    row = {k: v for k, v in street["cust_f_old_stall"].items() if k != "place"}
+    return {"out": "src/channels/img/aunt.webp", "row": dict(row, cut=True, size=300), "bytes": 10_500}
+
+
 def rows():
     import buyers
     import contacts
@@ -41,7 +47,7 @@ def rows():
     people = {**walkins.rows(), **contacts.rows(), **guests.rows(), **buyers.rows(), **experts.rows(), **rivals.rows(), **menders.rows()}
     return [{"out": f"public/assets/{name}.{'jpg' if name.startswith('tomb_') else 'webp'}", "row": row} for name, row in people.items()] + [
         {"out": f"public/assets/{name}.{'webp' if name.endswith(('f_11', 'f_12')) else 'jpg'}", "row": row} for name, row in love.items()
-    ] + list(crowd(walkins.rows()))
+    ] + [*crowd(walkins.rows()), pitch(walkins.rows())]
 
 
 def negative_of(row):

@@ -38,6 +38,7 @@ def bytes_of(name):
 def rows():
     fronts = [{"out": f"public/assets/shop_lv{level}.webp", "row": {"level": level}, "bytes": 130_000} for level in range(1, 10)]
     rooms = [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": bytes_of(name)} for name in ROOMS]
+    trade = [{"out": f"src/channels/img/{name}.jpg", "row": {"room": f"{name}.jpg"}, "bytes": limit} for name, limit in (("hall", 23_000), ("studio", 26_000), ("stall", 59_000))]
     ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
     events = [{"out": f"public/assets/{name}.webp", "row": {"event": name}, "bytes": 110_000} for name in EVENTS]
     events.append({"out": "src/events/late/img/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})
@@ -59,6 +60,7 @@ def rows():
     return (
         fronts
         + rooms
+        + trade
         + ends
         + events
         + owned

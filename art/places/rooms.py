@@ -313,6 +313,36 @@ def live_stage(s):
     area((-2, -5, 4), (0, 1, 2), 3, 3, 420, (1, 0.76, 0.58), False)
 
 
+def stall(s):
+    """a pitch of the bazaar after dark: two bulbs, a red cloth, an empty board that the page letters"""
+    box(-5, 5, 1.0, 1.1, -0.5, 4.5, s.brick, 0)
+    box(-5, 5, -4, 1.1, -0.1, 0.0, s.dark, 0)
+    beam = s.wood
+    for x, y in ((-2.10, -0.55), (2.10, -0.55), (-1.72, 0.75), (1.72, 0.75)):
+        box(x - 0.045, x + 0.045, y - 0.045, y + 0.045, 0, 3.05, beam, 0.01)
+    box(-2.35, 2.35, -0.62, -0.52, 3.02, 3.12, beam, 0.01)
+    board = mat("pitch", "#d8c490", 0.85, 0.1, noise=(2, "#c8b078", 0.02))
+    box(-1.05, 1.05, 0.10, 0.14, 2.45, 2.88, s.dark, 0.02)
+    box(-1.00, 1.00, 0.07, 0.11, 2.50, 2.83, board, 0.004)
+    box(-1.32, 1.32, 0.35, 0.80, 0, 1.50, s.wood, 0.02)
+    wares(s, -1.05, 1.15, 0.52, 1.50, 5, 0.42)
+    for x in (-1.65, 1.65):
+        for y in (-0.50, 0.20):
+            rod((x, y, 0), (x, y, 0.95), 0.03, s.wood)
+    box(-1.80, 1.80, -0.62, 0.30, 0.88, 0.98, s.cloth, 0.02)
+    box(-1.80, 1.80, -0.63, -0.60, 0.46, 0.98, s.cloth, 0.01)
+    wares(s, -1.45, 1.50, 0.02, 0.98, 7, 0.46)
+    wares(s, -1.50, 1.45, -0.36, 0.98, 7, 0.24)
+    for x in (-0.82, 1.18):
+        lamp(s, x, -0.30, 2.25, 3.1, 60)
+    bicycle(s, -3.05, 0.1)
+    box(2.32, 2.78, -0.30, 0.10, 0.40, 0.45, s.wood, 0.01)
+    for x in (2.36, 2.74):
+        rod((x, -0.1, 0), (x, -0.1, 0.42), 0.025, s.wood)
+    lathe([(0, 0), (0.10, 0), (0.105, 0.05), (0.105, 0.30), (0.07, 0.36), (0.07, 0.42), (0, 0.42)], (2.55, -0.1, 0.45), mat("thermos", "#b02018", 0.35, 0.5))
+    area((0, -3.0, 3.2), (0, 0.2, 1.0), 2.4, 0.6, 90, (1, 0.80, 0.56), False)
+
+
 # file name: (builder, metres across, pixels)
 ROOMS = {
     "bg_wh.png": (warehouse, 5.0, STRIP),
@@ -327,6 +357,9 @@ ROOMS = {
     "bg_shop.png": (shop_inside, 5.2, BAND),
     "rw_street.webp": (old_street, 9.0, BAND),
     "live_stage.webp": (live_stage, 4.0, (720, 844)),
+    "hall.jpg": (auction, 5.0, STRIP),
+    "studio.jpg": (television, 5.0, STRIP),
+    "stall.jpg": (stall, 5.6, (960, 540)),
 }
 
 
