@@ -221,12 +221,21 @@ def stone_bridge():
         for k in range(11):
             a, r = k * 2.4, 0.16 + 0.22 * ((k * 7) % 11) / 11
             top = head + (r * math.cos(a), r * math.sin(a), h * (0.40 - 0.5 * r))
-            tube(spline([tuple(head), tuple(head + (0.35 * r * math.cos(a), 0.35 * r * math.sin(a), h * 0.24)), tuple(top)], 6), np.linspace(0.028, 0.009, 13), bark, 6)
+            tube(
+                spline([tuple(head), tuple(head + (0.35 * r * math.cos(a), 0.35 * r * math.sin(a), h * 0.24)), tuple(top)], 6),
+                np.linspace(0.028, 0.009, 13),
+                bark,
+                6,
+            )
             for _ in range(15):  # each bough lets its hair fall
                 b, q = a + g.normal(0, 0.55), r * g.uniform(0.55, 1.25)
                 s = head + (q * math.cos(b), q * math.sin(b), h * (0.44 - 0.55 * q) + g.normal(0, 0.03))
                 out, low = g.uniform(0.03, 0.10), max(0.14, s[2] - h * g.uniform(0.30, 0.62))
-                way = [tuple(s), (s[0] + out * math.cos(b), s[1] + out * math.sin(b), s[2] - 0.03), (s[0] + 1.3 * out * math.cos(b), s[1] + 1.3 * out * math.sin(b), low)]
+                way = [
+                    tuple(s),
+                    (s[0] + out * math.cos(b), s[1] + out * math.sin(b), s[2] - 0.03),
+                    (s[0] + 1.3 * out * math.cos(b), s[1] + 1.3 * out * math.sin(b), low),
+                ]
                 P = spline(way, 12)
                 tube(P, 0.0085 + 0.0075 * np.abs(np.sin(np.arange(len(P)) * 1.35)) * np.linspace(1, 0.5, len(P)), leaf, 5)
     return dict(pitch=14, spin=20)

@@ -1,7 +1,7 @@
 """What the stone workshop makes of its jade: eighteen crafts, each in every water and colour the stone can have."""
 
 from deities import veiled_lady, white_guanyin
-from figures import folds, mirror, turn
+from figures import mirror
 from jades import *
 from beasts import *
 import scenery
@@ -280,7 +280,15 @@ def bat(c, f, l, x, y, s):
         c.disc(x + k * 1.02 * s, y + 0.06 * s, 0.10 * s, f)
         c.disc(x + k * 1.02 * s, y + 0.06 * s, 0.045 * s, l)
         c.fill([(x + k * 0.03 * s, y - 0.36 * s), (x + k * 0.15 * s, y - 0.54 * s), (x + k * 0.15 * s, y - 0.30 * s)], f)
-    c.fill(smooth([(x - 0.12 * s, y - 0.20 * s), (x + 0.12 * s, y - 0.20 * s), (x + 0.10 * s, y + 0.20 * s), (x, y + 0.44 * s), (x - 0.10 * s, y + 0.20 * s)], 8, True), f, 1, l, 0.03 * s)
+    c.fill(
+        smooth(
+            [(x - 0.12 * s, y - 0.20 * s), (x + 0.12 * s, y - 0.20 * s), (x + 0.10 * s, y + 0.20 * s), (x, y + 0.44 * s), (x - 0.10 * s, y + 0.20 * s)], 8, True
+        ),
+        f,
+        1,
+        l,
+        0.03 * s,
+    )
     c.disc(x, y - 0.30 * s, 0.155 * s, f)
     for k in (-1, 1):
         c.disc(x + k * 0.06 * s, y - 0.33 * s, 0.026 * s, l)
@@ -372,9 +380,7 @@ def leaf(m, variant):
         c.disc(q[-1][0] + 4, q[-1][1] + 40, 16, 0.0)
 
     o, q = leafshape(500, 1220, -math.pi / 2 + 0.12, 1010, 300, -0.28)
-    return hung(
-        d, m, W=1000, H=1300, w=1.5, amp=0.045, dome=0.17, hole=(q[-1][0] - 496, q[-1][1] + 40), thick=0.12, soft=60, cut=0.45, spin=-12
-    )
+    return hung(d, m, W=1000, H=1300, w=1.5, amp=0.045, dome=0.17, hole=(q[-1][0] - 496, q[-1][1] + 40), thick=0.12, soft=60, cut=0.45, spin=-12)
 
 
 def ruyi(m, variant):
@@ -419,7 +425,15 @@ def ruyi(m, variant):
     W, H = 1000, 1060
     y, x = np.mgrid[0:H, 0:W].astype(np.float32)
     d = 0.0
-    for X, Y, r in ((500, 410, 222), (255, 640, 186), (745, 640, 186), (500, 640, 190), (390, 760, 96), (610, 760, 96), (500, 850, 44)):  # three lobes of a cloud
+    for X, Y, r in (
+        (500, 410, 222),
+        (255, 640, 186),
+        (745, 640, 186),
+        (500, 640, 190),
+        (390, 760, 96),
+        (610, 760, 96),
+        (500, 850, 44),
+    ):  # three lobes of a cloud
         d = d + np.exp(-(np.hypot(x - X, y - Y) - r) / 15)
     d = -15 * np.log(d)
     loop = np.hypot(x - 500, y - 134) - 62

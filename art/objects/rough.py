@@ -209,7 +209,13 @@ def stone_(rind='yellow', seed=1, size=(0.98, 0.72, 0.66), age=0, show=None, ton
         opened(lambda p: whole(p) + 0.03, lambda p: whole(p) + 0.03, lambda p: waters.ease(-left(p), -0.04, 0.06), tone, water, seed, step, False)
         skin(lambda p: np.maximum(whole(p), -left(p)), lo, hi, step, skin_)
     elif show == 'wipe':  # the sand is rubbed off one place
-        skin(lambda p: whole(p) + 0.010 * waters.ease(0.46 - np.hypot((p[:, 0] - 0.14) * 0.8, p[:, 2] - 0.68) + 3 * ragged(p), 0, 0.03) * (p[:, 1] < 0), lo, hi, step, skin_)
+        skin(
+            lambda p: whole(p) + 0.010 * waters.ease(0.46 - np.hypot((p[:, 0] - 0.14) * 0.8, p[:, 2] - 0.68) + 3 * ragged(p), 0, 0.03) * (p[:, 1] < 0),
+            lo,
+            hi,
+            step,
+            skin_,
+        )
     else:
         at = size[1] * 0.70
         skin(lambda p: np.maximum(whole(p), far(p, at)), lo, hi, step, skin_)

@@ -61,7 +61,15 @@ class Relief:
         W = self.w
 
         def trunk(c):
-            p = smooth([(x * W, y * W), ((x + lean * s * 0.5) * W, (y - 0.35 * s) * W), ((x + lean * s * 0.35) * W, (y - 0.7 * s) * W), ((x + lean * s) * W, (y - s) * W)], 10)
+            p = smooth(
+                [
+                    (x * W, y * W),
+                    ((x + lean * s * 0.5) * W, (y - 0.35 * s) * W),
+                    ((x + lean * s * 0.35) * W, (y - 0.7 * s) * W),
+                    ((x + lean * s) * W, (y - s) * W),
+                ],
+                10,
+            )
             for i in range(len(p) - 1):
                 c.line(p[i : i + 2], W * s * 0.075 * (1.1 - i / len(p)), 1.0)
             for t, k, L in ((0.45, 1, 0.45), (0.62, -1, 0.42), (0.80, 1, 0.34)):
@@ -69,7 +77,13 @@ class Relief:
                 c.line([q, (q[0] + k * L * s * W, q[1] - 0.06 * s * W)], W * s * 0.035, 1.0)
 
         self.drawn(trunk, level * 0.85, 4)
-        for dx, dy, r in ((lean + 0.02, -1.02, 0.34), (lean * 0.4 + 0.42, -0.52, 0.30), (lean * 0.4 - 0.40, -0.70, 0.30), (lean * 0.6 + 0.36, -0.84, 0.24), (lean * 0.6 - 0.22, -0.94, 0.22)):
+        for dx, dy, r in (
+            (lean + 0.02, -1.02, 0.34),
+            (lean * 0.4 + 0.42, -0.52, 0.30),
+            (lean * 0.4 - 0.40, -0.70, 0.30),
+            (lean * 0.6 + 0.36, -0.84, 0.24),
+            (lean * 0.6 - 0.22, -0.94, 0.22),
+        ):
             cx, cy = x + dx * s, y + dy * s
             d = np.hypot((self.x - cx) / (r * s), (self.y - cy) / (r * 0.36 * s))
             a = np.arctan2(self.y - cy - 0.30 * r * s, self.x - cx)

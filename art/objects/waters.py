@@ -75,7 +75,9 @@ def light(P, N, solid, bare, tone, water, seed=1, lo=(-1.3, -1.1, -0.1), hi=(1.3
     wisp = Volume(lambda p: fog(p * np.array((2.2, 2.2, 5.0)) + 1.5 * fog(p * 2.0, 3, seed=seed + 8)[:, None], 4, 0.6, seed + 2), lo, hi, 0.022)
     vein = None
     if tone == '飘蓝花':  # a blue flower drifts in clear water
-        vein = Volume(lambda p: ease(fog(p * np.array((2.1, 2.1, 3.6)) + 1.5 * fog(p * 1.6, 3, seed=seed + 1)[:, None], 5, 0.6, seed + 3), 0.55, 0.74), lo, hi, 0.02)
+        vein = Volume(
+            lambda p: ease(fog(p * np.array((2.1, 2.1, 3.6)) + 1.5 * fog(p * 1.6, 3, seed=seed + 1)[:, None], 5, 0.6, seed + 3), 0.55, 0.74), lo, hi, 0.02
+        )
         dye = np.array((9.0, 4.4, 3.6))
     elif tone == '金丝':  # green in parallel threads
         vein = lambda p: ease(fog((p + 0.05 * fog(p * 2, 2, seed=seed)[:, None]) @ THREADS, 3, 0.6, seed + 3), 0.52, 0.72)
@@ -137,7 +139,11 @@ def light(P, N, solid, bare, tone, water, seed=1, lo=(-1.3, -1.1, -0.1), hi=(1.3
             v = c - P
             along = (v * down).sum(1)
             miss = np.linalg.norm(v - along[:, None] * down, axis=1)
-            out += (np.exp(-((miss / g.uniform(0.005, 0.010)) ** 2)) * (along > 0.02) * g.uniform(0.1, 0.45))[:, None] * lit(c[None], 0.2) * np.exp(-drink * np.clip(along, 0, 1)[:, None])
+            out += (
+                (np.exp(-((miss / g.uniform(0.005, 0.010)) ** 2)) * (along > 0.02) * g.uniform(0.1, 0.45))[:, None]
+                * lit(c[None], 0.2)
+                * np.exp(-drink * np.clip(along, 0, 1)[:, None])
+            )
     if water < 0.3:  # dry stone: crystals that the eye can count, a few of which flash
         d, t = grains(P * 15 + 0.4 * fog(P * 24, 2)[:, None], seed)
         out *= (0.72 + 0.46 * t * (1 - water))[:, None] * (1.04 - 0.34 * d)[:, None]
