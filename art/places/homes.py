@@ -229,12 +229,15 @@ def villa(s):
     lawn(s)
     hills()
     white, roof = mat("stucco", "#d8cdb4", 0.9, 0.2, noise=(3, "#c4b89c", 0.06)), mat("clay roof", "#8a3f2a", 0.7, 0.3, noise=(9, "#6a2c1c", 0.3))
-    box(-3.2, 1.6, 0, 3.6, 0, 3.6, white, 0.02)
-    gable(-3.2, 1.6, 0, 3.6, 3.6, 1.5, roof)
+    box(-3.2, 1.6, 0, 3.6, 0, 4.35, white, 0.02)
+    gable(-3.2, 1.6, 0, 3.6, 4.35, 1.05, roof)
+    for z in (1.96, 3.22):  # a band under each of the upper storeys
+        box(-3.24, 1.64, -0.04, 0.02, z - 0.04, z + 0.03, mat("white frame", "#d8d0bc"), 0.01)
     box(1.6, 4.2, 0.4, 3.4, 0, 2.0, white, 0.02)
     gable(1.6, 4.2, 0.4, 3.4, 2.0, 0.9, roof)
     for x in (-2.35, -0.80, 0.80):
-        window(s, x, 2.25, 0.85, 1.0, -0.01, None, 2, 0 if x < 0 else 2)
+        window(s, x, 2.14, 0.85, 0.90, -0.01, None, 2, 0 if x < 0 else 2)
+        window(s, x, 3.36, 0.80, 0.74, -0.01, None, 2, 2 if x < -1 else 0)
     window(s, -2.35, 0.55, 1.0, 1.15, -0.01, None, 2, 2)
     window(s, 0.85, 0.55, 1.0, 1.15, -0.01, None, 2, 0)
     box(-1.25, -0.35, -0.04, 0.02, 0, 1.75, s.dark, 0.02)
@@ -487,7 +490,7 @@ HOMES = (
     (high_flat, 6.0, 3.6, 1.9),
     (yard, 7.6, 1.5, -0.6),
     (terrace, 9.2, 1.6, -0.9),
-    (villa, 9.4, 1.6, -0.9),
+    (villa, 9.6, 1.6, -0.75),
     (lake_manor, 11.5, 1.7, -1.6),
     (old_house, 8.4, 1.5, -0.7),
     (hillside, 10.5, 2.6, -0.9),
