@@ -1,5 +1,6 @@
 import { clamp } from '../core/chance';
 import { DIMS } from '../items/dims.table';
+import { bgPerks } from '../people/origins';
 import { game } from '../record/state';
 import type { AppraisalSession } from './fields';
 
@@ -7,10 +8,17 @@ import type { AppraisalSession } from './fields';
 export const selfApprRel = (level: number): number =>
   clamp(0.62 + (Math.max(1, level) - 1) * 0.035, 0.62, 0.935);
 
-/** How far his judgement of one item can be trusted: a little further with every dimension read. */
-export function customerSelfRelV183({ dims }: Pick<AppraisalSession, 'dims'>, level: number): number {
+/**
+ * How far his judgement of one item can be trusted: a little further with every dimension read, and in what he was
+ * trained in.
+ */
+export function customerSelfRelV183(
+  { dims, item }: Pick<AppraisalSession, 'dims' | 'item'>,
+  level: number,
+): number {
   const seen = DIMS.filter((dim) => dims[dim]?.seen).length;
-  return Math.min(0.97, selfApprRel(level) + 0.004 * seen);
+  const trained = bgPerks().trainedIn?.includes(item.cat) ? 1 : 0;
+  return Math.min(0.97, selfApprRel(level + trained) + 0.004 * seen);
 }
 
 /** How far what the player picks up without tools can be trusted. */

@@ -12,6 +12,8 @@ export interface Perks {
   sellMulBonus?: number;
   /** More visitors a week. */
   custBonus?: number;
+  /** In these categories he judges as if his appraisal level were one higher. */
+  trainedIn?: readonly string[];
   /** Lowers the chance of being caught with risky goods. */
   blackSafe?: number;
 }
@@ -66,7 +68,7 @@ export const BACKGROUNDS: Readonly<Record<string, Origin>> = {
     cash: 1200,
     level: 3,
     rep: 0,
-    perks: { toolDiscount: 0.7 },
+    perks: { toolDiscount: 0.7, trainedIn: ['字画', '瓷器'] },
     card: '鉴定Lv3、字画瓷器更准；道具打折。',
     opening:
       '分配名单贴出来，博物院只要一个人，那人不是你。导师送你到校门口，塞来一本翻烂的图录，扉页上写着：「先在行里活下来，再谈学问。」四年里你背熟了历代年号，默得出三十种底足，却从没跟人还过一次价。你揣着一千二百块，在市场边上租了间十来平米的小铺。头一位客人进门就问：「小同志，你们老板呢？」你把图录往柜台底下一推：「我就是。」',
