@@ -40,7 +40,7 @@ def hall(s):
     """a curtain, one lamp, and the pedestal on which everything will stand"""
     import kit
 
-    velvet = mat("velvet", "#a01414", 0.75, 0.15, noise=(3.0, "#7c0c0e", 0.15, (5, 5, 0.4)))
+    velvet = mat("velvet", "#8e231c", 0.75, 0.15, noise=(3.0, "#6c1512", 0.15, (5, 5, 0.4)))
     x, points = -2.2, []
     g = random.Random(5)
     while x < 2.2:  # folds of unequal width, deep between them
@@ -58,13 +58,26 @@ def hall(s):
     box(-3, 3, -0.38, -0.35, -0.035, 0.004, s.gold, 0.002)
     box(-3, 3, -0.40, -0.38, -1.5, -0.03, mat("pit", "#050302", 0.9), 0)
     ebony = mat("ebony", "#140b08", 0.22, 0.5, coat=0.6)
-    foot = [(0, 0), (0.36, 0), (0.37, 0.03), (0.33, 0.06), (0.31, 0.10), (0.30, 0.16), (0.30, 0.66), (0.32, 0.74), (0.40, 0.80), (0.425, 0.83), (0.425, 0.86), (0, 0.86)]
+    foot = [
+        (0, 0),
+        (0.36, 0),
+        (0.37, 0.03),
+        (0.33, 0.06),
+        (0.31, 0.10),
+        (0.30, 0.16),
+        (0.30, 0.66),
+        (0.32, 0.74),
+        (0.40, 0.80),
+        (0.425, 0.83),
+        (0.425, 0.86),
+        (0, 0.86),
+    ]
     lathe(foot, (0, 0.35, 0), ebony, 1, 96)
     for z, r in ((0.062, 0.334), (0.165, 0.303), (0.832, 0.428)):
         lathe([(r - 0.004, 0), (r + 0.004, 0), (r + 0.004, 0.008), (r - 0.004, 0.008)], (0, 0.35, z), s.gold, 1, 96)
-    heads(mat("guests", "#020101", 1.0, 0.0), -1.9, 0.27)
+    heads(mat("guests", "#020101", 1.0, 0.0), -1.9, 0.20)
     lamp = bpy.data.lights.new("spot", "SPOT")
-    lamp.energy, lamp.color, lamp.spot_size, lamp.spot_blend, lamp.shadow_soft_size = 900, (1, 0.86, 0.68), math.radians(25), 0.30, 0.06
+    lamp.energy, lamp.color, lamp.spot_size, lamp.spot_blend, lamp.shadow_soft_size = 1150, (1, 0.86, 0.68), math.radians(32), 0.34, 0.06
     o = bpy.data.objects.new("spot", lamp)
     o.location, o.rotation_euler = (0.0, -5.2, 4.6), (math.radians(56), 0, 0)
     kit.scene.collection.objects.link(o)

@@ -39,6 +39,10 @@ def rows():
     fronts = [{"out": f"public/assets/shop_lv{level}.webp", "row": {"level": level}, "bytes": 130_000} for level in range(1, 10)]
     rooms = [{"out": f"public/assets/{name}", "row": {"room": name}, "bytes": bytes_of(name)} for name in ROOMS]
     trade = [{"out": f"src/channels/img/{name}.jpg", "row": {"room": f"{name}.jpg"}, "bytes": limit} for name, limit in (("hall", 23_000), ("studio", 26_000), ("stall", 59_000))]
+    album = [
+        *({"out": f"public/assets/album_{name}.webp", "row": {"memory": name}, "bytes": limit} for name, limit in (("home", 30_000), ("house", 21_000), ("street", 14_500))),
+        {"out": "src/story/late/img/wall.webp", "row": {"memory": "cell"}, "bytes": 19_000},
+    ]
     ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
     events = [{"out": f"public/assets/{name}.webp", "row": {"event": name}, "bytes": 110_000} for name in EVENTS]
     events.append({"out": "src/events/late/img/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})
@@ -61,6 +65,7 @@ def rows():
         fronts
         + rooms
         + trade
+        + album
         + ends
         + events
         + owned

@@ -22,6 +22,7 @@ import evening  # noqa: E402
 import garage  # noqa: E402
 import happenings  # noqa: E402
 import homes  # noqa: E402
+import memories  # noqa: E402
 import parlour  # noqa: E402
 import rooms  # noqa: E402
 import shops  # noqa: E402
@@ -100,6 +101,7 @@ def main():
         "tomb": tombs.build,
         "evening": evening.build,
         "bench": bench.build,
+        "memory": memories.build,
     }
     kind = next(k for k in makers if k in row)
     place, pixels = makers[kind](row[kind], kit.Stuff())
