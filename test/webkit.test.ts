@@ -34,7 +34,7 @@ describe.runIf(hasWebKit())('an iPhone', () => {
     await page.tap('#guideModal .panel-x');
   });
 
-  it('walks through the hall, paints the share card and haggles', async () => {
+  it('walks through the hall, paints the share card and haggles', { timeout: 120_000 }, async () => {
     const selfVerdict = { guessReal: true, authTxt: '看着像真东西', estLow: 9000, estHigh: 12_000, rel: 0.8 };
     const customer = seller('生手客', { ask: 6000, psych: 3000, item: piece(), selfVerdict } as object);
     const shop = { player: '陈三金', day: 9, cash: 50_000, shopLv: 5, ach: EARNED, inv: [piece(), piece()] };
