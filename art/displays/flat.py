@@ -34,3 +34,49 @@ def tablet(path, w, h):
         f'{line("#6b4515", 1, "M4.5 4.5h33v33h-33z")}{line("#fff0c4", 0.7, "M2.3 39V2.3H39")}{line("#3a2008", 1, "M11.5 11.5h19v19h-19z")}'
         f'<path fill="#fff0c4" d="{nails}"/></svg>'
     )
+
+
+def sheen(path, w, h):
+    """The light on an expedition's compass: it stands still while the three rings turn under it. Between the rings lie grooves."""
+    r = np.random.default_rng(5)
+    y, x = (np.mgrid[0:h, 0:w] + 0.5 - h / 2) * 616 / h
+    far, turn = np.hypot(x, y), np.arctan2(y, x)
+    toward = lambda at, wide: np.exp(-((np.angle(np.exp(1j * (turn - at))) / wide) ** 2))
+    brushed = gaussian_filter(r.normal(0, 1, 700), 1.6) * 3 + gaussian_filter(r.normal(0, 1, 700), 7) * 3
+    light = (0.34 * toward(-2.4, 0.50) + 0.17 * toward(0.72, 0.42) + 0.035) * np.clip(1 + 0.28 * np.interp(far, np.arange(700), brushed), 0.3, 1.8)
+    lit, dark = np.zeros((h, w)), np.zeros((h, w))
+    soft = lambda a, b, s=1.2: np.clip((far - a) / s + 0.5, 0, 1) * np.clip((b - far) / s + 0.5, 0, 1)
+    for a, b in ((64, 103.5), (111, 162), (170, 225)):
+        ring = soft(a, b)
+        lit = np.maximum(lit, ring * light * np.clip((b - far) / 9, 0.25, 1))
+        lit = np.maximum(lit, soft(b - 2.2, b) * (0.50 * toward(-2.35, 0.9) + 0.03))
+        dark = np.maximum(dark, ring * np.clip(1 - (b - far) / 8, 0, 1) * 0.42 * toward(0.8, 0.9))
+    lean = 0.55 + 0.14 * toward(-2.4, 1.1)
+    for a, b in ((103.5, 111), (162, 170), (225, 237)):
+        dark = np.maximum(dark, soft(a, b) * lean)
+    dark = np.maximum(dark, np.maximum(soft(-9, 64), soft(237, 243)) * 0.34)
+    alpha = np.maximum(lit, dark)
+    colour = np.where((lit > dark)[..., None], (252, 222, 164), (6, 3, 1))
+    alpha = np.round(alpha * 255 / 6) * 6  # fine steps nobody sees cost half of the file
+    Image.fromarray(np.dstack([colour, alpha]).astype('uint8'), 'RGBA').save(path)
+
+
+def album_card(path, w, h):
+    """Black card with the warmth of age; its edges meet on all sides."""
+    r = np.random.default_rng(2)
+    soft = lambda s: (lambda n: n / n.std())(gaussian_filter(r.normal(0, 1, (h, w)), s, mode='wrap'))
+    tone = (0.7 * soft(30) + 0.5 * soft(6) + 0.5 * soft(0.7))[..., None]
+    Image.fromarray(np.clip(np.array((29.5, 20.4, 14.3)) + tone * (2.6, 1.9, 1.6), 0, 255).astype('uint8')).save(path)
+
+
+def icon(path, w, h):
+    """A jar on vermilion: how the game shows itself among others."""
+    jar = 'M12 6h8l-1 2c0 3 6 5 6 11 0 4-3 7-6 7h-6c-3 0-6-3-6-7 0-6 6-8 6-11z'
+    frame = '<path d="M3 3h26v26H3z" fill="none" stroke="#fff1d8" stroke-width="1.5"/>'
+    ground = '<path d="M0 0h32v32H0z" fill="#bf2f1d"/>'
+    open(path, 'w').write(f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}">{ground}{frame}<path d="{jar}" fill="#fff1d8"/></svg>\n')
+
+
+def tick(path, w, h):
+    line = '<path d="M4 12.6l5.4 5.4L20 6.6" fill="none" stroke="#fff1d8" stroke-width="3.4" stroke-linecap="round" stroke-linejoin="round"/>'
+    open(path, 'w').write(f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}">{line}</svg>\n')

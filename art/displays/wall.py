@@ -58,3 +58,26 @@ def coin(state):
     area((3.2, -3, 1), 2, 60, (1, 0.86, 0.66), look=(0, 0, 1))
     area((-1, -2.5, 5), 1.2, 160, (1, 0.9, 0.75), look=(0, 0, 1.6))
     return dict(across=(2.12, 2.12), middle=1.0, mirrored=(0.35, 0.30, 0.245), cutout=True, spp=96)
+
+
+def flower():
+    """The silk honour flower that goes with a great find: pleated rings, two ribbons."""
+    red = silk(None, (0.55, 0.030, 0.016), 260, gloss=0.42)
+    deep = silk(None, (0.46, 0.022, 0.012), 260, gloss=0.42)
+    r = rng(4)
+    for k, (inner, outer, pleats, lift) in enumerate(((0.25, 1.33, 21, 0.0), (0.22, 1.14, 19, 0.15), (0.20, 0.92, 16, 0.30), (0.16, 0.70, 13, 0.44), (0.10, 0.50, 11, 0.56), (0.05, 0.32, 8, 0.66), (0.02, 0.16, 6, 0.74))):
+        a, t = np.linspace(0, 2 * math.pi, pleats * 14 + 1), np.linspace(0, 1, 22)
+        ph = r.uniform(0, 6)
+        A, T = np.meshgrid(a, t, indexing='ij')
+        zig = np.sin(A * pleats + ph + 0.5 * np.sin(A * 3 + k))
+        R = inner + (outer - inner) * T * (1 + 0.035 * np.sin(A * 5 + ph) + 0.05 * np.sign(zig) * np.abs(zig) ** 0.6 * T)
+        Y = -lift - 0.34 * T**2 * outer + zig * (0.02 + 0.17 * T**1.5 * outer) + 0.10 * np.sin(A * 4 + ph) * T
+        grid(np.stack([R * np.cos(A), Y, 2.55 + R * np.sin(A)], 2), red if k % 2 == 0 else deep)
+    for s in (-1, 1):
+        z = np.linspace(0, 1, 40)
+        P = np.array([[(s * (0.42 + 0.16 * q) + u * 0.21, 0.22 + 0.035 * math.sin(q * 7 + s) + 0.05 * u * u, 1.55 - 1.52 * q - (0.07 * (1 - abs(u)) * -1 if q == 1 else 0)) for u in np.linspace(-1, 1, 15)] for q in z])
+        grid(P, red)
+    area((-3.4, -4.4, 5.2), 2.0, 560, (1, 0.94, 0.86), look=(0, 0, 2.2))
+    area((3.6, -3.4, 1.4), 2.2, 90, (1, 0.84, 0.72), look=(0, 0, 2))
+    area((0, 2.6, 4.6), 1.2, 120, (1, 0.8, 0.6), look=(0, 0, 2.4))
+    return dict(across=(2.83, 4.0), middle=1.98, mirrored=(0.22, 0.15, 0.12), cutout=True, spp=64)

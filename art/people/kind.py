@@ -23,7 +23,7 @@ def crowd(street):
 def pitch(street):
     """The aunt of the bazaar behind her own stall"""
     row = {k: v for k, v in street["cust_f_old_stall"].items() if k != "place"}
-    return {"out": "src/channels/img/aunt.webp", "row": dict(row, cut=True, size=300), "bytes": 10_500}
+    return {"out": "src/channels/img/aunt.webp", "row": dict(row, cut=True, size=300, smile=1.0, open=0.5), "bytes": 10_500}
 
 
 def rows():
