@@ -1,21 +1,6 @@
 import { pushLog } from '../record/journal';
 import { type GameState, game, state } from '../record/state';
-import type { DuelRun, DuelState } from './fields';
-
-const fresh = (): DuelState => ({
-  lastDay: -1,
-  played: 0,
-  wins: 0,
-  profit: 0,
-  best: 0,
-  memory: {},
-  last: null,
-  run: null,
-  seenTut: false,
-  held: {},
-  beat: {},
-  heir: {},
-});
+import { type DuelRun, type DuelState, fresh } from './fields';
 
 /** The duel's record of the present game, made or completed where that is needed. */
 export function meta(): DuelState {

@@ -13,7 +13,7 @@ import { state } from '../../record/state';
 import { gateEnter } from '../gate';
 import { doubaoSyncHeld, meta, run } from '../record';
 import { renderCrew, renderPicker } from './casket/casket';
-import { notice, paintAgain, paintWith, render, view } from './desk';
+import { dismiss, notice, paintAgain, paintWith, render, view } from './desk';
 import { renderFinal } from './end/final';
 import { settle } from './end/settle';
 import { renderBattle } from './hand/battle';
@@ -54,6 +54,11 @@ export function openDoubao(): void {
     view.tut = 0;
     save();
   }
+  const overlay = $('dbOverlay');
+  if (overlay)
+    overlay.onkeydown = ({ key }) => {
+      if (key === 'Escape' && view.note) dismiss();
+    };
   showOverlay('dbOverlay');
   render();
 }
@@ -177,7 +182,14 @@ const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
       {view.fitNote && <p class="db-note">{view.fitNote}</p>}
       <Parts body={body} />
     </main>
-    <footer class="d-rail">{foot}</footer>
+    <footer class="d-rail">
+      {foot}
+      {view.notice && (
+        <p key={view.notice} class="d-notice" role="status">
+          {view.notice}
+        </p>
+      )}
+    </footer>
     {view.note && (
       <div class="d-veil">
         <section class="panel" role="alertdialog" aria-label={view.note.title}>
@@ -188,11 +200,6 @@ const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
           <div class="panel-foot">{view.note.buttons ?? <Close />}</div>
         </section>
       </div>
-    )}
-    {view.notice && (
-      <p key={view.notice} class="d-notice" role="status">
-        {view.notice}
-      </p>
     )}
   </div>
 );

@@ -251,7 +251,7 @@ export function renderCrew(): Page {
           <p>
             场务费<b>{money(fee)}</b>
           </p>
-          <small>藏品收官归还；只扣已输筹码。余额不足下一局底注时提前收官。</small>
+          <small>开匣输掉的藏品归对席押着，可以赎；其余收官归还。余额不足下一局底注时提前收官。</small>
         </section>
       </>
     ),

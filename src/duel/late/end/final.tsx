@@ -118,11 +118,11 @@ export function renderFinal(result: DuelResult): Page {
       <div class="btn-row">
         {waiting.length ? (
           <>
+            <Button kind="brass" big onClick={() => buyAllBack(result.oppId)}>
+              全部赎回
+            </Button>
             <Button kind="lacquer" big onClick={toLobby}>
               带着遗憾回大厅
-            </Button>
-            <Button kind="primary" big onClick={() => buyAllBack(result.oppId)}>
-              全部赎回
             </Button>
           </>
         ) : (

@@ -10,12 +10,14 @@ interface Props {
   r: DuelRun;
   /** The opponent's casket is open. */
   shown: boolean;
+  /** He keeps the player's piece: his paper band lies over it. */
+  taken?: boolean;
 }
 
 /** The two cards of a hand, side by side. */
-export const Fighters = ({ r, shown }: Props) => (
+export const Fighters = ({ r, shown, taken }: Props) => (
   <section class="d-fight">
-    <Fighter r={r} side={0} shown={shown} />
+    <Fighter r={r} side={0} shown={shown} taken={taken} />
     <Fighter r={r} side={1} shown={shown} />
     <span class="d-versus">{r.phase === 'bet' ? '斗' : '揭'}</span>
   </section>
@@ -23,7 +25,7 @@ export const Fighters = ({ r, shown }: Props) => (
 
 const TIER_TONE = { 压题: 'good', 合题: 'good', 平题: 'mid', 偏题: 'bad' } as const;
 
-function Fighter({ r, side, shown }: Props & { side: Side }) {
+function Fighter({ r, side, shown, taken }: Props & { side: Side }) {
   const card = sealed(r, side);
   const mine = side === 0;
   const open = mine || shown;
@@ -60,6 +62,7 @@ function Fighter({ r, side, shown }: Props & { side: Side }) {
           )}
           {open && <Shut back />}
         </div>
+        {taken && <i class="d-band" />}
       </div>
       <div class="sheet d-plaque">
         <h4 class="cut">{open ? card.name : '藏锋不露'}</h4>

@@ -11,7 +11,7 @@ export function askLeave(r: DuelRun): void {
   sheet(
     '暂离，还是收官？',
     <Lines
-      text={`暂离会保存完整对局，之后从「更多 → 斗宝」继续。\n现在结束将弃掉当前正在下注的一局，已完成局照常结算，剩余筹码和原物归还。\n当前局最多损失已投入的 ${money(r.bets[0])}。`}
+      text={`暂离会保存完整对局，之后从「更多 → 斗宝」继续。\n现在结束将弃掉当前正在下注的一局，已完成局照常结算，剩余筹码和没被押走的藏品归还。\n当前局最多损失已投入的 ${money(r.bets[0])}。`}
     />,
     <>
       <Button kind="primary" big wide onClick={closeDuel}>

@@ -6,6 +6,7 @@ import { sheet } from '../desk';
 import { type DuelHandResult, sealed, tableOf } from '../match';
 import { Coin, Lines, type Page, Themes } from '../parts';
 import { type Outcome, ResultStage } from '../result-stage';
+import { OPPS } from '../rivals/opponents.table';
 import { YI } from '../stakes.table';
 import { Fighters } from './fighters';
 import { goOn } from './moves';
@@ -73,6 +74,7 @@ export function renderResult(r: DuelRun): Page {
   const [title, note] = headline(r, z);
   const { label, warning } = ahead(r);
   const streak = streakOf(r);
+  const taken = r.seized.find(({ hand }) => hand === r.hand);
   return {
     name: 'result',
     label: `第 ${r.hand + 1} 局落定`,
@@ -102,7 +104,13 @@ export function renderResult(r: DuelRun): Page {
             </div>
           </aside>
         )}
-        <Fighters r={r} shown={z.shown} />
+        <Fighters r={r} shown={z.shown} taken={!!taken} />
+        {taken && (
+          <p class="d-taken">
+            <b>「{taken.name}」</b>归{OPPS[r.opp]?.name}押着，收官时能赎
+          </p>
+        )}
+        {z.winner === 0 && !z.shown && <p class="d-taken">{z.signal}</p>}
         {z.shown && (
           <section class="sheet d-find">
             <Compared z={z} />

@@ -6,16 +6,13 @@ import { isShown } from '../../../page/overlay';
 import { run } from '../../record';
 import { casketPage, renderCrew } from '../casket/casket';
 import { ALL_CATS, autoPick, cardOf, pickerList } from '../casket/picker';
-import { create } from '../course';
-import { view } from '../desk';
 import { renderBattle } from '../hand/battle';
 import { act } from '../hand/betting';
 import { renderChoose } from '../hand/choose';
-import { makeDeck } from '../hand/deck';
 import { commit } from '../hand/hand';
 import { renderResult } from '../hand/result';
 import type { Page } from '../parts';
-import { themesNow, weekOpp } from '../rivals/opponents';
+import { trialMatch } from './trial';
 
 /** Where the pages are drawn. */
 const PLACE = 'dbAhead';
@@ -24,37 +21,11 @@ const REST = 400;
 
 let asked = false;
 
-/** A match that nobody plays, with the pieces that the player would bring. */
-function trialMatch() {
-  const { table } = view;
-  const themes = themesNow();
-  const own = pickerList(ALL_CATS, autoPick().selected).chosen.map(cardOf);
-  const lent = makeDeck(1, table, themes);
-  return {
-    ...create({
-      table,
-      opp: weekOpp(table),
-      themes,
-      seed: 1,
-      player: own.length === lent.length ? own : lent,
-      enemy: lent,
-      twists: false,
-    }),
-    practice: true,
-    originals: [],
-    advisors: [],
-    entryFee: 0,
-    day: 0,
-    expertKey: '',
-    fromGallery: [],
-  };
-}
-
 function* pages(): Generator<Page> {
   yield casketPage(pickerList(ALL_CATS, []));
   yield casketPage(pickerList(ALL_CATS, autoPick().selected));
   yield renderCrew();
-  const match = trialMatch();
+  const match = trialMatch(pickerList(ALL_CATS, autoPick().selected).chosen.map(cardOf));
   yield renderChoose(match);
   commit(match, 0);
   yield renderBattle(match);

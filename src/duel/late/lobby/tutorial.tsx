@@ -2,6 +2,7 @@ import { isRealWorld } from '../../../money/realworld';
 import { Button } from '../../../page/parts';
 import { render, view } from '../desk';
 import type { Page } from '../parts';
+import { LessonScene } from './lesson-scene';
 import { GATE_WORDS, TUT } from './tutorial.table';
 import { practise, toLobby } from './ways';
 import './tutorial.css';
@@ -39,7 +40,7 @@ export function renderTut(): Page {
           ))}
           <p class="d-tip">掌眼提点：{step.tip}</p>
         </section>
-        <i class={step.short === '下注' || step.short === '赎宝' ? 'd-scene d-chips' : 'd-scene'} />
+        <LessonScene key={step.scene} scene={step.scene} />
       </>
     ),
     foot: (

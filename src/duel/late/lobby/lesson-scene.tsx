@@ -1,0 +1,97 @@
+import type { VNode } from 'preact';
+import { Casket } from '../../../page/parts';
+import type { DuelRun } from '../../fields';
+import type { DuelCard } from '../casket/card';
+import { renderBattle } from '../hand/battle';
+import { act } from '../hand/betting';
+import { Fighters } from '../hand/fighters';
+import { commit } from '../hand/hand';
+import { ownScore, theme } from '../hand/score';
+import { reveal, sealed } from '../match';
+import { CardFace, ScoreLabel, Themes } from '../parts';
+import { trialMatch } from './trial';
+import type { TutScene } from './tutorial.table';
+
+/** The pieces of a casket; with their words for the hand's theme the best come first. */
+function Pieces({ r, words }: { r: DuelRun; words?: boolean }) {
+  const points = (card: DuelCard) => ownScore(r, card).total;
+  const cards = words ? [...r.player].sort((one, other) => points(other) - points(one)) : r.player;
+  return (
+    <section class="d-grid d-six">
+      {cards.map((card) => (
+        <CardFace
+          key={card.id}
+          card={card}
+          score={words && <ScoreLabel match={r} score={ownScore(r, card)} />}
+          onClick={() => {}}
+        />
+      ))}
+    </section>
+  );
+}
+
+const Asked = ({ r }: { r: DuelRun }) => (
+  <section class="sheet d-ask">
+    <h2>{theme(r).name}</h2>
+    <p>{theme(r).hint}</p>
+  </section>
+);
+
+/** A match in which both have put a piece into the casket. */
+function sealedMatch(): DuelRun {
+  const r = trialMatch();
+  commit(r, 0);
+  return r;
+}
+
+/** The same, played on until both caskets lie open or somebody gives in. */
+function playedMatch(): DuelRun {
+  const r = sealedMatch();
+  while (r.phase === 'bet' && act(r, 'call'));
+  return r;
+}
+
+const SCENES: Readonly<Record<TutScene, () => VNode>> = {
+  casket: () => <Pieces r={trialMatch()} />,
+  theme() {
+    const r = trialMatch();
+    return (
+      <>
+        <Themes r={r} />
+        <Asked r={r} />
+      </>
+    );
+  },
+  words() {
+    const r = trialMatch();
+    return (
+      <>
+        <Asked r={r} />
+        <Pieces r={r} words />
+      </>
+    );
+  },
+  rail: () => <div class="d-rail">{renderBattle(sealedMatch()).foot}</div>,
+  clues() {
+    const r = sealedMatch();
+    for (const dim of theme(r).dims ?? (['做工', '包浆'] as const)) reveal(r, 1, dim);
+    return <Fighters r={r} shown={false} />;
+  },
+  open: () => <Fighters r={playedMatch()} shown />,
+  held() {
+    const r = playedMatch();
+    return (
+      <div class="d-held-scene">
+        <Casket src={sealed(r, 0).art} />
+        <i class="d-band" />
+      </div>
+    );
+  },
+};
+
+/** Shows what a lesson explains as it will lie before the player. Nothing of it can be pressed. */
+export const LessonScene = ({ scene }: { scene: TutScene }) => (
+  <div class="d-scene" inert>
+    {SCENES[scene]()}
+  </div>
+);
