@@ -18,7 +18,7 @@ def rows():
         solid(f'{DUEL}chips.webp', 'chips', [340, 196], 18_500, cutout=True, key=1.2, rim=1.3),
         solid(f'{DUEL}lamp.webp', 'lamp', [544, 394], 22_000, cutout=True, key=1.1, rim=1.4),
         solid(f'{DUEL}sealed.jpg', 'sealed', [420, 420], 13_000, key=1.25, rim=1.5),
-        solid(f'{STALL}torch.webp', 'torch', [180, 460], 7_000, cutout=True, key=1.7, rim=2.0),
+        solid(f'{STALL}torch.webp', 'torch', [180, 460], 9_000, cutout=True, key=1.7, rim=2.0),
     ]
 
 
