@@ -211,7 +211,8 @@ const Ware = ({ good, lit, going, closed, onLight, onBuy }: WareProps) => (
       <div class="grow">
         <h3>{good.type.name}</h3>
         <p>
-          <span>{good.era} ·</span>{' '}
+          <span>{good.era}</span>
+          {'　'}
           <span>
             开价 <b>{fmtMoney(good.price)}</b>
           </span>

@@ -72,6 +72,7 @@ function CounterPrice({ item }: { item: Item }) {
   return (
     <p>
       {price > 0 && `柜台今天收 ${fmtMoney(price)}，直播卖出去不低于这个数。`}
+      {price > 0 && <br />}
       平台费约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}，落槌越高抽得越多。
     </p>
   );

@@ -177,7 +177,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '贵人引荐',
-    who: 'cust_patron',
+    who: 'cust_scholar',
     desc: '熟人带来一位穿中山装的老先生，看了一圈，只说了句「东西摆得老实」。后来才听说，他在文物局坐过三十年的办公室。',
     choices: [
       {

@@ -46,6 +46,7 @@ export function PartnersPage() {
             <Negative
               key={row.id}
               row={row}
+              stranger
               icon="family"
               lock="结识后可见"
               action="结识"

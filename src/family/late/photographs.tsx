@@ -41,6 +41,8 @@ export const Print = ({
 
 interface NegativeProps {
   row: WealthEntry;
+  /** Somebody whom the player hasn't met yet: he sees no more than a shadow. */
+  stranger?: boolean;
   icon: IconName;
   /** When it can be seen. */
   lock: string;
@@ -49,9 +51,9 @@ interface NegativeProps {
 }
 
 /** What isn't the player's yet is still on the film. */
-export const Negative = ({ row, icon, lock, action, onClick }: NegativeProps) => (
+export const Negative = ({ row, stranger, icon, lock, action, onClick }: NegativeProps) => (
   <article class="fam-neg">
-    <div class="fam-strip">
+    <div class={stranger ? 'fam-strip stranger' : 'fam-strip'}>
       <Picture src={row.img} icon={icon} small />
       <em>🔒 {lock}</em>
     </div>

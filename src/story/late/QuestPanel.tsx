@@ -104,7 +104,8 @@ function Chapters() {
   );
 }
 
-const Snap = ({ photo }: { photo: string }) => (
+/** A photograph of the album. */
+export const Snap = ({ photo }: { photo: string }) => (
   <span class="snap old">
     <Picture src={photo} icon="shop" />
   </span>

@@ -4,12 +4,22 @@ import { feedbackModal } from '../../page/feedback';
 import { isShown } from '../../page/overlay';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
+import { bgQuestList, sqIdx } from '../quest-list';
 import { NO_OUTRO, rewardText } from '../quests';
-import { renderQuests } from './QuestPanel';
+import { renderQuests, Snap } from './QuestPanel';
 import type { StoryQuest } from './quests.table';
 
-const Notice = ({ title, end, children }: { title: string; end: string; children: ComponentChildren }) => (
+interface NoticeProps {
+  title: string;
+  end: string;
+  /** The chapter's photograph, once it is closed. */
+  photo?: string;
+  children: ComponentChildren;
+}
+
+const Notice = ({ title, end, photo, children }: NoticeProps) => (
   <div class="quest-notice">
+    {photo && <Snap photo={photo} />}
     <p>
       <b>「{title}」</b>
       {end}
@@ -19,11 +29,11 @@ const Notice = ({ title, end, children }: { title: string; end: string; children
 );
 
 /** Tells how a quest ended that the player has settled himself. */
-export function tellOutro({ title, outro, reward }: StoryQuest): void {
+export function tellOutro({ title, photo, outro, reward }: StoryQuest): void {
   if (isShown('questOverlay')) renderQuests();
   feedbackModal(
     '📜 剧情推进',
-    <Notice title={title} end="了结。">
+    <Notice title={title} end="了结。" photo={photo}>
       <p class="told">{outro || NO_OUTRO}</p>
       <p class="tip">奖励：{rewardText(reward)}</p>
     </Notice>,
@@ -36,10 +46,14 @@ export function showStoryAutoOk(): void {
   const notice = record.pendingStoryAutoOk;
   if (!notice) return;
   record.pendingStoryAutoOk = null;
-  const { title, amount, text, reward } = notice;
+  const { qid, title, amount, text, reward } = notice;
   feedbackModal(
     '✅ 剧情任务完成',
-    <Notice title={title} end="时限已到——你账户里的现银足够，已自动替你还清这笔款项。">
+    <Notice
+      title={title}
+      end="时限已到——你账户里的现银足够，已自动替你还清这笔款项。"
+      photo={bgQuestList()[sqIdx(qid)]?.photo}
+    >
       <p>
         {amount > 0 ? (
           <>

@@ -3,7 +3,7 @@ import type { QuestRow } from '../quests.table';
 export const XIAGANG: readonly QuestRow[] = [
   {
     title: '还清治病欠债',
-    photo: 'assets/cust_m_mid_guild.webp',
+    photo: 'assets/cust_normal.webp',
     gate: 2500,
     amount: 4000,
     owedTo: '老冯',
