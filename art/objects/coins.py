@@ -154,12 +154,12 @@ def guangxu():
         ring_text(c, 'KWANG-TUNG PROVINCE', 478, 62, f, step=0.112, face='song')
         ring_text(c, '7 MACE AND 2 CANDAREENS', 478, 54, f, math.pi / 2, 0.096, True, face='song')
 
-    move(struck(front, m), (-0.40, -0.22, 0), (math.radians(-9), 0, math.radians(5)))
-    move(struck(back, m), (0.50, 0.24, 0.50), (math.radians(-11), 0, math.radians(-7)))
+    move(struck(front, m), (-0.40, -0.70, 0), (math.radians(-24), 0, math.radians(3)))
+    move(struck(back, m), (0.50, 0.26, 0.50), (math.radians(-24), 0, math.radians(-5)))
     w = wood()
     box((1.5, 0.42, 0.42), (0.50, 0.40, 0.21), w, 0.03)
     box((1.6, 0.50, 0.07), (0.50, 0.40, 0.455), w, 0.02)
-    return dict(pitch=9, spin=0)
+    return dict(pitch=20, spin=-8)
 
 
 def beiyang():

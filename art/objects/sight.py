@@ -109,21 +109,6 @@ class Sight:
         cuts = nd.gaussian_filter(self.lines(1.0, crease=0.30, width=0.9) * nd.binary_erosion(self.part >= 0, iterations=4), 1.0)
         return h * (1 - 0.38 * np.clip(cuts, 0, 1))
 
-    def engraved(self, ink, pale, pitch=6.0, dark=None):
-        """One colour: lines that follow the form and thicken with the shadow."""
-        l = self.light(0.35)
-        tone = 1 - np.clip(l * 1.05, 0, 1)
-        if dark is not None:
-            for k, v in enumerate(dark):
-                m = self.part == k
-                tone[m] = np.maximum(tone[m], (v(self.place[m]) if callable(v) else v) * (1.1 - 0.5 * l[m]))
-        y, x = np.mgrid[0 : self.h, 0 : self.w]
-        bent = nd.gaussian_filter(self.normal[..., 2], 3) * pitch * 2.2 + nd.gaussian_filter(self.normal[..., 0], 3) * pitch * 1.2
-        saw = np.abs(((y + bent) / pitch) % 1 - 0.5) * 2
-        k = np.clip((tone * 1.12 - saw) * pitch * 0.5 + 0.5, 0, 1)
-        k = np.maximum(k, np.clip(self.lines(1.0, crease=0.5, width=0.8) * 1.1 - 0.1, 0, 1))
-        return self.cut(mixc(np.ones_like(self.normal) * np.array(pale, np.float32), ink, k))
-
 
 def put(c, rgba, x, y, width, flip=1):
     """Paint an image onto a canvas, centred at x, top at y."""

@@ -7,22 +7,6 @@ from lying import curl
 from sight import *
 
 
-def flowers(ground, petals, heart, n=8.0):
-    """A printed dress: blossoms in offset rows."""
-
-    def paint(p):
-        u, v = p[:, 0] * n, p[:, 2] * n
-        u = u + 0.5 * (np.floor(v) % 2)
-        a, b = u % 1 - 0.5, v % 1 - 0.5
-        r, t = np.hypot(a, b), np.arctan2(b, a)
-        m = np.clip((0.30 + 0.07 * np.cos(5 * t) - r) * 30, 0, 1)[:, None]
-        k = np.clip((0.09 - r) * 40, 0, 1)[:, None]
-        c = np.array(ground, np.float32) * (1 - m) + np.array(petals, np.float32) * m
-        return c * (1 - k) + np.array(heart, np.float32) * k
-
-    return paint
-
-
 @functools.lru_cache(None)
 def likeness(kind, w=300):
     """Whoever sat still for the photographer, in grey. kind: 0 husband, 1 wife, 2 schoolboy in his cap, 3 grandfather, 4 grandmother."""
@@ -139,64 +123,6 @@ def liberty():
         return d
 
     return Sight([body, things], 760, (-0.80, 0.80), (-0.70, 1.46), steps=80).relief(0.46)
-
-
-def palace_lady(turned=0.35, colour=None):
-    """A lady of the court, hands in her sleeves: brush lines and thin washes, no shadow."""
-    H = lambda p: turn(p, (0, -0.03, 1.62), yaw=turned, bow=0.10, roll=-0.05, s=0.98)
-    sway = lambda p: p - np.stack([0.05 * np.sin(p[:, 2] * 2.3 + 0.5), 0 * p[:, 0], 0 * p[:, 0]], 1)
-
-    def skirt(p):
-        q = sway(p)
-        return J(draped(q, 1.06, 0.175, 0.36, 15, 0.010), lock(q, [(0.24, 0.06, 0.10), (0.46, 0.08, 0.05), (0.62, 0.08, 0.07)], [0.16, 0.10, 0.01]), 0.10)
-
-    def coat(p):
-        q = sway(p)
-        d = J(B.ball(q, (0, 0.02, 1.16), (0.185, 0.125, 0.27)), B.limb(mirror(q), (0, 0.0, 1.38), (0.16, 0.01, 1.32), 0.070, 0.075), 0.06)
-        s_ = lock(mirror(q), [(0.18, 0.0, 1.30), (0.25, -0.10, 1.06), (0.05, -0.26, 1.05)], [0.085, 0.095, 0.10])
-        s_ = (
-            J(s_, lock(mirror(q), [(0.14, -0.20, 1.02), (0.16, -0.19, 0.78), (0.13, -0.16, 0.56)], [0.12, 0.13, 0.03]), 0.05)
-            - 0.010 * (0.5 + 0.5 * np.sin(34 * np.hypot(q[:, 0], q[:, 2] - 1.4))) ** 2
-        )
-        return J(d, s_, 0.03)
-
-    def flesh(p):
-        return J(visage(H(p), smile=0.3, awake=2, ears=0.6, full=1.3) * 0.98, B.limb(p, (0, 0.01, 1.36), (0, -0.01, 1.52), 0.052, 0.05), 0.015)
-
-    def hair(p):
-        h = H(p)
-        d = hairline(h, B.ball(h, (0, 0.026, 0.048), (0.142, 0.146, 0.142)), 0.088)
-        d = J(d, lock(h, [(0, 0.02, 0.16), (0.01, 0.02, 0.27), (0.08, 0.04, 0.36), (0.16, 0.05, 0.33)], [0.075, 0.066, 0.070, 0.040]), 0.03)
-        return J(d, lock(mirror(h), [(0.12, 0.02, 0.06), (0.145, 0.03, -0.05), (0.13, 0.05, -0.12)], [0.045, 0.042, 0.01]), 0.02) * 0.98
-
-    def scarf(p):
-        q = sway(p)
-        return np.minimum(
-            lock(
-                mirror(q),
-                [(0.10, 0.06, 1.40), (0.27, -0.04, 1.20), (0.31, -0.06, 0.80), (0.36, 0.0, 0.36), (0.46, 0.04, 0.12)],
-                [0.016, 0.022, 0.030, 0.030, 0.012],
-            ),
-            lock(H(p), [(0.05, -0.02, 0.34), (0.16, -0.05, 0.40), (0.22, -0.05, 0.38)], [0.008, 0.008, 0.012]) * 0.98,
-        )
-
-    s = Sight([skirt, coat, flesh, hair, scarf], 900, (-0.66, 0.72), (-0.04, 2.06))
-    sk = (0.98, 0.90, 0.80)
-    face_ = lambda p: np.where(
-        (p[:, 2] > 1.46)[:, None], eyes_open(H(p), sk, (0.14, 0.10, 0.09), (0.72, 0.13, 0.10), 0.30, 0.9, 0.8, 0.06), np.array(sk, np.float32)
-    )
-    cs = colour or ((0.86, 0.79, 0.64), (0.52, 0.62, 0.56), (0.70, 0.26, 0.18))
-    t = s.colours([cs[0], cs[1], face_, (0.13, 0.11, 0.11), cs[2]])
-    n = fbm(s.h, s.w, 90, 5, 0.6, 4)[..., None]
-    l = s.light(0.9)[..., None]
-    t = t * (0.86 + 0.14 * l) * (0.93 + 0.14 * n)
-    u, v = s.place[..., 0] * 9, s.place[..., 2] * 9  # small round blossoms on the coat, paler than its ground
-    u = u + 0.5 * (np.floor(v) % 2)
-    r = np.hypot(u % 1 - 0.5, v % 1 - 0.5) * (1.12 - 0.24 * np.abs(np.cos(2.5 * np.arctan2(v % 1 - 0.5, u % 1 - 0.5))))
-    t = mixc(t, (0.93, 0.88, 0.74), np.clip((0.23 - r) * 14, 0, 0.55) * (s.part == 1))
-    ink = s.lines(2.2, crease=0.12, width=1.2)
-    inner = nd.binary_erosion(nd.binary_fill_holes(nd.binary_closing(s.part == 2, iterations=3)), iterations=5)  # a face has no folds
-    return s.cut(mixc(t, (0.12, 0.09, 0.08), np.where(inner, 0.0, ink) * 0.92))
 
 
 def galloper():

@@ -4,7 +4,7 @@ import math
 import numpy as np
 from scipy import ndimage as nd
 from drawing import *
-
+from motifs import leafshape
 
 
 def film(t, grain=0.05, blur=0.9, black=(0.10, 0.07, 0.09), white=(0.96, 0.93, 0.86), edge=0.25, seed=1):
@@ -126,14 +126,8 @@ def lake(w=1000, h=700):
         q = smooth([(a, -10), (a - 10, L * 0.5), (a - g.uniform(0, 34), L)], 9)
         c.line(q, 2.2, 1.0)
         for p in q[2::2]:
-            c.fill(leafshape_(p[0], p[1], 1.4 + g.normal(0, 0.45), 24, 3.2), 1.0)
+            c.fill(leafshape(p[0], p[1], 1.4 + g.normal(0, 0.45), 24, 3.2)[0], 1.0)
     return film(mixc(t, (0.13, 0.08, 0.08), c.grey()), 0.035, 0.8, (0.14, 0.08, 0.11), (0.98, 0.90, 0.78))
-
-
-def leafshape_(x, y, a, n, w):
-    from motifs import leafshape
-
-    return leafshape(x, y, a, n, w)[0]
 
 
 def great_wall(w=1000, h=700):
