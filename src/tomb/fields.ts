@@ -1,4 +1,6 @@
 import type { ItemTemplate } from '../items/item';
+import { isLike, isRecord, only } from '../record/shape';
+import type { GameState } from '../record/state';
 import type { CurioDef } from './late/between/curios.table';
 import type { EncounterDef } from './late/between/encounters.table';
 import type { PactDef } from './late/between/pacts.table';
@@ -172,6 +174,8 @@ export interface EncounterResult {
   name: string;
   label: string;
   msg: string[];
+  /** What the lamp had left before. */
+  lamp?: number;
 }
 
 /** What an encounter does later on. */
@@ -337,5 +341,47 @@ declare module '../items/item' {
     /** Its room in the expedition has set its worth; the signs there. */
     rgPriced?: boolean;
     rgTier?: string;
+  }
+}
+
+const FIND = { name: '' };
+
+/** What no search can do without: with the team, and with the classic compass. */
+const EXPEDITION = {
+  tombId: '',
+  room: 0,
+  phase: '',
+  lamp: 0,
+  crew: [''],
+  items: [{ id: '' }],
+  props: [''],
+  bag: [FIND],
+  pacts: [''],
+  tempDeltas: [{}],
+  rot: [0, 0, 0],
+  log: [{}],
+  nodeQ: [''],
+  spent: 0,
+};
+const SEARCH = { tombId: '', spent: 0, spins: 0, found: 0, bag: [FIND] };
+
+/** A search that can't be read is over: what is in its bag waits for room in the warehouse. */
+export function repair(save: GameState): void {
+  if (!isRecord(save.tomb) || !isRecord(save.tomb.slot)) {
+    delete save.tomb;
+    return;
+  }
+  const slot = save.tomb.slot as unknown as TombState;
+  const finds = (list: unknown) => only<TombLoot>(list, (find) => isLike(find, FIND));
+  if (slot.vault) slot.vault = finds(slot.vault) as StoredLoot[];
+  if (slot.pending) slot.pending = finds(slot.pending);
+  for (const [run, sample] of [
+    ['rg', EXPEDITION],
+    ['run', SEARCH],
+  ] as const) {
+    const open = slot[run];
+    if (!open || isLike(open, sample)) continue;
+    slot.pending = [...finds(slot.pending), ...finds(open.bag)];
+    slot[run] = null;
   }
 }

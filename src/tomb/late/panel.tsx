@@ -124,7 +124,9 @@ paintWith(() => {
 const light = ({ lamp }: RogueRun): Record<string, string> => {
   const share = Math.max(0, Math.min(1, lamp / 100));
   return {
-    '--fl': (0.42 + 0.62 * share).toFixed(2),
+    // Without oil there is no flame, only a thread of smoke.
+    '--fl': lamp > 0 ? (0.42 + 0.62 * share).toFixed(2) : '0',
+    '--smoke': lamp > 0 ? '0' : '0.5',
     '--reach': (0.6 + 0.66 * share).toFixed(2),
     '--gloom': Math.max(0, (0.66 - share) / 0.66).toFixed(2),
   };

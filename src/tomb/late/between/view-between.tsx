@@ -57,7 +57,10 @@ export function viewPick(run: RogueRun, t: TombDef): View {
       <>
         <p class="rg-told sheet">
           {full ? (
-            `得到「${itemDef(run.replaceWith?.id ?? '').name}」，选择要替换的奇物。`
+            <>
+              得到「{itemDef(run.replaceWith?.id ?? '').name}」，选择要替换的奇物。
+              <b>{itemDef(run.replaceWith?.id ?? '').desc}</b>
+            </>
           ) : (
             <>
               挑一件改变后面墓室的走法。<b>永久</b>件持续到本局结束；<b>限次</b>件按标注次数用完即止；
@@ -66,8 +69,13 @@ export function viewPick(run: RogueRun, t: TombDef): View {
           )}
         </p>
         {full
-          ? run.items.map(({ id }, place) => (
-              <Choice key={id} of={itemDef(id)} onPick={() => rgReplace(place)}>
+          ? run.items.map(({ id, chargeLeft }, place) => (
+              <Choice
+                key={id}
+                of={itemDef(id)}
+                kicker={chargeLeft === undefined ? undefined : `余 ${chargeLeft} 次`}
+                onPick={() => rgReplace(place)}
+              >
                 换下这件
               </Choice>
             ))

@@ -14,7 +14,14 @@ import './view-over.css';
 export const rgDeposit = act(depositAll);
 
 /** What put the lamp out, so that the player can see it coming the next time. */
-function Cause({ log, lastResult }: RogueRun) {
+function Cause({ log, lastResult, encResult, lamp }: RogueRun) {
+  if (lamp <= 0 && encResult && !lastResult?.dead)
+    return (
+      <p class="rg-cause">
+        「{encResult.name}」{encResult.label}，{encResult.msg.find((line) => line.startsWith('灯火'))}
+        {encResult.lamp ? `；进来时只剩 ${encResult.lamp}` : ''}。
+      </p>
+    );
   const last = log[log.length - 1];
   if (!last || !lastResult?.dead) return null;
   const before = last.damage > 0 && log[log.length - 2]?.lamp;
