@@ -5,6 +5,7 @@ import { CONTACTS, type Contact } from '../people/contacts.table';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { friendFanfare } from './friend-fanfare';
 import { APPR_FRIEND_COST, FUNC_FRIEND_COST } from './friendship.table';
@@ -42,6 +43,7 @@ export function befriend(id: string): void {
       : `你与${name}交情更深了（${bond.friend}/${maxFriend}）。`,
   );
   changed();
+  save();
   friendFanfare(id);
 }
 

@@ -5,6 +5,7 @@ import { toast } from '../page/toast';
 import { CONTACTS, type Contact, type Expertise } from '../people/contacts.table';
 import { changed } from '../record/changed';
 import { recordOp } from '../record/record-op';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { contactApprMod } from './expertmod';
@@ -67,6 +68,7 @@ export function appraiseContact(id: string): void {
   else if (item.authentic) Object.assign(old, verdict);
   recordOp('appraiseContact');
   changed();
+  save();
   scanApprNodes();
 }
 

@@ -7,6 +7,7 @@ import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { forgeSuccessRate } from './forging';
 import { selfApprRel } from './skill';
@@ -99,6 +100,7 @@ function study(skill: Skill): void {
   record[field] = next;
   pushLog('进修', news(paid, next));
   changed();
+  save();
   progressChecks();
   SFX.levelup();
   FX.gold(28);

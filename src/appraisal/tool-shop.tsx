@@ -9,6 +9,7 @@ import { bgPerks } from '../people/origins';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
 
@@ -49,6 +50,7 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
       : `购入鉴定道具「${tool.name}」（${money}），掌眼手段+1（可验${dim}）。`,
   );
   changed();
+  save();
   SFX.buy();
   FX.gold(16);
   upgradeFanfare({

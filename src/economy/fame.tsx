@@ -6,6 +6,7 @@ import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { ESTATES } from './residences.table';
@@ -17,6 +18,7 @@ export const guildCost = (): number => rw257Price(300_000);
 /** Ends a purchase and tells the player what came of it. */
 function done(title: string, body: ComponentChildren, label: string): void {
   changed();
+  save();
   feedbackModal(title, body, label);
 }
 

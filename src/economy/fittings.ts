@@ -5,6 +5,7 @@ import { upgradeFanfare } from '../page/fanfare';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { INV_GAIN, invCap } from '../shop/shop';
 import { CABINET_COST_STEPS, DECOR, type FittingKey, STORAGE_COST_STEPS } from './fittings.table';
@@ -52,6 +53,7 @@ export function buyDecor(key: FittingKey): void {
 
   drawMoreVisitors();
   changed();
+  save();
   upgradeFanfare({
     title: ladder ? `扩 · ${name}` : '装修 · 完工',
     icon: '🛠',

@@ -9,6 +9,7 @@ import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { ShopPicture } from '../shop/ShopPicture';
 import { shopLvInfo } from '../shop/shop';
@@ -64,5 +65,6 @@ export function upgradeShop(): void {
   SFX.success();
   FX.celebrate({ big: true });
   changed();
+  save();
   progressChecks();
 }

@@ -5,6 +5,7 @@ import { render } from 'preact';
 import { endLiveShow } from '../channels/live-door';
 import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
+import { afterFrame } from '../core/quiet';
 import { openShop } from '../customers/texts';
 import { endEntering, startEntering } from '../head/entering';
 import { keepForGood } from '../host/storage';
@@ -100,6 +101,8 @@ function goOn(): void {
     playHere();
     progressChecks('quests');
     enterShop();
+    // Whoever came to the counter while the game was loaded must not be drawn anew.
+    afterFrame(() => saveNow());
     if (state?.ending) stage.showEnding();
     else if (!showPending('pendingEvent')) showStoryNotice();
   } catch (error) {

@@ -7,6 +7,7 @@ import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
+import { save } from '../record/save';
 import { game } from '../record/state';
 import { whIsBusy } from './wh-class';
 
@@ -49,6 +50,7 @@ export function destroyItem(id: string): void {
   if (item.forged) record.stats.smashedForged++;
   else if (!item.authentic) record.stats.smashedFake++;
   changed();
+  save();
   progressChecks('milestones');
   toast(`已彻底销毁「${item.name}」`);
 }
