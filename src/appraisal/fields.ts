@@ -102,8 +102,8 @@ export const fresh = ({ level }: Start) => ({
 });
 
 export function repair(save: GameState): void {
-  save.level = clamp(save.level, 1, 10);
-  save.forge = clamp(save.forge, 1, 10);
+  save.level = clamp(Math.floor(save.level), 1, 10);
+  save.forge = clamp(Math.floor(save.forge), 1, 10);
   save.whAppr = null;
   noLaterThanNow(save, save.day, 'lastShenDay');
   // Lists of contacts follow the table's order.

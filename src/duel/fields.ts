@@ -1,6 +1,8 @@
 import type { Item } from '../items/item';
-import type { OpenRecord } from '../record/state';
-import type { DuelHandResult, DuelMatch, DuelMemory, DuelSeizure } from './late/match';
+import { dropUnlike, fill, isLike, isRecord, only } from '../record/shape';
+import type { GameState, OpenRecord } from '../record/state';
+import { BUY_IN } from './buy-in.table';
+import type { DuelHandResult, DuelMatch, DuelMemory, DuelSeizure, Phase } from './late/match';
 
 /** An open match with what the player has put into it. */
 export interface DuelRun extends DuelMatch {
@@ -74,4 +76,96 @@ declare module '../record/state' {
     /** The treasure duel's record, a DuelState; made when it is first needed. */
     doubao?: OpenRecord;
   }
+}
+
+export const fresh = (): DuelState => ({
+  lastDay: -1,
+  played: 0,
+  wins: 0,
+  profit: 0,
+  best: 0,
+  memory: {},
+  last: null,
+  run: null,
+  seenTut: false,
+  held: {},
+  beat: {},
+  heir: {},
+});
+
+const CARD = { id: '', name: '', cat: '', real: true, value: 0, tones: {}, traits: [''] };
+
+/** What a match can't be played on without. */
+const MATCH = {
+  table: 0,
+  opp: 0,
+  themes: [0],
+  player: [CARD],
+  enemy: [CARD],
+  bank: [0, 0],
+  bets: [0, 0],
+  hand: 0,
+  used: [[0], [0]],
+  current: [0, 0],
+  phase: '',
+  intel: [0, 0],
+  history: [{ net: 0, traits: [[], []] }],
+  memory: {},
+  public: [{}, {}],
+  private: [{}, {}],
+  seized: [{ id: '' }],
+  originals: [{ id: '' }],
+  advisors: [''],
+  fromGallery: [''],
+};
+
+const PHASES: readonly Phase[] = ['pick', 'bet', 'result', 'stake', 'finished'];
+
+const canGoOn = (run: DuelRun): boolean =>
+  isLike(run, MATCH) && run.table in BUY_IN && PHASES.includes(run.phase);
+
+const HELD = { item: { type: {} }, ransom: 0, day: 0, card: { name: '' } };
+const RESULT = {
+  profit: 0,
+  refund: 0,
+  opp: '',
+  oppId: '',
+  history: [{}],
+  seized: [{ id: '' }],
+  recovered: [{}],
+};
+
+/** What can't be read of the tables goes, and the player's pieces come home from there. */
+export function repair(save: GameState): void {
+  if (!isRecord(save.doubao)) {
+    delete save.doubao;
+    return;
+  }
+  fill(save.doubao, fresh());
+  const record = save.doubao as DuelState;
+  if (record.run && !canGoOn(record.run)) callOff(save, record);
+  if (record.last && !isLike(record.last, RESULT)) record.last = null;
+  for (const [rival, pieces] of Object.entries(record.held)) {
+    const whole = only<DuelHeldItem>(pieces, (entry) => isLike(entry, HELD));
+    const broken = only<DuelHeldItem>(pieces, (entry) => isRecord(entry) && !whole.includes(entry as never));
+    record.held[rival] = whole;
+    save.inv.push(
+      ...only<Item>(
+        broken.map(({ item }) => item),
+        isRecord,
+      ),
+    );
+  }
+  dropUnlike(record.memory, { shown: 0, bluffs: 0, raises: 0, folds: 0 });
+  dropUnlike(record.beat, 0);
+}
+
+/** Nobody can go on with this match: the player gets back what he brought, and his chips or what he paid for them. */
+function callOff(save: GameState, record: DuelState): void {
+  const { practice, originals, bank, bets, table } = record.run as DuelRun;
+  record.run = null;
+  if (practice) return;
+  save.inv.push(...only<Item>(originals, isRecord));
+  const chips = Number(bank?.[0]) + Number(bets?.[0]);
+  save.cash += chips >= 0 && chips < Infinity ? chips : (BUY_IN[table] ?? BUY_IN[0]);
 }

@@ -1,6 +1,8 @@
+import { clamp } from '../core/chance';
 import type { Start } from '../record/fields';
 import { fill, isRecord } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
+import { SHOP_LEVELS } from '../shop/shop-levels.table';
 
 /** An event of the times that moves the week's prices. */
 export interface MarketEvent extends OpenRecord {
@@ -123,6 +125,12 @@ export const fresh = ({ realWorld, cash }: Start) => ({
 
 export function repair(save: GameState): void {
   if (save.market <= 0) save.market = 1;
+  // Levels are places in tables.
+  save.shopLv = clamp(Math.floor(save.shopLv), 1, SHOP_LEVELS.length);
+  save.adTier = Math.floor(save.adTier);
+  save.estate = Math.floor(save.estate);
+  for (const fitting of Object.keys(save.decor))
+    save.decor[fitting] = Math.floor(Number(save.decor[fitting])) || 0;
   // An event without effects is a leftover.
   if (!isRecord(save.event?.fx) || typeof save.event.name !== 'string') save.event = null;
   if (typeof save.weather?.name !== 'string') save.weather = null;

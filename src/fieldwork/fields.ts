@@ -1,4 +1,6 @@
 import type { Item } from '../items/item';
+import { dropUnlike, fill, isLike, isRecord, only } from '../record/shape';
+import type { GameState } from '../record/state';
 import type { BuyingTrip } from './late/trips';
 
 /** A damage that the workshop can restore. */
@@ -135,4 +137,49 @@ declare module '../items/item' {
     /** The road on which it was bought in the country. */
     provenance261?: { route: string; place: string; week: number };
   }
+}
+
+export const fresh = (): FieldworkState => ({
+  version: 1,
+  workshop: [],
+  lastTripWeek: 0,
+  trip: null,
+  boardWeek: 0,
+  board: [],
+  contracts: [],
+  history: [],
+  stats: {},
+  contacts: {},
+  collections: {},
+  notice: '',
+});
+
+/** What the way home needs to know. */
+const TRIP = { name: '', active: true, offers: [{ item: {} }] };
+
+/** An entry without its piece holds nothing that could come back. */
+const hasPiece = (job: unknown): boolean => isRecord(job) && isRecord(job.item);
+
+const LISTS = [
+  ['workshop', hasPiece],
+  ['board', isRecord],
+  ['contracts', isRecord],
+  ['history', isRecord],
+] as const;
+
+/** Keeps its lists the same ones while nothing is wrong with them: the open workshop holds on to them. */
+export function repair(save: GameState): void {
+  if (!isRecord(save.fieldwork261)) {
+    delete save.fieldwork261;
+    return;
+  }
+  const record = save.fieldwork261;
+  fill(record, fresh());
+  for (const [list, fits] of LISTS) {
+    if (!(record[list] as unknown[]).every(fits)) Object.assign(record, { [list]: only(record[list], fits) });
+  }
+  dropUnlike(record.stats, 0);
+  dropUnlike(record.contacts, 0);
+  dropUnlike(record.collections, ['']);
+  if (record.trip && !isLike(record.trip, TRIP)) record.trip = null;
 }

@@ -6,10 +6,12 @@ import { repair as repairCommissions } from '../commissions/fields';
 import { attempt } from '../core/attempt';
 import { migrateCustomerSex, rebaseSellers, repairCounter } from '../customers/arrive/repair-sellers';
 import { repair as repairCustomers } from '../customers/fields';
+import { repair as repairDuel } from '../duel/fields';
 import { repair as repairEconomy } from '../economy/fields';
 import { repair as repairElite } from '../elite/fields';
 import { repair as repairEvents } from '../events/fields';
 import { repair as repairFamily } from '../family/fields';
+import { repair as repairWorkroom } from '../fieldwork/fields';
 import {
   migrateDupItemNames,
   migrateFixRenamedRelics,
@@ -25,7 +27,9 @@ import { repair as repairRecord } from '../record/fields';
 import { fill } from '../record/shape';
 import type { GameState } from '../record/state';
 import { repair as repairStory } from '../story/fields';
+import { repair as repairTombs } from '../tomb/fields';
 import { repairTombVisuals } from '../tomb/finds';
+import { repair as repairStoneWorkshop } from '../workshop/fields';
 import { freshRecord } from './fresh';
 
 type Repair = (save: GameState) => void;
@@ -95,6 +99,10 @@ const REPAIRS: readonly Repair[] = [
   repairFamily,
   repairJade,
   repairElite,
+  repairDuel,
+  repairWorkroom,
+  repairTombs,
+  repairStoneWorkshop,
 
   repairCommissions,
 

@@ -38,8 +38,9 @@ export function repairInventory(save: GameState): void {
 export function repairWords(save: GameState): void {
   const offered = [save.customer, ...save.custHold].map((seller) => seller?.item);
   for (const item of [...itemsOfSave(save), ...only<StoredItem>(offered, isRecord)]) {
-    if (item.tags) item.tags = only(item.tags, (tag) => typeof tag === 'string' || isRecord(tag));
-    if (item.traits) item.traits = only(item.traits, isRecord);
+    if (item.tags !== undefined)
+      item.tags = only(item.tags, (tag) => typeof tag === 'string' || isRecord(tag));
+    if (item.traits !== undefined) item.traits = only(item.traits, isRecord);
     dropNonTexts(item, ['name', 'cat', 'era', 'endorsedBy', 'source', 'art']);
     if (isRecord(item.type)) fill(item, { name: item.type.name || '老物件', cat: item.type.cat || '杂项' });
   }

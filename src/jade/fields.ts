@@ -1,5 +1,5 @@
 import { newId } from '../core/ids';
-import { fill, isRecord, only } from '../record/shape';
+import { fill, isLike, isRecord, only } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 
 /** Where the skin was ground away: a point of the surface with a radius, or, in old saves, of a flat picture. */
@@ -102,12 +102,16 @@ export const fresh = () => ({
   gongpan: [],
 });
 
+/** What a stone on the stall and a lot of the tender are nothing without. */
+const PICK = { id: '', cost: 0 };
+const LOT = { id: '', name: '', kind: 0, color: 0, base: 0, crack: 0, trueValue: 0, rivalBid: 0, est: 0 };
+
 /** Makes every rough stone in hand whole. */
 export function repair(save: GameState): void {
   save.gambleStake ||= 1;
   save.stones = only(save.stones, isRecord);
-  save.gamble.picks = only(save.gamble.picks, isRecord);
-  save.gongpan = only(save.gongpan, isRecord);
+  save.gamble.picks = only(save.gamble.picks, (pick) => isLike(pick, PICK));
+  save.gongpan = only(save.gongpan, (lot) => isLike(lot, LOT));
   for (const stone of save.stones as unknown as OpenRecord[]) {
     fill(stone, {
       cost: 500,

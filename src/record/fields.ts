@@ -1,5 +1,5 @@
 import { clamp } from '../core/chance';
-import { fill } from './shape';
+import { fill, isLike, only } from './shape';
 import type { GameState } from './state';
 import type { Stats } from './stats.table';
 import { freshStats } from './stats.table';
@@ -88,6 +88,7 @@ const LAST_WEEK = 9999;
 export function repair(save: GameState): void {
   save.day = Number.isInteger(save.day) ? clamp(save.day, 1, LAST_WEEK) : 1;
   fill(save.stats, Object.fromEntries(Object.keys(save.stats).map((counter) => [counter, 0])));
+  save.log = only(save.log, (line) => isLike(line, { tag: '', text: '' }));
   save.sect = freshSect();
 }
 

@@ -26,6 +26,30 @@ export const isTold = (entry: unknown): boolean => isRecord(entry) && !!entry.fi
 export const only = <T>(list: unknown, fits: (entry: unknown) => boolean): T[] =>
   Array.isArray(list) ? list.filter(fits) : [];
 
+/**
+ * Whether a value is of the same kind as a sample, and so is each field that the sample names. The entries of a list
+ * are all like the sample's only one, or one by one like its several.
+ */
+export function isLike(value: unknown, sample: unknown): boolean {
+  if (Array.isArray(sample)) {
+    if (!Array.isArray(value)) return false;
+    if (sample.length > 1) return sample.every((part, place) => isLike(value[place], part));
+    return !sample.length || value.every((entry) => isLike(entry, sample[0]));
+  }
+  if (isRecord(sample)) {
+    return isRecord(value) && Object.entries(sample).every(([field, part]) => isLike(value[field], part));
+  }
+  return typeof value === 'number'
+    ? typeof sample === 'number' && Number.isFinite(value)
+    : typeof value === typeof sample;
+}
+
+/** Takes the entries of a map away that aren't what they should be. */
+export function dropUnlike(map: object, sample: unknown): void {
+  const record = map as OpenRecord;
+  for (const key of Object.keys(record)) if (!isLike(record[key], sample)) delete record[key];
+}
+
 /** Takes away what stands where a text belongs. Fields that aren't there stay away. */
 export function dropNonTexts(target: object, fields: readonly string[]): void {
   const record = target as OpenRecord;

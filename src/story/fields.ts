@@ -1,6 +1,6 @@
 import type { Item } from '../items/item';
 import { noLaterThanNow } from '../record/fields';
-import { fill, isRecord, isTold, keepNewest } from '../record/shape';
+import { fill, isRecord, isTold, keepNewest, only } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 import type { MilestoneRelicDef } from './milestones.table';
 
@@ -156,6 +156,7 @@ export const fresh = () => ({
 export function repair(save: GameState): void {
   const { day, rep, stats, cash } = save;
   if (!isRecord(save.ending)) save.ending = null;
+  if (save.followups) save.followups = only(save.followups, isRecord);
   keepNewest(save.followups, 40, isTold);
   if (!isRecord(save.story)) save.story = {} as StoryProgress;
   fill(save.story, {

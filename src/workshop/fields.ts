@@ -1,4 +1,7 @@
+import { newId } from '../core/ids';
 import type { ConditionState } from '../items/item';
+import { dropUnlike, fill, isLike, isRecord, only } from '../record/shape';
+import type { GameState } from '../record/state';
 
 /** What a cut brought to light. */
 export interface WorkshopMaterial {
@@ -243,5 +246,52 @@ declare module '../items/item' {
     /** What a workshop piece is made of, for display; older pieces carry the labels alone. */
     jade?: { kindName?: string; origin?: string; colorName?: string };
     jadeTags?: string[];
+  }
+}
+
+const plainStone = (): Omit<WorkshopStone, 'id'> => ({
+  name: '未名玉胎',
+  venue: 'nanqi',
+  origin: '产地不详',
+  grade: 0,
+  potential: 80,
+  stats: [0, 0, 0, 0, 0],
+  crack: 0,
+  cost: 0,
+  spent: 0,
+  absorbed: 0,
+  feeds: [],
+  moneyFeeds: 0,
+  status: 'raw',
+  revived: false,
+  visual: 0,
+  tier: 'rough',
+  createdAt: 0,
+});
+
+const MATERIAL = { kind: 0, color: 0, value: 0 };
+
+/** Makes the player's stones whole, and forgets what can't be read of the dealers' and of what was carved. */
+export function repair(save: GameState): void {
+  if (!isRecord(save.dsGoldV2)) {
+    delete save.dsGoldV2;
+    return;
+  }
+  const record = save.dsGoldV2 as unknown as WorkshopState;
+  record.stones = only(record.stones, isRecord);
+  record.stones.forEach(repairStone);
+  record.collection = only(record.collection, isRecord);
+  if (isRecord(record.offers)) dropUnlike(record.offers, []);
+  if (isRecord(record.ledger)) dropUnlike(record.ledger, { kind: 0, color: 0, value: 0 });
+}
+
+function repairStone(stone: WorkshopStone): void {
+  const plain = plainStone();
+  fill(stone, plain);
+  stone.id ||= newId('ds');
+  if (!isLike(stone.stats, plain.stats)) stone.stats = plain.stats;
+  // Without its jade a cut stone is a rough one again.
+  if (stone.status === 'material' && !isLike(stone.material, MATERIAL)) {
+    Object.assign(stone, { status: 'raw', material: null });
   }
 }

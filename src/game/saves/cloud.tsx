@@ -5,6 +5,7 @@ import { GAME_TITLE } from '../../core/title';
 import { type CloudSaveBridge, cloudSaveBridge } from '../../host/app';
 import { Button, ButtonRow, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
+import { isRecord } from '../../record/shape';
 import { isLoggedIn, login } from '../../services/login';
 import { backToTitle, showContinue } from '../lifecycle';
 import { cloudPackSave, cloudUnpackSave } from './cloud-pack';
@@ -189,7 +190,8 @@ function listArrived(data?: string): void {
   } catch {
     // Said below.
   }
-  if (Array.isArray(list) || list === null) cloudRenderList(list ?? []);
+  if (list === null) cloudRenderList([]);
+  else if (Array.isArray(list) && list.every(isRecord)) cloudRenderList(list as unknown as CloudEntry[]);
   else cloudToast('云端列表解析失败');
 }
 

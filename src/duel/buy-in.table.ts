@@ -1,0 +1,8 @@
+import { rwSums } from '../money/money-tables';
+
+/** The chips that each side brings to the four tables. */
+export const BUY_IN: [number, number, number, number] = [
+  20_000_000_000, 60_000_000_000, 120_000_000_000, 400_000_000_000,
+];
+
+rwSums(BUY_IN, [60_000, 180_000, 500_000, 1_400_000]);
