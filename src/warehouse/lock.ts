@@ -1,7 +1,10 @@
+import type { Item } from '../items/item';
+import { LIVE } from '../items/live';
 import { inStock } from '../items/stock';
 import { toast } from '../page/toast';
 import { viewChanged } from '../record/changed';
 import { saveDeferred } from '../record/save';
+import { game } from '../record/state';
 
 /** How each row on the screen redraws itself, by its item's id. */
 export const drawnRows = new Map<string, () => void>();
@@ -13,11 +16,22 @@ export function _whLockVisual(id: string): boolean {
   return !!redraw;
 }
 
+/** Bids for it are coming in, on the air or in the back room: no lock can stop the hammer any more. */
+export function underHammer({ id }: Item): boolean {
+  const { session } = LIVE;
+  const { active, itemId } = game().privAuction;
+  return (session?.phase === 'bidding' && session.item?.id === id) || (active && itemId === id);
+}
+
 /** Locks an item against every way out of the warehouse, or unlocks it. */
 export function toggleLockItem(id: string): void {
   try {
     const item = inStock(id);
     if (!item) return;
+    if (!item.locked && underHammer(item)) {
+      toast(`「${item.name}」正在竞价，落槌前锁不了`);
+      return;
+    }
     item.locked = !item.locked;
     saveDeferred();
     // The row may lie under a finger: it changes in place.

@@ -2,7 +2,7 @@ import type { Item } from '../items/item';
 import { toast } from '../page/toast';
 import { changed, viewChanged } from '../record/changed';
 import { game } from '../record/state';
-import { drawnRows } from './lock';
+import { drawnRows, underHammer } from './lock';
 import { whVisibleList } from './wh-list';
 import { whView } from './wh-view';
 
@@ -46,14 +46,16 @@ export function whSelToggleAll(): void {
   viewChanged();
 }
 
-/** Locks or unlocks every ticked item. */
+/** Locks or unlocks every ticked item. What is under a hammer can't be locked. */
 export function lockWhSel(lock: boolean): void {
-  const items = tickedItems();
-  if (!items.length) {
+  const ticked = tickedItems();
+  if (!ticked.length) {
     toast('请先勾选物品');
     return;
   }
+  const items = lock ? ticked.filter((item) => item.locked || !underHammer(item)) : ticked;
   for (const item of items) item.locked = lock;
   changed();
-  toast(`已${lock ? '锁定' : '解锁'} ${items.length} 件`);
+  const left = ticked.length - items.length;
+  toast(`已${lock ? '锁定' : '解锁'} ${items.length} 件${left ? `，${left} 件正在竞价，落槌前锁不了` : ''}`);
 }
