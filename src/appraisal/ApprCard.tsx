@@ -44,6 +44,7 @@ export function ApprCard({ session, context, title, closeBtn }: Props) {
           <p class={`appr-verdict ${item.authentic ? 'good' : 'bad'}`}>
             {item.authentic ? '✅ 已鉴为真品' : '❌ 已鉴为赝品（新仿）'}
             {`　·　年代「${item.trueEra}」`}
+            <small>八处说的是品相，不是真假。</small>
           </p>
         )}
         <DimRing session={session} mode={mode} />

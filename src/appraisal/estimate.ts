@@ -7,6 +7,7 @@ import { fakeBaseOf, fakeValueMul } from '../items/price/range';
 import { itemSellPrice, tagOffset } from '../items/price/sell-price';
 import { repEff } from '../items/price/standing';
 import { traitMul } from '../items/traits';
+import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
 import type { AppraisalSession, SelfVerdict } from './fields';
 import { flawlessCondition, likelyCondition } from './likely-condition';
@@ -103,12 +104,9 @@ export const replicaRange = (session: AppraisalSession, noise: number): Range =>
 /** The middle of an estimate: the price by which the player goes. */
 export const middleOf = ({ estLow, estHigh }: SelfVerdict): number => Math.round((estLow + estHigh) / 2);
 
-/** Who asks for less than this share of what his piece seems to be worth hardly ever has a genuine one. */
-const SUSPICIOUS = 0.05;
-
-/** Whether a piece that seems genuine is too cheap to be so. */
+/** Whether a piece that seems genuine is too cheap to be so. In the real world nobody sells far below the market. */
 export const isSuspicious = (verdict: SelfVerdict, price: number): boolean =>
-  verdict.guessReal && price < middleOf(verdict) * SUSPICIOUS;
+  verdict.guessReal && price < middleOf(verdict) * (isRealWorld() ? 0.5 : 0.05);
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>

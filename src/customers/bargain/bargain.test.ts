@@ -113,6 +113,41 @@ it.each([
   ).toBe(where);
 });
 
+it.each([
+  [5000, {}, '还差 ¥4,500：先还价，不够去「经营」账房借，客人等着。'],
+  [
+    90_000,
+    { inv: [piece({ trueValue: 80_000 })] },
+    '先还价，不够去「仓库」出货，再到「经营」账房借，客人等着。',
+  ],
+  [90_000, {}, '还差 ¥89,500：眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。'],
+])('tells what a guest who asks %s would take', (ask, changes, told) => {
+  const selfVerdict = {
+    guessReal: true,
+    authTxt: '',
+    estLow: 8000,
+    estHigh: 200_000,
+    rel: 0.6,
+    seenCount: 1,
+  };
+  const customer = seller('生手客', { ask, psych: 3000, selfVerdict, special: true });
+  play({ cash: 500, customer, ...changes });
+  apprServices.openNegoModal?.();
+  expect(find('#negoModal')?.textContent).toContain(told);
+});
+
+it.each([
+  [false, 1000, '当中是 ¥10,000：谈到这个数以下，长远不亏。'],
+  [false, 400, '价低得出奇，先想想为什么。'],
+  // In the real world nobody sells at half the price.
+  [true, 4000, '价低得出奇，先想想为什么。'],
+])('tells what to think of a price beside the estimate (real world: %s, %s)', (realWorld, ask, told) => {
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 15_000, rel: 0.6, seenCount: 1 };
+  play({ realWorld, customer: seller('生手客', { ask, psych: 300, selfVerdict }) });
+  apprServices.openNegoModal?.();
+  expect(find('.nego-estimate small')?.textContent).toBe(told);
+});
+
 it('tells what the estimate leaves above the price', () => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
   play({ cash: 5000, rep: 100, customer: seller('生手客', { ask: 1800, psych: 1000, selfVerdict }) });
@@ -129,7 +164,12 @@ it('begins a new offer after the counter was drawn anew', () => {
 
 it.each([
   ['the next offer is the last', { patience: 84 }, '只剩最后一口价了。'],
-  ['an insult would end it', { patience: 50, arch: '普通客' }, '客人快坐不住了，别压太狠。'],
+  ['any refusal would end it', { patience: 50, arch: '普通客' }, '只剩最后一口价了。'],
+  [
+    'a low offer or an old one would end it',
+    { patience: 58, arch: '普通客' },
+    '客人快坐不住了，别压太狠，也别重报老价。',
+  ],
 ])('warns the player when %s', (_, changes, warning) => {
   play({ cash: 5000, dayMax: 9, customer: seller('典当客', { ask: 180, psych: 100, ...changes }) });
   apprServices.openNegoModal?.();
@@ -200,9 +240,14 @@ it('tells how a condition and an offer moved the price, up as well as down', () 
   press('谈交情');
   expect(find('#fbBody')?.textContent).toMatch(/降 41%.*松了些.*他现在要价¥1,063/);
   press('继续商谈');
+  // What he asks now stands on the tag alone.
+  expect(find('.price-tag')?.textContent).toBe('客人要价¥1,063');
   expect([...document.querySelectorAll('.nego-talk .aside')].map((note) => note.textContent)).toEqual([
-    expect.stringMatching(/^要价 +¥1,800 → ¥[\d,]+$/),
+    '改口报出实价。',
   ]);
+  press('1', '0', '0', '报价');
+  expect(find('#fbBody')?.textContent).toContain('较上一口');
+  press('继续商谈');
   save.customer = seller('赌徒客', { ask: 1800, psych: 1000, mechMeta: { ref: 3000 }, sex: 'F' });
   apprServices.openNegoModal?.();
   press('5', '0', '0', '报价');
@@ -248,8 +293,8 @@ it('tells of a fixed price, a damage and a piece beyond the purse', () => {
 it.each([
   // what he asked, what he came down to, what the tag says, whether it is called beyond the purse
   [4000, null, '客人要价¥4,000', false],
-  [4000, 3100, '客人要价¥4,000¥3,100', false],
-  [9000, 6000, '客人要价¥9,000¥6,000', true],
+  [4000, 3100, '客人要价¥3,100', false],
+  [9000, 6000, '客人要价¥6,000', true],
 ])('of %s and %s the tag says %s', (ask, counter, tag, dear) => {
   save.customer = seller('生手客', { ask, counter, psych: 1000, heavyGuest: true, story: '「祖上的。」' });
   apprServices.openNegoModal?.();

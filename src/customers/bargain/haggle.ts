@@ -30,14 +30,26 @@ const left = (why: string): Outcome => ({ end: 'left', why });
 export const mayMove = ({ arch }: Customer, { ended, turns, maxTurns, actionUsed }: NegoSession): boolean =>
   !ended && turns < maxTurns - 1 && !actionUsed && !hasOnePrice(arch);
 
-/** What an insult costs of his patience. */
+/** An offer below this share of what he asks is an insult, and costs so much of his patience. */
+const INSULTING = 0.45;
 const INSULT = 30;
 
-/** What the player should know before his next offer: it is the last, or an insult would end it. */
-export function warningOf({ negoV183: session, patience }: Customer): string {
+/** What the refusal of an offer costs of his patience. The closer it comes, the less; to hear it again costs more. */
+function wearOf({ ask }: Customer, { bestOffer }: NegoSession, price: number): number {
+  if (price < ask * INSULTING) return INSULT;
+  const severity = clamp((ask - price) / Math.max(1, ask), 0, 1);
+  return Math.round(10 + 36 * severity + (price <= bestOffer ? 15 : 0));
+}
+
+/** What the player should know before his next offer: the talk ends if it is refused, or may end. */
+export function warningOf(customer: Customer): string {
+  const { negoV183: session, patience, psych } = customer;
   if (!session || session.ended) return '';
-  if (session.turns === session.maxTurns - 1) return '只剩最后一口价了。';
-  return patience <= INSULT ? '客人快坐不住了，别压太狠。' : '';
+  const wear = (price: number) => wearOf(customer, session, price);
+  if (session.turns === session.maxTurns - 1 || patience <= wear(psych - 1)) return '只剩最后一口价了。';
+  return patience <= Math.max(INSULT, wear(session.bestOffer))
+    ? '客人快坐不住了，别压太狠，也别重报老价。'
+    : '';
 }
 
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {
@@ -160,12 +172,10 @@ export function putOffer(customer: Customer, price: number, direct: boolean): Ou
 /** He won't sell for that: it wears on him, and he names his next price or goes. */
 function refuse(customer: Customer, session: NegoSession, price: number, before: number): Outcome {
   const { ask } = customer;
-  const severity = clamp((ask - price) / Math.max(1, ask), 0, 1);
   const repeat = price <= session.bestOffer;
-  const extreme = price < ask * 0.45;
+  const extreme = price < ask * INSULTING;
+  customer.patience = Math.max(0, customer.patience - wearOf(customer, session, price));
   session.bestOffer = Math.max(session.bestOffer, price);
-  const cost = extreme ? INSULT : Math.round(10 + 36 * severity + (repeat ? 15 : 0));
-  customer.patience = Math.max(0, customer.patience - cost);
   session.trust = Math.max(0, session.trust - (extreme ? 20 : repeat ? 10 : 3));
   if (session.turns >= session.maxTurns) return left('约好的商谈机会已经用完。');
   if (customer.patience <= 0) return left('重复或过低的报价耗尽了耐心。');

@@ -2,6 +2,7 @@ import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import { feedbackModal } from '../../page/feedback';
+import { Toned } from '../../page/parts';
 import { ResultCard, type ResultCardProps } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import type { Customer } from '../customer';
@@ -50,7 +51,10 @@ function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction
           <b>{name}</b> {does}
           <br />
           {lastLine}
-          <small>{told(warningOf(customer) + hint)}</small>
+          <small>
+            <Toned tone="bad">{told(warningOf(customer))}</Toned>
+            {told(hint)}
+          </small>
         </>
       }
     />,
@@ -98,6 +102,8 @@ export function showOfferReactionV193(
     const now = visiblePrice(customer);
     const percent = Math.round((1 - now / (before || now)) * 100);
     const cls = percent > 0 ? 'up' : 'warn';
+    // Only the very first answer is measured by what he asked as he came in.
+    const first = customer.negoV183?.turns === 1;
     const moved = percent > 0 ? '他松了口' : percent < 0 ? '他反倒抬了价' : '要价没动';
     show(customer, {
       title: extreme ? '😾 他有些不悦' : '💬 客人反应',
@@ -108,7 +114,7 @@ export function showOfferReactionV193(
         { label: '你出的价', value: fmtMoney(price) },
         { label: '对方眼下咬定的实盘要价', value: fmtMoney(now), cls },
         {
-          label: '较原要价',
+          label: first ? '较原要价' : '较上一口',
           value: percent ? `${percent > 0 ? '↓' : '↑'} ${Math.abs(percent)}%` : '没动',
           cls,
         },

@@ -99,19 +99,14 @@ export const Meter = ({ percent, down }: { percent: number; down?: boolean }) =>
 interface PriceTagProps {
   label: string;
   amount: number;
-  /** What it was before; crossed out where it differs. */
-  was?: number;
   /** More than there is in the purse. */
   dear?: boolean;
 }
 
 /** An amount on a tag of card. */
-export const PriceTag = ({ label, amount, was = amount, dear }: PriceTagProps) => (
+export const PriceTag = ({ label, amount, dear }: PriceTagProps) => (
   <div class={dear ? 'price-tag dear' : 'price-tag'}>
-    <small>
-      {label}
-      {was !== amount && <s>{fmtMoney(was)}</s>}
-    </small>
+    <small>{label}</small>
     <b>{fmtMoney(amount)}</b>
   </div>
 );

@@ -1,0 +1,114 @@
+import { isSuspicious, middleOf } from '../../appraisal/estimate';
+import type { SelfVerdict } from '../../appraisal/fields';
+import { fmtMoney, fmtRange } from '../../core/money';
+import { storageCount, storageFee } from '../../economy/running-costs';
+import { weeklyOperatingCosts316 } from '../../economy/weekly-costs';
+import { Toned } from '../../page/parts';
+import { game } from '../../record/state';
+import type { Customer } from '../customer';
+import { warningOf } from './haggle';
+import { hasOnePrice } from './mechanisms';
+import { visiblePrice } from './prices';
+import { waysToRaise } from './raising';
+
+/** The player's judgement of the object, once it names a range to sell it for. */
+function estimateOf({ selfVerdict }: Customer): SelfVerdict | null {
+  const { estLow = NaN, estHigh = NaN } = selfVerdict ?? {};
+  const names = estLow >= 0 && estHigh >= estLow && Number.isFinite(estHigh);
+  return (names && selfVerdict) || null;
+}
+
+/** What the player expects the object to sell for, and what that tells him of the price. */
+export function Estimate(customer: Customer) {
+  const estimate = estimateOf(customer);
+  return (
+    <section class="nego-estimate" aria-label="鉴定预估价">
+      你的鉴定预估价
+      {estimate ? <b>{fmtRange(estimate.estLow, estimate.estHigh)}</b> : <span>尚未自行鉴定</span>}
+      {estimate?.guessReal && (
+        <small>
+          {isSuspicious(estimate, visiblePrice(customer)) ? (
+            <Toned tone="bad">价低得出奇，先想想为什么。</Toned>
+          ) : (
+            `当中是 ${fmtMoney(middleOf(estimate))}：谈到这个数以下，长远不亏。`
+          )}
+        </small>
+      )}
+    </section>
+  );
+}
+
+/** What the purchase would leave in the purse, and what it should bring. */
+export function Funding(customer: Customer) {
+  const price = visiblePrice(customer);
+  const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
+  const estimate = estimateOf(customer);
+  const warning = warningOf(customer);
+  const storage = storageFee(storageCount() + 1) - storageFee();
+  return (
+    <p class="tip">
+      {warning && (
+        <>
+          <Toned tone="bad">{warning}</Toned>
+          <br />
+        </>
+      )}
+      {hasOnePrice(customer.arch) && (
+        <>
+          这位卖家明示一口价，接受或放弃即可。
+          <br />
+        </>
+      )}
+      按当前要价收货后现银 <Signed sum={game().cash - price} /> · 四周经营预留参考 {fmtMoney(reserve)}
+      （按当前规模常态费用，含仓储、养护、工资与利息）
+      <Missing customer={customer} worth={estimate?.estHigh ?? Infinity} />
+      {storage > 0 && (
+        <>
+          <br />
+          再收一件，每周<Toned tone="bad">多付仓储 {fmtMoney(storage)}</Toned>。
+        </>
+      )}
+      {estimate && (
+        <>
+          <br />
+          按你的鉴定，出货差额约 <Signed sum={estimate.estLow - price} />
+          {estimate.estHigh !== estimate.estLow && (
+            <>
+              {' '}
+              ～ <Signed sum={estimate.estHigh - price} />
+            </>
+          )}
+          （未扣经营费用，判断可能有误）。
+        </>
+      )}
+    </p>
+  );
+}
+
+interface MissingProps {
+  customer: Customer;
+  /** What the object may sell for. */
+  worth: number;
+}
+
+/** What the purse lacks for the price, and where it could come from. */
+function Missing({ customer, worth }: MissingProps) {
+  const price = visiblePrice(customer);
+  const missing = price - game().cash;
+  // Nobody is sent for money for a piece that he takes to be worth less.
+  if (missing <= 0 || worth <= price || customer.heavyGuest) return null;
+  const ways = waysToRaise(missing);
+  if (!ways && !customer.special) return null;
+  return (
+    <>
+      <br />
+      还差 {fmtMoney(missing)}：
+      {ways ? `先还价，不够${ways}，客人等着。` : '眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。'}
+    </>
+  );
+}
+
+/** A sum in red ink when it is below zero. */
+const Signed = ({ sum }: { sum: number }) => (
+  <Toned tone={sum < 0 ? 'bad' : undefined}>{fmtMoney(sum)}</Toned>
+);
