@@ -12,11 +12,13 @@ import { NET_CAP_FLOOR, SINGLE_NET_CAP_NW } from '../../items/price/caps';
 import { sellMulBase } from '../../items/price/modifiers';
 import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
 import { baseRangeFor, relicValueMul } from '../../items/price/range';
+import { rwPriceBandOf } from '../../items/price/sell-price';
 import { isRealWorld, rw257Price, rwG } from '../../money/realworld';
 import { game } from '../../record/state';
 import type { NightLot, NightRun } from '../fields';
 import { npOnceOwned, npStillHoldsRelic, npUniqueRelicDefs, type RelicDef } from '../registry';
 import { NIGHT_VENUES } from './night.table';
+import { seatFee } from './night-car';
 import { PRIV_BUYERS } from './private.table';
 
 /** What a lot may be worth against all that the player has. */
@@ -85,9 +87,14 @@ function relicOf({ key, name, era, value, img, sub }: RelicDef): Item {
   );
 }
 
+/** What a flawless piece is worth to the last hall: in the real world three times its plain value, as in the shop. */
+const headlineWorth = (item: Item): number => rwPriceBandOf(item)?.now ?? item.trueValue;
+
 /** The evening's last lot: a national treasure, or a relic that was once the player's, if he can pay the opening bid. */
 function headline(stars: number): NightLot | undefined {
   const record = game();
+  // The seat in the last hall is still to be paid.
+  const purse = record.cash - seatFee(NIGHT_VENUES.length - 1);
   if (netWorth(record) < rwG('nightXs', 2_000_000_000) || !chance(HEADLINE)) return undefined;
   const national = ITEM_DB.filter(({ xs, name }) => xs && !npStillHoldsRelic(name)).map(
     (row) => () => revealItem(makeItem(row, { authentic: true })),
@@ -101,8 +108,8 @@ function headline(stars: number): NightLot | undefined {
     left = left.filter((other) => other !== make);
     const item = make?.();
     if (!item) continue;
-    const lot = lotOf(item, item.trueValue, stars, true);
-    if (lot.bid <= record.cash) return lot;
+    const lot = lotOf(item, headlineWorth(item), stars, true);
+    if (lot.bid <= purse) return lot;
   }
   return undefined;
 }

@@ -186,6 +186,24 @@ it('a national treasure comes home: genuine, flawless, read, and marked in the c
   expect(save.owned[item?.name ?? '']).toBe(true);
 });
 
+it.each([
+  [90_000_000_000, false],
+  [20_000_000, true],
+])('with %d in cash (real world: %s) a headline is won a little below what it fetches', (cash, realWorld) => {
+  const sum = { paid: 0, got: 0 };
+  for (let seed = 1; seed < 40; seed++) {
+    const save = rich(cash, ['c12'], { realWorld });
+    const run = lastLot(save, seed * 7919);
+    const lot = lotNow(run);
+    if (!lot?.headline) continue;
+    bidOut(run);
+    sum.paid += lot.bid;
+    sum.got += itemSellPrice(lot.item).price;
+  }
+  expect(sum.paid / sum.got).toBeGreaterThan(0.7);
+  expect(sum.paid / sum.got).toBeLessThan(0.95);
+});
+
 it('a relic once owned and given away can come back; one that is still held can’t', () => {
   const before = relicTables.heirlooms;
   relicTables.heirlooms = {
