@@ -32,8 +32,8 @@ export interface GuestContext {
 
 export interface GuestChoice {
   label: string;
-  /** Changes the record and tells what came of it. */
-  apply: (save: GameState, ctx: GuestContext) => string;
+  /** Changes the record and tells what came of it. `cost` is what the player pays for that. */
+  apply: ((save: GameState, ctx: GuestContext) => string) & { cost?: number };
 }
 
 /** The guests who call, filled when their stories have been fetched. */

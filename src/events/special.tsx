@@ -1,7 +1,9 @@
 import { attempt } from '../core/attempt';
+import { fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
 import { applyEventChoice, eventChoice } from '../items/event-choice';
 import type { Item } from '../items/item';
+import { rw257Price } from '../money/realworld';
 import { plainText, RichText } from '../page/parts';
 import { game, state } from '../record/state';
 import { spFixResultText } from './guest-rewards';
@@ -33,7 +35,9 @@ export function showSpecialEvent(): void {
       view: sp.avatar,
       guest: true,
       ware: itemImg(item) || undefined,
-      choices: pending.sp.event.choices.map(({ label }) => ({ text: label })),
+      choices: pending.sp.event.choices.map(({ label, apply: { cost } }) => ({
+        text: cost ? `${label}（${fmtMoney(rw257Price(cost))}）` : label,
+      })),
     },
     resolveSpecialEvent,
   );

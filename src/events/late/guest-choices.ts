@@ -20,6 +20,9 @@ export const tell =
   () =>
     text;
 
+/** Lets the player read beforehand what an outcome costs. */
+const priced = (cost: number, outcome: Outcome): Outcome => Object.assign(outcome, { cost });
+
 /** Moves the cash that the text names. Answers a correction where there was less. */
 function cashStep(save: GameState, sum: number): string {
   const before = save.cash;
@@ -30,14 +33,13 @@ function cashStep(save: GameState, sum: number): string {
 }
 
 /** Reputation, and perhaps a sum and a mark in the story. The text names it as "声望+N". */
-export const rep =
-  (n: number, text: string, { cash = 0, mark = '' } = {}): Outcome =>
-  (save) => {
+export const rep = (n: number, text: string, { cash = 0, mark = '' } = {}): Outcome =>
+  priced(-cash, (save) => {
     const short = cashStep(save, cash);
     if (mark) save.storyFlags[mark] = 1;
     spRep(save, n);
     return text + short;
-  };
+  });
 
 /** A genuine object is worth more. A fake costs reputation, named as "声望-N", or a share of the cash. */
 export const genuine =
@@ -63,22 +65,20 @@ export const pendant =
   };
 
 /** An old brush pot changes hands for money and something else, {件} in the text. */
-export const tradeIn =
-  (text: string): Outcome =>
-  (save) => {
+export const tradeIn = (text: string): Outcome =>
+  priced(800, (save) => {
     const short = cashStep(save, -800);
     const item = drawItem(save, { buy: 800, valueScale: 0.6, genuine: 0.6 });
     return text.replace('{件}', named(item)) + short;
-  };
+  });
 
 /** Incense money, and an old thing in return, {件} in the text. */
-export const incense =
-  (text: string): Outcome =>
-  (save) => {
+export const incense = (text: string): Outcome =>
+  priced(1000, (save) => {
     const short = cashStep(save, -1000);
     const item = drawItem(save, { buy: 0, valueScale: 0.5, genuine: 0.5 });
     spRep(save, 3);
     return text.replace('{件}', named(item)) + short;
-  };
+  });
 
 const loseShare = (save: GameState, share: number): void => void pay(save, Math.round(save.cash * share));

@@ -474,7 +474,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '老太太登门',
     who: 'cust_f_old_kitchen',
-    desc: '老太太挎着菜篮进来，说家里有件陪嫁，叫孙子送来了，想换一百五配副老花镜。照你看，她要少了。',
+    desc: '老太太挎着菜篮进来，说有件东西家里用不着了，叫孙子送了来，想换一百五配副老花镜。照你看，她要少了。',
     choices: [
       {
         label: '照实告诉她值多少',

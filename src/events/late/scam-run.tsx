@@ -10,7 +10,7 @@ import { pushLog } from '../../record/journal';
 import { pickNoRepeat } from '../../record/no-repeat';
 import { save } from '../../record/save';
 import { own } from '../../record/shape';
-import { game, state } from '../../record/state';
+import { type GameState, game, state } from '../../record/state';
 import type { ScamChoice, ScamRequirement, ScamRun, ScamScript, ScamStep } from '../scams';
 import { Answers, endEvent, eventMayCome, leaveEvent, offerEvent, showEventPage } from '../weekly-event';
 import { rw259ChoiceText, rw259SyncPendingEvents } from './event-money';
@@ -113,8 +113,12 @@ function current(): { run: ScamRun; script: ScamScript; step?: ScamStep; at: num
   return { run, script: run.ev, step: steps?.[at], at, count: branching ? (scenes?.length ?? 3) : 3 };
 }
 
-const labelOf = ({ t, effects }: ScamChoice): string =>
-  isRealWorld() && (effects?.cash ?? 0) < 0 ? rw259ChoiceText(t, effects?.cash ?? 0) : t;
+/** An answer as the player reads it, with what it costs. */
+function labelOf({ t, effects }: ScamChoice): string {
+  const cost = -(effects?.cash ?? 0);
+  if (cost <= 0) return t;
+  return /[¥￥]/.test(t) ? rw259ChoiceText(t, cost) : `${t}（${fmtMoney(cost)}）`;
+}
 
 /** Shows the step at which the scam stands. */
 export function showScamEvent(): void {
@@ -126,7 +130,7 @@ export function showScamEvent(): void {
       title={script.title}
       step={`第 ${at + 1} / ${count} 关`}
       papers={script.papers}
-      intro={normScamIntro(script)}
+      intro={normScamIntro(script) + (script.scenes?.length ? '' : `你押上 ${fmtMoney(stakeOf(game()))}。`)}
       scene={step?.scene ?? ''}
       first={!at}
     >
@@ -240,12 +244,14 @@ const GRADES = [
   { share: 0.8, word: '盈利', heading: '🌟 眼光独到' },
 ] as const;
 
+/** What the player stakes on a scam of three rounds: a share of his cash. */
+function stakeOf({ cash }: GameState): number {
+  return Math.min(rw257Price(800_000), Math.max(isRealWorld() ? 1500 : 50_000, Math.round(cash * 0.08)));
+}
+
 function settleRounds({ ev: { title, rounds }, correct, missed = [] }: ScamRun): void {
   const record = game();
-  const stake = Math.min(
-    rw257Price(800_000),
-    Math.max(isRealWorld() ? 1500 : 50_000, Math.round(record.cash * 0.08)),
-  );
+  const stake = stakeOf(record);
   const { share, word, heading } = GRADES[Math.min(correct, 3)] as (typeof GRADES)[number];
   const change = Math.sign(share) * Math.round(stake * Math.abs(share));
   book(change);

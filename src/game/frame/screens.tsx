@@ -198,7 +198,7 @@ export function refreshMoreGate(): void {
               >
                 <Icon name={entry.icon} />
                 {entry.text}
-                {locked && <span class="more-badge cut">🔒 {locked}</span>}
+                {locked && <span class="more-badge">🔒 {locked}</span>}
               </button>
             )
           );
