@@ -42,7 +42,7 @@ export function Guide({ page }: { page: number }) {
   const last = page === TUT.length - 1;
   return (
     <div id="rgTutLayer" class="rg-tut inner-veil" role="dialog" aria-modal="true" aria-label="新手玩法介绍">
-      <article class="sheet">
+      <article key={page} class="sheet">
         <header>
           <span class="photo">
             <img src="assets/tomb_char_master.jpg" alt="老把式" />

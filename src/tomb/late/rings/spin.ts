@@ -62,6 +62,9 @@ export function spinRoom(): void {
   run.spent += t.cost;
   useCharges(run);
   Object.assign(run, { forcePity: false, probs, last, spinning: true, phase: 'ready' });
+  // Said once the rings rest, also if the phone was put away while they turned.
+  const left = rerollLeft(run);
+  run.notice = `三盘已定。${left ? `可重转其中一盘（还剩 ${left} 次）。` : '免费重转已用尽，可用回魂砂。'}`;
   done();
   stage.turnRings(run, () => land(run));
 }
@@ -82,7 +85,5 @@ function land(run: RogueRun): void {
   if (stateOf()?.rg !== run || !run.spinning) return;
   run.spinning = false;
   run.rot = wheelTargets(run);
-  const left = rerollLeft(run);
-  run.notice = `三盘已定。${left ? `可重转其中一盘（还剩 ${left} 次）。` : '免费重转已用尽，可用回魂砂。'}`;
   done();
 }

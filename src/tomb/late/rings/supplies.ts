@@ -92,6 +92,7 @@ function apply(run: RogueRun, row: SupplyDef, ring: Ring): void {
   } else if (row.nail) {
     run.pendingKeepG = ring;
     run.usedKeepG = true;
+    toast(`${RINGS[ring].title[0]}盘这个吉钉住了，下一室照旧是吉。`);
   }
 }
 
