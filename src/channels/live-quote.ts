@@ -27,6 +27,20 @@ export function liveFeeAmount258(gross: number, certified: boolean): number {
   return lr10(hundredths / 100);
 }
 
+/** The lowest hammer price, in whole tens, of which the fee leaves at least this much. */
+export function hammerLeaving(net: number): number {
+  const certified = !!state?.live?.certified;
+  const leaves = (gross: number) => gross - liveFeeAmount258(gross, certified);
+  // In tens: the first leaves too little, the second enough, since no fee takes half.
+  let [low, high] = [-1, Math.ceil(net / 5) + 1];
+  while (high - low > 1) {
+    const middle = Math.floor((low + high) / 2);
+    if (leaves(middle * 10) < net) low = middle;
+    else high = middle;
+  }
+  return high * 10;
+}
+
 export interface LiveQuote {
   gross: number;
   fee: number;
@@ -37,20 +51,8 @@ export interface LiveQuote {
 
 /** The result of a live stream, lowered until what is left after the fee lies within the real-world band. */
 export function liveQuote258(rawGross: number, item: Item): LiveQuote {
-  const certified = !!state?.live?.certified;
   const top = Math.round(itemSellPrice(item).price * RW_CHANNEL_BAND.live[1]);
-  const fits = (gross: number) => gross - liveFeeAmount258(gross, certified) <= top;
-  let gross = Math.max(0, lr10(rawGross));
-  if (!fits(gross)) {
-    let low = 0;
-    let high = gross / 10;
-    while (high - low > 1) {
-      const middle = Math.floor((low + high) / 2);
-      if (fits(middle * 10)) low = middle;
-      else high = middle;
-    }
-    gross = low * 10;
-  }
-  const fee = liveFeeAmount258(gross, certified);
+  const gross = Math.min(Math.max(0, lr10(rawGross)), hammerLeaving(top + 1) - 10);
+  const fee = liveFeeAmount258(gross, !!state?.live?.certified);
   return { gross, fee, net: gross - fee, rate: gross ? fee / gross : 0 };
 }

@@ -11,7 +11,7 @@ import { isRealWorld } from '../../money/realworld';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import { bookSale } from '../../warehouse/sale';
-import { liveFeeAmount258, liveQuote258, lr10 } from '../live-quote';
+import { hammerLeaving, liveFeeAmount258, liveQuote258, lr10 } from '../live-quote';
 import { LIVE_CFG, LIVE_FEES } from './live.table';
 import type { LiveResult, LiveShow } from './live-show';
 
@@ -149,23 +149,23 @@ function regularPrice(finalBid: number, rate: number): Price {
   return { finalBid, fee: rate, feeAmt, net: lr10(finalBid - feeAmt) };
 }
 
-function realPrice(gross: number, item: Item): Price {
-  const quote = liveQuote258(gross, item);
-  return { finalBid: quote.gross, fee: quote.rate, feeAmt: quote.fee, net: quote.net };
+/** The real world's price. The counter's is promised: where the fee would eat into it, the hammer falls higher. */
+function realPrice(bid: number, item: Item): Price {
+  const promised = hammerLeaving(itemSellPrice(item).price);
+  const { gross, fee, net, rate } = liveQuote258(Math.max(bid, promised), item);
+  return { finalBid: gross, fee: rate, feeAmt: fee, net };
 }
 
 /** What the highest real bid comes to: the room's heat adds to it, and the channel's band holds what is left. */
 export function livePrice(realHigh: number, heat: number, item: Item): Price {
   const hammer = lr10(realHigh * (1 + heatPremium(heat)));
+  if (isRealWorld()) return realPrice(hammer, item);
   const rate = feeShare(hammer);
-  const price = isRealWorld() ? realPrice(hammer, item) : regularPrice(hammer, rate);
+  const price = regularPrice(hammer, rate);
   const net = bandClamp(price.net, 'live', itemSellPrice(item).price);
   if (net === price.net) return price;
-  const gross = net / Math.max(LOWEST_FEE, 1 - price.fee);
-  // The hammer never falls below what was really bid; only the real world's quote may lower it.
-  return isRealWorld()
-    ? realPrice(Math.max(realHigh, Math.round(gross)), item)
-    : regularPrice(Math.max(realHigh, lr10(gross)), rate);
+  // The hammer never falls below what was really bid.
+  return regularPrice(Math.max(realHigh, lr10(net / (1 - rate))), rate);
 }
 
 const heatPremium = (heat: number): number => HEAT_PREMIUM * clamp(heat / FULL_HEAT, 0, 1);

@@ -114,6 +114,17 @@ it('keeps the real world’s proceeds within its narrower band', async () => {
   expect([finalBid, net]).toEqual([12_670, 12_000]);
 });
 
+it.each([60, 9_700, 15_504, 104_000, 3_000_000])(
+  'a cheap hammer in the real world leaves no less than the counter’s %d, and hardly more',
+  (direct) => {
+    play({ realWorld: true });
+    const { net, finalBid, feeAmt } = livePrice(direct * 0.6, 0, vase({ fixedSell: direct }));
+    expect(net).toBeGreaterThanOrEqual(direct);
+    expect(net).toBeLessThan(direct + 10);
+    expect(finalBid - feeAmt).toBe(net);
+  },
+);
+
 it('the bill adds up: bid, heat, and what the channel puts on top', async () => {
   await onAir();
   takeLead(show(), 4000, 'x', null);
