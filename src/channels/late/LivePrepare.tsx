@@ -9,7 +9,7 @@ import { isRealWorld } from '../../money/realworld';
 import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
 import { STAGE } from './LiveRoom';
-import { LIVE_COSTS } from './live.table';
+import { LIVE_CFG, LIVE_COSTS } from './live.table';
 import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed } from './live-account';
 import { feeShare } from './live-end';
 import { liveGoods } from './live-goods';
@@ -208,7 +208,7 @@ function Fittings() {
   return (
     <>
       <Bar title="🛠 直播间运营" />
-      <p class="screen-note">一次性投入 · 长期生效</p>
+      <p class="screen-note">一次性投入 · 长期生效 · 托儿每抬一次价另收 {fmtMoney(LIVE_CFG.shillLabor)}</p>
       <div class="btn-row live-fittings">
         <Button kind="brass" dear={dear(LIVE_COSTS.shill, live.hired)} onClick={buyLiveShill}>
           {live.hired ? '✓ 已雇托儿' : `雇托儿 ${fmtMoney(LIVE_COSTS.shill)}`}

@@ -2,7 +2,8 @@ import type { VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import { Button, Casket, Icon, Picture } from '../../page/parts';
-import { LIVE_PITCHES, type PitchKey, VIEWERS } from './live.table';
+import { LIVE_CFG, LIVE_PITCHES, type PitchKey, VIEWERS } from './live.table';
+import { liveAdvice } from './live-advice';
 import { leaderName, ranking } from './live-floor';
 import { fmtHot, getLovePartner, liveHeatShow, liveViewersShow } from './live-guests';
 import { useParts } from './live-parts';
@@ -248,20 +249,9 @@ const Incense = ({ show: { elapsed, maxTime } }: Props) => (
   </div>
 );
 
-/** What would help most now: talk while nobody real leads, a shill while somebody does, and hands off at the end. */
-function advice(show: LiveShow): PitchKey | 'shill' | undefined {
-  const { leader, shillLeft, riskFlag, pitchUsed, elapsed, maxTime } = show;
-  const led = !!leader && leader !== 'shill';
-  if (led && maxTime - elapsed <= 3) return undefined;
-  const shill = shillLeft > 0 && !riskFlag;
-  const open = LIVE_PITCHES.find(({ key }) => !pitchUsed[key]);
-  if (open && (!led || !shill)) return open.key;
-  return shill && led ? 'shill' : undefined;
-}
-
 function Pitches({ show }: Props) {
   const { pitchUsed, vstate, shillLeft, riskFlag, phase } = show;
-  const best = advice(show);
+  const best = liveAdvice(show);
   const over = phase !== 'bidding';
   const kindOf = (key: PitchKey | 'shill') => (key === best ? 'primary' : 'paper');
   return (
@@ -286,7 +276,9 @@ function Pitches({ show }: Props) {
       <Button quick kind={kindOf('shill')} disabled={over || shillLeft <= 0 || riskFlag} onClick={liveShill}>
         <i>🤝</i>
         小号抬价
-        <small>({shillLeft})</small>
+        <small>
+          每次 {fmtMoney(LIVE_CFG.shillLabor)} ({shillLeft})
+        </small>
       </Button>
     </div>
   );

@@ -12,6 +12,7 @@ import { type GameState, setState } from '../../record/state';
 import { endLiveShow, inLiveRoom, settleLivePending } from '../live-door';
 import { renderLive } from './LiveScreen';
 import { VIEWERS } from './live.table';
+import { liveAdvice } from './live-advice';
 import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
 import { livePrice, settleShow } from './live-end';
 import { LIVE_EVENTS } from './live-events.table';
@@ -158,6 +159,23 @@ it('a shill who wins sells nothing, and costs his fee', async () => {
   expect(save.live.stats).toMatchObject({ fake: 1, pass: 1 });
   // A show is settled once, whoever asks again.
   expect([settleShow(show()), save.cash]).toEqual([undefined, 49_200]);
+});
+
+it.each([
+  ['a dear piece', 200_000, {}, 'shill'],
+  ['a piece whose price hardly moves', 10_000, {}, undefined],
+  ['nobody could outbid him', 200_000, { high: 9_000_000 }, undefined],
+  ['the platform would strike it out', 200_000, { exposure: 2 }, undefined],
+  ['the room can’t get any hotter', 200_000, { heat: 240 }, undefined],
+])('a shill is advised only where he earns his wage: %s', async (_, worth, change, advised) => {
+  const save = await prepare({}, vase({ fixedSell: worth }));
+  save.live.shillMax = 3;
+  liveInitBidding(show());
+  takeLead(show(), worth * 1.2, 'x', null);
+  // Talk is free, and comes first.
+  expect(liveAdvice(show())).toBe('story');
+  Object.assign(show(), { pitchUsed: { story: true, proof: true, urgency: true }, ...change });
+  expect(liveAdvice(show())).toBe(advised);
 });
 
 it('with three bids of a shill the platform strikes them out', async () => {
