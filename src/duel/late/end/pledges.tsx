@@ -76,7 +76,7 @@ function Pledge({ result: { oppId, day }, row }: { result: DuelResult; row: Duel
         {entry && <i class="d-band" />}
       </div>
       <div class="slip d-slip">
-        <h4 class="cut">{row.name}</h4>
+        <h4>{row.name}</h4>
         <p>
           {row.theme}
           {row.rare && ' · 稀世'}
