@@ -1,3 +1,5 @@
+import { getConsent } from './consent';
+
 /** The phone app itself: rewarded videos, clipboard, pictures, leaving. */
 export interface AndroidBridge {
   /** Starts one rewarded video; the answer arrives through `onGameReward260(id, ok, reason)`. */
@@ -98,4 +100,6 @@ const page = (): Partial<Window> => (typeof window === 'undefined' ? {} : window
 // both: `androidBridge().copyText?.(text)`. The calls may throw.
 export const androidBridge = (): Partial<AndroidBridge> => page().AndroidBridge ?? {};
 export const cloudSaveBridge = (): Partial<CloudSaveBridge> => page().CloudSaveBridge ?? {};
-export const tapTapBridge = (): Partial<TapTapBridge> => page().TapTapBridge ?? {};
+/** The store platform hears of a player only once he has agreed to the privacy policy: else it isn't there at all. */
+export const tapTapThere = (): boolean => !!page().TapTapBridge && getConsent() === 'granted';
+export const tapTapBridge = (): Partial<TapTapBridge> => (tapTapThere() && page().TapTapBridge) || {};

@@ -66,6 +66,15 @@ function countForGood(save: GameState, { id, cat }: Item): void {
   save.galleryCatEver[cat] = _galleryCatEver(cat) + 1;
 }
 
+/** An exhibit that is taken from the hall takes along the reputation that it brought; answers whether it had. */
+export function takeFameAlong(item: Item): boolean {
+  // An older save doesn't say so: then it had.
+  const famed = item.repGranted !== false;
+  if (famed) changeFame(game(), -1);
+  item.repGranted = false;
+  return famed;
+}
+
 /** Takes an item off display, back into the warehouse. */
 export function undisplayItem(id: string): void {
   const save = game();
@@ -77,10 +86,8 @@ export function undisplayItem(id: string): void {
   }
   save.gallery.items = save.gallery.items.filter((other) => other !== item);
   if (!inStock(id)) save.inv.push(item);
-  // An older save doesn't say so: then it had.
-  const famed = item.repGranted !== false;
-  if (famed) changeFame(save, -1);
-  item.repGranted = false;
+  if (save.gallery.throneId === id) save.gallery.throneId = null;
+  const famed = takeFameAlong(item);
   pushLog('藏馆', `将「${item.name}」撤展，放回仓库（${famed ? '声望-1' : '声望不变'}）。`);
   changed();
 }

@@ -1,5 +1,7 @@
 // @vitest-environment happy-dom
+
 import { beforeEach, expect, it, vi } from 'vitest';
+import { setConsent } from '../host/consent';
 import { ITEM_DB } from '../items/catalogue/catalogue.table';
 import { piece, play } from '../items/items.fixture';
 import { rwApplyMoneyTables } from '../money/money-tables';
@@ -139,6 +141,7 @@ it('goals are reached in order, several at once, and never skipped', () => {
 it('one title whose test fails does not stop the others, and the platform hears only of what it knows', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const unlockAchievement = vi.fn();
+  setConsent('granted');
   window.TapTapBridge = { unlockAchievement };
   const broken = { id: 'fw_broken', name: '坏', desc: '', check: () => JSON.parse('{') };
   const later = { id: 'fw_later', name: '后来', desc: '', check: () => true };

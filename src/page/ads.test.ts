@@ -44,11 +44,14 @@ it('refuses without a request to the phone, and says why', async () => {
   expect(phone.calls.filter((call) => call.startsWith('show'))).toHaveLength(1);
 });
 
-it('counts a video, gives its medal and stores both before the reward is paid', async () => {
+it('counts a video, and stores its medal in one write with the reward', async () => {
   const owner = play({ gratitudeDate: '1996-02-29', gratitudeDay: 4, gratitudeTotal: 9 });
   const answer = ask('jail');
   await vi.advanceTimersByTimeAsync(20);
   expect(await answer).toMatchObject({ completed: true, owner, placement: 'jail' });
+  // Who asked for it has paid by now.
+  expect(storage.read(SAVE_KEY)).toBeNull();
+  await vi.advanceTimersByTimeAsync(1);
   expect(JSON.parse(storage.read(SAVE_KEY) ?? '')).toMatchObject({
     gratitudeDate: '1996-03-01',
     gratitudeDay: 1,

@@ -97,8 +97,12 @@ export const RUVE_ADAPTER = {
     }
     if (refusal) return { completed: false, reason: refusal };
     countVideo(owner, placement);
-    saveNow();
-    kxStoreFlush();
+    // By then the reward is paid: it and the medal are stored in one write.
+    setTimeout(() => {
+      if (owner !== state) return;
+      saveNow();
+      kxStoreFlush();
+    });
     attempt('感恩勋章', medalEarned);
     return { completed: true, rewardId, owner, placement };
   }),

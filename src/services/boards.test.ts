@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { phoneApp } from '../../test/phone-app';
 import { today } from '../core/clock';
+import { setConsent } from '../host/consent';
 import { piece, play } from '../items/items.fixture';
 import { jadeWords } from '../museum/jade-words';
 import { bestJadeScoreStr, scoreText } from './boards';
@@ -13,6 +14,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   document.body.innerHTML = '<div id="rankModal"></div><div id="toast"></div>';
   play({ player: '陈三金', gratitudeTotal: 12 });
+  setConsent('granted');
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -24,7 +26,7 @@ const mine = () => document.querySelector('.rank-mine')?.textContent;
 
 it('shows a sample, and says so, to who has no platform or is not logged in', () => {
   openRankModal('gratitude');
-  expect(document.querySelector('.rank-note')?.textContent).toBe('示例榜单 · 登录后显示真实排名');
+  expect(document.querySelector('.rank-note')?.textContent).toBe('示例榜单');
   expect([rows().length, rows()[1], mine()]).toEqual([9, '2半瓶斋325 枚', '我陈三金12 枚']);
   setRankTab('nonsense');
   expect(rows()[0]).toBe('1听雨阁主¥860万');

@@ -1,5 +1,5 @@
 import { attempt } from '../core/attempt';
-import { tapTapBridge } from '../host/app';
+import { tapTapBridge, tapTapThere } from '../host/app';
 import { submitCodex, submitNetWorth } from '../items/catalogue/codex-board';
 import { codexScore } from '../items/catalogue/collection';
 import { reportTitle } from '../museum/titles';
@@ -71,7 +71,7 @@ function catchUp(): void {
 
 /** Shows on the title page whether the player is logged in; without the platform there is nothing to show. */
 export function renderTitleBar(): void {
-  if (!window.TapTapBridge) return;
+  if (!tapTapThere()) return;
   if (!$('ttBar')) {
     const bar = document.createElement('div');
     bar.id = 'ttBar';

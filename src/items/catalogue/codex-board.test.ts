@@ -1,11 +1,12 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { today } from '../../core/clock';
+import { setConsent } from '../../host/consent';
 import { play } from '../items.fixture';
 import { submitCodex } from './codex-board';
 
 afterEach(() => vi.unstubAllGlobals());
 
-it('sends the catalogue score only for a real-world player who is logged in and gave today', () => {
+it('sends the catalogue score only for a real-world player who agreed, is logged in and gave today', () => {
   const sent: number[] = [];
   const bridge = { isLoggedIn: () => 'true', submitCodex: (score: number) => sent.push(score) };
   const submit = (score: number, changes: object = {}, platform: object = bridge) => {
@@ -13,6 +14,9 @@ it('sends the catalogue score only for a real-world player who is logged in and 
     play({ realWorld: true, gratitudeDate: today(), gratitudeDay: 1, ...changes });
     submitCodex(score);
   };
+  setConsent('declined');
+  submit(11);
+  setConsent('granted');
   submit(12);
   submit(1, { realWorld: false });
   submit(2, { gratitudeDay: 0 });

@@ -80,11 +80,9 @@ export function hallSetCat(cat: string): void {
 
 const hallBackToAll = (): void => hallSetCat('');
 
-/** Takes an exhibit down. With it goes the title of the centrepiece, but not when the warehouse refuses it. */
+/** Takes an exhibit down. */
 function undisplayFromHall(id: string): void {
-  const { gallery } = game();
   undisplayItem(id);
-  if (gallery.throneId === id && !gallery.items.some((item) => item.id === id)) gallery.throneId = null;
   redrawWhole();
 }
 

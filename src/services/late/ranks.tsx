@@ -161,7 +161,7 @@ function show(): void {
       <Segments options={boardsThere()} value={type} onPick={setRankTab} />
       {!board && (
         <p class="rank-note">
-          示例榜单 · 登录后显示真实排名
+          {platform.login ? '示例榜单 · 登录后显示真实排名' : '示例榜单'}
           {platform.login && !loggedIn() && <Button onClick={login}>TapTap 登录</Button>}
         </p>
       )}

@@ -97,6 +97,7 @@ function remind(text: string): void {
       }
     >
       <p class="sponsor-word phrases">{text}</p>
+      <p class="tip">点「关闭」，今天不再提醒。</p>
     </Panel>,
   );
   showOverlay('breakOverlay');

@@ -2,7 +2,7 @@ import { attempt } from '../../core/attempt';
 import { today } from '../../core/clock';
 import { invFull } from '../../items/room';
 import { gameAdFailure260, KXAdsExtra, RUVE_ADAPTER, videosThere } from '../../page/ads';
-import { draw } from '../../page/draw';
+import { $, draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Line, Panel } from '../../page/parts';
 import { toast } from '../../page/toast';
@@ -64,6 +64,8 @@ export function openSponsorModal(): void {
       )}
     </Panel>,
   );
+  const overlay = $('sponsorOverlay');
+  if (overlay) overlay.onclick = ({ target }) => target === overlay && closeSponsorModal();
   showOverlay('sponsorOverlay');
 }
 

@@ -1,4 +1,5 @@
 import { attempt } from '../../../core/attempt';
+import { takeFameAlong } from '../../../museum/display';
 import { maxDisplaySlots } from '../../../museum/slots';
 import { pushLog } from '../../../record/journal';
 import { save } from '../../../record/save';
@@ -102,8 +103,10 @@ function bringBack(r: DuelRun): void {
   const lost = new Set(r.seized.map(({ id }) => id));
   const { gallery } = game();
   for (const item of r.originals) {
+    const was = r.fromGallery.includes(item.id);
+    const shown = was && !lost.has(item.id) && gallery.items.length < maxDisplaySlots();
+    if (was && !shown) takeFameAlong(item);
     if (lost.has(item.id)) continue;
-    const shown = r.fromGallery.includes(item.id) && gallery.items.length < maxDisplaySlots();
     if (!shown) takeHome(item);
     else if (![...game().inv, ...gallery.items].some(({ id }) => id === item.id)) gallery.items.push(item);
   }
