@@ -92,6 +92,7 @@ const AUTH_CHIPS: Record<AuthClass, { text: string; tone?: 'good' | 'bad'; title
 function Thumbnail({ item }: { item: Item }) {
   const auth = AUTH_CHIPS[whAuthOf(item)];
   const worthOnce = fmtMoney(item.dsOriginalValue || item.trueValue || 0);
+  const { damage261: hurt } = item;
   return (
     <Casket src={itemImg(item)} small>
       <span class="marks">
@@ -107,6 +108,11 @@ function Thumbnail({ item }: { item: Item }) {
           </Mark>
         )}
         {item.auctionFlopped && <Mark>流拍</Mark>}
+        {item.known && hurt && !hurt.treated && (
+          <Mark tone="bad" title={`${hurt.name || '有伤'} · 可送修复坊`}>
+            有伤
+          </Mark>
+        )}
       </span>
       {item.tourGilded && <span class="gilded">🏅</span>}
       <span class="marks foot">

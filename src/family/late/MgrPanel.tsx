@@ -120,7 +120,7 @@ function Orders() {
             <Chips
               options={candidates.map(({ id: one, name, tier }) => [
                 one,
-                `${one === id ? '✓ ' : ''}${name}（${tier}）`,
+                `${one === id ? '✓ ' : ''}${name}（${tier}） · 周薪 ${fmtMoney(mgrWage(one))}`,
               ])}
               value={id ?? ''}
               onPick={appoint}

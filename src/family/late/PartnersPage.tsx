@@ -1,5 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { loveCultivateCost259 } from '../../economy/price-presets';
+import { mgrWage } from '../../economy/running-costs';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
 import { Button, ButtonRow, Growing } from '../../page/parts';
 import { AFFECTION_FULL, affectionOf } from '../../people/partners';
@@ -104,7 +105,7 @@ function Partner({ row }: { row: WealthEntry }) {
               <Button onClick={openShopMgrPanel}>★ 现任店长 · 管理</Button>
             ) : (
               <Button kind="primary" onClick={() => appoint(id)}>
-                设为店长
+                设为店长 · 周薪 {fmtMoney(mgrWage(id))}
               </Button>
             ))}
         </ButtonRow>

@@ -155,15 +155,23 @@ const unfitView = (item: Item): Pick<View, 'main' | 'footer'> => ({
   ),
 });
 
-/** The method for a piece that is shown for the first time: the first that can be had, else the first that helps. */
+/** Whether a method is likely to bring more than it costs. */
+const pays = (item: Item, { chance, up, down, fee }: RepairOption): boolean =>
+  chance * up + (1 - chance) * down - fee > itemSellPrice(item).price;
+
+/**
+ * The method for a piece that is shown for the first time: the first that can be had, and pays if any does; else the
+ * first that helps.
+ */
 function chosenOption(item: Item, options: readonly RepairOption[]): RepairOption {
   const first = options[0] as RepairOption;
   if (ui.autoPlanFor316 !== item.id) {
     ui.autoPlanFor316 = item.id;
     const { rep, cash } = game();
     const helps = options.filter(({ noGain }) => !noGain);
-    const within = helps.find((option) => option.rep <= rep && option.fee <= cash);
-    ui.plan = (within ?? helps[0] ?? first).id;
+    const within = helps.filter((option) => option.rep <= rep && option.fee <= cash);
+    const best = within.find((option) => pays(item, option)) ?? within[0];
+    ui.plan = (best ?? helps[0] ?? first).id;
   }
   const chosen = options.find(({ id }) => id === ui.plan) ?? first;
   ui.plan = chosen.id;
