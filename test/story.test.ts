@@ -25,6 +25,8 @@ it('an arrest, a term and the release play through, also across a reload, and th
   await quiet(page);
   for (let week = 0; week < 3; week++) await page.click('#jailNext');
   await page.waitForSelector('#jailOverlay', { state: 'hidden' });
+  expect(await page.textContent('#fbBody')).toMatch(/声望.*刑满释放/);
+  await page.click('#fbClose');
   expect(await page.textContent('#hudDay')).toBe('第25周');
   await closeWeek(page);
   await page.waitForFunction(() => document.querySelector('#hudDay')?.textContent === '第26周');

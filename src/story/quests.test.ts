@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
+import { borrowMoney } from '../economy/loans';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
 import { play } from '../items/items.fixture';
@@ -83,6 +84,14 @@ it('the highest cash ever opens the first quest, and paying it the next', () => 
   expect(save.story.due.sj2).toBe(30);
   button('回看这段剧情')?.click();
   expect(text('storyBody')).toMatch(/^· 缘起 ·胡四.*· 了结 ·胡四点完钱/);
+});
+
+it('a loan counts as cash, too', () => {
+  const save = play({ bg: 'xiagang', cash: 400, day: 5, rep: 20 });
+  borrowMoney(3000);
+  save.cash = 10;
+  recordOp('deal');
+  expect([save.story.cashPeak, save.story.avail]).toEqual([3400, { xg1: true }]);
 });
 
 it('warns in time, pays by itself where the cash covers it, and opens what follows', () => {
