@@ -1,10 +1,6 @@
 import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
-import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { weekFlow } from '../economy/charges';
-import { debtCapOf, rwLoanCfg, weeklyInterest } from '../economy/loan-terms';
-import { WayOut } from '../economy/WayOut';
-import { visitorsGained } from '../economy/week';
 import {
   type CashForecast,
   pendingLive,
@@ -12,12 +8,10 @@ import {
   type WeeklyCosts,
   weeklyBill,
 } from '../economy/weekly-costs';
-import { itemSellPrice } from '../items/price/sell-price';
 import { Button, Line, Panel, Total } from '../page/parts';
 import { game } from '../record/state';
-import { shopLvInfo } from '../shop/shop';
-import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
 import { DueTonight } from '../story/DueTonight';
+import { NextShop, Warning } from './Outlook';
 import './closing-statement.css';
 
 const out = (yuan: number): string => `-${fmtMoney(yuan)}`;
@@ -159,56 +153,4 @@ function Incomes({ forecast }: { forecast: CashForecast }) {
       )}
     </>
   );
-}
-
-const VISITORS = ['', '，客人多一位', '，客人多两位'];
-
-/** What the next larger shop still waits for, and what it is good for. */
-function NextShop({ cash }: { cash: number }) {
-  const next = SHOP_LEVELS[shopLvInfo().lv];
-  if (!next || cashHealth() === 'danger') return null;
-  const money = next.cost - cash;
-  const rep = (SHOP_NEED_REP[next.lv] ?? 0) - game().rep;
-  const missing = [rep > 0 && `声望再长 ${rep} 点`, money > 0 && `再攒 ${fmtMoney(money)} `].filter(Boolean);
-  return (
-    <p class="bill-next">
-      {missing.join('，') || '钱够了，到「经营」里'}就能扩店{VISITORS[visitorsGained(next)]}
-    </p>
-  );
-}
-
-function Warning() {
-  const health = cashHealth();
-  if (health === 'danger') {
-    return (
-      <>
-        <p class="bill-warning bad">
-          ⚠ 资金链告急！本局已进入"江湖救急"，打烊后可选「当铺急当 / 熟人救急 / 街头帮工 /
-          钱庄救命贷」翻盘。若 {CRIT_GRACE} 周宽限内仍撑不住，铺面就要关张！
-        </p>
-        <p class="tip">
-          <WayOut />
-        </p>
-      </>
-    );
-  }
-  return health === 'warn' ? (
-    <>
-      <p class="bill-warning mid">资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。</p>
-      <p class="tip">{whatHelps()}</p>
-    </>
-  ) : null;
-}
-
-/** The player hears how to get some cash together from what he has, even if that is nothing. */
-function whatHelps(): string {
-  const { inv, debt } = game();
-  const goods = inv.filter(({ known, locked }) => known && !locked);
-  if (goods.length) {
-    const worth = goods.reduce((sum, item) => sum + itemSellPrice(item).price, 0);
-    return `仓里 ${goods.length} 件，今天出手约 ${fmtMoney(worth)}。`;
-  }
-  if (debt >= debtCapOf() / 2) return '仓里没货可出。下周只收一件便宜的，当周卖掉，赚头先还钱庄。';
-  const { unit } = rwLoanCfg();
-  return `仓里没货可出。下周只收一件便宜的，当周卖掉；本钱不够，账房借 ${fmtMoney(unit)}，一周利息约 ${fmtMoney(weeklyInterest(debt + unit) - weeklyInterest())}。`;
 }
