@@ -93,7 +93,11 @@ const Focus = ({ item, children }: FocusProps) => (
         {item.damage261?.name} · {dmgLevelOf(item).name}
       </small>
     </span>
-    <span class="fw-worth">当前估值 {fmtMoney(itemSellPrice(item).price)}　点图换一件</span>
+    <span class="fw-worth">
+      当前估值 {fmtMoney(itemSellPrice(item).price)}
+      <br />
+      点图换一件
+    </span>
   </button>
 );
 
