@@ -131,12 +131,15 @@ it.each([
   expect([save.cash, save.inv.length]).toEqual([left, left === 10_000 ? 0 : 1]);
 });
 
-it('proposes a reserve that even a piece with a ceiling can fetch', () => {
-  const gift = piece({ fixedSell: 1500, auctionCap: 1200, buy: 1800 });
-  const save = play({ consign: [atAuction(gift, { daysLeft: 1, reserve: proposedReserve(gift, 'fine') })] });
-  setRandom(() => 0.5);
+it.each([
+  ['with a ceiling', { fixedSell: 1500, auctionCap: 1200, buy: 1800 }, 1500],
+  ['that was paid too dear', { buy: 12_000 }, 10_000],
+])('proposes a reserve that a piece %s fetches even on a bad day', (_, terms, paid) => {
+  const vase = piece(terms);
+  const save = play({ consign: [atAuction(vase, { daysLeft: 1, reserve: proposedReserve(vase, 'fine') })] });
+  setRandom(() => 0);
   resolveConsign();
-  expect([save.inv, save.cash]).toEqual([[], 1500]);
+  expect([save.inv, save.cash]).toEqual([[], paid]);
 });
 
 it('a forgery that is seen through comes back with its shame, a smuggled piece never', () => {

@@ -46,10 +46,10 @@ export function auctionGain(item: Item): number {
   return Math.max(...nets) - price;
 }
 
-/** The reserve that the house proposes; never more than the item can fetch there. */
+/** The reserve that the house proposes; never more than the item fetches there on a bad day. */
 export function proposedReserve(item: Item, venueKey: string): number {
   const reserve = Math.round(Math.max(Number(item.buy) || 0, estAuction(item, venueKey, 0) * 0.5));
-  return Math.min(reserve, item.auctionCap || Infinity);
+  return Math.min(reserve, auctionQuote258(item, venueKey, 0, AUC_BID_JITTER[0]).hammer);
 }
 
 /** How likely experts see through a forgery at the night sale. */

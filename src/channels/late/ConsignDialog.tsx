@@ -165,6 +165,7 @@ function OrderForm({ item }: { item: Item }) {
               <span>扣佣后到手约</span>
               <b class={nets[1] >= 1_000_000 ? 'long' : undefined}>{between(...nets)}</b>
             </p>
+            {nets[0] > worst.net && <p class="floor">拍卖行保底，不低于直接出货</p>}
           </div>
         </div>
         <p class="order-note">
