@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
+import { fmtMoney } from '../core/money';
 import { dayActLeft, dayActUse } from '../events/quotas';
 import { atAuction, condition, piece, play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
@@ -101,6 +102,7 @@ it('sells at the third close, shares the hammer price out, and enters it into th
     { name: '青花缠枝碗', cat: '瓷器', hammer: 12_251, commission: 2251, net: 6000, day: 7, venue: '精品场' },
   ]);
   expect(dialog()).toContain('¥12,251');
+  expect(dialog()).toContain('直接出货 ¥10,000 · 拍卖行保底，不低于直接出货');
 });
 
 it('a famous sale pays at most four times the direct price, and earns its titles once', () => {
@@ -116,6 +118,7 @@ it('a famous sale pays at most four times the direct price, and earns its titles
   expect(save.cash).toBe(direct * 8);
   expect(save.titles).toEqual(['拍场熟客', '一夜暴富']);
   expect(journal()[0]).toContain('　·　天价成交，全城轰动！');
+  expect(dialog()).toContain(`直接出货 ${fmtMoney(direct)} · 品相 ×4 · 夜场 ×1.3 · 到手封顶 ×4`);
 });
 
 it.each([

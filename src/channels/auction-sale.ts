@@ -22,6 +22,7 @@ import {
   venueOf,
 } from './auction-terms';
 import type { Consignment } from './fields';
+import { hammerReason } from './hammer-reason';
 
 const YEARBOOK_SIZE = 2000;
 /** From this hammer price on the whole town talks of it. */
@@ -29,7 +30,16 @@ const SENSATION = 50_000;
 
 /** What became of a lot. */
 export type LotResult = { item: Item } & (
-  | { end: 'sold'; hammer: number; commission: number; proceeds: number; net: number; famous: boolean }
+  | {
+      end: 'sold';
+      hammer: number;
+      commission: number;
+      proceeds: number;
+      net: number;
+      famous: boolean;
+      /** What made the price. */
+      why: string;
+    }
   | { end: 'unsold'; hammer: number; reserve: number; fee: number; exposed?: true }
   | { end: 'seized' }
 );
@@ -134,12 +144,14 @@ function sendBack(record: GameState, item: Item, hammer: number, reserve: number
 /** Pays for a lot. Where the channel's band moves the proceeds, the hammer price told follows them. */
 function settle(
   record: GameState,
-  { item, venue }: Consignment,
+  lot: Consignment,
   bid: number,
   commission: number,
   ref: number,
 ): LotResult {
+  const { item, venue } = lot;
   const proceeds = bandClamp(bid - commission, 'auction', ref);
+  const why = hammerReason(lot, ref, bid - commission, proceeds);
   const hammer = proceeds + commission;
   const famous = hammer >= SENSATION;
   const { name, cat, authentic } = item;
@@ -153,5 +165,5 @@ function settle(
     '拍卖',
     `「${name}」拍卖成交，落槌${fmtMoney(hammer)}，扣佣金后得${fmtMoney(proceeds)}（净${fmtMoney(net)}）。${famous ? SENSATION_TEXT : ''}`,
   );
-  return { item, end: 'sold', hammer, commission, proceeds, net, famous };
+  return { item, end: 'sold', hammer, commission, proceeds, net, famous, why };
 }

@@ -47,7 +47,7 @@ export function showAuctionResults(results: readonly LotResult[]): void {
 }
 
 /** The gavel comes down, and only then does the price stand there. */
-const Hammer = ({ item, hammer, commission, proceeds, net, famous }: Sold) => (
+const Hammer = ({ item, hammer, commission, proceeds, net, famous, why }: Sold) => (
   <>
     <div class="strike">
       <Picture src={itemImg(item)} />
@@ -59,6 +59,7 @@ const Hammer = ({ item, hammer, commission, proceeds, net, famous }: Sold) => (
       <h3>「{item.name}」</h3>
       <p class="hammer-price">{fmtMoney(hammer)}</p>
       {famous && <p class="talk">天价成交，全城轰动！</p>}
+      <p class="why">{why}</p>
       <div class="figures">
         <div>
           扣佣金<b>{fmtMoney(commission)}</b>
@@ -81,13 +82,15 @@ const Row = ({ item, children }: { item: Item; children: ComponentChildren }) =>
   </div>
 );
 
-const SoldRow = ({ item, hammer, commission, proceeds, net, famous }: Sold) => (
+const SoldRow = ({ item, hammer, commission, proceeds, net, famous, why }: Sold) => (
   <Row item={item}>
     <b>
       「{item.name}」落槌 {fmtMoney(hammer)}
     </b>{' '}
     · 扣佣金 {fmtMoney(commission)} · 到手 {fmtMoney(proceeds)}（净赚 {fmtMoney(net)}）
     {famous && SENSATION_TEXT}
+    <br />
+    {why}
   </Row>
 );
 

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { rwPriceBandOf } from '../../items/price/sell-price';
@@ -152,7 +153,8 @@ const WHY = {
 export function Ending() {
   const { end, item } = room;
   if (!end) return null;
-  const { lead, comp } = game().privAuction;
+  const { lead, comp, base, buyers, heat } = game().privAuction;
+  const suits = buyers.find(({ id }) => id === lead)?.score ?? 0;
   return (
     <>
       <PlaceCards />
@@ -168,6 +170,10 @@ export function Ending() {
       <div class="room-sum">
         {end.sold ? (
           <>
+            <p>
+              直接出货 {fmtMoney(base)} · 买主合意 {fmtPercent(suits)}
+              {heat > 0 && ` · 场上热度 +${heat}%`}
+            </p>
             <p>
               去掉本钱和保证金，{end.profit < 0 ? '亏' : '净赚'} <b>{fmtMoney(Math.abs(end.profit))}</b>
             </p>
