@@ -9,7 +9,7 @@ import type { Customer } from '../customer';
 import { warningOf } from './haggle';
 import { hasOnePrice } from './mechanisms';
 import { visiblePrice } from './prices';
-import { waysToRaise } from './raising';
+import { stakesTooMuch, waysToRaise } from './purse';
 
 /** The player's judgement of the object, once it names a range to sell it for. */
 function estimateOf({ selfVerdict }: Customer): SelfVerdict | null {
@@ -61,6 +61,12 @@ export function Funding(customer: Customer) {
       )}
       按当前要价收货后现银 <Signed sum={game().cash - price} /> · 四周经营预留参考 {fmtMoney(reserve)}
       （按当前规模常态费用，含仓储、养护、工资与利息）
+      {price <= game().cash && stakesTooMuch(customer) && (
+        <>
+          <br />
+          一件别押上大半本钱：看走一回眼，几个月缓不过来。
+        </>
+      )}
       <Missing customer={customer} worth={estimate?.estHigh ?? Infinity} />
       {storage > 0 && (
         <>

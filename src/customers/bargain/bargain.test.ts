@@ -148,6 +148,16 @@ it.each([
   expect(find('.nego-estimate small')?.textContent).toBe(told);
 });
 
+it.each([
+  [2600, {}, true],
+  [2400, {}, false],
+  [2600, { fixedSell: 3000 }, false],
+])('warns of staking most of the purse (%s, %j: %s)', (ask, agreed, warned) => {
+  play({ cash: 5000, customer: seller('生手客', { ask, psych: 1000, item: piece(agreed) }) });
+  apprServices.openNegoModal?.();
+  expect(!!find('#negoModal')?.textContent?.includes('一件别押上大半本钱')).toBe(warned);
+});
+
 it('tells what the estimate leaves above the price', () => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
   play({ cash: 5000, rep: 100, customer: seller('生手客', { ask: 1800, psych: 1000, selfVerdict }) });

@@ -2,6 +2,14 @@ import { debtCapOf } from '../../economy/loan-terms';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { game } from '../../record/state';
+import type { Customer } from '../customer';
+import { visiblePrice } from './prices';
+
+/** Whether one piece would take more than half of the purse: a young shop doesn't get over such a loss for months. */
+export function stakesTooMuch(customer: Customer): boolean {
+  // What the first guest brings, the master himself vouched for.
+  return !customer.item.fixedSell && visiblePrice(customer) > game().cash / 2;
+}
 
 /** What the goods in the warehouse would bring today, as far as `sum` needs them. */
 const stockFetches = (sum: number): number =>
