@@ -1,6 +1,7 @@
-// Lets a simple player run many shops in both economies, and prints how they fare:
+// Lets two simple players run many shops in both economies, a bold one and one who does only what the screens
+// advise, and prints how they fare:
 // npm run simulate -- [shops] [weeks] [origins]
-// With COUNTER=1 they know no other way to sell than over their own counter.
+// With COUNTER=1 the bold one too knows no other way to sell than over his own counter.
 import { fork } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
@@ -8,10 +9,9 @@ import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { Window } from 'happy-dom';
 import { build, runnerImport } from 'vite';
+import { ECONOMIES, report } from './simulated-report.mjs';
 
 const SELF = fileURLToPath(import.meta.url);
-/** What is played when nobody says otherwise: the origin that the creation page offers first, and the real world. */
-const ECONOMIES = { shijia: '世家', real: '真实世界' };
 /** How many sellers' goods are judged in each shop with a good eye and all tools. */
 const SELLERS = 20;
 const [shops = 200, weeks = 60] = process.argv.slice(2, 4).map(Number);
@@ -23,7 +23,11 @@ else {
   const folder = mkdtempSync(join(tmpdir(), 'shops-'));
   try {
     const player = await buildPlayer(folder);
-    for (const origin of origins) report(origin, await playAll(player, origin));
+    for (const origin of origins) {
+      const bold = await playAll(player, origin, { onlyCounter: !!process.env.COUNTER });
+      const advised = await playAll(player, origin, { onlyCounter: true, asAdvised: true });
+      report(origin, weeks, { 'the bold player': bold, 'the advised player': advised });
+    }
   } finally {
     rmSync(folder, { recursive: true });
   }
@@ -48,7 +52,7 @@ async function buildPlayer(outDir) {
 }
 
 /** Spreads the shops over the processors. */
-async function playAll(player, origin) {
+async function playAll(player, origin, manner) {
   const hands = Math.min(shops, availableParallelism());
   const shares = Array.from({ length: hands }, (_, hand) => {
     const seeds = Array.from({ length: shops }, (_, n) => n + 1).filter((seed) => seed % hands === hand);
@@ -56,13 +60,13 @@ async function playAll(player, origin) {
       const worker = fork(SELF, process.argv.slice(2));
       worker.once('message', resolve);
       worker.once('exit', () => reject(new Error('a worker gave up')));
-      worker.send({ player, origin, seeds });
+      worker.send({ player, origin, manner, seeds });
     });
   });
   return (await Promise.all(shares)).flat();
 }
 
-async function playShops({ player, origin, seeds }) {
+async function playShops({ player, origin, manner, seeds }) {
   // An empty page: whatever is drawn finds no place, and costs next to nothing.
   const window = new Window();
   const { document, HTMLElement, Element } = window;
@@ -71,123 +75,18 @@ async function playShops({ player, origin, seeds }) {
   // Whoever is asked says yes: the bail is paid.
   window.confirm = () => true;
   const { playShop, lookAtSellers, habits } = await import(player);
-  habits.onlyCounter = !!process.env.COUNTER;
+  Object.assign(habits, manner);
   const played = seeds.map((seed) => {
     const errors = [];
     console.error = (...what) => errors.push(what.map((one) => one?.stack ?? one).join(' '));
     try {
       const past = playShop(origin, seed, weeks);
-      return { seed, errors, past, eye: lookAtSellers(origin, seed, SELLERS) };
+      // What the eye sees doesn't depend on who buys.
+      const eye = habits.asAdvised ? undefined : lookAtSellers(origin, seed, SELLERS);
+      return { seed, errors, past, eye };
     } catch (error) {
       return { seed, errors: [...errors, error.stack], past: [] };
     }
   });
   process.send(played, () => process.exit());
-}
-
-/** How often a shop meets each kind of event in a year, and how soon one comes again. */
-function reportEvents(lives) {
-  const years = lives.reduce((sum, past) => sum + past.length, 0) / 52;
-  const kinds = new Map();
-  for (const past of lives) {
-    const seen = new Map();
-    for (const event of past.flatMap(({ events }) => events)) {
-      const kind = event.split(' ')[0];
-      const one = kinds.get(kind) ?? { times: 0, titles: new Set(), soonest: Infinity };
-      kinds.set(kind, one);
-      one.times++;
-      one.titles.add(event);
-      const order = past.flatMap(({ events }) => events).filter((other) => other.startsWith(`${kind} `));
-      const place = seen.get(kind) ?? 0;
-      const last = order.lastIndexOf(event, place - 1);
-      if (place && last >= 0) one.soonest = Math.min(one.soonest, place - last);
-      seen.set(kind, place + 1);
-    }
-  }
-  for (const [kind, { times, titles, soonest }] of kinds) {
-    console.log(
-      `${kind}: ${(times / years).toFixed(1)} a year, ${titles.size} different, again after ${soonest}`,
-    );
-  }
-}
-
-/** How games ended, and how the first matters of the origin's story went. */
-function reportStory(lives) {
-  const ends = lives.flatMap((past) => past.flatMap(({ ending }) => ending ?? [])).sort();
-  const each = [...new Set(ends)].map((id) => `${ends.filter((other) => other === id).length} × ${id}`);
-  if (each.length) console.log(`endings met: ${each.join(', ')}`);
-  const middle = (list) => list.sort((a, b) => a - b)[Math.floor(list.length / 2)];
-  const first = (met) => lives.map((past) => past.findIndex(met) + 1).filter((week) => week);
-  const opened = first(({ quest }) => quest);
-  if (!opened.length) return;
-  const settled = [1, 2, 3].map((count) => first(({ quests }) => quests >= count));
-  console.log(
-    `first quest open in ${opened.length} shops, in the middle from week ${middle(opened)};`,
-    settled
-      .map((when, i) => `quest ${i + 1} settled in ${when.length} (week ${middle(when) ?? '—'})`)
-      .join(', '),
-  );
-}
-
-/** What each way of selling brought against the price over the counter, for cheap, middling and dear pieces. */
-function reportSales(lives) {
-  const sales = lives.flatMap((past) => past.flatMap(({ sales }) => sales));
-  const weeks = lives.reduce((sum, past) => sum + past.length, 0);
-  const classes = [0, 1000, 10_000, 100_000, Infinity];
-  for (const stage of [...new Set(sales.map((sale) => sale.stage))].sort()) {
-    const own = sales.filter((sale) => sale.stage === stage);
-    const each = classes.slice(1).map((below, i) => {
-      const some = own.filter(({ direct }) => direct >= classes[i] && direct < below);
-      const sum = (field) => some.reduce((total, sale) => total + sale[field], 0);
-      const share = some.length ? (sum('got') / sum('direct')).toFixed(2) : '—';
-      return `${below === Infinity ? 'dearer' : `< ${below}`}: ${share} (${some.length})`;
-    });
-    console.log(`${stage}: ${((own.length / weeks) * 52).toFixed(1)} a year; paid ${each.join(', ')}`);
-  }
-}
-
-function report(origin, played) {
-  const lives = played.map(({ past }) => past).filter((past) => past.length);
-  const closed = lives.filter((past) => past.length < weeks).length;
-  const having = (field) => lives.filter((past) => past.some((week) => week[field])).length;
-  console.log(`\n${ECONOMIES[origin] ?? origin}: ${played.length} shops, ${weeks} weeks`);
-  console.log(
-    `${having('borrowed')} borrowed, ${having('rescued')} were offered the rescue, ${closed} came to an end`,
-  );
-  reportStory(lives);
-  console.log('week          cash: low     middle       high      worth   rep  buys/visitors');
-  for (let week = 1; week <= weeks; week += week < 5 ? 4 : 5) {
-    const there = lives.flatMap((past) => past[week - 1] ?? []);
-    if (!there.length) break;
-    const at = (field, share) => {
-      const values = there.map((one) => one[field]).sort((a, b) => a - b);
-      return Math.round(values[Math.floor((values.length - 1) * share)]);
-    };
-    const mean = (field) => (there.reduce((sum, one) => sum + one[field], 0) / there.length).toFixed(1);
-    const columns = [at('cash', 0.1), at('cash', 0.5), at('cash', 0.9), at('worth', 0.5)];
-    console.log(
-      String(week).padStart(4),
-      ...columns.map((value) => String(value).padStart(10)),
-      String(at('rep', 0.5)).padStart(5),
-      `${mean('buys')}/${mean('visitors')}`.padStart(10),
-    );
-  }
-  const eyes = played.flatMap(({ eye }) => eye ?? []);
-  const all = (field) => eyes.reduce((sum, eye) => sum + eye[field], 0);
-  const share = (part, whole) => `${Math.round((all(part) / all(whole)) * 100)} %`;
-  console.log(
-    `a good eye with all tools: ${share('right', 'sellers')} of ${all('sellers')} pieces rightly judged;`,
-    `of the genuine ones ${share('within', 'genuine')} sell within the range shown,`,
-    `${share('clearWithin', 'clear')} of those (${all('clear')}) that every tool read right`,
-  );
-  reportSales(lives);
-  reportEvents(lives);
-  const errors = new Map();
-  for (const { seed, errors: own } of played) {
-    for (const error of own) errors.set(error, [...(errors.get(error) ?? []), seed]);
-  }
-  for (const [error, seeds] of [...errors].slice(0, 10)) {
-    console.log(`${seeds.length} × (shop ${seeds[0]}) ${error}`);
-  }
-  if (errors.size) process.exitCode = 1;
 }

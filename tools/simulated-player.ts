@@ -1,22 +1,18 @@
-// A simple, sensible player who runs a shop through the game's own functions. He knows what a player sees,
-// and nothing else.
+// Two simple, sensible players who run a shop through the game's own functions. They know what a player sees,
+// and nothing else. One is bold and sells wherever it pays; the other does only what the screens advise.
 
 import { startAppraisal } from '../src/appraisal/own-eye';
 import { apprStudyCost, studyLevel } from '../src/appraisal/study';
 import { buyTool, toolPrice, upgradeTool } from '../src/appraisal/tool-shop';
 import { ownedTierIdx, TOOL_LINES } from '../src/appraisal/tools';
 import { randInt, setRandom } from '../src/core/chance';
-import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain/bargain';
-import { customerEvidenceV183 } from '../src/customers/bargain/evidence';
-import { offer } from '../src/customers/bargain/offer-entry';
-import { visiblePrice } from '../src/customers/bargain/prices';
 import type { Customer } from '../src/customers/customer';
 import { rejectCustomer } from '../src/customers/deal/deal';
 import { loadTexts } from '../src/customers/texts';
 import { AD_TIERS } from '../src/economy/advertising.table';
 import { buyAd } from '../src/economy/fame';
-import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
-import { borrowMoney, repayDebt } from '../src/economy/loans';
+import { rwLoanCfg } from '../src/economy/loan-terms';
+import { repayDebt } from '../src/economy/loans';
 import {
   emergencyLoan,
   friendRescue,
@@ -26,7 +22,6 @@ import {
   rwLaborWork,
 } from '../src/economy/rescue';
 import { upgradeShop } from '../src/economy/upgrade-shop';
-import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
 import { loadStreet } from '../src/events/content';
 import { resolveEvent } from '../src/events/incidents';
 import { scamPick } from '../src/events/late/scam-run';
@@ -49,7 +44,8 @@ import { continueAfterEnding } from '../src/story/endings';
 import { openQuests } from '../src/story/quest-list';
 import { submitStoryQuest } from '../src/story/quests';
 import { nextDay } from '../src/week/settlement';
-import { noteAuctions, type Sale, salesSoFar, sellStock, visitStalls } from './simulated-selling';
+import { purse, reserve, serve } from './simulated-buying';
+import { habits, noteAuctions, type Sale, salesSoFar, sellStock, visitStalls } from './simulated-selling';
 
 export { habits } from './simulated-selling';
 
@@ -265,51 +261,8 @@ function checkRecord(): void {
   if (new Set(inv.map(({ id }) => id)).size < inv.length) throw new Error(`第 ${day} 周有两件货同号`);
 }
 
-/** What must stay in the purse for the closing of the week. */
-const reserve = (weeks: number): number => weeks * weeklyOperatingCosts316({ reserve: true }).total;
-
-/**
- * Appraises what a seller brings, and haggles for it when it seems genuine; named guests are believed. An
- * estimate without tools is rough, so he lets the seller's last price count too: up to twice as much.
- */
-function serve(customer: Customer): void {
-  startAppraisal();
-  const { special, selfVerdict } = customer;
-  const { guessReal, estHigh = 0 } = selfVerdict ?? {};
-  if (guessReal || special) {
-    condition(customer);
-    const price = visiblePrice(customer);
-    const worth = special ? Math.max(estHigh, price) : estHigh * 2;
-    if (price > purse() && price <= worth) borrow(price - purse());
-    haggle(customer, Math.min(worth, purse()));
-  }
-  if (game().customer === customer) rejectCustomer();
-}
-
-/** What may go out this week. */
-const purse = (): number => Math.floor(game().cash - reserve(1));
-
-/** Puts the condition that promises most. */
-const condition = (customer: Customer): void =>
-  customerActionV183(customerEvidenceV183(customer).length ? 'evidence' : 'rapport');
-
-/** Makes one low offer, then takes the price that the seller has come down to. */
-function haggle(customer: Customer, limit: number): void {
-  const price = Math.round(visiblePrice(customer) * 0.8);
-  if (game().customer !== customer || price > limit) return;
-  offer.text = String(price);
-  makeOffer();
-  if (game().customer === customer && visiblePrice(customer) <= limit) acceptAsk();
-}
-
 /** What he can do without until an auction pays. */
 const waiting = (): number => game().cash - reserve(4);
-
-/** Borrows what is missing for a good piece, as long as the money house keeps something in reserve. */
-function borrow(missing: number): void {
-  const sum = rwLoanCfg().presets.find((one) => one >= missing);
-  if (sum && game().debt + sum <= debtCapOf() * 0.7) borrowMoney(sum);
-}
 
 function payDebt(): void {
   const { repay } = rwLoanCfg();
@@ -318,7 +271,7 @@ function payDebt(): void {
 
 /** Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. */
 function invest(): void {
-  if (apprStudyCost() <= (game().cash - reserve(2)) / 2) studyLevel();
+  if (apprStudyCost() <= (game().cash - reserve(2)) / (habits.asAdvised ? 5 : 2)) studyLevel();
   const next = SHOP_LEVELS[shopLvInfo().lv];
   const spare = game().cash - reserve(4);
   if (next && spare > next.cost * 1.5 && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();

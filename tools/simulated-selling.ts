@@ -24,8 +24,8 @@ export interface Sale {
   got: number;
 }
 
-/** Whether he knows any other way to sell than over his own counter. */
-export const habits = { onlyCounter: false };
+/** Who plays: whether he knows no other way to sell than over his own counter, and buys only as the screens advise. */
+export const habits = { onlyCounter: false, asAdvised: false };
 
 /** The sales since they were last asked for. */
 let sales: Sale[] = [];

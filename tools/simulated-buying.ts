@@ -1,0 +1,74 @@
+// How the simulated players buy over the counter.
+
+import { isSuspicious, middleOf } from '../src/appraisal/estimate';
+import { startAppraisal } from '../src/appraisal/own-eye';
+import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain/bargain';
+import { customerEvidenceV183 } from '../src/customers/bargain/evidence';
+import { offer } from '../src/customers/bargain/offer-entry';
+import { visiblePrice } from '../src/customers/bargain/prices';
+import { stakesTooMuch } from '../src/customers/bargain/purse';
+import type { Customer } from '../src/customers/customer';
+import { rejectCustomer } from '../src/customers/deal/deal';
+import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
+import { borrowMoney } from '../src/economy/loans';
+import { storageCount, storageFee } from '../src/economy/running-costs';
+import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
+import { game } from '../src/record/state';
+import { habits } from './simulated-selling';
+
+/** What must stay in the purse for the closing of so many weeks. */
+export const reserve = (weeks: number): number => weeks * weeklyOperatingCosts316({ reserve: true }).total;
+
+/** What may go out this week. */
+export const purse = (): number => Math.floor(game().cash - reserve(1));
+
+/** Looks at what a seller brings, and buys it or sends him away. */
+export function serve(customer: Customer): void {
+  startAppraisal();
+  if (habits.asAdvised) buyAsAdvised(customer);
+  else buyBoldly(customer);
+  if (game().customer === customer) rejectCustomer();
+}
+
+/** Haggles for what seems genuine, up to the high end of the estimate; named guests are believed. */
+function buyBoldly(customer: Customer): void {
+  const { special, selfVerdict } = customer;
+  const { guessReal, estHigh = 0 } = selfVerdict ?? {};
+  if (!guessReal && !special) return;
+  // The condition that promises most.
+  customerActionV183(customerEvidenceV183(customer).length ? 'evidence' : 'rapport');
+  const price = visiblePrice(customer);
+  const worth = special ? Math.max(estHigh, price) : estHigh;
+  if (price > purse() && price <= worth) borrow(price - purse());
+  haggle(customer, Math.min(worth, purse()), 0.8);
+}
+
+/** Offers this share of the price, then takes the one that the seller has come down to. */
+function haggle(customer: Customer, limit: number, share: number): void {
+  const price = Math.round(visiblePrice(customer) * share);
+  if (game().customer !== customer || price > limit) return;
+  offer.text = String(price);
+  makeOffer();
+  if (game().customer === customer && visiblePrice(customer) <= limit) acceptAsk();
+}
+
+/** Borrows what is missing for a good piece, as long as the money house keeps something in reserve. */
+function borrow(missing: number): void {
+  const sum = rwLoanCfg().presets.find((one) => one >= missing);
+  if (sum && game().debt + sum <= debtCapOf() * 0.7) borrowMoney(sum);
+}
+
+/**
+ * Does what the screens say and no more: a friendly talk, one offer, then the price as it stands if it lies below the
+ * middle of the estimate. He leaves what is too cheap to be genuine, what would cost him storage and what would take
+ * most of his purse.
+ */
+function buyAsAdvised(customer: Customer): void {
+  const { selfVerdict: estimate } = customer;
+  const storage = storageFee(storageCount() + 1) - storageFee();
+  if (!estimate?.guessReal || isSuspicious(estimate, visiblePrice(customer)) || storage > 0) return;
+  customerActionV183('rapport');
+  if (game().customer !== customer || isSuspicious(estimate, visiblePrice(customer))) return;
+  if (stakesTooMuch(customer)) return;
+  haggle(customer, Math.min(middleOf(estimate), purse()), 0.9);
+}
