@@ -26,10 +26,10 @@ it('a stone is bought, lit, wiped and opened, lies there as it was left, and is 
   await page.tap('.at2');
   await page.waitForSelector('.hint');
 
-  for (const tool of ['light', 'wipe', 'window']) {
+  for (const [tool, done] of Object.entries({ light: '已打灯', wipe: '已擦皮', window: '已开窗' })) {
     await page.tap(`[data-mode=${tool}]`);
     await page.tap('.grip');
-    await page.waitForSelector(`[data-mode=${tool}][disabled]`);
+    await page.waitForSelector(`[data-mode=${tool}]:has-text('${done}')`);
   }
   const reads = await page.textContent('.reads');
   const price = await page.textContent('.peer');

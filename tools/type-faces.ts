@@ -64,8 +64,11 @@ const heard = (): string =>
 const OFTEN = 0.0008;
 const NOW_AND_THEN = 0.00006;
 
-/** The brush sets these in the middle of their square; readers expect them low and left, as the text face has them. */
-const LEFT_TO_TEXT = '，。、；：';
+/**
+ * What the text face writes in the brush's titles too. The brush sets the signs in the middle of their square, where
+ * readers expect them low and left; its 料 is a 科, and its 4 reads as a 9.
+ */
+const LEFT_TO_TEXT = '，。、；：料0123456789';
 
 const NAME = 'virtual:type-faces';
 

@@ -20,6 +20,9 @@ const HINT: Readonly<Record<StoneMode, string>> = {
   window: '点击石头位置开窗',
 };
 
+/** What was paid for once can be seen again: the torch stays in the hand until it is put down. */
+const LAMP_HINT = '按住移灯 · 点「已打灯」放下手电';
+
 /** The one stone in hand: turn it, read it, sell it on, or cut it. */
 export function Hand({ stone }: { stone: Stone }) {
   const { id, originName, cost } = stone;
@@ -41,8 +44,9 @@ export function Hand({ stone }: { stone: Stone }) {
   }, []);
 
   const mode = STONE3D.of[id]?.mode ?? 'observe';
-  const hint = isSpent(stone, mode) ? 'observe' : mode;
-  const fee = hint === 'observe' ? '' : `（工费 ${fmtMoney(STONE_FEE[hint])}）`;
+  const tool = isSpent(stone, mode) ? 'observe' : mode;
+  const fee = tool === 'observe' ? '' : `（工费 ${fmtMoney(STONE_FEE[tool])}）`;
+  const hint = mode === 'light' && stone.lit ? LAMP_HINT : HINT[tool] + fee;
   const fees = (['light', 'wipe', 'window'] as const).map((read) => fmtMoney(STONE_FEE[read]));
   return (
     <section id={`card_${id}`} class="hand">
@@ -55,10 +59,7 @@ export function Hand({ stone }: { stone: Stone }) {
         <PeerPrice stone={stone} />
         <i class="s3d-torch" ref={torch} />
         <div class="over" id={`over_${id}`} />
-        <p class="hint">
-          {HINT[hint]}
-          {fee} · ⚔一刀定生死
-        </p>
+        <p class="hint">{hint} · ⚔一刀定生死</p>
       </div>
       <div class="kit">
         <div class="row">
@@ -155,14 +156,16 @@ interface ToolProps {
 function ToolButton({ stone, mode, icon, label }: ToolProps) {
   const done = isRead(stone, mode);
   const fee = prepCost(stone, mode);
-  const on = !done && STONE3D.of[stone.id]?.mode === mode;
-  const looks = done ? 'done' : `${on ? 'on ' : ''}${game().cash < fee ? 'poor' : ''}`;
+  // The torch shows again what was paid for; skin that is gone is gone.
+  const spent = isSpent(stone, mode);
+  const on = !spent && STONE3D.of[stone.id]?.mode === mode;
+  const looks = `${on ? 'on ' : ''}${!done && game().cash < fee ? 'poor' : ''}`;
   return (
     <button
       type="button"
       class={`btn lacquer s3d-tool ${looks}`}
       data-mode={mode}
-      disabled={done}
+      disabled={spent}
       onClick={() => setStoneMode(stone.id, mode)}
     >
       <span class="glyph">{icon}</span>

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { Stone } from '../fields';
 import { _bindS3DVisibility, showStone, startS3DLoop } from './loop';
 import { freeSurface } from './surfaces';
-import { ensureStone3D } from './view';
+import { ensureStone3D, footOf, type View } from './view';
 
 interface Place {
   stone: Stone;
@@ -26,6 +26,12 @@ function takeTurn(): void {
   if (waiting.length) requestAnimationFrame(takeTurn);
 }
 
+/** Where the cloth carries the stones of the stall: so far below the middle of a canvas, as a part of its height. */
+const CLOTH = 0.36;
+
+/** A flat or small stone lies on the cloth like the others, at the string of its tag. */
+const sinkOf = (view: View): number => Math.max(0, CLOTH - footOf(view)) * view.height;
+
 /** Puts a stone on its place. Answers how to take it away again. */
 function layDown({ stone, width, height, turn }: Place, place: HTMLElement): () => void {
   const surface = freeSurface(stone.id, width, height);
@@ -33,6 +39,7 @@ function layDown({ stone, width, height, turn }: Place, place: HTMLElement): () 
   const view = ensureStone3D(stone, turn);
   Object.assign(view, { surface, width, height, maskDirty: true });
   if (width > 250) surface.prepare('worked', 'half', 'jade', 'rind');
+  else place.style.top = `${sinkOf(view)}px`;
   canvas.id = `s3d_${stone.id}`;
   canvas.className = '';
   place.append(canvas);

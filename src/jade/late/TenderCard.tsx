@@ -2,7 +2,7 @@ import { fmtMoney } from '../../core/money';
 import { Button } from '../../page/parts';
 import type { GongpanLot } from '../fields';
 import { scene } from './scene';
-import { bidGongpan, lotWords, openGongpanResult } from './tender';
+import { closeTender, lotWords, sealTyped } from './tender';
 
 /** The public jade tender: one envelope for each lot. */
 export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
@@ -11,7 +11,7 @@ export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
     {lots.map((lot) => (
       <Lot key={lot.id} lot={lot} />
     ))}
-    <Button kind="primary" big wide onClick={openGongpanResult}>
+    <Button kind="primary" big wide onClick={closeTender}>
       开标结算
     </Button>
   </section>
@@ -19,9 +19,6 @@ export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
 
 function Lot({ lot }: { lot: GongpanLot }) {
   const { id, name, yourBid } = lot;
-  const bid = () => {
-    if (bidGongpan(id, scene.typed[id] ?? '')) delete scene.typed[id];
-  };
   return (
     <article class="lot">
       <h3>{name}</h3>
@@ -43,10 +40,10 @@ function Lot({ lot }: { lot: GongpanLot }) {
             scene.typed[id] = event.currentTarget.value;
           }}
           onKeyDown={(event) => {
-            if (event.key === 'Enter') bid();
+            if (event.key === 'Enter') sealTyped(id);
           }}
         />
-        <Button kind="brass" onClick={bid}>
+        <Button kind="brass" onClick={() => sealTyped(id)}>
           {yourBid ? '改标' : '投标'}
         </Button>
       </div>

@@ -3,6 +3,21 @@ import { type Cut, fitOf, type Halves, S3D_CAMZ, type View } from './view';
 /** When the blade is through, in milliseconds from the press. */
 export const THROUGH = 460;
 
+/** A busy phone gets this long to show the halves, in milliseconds. */
+const PATIENCE = 1000;
+
+/** Does this when the halves have been seen for so many milliseconds, or when the phone can't show them. */
+export function whenSeen({ cut, surface }: View, ms: number, then: () => void): void {
+  const start = performance.now();
+  const most = surface?.gl ? PATIENCE : ms;
+  const look = () => {
+    const now = performance.now();
+    if (now - start >= most || now - (cut?.seen ?? now) >= ms) then();
+    else setTimeout(look, 20);
+  };
+  look();
+}
+
 const part = (from: number, to: number, t: number): number =>
   Math.max(0, Math.min(1, (t - from) / (to - from)));
 

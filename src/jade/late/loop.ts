@@ -78,12 +78,15 @@ function drawNext(id: string, view: View, step: number, now: number): void {
   view.lit += (bright - view.lit) * (1 - 0.82 ** step);
   if (!bright && view.lit < 0.004) view.lit = 0;
   turnWheel(view, step);
-  if (view.cut) {
-    followCut(view, view.cut, now);
-    // On a weak phone the halves lie still, and cost nothing.
-    if (PERF.tier !== 'high' && view.cut.found && now - view.cut.since > AT_REST) return;
+  const { cut } = view;
+  if (cut) {
+    // On a weak phone the halves lie still once they have fallen, and cost nothing.
+    if (PERF.tier !== 'high' && cut.drawn && cut.drawn - cut.since > AT_REST) return;
+    followCut(view, cut, now);
   }
-  showStone(view);
+  if (!showStone(view) || !cut || !view.halves) return;
+  cut.seen ??= now;
+  cut.drawn = now;
 }
 
 /** When the halves of a cut stone lie still, in milliseconds from the press. */

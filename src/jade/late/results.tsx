@@ -23,13 +23,13 @@ import {
   stoneArt,
   stoneClassify,
 } from './cut';
-import { THROUGH } from './halves';
+import { THROUGH, whenSeen } from './halves';
 import { scene } from './scene';
 import { playCutFX } from './split';
 import { popTitle } from './title-pop';
 import type { View } from './view';
 
-/** When the card comes, in milliseconds from the moment the blade is through. */
+/** How long the open stone is seen before its card comes, in milliseconds. */
 const CARD = 340;
 /** A title is shown first. */
 const CARD_AFTER_TITLE = 850;
@@ -71,12 +71,9 @@ function settle(id: string, view: View): void {
     popTitle(title);
   }
   const record = game();
-  setTimeout(
-    () => {
-      if (state === record) showCut(result, view);
-    },
-    title ? CARD_AFTER_TITLE : CARD,
-  );
+  whenSeen(view, title ? CARD_AFTER_TITLE : CARD, () => {
+    if (state === record) showCut(result, view);
+  });
 }
 
 function celebrate(grade: number, win: boolean): void {
@@ -140,7 +137,7 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
   );
   // The player sees the stone he has cut. Without its picture in three dimensions, its grade's picture parts.
   const stage = isFeedbackOpen() ? $('fbBody')?.querySelector<HTMLElement>('.result-stage') : null;
-  if (stage && !(canvas?.classList.contains('there') && view.halves && carryIn(canvas, stage)))
+  if (stage && !(canvas?.classList.contains('there') && view.cut?.seen && carryIn(canvas, stage)))
     playCutFX(profit > 0, stage);
   setTimeout(
     () => {

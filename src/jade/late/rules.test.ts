@@ -9,8 +9,9 @@ import type { GongpanLot, Stone } from '../fields';
 import { genGamblePicks } from '../stall';
 import { cutStone, grantJadeTitle, sealOf, sellRough, sellStone, stoneArt, stoneEV } from './cut';
 import { applyRead, noisyRead, readoutData, roughBuyback, stoneKindEst, stoneWord } from './reads';
+import { scene } from './scene';
 import { buyPick, regamble } from './stall';
-import { bidGongpan, lotWords, openGongpanResult } from './tender';
+import { bidGongpan, closeTender, lotWords, openGongpanResult } from './tender';
 import { gambleExtra, gambleReroll } from './videos';
 
 const told = () => document.getElementById('toast')?.textContent;
@@ -240,6 +241,17 @@ describe('the tender', () => {
     const [won] = save.stones;
     sellStone(won?.id ?? '');
     expect([save.cash, save.totalProfit, save.stones.length]).toEqual([1400, -600, 0]);
+  });
+
+  it('seals the numbers that still lie open before it closes, and stays open while one can’t be', () => {
+    const save = play({ cash: 2000, gongpan: [lot('a', null), lot('b', 900), lot('c', null)] });
+    Object.assign(scene.typed, { a: '950', b: ' ', c: '2001' });
+    closeTender();
+    expect(save.gongpan.map(({ yourBid }) => yourBid)).toEqual([950, 900, null]);
+    expect([told(), scene.typed.c]).toEqual(['现金不足，出不起这口价', '2001']);
+    scene.typed.c = '';
+    closeTender();
+    expect([save.gongpan, save.stones.map(({ cost }) => cost)]).toEqual([[], [950, 900]]);
   });
 
   it('closes without a word about lots that nobody bid for', () => {

@@ -1,12 +1,16 @@
 // @vitest-environment happy-dom
-import { beforeEach, describe, expect, it } from 'vitest';
+import { h, render } from 'preact';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { play } from '../../items/items.fixture';
 import type { Stone } from '../fields';
 import { STONE3D } from '../views';
 import { jadeMeatRGB } from './draw';
+import { Hand } from './Hand';
+import { whenSeen } from './halves';
 import { buildMaskFromScratches, MW, mdataRGBA } from './mask';
 import { buildRockGeo } from './rock';
-import { ensureStone3D, fitOf, grindAt, markOf, raycastStone } from './view';
+import { fingerOn, setStoneMode } from './tools';
+import { ensureStone3D, fitOf, grindAt, markOf, raycastStone, type View } from './view';
 
 const stone = (changes: Partial<Stone> = {}) =>
   ({ id: 'st77', sz: 1.2, shape: 0, seen: {}, ...changes }) as Stone;
@@ -75,6 +79,47 @@ describe('the finger', () => {
     expect(one.skinScratches).toHaveLength(2);
     expect(STONE3D.of[one.id]).toBe(view);
   });
+});
+
+it('a torch that has shown what it can is taken up and put down again, and the finger turns the stone', () => {
+  const one = stone({ lit: true, wiped: true, windowed: true });
+  const view = ensureStone3D(one, 0);
+  const finger = fingerOn(one, () => {});
+  const grip = { getBoundingClientRect: () => ({ left: 0, top: 0, width: 380, height: 300 }) };
+  const drag = () => {
+    const at = (clientX: number) =>
+      ({ clientX, clientY: 150, currentTarget: grip, preventDefault() {} }) as unknown as PointerEvent;
+    const before = view.rotY;
+    finger.onPointerDown(at(190));
+    finger.onPointerMove(at(240));
+    finger.onPointerUp();
+    return view.rotY - before;
+  };
+  setStoneMode(one.id, 'light');
+  expect(drag()).toBe(0);
+  render(h(Hand, { stone: one }), document.body);
+  document.querySelector<HTMLElement>('[data-mode=light]')?.click();
+  expect(drag()).toBeCloseTo(0.6);
+});
+
+it('the card waits for the halves of a stone, but not for ever', () => {
+  vi.useFakeTimers();
+  const view = ensureStone3D(stone());
+  const cardAfter = (seen?: number): number => {
+    const start = performance.now();
+    view.cut = { since: start, from: 0, seen: seen && start + seen };
+    let came = 0;
+    whenSeen(view, 340, () => {
+      came = performance.now() - start;
+    });
+    vi.runAllTimers();
+    return came;
+  };
+  view.surface = { gl: {} } as View['surface'];
+  expect([cardAfter(200), cardAfter()]).toEqual([540, 1000]);
+  view.surface = null;
+  expect(cardAfter()).toBe(340);
+  vi.useRealTimers();
 });
 
 it('keeps holes whole on the seam of the skin, and knows the points of old saves', () => {

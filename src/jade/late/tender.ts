@@ -1,6 +1,7 @@
 import { newId } from '../../core/ids';
 import { fmtMoney, pay } from '../../core/money';
 import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table';
+import { $ } from '../../page/draw';
 import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
@@ -11,6 +12,7 @@ import { save } from '../../record/save';
 import { game } from '../../record/state';
 import type { GongpanLot, Stone } from '../fields';
 import { jadeName } from '../tender';
+import { scene } from './scene';
 
 /** What everybody is told about a lot. */
 export function lotWords({ kind, color, base, crack, est }: GongpanLot): string {
@@ -36,6 +38,21 @@ export function bidGongpan(id: string, typed: string): boolean {
     return true;
   }
   return false;
+}
+
+/** Seals what is typed for a lot. What can't be sealed stays in its field. */
+export function sealTyped(id: string): boolean {
+  const sealed = bidGongpan(id, scene.typed[id] ?? '');
+  if (sealed) delete scene.typed[id];
+  return sealed;
+}
+
+/** Closes the tender. A number that still lies open is sealed first; if that fails, nothing is opened yet. */
+export function closeTender(): void {
+  const open = game().gongpan.filter(({ id }) => scene.typed[id]?.trim());
+  const stuck = open.find(({ id }) => !sealTyped(id));
+  if (stuck) $(`gpbid_${stuck.id}`)?.focus();
+  else openGongpanResult();
 }
 
 /** A bid wins above the other dealers' and up to this many times what the lot is worth. */

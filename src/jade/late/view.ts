@@ -32,6 +32,9 @@ export interface Cut {
   from: number;
   /** What came to light; until the blade is through nobody knows. */
   found?: { kind: number; color: number; win: boolean };
+  /** When the halves were drawn first, and when last. */
+  seen?: number;
+  drawn?: number;
 }
 
 /** How one stone lies in front of the player. Nothing of it is saved. */
@@ -104,6 +107,9 @@ export function fitOf({ stone, geo, width, height }: View): number {
   const limit = HALF * S3D_CAMZ * Math.min(width / height, 1) * 0.9;
   return Math.min(size, limit / geo.maxR);
 }
+
+/** How far the stone's foot lies below the middle of its canvas, as a part of the canvas's height. */
+export const footOf = (view: View): number => (-view.geo.low * fitOf(view)) / (2 * HALF * S3D_CAMZ);
 
 /** A point of the surface under a point of the canvas. */
 export interface Hit {
