@@ -79,6 +79,8 @@ export interface NightRun extends OpenRecord {
   /** The names of the pieces brought home, and whether a headline is among them. */
   won: string[];
   crowned: boolean;
+  /** What they have done tonight for the companion's affection. */
+  affection?: number;
   spent: number;
   /** What has been offered tonight doesn't come up again. */
   shown: string[];

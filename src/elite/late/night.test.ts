@@ -146,6 +146,8 @@ it('the companion is right, once an evening, and likes one that brought somethin
   expect(npWhisper(run)).toBe('');
   expect(npRaise(run)).toBe(follows ? 'answered' : 'won');
   bidOut(run);
+  // Also who only closes the room has made the companion’s evening.
+  expect(save.wealth.loveAff.lm1).toBe(100);
   expect(npGoHome(run)).toMatchObject({ affection: 3, won: [lot.item.name] });
   expect([save.wealth.loveAff.lm1, tonight()]).toEqual([100, null]);
 });

@@ -170,8 +170,24 @@ function win(run: NightRun, lot: NightLot): void {
   if (headline) run.crowned = true;
   pushLog('拍卖', `${NIGHT_VENUES[run.venue]?.name}举牌，${fmtMoney(bid)} 拍下「${item.name}」。`);
   thankAide(run);
+  pleaseCompanion(run);
   settled();
   progressChecks();
+}
+
+/** What a won lot does for the two of you, and the evening's last one. */
+const PLEASED = { lot: 5, headline: 15 };
+
+/** Whoever came along is pleased at once, however the player leaves: once an evening, and more by its last lot. */
+function pleaseCompanion(run: NightRun): void {
+  const { loveAff } = game().wealth;
+  const partner = mgrPartnerObj(run.comp);
+  if (!partner || !run.won.length) return;
+  const before = loveAff[partner.id] || 0;
+  const [felt, all] = [run.affection ?? 0, PLEASED[run.crowned ? 'headline' : 'lot']];
+  const more = Math.max(0, Math.min(all - felt, AFFECTION_FULL - before));
+  loveAff[partner.id] = before + more;
+  run.affection = felt + more;
 }
 
 /** Whoever helped tonight may think of it as a beginning. */
@@ -235,13 +251,8 @@ export interface NightEnd {
 
 /** Goes home. */
 export function npGoHome(run: NightRun): NightEnd {
-  const { wealth } = game();
-  const { won, spent, comp, crowned } = run;
-  const partner = mgrPartnerObj(comp);
-  const before = (partner && wealth.loveAff[partner.id]) || 0;
-  const affection = partner && won.length ? Math.min(crowned ? 15 : 5, AFFECTION_FULL - before) : 0;
-  if (partner && affection > 0) wealth.loveAff[partner.id] = before + affection;
+  const { won, spent, comp, affection = 0 } = run;
   npBook().run = null;
   settled();
-  return { won, spent, comp: partner?.name, affection };
+  return { won, spent, comp: mgrPartnerObj(comp)?.name, affection };
 }
