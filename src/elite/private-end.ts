@@ -1,3 +1,5 @@
+import { fmtMoney } from '../core/money';
+import { feedbackModal } from '../page/feedback';
 import { pushLog } from '../record/journal';
 import { isRecord } from '../record/shape';
 import { game } from '../record/state';
@@ -17,8 +19,14 @@ export function privUnsold(why: string): void {
   pushLog('拍卖', `私密竞拍流拍${name ? `，「${name}」原样带回` : ''}。${why}保证金打了水漂。`);
 }
 
-/** A private auction that the player walked away from is over when its week is. */
+/** A private auction that the player walked away from is over when its week is; he hears what stood there. */
 export function privAuctionTidy(): void {
-  const { privAuction, day } = game();
-  if (privAuction.active && privAuction.lastDay !== day) privUnsold('买主等到散场，没等来那一槌。');
+  const { privAuction, day, inv } = game();
+  if (!privAuction.active || privAuction.lastDay === day) return;
+  const { itemId, lead, bid } = privAuction;
+  const item = inv.find(({ id }) => id === itemId);
+  privUnsold('买主等到散场，没等来那一槌。');
+  if (!item) return;
+  const stood = lead ? `喊到 ${fmtMoney(bid)}，没等来你落槌` : '没人接价';
+  feedbackModal('私密竞拍散场', `「${item.name}」${stood}，买主都走了。东西还在库里，保证金不退，声望 -1。`);
 }

@@ -24,6 +24,19 @@ export function NextShop({ cash }: { cash: number }) {
   );
 }
 
+/** Buyers still sit at the player's private auction: closing the week sends them home. */
+export function HammerWaits() {
+  const { privAuction, inv } = game();
+  const { active, itemId, lead, bid } = privAuction;
+  const item = active && inv.find(({ id }) => id === itemId);
+  if (!item) return null;
+  return (
+    <p class="bill-warning bad">
+      私密竞拍还没落槌：「{item.name}」{lead && `已经喊到 ${fmtMoney(bid)}`}。一打烊，买主就散了。
+    </p>
+  );
+}
+
 /** How the shop's purse stands, where that calls for a word. */
 export function Warning() {
   const health = cashHealth();

@@ -179,10 +179,13 @@ it('a new week begins its own books, and its visitors come by its own event', ()
   expect(save.dayMax).toBe(dayMax);
 });
 
-it('a private auction left open ends unsold with its week', () => {
+it('a private auction left open ends unsold with its week, and the statement warns of it', () => {
   const bowl = piece();
   const save = play({ cash: 100_000, rep: 60, inv: [bowl] });
-  Object.assign(save.privAuction, { active: true, lastDay: save.day, itemId: bowl.id });
+  const left = { active: true, lastDay: save.day, itemId: bowl.id, lead: 'boss', bid: 80_000 };
+  Object.assign(save.privAuction, left);
+  closeShop();
+  expect(text('closeBody')).toContain('「青花缠枝碗」已经喊到 ¥80,000。一打烊，买主就散了。');
   nextDay();
   expect([save.privAuction.active, save.inv.includes(bowl)]).toEqual([false, true]);
 });

@@ -61,7 +61,7 @@ const BackDoors = () => (
   <div class="back-doors">
     {backRooms.openPrivateAuction && (
       <Button icon="ticket" kind="brass" onClick={backRooms.openPrivateAuction}>
-        私密竞拍
+        私密竞拍{game().privAuction.active && ' · 等你落槌'}
       </Button>
     )}
     {backRooms.openNightAuction && (

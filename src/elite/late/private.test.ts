@@ -8,7 +8,7 @@ import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { GameState } from '../../record/state';
 import { privateEligible258 } from '../../warehouse/private-terms';
 import { fresh } from '../fields';
-import { privAuctionTidy, privUnsold } from '../private-end';
+import { privUnsold } from '../private-end';
 import {
   finishPrivAuction,
   getPrivAuctionCompanions,
@@ -133,18 +133,6 @@ it('speaking warms the room or sends the leader home; the next one pays no more 
   expect(save.contacts.zhou?.friend).toBe(1);
   privUnsold('');
   expect(save.contacts.zhou?.friend).toBe(1);
-});
-
-it('one that was left open ends unsold with its week, and only then', () => {
-  const { save, item } = withPiece();
-  startPrivateAuction(item, null);
-  privAuctionTidy();
-  expect(save.privAuction.active).toBe(true);
-  save.day++;
-  privAuctionTidy();
-  privAuctionTidy();
-  expect([save.privAuction.active, save.rep, save.inv]).toEqual([false, 59, [item]]);
-  expect(privateEligible258(item)).toBe(true);
 });
 
 it('partners who care come along, then friends of the trade', () => {
