@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { storage } from '../host/storage';
 import { piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
+import { SFX } from '../page/sounds/sfx';
 import { saveFlushDeferred } from '../record/save';
 import type { GameState } from '../record/state';
 import { bazaarTruthV323, marketBuy, marketState, marketTab, stallLeft } from './bazaar';
@@ -42,7 +43,9 @@ it('sells three goods a week at each stall, not appraised, and those of the alle
   const { goods } = marketState();
   const cost = goods.black.slice(0, 3).reduce((sum, { price }) => sum + price, 0);
   const [, , , fourth] = goods.black;
+  const whisper = vi.spyOn(SFX, 'black');
   for (const { id } of goods.black.slice(0, 3)) expect(marketBuy('black', id)).toBe(true);
+  expect(whisper).toHaveBeenCalledTimes(3);
   expect(marketBuy('black', fourth?.id as string)).toBe(false);
   expect([toast(), save.inv.length, save.cash]).toEqual(['本周黑市已买满 3 件。', 3, 1e13 - cost]);
   expect(save.inv[0]).toMatchObject({ known: false, risky: true, source: '市集·黑市', marketKind: 'black' });

@@ -170,7 +170,8 @@ export function marketBuy(kind: Stall, id: string): boolean {
   recordAcquired(record, item);
   const doubt = kind === 'black' ? '·来路不明' : '';
   pushLog('市场', `从${name}以${fmtMoney(good.price)}收下「${item.name}」（未鉴定${doubt}）。`);
-  SFX.coin();
+  if (kind === 'black') SFX.black();
+  else SFX.coin();
   changed();
   progressChecks();
   save();
