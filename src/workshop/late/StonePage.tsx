@@ -38,7 +38,9 @@ const rawView = (record: WorkshopState, s: WorkshopStone): View => ({
     <>
       <Still as={looksOf(record, s)}>{() => <StoneTop record={record} s={s} />}</Still>
       <Clue s={s} />
-      <Still as={[...probabilities(s), luckOf(record)].join()}>{() => <Odds s={s} record={record} />}</Still>
+      <Still as={[...probabilities(s), luckOf(record), s.guaranteedCut].join()}>
+        {() => <Odds s={s} record={record} />}
+      </Still>
       <Cultivation s={s} record={record} />
       <p class="status" role="status">
         {desk.feedback || '点按一次温养，长按连续温养，松手即停。'}

@@ -28,7 +28,10 @@ function Head({ record, s }: { record: WorkshopState; s: WorkshopStone }) {
         text={captionOf(s)}
         value={s.id}
         entries={() => stones.map((one) => ({ value: one.id, text: captionOf(one) }))}
-        onPick={(id) => Object.assign(record, { active: id })}
+        onPick={(id) => {
+          record.active = id;
+          desk.feedback = '';
+        }}
       />
       <Button kind="lacquer" onClick={tap(pickAnother)}>
         另挑一块

@@ -162,6 +162,43 @@ it('a cut is the stone’s fate at once; the street speaks when the light has go
   expect(sheet()).toMatch(/^围观见闻 · .+本刀切得.+这是你在南奇的新纪录！/);
 });
 
+describe('before the cut', () => {
+  const asked = () => {
+    button('一刀切').click();
+    return sheet();
+  };
+  const odds = () => find('.cells').parentElement?.textContent ?? '';
+
+  it('the player reads the true chance to fail, the same on the card and on the sheet', () => {
+    open();
+    const cells = [...document.querySelectorAll('.cells b')].map(({ textContent }) => textContent ?? '');
+    expect(cells.reduce((sum, cell) => sum + Number.parseFloat(cell), 0)).toBeCloseTo(100, 2);
+    expect(asked()).toContain(`当前切垮概率 ${cells[0]}。`);
+  });
+
+  it('no chance to fail is told where the cut can’t', () => {
+    const { record } = open({ reveal: 3 });
+    record.luck = 5;
+    RUVE226.open();
+    expect(odds()).toContain('已连黑 5 刀 · 本刀转运');
+    expect(asked()).toMatch(/^一刀定成败当前切垮概率 0%。已连黑 5 刀/);
+    expect(sheet()).not.toMatch(/不为零|切垮了|切垮后/);
+    open({ guaranteedCut: true, revived: true, recutFree: true });
+    expect(odds()).toContain('本刀必不切垮');
+    expect(asked()).toContain('本石已解锁「无限重切」。');
+  });
+
+  it('the line under a stone is about no other', () => {
+    const { record, s } = open({ name: '甲' });
+    hold(record, { name: '乙' });
+    find('[data-axis="2"]').click();
+    expect(status()).toMatch(/^固脉/);
+    find('#dsStone').click();
+    button(s.name).click();
+    expect([record.active, status()]).toEqual([s.id, expect.stringMatching(/^点按一次温养/)]);
+  });
+});
+
 it('a name is the player’s own text, and is left alone while he composes it', () => {
   const { s } = open({ name: '<b>&"玉' });
   expect(find('h2').textContent).toContain('<b>&"玉');

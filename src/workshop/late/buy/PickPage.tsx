@@ -264,7 +264,8 @@ function restock(): void {
 
 function returnToStone(): void {
   focusHeldStone(model());
-  desk.pane = 'stone';
+  // What was said last may have been about another one.
+  Object.assign(desk, { pane: 'stone', feedback: '' });
   SFX.click();
   drawn();
 }

@@ -5,7 +5,7 @@ import { SOURCE_DATA } from '../buy/source.table';
 import { RUVE_CONFIG } from '../config.table';
 import { luckOf } from '../stone';
 import { percent } from '../texts';
-import { probabilities } from './cut';
+import { luckTurns, probabilities, shownOdds } from './cut';
 import './Odds.css';
 
 /** Rind first, then jade, ever clearer. */
@@ -22,9 +22,7 @@ const HUES = [
 
 /** What the next cut may bring. */
 export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState }) {
-  const odds = probabilities(s);
-  const luck = luckOf(record);
-  const { n } = RUVE_CONFIG.luck;
+  const odds = shownOdds(s);
   return (
     <section class="sheet leaf">
       <h3>
@@ -43,16 +41,22 @@ export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState })
           </span>
         ))}
       </div>
-      {luck >= n ? (
-        <p class="luck turned">已连黑 {luck} 刀 · 本刀转运：必出真料（碎料折价，最高冰种）</p>
-      ) : (
-        luck > 0 && (
-          <p class="luck">
-            连黑 {luck} 刀 · 再连黑 {n - luck} 刀即转运（必出真料）
-          </p>
-        )
-      )}
+      <Luck s={s} luck={luckOf(record)} />
     </section>
+  );
+}
+
+/** What the odds don't tell: that this cut can't fail, or how many failures that takes. */
+function Luck({ s, luck }: { s: WorkshopStone; luck: number }) {
+  if (s.guaranteedCut) return <p class="luck turned">逆转护持 · 本刀必不切垮</p>;
+  if (luckTurns(luck)) {
+    return <p class="luck turned">已连黑 {luck} 刀 · 本刀转运：必出真料（碎料折价，最高冰种）</p>;
+  }
+  if (!luck) return null;
+  return (
+    <p class="luck">
+      连黑 {luck} 刀 · 再连黑 {RUVE_CONFIG.luck.n - luck} 刀即转运（必出真料）
+    </p>
   );
 }
 

@@ -48,6 +48,13 @@ export function probabilities(s: WorkshopStone): number[] {
   return odds;
 }
 
+/** The chances as a player reads them: together they make up the whole. */
+export function shownOdds(s: WorkshopStone): number[] {
+  const odds = probabilities(s);
+  const sum = odds.reduce((all, p) => all + p, 0);
+  return odds.map((p) => p / sum);
+}
+
 /** Moves a chance, or a part of it, to another outcome. */
 function move(odds: number[], from: number, to: number, part = odds[from] ?? 0): void {
   odds[from] = (odds[from] ?? 0) - part;
@@ -80,6 +87,10 @@ export const luckAfter = (luck: number, { material }: Stroke): number => (materi
 
 /** After so many failures in a row the next cut can't fail. */
 export const luckTurns = (luck: number): boolean => luck >= RUVE_CONFIG.luck.n;
+
+/** The next cut of a stone can't fail: it was undone once, or the player has had bad luck enough. */
+export const isSafe = (record: WorkshopState, { guaranteedCut }: WorkshopStone): boolean =>
+  !!guaranteedCut || luckTurns(luckOf(record));
 
 /** Cuts the stone in hand. */
 export function cut(record: WorkshopState): WorkshopStone {

@@ -12,7 +12,7 @@ import { jadeName } from '../pictures';
 import { luckOf, stone } from '../stone';
 import { percent } from '../texts';
 import { cutFeel, type Feel, isHeavy } from './crowd';
-import { cut, luckTurns, probabilities, recut } from './cut';
+import { cut, isSafe, recut, shownOdds } from './cut';
 import { noteVenueRecord } from './ledger';
 import { kindName, recordNote, tellMaterial, tellStreet } from './street';
 import './cutting.css';
@@ -31,23 +31,22 @@ export function askCut(): void {
   const record = model();
   const s = stone(record);
   if (s?.status !== 'raw') return;
-  const luck = luckOf(record);
-  const odds = s.guaranteedCut ? '0%' : percent(probabilities(s)[0] ?? 0);
+  const safe = isSafe(record, s);
   desk.scene = 'gathered';
   showSheet(
     '一刀定成败',
     <>
       <p class="chance">
-        当前切垮概率 <b>{odds}</b>。
+        当前切垮概率 <b>{safe ? '0%' : percent(shownOdds(s)[0] ?? 0)}</b>。
       </p>
-      {s.reveal === 3 && <p>明料也只是看得清表面——切垮风险四档最低，但不为零。</p>}
+      {s.reveal === 3 && !safe && <p>明料也只是看得清表面——切垮风险四档最低，但不为零。</p>}
       {s.guaranteedCut ? (
         <p class="good">广告逆转护持生效：这一刀必不切垮。</p>
       ) : (
-        luckTurns(luck) && <p class="good">已连黑 {luck} 刀 · 本刀转运：必出真料（碎料折价）。</p>
+        safe && <p class="good">已连黑 {luckOf(record)} 刀 · 本刀转运：必出真料（碎料折价）。</p>
       )}
       <p>确认后按页面公示概率切石，结果当场存档，退出后台也无法重来。</p>
-      <p class="small">{secondChance(s)}</p>
+      <p class="small">{secondChance(s, safe)}</p>
     </>,
     <>
       <Button onClick={cancel}>再养一养</Button>
@@ -58,16 +57,18 @@ export function askCut(): void {
   );
 }
 
-function secondChance(s: WorkshopStone): string {
-  if (!videosThere()) return isRealWorld() || s.revived ? '' : '切垮了，也有极小可能遇「石包玉」绝地反击。';
+/** What can still be done after this cut. Of a safe one nobody says what comes when it fails. */
+function secondChance(s: WorkshopStone, safe: boolean): string {
   if (isRealWorld()) {
-    return s.recutUsed260
-      ? '本石广告重切已用完，结果将最终落定。'
-      : '若切垮，每石可看广告逆转一次；看完后这一刀必不切垮。';
+    if (!videosThere()) return '';
+    if (s.recutUsed260) return '本石广告重切已用完，结果将最终落定。';
+    return safe ? '' : '若切垮，每石可看广告逆转一次；看完后这一刀必不切垮。';
   }
-  return s.revived
-    ? '本石的逆转机会已使用。'
-    : '切垮后可看广告逆转：逆转后这一刀必不切垮；也有极小可能遇「石包玉」绝地反击。';
+  if (s.recutFree) return '本石已解锁「无限重切」。';
+  if (safe) return '';
+  return videosThere()
+    ? '切垮后可看广告逆转：逆转后这一刀必不切垮；也有极小可能遇「石包玉」绝地反击。'
+    : '切垮了，也有极小可能遇「石包玉」绝地反击。';
 }
 
 /** Goes on later, as long as the player is still at the bench in the same game. */
