@@ -21,20 +21,24 @@ function oldChromium(): string {
 async function play(): Promise<string> {
   const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
   const seen: string[] = [];
-  const tap = async (button: string) => {
-    for (let tries = 0; !document.querySelector(button) && tries < 100; tries++) await wait(100);
+  const come = async (element: string) => {
+    for (let tries = 0; !document.querySelector(element) && tries < 100; tries++) await wait(100);
+  };
+  const tap = async (button: string, next: string) => {
+    await come(button);
     (document.querySelector(button) as HTMLElement).click();
     await wait(300);
+    await come(`#screen-${next}.active`);
     const screen = document.querySelector('.screen.active');
     seen.push(screen ? screen.id : 'none');
   };
-  await tap('#consentAgree');
-  await tap('#btnStart');
-  await tap('#btnCreateStart');
-  await tap('[data-screen=screen-wh]');
-  await tap('[data-screen=screen-gamble]');
-  await tap('.pick');
-  await tap('[data-screen=screen-shop]');
+  await tap('#consentAgree', 'title');
+  await tap('#btnStart', 'create');
+  await tap('#btnCreateStart', 'shop');
+  await tap('[data-screen=screen-wh]', 'wh');
+  await tap('[data-screen=screen-gamble]', 'gamble');
+  await tap('.pick', 'gamble');
+  await tap('[data-screen=screen-shop]', 'shop');
   return seen.join(' ');
 }
 

@@ -36,7 +36,7 @@ describe.runIf(hasWebKit())('an iPhone', () => {
 
   it('walks through the hall, paints the share card and haggles', { timeout: 120_000 }, async () => {
     const selfVerdict = { guessReal: true, authTxt: '看着像真东西', estLow: 9000, estHigh: 12_000, rel: 0.8 };
-    const customer = seller('生手客', { ask: 6000, psych: 3000, item: piece(), selfVerdict } as object);
+    const customer = seller('生手客', { ask: 5000, psych: 3000, item: piece(), selfVerdict } as object);
     const shop = { player: '陈三金', day: 9, cash: 50_000, shopLv: 5, ach: EARNED, inv: [piece(), piece()] };
     // On a page without the game, which would save its own on leaving.
     await page.visit(`${server.address}privacy.html`, SEEN);
@@ -65,7 +65,7 @@ describe.runIf(hasWebKit())('an iPhone', () => {
     await page.tap('.counter-actions .btn', '议价');
     await page.tap('#negoModal .panel-x');
     await page.tap('.counter-actions .btn', '议价');
-    await page.tap('.key', '6');
+    await page.tap('.key', '5');
     await page.tap('.key', '千');
     await page.tap('.pad-top .btn', '报价');
     await page.tap('#fbClose', '收下了');
