@@ -66,9 +66,9 @@ function borrow(missing: number): void {
 function buyAsAdvised(customer: Customer): void {
   const { selfVerdict: estimate } = customer;
   const storage = storageFee(storageCount() + 1) - storageFee();
-  if (!estimate?.guessReal || isSuspicious(estimate, visiblePrice(customer)) || storage > 0) return;
+  if (!estimate?.guessReal || isSuspicious(customer, visiblePrice(customer)) || storage > 0) return;
   customerActionV183('rapport');
-  if (game().customer !== customer || isSuspicious(estimate, visiblePrice(customer))) return;
+  if (game().customer !== customer || isSuspicious(customer, visiblePrice(customer))) return;
   if (stakesTooMuch(customer)) return;
   haggle(customer, Math.min(middleOf(estimate), purse()), 0.9);
 }

@@ -104,9 +104,17 @@ export const replicaRange = (session: AppraisalSession, noise: number): Range =>
 /** The middle of an estimate: the price by which the player goes. */
 export const middleOf = ({ estLow, estHigh }: SelfVerdict): number => Math.round((estLow + estHigh) / 2);
 
-/** Whether a piece that seems genuine is too cheap to be so. In the real world nobody sells far below the market. */
-export const isSuspicious = (verdict: SelfVerdict, price: number): boolean =>
-  verdict.guessReal && price < middleOf(verdict) * (isRealWorld() ? 0.5 : 0.05);
+/**
+ * Whether a piece that seems genuine is too cheap to be so. In the real world nobody sells far below the market; of a
+ * named guest's piece the price tells nothing.
+ */
+export function isSuspicious(
+  { selfVerdict, special }: Pick<AppraisalSession, 'selfVerdict' | 'special'>,
+  price: number,
+): boolean {
+  if (!selfVerdict?.guessReal || special) return false;
+  return price < middleOf(selfVerdict) * (isRealWorld() ? 0.5 : 0.05);
+}
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>

@@ -27,7 +27,7 @@ export function Estimate(customer: Customer) {
       {estimate ? <b>{fmtRange(estimate.estLow, estimate.estHigh)}</b> : <span>尚未自行鉴定</span>}
       {estimate?.guessReal && (
         <small>
-          {isSuspicious(estimate, visiblePrice(customer)) ? (
+          {isSuspicious(customer, visiblePrice(customer)) ? (
             <Toned tone="bad">价低得出奇，先想想为什么。</Toned>
           ) : (
             `当中是 ${fmtMoney(middleOf(estimate))}：谈到这个数以下，长远不亏。`

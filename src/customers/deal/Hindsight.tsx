@@ -1,12 +1,11 @@
-import type { SelfVerdict } from '../../appraisal/fields';
 import { fmtMoney, fmtRange } from '../../core/money';
 import type { Item } from '../../items/item';
 import { Toned } from '../../page/parts';
-import { estimatedWell, lessonOf } from './hindsight';
+import { estimatedWell, type Judged, lessonOf } from './hindsight';
 import './hindsight.css';
 
 interface Props {
-  verdict: SelfVerdict;
+  seller: Judged;
   item: Item;
   /** What the piece sells for. */
   price: number;
@@ -15,11 +14,11 @@ interface Props {
 }
 
 /** The player's judgement beside the truth, and why the money was won or lost. */
-export function Hindsight({ verdict, item, price, novice }: Props) {
-  const { guessReal, estLow, estHigh } = verdict;
+export function Hindsight({ seller, item, price, novice }: Props) {
+  const { guessReal, estLow, estHigh } = seller.selfVerdict;
   const right = guessReal === item.authentic;
-  const lesson = lessonOf(verdict, item, price);
-  const near = estimatedWell(verdict, price);
+  const lesson = lessonOf(seller, item, price);
+  const near = estimatedWell(seller.selfVerdict, price);
   return (
     <section class="hindsight">
       <dl>

@@ -89,6 +89,7 @@ interface BoughtProps extends ReturnType<typeof bookPurchase> {
 
 function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   const gain = estimate - price;
+  const { selfVerdict, special } = customer;
   // A batch was bought for what may be in it: of that the rumour's end tells.
   const batch = clue && rumorEntry(customer.rumorId)?.kind === 'goods';
   return (
@@ -117,9 +118,9 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
           note={`收自${customer.name}（${customer.arch}）。${grade.tierSub}`}
         />
       )}
-      {customer.selfVerdict && !batch && (
+      {selfVerdict && !batch && (
         <Hindsight
-          verdict={customer.selfVerdict}
+          seller={{ selfVerdict, special }}
           item={item}
           price={estimate}
           novice={game().stats.buys <= NOVICE_BUYS}

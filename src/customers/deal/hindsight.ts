@@ -1,11 +1,16 @@
 import { isSuspicious, middleOf } from '../../appraisal/estimate';
-import type { SelfVerdict } from '../../appraisal/fields';
+import type { AppraisalSession, SelfVerdict } from '../../appraisal/fields';
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { dimStateLabel } from '../../items/condition';
 import { DIMS, type Dimension } from '../../items/dims.table';
 import type { Item } from '../../items/item';
 import { dimModOf } from '../../items/price/modifiers';
+
+/** A seller whose object the player had judged. */
+export interface Judged extends Pick<AppraisalSession, 'special'> {
+  selfVerdict: SelfVerdict;
+}
 
 /** From this share of the price on a misreading is worth a word. */
 const MATTERS = 0.05;
@@ -41,10 +46,11 @@ export const estimatedWell = ({ estLow, estHigh }: SelfVerdict, price: number): 
  * Why a purchase went as it did, now that the truth is known; nothing where the figures say it all. `price` is
  * what the piece sells for. How good the deal was is told elsewhere.
  */
-export function lessonOf(verdict: SelfVerdict, item: Item, price: number): string {
+export function lessonOf(seller: Judged, item: Item, price: number): string {
+  const { selfVerdict: verdict } = seller;
   const { guessReal, rel } = verdict;
   if (guessReal !== item.authentic) {
-    const tell = isSuspicious(verdict, item.buy) ? '，价低得出奇就是破绽' : '';
+    const tell = isSuspicious(seller, item.buy) ? '，价低得出奇就是破绽' : '';
     return `眼力约 ${fmtPercent(rel)}，这件看走了眼${tell}。`;
   }
   if (!item.authentic || item.fixedSell) return '';
