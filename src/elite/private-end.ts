@@ -28,5 +28,8 @@ export function privAuctionTidy(): void {
   privUnsold('买主等到散场，没等来那一槌。');
   if (!item) return;
   const stood = lead ? `喊到 ${fmtMoney(bid)}，没等来你落槌` : '没人接价';
-  feedbackModal('私密竞拍散场', `「${item.name}」${stood}，买主都走了。东西还在库里，保证金不退，声望 -1。`);
+  feedbackModal(
+    '🚫 私密竞拍散场',
+    `「${item.name}」${stood}，买主都走了。东西还在库里，保证金不退，声望 -1。`,
+  );
 }
