@@ -112,7 +112,7 @@ def encode(im, ext, limit):
 
 def thumb_of(out):
     folder, name = os.path.split(out)
-    if name.startswith(('art_', 'relic_')):
+    if name.startswith(('art_', 'relic_', 'contact_', 'cust_', 'priv_', 'rw_', 'db_rival_')):
         return os.path.join(folder, 'thumb', os.path.splitext(name)[0] + '.webp')
 
 

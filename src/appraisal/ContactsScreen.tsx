@@ -152,7 +152,7 @@ export function zoomAvatar(src: string, name: string): void {
   draw(
     'avatarZoom',
     <button type="button" class="avatar-large" onClick={closeAvatarZoom}>
-      <Photo src={src} name={name} />
+      <Photo src={src} name={name} large />
       <b>{name}</b>
     </button>,
   );

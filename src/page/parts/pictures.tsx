@@ -90,15 +90,22 @@ interface PersonProps {
 /** A studio photograph with the name written under it. */
 export const Portrait = ({ src, name, seal }: PersonProps) => (
   <span class="portrait">
-    <Picture src={src} initial={name} />
+    <Picture src={src} initial={name} small />
     <b class={name.length > 4 ? 'long' : undefined}>{name}</b>
     {seal && <span class="chop">{seal}</span>}
   </span>
 );
 
+interface PhotoProps {
+  src?: string;
+  name: string;
+  /** It fills the screen. */
+  large?: boolean;
+}
+
 /** A photograph alone; its place decides the size. */
-export const Photo = ({ src, name }: { src?: string; name: string }) => (
+export const Photo = ({ src, name, large }: PhotoProps) => (
   <span class="photo">
-    <Picture src={src} initial={name} alt={name} />
+    <Picture src={src} initial={name} alt={name} small={!large} />
   </span>
 );
