@@ -17,6 +17,7 @@ import './album.css';
 export function openQuestPanel(): void {
   renderQuests();
   showOverlay('questOverlay');
+  // Else it lies where the player left it. With the frame, which has to work out the page's layout anyhow.
   requestAnimationFrame(() => {
     const leaf = $('questBody');
     if (leaf) leaf.scrollTop = 0;
