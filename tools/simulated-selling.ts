@@ -88,8 +88,10 @@ function onStage(item: Item, go: typeof sellLive): boolean {
   return !game().inv.includes(item);
 }
 
+/** Sells a piece on the spot. What is of unclear origin goes to the alley, as the primer says, if he knows it. */
 function sellNow(item: Item): void {
-  if (!item.risky || habits.onlyCounter) noting('counter', item, () => sellItemCore(item.id));
+  if (!item.risky || (habits.onlyCounter && !habits.asAdvised))
+    noting('counter', item, () => sellItemCore(item.id));
   else if (dayActLeft('black')) noting('alley', item, () => fenceItem(item.id));
 }
 
