@@ -6,7 +6,10 @@ export function thumbOf(path: string): string;
 export function thumbOf<T>(path: T): T;
 export function thumbOf(path: unknown): unknown {
   if (typeof path !== 'string' || path.includes('thumb/')) return path;
-  return path.replace(/^assets\/((?:art|relic|contact|cust|priv|rw|db_rival)_.+)\.(?:png|jpe?g|webp)$/i, 'assets/thumb/$1.webp');
+  return path.replace(
+    /^assets\/((?:art|relic|contact|cust|priv|rw|db_rival)_.+)\.(?:png|jpe?g|webp)$/i,
+    'assets/thumb/$1.webp',
+  );
 }
 
 /** What asks for a picture: first for the lighter one beside it, where there is one, and for itself when that is missing. */
