@@ -3,6 +3,7 @@ import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table
 import type { Item } from '../../items/item';
 import { isRecord } from '../../record/shape';
 import { game } from '../../record/state';
+import { jadeArt } from '../jade-art';
 import { jadeWords } from '../jade-words';
 
 /** A piece that the player carved in the stone workshop; the record stays when the piece is sold. */
@@ -25,6 +26,7 @@ export interface WorkshopJewel {
   jade?: { kindName?: string; colorName?: string; origin?: string };
   material?: {
     kindName?: string;
+    color?: number;
     colorName?: string;
     fromGrade?: number;
     base?: number;
@@ -61,8 +63,8 @@ export function codexJadeLive({ id }: WorkshopJewel): Item | undefined {
     : undefined;
 }
 
-export const codexJadeArt = ({ artKey, art }: WorkshopJewel): string =>
-  artKey ? `dianshi/gallery/${artKey}.webp` : art || '';
+export const codexJadeArt = ({ artKey, art, material }: WorkshopJewel): string =>
+  artKey ? jadeArt(artKey, material?.color) : art || '';
 
 const METHODS: Record<string, string> = { avoid: '避癖琢', follow: '俏色巧雕', master: '名匠代工' };
 

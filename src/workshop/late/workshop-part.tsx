@@ -5,6 +5,7 @@ import { $, draw } from '../../page/draw';
 import { showOverlay } from '../../page/overlay';
 import { saveNow } from '../../record/save';
 import { state } from '../../record/state';
+import { layDyes } from './carve/dyes';
 import { RUVE_CONFIG } from './config.table';
 import { closeMenuOn } from './DropDown';
 import { desk, letGo, paintWith, render } from './desk';
@@ -24,6 +25,7 @@ function ensureOverlay(): void {
 }
 
 paintWith(() => draw('dsOverlay', <Workshop />));
+layDyes();
 
 /** Opens the workshop on the stone in hand, or where stones are sold. */
 function enter(): void {

@@ -8,7 +8,7 @@ import { itemSellPrice } from '../../../items/price/sell-price';
 import { maxDisplaySlots } from '../../../museum/slots';
 import { game } from '../../../record/state';
 import { pruneCollection } from '../../collection';
-import type { WorkshopJewel, WorkshopMaterial, WorkshopStone } from '../../fields';
+import { repair, type WorkshopJewel, type WorkshopMaterial, type WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { materialOf } from '../material';
 import { roughPrice, sell } from '../sell';
@@ -262,6 +262,30 @@ describe('the picture of a piece', () => {
       ),
     );
     expect([...new Set(named)].sort()).toEqual(there.sort());
+  });
+
+  it('takes the colour of its stone where several colours share it', async () => {
+    setRandom(() => 0);
+    const arts = [3, 5, 6, 7].map(
+      async (color) => (await RUVE_GALLERY.resolve(4, jade({ kind: 6, color }))).art,
+    );
+    expect(await Promise.all(arts)).toEqual([
+      'dianshi/gallery/ring-2-1-3.webp',
+      'dianshi/gallery/ring-2-1-3.webp#5',
+      'dianshi/gallery/ring-2-1-2.webp#6',
+      'dianshi/gallery/ring-2-1-3.webp#7',
+    ]);
+    const old = { artKey: 'ring-2-1-3', material: { color: 5 } };
+    const art = 'dianshi/gallery/ring-2-1-3.webp';
+    const save = play({ inv: [null, { art, type: { art }, dsOrigin: old }, { art, dsOrigin: {} }] as never });
+    repair(save);
+    repair(save);
+    expect(save.inv.slice(1)).toMatchObject([{ art: `${art}#5`, type: { art: `${art}#5` } }, { art }]);
+    // Who has no dye has a picture of his own in every craft.
+    const keys = JADE_COLORS.flatMap(({ dye }, color) =>
+      dye ? [] : RUVE_CONFIG.crafts.flatMap((_, type) => RUVE_GALLERY.candidateKeys(type, jade({ color }))),
+    );
+    expect(keys.every((key) => /-[01]$/.test(key))).toBe(true);
   });
 
   it('is sought once while it is there, and again after it failed', async () => {

@@ -1,10 +1,11 @@
 import { randInt } from '../../../core/chance';
 import { Refusal, refuse } from '../../../core/refusal';
+import { jadeArt } from '../../../museum/jade-art';
 import type { WorkshopMaterial } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { JADE_COLORS } from './colors.table';
 
-/** The picture of a finished piece: its file, and the key that the file is called by. */
+/** The picture of a finished piece: its path, and the key that its file is called by. */
 export interface JadePicture {
   art: string;
   key: string;
@@ -52,23 +53,22 @@ function candidateKeys(type: number, material: WorkshopMaterial): string[] {
 }
 
 /** Pictures that are there, or on their way. */
-const loads = new Map<string, Promise<JadePicture>>();
+const loads = new Map<string, Promise<void>>();
 
 /** Fetches a picture: whoever is shown its path finds it. */
-function loadOne(key: string): Promise<JadePicture> {
+function loadOne(key: string): Promise<void> {
   return new Promise((resolve, reject) => {
-    const art = `dianshi/gallery/${key}.webp`;
     const picture = new Image();
     const late = setTimeout(() => reject(new Refusal('玉器图库加载超时，未扣工费，请重试')), PATIENCE);
     picture.onload = () => {
       clearTimeout(late);
-      resolve({ art, key });
+      resolve();
     };
     picture.onerror = () => {
       clearTimeout(late);
       reject(new Refusal('玉器图库暂未加载，未扣工费，请重试'));
     };
-    picture.src = art;
+    picture.src = `dianshi/gallery/${key}.webp`;
   });
 }
 
@@ -82,7 +82,8 @@ async function resolve(type: number, material: WorkshopMaterial): Promise<JadePi
     const load = loads.get(key) ?? loadOne(key);
     loads.set(key, load);
     try {
-      return await load;
+      await load;
+      return { art: jadeArt(key, material.color), key };
     } catch (error) {
       loads.delete(key);
       trouble = error;
