@@ -136,9 +136,9 @@ function Open({ quest }: { quest: StoryQuest }) {
   return (
     <section class="album-now">
       <Snap photo={photo} />
-      <b class="album-title">{title}</b>
       <Due quest={quest} />
       <div class="sheet album-note">
+        <b class="album-title">{title}</b>
         <p>{intro}</p>
         {amount && (
           <p class="album-pay">
