@@ -8,7 +8,7 @@ import { RUVE_CONFIG } from '../config.table';
 import { DropDown } from '../DropDown';
 import { desk, drawn, settled, tap } from '../desk';
 import { model } from '../model';
-import { offerArt, offerShown } from '../pictures';
+import { offerArt, offerShown, skinOf } from '../pictures';
 import { Stage, Tags } from '../Stage';
 import { focusHeldStone, HELD_ST, heldCount } from '../stone';
 import type { View } from '../view';
@@ -190,7 +190,7 @@ const OfferButton = ({ slot, place, venue, tier }: OfferProps) =>
       aria-pressed={place === desk.choice}
       onClick={tap(() => choose(place))}
     >
-      <span class={`small-stone pose${slot.visual % 3}`}>
+      <span class={`small-stone pose${slot.visual % 3} ${skinOf(slot.visual)}`}>
         <img
           src={offerArt(venue)}
           alt=""
