@@ -80,8 +80,9 @@ function drawNext(id: string, view: View, step: number, now: number): void {
   turnWheel(view, step);
   const { cut } = view;
   if (cut) {
-    // On a weak phone the halves lie still once they have fallen, and cost nothing.
-    if (PERF.tier !== 'high' && cut.drawn && cut.drawn - cut.since > AT_REST) return;
+    // Once the halves have fallen they lie still: a weak phone draws them finely once more, and they cost nothing.
+    const atRest = !!cut.drawn && cut.drawn - cut.since > AT_REST;
+    if (atRest && !surface.finest() && PERF.tier !== 'high') return;
     followCut(view, cut, now);
   }
   if (!showStone(view) || !cut || !view.halves) return;

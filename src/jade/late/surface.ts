@@ -88,6 +88,9 @@ export interface Paint {
 /** A skin is painted in slices, so that no frame has to wait for the whole. */
 const SLICES = 8;
 
+/** The most points drawn for each point of the page. */
+const FINEST = 2;
+
 /**
  * One canvas with its drawing context. There are as many as stones can be on show at once: they pass from stone
  * to stone, because a browser keeps only a few contexts, and drops the oldest when there are more.
@@ -112,7 +115,7 @@ export class Surface {
   private soon: { COMPLETION_STATUS_KHR: number } | null = null;
 
   /** Points drawn for each point of the page: fewer where the device is slow. */
-  private fine = { high: 2, mid: 1.5, low: 1 }[PERF.tier];
+  private fine = { high: FINEST, mid: 1.5, low: 1 }[PERF.tier];
   private size: readonly [width: number, height: number] = [0, 0];
 
   constructor(width: number, height: number) {
@@ -140,6 +143,14 @@ export class Surface {
     if (this.fine <= 1) return;
     this.fine -= 0.5;
     this.fit(...this.size);
+  }
+
+  /** Draws as finely as any device does; answers whether it didn't yet. */
+  finest(): boolean {
+    if (this.fine === FINEST) return false;
+    this.fine = FINEST;
+    this.fit(...this.size);
+    return true;
   }
 
   private start(): void {
