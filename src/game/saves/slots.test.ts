@@ -204,7 +204,8 @@ describe('the running game', () => {
     disk.setItem(MAIN, game('甲', 2));
     disk.refuses = () => true;
     page.continueSlot(1);
-    await vi.waitFor(() => expect(document.querySelector('#app.started')).toBeTruthy());
+    // What the shop needs is fetched first, as long as that takes.
+    await vi.waitFor(() => expect(document.querySelector('#app.started')).toBeTruthy(), 25_000);
     expect([page.record.state?.day, reload.mock.calls]).toEqual([2, []]);
   });
 
