@@ -175,6 +175,20 @@ it('brings the newest readable state back, whichever key is damaged', async () =
   }
 }, 120_000);
 
+it('brings back what a killed browser had not written to the disk yet', async () => {
+  const page = await start();
+  await newGame(page, '甲');
+  await exit(page);
+  const written = await page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
+  await newGame(page, '乙', 'daoye');
+  await exit(page);
+  await page.evaluate(() => localStorage.clear());
+  await tamper(page, written);
+  await page.click('#btnContinue');
+  expect((await cards(page)).slice(0, 2)).toEqual(['甲聚宝斋 · 第1周', '乙聚宝斋 · 第1周']);
+  await enter(page, '乙');
+});
+
 it('in the app, saves into its files and says so when they can not be read', async () => {
   const page = await start({ inApp: true });
   await newGame(page, '甲');

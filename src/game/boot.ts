@@ -24,6 +24,7 @@ import {
   showStart,
 } from './lifecycle';
 import { load } from './load';
+import { seekNewest, withNewest } from './saves/newest';
 import { onEnterAgain, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
 import { occupiedSlots } from './saves/slots';
@@ -42,10 +43,11 @@ export function bootWhenLoaded(): void {
     const entering = takePendingContinue();
     if (!entering) endEntering();
     prepareSlots();
+    seekNewest(comeBack);
     makeRoomForSaves();
     boot();
     copySavesToSlot();
-    if (entering) setTimeout(goOn);
+    if (entering) setTimeout(() => withNewest(goOn));
   };
   // The markup is there when the game's script runs. Pictures still on their way must not hold up the title page.
   if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', start);
@@ -92,8 +94,8 @@ function onLeaving(step: () => void): void {
 export function bindUI(): void {
   joinEntrance({
     startNew: startNewGameWithSlot,
-    goOn: showContinuePicker,
-    begin: _doStartGame,
+    goOn: () => withNewest(showContinuePicker),
+    begin: (bg) => withNewest(() => $('screen-create')?.classList.contains('active') && _doStartGame(bg)),
     back: showStart,
   });
   registerEntry('btnLoad', showContinuePicker);
@@ -116,6 +118,14 @@ function loadGame(): void {
     const others = occupiedSlots().length ? '请到「继续游戏」看看别的存档和备份。' : '';
     feedbackModal('存档读不出来', `上次的进度已经损坏，原文还留在手机里。${others}`);
   }
+}
+
+/** What a killed browser had lost is in its slot again: the title page offers it. */
+function comeBack(): void {
+  prepareSlots();
+  loadGame();
+  endEntering();
+  showStart();
 }
 
 /** Goes on into the game that the player chose before the reload. */

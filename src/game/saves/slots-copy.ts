@@ -6,6 +6,7 @@ import { reachFiles, storage } from '../../host/storage';
 import { toast } from '../../page/toast';
 import { played, SAVE_KEY, saveFlushDeferred, saveNow, storeRecord } from '../../record/save';
 import { state } from '../../record/state';
+import { savesLast } from './newest';
 import { inMemory, openElsewhere, playedHere, saveInOneWindow } from './page-life';
 import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
 import { backUp, ownerSlot, writeSlot } from './slots';
@@ -14,6 +15,8 @@ import { withRoom } from './slots-room';
 // The game saves under the main key alone; from there its slot gets a copy now and then. Writing
 // every save into the slot as well would stall the page and fill the store.
 const SYNC_MIN_GAP = 4000;
+/** The same where a save lasts without it: the more is written, the later the browser puts it on the disk. */
+const LASTING_GAP = 30_000;
 /** The tap that was saved is answered on the screen first: a copy takes as long as the save did. */
 const SYNC_DELAY = 50;
 const SLOW_SAVE = 250;
@@ -23,13 +26,14 @@ let callOff: (() => void) | undefined;
 let copiedAt = Number.NEGATIVE_INFINITY;
 let copied = '';
 
-/** Asks for a copy of the running game into its slot: in the next quiet moment, or 4 s after the last one. */
+/** Asks for a copy of the running game into its slot: in the next quiet moment, or some seconds after the last one. */
 export function scheduleSlotSync(): void {
   pending = true;
+  const gap = savesLast() ? LASTING_GAP : SYNC_MIN_GAP;
   // Never longer, even when the device's clock was put back.
   callOff ??= whenQuiet(
     () => oneByOne(keepFormer, flushSlotSync),
-    clamp(copiedAt + SYNC_MIN_GAP - now(), SYNC_DELAY, SYNC_MIN_GAP),
+    clamp(copiedAt + gap - now(), SYNC_DELAY, gap),
   );
 }
 

@@ -4,6 +4,7 @@
 import { kxStoreFlush, reachFiles, storage } from '../../host/storage';
 import { cancelDeferredSave, SAVE_KEY } from '../../record/save';
 import { setState } from '../../record/state';
+import { forgetNewest } from './newest';
 import { claimPage, reloadIntoGame } from './page-life';
 import { isQuotaError } from './save-warnings';
 import {
@@ -88,7 +89,9 @@ export function removeGame(): void {
 
 function removeSlotOfGame(): void {
   const owner = ownerSlot();
-  if (owner) attempt(() => storage.remove(SLOT_PREFIX + owner));
+  if (!owner) return;
+  forgetNewest(owner);
+  attempt(() => storage.remove(SLOT_PREFIX + owner));
 }
 
 /** Empties a slot and its backup for good. Answers whether the game being played was in it. */
@@ -98,6 +101,7 @@ export function clearSlot(i: number): boolean {
   const wasActive = activeSlot() === i;
   const owned = ownerSlot() === i;
   if (owned) disownGame();
+  forgetNewest(i);
   for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) attempt(() => storage.remove(key));
   if (wasActive) attempt(() => storage.remove(ACTIVE_KEY));
   kxStoreFlush();
@@ -128,6 +132,7 @@ export function swapBackup(i: number): boolean {
     exchange();
   }
   attempt(() => storage.remove(SWAP_PREFIX + i));
+  forgetNewest(i);
   if (owned) disownGame();
   return owned;
 }
@@ -145,6 +150,7 @@ export function fillSlot(i: number, text: string): boolean {
     setActiveSlot(i);
     reachFiles();
   });
+  forgetNewest(i);
   const owned = ownerSlot() === i;
   if (owned) disownGame();
   kxStoreFlush();

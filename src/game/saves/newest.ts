@@ -1,0 +1,89 @@
+// The newest state comes back also from a browser that was killed: every save goes into the browser's database besides,
+// and a start takes from there what the slots have lost.
+import { now } from '../../core/clock';
+import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
+import { keepsSaves, storage } from '../../host/storage';
+import { SAVE_KEY, storeRecord } from '../../record/save';
+import {
+  allOrNothing,
+  attempt,
+  backUp,
+  ownerSlot,
+  SLOT_PREFIX,
+  setActiveSlot,
+  summaryOf,
+  writeSlot,
+} from './slots';
+import { withRoom } from './slots-room';
+
+/** When the save was made that lies in the browser's store: what the database has of later is newer. */
+const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
+
+/** So long the player waits for it: some web views open no database and don't say so. */
+const PATIENCE = 6000;
+
+let place: LastingStore | undefined;
+let waiting: (() => void)[] | undefined;
+
+/** Whether a save outlives the browser at once. */
+export const savesLast = (): boolean => place !== undefined;
+
+const savedAt = (): number => Number(storage.read(MOMENT_KEY)) || 0;
+
+/** Looks for what the slots have lost and puts it back; `cameBack` then loads it. */
+export function seekNewest(cameBack: () => void): void {
+  const store = keepsSaves() ? lastingStore() : undefined;
+  if (!store) return;
+  waiting = [];
+  store
+    .all()
+    .then((games) => {
+      place = store;
+      // Otherwise the player has gone on without it.
+      if (waiting && bringBack(games)) cameBack();
+    })
+    .catch((error) => console.error('[最新存档]', error))
+    .then(goOn);
+}
+
+/** Runs a step that begins or goes on with a game, once the newest state is there. */
+export function withNewest(step: () => void): void {
+  if (!waiting) step();
+  else if (waiting.push(step) === 1) setTimeout(goOn, PATIENCE);
+}
+
+/** From now on every save goes into the database too, if there is one: none may before its newest text was seen. */
+function goOn(): void {
+  storeRecord.extend(lastAtOnce);
+  const steps = waiting ?? [];
+  waiting = undefined;
+  for (const step of steps) step();
+}
+
+const lastAtOnce = (next: (text: string) => void) => (text: string) => {
+  const moment = Math.max(now(), savedAt() + 1);
+  const slot = ownerSlot();
+  if (slot) place?.put({ slot, moment, text });
+  next(text);
+  // Last, and also without a database: what lies there from before must not count as newer than this.
+  attempt(() => storage.write(MOMENT_KEY, String(moment)));
+};
+
+/** A slot's game was given up or exchanged: it must not come back. */
+export const forgetNewest = (slot: number): void => place?.remove(slot);
+
+function bringBack(games: readonly LastingGame[]): boolean {
+  const lost = games.filter(({ moment }) => moment > savedAt()).sort((a, b) => a.moment - b.moment);
+  const newest = lost[lost.length - 1];
+  if (!newest) return false;
+  allOrNothing([SAVE_KEY, ...lost.map(({ slot }) => SLOT_PREFIX + slot)], () => {
+    for (const { slot, text } of lost) {
+      backUp(slot, summaryOf(text)?.day ?? 0, text);
+      withRoom(() => writeSlot(slot, text));
+      if (slot === ownerSlot()) withRoom(() => storage.write(SAVE_KEY, text));
+    }
+  });
+  setActiveSlot(newest.slot);
+  storage.write(MOMENT_KEY, String(newest.moment));
+  return true;
+}
