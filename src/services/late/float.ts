@@ -32,7 +32,7 @@ export function mountTurnover(): void {
     const within = (at: number, room: number) => Math.max(MARGIN, Math.min(room - MARGIN, at));
     button.style.left = `${within(x, innerWidth - button.offsetWidth)}px`;
     button.style.top = `${within(y, innerHeight - button.offsetHeight)}px`;
-    button.style.right = 'auto';
+    button.style.marginLeft = '0';
   };
   const restore = () => {
     const place = lastPlace();
