@@ -20,6 +20,7 @@ import {
   rawBackup,
   rawSlot,
   SLOT_PREFIX,
+  SLOTS,
   SWAP_PREFIX,
   setActiveSlot,
   setOwnerSlot,
@@ -104,6 +105,8 @@ export function clearSlot(i: number): boolean {
   forgetNewest(i);
   for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) attempt(() => storage.remove(key));
   if (wasActive) attempt(() => storage.remove(ACTIVE_KEY));
+  // Who deletes every game leaves nothing behind, not even one that couldn't be read.
+  if (SLOTS.every((n) => !rawSlot(n) && !rawBackup(n))) attempt(() => storage.remove(BROKEN_KEY));
   kxStoreFlush();
   return owned;
 }

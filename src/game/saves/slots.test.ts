@@ -282,6 +282,19 @@ describe('the running game', () => {
     ]);
   });
 
+  it('takes the copy of an unreadable one along when the last slot is deleted', async () => {
+    const broken = `${MAIN}_broken`;
+    disk.setItem(MAIN, game('甲', 1));
+    disk.setItem(`${SLOT}2`, game('乙', 20));
+    disk.setItem(broken, '{"player":');
+    const page = await open();
+    const left = [2, 1].map((i) => {
+      page.kxSlotConfirmDelete(i);
+      return disk.getItem(broken);
+    });
+    expect(left).toEqual(['{"player":', null]);
+  });
+
   it('gets a slot when the phone kept it while its own was emptied', async () => {
     disk.setItem(MAIN, game('甲', 5));
     disk.setItem('kexuan_lanqiao_slots_migrated_v1', '1');
