@@ -3,6 +3,7 @@ import { whenQuiet } from '../core/quiet';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
 import { heldIds } from '../items/places';
+import { withOneNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
 import { game, state } from '../record/state';
 import { untilChanged } from '../record/until-changed';
@@ -27,7 +28,7 @@ let callOff: (() => void) | undefined;
 /** Prices everything in the next quiet moment, so that the list can be put into another order at once. */
 export function priceAhead(): void {
   callOff?.();
-  callOff = whenQuiet(() => state?.inv.forEach(rowValue), 300);
+  callOff = whenQuiet(() => withOneNetWorth(() => state?.inv.forEach(rowValue)), 300);
 }
 
 /** Items by what they count for; equal ones keep their places, also where sorting is unstable. */
