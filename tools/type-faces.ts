@@ -260,12 +260,14 @@ function textsOf(path: string): string {
     .join('');
 }
 
-/** What stands in a text as a title, a name or a sign: the brush writes only these. */
+/** What stands in a text as a title, a name or a sign: the brush writes only these. A paper's lines are printed. */
 const titlesOf = (text: string): string =>
   [
-    ...text.matchAll(
-      /(?:title|name|tag)[:=] ?['"]([^'"]+)|class="sign">([^<]*)|<h\d[^>]*>([^<{]*)|'([^'\n]{1,10})'/g,
-    ),
+    ...text
+      .replace(/lines: \[[^\]]*\]/g, '')
+      .matchAll(
+        /(?:title|name|tag)[:=] ?['"]([^'"]+)|class="sign">([^<]*)|<h\d[^>]*>([^<{]*)|'([^'\n]{1,10})'/g,
+      ),
   ]
     .flatMap((found) => found.slice(1))
     .join('');
