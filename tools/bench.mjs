@@ -17,7 +17,10 @@ const SAVE_KEY = 'kexuan_lanqiao_save_v5';
 const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
 const RUNS = Number(process.env.RUNS) || 3;
 
-const [shop, stock, manage] = ['shop', 'wh', 'manage'].map((screen) => `[data-screen=screen-${screen}]`);
+const [shop, stock, manage, jade, auction] = ['shop', 'wh', 'manage', 'gamble', 'auction'].map(
+  (screen) => `[data-screen=screen-${screen}]`,
+);
+const more = '[data-screen=__more]';
 const offer = ['.key', '.unit', '.pad-top .btn', '#fbClose'];
 const sort = '.tool[title^=排序]';
 
@@ -54,7 +57,18 @@ const WALKS = [
       '.live-pitches .btn + .btn',
     ]),
   ],
-  ['the bazaar', 100, ['[data-screen=__more]', '.more-item:not([id])', shop]],
+  ['the bazaar', 100, [more, '.more-item:not([id])', shop]],
+  ['the jade street', 80, [jade, '.at2', '[data-mode=window]', '.grip']],
+  ['the stone workshop', 80, [jade, '#dsEntry', '.on-sale + .on-sale', '.ds-hero']],
+  [
+    'the tombs',
+    80,
+    [manage, '.drawer:nth-child(8)', '.rg-choice', '.rg-main', '.rg-ways button', '.rg-main', '.rg-pocket'],
+  ],
+  ['the duel', 80, [more, '#moreDoubao', '.duel .primary', '.duel .primary']],
+  ['the hall', 80, ['.hall-door', '.hall-case']],
+  ['the restoration bench', 80, [more, '#moreRestore']],
+  ['the auctions', 80, [auction]],
   ['closing a week', 250, ['#btnNextDay', '#closeYes']],
 ];
 
@@ -205,7 +219,9 @@ async function saves() {
     });
     const gallery = { items: inv.splice(0, displayed), throneId: null };
     const shop = { shopLv: 9, decor: { storage: 17 }, inv, gallery, customer };
-    return JSON.stringify({ player: '陈三金', day: 200, cash: 900_000, rep: 60, ...shop });
+    // Rich enough for every door, and nobody has to be taught behind it.
+    const tomb = { slot: { version: 4, rgGuideClues1: true } };
+    return JSON.stringify({ player: '陈三金', day: 200, cash: 30_000_000_000, rep: 60, tomb, ...shop });
   };
   return { 500: game(590, 100), 5: game(5, 0) };
 }
