@@ -36,7 +36,7 @@ function RedeemDialog({ prefill }: { prefill: string }) {
   const input = useRef<HTMLInputElement>(null);
   useEffect(() => {
     const ready = setTimeout(() => {
-      setCode(prefill);
+      setCode((typed) => typed || prefill);
       // After the text is in it.
       setTimeout(() => {
         input.current?.focus();
