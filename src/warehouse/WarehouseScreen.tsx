@@ -93,7 +93,7 @@ function Stock() {
         </Patient>
       </div>
       {count > list.rows.length && (
-        <Button kind="lacquer" wide onClick={whShowMore}>
+        <Button kind="lacquer" wide quick onClick={whShowMore}>
           ▾ 展开剩余 {count - list.rows.length} 件（已显示 {list.rows.length}/{count}）
         </Button>
       )}
