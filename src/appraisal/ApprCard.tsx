@@ -17,12 +17,14 @@ interface Props {
   session: AppraisalSession;
   context: 'shop' | 'warehouse';
   title?: string;
+  /** What there is to say beside the player's own judgement at the counter. */
+  remark?: string;
   /** The host's own control in the head. */
   closeBtn?: ComponentChildren;
 }
 
 /** Everything that is known about an object, and every way to learn more. */
-export function ApprCard({ session, context, title, closeBtn }: Props) {
+export function ApprCard({ session, context, title, remark, closeBtn }: Props) {
   const { item } = session;
   const shop = context === 'shop';
   const mode: ApprMode = shop ? 'shop' : item.known ? 'whKnown' : 'whUnknown';
@@ -50,6 +52,7 @@ export function ApprCard({ session, context, title, closeBtn }: Props) {
         <DimRing session={session} mode={mode} />
         <div class="appr-slip">
           <TagPanel tags={item.tags} />
+          {remark && <p class="tip phrases remark">{remark}</p>}
           {mode === 'shop' && (
             <div class="appr-result">
               <OwnJudgement session={session} />

@@ -2,6 +2,7 @@ import { chance, clamp, rand, random } from '../core/chance';
 import { fmtMoney } from '../core/money';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
+import { isRealWorld } from '../money/realworld';
 import { game } from '../record/state';
 import { always, fromRep, fromWeek, never, type Weight } from './arrive/weight';
 import { customerEvidenceV183 } from './bargain/evidence';
@@ -106,6 +107,12 @@ const CUST_MECH_V217 = {
 
 const terms = { ...CUST_MECH_V205, ...CUST_MECH_V212, ...CUST_MECH_V217 };
 
+/** The sum with two digits that count, so that nobody can reckon back from it. */
+function roundUp(sum: number): number {
+  const unit = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(1, sum))) - 1);
+  return Math.ceil(sum / unit) * unit;
+}
+
 /** A gambler's next throw: anything from a third to nearly twice of what the object is worth. */
 function throwPrices(worth: number) {
   const psych = Math.max(30, Math.round(worth * rand(terms.rethrow.lo, terms.rethrow.hi)));
@@ -167,10 +174,11 @@ export const ARCHETYPES = {
     way: {
       kind: 'standing',
       fit: { cash: 0.7 },
-      offer: ({ psych }, price) =>
-        price < psych * terms.行家客.walkP
-          ? { leave: '他摇了摇头：「这个数离东西太远，没必要再谈下去。」' }
-          : null,
+      limit: {
+        below: ({ psych }) => psych * terms.行家客.walkP,
+        leaves: '他摇了摇头：「这个数离东西太远，没必要再谈下去。」',
+        warning: () => '行家开价虚头少：一口砍掉两成，他可能抬脚就走。',
+      },
     },
   },
   rookie: {
@@ -242,6 +250,7 @@ export const ARCHETYPES = {
         scalePrices(customer, terms.学生藏友.ghost);
         tell(session, '变卦', `又看了一眼东西，开口价改到${fmtMoney(customer.ask)}。`);
       },
+      rising: '他越谈越舍不得，价就往上走。',
     },
   },
   kin: {
@@ -271,10 +280,17 @@ export const ARCHETYPES = {
     persona: 'face',
     way: {
       kind: 'vanity',
+      limit: {
+        below: ({ ask }) => ask * terms.暴发户.walkRatio,
+        leaves: '他觉得被下了面子，把东西一卷就走。',
+        warning(customer) {
+          const sum = Math.min(visiblePrice(customer), roundUp(customer.ask * terms.暴发户.walkRatio));
+          return `报到 ${fmtMoney(sum)} 以下，他嫌没面子，卷起东西就走。`;
+        },
+      },
       offer(customer, price) {
-        const { walkRatio, near } = terms.暴发户;
-        const { ask, psych } = customer;
-        if (price < ask * walkRatio) return { leave: '他觉得被下了面子，把东西一卷就走。' };
+        const { near } = terms.暴发户;
+        const { psych } = customer;
         if (price >= psych || price < psych * near || !once(customer, 'vanDone')) return null;
         return { psych: price, note: '见你出得大方，顺势松了口，说这叫给你面子。' };
       },
@@ -364,6 +380,7 @@ export const ARCHETYPES = {
         scalePrices(customer, terms.托儿.up);
         tell(session, '喊价', `出去打了个电话，回来把开口价抬到${fmtMoney(customer.ask)}。`);
       },
+      rising: '他接一个电话，就涨一回。',
     },
   },
   scrapper: {
@@ -375,6 +392,10 @@ export const ARCHETYPES = {
     way: {
       kind: 'wholesale',
       forceAuth: () => (chance(terms.wholesale.fakeP) ? false : null),
+      ownWord: {
+        beside: () => '他论堆收来，自己没看透：十件里五六件是仿的。',
+        copies: '论堆收来的，本来就仿的多。',
+      },
       quote: (quote) => priceAsReal(quote, terms.wholesale.ask, [0.7, 0.88]),
     },
   },
@@ -461,9 +482,9 @@ export const ARCHETYPES = {
       offer(customer, price) {
         const { low, back } = terms.同行客;
         if (price >= customer.psych * low || !once(customer, 'peerDone')) return null;
-        const note = '说你压价坏了行里规矩，又往上找补了一点人情。';
-        return { psych: Math.round(customer.psych * back), note };
+        return { psych: Math.round(customer.psych * back), note: '说你压价坏了行里规矩。' };
       },
+      rising: '你压得太狠，他往回找补了一截。',
     },
   },
   debt: {
@@ -493,6 +514,7 @@ export const ARCHETYPES = {
         const than = psych < before ? '低' : '高';
         tell(session, '变卦', `手指在柜上码了一圈牌，开口价换成${fmtMoney(ask)}，比刚才${than}。`);
       },
+      rising: '他回一口换一个价，可高可低。',
     },
   },
   invoice: {
@@ -616,10 +638,12 @@ export const ARCHETYPES = {
     persona: { turns: 3, patience: 68, eff: { cash: 0.7, evidence: 0.9, rapport: 0.5 } },
     way: {
       kind: 'compare',
-      offer: ({ psych }, price) =>
-        price < psych * terms.比价客.low
-          ? { leave: '他反倒起了疑心：「这么便宜……别是真有什么问题吧？算了，我不敢要。」' }
-          : null,
+      limit: {
+        below: ({ psych }) => psych * terms.比价客.low,
+        leaves: '他反倒起了疑心：「这么便宜……别是真有什么问题吧？算了，我不敢要。」',
+        // In the real world he asks little more than he takes.
+        warning: () => `他在别处问过价：一口砍掉${isRealWorld() ? '两成' : '一半'}，他可能起疑走人。`,
+      },
     },
   },
   apprentice: {
@@ -695,6 +719,7 @@ export const ARCHETYPES = {
     way: {
       kind: 'specimen',
       quote: (quote) => (quote.authentic ? {} : pair(refOf(quote) * rand(...terms.标本客.k), 1.2)),
+      ownWord: { beside: () => '他柜里只留仿品，吃不准的才拿来卖：真假凭你的眼。' },
     },
   },
   feint: {
@@ -714,7 +739,7 @@ export const ARCHETYPES = {
         const { real } = notesOf(customer);
         if (!real || !once(customer, 'feintDone')) return;
         customer.ask = Math.max(customer.psych + 1, Math.round(real));
-        tell(session, '改口', `合上本子，报出正价：${fmtMoney(customer.ask)}。`);
+        tell(session, '改口', `合上本子，开口价改成${fmtMoney(customer.ask)}。`);
       },
     },
   },
@@ -731,6 +756,7 @@ export const ARCHETYPES = {
         scalePrices(customer, terms.inflate.up);
         tell(session, '喊价', `门外又进来一位要买的，开口价喊到${fmtMoney(customer.ask)}。`);
       },
+      rising: '后头有人抢着要，越谈价越高。',
     },
   },
   curator: {
@@ -765,6 +791,13 @@ export const ARCHETYPES = {
       kind: 'forge',
       // He sells his own copies; now and then an old piece has got among them.
       forceAuth: () => chance(terms.forge.trueP),
+      ownWord: {
+        beside: (seemsReal) =>
+          seemsReal
+            ? '他说是新做的，你看着像老的：十件里只有一两件真老。'
+            : '他说是新做的，你看着也是：照仿品给价。',
+        copies: '卖家明说了是新做的。',
+      },
       quote: (quote) => priceAsReal(quote, terms.forge.ask, [0.85, 0.95]),
     },
   },
@@ -844,10 +877,17 @@ export const ARCHETYPES = {
     way: {
       kind: 'agent',
       quote: (quote) => (quote.authentic ? times(quote, terms.代购客.k) : {}),
-      offer: (customer, _, { actionUsed }) =>
-        actionUsed === 'evidence' && customerEvidenceV183(customer).length >= 2
-          ? { leave: '你指出了几处疑点，他说要带回去与货主核实，暂不成交。' }
-          : null,
+      limit: {
+        below: (customer, { actionUsed }) =>
+          actionUsed === 'evidence' && customerEvidenceV183(customer).length >= 2 ? Infinity : 0,
+        leaves: '你指出了几处疑点，他说要带回去与货主核实，暂不成交。',
+        warning(customer) {
+          if (customerEvidenceV183(customer).length < 2) return '';
+          return customer.negoV183?.actionUsed === 'evidence'
+            ? '他想先问货主：再还价他就走，要买只能接受要价。'
+            : '他替人卖，做不了主：摆出毛病再还价，他就带回去问货主。';
+        },
+      },
     },
   },
   scholar: {

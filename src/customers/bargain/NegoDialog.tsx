@@ -6,6 +6,7 @@ import type { Customer, NegoSession } from '../customer';
 import { customerEvidenceV183 } from './evidence';
 import { Estimate, Funding } from './Funding';
 import { mayMove } from './haggle';
+import { besideTheEye, ownWordOf } from './mechanisms';
 import { offer } from './offer-entry';
 import { visiblePrice } from './prices';
 import { customerInitNegoV183 } from './session';
@@ -34,7 +35,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
             {tell && <p class={opening(tell)}>{tell}</p>}
           </div>
           <PriceTag label="客人要价" amount={price} dear={dear} />
-          <Estimate {...customer} />
+          <OwnEstimate customer={customer} />
         </div>
         <Talk story={customer.story} history={customerInitNegoV183(customer).history} />
         {damage && !damage.treated && (
@@ -59,6 +60,21 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
   );
 }
 
+/**
+ * What the player expects the object to sell for. Where most goods of such a seller are copies, that is no
+ * price to go by: what to think of it stands there instead of the advice for a genuine piece.
+ */
+function OwnEstimate({ customer }: Pick<DialogProps, 'customer'>) {
+  const { arch, selfVerdict } = customer;
+  if (!selfVerdict || !ownWordOf(arch)?.copies) return <Estimate {...customer} />;
+  return (
+    <>
+      <Estimate {...customer} selfVerdict={{ ...selfVerdict, guessReal: false }} />
+      <p class="nego-word">{besideTheEye(customer)}</p>
+    </>
+  );
+}
+
 /** How a text begins: a bracket hangs out into the margin. */
 const opening = (text: string): string | undefined => (/^[「（]/.test(text) ? 'quote' : undefined);
 
@@ -67,7 +83,7 @@ const Talk = ({ story, history }: Pick<NegoSession, 'history'> & Pick<Customer, 
   <div class="nego-talk">
     <div>
       {story && <p class={['story', opening(story)].filter(Boolean).join(' ')}>{story}</p>}
-      {history.map(({ speaker, text }, i) => (
+      {history.filter(tellsMore).map(({ speaker, text }, i) => (
         <p key={i} class={speaker === '客人' ? 'quote' : speaker === '你' ? 'mine' : 'aside'}>
           {speaker === '客人' ? `「${text}」` : speaker === '你' ? text : unpriced(text)}
         </p>
@@ -76,9 +92,12 @@ const Talk = ({ story, history }: Pick<NegoSession, 'history'> & Pick<Customer, 
   </div>
 );
 
-/** What he asks stands on the tag alone: a note tells what he does, not the sum, and of a move only that it worked. */
-const unpriced = (note: string): string =>
-  note.replace(/^客人紧绷[^，]*，/, '').replace(/[，：][^，：]*¥.*$/, '。');
+/** What he asks stands on the tag alone: what a move took off isn't told again, and it may not have moved the tag. */
+const tellsMore = ({ speaker, text }: NegoSession['history'][number]): boolean =>
+  speaker !== '让利' || !text.includes(' → ');
+
+/** A note tells what he does, not the sum. */
+const unpriced = (note: string): string => note.replace(/[，：][^，：]*¥.*$/, '。');
 
 const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] = [
   ['cash', '当场现结', 'note'],

@@ -172,9 +172,11 @@ it('begins a new offer after the counter was drawn anew', () => {
   expect(shown()).toBe('7');
 });
 
+const LAST = '只剩最后一口价：接受要价就成交，还低了他就走。';
+
 it.each([
-  ['the next offer is the last', { patience: 84 }, '只剩最后一口价了。'],
-  ['any refusal would end it', { patience: 50, arch: '普通客' }, '只剩最后一口价了。'],
+  ['the next offer is the last', { patience: 84 }, LAST],
+  ['any refusal would end it', { patience: 50, arch: '普通客' }, LAST],
   [
     'a low offer or an old one would end it',
     { patience: 58, arch: '普通客' },
@@ -186,6 +188,34 @@ it.each([
   expect(find('#negoModal')?.textContent).not.toContain(warning);
   press('9', '0', '报价');
   for (const place of ['#fbBody', '#negoModal']) expect(find(place)?.textContent).toContain(warning);
+});
+
+it.each([
+  ['falls by a little', '生手客', { ask: 2025, psych: 2010 }, 1900, /^几乎没松.*较原要价↓ ¥\d+赵/],
+  ['stands', '守价客', { ask: 2000, psych: 2000 }, 1900, /^要价没动.*没动赵.*他只有这一个价。$/],
+  [
+    'rises',
+    '捧场客',
+    { ask: 1000, psych: 900, patience: 200 },
+    800,
+    /^他反倒抬了价.*↑ \d+%赵.*后头有人抢着要，越谈价越高。$/,
+  ],
+  ['is the last', '典当客', { ask: 320, psych: 300 }, 200, new RegExp(`${LAST}$`)],
+] as const)('tells of a price that %s no more and no less', (_, arch, prices, offered, told) => {
+  play({ cash: 5000, dayMax: 9, customer: seller(arch, prices) });
+  apprServices.openNegoModal?.();
+  press(...String(offered), '报价');
+  expect(find('#fbBody')?.textContent).toMatch(told);
+});
+
+it("sets a copyist's own word beside the estimate, in place of the advice for a genuine piece", () => {
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 9000, rel: 0.6, seenCount: 1 };
+  play({ cash: 5000, customer: seller('造假客', { sex: 'F', selfVerdict }) });
+  apprServices.openNegoModal?.();
+  const head = find('.nego-head')?.textContent;
+  expect(head).toContain('¥5,000 – ¥9,000');
+  expect(head).toMatch(/她说是新做的，你看着像老的/);
+  expect(head).not.toContain('长远不亏');
 });
 
 it('asks back before it pays more than he wants', () => {
@@ -252,9 +282,7 @@ it('tells how a condition and an offer moved the price, up as well as down', () 
   press('继续商谈');
   // What he asks now stands on the tag alone.
   expect(find('.price-tag')?.textContent).toBe('客人要价¥1,063');
-  expect([...document.querySelectorAll('.nego-talk .aside')].map((note) => note.textContent)).toEqual([
-    '改口报出实价。',
-  ]);
+  expect(document.querySelector('.nego-talk .aside')).toBeNull();
   press('1', '0', '0', '报价');
   expect(find('#fbBody')?.textContent).toContain('较上一口');
   press('继续商谈');

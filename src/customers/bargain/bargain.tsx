@@ -15,7 +15,7 @@ import { save } from '../../record/save';
 import { game, state } from '../../record/state';
 import type { Customer } from '../customer';
 import { afterDeal, deal, NO_ROOM, rejectCustomer } from '../deal/deal';
-import { custSexText } from '../pronouns';
+import { toldOf } from '../pronouns';
 import { putOffer, takeMove } from './haggle';
 import { NegoDialog, OfferPad } from './NegoDialog';
 import { closeNegoModal, negoModalOpen } from './nego-modal';
@@ -154,7 +154,7 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
     '💬 商谈结束',
     <>
       <p>{line}</p>
-      <p class="tip">{customer.sex === 'F' ? custSexText(reason) : reason}</p>
+      <p class="tip">{toldOf(customer, reason)}</p>
     </>,
     '知道了',
   );

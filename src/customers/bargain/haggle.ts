@@ -4,8 +4,17 @@ import { invFull } from '../../items/room';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import type { Customer, NegoSession } from '../customer';
+import { toldOf } from '../pronouns';
 import { customerEvidenceV183 } from './evidence';
-import { custMechAction, custMechEff, custMechRound, custMechSubmit, hasOnePrice } from './mechanisms';
+import {
+  custMechAction,
+  custMechEff,
+  custMechRound,
+  custMechSubmit,
+  hasOnePrice,
+  limitWarning,
+  walksOut,
+} from './mechanisms';
 import { CUSTOMER_PROFILES_V183 } from './personas.table';
 import { reprice, reserveFloor, visiblePrice } from './prices';
 import { customerSyncQuote258 } from './quote';
@@ -41,15 +50,27 @@ function wearOf({ ask }: Customer, { bestOffer }: NegoSession, price: number): n
   return Math.round(10 + 36 * severity + (price <= bestOffer ? 15 : 0));
 }
 
+/** Whether the seller goes if the next offer is refused, however close it comes. */
+export function isLastOffer(customer: Customer): boolean {
+  const { negoV183: session, patience, psych } = customer;
+  if (!session || session.ended) return false;
+  return (
+    session.turns >= session.maxTurns - 1 ||
+    patience <= wearOf(customer, session, psych - 1) ||
+    !!walksOut(customer, visiblePrice(customer) - 1, session)
+  );
+}
+
 /** What the player should know before his next offer: the talk ends if it is refused, or may end. */
 export function warningOf(customer: Customer): string {
-  const { negoV183: session, patience, psych } = customer;
+  const { negoV183: session, patience } = customer;
   if (!session || session.ended) return '';
-  const wear = (price: number) => wearOf(customer, session, price);
-  if (session.turns === session.maxTurns - 1 || patience <= wear(psych - 1)) return '只剩最后一口价了。';
-  return patience <= Math.max(INSULT, wear(session.bestOffer))
-    ? '客人快坐不住了，别压太狠，也别重报老价。'
-    : '';
+  const own = limitWarning(customer);
+  if (walksOut(customer, visiblePrice(customer) - 1, session)) return own;
+  if (isLastOffer(customer)) return toldOf(customer, '只剩最后一口价：接受要价就成交，还低了他就走。');
+  // Nothing wears on him like the lowest price that is no insult, once he has heard a better one.
+  const worst = wearOf(customer, session, Math.ceil(customer.ask * INSULTING));
+  return patience <= Math.max(INSULT, worst) ? '客人快坐不住了，别压太狠，也别重报老价。' : own;
 }
 
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {
@@ -155,9 +176,10 @@ export function putOffer(customer: Customer, price: number, direct: boolean): Ou
   customer.round++;
   tell(session, '你', `${direct ? '你同意按这个价格交割：' : '你报价：'}${fmtMoney(price)}`);
 
+  const offence = walksOut(customer, price, session);
+  if (offence) return left(offence);
   const own = custMechSubmit(customer, price, session);
   if (own?.note) tell(session, '让利', own.note);
-  if (own?.leave && price < before) return left(own.leave);
   if (own?.psych !== undefined && price < before) {
     const psych = Math.max(reserveFloor(customer.psych), own.psych);
     reprice(customer, psych, customer.ask);

@@ -1,8 +1,10 @@
 import { attempt } from '../../core/attempt';
 import { ofArchetypes } from '../archetypes.table';
 import type { Customer, NegoSession } from '../customer';
+import { toldOf } from '../pronouns';
+import { visiblePrice } from './prices';
 import type { Move } from './voices';
-import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, Way } from './way';
+import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, OwnWord, Way } from './way';
 
 const WAYS: Partial<Record<string, Way>> = ofArchetypes(({ way }) => way);
 
@@ -15,6 +17,30 @@ const ask = <T>(tag: string, question: (way: Partial<Way>) => T | undefined): T 
 
 /** Whether this kind of seller names one price and doesn't haggle. */
 export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
+
+/** What this kind of seller says himself of his goods, if they aren't what they seem. */
+export const ownWordOf = (tag: string): OwnWord | undefined => WAYS[tag]?.ownWord;
+
+/** The same, beside what the player makes of the object; nothing before he has judged it. */
+export const besideTheEye = (customer: Customer): string =>
+  toldOf(
+    customer,
+    (customer.selfVerdict && ownWordOf(customer.arch)?.beside(customer.selfVerdict.guessReal)) || '',
+  );
+
+/** Why a seller of this kind asks for more than before. */
+export const risingOf = (tag: string): string => WAYS[tag]?.rising ?? '他往回找补了一截。';
+
+/** Why he walks out on this offer, if he does. */
+export function walksOut(customer: Customer, price: number, session: NegoSession): string | undefined {
+  const limit = WAYS[customer.arch]?.limit;
+  const offended = price < visiblePrice(customer) && price < (limit?.below(customer, session) ?? 0);
+  return offended ? limit?.leaves : undefined;
+}
+
+/** What the player should know of him before an offer. */
+export const limitWarning = (customer: Customer): string =>
+  toldOf(customer, WAYS[customer.arch]?.limit?.warning(customer) ?? '');
 
 /** Decides for some kinds of seller whether the object is genuine; null leaves it to the draw. */
 export const custMechForceAuth = (tag: string): boolean | null => WAYS[tag]?.forceAuth?.() ?? null;

@@ -6,10 +6,15 @@ import { Toned } from '../../page/parts';
 import { ResultCard, type ResultCardProps } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import type { Customer } from '../customer';
-import { custSexText } from '../pronouns';
-import { warningOf } from './haggle';
+import { toldOf } from '../pronouns';
+import { isLastOffer, warningOf } from './haggle';
+import { hasOnePrice, risingOf } from './mechanisms';
 import { visiblePrice } from './prices';
 import type { Move } from './voices';
+
+/** How far a price moved, in whole percents; what rounds to none is told in yuan, or it would read as nothing. */
+const moved = (percent: number, sum: number): string =>
+  percent ? `${Math.abs(percent)}%` : fmtMoney(Math.abs(sum));
 
 const MOVES: Record<Move, readonly [title: string, seal: string]> = {
   cash: ['💵 当场现结 · 客人反应', '现结'],
@@ -34,8 +39,8 @@ interface Reaction extends Pick<ResultCardProps, 'seal' | 'sealCls' | 'rows' | '
 
 /** Shows the seller's answer; the bargain stays open beneath. */
 function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction): void {
-  const { item, name, lastLine, sex } = customer;
-  const told = sex === 'F' ? custSexText : String;
+  const { item, name, lastLine } = customer;
+  const told = (text: string) => toldOf(customer, text);
   feedbackModal(
     told(title),
     <ResultCard
@@ -52,7 +57,7 @@ function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction
           <br />
           {lastLine}
           <small>
-            <Toned tone="bad">{told(warningOf(customer))}</Toned>
+            <Toned tone="bad">{warningOf(customer)}</Toned>
             {told(hint)}
           </small>
         </>
@@ -76,7 +81,11 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
       seal,
       sealCls: drop > 0 ? 'up' : 'warn',
       rows: [
-        { label: '这番盘道砍下的虚水', value: drop > 0 ? `降 ${Math.round(percent)}%` : '没松动', cls },
+        {
+          label: '这番盘道砍下的虚水',
+          value: drop > 0 ? `降 ${moved(Math.round(percent), drop)}` : '没松动',
+          cls,
+        },
         {
           label: '对方心理防线松动的成数',
           value: LEVELS.find(([from]) => percent >= from)?.[1] ?? '',
@@ -86,7 +95,7 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
       ],
       barPct: percent,
       does: drop > 0 ? '松了口：' : '听完了：',
-      hint: '他心里的那道坎还是不会告诉您，压到哪儿得自己试。',
+      hint: isLastOffer(customer) ? '' : '他心里的那道坎还是不会告诉您，压到哪儿得自己试。',
     });
   });
 }
@@ -100,32 +109,47 @@ export function showOfferReactionV193(
 ): void {
   attempt('客人反应', () => {
     const now = visiblePrice(customer);
+    const drop = (before || now) - now;
     const percent = Math.round((1 - now / (before || now)) * 100);
     const cls = percent > 0 ? 'up' : 'warn';
     // Only the very first answer is measured by what he asked as he came in.
     const first = customer.negoV183?.turns === 1;
-    const moved = percent > 0 ? '他松了口' : percent < 0 ? '他反倒抬了价' : '要价没动';
+    const yielded = percent ? '他松了口' : '几乎没松';
+    const stood = extreme ? '要价未松' : '要价没动';
     show(customer, {
       title: extreme ? '😾 他有些不悦' : '💬 客人反应',
-      // An insult may still bring the price down; then the seal must not deny it.
-      seal: extreme && percent <= 0 ? '要价未松' : moved,
+      // An insult may still move the price, down or up; then the seal must not deny it.
+      seal: drop > 0 ? yielded : drop < 0 ? '他反倒抬了价' : stood,
       sealCls: extreme ? 'warn' : cls,
       rows: [
         { label: '你出的价', value: fmtMoney(price) },
         { label: '对方眼下咬定的实盘要价', value: fmtMoney(now), cls },
         {
           label: first ? '较原要价' : '较上一口',
-          value: percent ? `${percent > 0 ? '↓' : '↑'} ${Math.abs(percent)}%` : '没动',
+          value: drop ? `${drop > 0 ? '↓' : '↑'} ${moved(percent, drop)}` : '没动',
           cls,
         },
       ],
       barPct: Math.max(0, percent),
       does: '听了你的价：',
-      hint:
-        (now <= price && '他这个数比你出的还低，接下就是。') ||
-        (extreme
-          ? '这个数离他的想法太远，再这么报他会起身走人。'
-          : '要么再往上加一点，要么直接接下他这个数。'),
+      hint: advice(customer, { price, extreme, rose: drop < 0 }),
     });
   });
+}
+
+/** What to make of a refusal. Before the last offer, and where more money changes nothing, none of it urges to offer more. */
+function advice(customer: Customer, { price, extreme, rose }: Refusal): string {
+  if (visiblePrice(customer) <= price) return '他这个数比你出的还低，接下就是。';
+  if (rose) return risingOf(customer.arch);
+  if (isLastOffer(customer)) return '';
+  if (hasOnePrice(customer.arch)) return '他只有这一个价。';
+  if (extreme) return '这个数离他的想法太远，再这么报他会起身走人。';
+  return '要么再往上加一点，要么直接接下他这个数。';
+}
+
+interface Refusal {
+  price: number;
+  extreme: boolean;
+  /** He asks for more than before. */
+  rose: boolean;
 }

@@ -22,7 +22,6 @@ it.each([
     (line: string) => !PRICE_STANDS.includes(line) && !PRICE_RISES.includes(line),
   ],
   ['stands', '旧货佬', 100, (line: string) => PRICE_STANDS.includes(line)],
-  ['hardly moved', '旧货佬', 99.6, (line: string) => PRICE_STANDS.includes(line)],
   ['has gone up', '旧货佬', 120, (line: string) => PRICE_RISES.includes(line)],
   ['has gone up as is his way', '赌徒客', 120, (line: string) => !!OWN_RISES.赌徒客?.includes(line)],
   ['never moves', '守价客', 100, (line: string) => CUSTOMER_DIALOGUE_V183.守价客.low.includes(line)],

@@ -1,7 +1,7 @@
 import { chance } from '../../core/chance';
 import { lineNoRepeat } from '../../record/no-repeat';
 import type { Customer, NegoSession } from '../customer';
-import { custSexText } from '../pronouns';
+import { toldOf } from '../pronouns';
 import { texts } from '../texts';
 import { hasOnePrice } from './mechanisms';
 import { visiblePrice } from './prices';
@@ -36,10 +36,8 @@ export function customerAnswer(
   const { arch } = customer;
   const price = visiblePrice(customer);
   if (price <= offered) return say(customer, session, shared('yields', texts.PRICE_YIELDS));
-  // After an offer the player is told whole percents: a price that moved by less stands where it was.
-  const hair = phase === 'counter' || phase === 'low' ? before * 0.005 : 0;
-  if (price < before - hair || hasOnePrice(arch)) return customerLineV183(customer, session, phase);
-  if (price <= before + hair) {
+  if (price < before || hasOnePrice(arch)) return customerLineV183(customer, session, phase);
+  if (price === before) {
     return say(customer, session, asGuest(customer, 'stands') ?? shared('stands', texts.PRICE_STANDS));
   }
   const own = texts.OWN_RISES[arch];
@@ -51,7 +49,7 @@ export function customerAnswer(
 }
 
 function say(customer: Customer, session: NegoSession, line: string): string {
-  customer.lastLine = customer.sex === 'F' ? custSexText(line) : line;
+  customer.lastLine = toldOf(customer, line);
   tell(session, '客人', customer.lastLine);
   if (session.history.length > RECORD_KEPT) session.history.shift();
   return customer.lastLine;

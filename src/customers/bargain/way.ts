@@ -41,13 +41,31 @@ export interface MoveAnswer {
 }
 
 export interface OfferAnswer {
-  /** He walks out on any price below the one he asks, and this is why. */
-  leave?: string;
   /** His new reserve, if the price is below the one he asks. */
   psych?: number;
   /** He leaves a gift of fate with an offer that he takes. */
   fate?: boolean;
   note?: string;
+}
+
+/** What a seller doesn't forgive: on an offer below this he walks out, if it is less than he asks. */
+export interface Limit {
+  below: (customer: Customer, session: NegoSession) => number;
+  /** What he does then. */
+  leaves: string;
+  /** What the player reads before he makes an offer; it names no reserve. Nothing where nothing threatens. */
+  warning: (customer: Customer) => string;
+}
+
+/** What a seller says himself of goods that are not what they seem. */
+export interface OwnWord {
+  /** Told beside what the player sees in them. */
+  beside: (seemsReal: boolean) => string;
+  /**
+   * So few of them are genuine that what a genuine one sells for is no price to go by. This is told to
+   * whoever bought a copy as one.
+   */
+  copies?: string;
 }
 
 /**
@@ -61,16 +79,20 @@ export interface Way {
   onePrice?: true;
   /** Whether his object is genuine. */
   forceAuth?: () => boolean | null;
+  ownWord?: OwnWord;
   /** Before he names his price. */
   quote?: (quote: MechQuote) => MechAnswer | null;
   /** At a condition move. */
   move?: (customer: Customer, at: MoveAt) => MoveAnswer | null;
   /** How well a move suits him, in place of his character's own measure. */
   fit?: Partial<Record<Move, number>>;
+  limit?: Limit;
   /** Before he answers an offer. */
   offer?: (customer: Customer, price: number, session: NegoSession) => OfferAnswer | null;
   /** After an offer that he refused. */
   round?: (customer: Customer, session: NegoSession) => void;
+  /** Why he asks for more than before, when he does. */
+  rising?: string;
 }
 
 /** The notes of a seller's own way; one who has none yet gets a fresh record. */
