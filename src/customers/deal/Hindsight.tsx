@@ -33,7 +33,7 @@ export function Hindsight({ seller, item, price, novice }: Props) {
           <Toned tone={near ? 'good' : 'bad'}>{fmtMoney(price)}</Toned>
         </dd>
       </dl>
-      {lesson && <p>{lesson}</p>}
+      {lesson && <p class="phrases">{lesson}</p>}
       {novice && <p>到仓库点这件的「掌眼」，八处对错并排摆着。</p>}
     </section>
   );

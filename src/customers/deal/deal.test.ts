@@ -61,7 +61,7 @@ describe('a purchase', () => {
     );
     const estimate = itemSellPrice(bought).price;
     expect(text('fbBody')).toContain(`真品·估值¥${estimate.toLocaleString('en')}`);
-    expect(text('fbBody')).toContain('收自赵木匠（继承客）。这价连零头都不到');
+    expect(text('fbBody')).toContain('收自赵木匠（继承客）。不到出货价的三分之一');
   });
 
   it('of a fake says so', () => {

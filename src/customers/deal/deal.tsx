@@ -24,7 +24,7 @@ import { customerRecordOutcomeV183 } from '../bargain/session';
 import type { Customer } from '../customer';
 import type { DealTier } from './deal-tiers.table';
 import { Hindsight } from './Hindsight';
-import { bookPurchase } from './purchase';
+import { bookPurchase, remarkOn } from './purchase';
 import { clueOfPurchase, FindCard, type PaidClue, unmaskTrap } from './rumor-payoff';
 
 export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
@@ -89,7 +89,8 @@ interface BoughtProps extends ReturnType<typeof bookPurchase> {
 
 function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   const gain = estimate - price;
-  const { selfVerdict, special } = customer;
+  const { selfVerdict } = customer;
+  const doubted = selfVerdict?.guessReal === false;
   // A batch was bought for what may be in it: of that the rumour's end tells.
   const batch = clue && rumorEntry(customer.rumorId)?.kind === 'goods';
   return (
@@ -115,12 +116,12 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
           ]}
           barPct={(price / Math.max(estimate, 1)) * 100}
           barDown={gain < 0}
-          note={`收自${customer.name}（${customer.arch}）。${grade.tierSub}`}
+          note={`收自${customer.name}（${customer.arch}）。${remarkOn(grade, { price, worth: estimate, doubted })}`}
         />
       )}
       {selfVerdict && !batch && (
         <Hindsight
-          seller={{ selfVerdict, special }}
+          seller={{ ...customer, selfVerdict }}
           item={item}
           price={estimate}
           novice={game().stats.buys <= NOVICE_BUYS}

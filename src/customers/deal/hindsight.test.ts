@@ -11,7 +11,8 @@ function bought(readings: Record<string, string> = {}, changes = {}) {
 }
 
 /** A seller whose piece the player took for this. */
-const judged = (guessReal: boolean, special = false) => ({
+const judged = (guessReal: boolean, arch = '普通客', special = false) => ({
+  arch,
   selfVerdict: { guessReal, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.7, seenCount: 1 },
   special,
 });
@@ -25,26 +26,56 @@ it.each([false, true])('tells which reading cost or brought how much (real world
   expect(misled).toMatch(/^款识看成「款识精到」，其实「款识摹仿」，少卖 ¥[\d,]+。$/);
   // A seal that nobody looked at misled less than one that was praised.
   expect(sum(misled)).toBeGreaterThan(sum(told(bought({ 包浆: 'bao_perfect' }))));
-  expect(told(bought({ 包浆: 'bao_perfect', 款识: 'kuan_fake', 年代: 'era_houfang' }))).toBe('');
+  expect(told(bought({ 包浆: 'bao_perfect', 款识: 'kuan_fake', 年代: 'era_houfang' }))).toBe(
+    '给的价在估价的当中以下。',
+  );
   // An agreed price doesn't go by the condition.
-  expect(told(bought({}, { fixedSell: 1500 }))).toBe('');
+  expect(told(bought({}, { fixedSell: 1500 }))).toBe('给的价在估价的当中以下。');
+});
+
+/** The same, of this age, of which the player has read so much. */
+const aged = (trueState: string, readings = {}, changes = {}) => {
+  const item = bought(readings, changes);
+  Object.assign(item.dims?.年代 as object, { trueState, rel: 0.65 });
+  return item;
+};
+const fake = { authentic: false };
+
+it.each([
+  ['not looked at', aged('era_xinfang', {}, fake), '破绽在年代，没验：「年代测定仪」看得出「新仿」。'],
+  [
+    'misread',
+    aged('era_xinfang', { 年代: 'era_daodai' }, fake),
+    '破绽在年代：其实「新仿」，你看成「到代」，「年代测定仪」准头 65%。',
+  ],
+  [
+    'read and not heeded',
+    aged('era_xinfang', { 年代: 'era_xinfang' }, fake),
+    '破绽在年代：你验出了「新仿」，还是看走了眼。',
+  ],
+  ['no help', aged('era_daodai', {}, fake), '这件从年代上认不出真假，全凭眼力，约 70%。'],
+  ['of a genuine piece', aged('era_daodai'), '凭据在年代，没验：「年代测定仪」看得出「到代」。'],
+  ['of a genuine piece no help', aged('era_xinfang'), '这件从年代上认不出真假，全凭眼力，约 70%。'],
+])('names the age as what gave a misjudged piece away: %s', (_, item, lesson) => {
+  play();
+  expect(lessonOf(judged(!item.authentic), item, 1500)).toBe(lesson);
 });
 
 it.each([
-  ['a fake', true, { authentic: false }, '眼力约 70%，这件看走了眼。'],
-  [
-    'a fake that was too cheap',
-    true,
-    { authentic: false, buy: 40 },
-    '眼力约 70%，这件看走了眼，价低得出奇就是破绽。',
-  ],
-  ["a guest's fake", true, { authentic: false, buy: 40 }, '眼力约 70%，这件看走了眼。', true],
-  ['a genuine piece taken for a fake', false, {}, '眼力约 70%，这件看走了眼。'],
-  ['a fake that was seen through', false, { authentic: false }, ''],
-  ['a piece paid too dearly', true, { buy: 1600 }, /^给的价过了估价的当中。款识没验/],
-])("tells of %s what the figures don't", (_, guessReal, changes, lesson, special = false) => {
+  ['was too cheap', '普通客', /认不出真假.*价低得出奇，也是破绽。$/],
+  ['was called a copy by its own maker', '造假客', /^卖家明说了是新做的。/],
+])('reminds of a warning when the fake %s', (_, arch, lesson) => {
   play();
-  const told = lessonOf(judged(guessReal, special), bought({}, changes), 1500);
-  if (typeof lesson === 'string') expect(told).toBe(lesson);
-  else expect(told).toMatch(lesson);
+  expect(lessonOf(judged(true, arch), aged('era_daodai', {}, { ...fake, buy: 40 }), 1)).toMatch(lesson);
+  expect(lessonOf(judged(true, '普通客', true), aged('era_daodai', {}, { ...fake, buy: 40 }), 1)).toBe(
+    '这件从年代上认不出真假，全凭眼力，约 70%。',
+  );
+});
+
+it.each([
+  ['a fake that was seen through', false, { ...fake, buy: 1600 }, '给的价过了估价的当中。'],
+  ['a piece paid too dearly', true, { buy: 1600 }, /^给的价过了估价的当中。款识没验/],
+])('says why money was lost on %s', (_, guessReal, changes, lesson) => {
+  play();
+  expect(lessonOf(judged(guessReal), bought({}, changes), 1500)).toMatch(lesson);
 });

@@ -1,14 +1,17 @@
 import { isSuspicious, middleOf } from '../../appraisal/estimate';
-import type { AppraisalSession, SelfVerdict } from '../../appraisal/fields';
+import type { SelfVerdict } from '../../appraisal/fields';
+import { DIM_LINE, lineTool, TOOL_LINES } from '../../appraisal/tools';
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
-import { dimStateLabel } from '../../items/condition';
+import { dimStateLabel, dimStateTone } from '../../items/condition';
 import { DIMS, type Dimension } from '../../items/dims.table';
 import type { Item } from '../../items/item';
 import { dimModOf } from '../../items/price/modifiers';
+import { ownWordOf } from '../bargain/mechanisms';
+import type { Customer } from '../customer';
 
 /** A seller whose object the player had judged. */
-export interface Judged extends Pick<AppraisalSession, 'special'> {
+export interface Judged extends Pick<Customer, 'special' | 'arch'> {
   selfVerdict: SelfVerdict;
 }
 
@@ -43,17 +46,45 @@ export const estimatedWell = ({ estLow, estHigh }: SelfVerdict, price: number): 
   price >= estLow && price <= estHigh;
 
 /**
- * Why a purchase went as it did, now that the truth is known; nothing where the figures say it all. `price` is
- * what the piece sells for. How good the deal was is told elsewhere.
+ * What would have told a fake from a genuine piece, or the other way round. Only the age can: the other
+ * dimensions are as good or bad in both.
+ */
+function whatTheAgeSaid({ authentic, dims }: Item, { rel: eye }: SelfVerdict): string {
+  const { seen, playerState, trueState, rel = 0 } = dims?.年代 ?? {};
+  const [truth, read] = [trueState, playerState].map((id) => `「${dimStateLabel('年代', id)}」`);
+  if (!trueState || dimStateTone('年代', trueState) !== (authentic ? 'good' : 'bad')) {
+    return `这件从年代上认不出真假，全凭眼力，约 ${fmtPercent(eye)}。`;
+  }
+  const proof = authentic ? '凭据' : '破绽';
+  if (seen && playerState === trueState) return `${proof}在年代：你验出了${truth}，还是看走了眼。`;
+  const line = DIM_LINE.年代;
+  const tool = `「${lineTool(line)?.name ?? TOOL_LINES[line]?.tiers[0]?.name}」`;
+  return seen && playerState
+    ? `${proof}在年代：其实${truth}，你看成${read}，${tool}准头 ${fmtPercent(rel)}。`
+    : `${proof}在年代，没验：${tool}看得出${truth}。`;
+}
+
+/** Why money was won or lost on a piece that the player saw for what it is. */
+function whatThePriceDid(verdict: SelfVerdict, item: Item, price: number): string {
+  const fair = item.buy <= middleOf(verdict);
+  if (item.buy > price) return fair ? '' : '给的价过了估价的当中。';
+  return fair ? '给的价在估价的当中以下。' : '东西比你估的好。';
+}
+
+/**
+ * Why a purchase went as it did, now that the truth is known. `price` is what the piece sells for. How good the
+ * deal was is told elsewhere.
  */
 export function lessonOf(seller: Judged, item: Item, price: number): string {
-  const { selfVerdict: verdict } = seller;
-  const { guessReal, rel } = verdict;
-  if (guessReal !== item.authentic) {
-    const tell = isSuspicious(seller, item.buy) ? '，价低得出奇就是破绽' : '';
-    return `眼力约 ${fmtPercent(rel)}，这件看走了眼${tell}。`;
+  const { selfVerdict: verdict, arch } = seller;
+  if (verdict.guessReal !== item.authentic) {
+    const warned = (!item.authentic && ownWordOf(arch)?.copies) || '';
+    const cheap = isSuspicious(seller, item.buy) ? '价低得出奇，也是破绽。' : '';
+    return warned + whatTheAgeSaid(item, verdict) + cheap;
   }
-  if (!item.authentic || item.fixedSell) return '';
-  const dear = item.buy > price && item.buy > middleOf(verdict) ? '给的价过了估价的当中。' : '';
-  return dear + misreading(item, price);
+  const paid = whatThePriceDid(verdict, item, price);
+  const misread = item.authentic && !item.fixedSell ? misreading(item, price) : '';
+  // A reading that made the difference says more than a price that was fair.
+  if (misread) return item.buy > price ? paid + misread : misread;
+  return paid || '几处都看偏了一点，估价就高了。';
 }

@@ -8,7 +8,7 @@ import { recordOp } from '../../record/record-op';
 import { game } from '../../record/state';
 import { STARTER_SPECIAL } from '../arrive/starter.table';
 import type { Customer } from '../customer';
-import { type DealTier, FAKE_TIERS, GENUINE_TIERS } from './deal-tiers.table';
+import { type DealTier, FAKE_TIERS, GENUINE_TIERS, type Purchase } from './deal-tiers.table';
 
 /** The grade of a purchase: a fake's by its price alone. */
 export function dealTierOf(price: number, sellEst: number, authentic: boolean): DealTier {
@@ -18,6 +18,10 @@ export function dealTierOf(price: number, sellEst: number, authentic: boolean): 
     : FAKE_TIERS.find(([from]) => price >= from);
   return (row ?? (FAKE_TIERS[FAKE_TIERS.length - 1] as (typeof FAKE_TIERS)[number]))[1];
 }
+
+/** What is said of a purchase, in keeping with its sums. */
+export const remarkOn = ({ tierSub, plainly }: DealTier, purchase: Purchase): string =>
+  plainly?.(purchase) || tierSub;
 
 const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
 

@@ -13,7 +13,7 @@ import { game } from '../../record/state';
 import type { Stats } from '../../record/stats.table';
 import type { Customer } from '../customer';
 import type { DealTier } from './deal-tiers.table';
-import { dealTierOf } from './purchase';
+import { dealTierOf, remarkOn } from './purchase';
 
 /** Counts what the player made of rumours. */
 export function bumpRumorCount(key: keyof Stats, n = 1): void {
@@ -85,7 +85,7 @@ export const FindCard = ({ find: { item, cost, grade }, batch, seller, price }: 
     ]}
     barPct={((price + cost) / Math.max(item.trueValue, 1)) * 100}
     barDown={grade.tierCls === 'down'}
-    note={`从${seller}的一批「${batch.name}」（估值 ${fmtMoney(batch.genuineValue)}）里翻出。${grade.tierSub}`}
+    note={`从${seller}的一批「${batch.name}」（估值 ${fmtMoney(batch.genuineValue)}）里翻出。${remarkOn(grade, { price: price + cost, worth: item.trueValue })}`}
   />
 );
 
