@@ -795,7 +795,7 @@ export const ARCHETYPES = {
         beside: (seemsReal) =>
           seemsReal
             ? '他说是新做的，你看着像老的：十件里只有一两件真老。'
-            : '他说是新做的，你看着也是：照仿品给价。',
+            : '他说是新做的，你看着也是：只值个摆设钱。',
         copies: '卖家明说了是新做的。',
       },
       quote: (quote) => priceAsReal(quote, terms.forge.ask, [0.85, 0.95]),
