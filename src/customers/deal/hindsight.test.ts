@@ -74,7 +74,12 @@ it.each([
 
 it.each([
   ['a fake that was seen through', false, { ...fake, buy: 1600 }, '给的价过了估价的当中。'],
-  ['a piece paid too dearly', true, { buy: 1600 }, /^给的价过了估价的当中。款识没验/],
+  [
+    'a piece paid too dearly',
+    true,
+    { buy: 1600 },
+    /^给的价过了估价的当中。款识没验，其实「款识摹仿」，少卖 ¥[\d,]+。「款识镜」看得出。$/,
+  ],
 ])('says why money was lost on %s', (_, guessReal, changes, lesson) => {
   play();
   expect(lessonOf(judged(guessReal), bought({}, changes), 1500)).toMatch(lesson);

@@ -24,6 +24,12 @@ function priceWith({ cat, dims }: Item, price: number, dim: Dimension, trueState
   return (price * (1 + dimModOf({ cat, dims: other }))) / (1 + dimModOf({ cat, dims }));
 }
 
+/** The tool with which the player reads this dimension, or would. */
+function toolFor(dim: Dimension): string {
+  const line = DIM_LINE[dim];
+  return `「${lineTool(line)?.name ?? TOOL_LINES[line]?.tiers[0]?.name}」`;
+}
+
 /** The dimension that did most to bring the price away from what the player had read, and the sum that it made. */
 function misreading(item: Item, price: number): string {
   let most = price * MATTERS;
@@ -37,6 +43,7 @@ function misreading(item: Item, price: number): string {
     most = Math.abs(gain);
     const seenAs = read ? `看成「${dimStateLabel(dim, read)}」` : '没验';
     told = `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
+    if (!read && gain < 0) told += `${toolFor(dim)}看得出。`;
   }
   return told;
 }
@@ -57,8 +64,7 @@ function whatTheAgeSaid({ authentic, dims }: Item, { rel: eye }: SelfVerdict): s
   }
   const proof = authentic ? '凭据' : '破绽';
   if (seen && playerState === trueState) return `${proof}在年代：你验出了${truth}，还是看走了眼。`;
-  const line = DIM_LINE.年代;
-  const tool = `「${lineTool(line)?.name ?? TOOL_LINES[line]?.tiers[0]?.name}」`;
+  const tool = toolFor('年代');
   return seen && playerState
     ? `${proof}在年代：其实${truth}，你看成${read}，${tool}准头 ${fmtPercent(rel)}。`
     : `${proof}在年代，没验：${tool}看得出${truth}。`;
