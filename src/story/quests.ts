@@ -56,8 +56,8 @@ export function rewardText(reward?: QuestReward): string {
 /** Pays a quest's sum and closes it. Answers whom the player came to know better, if anyone. */
 function settle(quest: StoryQuest): string | undefined {
   const record = game();
-  const { id, amount = 0, reward } = quest;
-  pay(record, amount);
+  const { id, title, amount = 0, reward } = quest;
+  pay(record, amount, title);
   earn(record, reward?.cash ?? 0);
   const friend = reward?.friend && CONTACTS[reward.friend];
   const bond = reward?.friend && record.contacts[reward.friend];
