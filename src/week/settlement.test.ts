@@ -3,9 +3,10 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { studyLevel } from '../appraisal/study';
 import { buyTool } from '../appraisal/tool-shop';
 import { fresh as liveRoom } from '../channels/fields';
-import { earn } from '../core/money';
+import { earn, spent } from '../core/money';
 import { deal } from '../customers/deal/deal';
 import { seller } from '../customers/seller.fixture';
+import { bookSpending } from '../economy/charges';
 import { buyEstate } from '../economy/fame';
 import { repayDebt } from '../economy/loans';
 import { computeDayMax } from '../economy/week';
@@ -13,7 +14,6 @@ import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { inFamily } from '../family/door';
 import { data as workroom } from '../fieldwork/record';
 import { startFrame } from '../game/frame/start';
-import { connectRooms } from '../game/rooms';
 import type { Item } from '../items/item';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
@@ -34,7 +34,7 @@ vi.useFakeTimers();
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
 startFrame();
-connectRooms();
+spent.extend(() => bookSpending);
 
 beforeEach(() => {
   dropResults();

@@ -28,11 +28,11 @@ function openClueOf({ rumorId }: Customer): RumorClue | null {
   return rumorEntry(rumorId);
 }
 
-function resolveClue({ payoff = '' }: RumorClue): void {
+function resolveClue({ payoff = '' }: RumorClue, remark = ''): void {
   const { rumorIntel } = game();
   if (rumorIntel) rumorIntel.resolved = true;
   bumpRumorCount('rumorSolved');
-  pushLog('传闻', `👁 火眼金睛！上周传闻应验：${payoff.split('\n')[0]}`);
+  pushLog('传闻', `👁 火眼金睛！上周传闻应验：${payoff.split('\n')[0]}${remark}`);
 }
 
 /** The week's clue comes true, and its story is told. */
@@ -54,9 +54,12 @@ export function clueOfPurchase(customer: Customer, price: number): PaidClue | nu
   const clue = openClueOf(customer);
   if (!clue || clue.kind === 'trap') return null;
   const { told, find } = clue.kind === 'goods' ? rumorGoodsReward(clue) : { told: '' };
-  resolveClue(clue);
+  // The man came as foretold; the player must not take that for a word on his object.
+  const remark =
+    customer.item.authentic || clue.kind === 'goods' ? '' : '传闻说准了人，没说准东西：这件是仿的。';
+  resolveClue(clue, remark);
   return {
-    text: `👁 **传闻应验**：${clue.payoff ?? ''}${told}`,
+    text: `👁 **传闻应验**：${clue.payoff ?? ''}${remark && `\n${remark}`}${told}`,
     find: find && { ...find, grade: dealTierOf(price + find.cost, find.item.trueValue, true) },
   };
 }
