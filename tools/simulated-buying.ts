@@ -1,6 +1,7 @@
 // How the simulated players buy over the counter.
 
 import { isSuspicious, middleOf } from '../src/appraisal/estimate';
+import type { SelfVerdict } from '../src/appraisal/fields';
 import { startAppraisal } from '../src/appraisal/own-eye';
 import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain/bargain';
 import { customerEvidenceV183 } from '../src/customers/bargain/evidence';
@@ -13,6 +14,7 @@ import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
 import { borrowMoney } from '../src/economy/loans';
 import { storageCount, storageFee } from '../src/economy/running-costs';
 import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
+import { itemSellPrice } from '../src/items/price/sell-price';
 import { game } from '../src/record/state';
 import { habits } from './simulated-selling';
 
@@ -22,11 +24,34 @@ export const reserve = (weeks: number): number => weeks * weeklyOperatingCosts31
 /** What may go out this week. */
 export const purse = (): number => Math.floor(game().cash - reserve(1));
 
+/** What he bought over the counter, what it sells for there, and what he had expected. */
+export interface Purchase {
+  paid: number;
+  sells: number;
+  authentic: boolean;
+  estimate: SelfVerdict;
+}
+
+/** The purchases since they were last asked for. */
+let purchases: Purchase[] = [];
+
+export function purchasesSoFar(): Purchase[] {
+  const past = purchases;
+  purchases = [];
+  return past;
+}
+
 /** Looks at what a seller brings, and buys it or sends him away. */
 export function serve(customer: Customer): void {
   startAppraisal();
   if (habits.asAdvised) buyAsAdvised(customer);
   else buyBoldly(customer);
+  const { selfVerdict: estimate } = customer;
+  const item = game().inv.find(({ id }) => id === customer.item.id);
+  if (item && estimate && !customer.special && !item.fixedSell) {
+    const { authentic, buy: paid } = item;
+    purchases.push({ paid, sells: itemSellPrice(item).price, authentic, estimate });
+  }
   if (game().customer === customer) rejectCustomer();
 }
 

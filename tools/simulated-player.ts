@@ -44,7 +44,7 @@ import { continueAfterEnding } from '../src/story/endings';
 import { openQuests } from '../src/story/quest-list';
 import { submitStoryQuest } from '../src/story/quests';
 import { nextDay } from '../src/week/settlement';
-import { purse, reserve, serve } from './simulated-buying';
+import { type Purchase, purchasesSoFar, purse, reserve, serve } from './simulated-buying';
 import { habits, noteAuctions, type Sale, salesSoFar, sellStock, visitStalls } from './simulated-selling';
 
 export { habits } from './simulated-selling';
@@ -68,6 +68,7 @@ export interface Week {
   /** What happened in it: the kind and the title of each event. */
   events: string[];
   sales: Sale[];
+  bought: Purchase[];
 }
 
 connectRooms();
@@ -78,6 +79,7 @@ export function playShop(origin: string, seed: number, weeks: number): Week[] {
   setRandom(seeded(seed));
   setStorage(new MemoryStore());
   salesSoFar();
+  purchasesSoFar();
   newGame(origin, '掌柜', '聚宝斋');
   const past: Week[] = [];
   while (past.length < weeks && !game().ending) {
@@ -185,6 +187,7 @@ function playWeek(): Week {
     quests: Object.keys(record.story.done).length,
     events,
     sales: salesSoFar(),
+    bought: purchasesSoFar(),
   };
 }
 

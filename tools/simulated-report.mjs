@@ -32,6 +32,7 @@ function reportLives(who, lives, weeks) {
     const poor = lives.filter((past) => !(past[SETTLED - 1]?.worth >= POOR)).length;
     console.log(`${poor} of ${lives.length} own less than ¥${POOR} after ${SETTLED} weeks`);
   }
+  reportPurchases(lives.flatMap((past) => past.flatMap(({ bought }) => bought)));
   console.log('week          cash: low     middle       high      worth   rep  buys/visitors');
   for (let week = 1; week <= weeks; week += week < 5 ? 4 : 5) {
     const there = lives.flatMap((past) => past[week - 1] ?? []);
@@ -49,6 +50,22 @@ function reportLives(who, lives, weeks) {
       `${mean('buys')}/${mean('visitors')}`.padStart(10),
     );
   }
+}
+
+/** Whether what he bought over the counter was worth what he had expected. */
+function reportPurchases(bought) {
+  const genuine = bought.filter(({ authentic }) => authentic);
+  const total = (pieces, of) => pieces.reduce((sum, piece) => sum + of(piece), 0);
+  const share = (that) => `${Math.round((genuine.filter(that).length / genuine.length) * 100)} %`;
+  const middle = ({ estimate: { estLow, estHigh } }) => (estLow + estHigh) / 2;
+  const sells = (piece) => piece.sells;
+  const held = ({ sells, estimate: { estLow, estHigh } }) => sells >= estLow && sells <= estHigh;
+  console.log(
+    `bought ${bought.length}, ${genuine.length} of them genuine; ${share(held)} of those sell within the range shown,`,
+    `${share(({ sells, paid }) => sells > paid)} for more than was paid,`,
+    `together for ${(total(genuine, sells) / total(genuine, middle)).toFixed(2)} of the middle;`,
+    `all for ${(total(bought, sells) / total(bought, ({ paid }) => paid)).toFixed(2)} of what was paid`,
+  );
 }
 
 /** How often a good eye with all tools is right. */

@@ -1,8 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { fmtPercent } from '../core/figures';
 import { fmtRange } from '../core/money';
-import { dimStateLabel, dimStateTone } from '../items/condition';
-import type { Item } from '../items/item';
 import { Bar, Button, Toned } from '../page/parts';
 import { apprServices } from './appr-services';
 import { CounterActions } from './CounterActions';
@@ -48,7 +46,7 @@ export function ApprCard({ session, context, title, remark, closeBtn }: Props) {
           <p class={`appr-verdict ${item.authentic ? 'good' : 'bad'}`}>
             {item.authentic ? '✅ 已鉴为真品' : '❌ 已鉴为赝品（新仿）'}
             {`　·　年代「${item.trueEra}」`}
-            <small>{ageRemark(item) ?? '八处说的是品相，不是真假。'}</small>
+            <small>八处说的是品相，不是真假。</small>
           </p>
         )}
         <DimRing session={session} mode={mode} />
@@ -67,14 +65,6 @@ export function ApprCard({ session, context, title, remark, closeBtn }: Props) {
       </section>
     </>
   );
-}
-
-/** Explains a tag for the age that seems to contradict what the object is. */
-function ageRemark({ authentic, dims }: Item): string | undefined {
-  const state = dims?.年代?.trueState;
-  if (!state || authentic === (dimStateTone('年代', state) === 'good')) return undefined;
-  const tag = `年代签「${dimStateLabel('年代', state)}」说的是品相`;
-  return authentic ? `${tag}，只压价：东西是真的。` : `${tag}：东西不真，卖不上价。`;
 }
 
 /** What the player makes of the object himself. */

@@ -10,7 +10,7 @@ import { traitMul } from '../items/traits';
 import { isRealWorld } from '../money/realworld';
 import { state } from '../record/state';
 import type { AppraisalSession, SelfVerdict } from './fields';
-import { flawlessCondition, likelyCondition } from './likely-condition';
+import { flawlessCondition, type Likely, likelyCondition } from './likely-condition';
 import { selfApprRel } from './skill';
 
 /** The version of the estimates that start from the anchor below. */
@@ -76,29 +76,66 @@ export function readDimMod(item: Item, readings: Dims): number {
   return dimModOf({ cat: item.type.cat, dims });
 }
 
-/** What an object should sell for over this counter, from and to. */
-type Range = readonly [low: number, high: number];
+/** What an object should sell for over this counter, from and to; `looks` is what it would, were its price no clue. */
+interface Expected {
+  low: number;
+  high: number;
+  looks?: number;
+}
 
 /** A price that the eye takes too high or too low by this share. */
-const around = (price: number, noise: number): Range => [price * (1 - noise), price * (1 + noise)];
+const around = (price: number, noise: number): Expected => ({
+  low: price * (1 - noise),
+  high: price * (1 + noise),
+});
 
 /**
  * What an object that the player takes for genuine should sell for. However little he has read, two of three
  * genuine pieces do; a fake that deceives is priced as what it pretends to be.
  */
-export function genuineRange({ item, dims, special }: AppraisalSession, noise: number): Range {
+export function genuineRange({ item, dims, special, ask }: AppraisalSession, noise: number): Expected {
   const { fixedSell, authentic, trueValue, customerReference, type } = item;
   if (fixedSell) return around(fixedSell, noise);
-  const value = authentic ? trueValue : customerReference || randInt(...fakeBaseOf(type));
-  const price = Math.max(30, value) * sellMulBase({ cat: type.cat }) * (1 + tagOffset(item));
-  const { mean, spread } = special ? flawlessCondition(type.cat) : likelyCondition(type.cat, dims);
+  const value = Math.max(30, authentic ? trueValue : customerReference || randInt(...fakeBaseOf(type)));
+  const price = value * sellMulBase({ cat: type.cat }) * (1 + tagOffset(item));
   const at = (condition: number) => price * (1 + conditionMod(condition));
-  const [low, high] = around(at(mean), noise);
-  return [Math.min(low, at(mean - spread)), Math.max(high, at(mean + spread))];
+
+  const seen = special ? flawlessCondition(type.cat) : likelyCondition(type.cat, dims);
+  const { mean, spread } = ask ? heedPrice(seen, ask / value) : seen;
+  const { low, high } = around(at(mean), noise);
+  return {
+    low: Math.min(low, at(mean - spread)),
+    high: Math.max(high, at(mean + spread)),
+    looks: at(seen.mean),
+  };
+}
+
+/** What sellers ask at first, as a multiple of the true value, and how far they stray from that (as a logarithm). */
+const askingHabit = () => (isRealWorld() ? { usual: 1.1, stray: 0.3 } : { usual: 1.85, stray: 0.7 });
+
+/**
+ * What the seller's price tells besides. He knows the faults of his piece: without this, what one comes to terms
+ * about would mostly be what the eye took for too good. `ask` is a multiple of the value in plain condition.
+ */
+function heedPrice({ mean, spread }: Likely, ask: number): Likely {
+  const { usual, stray } = askingHabit();
+  let all = 0;
+  let sum = 0;
+  let squares = 0;
+  for (let step = -3; step <= 3; step += 0.25) {
+    const condition = mean + step * spread;
+    const off = Math.log(ask / usual / (1 + conditionMod(condition))) / stray;
+    const weight = Math.exp(-(step ** 2 + off ** 2) / 2);
+    all += weight;
+    sum += weight * condition;
+    squares += weight * condition ** 2;
+  }
+  const likely = sum / all;
+  return { mean: likely, spread: Math.sqrt(Math.max(0, squares / all - likely ** 2)) };
 }
 
 /** What an object that the player takes for a fake should sell for. */
-export const replicaRange = (session: AppraisalSession, noise: number): Range =>
+export const replicaRange = (session: AppraisalSession, noise: number): Expected =>
   around(Math.max(1, replicaAppraisalAnchorV188(session.item, session)), noise);
 
 /** The middle of an estimate: the price by which the player goes. */
@@ -113,7 +150,7 @@ export function isSuspicious(
   price: number,
 ): boolean {
   if (!selfVerdict?.guessReal || special) return false;
-  return price < middleOf(selfVerdict) * (isRealWorld() ? 0.5 : 0.05);
+  return price < (selfVerdict.looks ?? middleOf(selfVerdict)) * (isRealWorld() ? 0.5 : 0.05);
 }
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
@@ -126,7 +163,7 @@ export function refreshReplicaVerdictV188(appraisal: AppraisalSession | null | u
   if (!appraisal?.item || verdict?.guessReal !== false) return;
   if ((verdict.valuationVersion ?? 0) >= VALUATION_VERSION) return;
   const noise = estimateNoise(verdict.rel ?? selfApprRel(state?.level ?? 1), verdict.seenCount ?? 0);
-  const [low, high] = replicaRange(appraisal, noise);
+  const { low, high } = replicaRange(appraisal, noise);
   verdict.estLow = Math.max(1, Math.round(low));
   verdict.estHigh = Math.max(verdict.estLow, Math.round(high));
   verdict.valuationVersion = VALUATION_VERSION;

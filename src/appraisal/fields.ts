@@ -16,6 +16,8 @@ export interface AppraisalSession extends OpenRecord {
   item: Item;
   /** A named guest brings it. */
   special?: boolean;
+  /** What its seller asks. */
+  ask?: number;
   /** The very map of the item's own dimensions, never a copy. */
   dims: Dims;
   /** Steps taken: "t_" and a tool, "c_" and a contact, "selfAppr" for the player's own judgement. */
@@ -51,6 +53,8 @@ export interface SelfVerdict {
   /** What it should sell for over this counter, from and to. */
   estLow: number;
   estHigh: number;
+  /** The same by its looks alone, were the seller's price no clue. */
+  looks?: number;
   /** How far the eye could be trusted. */
   rel: number;
   /** Dimensions read by then. */

@@ -5,7 +5,7 @@ import { toneWeights } from '../items/make';
 import { dimPart } from '../items/price/modifiers';
 
 /** What a condition adds up to: most likely, and how far such pieces stray from that. */
-interface Likely {
+export interface Likely {
   mean: number;
   spread: number;
 }

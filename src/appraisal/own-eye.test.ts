@@ -9,6 +9,7 @@ import { condition, piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
 import { onChange } from '../record/changed';
 import { game } from '../record/state';
+import { isSuspicious, middleOf } from './estimate';
 import { appraiseSelf, appraiseSelfWithProps } from './own-eye';
 import { appraiseTool } from './read-tool';
 import { apprSession } from './session';
@@ -146,6 +147,21 @@ describe('the own eye', () => {
     const fake = { authentic: false, trueValue: 0, customerReference: 8000 };
     expect(estimate(fake, 0.9)).toMatchObject({ guessReal: true, estLow, estHigh });
     expect(estimate({ trueValue: 8000, dims: condition('worst') }, 0)).toMatchObject({ estLow, estHigh });
+  });
+
+  it('expects faults where little is asked, and still sees what is too cheap to be true', () => {
+    const judge = (ask: number) => {
+      const customer = offer({ trueValue: 10_000 });
+      customer.ask = ask;
+      luck(0);
+      appraiseSelf();
+      const { selfVerdict } = customer;
+      return { middle: selfVerdict ? middleOf(selfVerdict) : 0, suspicious: isSuspicious(customer, ask) };
+    };
+    const [cheap, fair, dear] = [300, 8000, 40_000].map(judge);
+    expect(cheap?.middle).toBeLessThan((fair?.middle ?? 0) * 0.7);
+    expect(dear?.middle).toBeGreaterThan((fair?.middle ?? 0) * 1.3);
+    expect([cheap, fair, dear].map((one) => one?.suspicious)).toEqual([true, false, false]);
   });
 
   it('knows that a named guest brings nothing but the best', () => {

@@ -63,7 +63,7 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     game().stats.fullAppr++;
   }
   const noise = estimateNoise(rel, read.length);
-  const [low, high] = guessReal ? genuineRange(session, noise) : replicaRange(session, noise);
+  const { low, high, looks } = guessReal ? genuineRange(session, noise) : replicaRange(session, noise);
   const estLow = Math.max(guessReal ? 20 : 1, Math.round(low));
   session.selfVerdict = {
     guessReal,
@@ -71,6 +71,7 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     authTxt: guessReal ? '看着像真东西（路份到位）' : '看着像仿的／现代工艺品',
     estLow,
     estHigh: Math.max(estLow, Math.round(high)),
+    looks,
     rel,
     seenCount: read.length,
     dimMod: readDimMod(item, session.dims),

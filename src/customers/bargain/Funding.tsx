@@ -6,10 +6,11 @@ import { weeklyOperatingCosts316 } from '../../economy/weekly-costs';
 import { Toned } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Customer } from '../customer';
-import { warningOf } from './haggle';
-import { hasOnePrice } from './mechanisms';
+import { mayMove, warningOf } from './haggle';
+import { besideTheEye, hasOnePrice, ownWordOf } from './mechanisms';
 import { visiblePrice } from './prices';
-import { stakesTooMuch, waysToRaise } from './purse';
+import { stakesTooMuch, wayToRaise } from './purse';
+import { customerInitNegoV183 } from './session';
 
 /** The player's judgement of the object, once it names a range to sell it for. */
 function estimateOf({ selfVerdict }: Customer): SelfVerdict | null {
@@ -19,23 +20,31 @@ function estimateOf({ selfVerdict }: Customer): SelfVerdict | null {
 }
 
 /** What the player expects the object to sell for, and what that tells him of the price. */
-export function Estimate(customer: Customer) {
+export function Estimate({ customer }: { customer: Customer }) {
   const estimate = estimateOf(customer);
+  // Where most goods of such a seller are copies, a genuine piece's price is nothing to go by.
+  const copies = estimate && ownWordOf(customer.arch)?.copies;
   return (
-    <section class="nego-estimate" aria-label="鉴定预估价">
-      你的鉴定预估价
-      {estimate ? <b>{fmtRange(estimate.estLow, estimate.estHigh)}</b> : <span>尚未自行鉴定</span>}
-      {estimate?.guessReal && (
-        <small>
-          {isSuspicious(customer, visiblePrice(customer)) ? (
-            <Toned tone="bad">价低得出奇，先想想为什么。</Toned>
-          ) : (
-            `当中是 ${fmtMoney(middleOf(estimate))}：谈到这个数以下，长远不亏。`
-          )}
-        </small>
-      )}
-    </section>
+    <>
+      <section class="nego-estimate" aria-label="鉴定预估价">
+        你的鉴定预估价
+        {estimate ? <b>{fmtRange(estimate.estLow, estimate.estHigh)}</b> : <span>尚未自行鉴定</span>}
+        {estimate?.guessReal && !copies && <small>{adviceOn(customer, estimate)}</small>}
+      </section>
+      {copies && <p class="nego-word">{besideTheEye(customer)}</p>}
+    </>
   );
+}
+
+/** What to think of the price of a piece that seems genuine. */
+function adviceOn(customer: Customer, estimate: SelfVerdict) {
+  const price = visiblePrice(customer);
+  if (isSuspicious(customer, price)) return <Toned tone="bad">价低得出奇，先想想为什么。</Toned>;
+  const middle = middleOf(estimate);
+  // Most sellers leave themselves room until somebody has put a condition to them.
+  if (price <= middle && mayMove(customer, customerInitNegoV183(customer)))
+    return `当中是 ${fmtMoney(middle)}。头一口价多半还能松：先谈，再还价。`;
+  return `当中是 ${fmtMoney(middle)}：谈到这个数以下，长远不亏。`;
 }
 
 /** What the purchase would leave in the purse, and what it should bring. */
@@ -103,15 +112,21 @@ function Missing({ customer, worth }: MissingProps) {
   const missing = price - game().cash;
   // Nobody is sent for money for a piece that he takes to be worth less.
   if (missing <= 0 || worth <= price || customer.heavyGuest) return null;
-  const ways = waysToRaise(missing);
-  if (!ways && !customer.special) return null;
   return (
     <>
       <br />
-      还差 {fmtMoney(missing)}：
-      {ways ? `先还价，不够${ways}，客人等着。` : '眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。'}
+      还差 {fmtMoney(missing)}：{wayOut(wayToRaise(missing), !!customer.special)}
     </>
   );
+}
+
+/** Nobody borrows for what an unknown seller says of his piece. */
+function wayOut(way: ReturnType<typeof wayToRaise>, special: boolean): string {
+  if (way === 'goods') return '先还价，不够去「仓库」出货，客人等着。';
+  if (!special) return '本钱还薄，别借钱赌一件，先做小的。';
+  return way
+    ? '账房借得着。贵客的货也有假的，先看准「年代」。'
+    : '眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。';
 }
 
 /** A sum in red ink when it is below zero. */

@@ -6,7 +6,6 @@ import type { Customer, NegoSession } from '../customer';
 import { customerEvidenceV183 } from './evidence';
 import { Estimate, Funding } from './Funding';
 import { mayMove } from './haggle';
-import { besideTheEye, ownWordOf } from './mechanisms';
 import { offer } from './offer-entry';
 import { visiblePrice } from './prices';
 import { customerInitNegoV183 } from './session';
@@ -35,7 +34,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
             {tell && <p class={opening(tell)}>{tell}</p>}
           </div>
           <PriceTag label="客人要价" amount={price} dear={dear} />
-          <OwnEstimate customer={customer} />
+          <Estimate customer={customer} />
         </div>
         <Talk story={customer.story} history={customerInitNegoV183(customer).history} />
         {damage && !damage.treated && (
@@ -57,21 +56,6 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
         </Button>
       </div>
     </Panel>
-  );
-}
-
-/**
- * What the player expects the object to sell for. Where most goods of such a seller are copies, that is no
- * price to go by: what to think of it stands there instead of the advice for a genuine piece.
- */
-function OwnEstimate({ customer }: Pick<DialogProps, 'customer'>) {
-  const { arch, selfVerdict } = customer;
-  if (!selfVerdict || !ownWordOf(arch)?.copies) return <Estimate {...customer} />;
-  return (
-    <>
-      <Estimate {...customer} selfVerdict={{ ...selfVerdict, guessReal: false }} />
-      <p class="nego-word">{besideTheEye(customer)}</p>
-    </>
   );
 }
 

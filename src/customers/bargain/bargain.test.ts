@@ -100,44 +100,33 @@ it('says when the purse is too small, and nothing when there is no offer', () =>
 });
 
 it.each([
-  ['worth more than asked', 3000, {}, '账房借'],
-  ['worth it, with goods to sell', 3000, { inv: [piece({ trueValue: 9000 })] }, '出货'],
-  ['worth less than asked', 900, {}, null],
-])('tells where the money for a piece could come from: %s', (_, estHigh, changes, where) => {
-  const selfVerdict = { guessReal: true, authTxt: '', estLow: 800, estHigh, rel: 0.6, seenCount: 1 };
-  const customer = seller('生手客', { ask: 1800, psych: 1000, selfVerdict });
-  play({ cash: 500, customer, ...changes });
-  apprServices.openNegoModal?.();
-  expect(
-    find('#negoModal')?.textContent?.match(/还差 ¥1,300：先还价，不够.*?(账房借|出货)/)?.[1] ?? null,
-  ).toBe(where);
-});
-
-it.each([
-  [5000, {}, '还差 ¥4,500：先还价，不够去「经营」账房借，客人等着。'],
+  ['goods in store', 3000, { inv: [piece({ trueValue: 9000 })] }, '先还价，不够去「仓库」出货'],
+  ['only a loan', 3000, {}, '别借钱赌一件'],
+  ['no use for it', 900, {}, null],
+  ['a loan, and a guest', 3000, { special: true }, '账房借得着。贵客的货也有假的，先看准「年代」。'],
   [
-    90_000,
-    { inv: [piece({ trueValue: 80_000 })] },
-    '先还价，不够去「仓库」出货，再到「经营」账房借，客人等着。',
+    'too little for a guest',
+    200_000,
+    { special: true, ask: 90_000 },
+    '¥89,500：眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。',
   ],
-  [90_000, {}, '还差 ¥89,500：眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。'],
-])('tells what a guest who asks %s would take', (ask, changes, told) => {
-  const selfVerdict = {
-    guessReal: true,
-    authTxt: '',
-    estLow: 8000,
-    estHigh: 200_000,
-    rel: 0.6,
-    seenCount: 1,
-  };
-  const customer = seller('生手客', { ask, psych: 3000, selfVerdict, special: true });
-  play({ cash: 500, customer, ...changes });
+])('tells whoever lacks the money, and has %s, what to do', (_, estHigh, changes, told) => {
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 800, estHigh, rel: 0.6, seenCount: 1 };
+  const {
+    special,
+    ask = 1800,
+    ...rest
+  } = { special: false, ...changes } as { special: boolean; ask?: number };
+  play({ cash: 500, customer: seller('生手客', { ask, psych: 1000, selfVerdict, special }), ...rest });
   apprServices.openNegoModal?.();
-  expect(find('#negoModal')?.textContent).toContain(told);
+  const text = find('#negoModal')?.textContent;
+  if (told) expect(text).toContain(told);
+  else expect(text).not.toContain('还差');
 });
 
 it.each([
-  [false, 1000, '当中是 ¥10,000：谈到这个数以下，长远不亏。'],
+  [false, 1000, '当中是 ¥10,000。头一口价多半还能松：先谈，再还价。'],
+  [false, 12_000, '当中是 ¥10,000：谈到这个数以下，长远不亏。'],
   [false, 400, '价低得出奇，先想想为什么。'],
   // In the real world nobody sells at half the price.
   [true, 4000, '价低得出奇，先想想为什么。'],

@@ -22,11 +22,9 @@ const stockFetches = (sum: number): number =>
     return fetched;
   });
 
-/** How the player can raise a sum while the seller waits; nothing where all that he has falls short. */
-export function waysToRaise(sum: number): string | null {
-  const stock = stockFetches(sum);
-  if (stock >= sum) return '去「仓库」出货';
-  const loan = debtCapOf() - game().debt;
-  if (loan >= sum) return '去「经营」账房借';
-  return stock + loan >= sum ? '去「仓库」出货，再到「经营」账房借' : null;
+/** What could raise a sum while the seller waits; nothing where all that the player has falls short. */
+export function wayToRaise(sum: number): 'goods' | 'loan' | null {
+  const fetched = stockFetches(sum);
+  if (fetched >= sum) return 'goods';
+  return fetched + debtCapOf() - game().debt >= sum ? 'loan' : null;
 }

@@ -1,4 +1,3 @@
-import { pay } from '../../../core/money';
 import type { Item } from '../../../items/item';
 import { pushLog } from '../../../record/journal';
 import { game } from '../../../record/state';
@@ -36,7 +35,7 @@ export function ransomDo(oppId: string, itemId: string): boolean | string {
   const rest = heldOf(oppId).filter((other) => other !== entry);
   if (rest.length) held[oppId] = rest;
   else delete held[oppId];
-  pay(save, price, '赎回藏品');
+  save.cash -= price;
   takeHome(entry.item);
   pushLog('斗宝', `赎回「${entry.item.name}」，付给${oppName(oppId, '对方')} ${money(price)}。`);
   return true;

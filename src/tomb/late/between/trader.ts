@@ -1,4 +1,4 @@
-import { fmtMoney, pay } from '../../../core/money';
+import { fmtMoney } from '../../../core/money';
 import { toast } from '../../../page/toast';
 import { game } from '../../../record/state';
 import type { RogueRun } from '../../fields';
@@ -18,7 +18,7 @@ export function payInTomb(run: RogueRun, price: number, refusal: string): boolea
     toast(refusal);
     return false;
   }
-  pay(save, price, '探墓');
+  save.cash -= price;
   run.spent += price;
   return true;
 }
