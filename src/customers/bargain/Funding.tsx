@@ -115,18 +115,19 @@ function Missing({ customer, worth }: MissingProps) {
   return (
     <>
       <br />
-      还差 {fmtMoney(missing)}：{wayOut(wayToRaise(missing), !!customer.special)}
+      还差 {fmtMoney(missing)}：{wayOut(wayToRaise(missing), customer)}
     </>
   );
 }
 
-/** Nobody borrows for what an unknown seller says of his piece. */
-function wayOut(way: ReturnType<typeof wayToRaise>, special: boolean): string {
+/** Nobody borrows for what an unknown seller says of his piece; what is agreed for the first one is safe. */
+function wayOut(way: ReturnType<typeof wayToRaise>, { special, item }: Customer): string {
   if (way === 'goods') return '先还价，不够去「仓库」出货，客人等着。';
   if (!special) return '本钱还薄，别借钱赌一件，先做小的。';
-  return way
-    ? '账房借得着。贵客的货也有假的，先看准「年代」。'
-    : '眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。';
+  if (!way) return '眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。';
+  return item.fixedSell
+    ? '先还价，不够去「经营」账房借，客人等着。'
+    : '账房借得着。贵客的货也有假的，先看准「年代」。';
 }
 
 /** A sum in red ink when it is below zero. */

@@ -2,9 +2,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { apprServices } from '../../appraisal/appr-services';
 import { setRandom } from '../../core/chance';
+import type { Item } from '../../items/item';
 import { piece, play } from '../../items/items.fixture';
 import { closeFeedbackSilently } from '../../page/feedback';
 import type { GameState } from '../../record/state';
+import type { Customer } from '../customer';
 import { seller } from '../seller.fixture';
 import { rehearseBargain, startBargaining } from './bargain';
 
@@ -105,6 +107,12 @@ it.each([
   ['no use for it', 900, {}, null],
   ['a loan, and a guest', 3000, { special: true }, '账房借得着。贵客的货也有假的，先看准「年代」。'],
   [
+    'a loan, and the first guest',
+    3000,
+    { special: true, item: piece({ fixedSell: 3000 }) },
+    '去「经营」账房借',
+  ],
+  [
     'too little for a guest',
     200_000,
     { special: true, ask: 90_000 },
@@ -112,12 +120,8 @@ it.each([
   ],
 ])('tells whoever lacks the money, and has %s, what to do', (_, estHigh, changes, told) => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 800, estHigh, rel: 0.6, seenCount: 1 };
-  const {
-    special,
-    ask = 1800,
-    ...rest
-  } = { special: false, ...changes } as { special: boolean; ask?: number };
-  play({ cash: 500, customer: seller('生手客', { ask, psych: 1000, selfVerdict, special }), ...rest });
+  const { inv = [], ask = 1800, ...own }: { inv?: Item[] } & Partial<Customer> = changes;
+  play({ cash: 500, customer: seller('生手客', { ask, psych: 1000, selfVerdict, ...own }), inv });
   apprServices.openNegoModal?.();
   const text = find('#negoModal')?.textContent;
   if (told) expect(text).toContain(told);
