@@ -6,7 +6,7 @@ import { normApprTag } from './tags';
 export function TagPanel({ tags = [] }: { tags?: readonly ApprTag[] }) {
   if (!tags.length) return null;
   return (
-    <section class="tag-panel">
+    <section class={tags.length > 1 ? 'tag-panel' : 'tag-panel single'}>
       <h4>🏷 鉴定标签（影响售价）</h4>
       {tags.map(normApprTag).map((tag, i) => (
         <p key={i} class={tag.kind}>

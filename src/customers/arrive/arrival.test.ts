@@ -47,8 +47,8 @@ describe('the next visitor', () => {
   });
 
   it.each([
-    [false, '末一盘没下完', 8000, 10_000],
-    [true, '他一退休', 800, 900],
+    [false, '我替他收着', 8000, 10_000],
+    [true, '昨晚输的车', 800, 900],
   ])(
     'vouches for his gift, and no eye is too young to see it (real world: %s)',
     (realWorld, told, low, high) => {
