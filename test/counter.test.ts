@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { newSeller } from '../src/customers/arrive/seller';
+import { MASTERS_WORD, STARTER_INTRO_REAL_WORLD } from '../src/customers/arrive/starter.table';
+import type { Customer } from '../src/customers/customer';
 import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { makeItem } from '../src/items/make';
 import { comeBack, runningShop } from './running-shop';
@@ -15,7 +17,7 @@ const bowl = () => {
 };
 
 /** Opens a game in which somebody offers one bowl, and another lies in the warehouse. */
-async function enter(touch = false): Promise<Page> {
+async function enter(touch = false, who: Partial<Customer> = {}, realWorld = false): Promise<Page> {
   const customer = newSeller({
     name: '头一位客人',
     sex: 'M',
@@ -26,8 +28,10 @@ async function enter(touch = false): Promise<Page> {
     ask: 900,
     psych: 800,
     patience: 90,
+    ...who,
   });
   const save = {
+    realWorld,
     cash: 5000,
     tools: { patina: 1, era: 1 },
     inv: [bowl()],
@@ -56,6 +60,18 @@ it('shows what the tools and the own eye find, and still knows it after a reload
   expect(await page.textContent('#app.started .appr')).toBe(found);
   await page.tap('text=送客');
   await page.waitForFunction(() => !document.querySelector('.seller')?.textContent?.includes('头一位客人'));
+});
+
+it.each(['造假客', '沈伯年'])('keeps its buttons on the first screen, also when %s comes', async (name) => {
+  const item = name === '沈伯年' ? { ...bowl(), tags: [{ ...MASTERS_WORD }] } : bowl();
+  const story = STARTER_INTRO_REAL_WORLD;
+  const page = await enter(true, { name, arch: name, special: name === '沈伯年', story, item }, true);
+  await page.tap('.deck button');
+  const bottom = (selector: string) => page.$eval(selector, (node) => node.getBoundingClientRect().bottom);
+  const edge = await page.$eval('#topbar', (node) => node.getBoundingClientRect().top);
+  const scrolled = await page.$eval('#screen-shop', (screen) => screen.scrollTop);
+  expect((await bottom('.counter-actions')) + scrolled).toBeLessThanOrEqual(edge);
+  expect(await page.textContent('.appr-slip')).toContain(name === '沈伯年' ? '老师傅的签' : '他说是新做的');
 });
 
 it('finds out everything about an item of the warehouse, with the keyboard alone', async () => {
