@@ -6,7 +6,7 @@ import { Button, InTurn, Meter } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
 import { forgeSuccessRate } from './forging';
-import { clueReliability } from './skill';
+import { clueReliability, selfApprRel } from './skill';
 import { apprStudyCost, forgeStudyCost, SKILL_MAX, studyForge, studyLevel } from './study';
 import { Checklist, type Skill, studyGate } from './study-gate';
 
@@ -24,6 +24,7 @@ export function StudyZone() {
         <p>
           声望：{rep} / {REP_MAX}
         </p>
+        <Lesson what="眼力" level={level} share={selfApprRel} gain="真假更少看错，估价也更准。" />
         <Button kind="brass" wide dear={level < SKILL_MAX && apprStudyCost() > cash} onClick={studyLevel}>
           {level < SKILL_MAX ? `拜师学艺（${fmtMoney(apprStudyCost())}）` : '已满级'}
         </Button>
@@ -40,12 +41,31 @@ export function StudyZone() {
           {forgeFloorMul().toFixed(2)}」（造假等级越高回本越高，Lv.10 达 3
           倍），并且一定高于它作赝品时的残值、不超过同款真货价的七成；失败→物件毁掉。
         </p>
+        <Lesson what="仿成的机会" level={forge} share={forgeSuccessRate} gain="失手毁掉的更少。" />
         <Button kind="brass" wide dear={forge < SKILL_MAX && forgeStudyCost() > cash} onClick={studyForge}>
           {forge < SKILL_MAX ? `深造造假（${fmtMoney(forgeStudyCost())}）` : '已满级'}
         </Button>
         <StudyRoad skill="forge" level={forge} title="📜 下一级深造门槛" />
       </ZoneCard>
     </InTurn>
+  );
+}
+
+interface LessonProps {
+  what: string;
+  level: number;
+  share: (level: number) => number;
+  gain: string;
+}
+
+/** What the next lesson brings, before it is paid. */
+function Lesson({ what, level, share, gain }: LessonProps) {
+  const now = fmtPercent(share(level));
+  return (
+    <p>
+      {what} <b>{level < SKILL_MAX ? `${now} → ${fmtPercent(share(level + 1))}` : now}</b>
+      {level < SKILL_MAX && `　${gain}`}
+    </p>
   );
 }
 

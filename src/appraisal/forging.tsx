@@ -17,8 +17,8 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 
-/** The chance that forging succeeds at the player's forging level. */
-export const forgeSuccessRate = (): number => clamp(0.2 + 0.03 * (game().forge - 1), 0.2, 0.5);
+/** The chance that forging succeeds at a forging level, the player's own if none is given. */
+export const forgeSuccessRate = (level = game().forge): number => clamp(0.2 + 0.03 * (level - 1), 0.2, 0.5);
 
 /** Offers to turn a known fake into a forgery. */
 export function forgeItem(id: string): void {

@@ -22,10 +22,12 @@ function card(place: number) {
 
 it('the first tool of a line opens it, the next one is better', () => {
   play({ cash: 1100 });
-  expect(card(2).text).toBe('🔧 料质可验「料质」（未购置）基础款，开启本方面鉴定购置 ¥250');
+  expect(card(2).text).toBe(
+    '🔧 料质 · 强光手电可验「料质」（未购置）基础款，开启本方面鉴定「强光手电」可靠度 55.6%购置 ¥250',
+  );
   card(2).button.click();
   expect([text('#fbTitle'), text('.fanfare dl')]).toEqual(['道具 · 入手', '掌眼手段可验「料质」花费¥250']);
-  expect(card(2).text).toContain('器具 1 / 11 档 · 可靠度 55.6% → 62.5%升级 ¥1,000');
+  expect(card(2).text).toContain('器具 1 / 11 档 · 可靠度 55.6% → 62.5%升级换成「电子秤+卡尺」升级 ¥1,000');
   expect(card(2).button.disabled).toBe(true);
   game().cash = 1100;
   dropResults();

@@ -18,7 +18,7 @@ import { drawnRows } from './lock';
 import { sellItem } from './sell';
 import { type AuthClass, whAuthOf } from './wh-class';
 import { toggleWhSel } from './wh-select';
-import { warehouseServices } from './wh-services';
+import { gainElsewhere, gainText, warehouseServices } from './wh-services';
 import { whView } from './wh-view';
 
 interface RowProps {
@@ -54,6 +54,7 @@ export function WarehouseRow({ item, value, bounty }: RowProps) {
         corner={whMulti ? undefined : destroy}
       >
         <Worth item={item} value={value} />
+        <Elsewhere item={item} value={value} />
         <Labels item={item} />
         {bounty && <p class="wanted">悬赏：求真品「{bounty.cat}」→ 掌眼确真后可「交付委托」</p>}
         {item.locked && <p class="lock-line">{WH_LOCK_TIP_TEXT}</p>}
@@ -168,6 +169,12 @@ function Worth({ item, value }: { item: Item; value: number }) {
       {!!item.tourCount && ` · 已参展 ${item.tourCount} 次`}
     </p>
   );
+}
+
+/** Before he sells it over the counter, the player reads where it brings clearly more. */
+function Elsewhere({ item, value }: Pick<RowProps, 'item' | 'value'>) {
+  const gain = item.known && !item.locked && gainElsewhere(item, value);
+  return gain ? <p class="good">{gainText(gain)}</p> : null;
 }
 
 /** What experts and events have said of it, and what a jade piece is made of. */

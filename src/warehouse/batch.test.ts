@@ -12,6 +12,7 @@ import { whFilter } from './wh-filter';
 import { whVisibleList } from './wh-list';
 import { allTicked, lockWhSel, whSelCount, whSelToggleAll } from './wh-select';
 
+import { warehouseServices } from './wh-services';
 import { whView } from './wh-view';
 
 // The redraw that destruction asks for comes later, when the page of the test may be gone.
@@ -79,7 +80,9 @@ describe('a batch sale', () => {
     const save = ticked([piece({ locked: true }), relic, fake, consigned], {
       consign: [atAuction(consigned)],
     });
+    warehouseServices.register({ auctionGain: (item) => (item === relic ? 2000 : 0) });
     sellWhSel();
+    expect(text('confirmMsg')).toContain('其中「越王剑」送拍约能多得 ¥2,000，等三周。');
     expect(text('confirmMsg')).toContain('勾选里含 1 件稀世珍宝：\n　· 越王剑（估值 ¥10,000）');
     expect(text('confirmMsg')).toContain('共 2 件，预估合计约 ¥10,050。');
     expect(text('confirmMsg')).toContain('勾选里有 1 件风险货');

@@ -1,16 +1,20 @@
 // @vitest-environment happy-dom
+import { h } from 'preact';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Item } from '../items/item';
 import { piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
+import { draw } from '../page/draw';
 import { sellItem } from './sell';
+import { WarehouseRow } from './WarehouseRow';
 import { warehouseServices } from './wh-services';
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 
 beforeEach(() => {
-  document.body.innerHTML = '<div id="toast"></div><div id="confirmOverlay"></div><div id="fbOverlay"></div>';
+  document.body.innerHTML =
+    '<div id="row"></div><div id="toast"></div><div id="confirmOverlay"></div><div id="fbOverlay"></div>';
   setRandom(() => 0.99);
 });
 afterEach(() => setRandom());
@@ -30,14 +34,24 @@ it('sells a genuine piece at its price and tells what came of it', () => {
 
 it.each<[string, Partial<Item>, string[]]>([
   ['a known fake at a profit', { authentic: false, fakeValue: 900, buy: 10 }, ['脱手回血', '鉴定为假。']],
-  ['a genuine piece at a loss', { buy: 50_000 }, ['出货亏损', '亏损', '¥40,000', '送拍约能多得 ¥2,000']],
+  ['a genuine piece at a loss', { buy: 50_000 }, ['出货亏损', '亏损', '¥40,000']],
 ])('says so of %s', (_, changes, words) => {
-  warehouseServices.register({ auctionGain: ({ authentic }) => (authentic ? 2000 : 0) });
   const item = piece(changes);
   const save = play({ inv: [item] });
   sellItem(item.id);
   for (const word of words) expect(text('fbOverlay')).toContain(word);
   expect(save.merit).toBe(item.authentic ? 1 : 0);
+});
+
+it.each([
+  [2000, '预估 ¥10,000送拍约能多得 ¥2,000，等三周掌眼出货'],
+  [900, '预估 ¥10,000掌眼出货'],
+])('the row says before the sale that the auction pays ¥%d more, if that is much', (gain, words) => {
+  warehouseServices.register({ auctionGain: () => gain });
+  const item = piece();
+  play({ inv: [item] });
+  draw('row', h(WarehouseRow, { item, value: 10_000 }));
+  expect(text('row')).toContain(words);
 });
 
 it('loses a seized piece and a fine, which never raises cash that is below zero', () => {

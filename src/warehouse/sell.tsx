@@ -1,4 +1,3 @@
-import { attempt } from '../core/attempt';
 import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
@@ -25,7 +24,6 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { bookSale, bookSeizure } from './sale';
-import { warehouseServices } from './wh-services';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
 export function sellItem(id: string): void {
@@ -65,7 +63,6 @@ export function sellItemCore(id: string): void {
     save();
     return;
   }
-  const elsewhere = betterElsewhere(item, price);
   const { profit, famed } = bookSale(record, item, price);
   if (famed) logFame(record, item);
   SFX.sell();
@@ -83,18 +80,9 @@ export function sellItemCore(id: string): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '') + elsewhere;
+  const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
-}
-
-/** From this share of the price on, waiting for the auction is worth a word. */
-const WORTH_WAITING = 0.1;
-
-/** Tells whom the counter has paid that the auction house pays more. */
-function betterElsewhere(item: Item, price: number): string {
-  const gain = attempt('送拍比价', () => warehouseServices.auctionGain?.(item)) ?? 0;
-  return gain > price * WORTH_WAITING ? `送拍约能多得 ${fmtMoney(gain)}，等三周。` : '';
 }
 
 function logFame({ rep, repSaleCount }: GameState, { name }: Item): void {

@@ -50,7 +50,7 @@ it('one drawer is open at a time, also after a reload', async () => {
   const save = play({ rep: 26, debt: 3000, guild: true, decor: { storage: 2, cabinet: 0 } });
   showScreen('screen-manage');
   expect([...document.querySelectorAll('.drawer small')].map(({ textContent }) => textContent)).toEqual([
-    '已置 1/8 线道具',
+    '已置 1/8 线道具 · 能验 1 处',
     '门头小店 · 装修 1 项',
     '声望 26/200 · 已捐行会',
     '欠 ¥3,000',
