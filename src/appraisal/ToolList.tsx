@@ -10,9 +10,7 @@ import { DIM_LINE, DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from 
 export const ToolList = () => (
   <InTurn first={6}>
     <p class="screen-note">逐档置办，价格平稳递进。原装备之间的总投入不增加，已购道具保持原有效果。</p>
-    <p class="screen-note">
-      一件家伙只看一处。可靠度五成是瞎蒙，九成是十回看对九回。升级是换件更准的，只付牌上写的价。
-    </p>
+    <p class="screen-note">一件家伙只看一处，可靠度是看对的把握。升级换件更准的，只付牌上的价。</p>
     {DIMS.map((dim) => (
       <ToolCard key={dim} dim={dim} />
     ))}
@@ -40,7 +38,7 @@ function ToolCard({ dim }: { dim: Dimension }) {
           ? `器具 ${place + 1} / ${tiers.length} 档 · 可靠度 ${reliability(owned)}${next ? ` → ${reliability(next)}` : ''}`
           : '基础款，开启本方面鉴定'}
       </p>
-      {next && <p>{owned ? `升级换成「${next.name}」` : `「${next.name}」可靠度 ${reliability(next)}`}</p>}
+      {next && <p>{owned ? `升级换成「${next.name}」` : `可靠度 ${reliability(next)}`}</p>}
       <ButtonRow>
         <Purchase line={line} next={next} owned={!!owned} />
       </ButtonRow>

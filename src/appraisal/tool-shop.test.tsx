@@ -23,7 +23,7 @@ function card(place: number) {
 it('the first tool of a line opens it, the next one is better', () => {
   play({ cash: 1100 });
   expect(card(2).text).toBe(
-    '🔧 料质 · 强光手电可验「料质」（未购置）基础款，开启本方面鉴定「强光手电」可靠度 55.6%购置 ¥250',
+    '🔧 料质 · 强光手电可验「料质」（未购置）基础款，开启本方面鉴定可靠度 55.6%购置 ¥250',
   );
   card(2).button.click();
   expect([text('#fbTitle'), text('.fanfare dl')]).toEqual(['道具 · 入手', '掌眼手段可验「料质」花费¥250']);

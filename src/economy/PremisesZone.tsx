@@ -8,7 +8,7 @@ import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from '../shop/shop-levels.table';
 import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
-import { econCfg, steadyRent, storageCount, storageUnit } from './running-costs';
+import { econCfg, steadyRent, storageCount, storageUnit, sumToGrow } from './running-costs';
 import { upgradeShop } from './upgrade-shop';
 
 /** The house the shop is in, the next larger one, and what either can be fitted out with. */
@@ -67,6 +67,7 @@ export function PremisesZone() {
 
 function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
   const record = game();
+  const enough = sumToGrow({ lv, cost });
   const need = SHOP_NEED_REP[lv] ?? 0;
   const missing = Math.max(0, cost - record.cash);
   return (
@@ -87,6 +88,9 @@ function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
         value={`每件 ${fmtMoney(storageUnit())} → ${fmtMoney(storageUnit(lv))}`}
       />
       <Line label="距扩店还差" value={fmtMoney(missing)} tone={missing ? 'bad' : 'good'} />
+      {record.cash < enough && (
+        <p class="tip">扩完还得有钱进货、交租：手里攒到 {fmtMoney(enough)} 再扩才稳。</p>
+      )}
       <Button kind="primary" big wide disabled={missing > 0} onClick={upgradeShop}>
         扩店
       </Button>

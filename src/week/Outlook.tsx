@@ -2,26 +2,14 @@ import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { debtCapOf, rwLoanCfg, weeklyInterest } from '../economy/loan-terms';
 import { WayOut } from '../economy/WayOut';
-import { visitorsGained } from '../economy/week';
 import { itemSellPrice } from '../items/price/sell-price';
 import { game } from '../record/state';
-import { shopLvInfo } from '../shop/shop';
-import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
+import { nextGrowth } from './growth';
 
-const VISITORS = ['', '，客人多一位', '，客人多两位'];
-
-/** What the next larger shop still waits for, and what it is good for. */
-export function NextShop({ cash }: { cash: number }) {
-  const next = SHOP_LEVELS[shopLvInfo().lv];
-  if (!next || cashHealth() === 'danger') return null;
-  const money = next.cost - cash;
-  const rep = (SHOP_NEED_REP[next.lv] ?? 0) - game().rep;
-  const missing = [rep > 0 && `声望再长 ${rep} 点`, money > 0 && `再攒 ${fmtMoney(money)} `].filter(Boolean);
-  return (
-    <p class="bill-next">
-      {missing.join('，') || '钱够了，到「经营」里'}就能扩店{VISITORS[visitorsGained(next)]}
-    </p>
-  );
+/** What the business can grow by next, and what that still waits for. */
+export function NextStep({ cash }: { cash: number }) {
+  const step = nextGrowth(cash);
+  return step ? <p class="bill-next">{step}</p> : null;
 }
 
 /** Buyers still sit at the player's private auction: closing the week sends them home. */

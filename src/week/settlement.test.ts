@@ -12,6 +12,7 @@ import { dropResults } from '../page/feedback';
 import { lastTap } from '../page/last-tap';
 import { progress } from '../record/progress';
 import { type GameState, game } from '../record/state';
+import { freshStats } from '../record/stats.table';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
 
@@ -32,6 +33,10 @@ beforeEach(() => {
 const lines = (tag: string) => game().log.flatMap((line) => (line.tag === tag ? line.text : []));
 const shown = (id: string) => document.getElementById(id)?.classList.contains('show');
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
+
+const auctioned = { ...freshStats(), auction: 1 };
+const { live } = liveRoom();
+const onAir = { ...live, stats: { ...live.stats, sessions: 1 } };
 
 describe('the closing statement', () => {
   it.each<[string, Partial<GameState>]>([
@@ -73,7 +78,7 @@ describe('the closing statement', () => {
       '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
       '现金不足以支付利息，差额 ¥145 将转入欠款。里头也有付不出的店租。',
       '已知收支结算后现金¥0',
-      '再攒 ¥8,000 就能扩店，客人多两位',
+      '现在就能送拍：仓库里写着「送拍约能多得」的，等得起就点「拍卖」',
       '资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。仓里没货可出。',
     ]) {
       expect(text('closeBody')).toContain(part);
@@ -86,11 +91,34 @@ describe('the closing statement', () => {
     expect([shown('closeOverlay'), save.day, save.debt]).toEqual([false, 10, 3145]);
   });
 
-  it('shows the way to a lighter bill and to a larger shop', () => {
+  it('shows the way to a lighter bill', () => {
     play({ day: 9, cash: 60_000, shopLv: 2, inv: Array(7).fill(piece()) });
     closeShop();
     expect(text('closeBody')).toContain('前 5 件免收卖掉或清掉 2 件，就省 ¥4,050-¥4,050');
-    expect(text('closeBody')).toContain('声望再长 2 点就能扩店，客人多一位');
+  });
+
+  it.each<[string, Partial<GameState>, string]>([
+    ['the auction first', {}, '现在就能送拍：'],
+    ['the live room', { stats: auctioned }, '再攒 ¥5,080 就能进「经营」的直播间，比柜上多卖三成'],
+    [
+      'the live room of the real world',
+      { realWorld: true, rep: 3 },
+      '声望再长 7 点就能进「经营」的直播间，比柜上多卖一成半',
+    ],
+    [
+      'a larger house, with something left to trade with',
+      { stats: auctioned, live: onAir },
+      '再攒 ¥13,080 就该扩店了：价 ¥8,000，客人多两位，周租涨到 ¥500',
+    ],
+    [
+      'a still larger one',
+      { stats: auctioned, live: onAir, cash: 60_000, shopLv: 2, rep: 0 },
+      '声望再长 2 点，再攒 ¥33,300 就该扩店了：价 ¥44,000，客人多一位，周租涨到 ¥1,200',
+    ],
+  ])('shows the way to grow: %s', (_, changes, words) => {
+    play({ day: 9, cash: 5000, rep: 10, ...changes });
+    closeShop();
+    expect(text('closeBody')).toContain(words);
   });
 
   it('is gone before the long work of a week begins', async () => {

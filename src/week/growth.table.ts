@@ -1,0 +1,55 @@
+import { fmtMoney } from '../core/money';
+import { steadyRent, sumToGrow } from '../economy/running-costs';
+import { visitorsGained } from '../economy/week';
+import { isRealWorld, rwG } from '../money/realworld';
+import type { GameState } from '../record/state';
+import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
+
+/** A way in which the business can grow. */
+interface GrowthStep {
+  /** It would pay, and the player hasn't taken it yet. */
+  ahead: (save: GameState) => boolean;
+  /** The reputation and the purse that it takes to gain by it. */
+  rep: (save: GameState) => number;
+  sum: (save: GameState) => number;
+  /** What he does then, and what it brings. */
+  deed: (save: GameState) => string;
+}
+
+const nextLevel = ({ shopLv }: GameState) => SHOP_LEVELS[shopLv || 1];
+
+const VISITORS = ['', '，客人多一位', '，客人多两位'];
+
+/**
+ * The steps in the order in which they pay. Only those stand here with which simulated shops were richer in the end
+ * than without: whoever changes one looks at `npm run simulate` first.
+ */
+export const GROWTH_STEPS: readonly GrowthStep[] = [
+  {
+    // In the real world only the evening sale pays more than the counter, and it asks for a name.
+    ahead: ({ stats, consign, rep }) => !stats.auction && !consign.length && (!isRealWorld() || rep >= 20),
+    rep: () => 0,
+    sum: () => 0,
+    deed: () => '能送拍：仓库里写着「送拍约能多得」的，等得起就点「拍卖」',
+  },
+  {
+    ahead: ({ live }) => !live.stats.sessions,
+    rep: () => 10,
+    sum: () => rwG('liveGate', 10_000),
+    deed: () => `能进「经营」的直播间，比柜上多卖${isRealWorld() ? '一成半' : '三成'}`,
+  },
+  {
+    ahead: (save) => !!nextLevel(save),
+    rep: (save) => SHOP_NEED_REP[nextLevel(save)?.lv ?? 0] ?? 0,
+    sum: (save) => {
+      const next = nextLevel(save);
+      return next ? sumToGrow(next) : 0;
+    },
+    deed: (save) => {
+      const next = nextLevel(save);
+      if (!next) return '';
+      const more = VISITORS[visitorsGained(next)] ?? '';
+      return `该扩店了：价 ${fmtMoney(next.cost)}${more}，周租涨到 ${fmtMoney(steadyRent(next.lv))}`;
+    },
+  },
+];
