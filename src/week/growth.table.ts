@@ -36,7 +36,7 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     ahead: ({ live }) => !live.stats.sessions,
     rep: () => 10,
     sum: () => rwG('liveGate', 10_000),
-    deed: () => `能进「经营」的直播间，比柜上多卖${isRealWorld() ? '一成半' : '三成'}`,
+    deed: () => `能直播带货，比柜上多卖${isRealWorld() ? '一成半' : '三成'}`,
   },
   {
     ahead: (save) => !!nextLevel(save),

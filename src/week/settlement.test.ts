@@ -99,11 +99,11 @@ describe('the closing statement', () => {
 
   it.each<[string, Partial<GameState>, string]>([
     ['the auction first', {}, '现在就能送拍：'],
-    ['the live room', { stats: auctioned }, '再攒 ¥5,080 就能进「经营」的直播间，比柜上多卖三成'],
+    ['the live room', { stats: auctioned }, '再攒 ¥5,080 就能直播带货，比柜上多卖三成'],
     [
       'the live room of the real world',
       { realWorld: true, rep: 3 },
-      '声望再长 7 点就能进「经营」的直播间，比柜上多卖一成半',
+      '声望再长 7 点就能直播带货，比柜上多卖一成半',
     ],
     [
       'a larger house, with something left to trade with',

@@ -29,7 +29,7 @@ export function renderGoals(): void {
       <InTurn first={advice ? 3 : 2}>
         <Heading title="目标 · 成就" line="— 主线里程碑 · 江湖称号 —" banner="assets/bg_goals.png" />
         <Summary key={goalsDone} />
-        {advice && <p class="screen-note">{advice}。</p>}
+        {advice && <p class="screen-note next-step">生意的下一步：{advice}。</p>}
         <MainLine />
         <Titles />
         <History />
