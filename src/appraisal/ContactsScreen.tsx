@@ -10,6 +10,7 @@ import { changed } from '../record/changed';
 import { game } from '../record/state';
 import { befriend, befriendCost, toggleBatchSun } from './befriend';
 import { contactPortrait } from './contact-portrait';
+import { friendGain } from './friend-fanfare';
 import { CONTACT_GROUPS, type ContactGroup, contactGroup } from './friendship.table';
 import { SUN } from './master';
 import { doShenReport, shenCooldown, shenIntelLine } from './reporter';
@@ -52,6 +53,7 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
   const level = game().contacts[id]?.friend || 0;
   const closest = level >= maxFriend;
   const face = contactPortrait(id);
+  const gain = !closest && friendGain(contact, level);
   const news = id === REPORTER && shenIntelLine();
   return (
     <Card
@@ -86,6 +88,11 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
           </>
         )}
       </p>
+      {gain && (
+        <p class="contact-role">
+          {level ? '再深一层' : '结交后'}：<b>{gain}</b>
+        </p>
+      )}
       {news && <p class="contact-news">{news}</p>}
       <ButtonRow>
         {closest ? (

@@ -7,6 +7,8 @@ import { state } from '../record/state';
 import { contactPortrait } from './contact-portrait';
 import { FRIEND_MAX_STORY } from './friend-stories.table';
 
+const RANK = '交情等级';
+
 /** What a friendship at this level is worth. */
 function worth({ appr, sellBonus, sellMul, blackSafe }: Contact, level: number): Fanfare['rows'] {
   if (appr?.dim === '年代') return [['每周免费掌眼', `${level} 次`]];
@@ -19,7 +21,15 @@ function worth({ appr, sellBonus, sellMul, blackSafe }: Contact, level: number):
   if (sellBonus) return [['拍卖卖价加成', `+${fmtPercent(sellBonus * (1 + (level - 1) * 0.1))}`]];
   if (sellMul) return [['对口品类行情', `×${sellMul}`]];
   if (blackSafe) return [['被查概率', `−${fmtPercent(blackSafe)}`]];
-  return [['交情等级', `Lv.${level}`]];
+  return [[RANK, `Lv.${level}`]];
+}
+
+/** What the next gift to a contact brings, now and then; empty where no figure grows with it. */
+export function friendGain(contact: Contact, level: number): string {
+  const [what, next] = worth(contact, level + 1)?.[0] ?? [];
+  const now = level > 0 && worth(contact, level)?.[0]?.[1];
+  if (what === RANK || now === next) return '';
+  return `${what} ${now ? `${now} → ` : ''}${next}`;
 }
 
 /** Celebrates a friendship that has grown by a level. */
