@@ -1,7 +1,7 @@
 // Lets two simple players run many shops in both economies, a bold one and one who does only what the screens
 // advise, and prints how they fare:
 // npm run simulate -- [shops] [weeks] [origins]
-// With COUNTER=1 the bold one too knows no other way to sell than over his own counter.
+// With COUNTER=1 the bold one knows no other way to sell than over his own counter.
 import { fork } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
@@ -25,7 +25,7 @@ else {
     const player = await buildPlayer(folder);
     for (const origin of origins) {
       const bold = await playAll(player, origin, { onlyCounter: !!process.env.COUNTER });
-      const advised = await playAll(player, origin, { onlyCounter: true, asAdvised: true });
+      const advised = await playAll(player, origin, { asAdvised: true });
       report(origin, weeks, { 'the bold player': bold, 'the advised player': advised });
     }
   } finally {

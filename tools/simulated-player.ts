@@ -21,6 +21,7 @@ import {
   pawnItem,
   rwLaborWork,
 } from '../src/economy/rescue';
+import { sumToGrow } from '../src/economy/running-costs';
 import { upgradeShop } from '../src/economy/upgrade-shop';
 import { loadStreet } from '../src/events/content';
 import { resolveEvent } from '../src/events/incidents';
@@ -272,17 +273,22 @@ function payDebt(): void {
   for (let times = 0; times < 10 && game().debt > 0 && purse() > repay; times++) repayDebt(repay);
 }
 
-/** Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. */
+/**
+ * Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. As advised he
+ * pays for each no more than the share of his purse that the goals name.
+ */
 function invest(): void {
-  if (apprStudyCost() <= (game().cash - reserve(2)) / (habits.asAdvised ? 5 : 2)) studyLevel();
+  const { asAdvised } = habits;
+  if (apprStudyCost() <= (game().cash - reserve(2)) / (asAdvised ? 10 : 2)) studyLevel();
   const next = SHOP_LEVELS[shopLvInfo().lv];
   const spare = game().cash - reserve(4);
-  if (next && spare > next.cost * 1.5 && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();
+  const ready = next && (asAdvised ? game().cash >= sumToGrow(next) : spare > next.cost * 1.5);
+  if (ready && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();
   if (spare > (AD_TIERS[game().adTier]?.price ?? Infinity) * 3) buyAd();
   for (const [line, { tiers }] of Object.entries(TOOL_LINES)) {
     const owned = ownedTierIdx(line);
     const tool = tiers[owned + 1];
-    if (!tool || toolPrice(tool) > (game().cash - reserve(2)) * 0.1) continue;
+    if (!tool || toolPrice(tool) > (game().cash - reserve(2)) * (asAdvised ? 0.05 : 0.1)) continue;
     if (owned < 0) buyTool(line);
     else upgradeTool(line);
   }

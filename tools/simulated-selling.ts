@@ -24,7 +24,7 @@ export interface Sale {
   got: number;
 }
 
-/** Who plays: whether he knows no other way to sell than over his own counter, and buys only as the screens advise. */
+/** Who plays: whether he knows no other way to sell than over his own counter, and does only what the screens advise. */
 export const habits = { onlyCounter: false, asAdvised: false };
 
 /** The sales since they were last asked for. */
@@ -114,7 +114,7 @@ export function noteAuctions(yearbook: number): void {
 
 /** Buys at the stalls what looks too dear for a fake, as far as it leaves him most of his money. */
 export function visitStalls(purse: () => number): void {
-  if (habits.onlyCounter) return;
+  if (habits.onlyCounter || habits.asAdvised) return;
   for (const kind of ['bazaar', 'black'] as const) {
     const goods = [...marketState().goods[kind]].sort((a, b) => b.price - a.price);
     for (const { id, price, type } of goods) {

@@ -78,7 +78,7 @@ describe('the closing statement', () => {
       '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
       '现金不足以支付利息，差额 ¥145 将转入欠款。里头也有付不出的店租。',
       '已知收支结算后现金¥0',
-      '现在就能送拍：仓库里写着「送拍约能多得」的，等得起就点「拍卖」',
+      '现在就能送拍，仓库里写着每件能多得多少',
       '资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。仓里没货可出。',
     ]) {
       expect(text('closeBody')).toContain(part);
@@ -98,7 +98,7 @@ describe('the closing statement', () => {
   });
 
   it.each<[string, Partial<GameState>, string]>([
-    ['the auction first', {}, '现在就能送拍：'],
+    ['the auction first', {}, '现在就能送拍，'],
     ['the live room', { stats: auctioned }, '再攒 ¥5,080 就能直播带货，比柜上多卖三成'],
     [
       'the live room of the real world',
