@@ -21,10 +21,10 @@ export const steadyRent = (lv?: number): number => Math.round(shopBaseRent(lv) *
 
 /**
  * What the purse should hold before the shop grows to a level: with no more than the price, nothing would be left to
- * buy goods with, and the higher rent ruins it. Simulated shops that waited for this were the richer ones later.
+ * buy goods with, and the higher rent ruins it.
  */
 export const sumToGrow = ({ lv, cost }: { lv: number; cost: number }): number =>
-  2 * cost + 4 * steadyRent(lv);
+  econCfg().growAt * cost + 4 * steadyRent(lv);
 
 /** The rent of this week. */
 export const shopRent = (): number => ((state?.day ?? 0) <= NEWBIE_DAYS ? 0 : steadyRent());
