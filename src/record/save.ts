@@ -132,7 +132,7 @@ function prepareText(then: () => void): void {
   };
   const first = part(0, ({ inv }) => textOfItems(inv.slice(0, inv.length >> 1)));
   const second = part(1, ({ inv }) => textOfItems(inv.slice(inv.length >> 1)));
-  const rest = part(2, (record) => JSON.stringify({ ...record, whAppr: null, inv: undefined }).slice(1));
+  const rest = part(2, (record) => plainText({ ...record, whAppr: null, inv: undefined }).slice(1));
   prepareOne(first, () =>
     prepareOne(second, () =>
       prepareOne(() => {
@@ -156,7 +156,16 @@ function prepareOne(step: () => void, then: () => void): void {
   oneByOne(tried, then);
 }
 
-const textOfItems = (items: GameState['inv']): string => JSON.stringify(items).slice(1, -1);
+const textOfItems = (items: GameState['inv']): string => items.map(plainText).join();
+
+/**
+ * JSON that names each Chinese letter by its number. Once read, such a text takes one byte a letter instead of two:
+ * the browser stores it in half the time, and a tap waits that much less.
+ */
+const plainText = (value: object): string =>
+  JSON.parse(JSON.stringify(JSON.stringify(value).replace(/[^ -~]/g, numberOf)));
+
+const numberOf = (letter: string): string => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
 function storeDeferred(): void {
   if (!callOff) return;
