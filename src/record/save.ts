@@ -112,8 +112,8 @@ function textOutdated(): void {
   ready.parts = [];
 }
 
-/** So many objects take long to write down: it is done in three steps, and a tap can come between them. */
-const MANY = 100;
+/** So many objects are written down at once; a full warehouse takes several steps, and a tap can come between them. */
+const MANY = 150;
 
 /** Prepares the text, then does what follows. */
 function prepareText(then: () => void): void {
@@ -123,25 +123,23 @@ function prepareText(then: () => void): void {
     }, then);
     return;
   }
-  // After a change the parts don't fit together any more: then the whole record is written at once.
   const { inv, cash } = state;
   const count = inv.length;
-  const part = (place: number, write: (record: GameState) => string) => () => {
-    if (state?.inv !== inv || inv.length !== count || state.cash !== cash) ready.parts = [];
-    else if (ready.parts.length === place) ready.parts.push(write(state));
+  const last = Math.ceil(count / MANY);
+  const step = (place: number): void => {
+    const write = () => {
+      // After a change the parts don't fit together any more: then the whole record is written at once.
+      if (state?.inv !== inv || inv.length !== count || state.cash !== cash) ready.parts = [];
+      else if (ready.parts.length !== place) return;
+      else if (place < last) ready.parts.push(textOfItems(inv.slice(place * MANY, (place + 1) * MANY)));
+      else {
+        const rest = plainText({ ...state, whAppr: null, inv: undefined }).slice(1);
+        ready.text = `{"inv":[${ready.parts.join()}],${rest}`;
+      }
+    };
+    prepareOne(write, place < last ? () => step(place + 1) : then);
   };
-  const first = part(0, ({ inv }) => textOfItems(inv.slice(0, inv.length >> 1)));
-  const second = part(1, ({ inv }) => textOfItems(inv.slice(inv.length >> 1)));
-  const rest = part(2, (record) => plainText({ ...record, whAppr: null, inv: undefined }).slice(1));
-  prepareOne(first, () =>
-    prepareOne(second, () =>
-      prepareOne(() => {
-        rest();
-        const [one, two, others] = ready.parts;
-        if (others) ready.text = `{"inv":[${[one, two].filter(Boolean).join()}],${others}`;
-      }, then),
-    ),
-  );
+  step(0);
 }
 
 /** A record that can't be turned into text is left to `saveNow`, which tells the player. */

@@ -48,7 +48,9 @@ function init(): void {
   const element = $('fxCanvas');
   canvas = element instanceof HTMLCanvasElement ? element : null;
   pen = canvas?.getContext('2d') ?? null;
-  if (!pen) return;
+  if (!canvas || !pen) return;
+  // Laid over the whole page, it costs every new screen a copy of itself, however empty it is.
+  canvas.hidden = true;
   // With the next frame, when the page has its sizes anyway: asking now would hold up the first picture.
   requestAnimationFrame(fitCanvas);
   window.addEventListener('resize', fitCanvas);
@@ -74,7 +76,9 @@ function burstAt(x: number, y: number, n: number, { big = false }: BurstOptions 
       coin: chance(0.4),
     });
   }
-  if (count && !frame) frame = requestAnimationFrame(drawFrame);
+  if (!count || frame) return;
+  if (canvas) canvas.hidden = false;
+  frame = requestAnimationFrame(drawFrame);
 }
 
 function clear(pen: CanvasRenderingContext2D): void {
@@ -82,12 +86,14 @@ function clear(pen: CanvasRenderingContext2D): void {
 }
 
 function drawFrame(): void {
-  if (!pen) return;
+  if (!canvas || !pen) return;
   clear(pen);
   for (const particle of [...particles].reverse()) drawParticle(pen, particle);
   particles = particles.filter((particle) => particle.life < particle.max);
   frame = particles.length ? requestAnimationFrame(drawFrame) : 0;
-  if (!frame) clear(pen);
+  if (frame) return;
+  clear(pen);
+  canvas.hidden = true;
 }
 
 /** Moves a particle on by one frame, whatever that takes by the clock, and draws it while it lives. */
