@@ -69,6 +69,28 @@ const WALKS = [
   ['the hall', 80, ['.hall-door', '.hall-case']],
   ['the restoration bench', 80, [more, '#moreRestore']],
   ['the auctions', 80, [auction]],
+  [
+    'the family album',
+    80,
+    ['.shop-news .btn', '.fam-index button + button', '.fam-index button:last-child', '.fam-index button'],
+  ],
+  [
+    'the private sale',
+    80,
+    [auction, '.back-doors .btn', '.room-paper .primary', '.room-foot .primary', '#confirmYes'].concat([
+      '.standing-bid',
+      '.room-acts .btn',
+      '.room-foot .primary',
+    ]),
+  ],
+  [
+    'the night auction',
+    80,
+    [auction, '.back-doors .btn + .btn', '.room-paper .primary', '.room-foot .primary'].concat([
+      '.night-choice .primary',
+      '.my-paddle',
+    ]),
+  ],
   ['closing a week', 250, ['#btnNextDay', '#closeYes']],
 ];
 
@@ -219,9 +241,18 @@ async function saves() {
     });
     const gallery = { items: inv.splice(0, displayed), throneId: null };
     const shop = { shopLv: 9, decor: { storage: 17 }, inv, gallery, customer };
+    const wealth = { loveF: [], loveM: [], cars: ['c8'], loveAff: {} };
     // Rich enough for every door, and nobody has to be taught behind it.
     const tomb = { slot: { version: 4, rgGuideClues1: true } };
-    return JSON.stringify({ player: '陈三金', day: 200, cash: 30_000_000_000, rep: 60, tomb, ...shop });
+    return JSON.stringify({
+      player: '陈三金',
+      day: 200,
+      cash: 30_000_000_000,
+      rep: 60,
+      tomb,
+      wealth,
+      ...shop,
+    });
   };
   return { 500: game(590, 100), 5: game(5, 0) };
 }
