@@ -1,7 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { RogueRun } from '../../fields';
-import { drawAncient, WIDEST, wheel } from './bronze';
+import { ARC, BANDS, drawAncient, WIDEST, wheel } from './bronze';
+import type { TierId } from './rings.table';
 import { wheelTargets } from './signs';
 import './Compass.css';
 
@@ -9,16 +10,15 @@ const NARROWEST = 96;
 
 /** Draws the compass as the run has left it. */
 export function drawAtRest(run: RogueRun): void {
-  const canvas = wheel();
-  if (canvas && !run.spinning) drawAncient(canvas, run, run.last ? wheelTargets(run) : [0, 0, 0]);
+  const compass = wheel();
+  if (compass && !run.spinning) drawAncient(compass, run.last ? wheelTargets(run) : [0, 0, 0]);
 }
 
 /** Keeps the compass square, and as large as its place allows. */
-function fill(area: Element, plate: HTMLElement, canvas: HTMLElement, draw: () => void): () => void {
+function fill(area: Element, plate: HTMLElement, draw: () => void): () => void {
   const square = (width: number, height: number) => {
     const side = Math.max(NARROWEST, Math.min(width || WIDEST, height || WIDEST, WIDEST));
-    for (const { style } of [plate, canvas])
-      Object.assign(style, { width: `${side}px`, height: `${side}px` });
+    Object.assign(plate.style, { width: `${side}px`, height: `${side}px` });
     const boss = Math.max(44, side * 0.21);
     plate.style.setProperty('--boss', `${boss}px`);
     plate.style.setProperty('--note', `${Math.min(0.84, boss / 74)}`);
@@ -35,16 +35,66 @@ function fill(area: Element, plate: HTMLElement, canvas: HTMLElement, draw: () =
   return () => watch.disconnect();
 }
 
+/** A drawn sign's place. */
+const SIGN_FILL: Readonly<Record<TierId, string>> = { G: '#315349', P: '#66553b', B: '#683a30' };
+
+/** Where a ring stands still under its needle. */
+const GATES = BANDS.map(({ outer, inner }) => {
+  const half = ARC / 2 - 0.012;
+  const at = (radius: number, angle: number) => `${radius * Math.sin(angle)} ${-radius * Math.cos(angle)}`;
+  const arc = (radius: number, sweep: number) => `A${radius} ${radius} 0 0 ${sweep} `;
+  return `M${at(outer, -half)}${arc(outer, 1)}${at(outer, half)}L${at(inner, half)}${arc(inner, 0)}${at(inner, -half)}Z`;
+});
+
+const PEGS = Array.from({ length: 64 }, (_, peg) => {
+  const [x, y] = [Math.cos((peg * Math.PI) / 32), Math.sin((peg * Math.PI) / 32)];
+  const end = peg % 4 ? 0.38 : 0.386;
+  return `M${0.375 * x} ${0.375 * y}L${end * x} ${end * y}`;
+}).join('');
+
+/** What stands still over the rings: rims, pegs, needles, and the signs that were drawn. */
+const Marks = ({ signs }: { signs: RogueRun['last'] }) => (
+  <svg id="rgWheel" viewBox="-.5 -.5 1 1" role="img" aria-label="天地人三层古铜罗盘">
+    {signs?.map(({ tier }, ring) => (
+      <path key={ring} d={GATES[ring]} fill={SIGN_FILL[tier]} stroke="#e1c68b" stroke-width=".006" />
+    ))}
+    <g fill="none" stroke="#b08a4a" stroke-width=".004">
+      {BANDS.map(({ outer }) => (
+        <circle key={outer} r={outer} />
+      ))}
+      <path d={PEGS} stroke-width=".0015" />
+    </g>
+    {BANDS.map(({ needle }, ring) => (
+      <path
+        key={needle}
+        d={`M0 ${-needle - 0.03}L-.014 ${0.018 - needle}L0 ${0.009 - needle}L.014 ${0.018 - needle}Z`}
+        fill={ring === 2 ? '#d8452c' : '#f0cd7c'}
+        stroke="#2b1508"
+        stroke-width=".003"
+      />
+    ))}
+    {/* Over its needle, or the sign that matters would be the one that can't be read. */}
+    {signs?.map(({ glyph }, ring) => {
+      const { outer, inner, glyph: size } = BANDS[ring] as (typeof BANDS)[0];
+      return (
+        // Letters have to be larger than a point before they are scaled.
+        <text key={ring} y={-500 * (outer + inner)} font-size={1060 * size} transform="scale(.001)">
+          {glyph}
+        </text>
+      );
+    })}
+  </svg>
+);
+
 /** The bronze compass with its three rings; what is given lies over its middle. */
 export function Compass({ run, children }: { run: RogueRun; children: ComponentChildren }) {
   const area = useRef<HTMLDivElement>(null);
   const plate = useRef<HTMLDivElement>(null);
-  const canvas = useRef<HTMLCanvasElement>(null);
   const now = useRef(run);
   now.current = run;
   useLayoutEffect(() => {
-    if (!area.current || !plate.current || !canvas.current) return;
-    return fill(area.current, plate.current, canvas.current, () => drawAtRest(now.current));
+    if (!area.current || !plate.current) return;
+    return fill(area.current, plate.current, () => drawAtRest(now.current));
   }, []);
   useLayoutEffect(() => drawAtRest(run));
   const landed = !!run.last && !run.spinning;
@@ -56,7 +106,7 @@ export function Compass({ run, children }: { run: RogueRun; children: ComponentC
         style={{ backgroundImage: 'url(assets/tombs/luopan_bronze_159test.webp)' }}
       >
         <div class="rg-discs" />
-        <canvas ref={canvas} id="rgWheel" aria-label="天地人三层古铜罗盘" />
+        <Marks signs={run.spinning ? null : run.last} />
         {[0, 1, 2].map((ring) => (
           <u key={ring} class={landed ? 'closed' : undefined} />
         ))}

@@ -1,9 +1,9 @@
 import { afterFrame } from '../../../core/quiet';
 import { $ } from '../../../page/draw';
-import type { RogueRun, Three } from '../../fields';
+import type { Three } from '../../fields';
 import { RINGS, type RingSymbol, type TierId } from './rings.table';
 
-const ARC = Math.PI / 4;
+export const ARC = Math.PI / 4;
 const TURN = Math.PI * 2;
 const TOP = -Math.PI / 2;
 
@@ -22,11 +22,9 @@ export const BANDS: Readonly<Three<Band>> = [
   { outer: 0.172, inner: 0.103, glyph: 0.034, needle: 0.139 },
 ];
 
-/** A sign's colours: its place once it has been drawn, and its character until then. */
-export const SIGN_FILL: Readonly<Record<TierId, string>> = { G: '#315349', P: '#66553b', B: '#683a30' };
+/** A sign's character until it has been drawn. */
 const SIGN_INK: Readonly<Record<TierId, string>> = { G: '#9bbaa4', P: '#d0bd8d', B: '#c48675' };
 
-const BRASS = '#b08a4a';
 const DULL_BRASS = '#8a6d3c';
 const NIGHT = ['#131d19', '#1d2a24'] as const;
 const FACE = '"Noto Serif SC",SimSun,serif';
@@ -35,6 +33,7 @@ export const ringName = (ring: number): string => `${RINGS[ring]?.title[0]}盘`;
 
 function pen(canvas: HTMLCanvasElement, side: number): CanvasRenderingContext2D | null {
   const context = canvas.getContext('2d');
+  context?.scale(canvas.width / side, canvas.width / side);
   context?.translate(side / 2, side / 2);
   return context;
 }
@@ -62,10 +61,11 @@ interface Disc {
 
 function castRing(band: Band, ring: number, s: number): Disc {
   const side = Math.ceil(band.outer * s + 2) * 2;
-  const [still, rush] = [0, 1].map(() => {
+  // A streak has nothing sharp: a quarter of the points will do, and the rings start that much sooner.
+  const [still, rush] = [side, Math.ceil(side / 2)].map((points) => {
     const canvas = document.createElement('canvas');
-    canvas.width = side;
-    canvas.height = side;
+    canvas.width = points;
+    canvas.height = points;
     const share = (side / s) * 100;
     const [size, back] = [`${share}%`, `${-share / 2}%`];
     Object.assign(canvas.style, { width: size, height: size, marginLeft: back, marginTop: back });
@@ -178,73 +178,6 @@ export function letGo(ring: number, { from, way, wait, lasts }: Turn): Animation
   return [face.animate(turned, how), rush.animate(blurred, how)];
 }
 
-/** What was marked last, and on which canvas. */
-let marked = '';
-let markedOn: HTMLCanvasElement | null = null;
-
-/** Draws what stands still over the rings: rims, pegs, needles, and the signs that were drawn. */
-function mark(canvas: HTMLCanvasElement, s: number, run: Pick<RogueRun, 'spinning' | 'last'>): void {
-  const signs = run.spinning ? null : run.last;
-  const key = `${s} ${signs?.map(({ id }) => id)}`;
-  if (markedOn === canvas && marked === key) return;
-  marked = key;
-  markedOn = canvas;
-  // Setting its width clears it, too.
-  canvas.width = s;
-  canvas.height = s;
-  const c = pen(canvas, s);
-  if (!c) return;
-  c.textAlign = 'center';
-  c.textBaseline = 'middle';
-  c.lineJoin = 'round';
-  signs?.forEach(({ tier }, ring) => {
-    place(c, s, BANDS[ring] as Band, 0);
-    c.fillStyle = SIGN_FILL[tier];
-    c.fill();
-    c.lineWidth = 0.006 * s;
-    c.strokeStyle = '#e1c68b';
-    c.stroke();
-  });
-  c.strokeStyle = BRASS;
-  for (const { outer } of BANDS) {
-    c.beginPath();
-    c.arc(0, 0, outer * s, 0, TURN);
-    c.lineWidth = 0.004 * s;
-    c.stroke();
-  }
-  c.beginPath();
-  for (let peg = 0; peg < 64; peg++) {
-    const [x, y] = [Math.cos((peg * TURN) / 64) * s, Math.sin((peg * TURN) / 64) * s];
-    const end = peg % 4 ? 0.38 : 0.386;
-    c.moveTo(0.375 * x, 0.375 * y);
-    c.lineTo(end * x, end * y);
-  }
-  c.lineWidth = 0.0015 * s;
-  c.stroke();
-  BANDS.forEach(({ needle }, ring) => {
-    c.beginPath();
-    c.moveTo(0, -(needle + 0.03) * s);
-    c.lineTo(-0.014 * s, -(needle - 0.018) * s);
-    c.lineTo(0, -(needle - 0.009) * s);
-    c.lineTo(0.014 * s, -(needle - 0.018) * s);
-    c.closePath();
-    c.fillStyle = ring === 2 ? '#d8452c' : '#f0cd7c';
-    c.fill();
-    c.lineWidth = 0.003 * s;
-    c.strokeStyle = '#2b1508';
-    c.stroke();
-  });
-  // Over its needle, or the sign that matters would be the one that can't be read.
-  signs?.forEach((sign, ring) => {
-    const band = BANDS[ring] as Band;
-    c.font = `900 ${Math.round(band.glyph * 1.06 * s)}px ${FACE}`;
-    c.lineWidth = 0.011 * s;
-    c.strokeStyle = 'rgba(25,12,6,.92)';
-    c.fillStyle = '#fff0cc';
-    character(c, s, band, sign);
-  });
-}
-
 /** How sharp a compass has to be; the panel may stand on the screen larger than it was laid out. */
 export const sharpness = { zoom: 1 };
 
@@ -262,20 +195,13 @@ function measure(): void {
   discs = [];
 }
 
-/** Draws the compass with its rings at these angles; one that isn't on show stays as it is. */
-export function drawAncient(
-  canvas: HTMLCanvasElement,
-  run: Pick<RogueRun, 'spinning' | 'last'>,
-  angles: readonly number[],
-): void {
-  const s = points(Number.parseFloat(canvas.style.width) || 0);
-  if (!s) return;
+/** Lays the rings onto the compass, at these angles. */
+export function drawAncient(wheel: Element, angles: readonly number[]): void {
   measure();
-  layRings(canvas.parentElement?.firstElementChild ?? null);
+  layRings(wheel.parentElement?.firstElementChild ?? null);
   angles.forEach((angle, ring) => {
     disc(ring).ring.style.transform = `rotate(${angle}rad)`;
   });
-  mark(canvas, s, run);
 }
 
 let letters = false;
@@ -293,7 +219,6 @@ export async function castRings(redraw: () => void): Promise<void> {
     }
     letters = true;
     discs = [];
-    marked = '';
   }
   measure();
   for (const ring of [0, 1, 2]) {
@@ -303,5 +228,5 @@ export async function castRings(redraw: () => void): Promise<void> {
   redraw();
 }
 
-/** The canvas of the compass on show. */
-export const wheel = (): HTMLCanvasElement | null => $('rgWheel') as HTMLCanvasElement | null;
+/** What stands still over the rings of the compass on show. */
+export const wheel = (): HTMLElement | null => $('rgWheel');

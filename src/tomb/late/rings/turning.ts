@@ -43,8 +43,8 @@ function lock(ring: number): void {
 /** Turns the three rings to the signs that were drawn; they come to rest one after another. */
 export function rgAnimate(run: RogueRun, done: () => void): void {
   stopTurning();
-  const canvas = wheel();
-  if (!canvas) {
+  const compass = wheel();
+  if (!compass) {
     done();
     return;
   }
@@ -52,12 +52,12 @@ export function rgAnimate(run: RogueRun, done: () => void): void {
   const from = run.rot;
   const to = wheelTargets(run);
   const still = calm();
-  drawAncient(canvas, run, from);
-  for (const collar of canvas.parentElement?.getElementsByTagName('u') ?? []) collar.className = '';
+  drawAncient(compass, from);
+  for (const collar of compass.parentElement?.getElementsByTagName('u') ?? []) collar.className = '';
   const rest = () => {
     run.rot = to;
     const now = wheel();
-    if (now) drawAncient(now, run, to);
+    if (now) drawAncient(now, to);
     stopTurning();
     done();
   };
