@@ -79,9 +79,11 @@ export function backToMatch(): void {
   notice('请先完成或结束这场斗宝，再打烊进入下周');
 }
 
-/** Draws the lobby unseen, before the player first comes in. */
+/** Draws what the player will see first, unseen, before he comes in: the lobby, or its lessons for a newcomer. */
 export function rehearseLobby(): void {
-  if (state && !isShown('dbOverlay')) draw('dbOverlay', <Table page={withOneNetWorth(renderLobby)} />);
+  if (!state || isShown('dbOverlay')) return;
+  const first = meta().seenTut ? renderLobby : renderTut;
+  draw('dbOverlay', <Table page={withOneNetWorth(first)} />);
 }
 
 way.out = closeDoubao;
