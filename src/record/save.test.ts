@@ -106,7 +106,8 @@ describe('a save', () => {
   ])('of %s that can not be turned into text is told, and the next one works again', async (_, count) => {
     const loop: { self?: unknown } = {};
     loop.self = loop;
-    play({ inv: Array.from({ length: count }, (_, id) => ({ id, loop })) as never });
+    const name = '青花“缠枝”碗\\🏺\n';
+    play({ inv: Array.from({ length: count }, (_, id) => ({ id, name, loop })) as never });
     for (const ask of [save, saveDeferred]) {
       ask();
       await vi.runAllTimersAsync();
@@ -115,7 +116,7 @@ describe('a save', () => {
     delete loop.self;
     save();
     await vi.runAllTimersAsync();
-    expect(stored().inv).toHaveLength(count);
+    expect(stored()).toMatchObject({ player: '陈三金', inv: state?.inv });
   });
 
   it('joins requests into one save that leaving the page brings forward', () => {
