@@ -7,6 +7,7 @@ import { CounterActions } from './CounterActions';
 import { DimRing } from './DimRing';
 import { Experts, StrangerExperts } from './Experts';
 import type { AppraisalSession } from './fields';
+import { proofOf } from './readings';
 import { TagPanel } from './TagPanel';
 import './appr-card.css';
 
@@ -46,7 +47,7 @@ export function ApprCard({ session, context, title, remark, closeBtn }: Props) {
           <p class={`appr-verdict ${item.authentic ? 'good' : 'bad'}`}>
             {item.authentic ? '✅ 已鉴为真品' : '❌ 已鉴为赝品（新仿）'}
             {`　·　年代「${item.trueEra}」`}
-            <small>八处说的是品相，不是真假。</small>
+            <small>{proofOf(item)}</small>
           </p>
         )}
         <DimRing session={session} mode={mode} />

@@ -1,9 +1,29 @@
 import { chance, clamp, pick } from '../core/chance';
-import { dimStates } from '../items/condition';
+import { dimStateLabel, dimStates, dimStateTone } from '../items/condition';
+import type { Item } from '../items/item';
 import type { AppraisalSession } from './fields';
 
 /** The era of a modern piece, and of every fake. */
 const MODERN = '现代';
+
+/**
+ * Whether the age tells a fake from a genuine piece, or the other way round. Nothing else does: the other
+ * dimensions are as good or bad in both.
+ */
+export function ageTells({ authentic, dims }: Pick<Item, 'authentic' | 'dims'>): boolean {
+  const state = dims?.年代?.trueState;
+  return !!state && dimStateTone('年代', state) === (authentic ? 'good' : 'bad');
+}
+
+/** By what a piece whose truth is known could have been told for what it is. */
+export function proofOf(item: Pick<Item, 'authentic' | 'dims'>): string {
+  const state = item.dims?.年代?.trueState;
+  if (!state) return '八处说的是品相，不是真假。';
+  const age = `「${dimStateLabel('年代', state)}」`;
+  return ageTells(item)
+    ? `${item.authentic ? '凭据' : '破绽'}在年代${age}，其余七处只说品相。`
+    : `年代看着${age}，认不出真假：这件只能凭眼力。`;
+}
 
 /** Notes what the player has read of a dimension. */
 function note({ dims }: AppraisalSession, dim: string, playerState: string | null, rel: number): void {

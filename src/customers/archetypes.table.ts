@@ -4,6 +4,7 @@ import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import { isRealWorld } from '../money/realworld';
 import { game } from '../record/state';
+import type { Age } from './arrive/portrait';
 import { always, fromRep, fromWeek, never, type Weight } from './arrive/weight';
 import { customerEvidenceV183 } from './bargain/evidence';
 import type { GeneralPersona, Persona } from './bargain/personas.table';
@@ -19,6 +20,12 @@ interface Row {
   title: string;
   /** What he sells is of unclear origin. */
   risky?: true;
+  /** What follows his surname, where the line under it says already what he does; else it is his trade. */
+  called?: string;
+  /** He looks it. */
+  age?: Age;
+  /** He has never sold anything: once he has, he doesn't come back as such a one. */
+  beginner?: true;
   /** A soft-hearted shop manager doesn't bargain with him. */
   needy?: true;
   weight: Weight;
@@ -168,6 +175,7 @@ export const ARCHETYPES = {
   expert: {
     tag: '行家客',
     title: '同行走货，开口就是行情',
+    called: '掌柜',
     weight: always(1),
     prices: { budget: 1.5, markup: [1.2, 1.6], reserve: [0.88, 0.96], nearer: 0.045 },
     persona: 'expert',
@@ -184,6 +192,7 @@ export const ARCHETYPES = {
   rookie: {
     tag: '生手客',
     title: '头一回出手，心里没底',
+    beginner: true,
     needy: true,
     weight: always(1.2),
     prices: { budget: 0.8, markup: [5, 8], reserve: [0.6, 0.78] },
@@ -234,6 +243,8 @@ export const ARCHETYPES = {
   student: {
     tag: '学生藏友',
     title: '学生玩收藏，学费还压着',
+    called: '同学',
+    age: 'young',
     needy: true,
     weight: always(1),
     prices: { budget: 0.6, markup: [2.2, 3.2], reserve: [0.58, 0.74] },
@@ -275,6 +286,7 @@ export const ARCHETYPES = {
   tycoon: {
     tag: '暴发户',
     title: '钱来得快，图个面子',
+    called: '老板',
     weight: fromRep(12, 0.7),
     prices: { budget: 2, markup: [3, 4.5], reserve: [0.9, 0.99] },
     persona: 'face',
@@ -299,6 +311,7 @@ export const ARCHETYPES = {
   daoist: {
     tag: '云游道人',
     title: '云游挂单，讲缘不讲价',
+    called: '道长',
     weight: fromRep(12, 0.6),
     prices: { budget: 1.1, markup: [3, 6], reserve: [0.6, 0.96] },
     persona: 'emotion',
@@ -338,6 +351,7 @@ export const ARCHETYPES = {
   collector: {
     tag: '大藏家',
     title: '老藏家出手，只挑识货人',
+    age: 'grown',
     weight: (now) => (now.knows('wang') ? 1.4 : 0),
     prices: { budget: 3.4, markup: [1.8, 2.4], reserve: [0.8, 0.94] },
     persona: 'expert',
@@ -356,6 +370,7 @@ export const ARCHETYPES = {
   black: {
     tag: '黑市客',
     title: '来路不干净，话少手快',
+    called: '某',
     risky: true,
     weight: (now) => (now.week < 6 ? 0 : now.knows('ma') ? 0.65 : 0.18),
     prices: { budget: 1.5, markup: [1.5, 2.2], reserve: [0.45, 0.62] },
@@ -386,6 +401,7 @@ export const ARCHETYPES = {
   scrapper: {
     tag: '旧货佬',
     title: '论堆收来的，自己也没看透',
+    called: '师傅',
     weight: fromWeek(6, 0.85),
     prices: { budget: 1, markup: [1.6, 2.4], reserve: [0.5, 0.72], nearer: -0.035 },
     persona: { turns: 3, patience: 66, eff: { cash: 0.8, evidence: 0.6, rapport: 0.3 } },
@@ -431,6 +447,7 @@ export const ARCHETYPES = {
   framer: {
     tag: '装裱客',
     title: '连盒带架，报价里含修缮',
+    called: '师傅',
     weight: fromWeek(7, 0.8),
     prices: { budget: 1.1, markup: [2.8, 3.6], reserve: [0.82, 0.92] },
     persona: { turns: 3, patience: 74, eff: { cash: 0.3, evidence: 0.25, rapport: 1 } },
@@ -474,6 +491,7 @@ export const ARCHETYPES = {
   peer: {
     tag: '同行客',
     title: '懂行讲规矩，压太狠他反而不干',
+    called: '掌柜',
     weight: fromWeek(8, 0.65),
     prices: { budget: 1.3, markup: [1.6, 2.2], reserve: [0.82, 0.92] },
     persona: { turns: 3, patience: 76, eff: { cash: 0.4, evidence: 1, rapport: 0.6 } },
@@ -520,6 +538,7 @@ export const ARCHETYPES = {
   invoice: {
     tag: '仿单客',
     title: '照单报价，白纸黑字不好改',
+    called: '会计',
     weight: fromWeek(9, 0.6),
     prices: { budget: 1.1, markup: [2.6, 3.4], reserve: [0.78, 0.88] },
     persona: { turns: 3, patience: 70, eff: { cash: 0.3, evidence: 1, rapport: 0.3 } },
@@ -649,6 +668,8 @@ export const ARCHETYPES = {
   apprentice: {
     tag: '学徒客',
     title: '替师父看货，价有硬杠，得请示',
+    called: '学徒',
+    age: 'young',
     weight: fromWeek(12, 0.65),
     prices: { budget: 0.6, markup: [2.8, 3.6], reserve: [0.72, 0.86] },
     persona: { turns: 4, patience: 62, eff: { cash: 0.6, evidence: 0.8, rapport: 0.9 } },
@@ -665,6 +686,7 @@ export const ARCHETYPES = {
   season: {
     tag: '时令客',
     title: '随节气走动，价跟着时候变',
+    called: '队长',
     weight: fromWeek(12, 0.55),
     prices: { budget: 1.3, markup: [2.4, 3.6], reserve: [0.65, 0.9] },
     persona: { turns: 3, patience: 66, eff: { cash: 0.8, evidence: 0.7, rapport: 0.7 } },
@@ -676,6 +698,7 @@ export const ARCHETYPES = {
   wanted: {
     tag: '亡命客',
     title: '惹了麻烦，只想连夜脱手',
+    called: '某',
     weight: fromWeek(13, 0.75),
     prices: { budget: 1.4, markup: [5, 7], reserve: [0.6, 0.78] },
     persona: { turns: 2, patience: 46, eff: { cash: 1, evidence: 0.3, rapport: 0.4 } },
@@ -762,6 +785,7 @@ export const ARCHETYPES = {
   curator: {
     tag: '文管客',
     title: '替公家收，鉴定越全价越高',
+    called: '干事',
     weight: fromWeek(15, 0.55),
     prices: { budget: 2.2, markup: [1.8, 2.4], reserve: [0.8, 0.92] },
     persona: { turns: 4, patience: 80, eff: { cash: 0.4, evidence: 1, rapport: 0.6 } },
@@ -784,6 +808,7 @@ export const ARCHETYPES = {
   forger: {
     tag: '造假客',
     title: '自己做的高仿，明着卖',
+    called: '师傅',
     weight: fromWeek(16, 0.6),
     prices: { budget: 1, markup: [1.05, 1.4], reserve: [0.9, 0.98] },
     persona: { turns: 3, patience: 80, eff: { cash: 0.6, evidence: 0.8, rapport: 0.4 } },
@@ -842,6 +867,7 @@ export const ARCHETYPES = {
   storyteller: {
     tag: '说书客',
     title: '嘴上没把门，做成了能替你扬名',
+    called: '先生',
     weight: fromWeek(17, 0.6),
     prices: { budget: 1.2, markup: [2.6, 3.4], reserve: [0.74, 0.86] },
     persona: { turns: 4, patience: 70, eff: { cash: 0.6, evidence: 0.6, rapport: 1 } },
@@ -857,6 +883,7 @@ export const ARCHETYPES = {
   offering: {
     tag: '供养客',
     title: '为庙里请东西，只认那一类',
+    called: '居士',
     weight: fromWeek(18, 0.45),
     prices: { budget: 2, markup: [2, 2.8], reserve: [0.72, 0.9] },
     persona: { turns: 3, patience: 76, eff: { cash: 0.9, evidence: 0.4, rapport: 1 } },

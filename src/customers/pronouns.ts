@@ -5,3 +5,6 @@ export const custSexText = (text: string): string =>
 /** The same text as it reads of this person. */
 export const toldOf = ({ sex }: { sex: string }, text: string): string =>
   sex === 'F' ? custSexText(text) : text;
+
+/** "…的" after a seller's name; some names end so themselves. */
+export const ofSeller = (name: string): string => (name.endsWith('的') ? name : `${name}的`);

@@ -16,7 +16,12 @@ const REFUSALS = [
   '没有足够',
 ];
 
+/** A short notice stands so long; every further character needs its time to be read. */
 const ON_SHOW = 1800;
+const SHORT = 12;
+const READING = 120;
+
+const timeFor = ({ length }: string): number => ON_SHOW + READING * Math.max(0, length - SHORT);
 
 const notices = perGame(() => ({ waiting: [] as string[] }));
 
@@ -24,7 +29,7 @@ const notices = perGame(() => ({ waiting: [] as string[] }));
 let ending: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Shows a one-line notice for a moment. It takes the place of the one before; only what the game says by itself in a new
+ * Shows a notice for as long as it takes to read. It takes the place of the one before; only what the game says by itself in a new
  * week waits until that one was read. One that refuses something also sounds so.
  */
 export function toast(message: string): void {
@@ -44,5 +49,5 @@ function show(message: string): void {
     const next = notices.waiting.shift();
     if (next) show(next);
     else bar.classList.remove('show');
-  }, ON_SHOW);
+  }, timeFor(message));
 }

@@ -2,9 +2,12 @@ import { chance, pick, randInt } from '../../core/chance';
 import { newId } from '../../core/ids';
 import { pickNoRepeat } from '../../record/no-repeat';
 import { game } from '../../record/state';
+import { type Archetype, ofArchetypes } from '../archetypes.table';
 import type { CustomerPerson } from '../customer';
 import { PORTRAIT_SEX, PROFESSIONS, SURNAMES } from './identity.table';
 import { drawPortrait } from './portrait';
+
+const KINDS: Partial<Record<string, Archetype>> = ofArchetypes((kind) => kind);
 
 const PEOPLE_KEPT = 48;
 const RETURN_CHANCE = 0.25;
@@ -12,7 +15,9 @@ const RETURN_CHANCE = 0.25;
 /** Who stands behind a visit of this kind of seller: now and then somebody who was here before. */
 export function customerPersonV183(arch: string): CustomerPerson {
   const { day } = game();
-  const due = register().filter((person) => person.arch === arch && person.nextWeek <= day);
+  const due = register().filter(
+    (person) => person.arch === arch && person.nextWeek <= day && !(person.deals && KINDS[arch]?.beginner),
+  );
   const person = (chance(RETURN_CHANCE) && pick(due)) || enrol(newPerson(arch));
   person.nextWeek = day + randInt(3, 6);
   if (person.sex !== 'M' && person.sex !== 'F') person.sex = PORTRAIT_SEX[person.portrait] ?? 'M';
@@ -25,17 +30,18 @@ function register(): CustomerPerson[] {
   return record.customerPeople;
 }
 
-/** A surname and a trade: nobody at the counter gives more of his name. */
-export const drawName = (): string =>
-  `${pickNoRepeat(SURNAMES, 'surname', 12)}${pickNoRepeat(PROFESSIONS, 'custProf', 20)}`;
+/** A surname, and a trade or what else he is called: nobody at the counter gives more of his name. */
+export const drawName = (called = pickNoRepeat(PROFESSIONS, 'custProf', 20)): string =>
+  `${pickNoRepeat(SURNAMES, 'surname', 12)}${called}`;
 
 function newPerson(arch: string): CustomerPerson {
   const sex = chance(0.5) ? 'F' : 'M';
+  const { called, age } = KINDS[arch] ?? {};
   return {
     id: newId(`person-${game().day}-`),
-    name: drawName(),
+    name: drawName(called),
     sex,
-    portrait: drawPortrait(sex),
+    portrait: drawPortrait(sex, age),
     arch,
     visits: 0,
     deals: 0,

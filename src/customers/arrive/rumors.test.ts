@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { genRumorIntel, rumorEntry } from '../../economy/rumor-intel';
 import { piece, play } from '../../items/items.fixture';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { TRAITS } from '../../items/traits.table';
 import { dropResults } from '../../page/feedback';
 import { type GameState, game } from '../../record/state';
@@ -123,14 +124,24 @@ it('the find is what the player sees first, and what searching cost stands besid
   deal(89);
   const card = document.querySelector('#fbBody .result-card');
   expect(card?.querySelector('h3')?.textContent).toBe('缂丝团扇');
-  expect(card?.textContent).toMatch(/成交价¥89翻检又花¥80翻出·估值¥\d\d,.*老宅后人的一批「老樟木箱」/);
+  const [find = expect.fail()] = game().inv.slice(-1);
+  const worth = `¥${itemSellPrice(find).price.toLocaleString('en')}`;
+  expect(card?.textContent).toMatch(/成交价¥89翻检又花¥80两样能卖¥\d\d,.*老宅后人的那批「老樟木箱」/);
+  expect(card?.textContent).toContain(`翻出的这件能卖 ${worth}，`);
+  expect(document.querySelector('.clue-paid')?.textContent).toContain(`估值约 ${worth}。`);
   expect(card?.querySelector('.stamp')?.textContent).toBe('大捡漏');
   expect(document.querySelector('.clue-paid b')?.textContent).toBe('传闻应验');
 });
 
 it('whom the rumour calls a widow is one at the counter', () => {
-  const { customer } = meet('A12');
-  expect([customer?.sex, customer?.story.startsWith('她进门')]).toEqual(['F', true]);
+  for (let n = 0; n < 40; n++) {
+    const { customer } = meet('A12');
+    const { sex, story, tell, quirk, custTitle } = customer ?? expect.fail();
+    expect([sex, [story, tell, quirk, custTitle].join().replace(/其他/g, '')]).toEqual([
+      'F',
+      expect.not.stringContaining('他'),
+    ]);
+  }
 });
 
 it('a swindler is unmasked by sending him away; buying from him is buying a fake', () => {

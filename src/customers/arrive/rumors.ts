@@ -17,21 +17,25 @@ import { RUMOR_ART } from '../../items/catalogue/rumorart.table';
 import type { Item, ItemTemplate } from '../../items/item';
 import { sealItem } from '../../items/make';
 import { fakeBaseOf } from '../../items/price/range';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { repEff } from '../../items/price/standing';
 import { invFull } from '../../items/room';
 import { rollTraits, traitMul } from '../../items/traits';
 import { SFX } from '../../page/sounds/sfx';
-import { lineNoRepeat, pickNoRepeat } from '../../record/no-repeat';
+import { lineNoRepeat } from '../../record/no-repeat';
 import { isRecord, own } from '../../record/shape';
 import { game } from '../../record/state';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, QUIRKS } from '../bargain/manner.table';
-import { bumpRumorCount } from '../deal/rumor-payoff';
+import { bumpRumorCount, searchCost } from '../deal/rumor-payoff';
 import type { RumorIntel } from '../fields';
+import { toldOf } from '../pronouns';
 import { texts } from '../texts';
-import { PORTRAIT_SEX, PROFESSIONS, SURNAMES } from './identity.table';
+import { RUMORED } from './greetings.table';
+import { PORTRAIT_SEX } from './identity.table';
 import { offeredItem } from './offered-item';
+import { drawName } from './people';
 import { drawPortrait } from './portrait';
-import { custTitleOf, genStory } from './presentation';
+import { custTitleOf, genStory, nameObject } from './presentation';
 import { newSeller } from './seller';
 
 const KINDS = ['person', 'person', 'person', 'goods', 'goods', 'black', 'trap'] as const;
@@ -106,9 +110,10 @@ interface Worth {
 
 /** What the object of a tip is worth, and what its seller wants for it. */
 function worthOf(clue: RumorClue, template: ItemTemplate, mul: number): Worth {
-  const { kind, cost = 50, authPct = 0.5, pm, vauth = [template.minV, template.maxV] } = clue;
+  const { kind, authPct = 0.5, pm, vauth = [template.minV, template.maxV] } = clue;
   const authentic = kind !== 'trap' && chance(authPct);
   if (kind === 'goods') {
+    const cost = searchCost(clue);
     const ask = Math.round(cost * rand(1, 1.15));
     return { authentic, value: cost, claimed: cost, psych: cost, ask };
   }
@@ -125,16 +130,10 @@ function worthOf(clue: RumorClue, template: ItemTemplate, mul: number): Worth {
   return { authentic, value, claimed, psych, ask: Math.round(bottom * rand(1.05, 1.28)) };
 }
 
-function storyOf({ kind }: RumorClue, item: Item, face: string, sex: 'M' | 'F'): string {
-  if (kind === 'trap') return genStory(item, face, true);
-  const who = sex === 'F' ? '她' : '他';
-  return kind === 'goods'
-    ? `${who}一进门就报了来意：「${item.name}这样的，我那儿还有一批，论堆给您，您看能收多少？」`
-    : `${who}进门也不寒暄，把${item.name}往柜台上一搁：「您给瞧瞧，值多少？」`;
+function storyOf(kind: 'person' | 'goods' | 'trap', item: Item, face: string): string {
+  if (kind === 'trap') return genStory(item, face, { mustName: true });
+  return nameObject(lineNoRepeat(RUMORED[kind], `rumored_${kind}`) ?? '', item.name);
 }
-
-const stranger = (): string =>
-  `${pickNoRepeat(SURNAMES, 'surname', 12)}${pickNoRepeat(PROFESSIONS, 'custProf', 20)}`;
 
 /** Brings the seller of the active tip to the counter; false when nobody knows the tip any more. */
 function bringSeller({ id }: RumorIntel): boolean {
@@ -150,17 +149,18 @@ function bringSeller({ id }: RumorIntel): boolean {
   const made = { authentic, era: pick(template.era) ?? '清', cond, traits };
   const item = offeredItem(template, Math.round(value * cond), Math.round(claimed * cond), made);
   const trap = kind === 'trap';
+  const told = (text: string | null) => toldOf({ sex }, text ?? '');
   const record = game();
   record.seen[item.name] = true;
   record.customer = newSeller({
-    name: who ?? stranger(),
+    name: who ?? drawName(),
     sex,
     portrait,
     arch: face,
-    custTitle: custTitleOf(face),
-    story: storyOf(clue, item, face, sex),
-    tell: lineNoRepeat([...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183], 'custTell', 12) ?? '',
-    quirk: lineNoRepeat(QUIRKS, 'quirk', 10) ?? '',
+    custTitle: told(custTitleOf(face)),
+    story: told(storyOf(kind, item, face)),
+    tell: told(lineNoRepeat([...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183], 'custTell', 12)),
+    quirk: told(lineNoRepeat(QUIRKS, 'quirk', 10)),
     rumorId: id,
     trap,
     scammer: trap,
@@ -175,12 +175,14 @@ function bringSeller({ id }: RumorIntel): boolean {
 }
 
 /** Searches a batch that was just bought; that costs its price once more. */
-function searchBatch({ cost = 50, opens = [] }: RumorClue): Search {
+function searchBatch(clue: RumorClue): Search {
   const record = game();
+  const cost = searchCost(clue);
   if (record.cash < cost) return { told: `\n\n（现金不足 ${fmtMoney(cost)}，没能顺藤摸瓜翻检开宝）` };
   if (invFull()) return { told: '\n\n（仓库已满，没能翻检开宝）' };
   pay(record, cost);
   let left = random();
+  const { opens = [] } = clue;
   const prize = opens.find(({ pct }) => {
     left -= pct;
     return left <= 0;
@@ -209,7 +211,7 @@ function searchBatch({ cost = 50, opens = [] }: RumorClue): Search {
   recordAcquired(record, item);
   if (name === '名人信札') bumpRumorCount('blindBox');
   return {
-    told: `\n\n顺藤摸瓜翻出了「${item.name}」，估值约 ${fmtMoney(worth)}。`,
+    told: `\n\n顺藤摸瓜翻出了「${item.name}」，估值约 ${fmtMoney(itemSellPrice(item).price)}。`,
     find: { item, cost },
   };
 }

@@ -49,9 +49,30 @@ it('is told of as the man or woman who stands there', () => {
     expect(PORTRAIT_SEX[portrait]).toBe(sex);
     if (sex === 'F') expect((story + tell + custTitle).replaceAll('其他', '')).not.toContain('他');
     expect(story).not.toContain('%N%');
-    expect(story.startsWith('老主顾又来登门')).toBe(returning);
+    expect(/^(老主顾又来登门|.上回没谈成)/.test(story)).toBe(returning);
     expect(dims).toBe(item.dims);
   }
+});
+
+it('is called an old customer only if he ever sold something, and never a beginner then', () => {
+  const save = play({ day: 40, cash: 50_000, rep: 30 });
+  const back = { sold: 0, unsold: 0 };
+  for (let n = 0; n < 900; n++) {
+    save.day += n % 3 ? 0 : 1;
+    const { personId, returning, story, custTitle } = customerBuildV183();
+    const person = save.customerPeople?.find(({ id }) => id === personId) ?? expect.fail();
+    if (returning) back[person.deals ? 'sold' : 'unsold']++;
+    expect(story.startsWith('老主顾')).toBe(!!returning && person.deals > 0);
+    if (person.deals) expect(custTitle).not.toContain('头一回');
+    if (n % 5 === 0) person.deals++;
+  }
+  expect(Math.min(back.sold, back.unsold)).toBeGreaterThan(0);
+});
+
+it('who learns looks young and bears no master’s trade in his name', () => {
+  play({ day: 40 });
+  for (const { name, portrait } of sellers(100, ARCHETYPES.student))
+    expect([name.slice(1), portrait]).toEqual(['同学', expect.stringMatching(/_(teen|young)_/)]);
 });
 
 it('tells no tale of his forefathers about a thing of his own days', () => {

@@ -8,9 +8,10 @@ import { custMechForceAuth } from '../bargain/mechanisms';
 import { CUSTOMER_PROFILE_MAP_V183, CUSTOMER_PROFILES_V183 } from '../bargain/personas.table';
 import { customerInitNegoV183 } from '../bargain/session';
 import type { Customer } from '../customer';
-import { custSexText } from '../pronouns';
+import { toldOf } from '../pronouns';
 import { customerCashAskCapV219, customerTicketBudgetV200 } from './budget';
 import { pickArchetype } from './draw-archetype';
+import { RETURNS } from './greetings.table';
 import { CUST_PARAM_V212, CUSTOMER_HEAVY_CHANCE } from './odds.table';
 import { customerPersonV183 } from './people';
 import { custTitleOf, genStory } from './presentation';
@@ -52,8 +53,8 @@ function build(forced?: Archetype): Customer {
   if (scammer) record.scamTraps = (record.scamTraps ?? 0) + 1;
 
   const returning = person.visits > 1;
-  const greeting = returning ? '老主顾又来登门，认出你便点了点头。' : '';
-  const told = person.sex === 'F' ? custSexText : String;
+  const greeting = returning ? RETURNS[person.deals ? 'sold' : 'unsold'] : '';
+  const told = (text: string) => toldOf(person, text);
   const customer = newSeller({
     name: person.name,
     personId: person.id,
@@ -64,7 +65,7 @@ function build(forced?: Archetype): Customer {
     scammer,
     portrait: person.portrait,
     custTitle: told(custTitleOf(tag)),
-    story: told(greeting + genStory(item, tag)),
+    story: told(greeting + genStory(item, tag, { returning })),
     tell: told(lineNoRepeat(TELLS, 'custTell', 30) ?? ''),
     quirk: told(lineNoRepeat(QUIRKS, 'quirk', 10) ?? ''),
     heavyGuest: heavy,

@@ -3,6 +3,7 @@ import type { IconName } from '../../page/icons.table';
 import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Customer, NegoSession } from '../customer';
+import { searchAwaiting } from '../deal/rumor-payoff';
 import { customerEvidenceV183 } from './evidence';
 import { Estimate, Funding } from './Funding';
 import { mayMove } from './haggle';
@@ -47,6 +48,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
             🏺 这件是难得一见的<b>重器</b>，卖家眼界高、价码也高 —— 手头紧就先掌掌眼，攒够了再来谈。
           </p>
         )}
+        <Search customer={customer} />
         <Moves customer={customer} onMove={onMove} />
         <Funding {...customer} />
         <div id="offerPad" />
@@ -82,6 +84,19 @@ const tellsMore = ({ speaker, text }: NegoSession['history'][number]): boolean =
 
 /** A note tells what he does, not the sum. */
 const unpriced = (note: string): string => note.replace(/[，：][^，：]*¥.*$/, '。');
+
+/** What a batch costs besides its price, and what for. */
+function Search({ customer }: Pick<DialogProps, 'customer'>) {
+  const cost = searchAwaiting(customer);
+  if (!cost) return null;
+  const short = game().cash - visiblePrice(customer) < cost;
+  return (
+    <p class="tip phrases">
+      买下就翻检，看里头藏着什么，<b>另花 {fmtMoney(cost)}</b>。
+      {short && <Toned tone="bad">照这个价买，剩的钱不够翻检。</Toned>}
+    </p>
+  );
+}
 
 const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] = [
   ['cash', '当场现结', 'note'],

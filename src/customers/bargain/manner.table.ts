@@ -1,24 +1,27 @@
-/** How the seller behaves while the price is open. None of these says anything about the object. */
+/**
+ * How the seller behaves while the price is open. None of these says anything about the object, and all hold for
+ * whatever he told of himself and of where he has it from.
+ */
 export const CUST_TELL_LINES: readonly string[] = [
   '（抄着手站着，等你先开口）',
   '（把东西夸得像自家孩子）',
   '（报完价就直直盯着你）',
-  '（模样老实，不大会还价）',
-  '（来龙去脉背得滚瓜烂熟）',
-  '（说家里等着这笔钱用）',
-  '（像个内行，专看你的脸色）',
+  '（看着老实，话说得慢）',
+  '（话都像是背好了来的）',
+  '（说是等着这笔钱周转）',
+  '（不看东西，专看你的脸色）',
   '（话不多，报价倒是利落）',
-  '（一口咬定是祖上传下来的）',
-  '（说是朋友拿来抵账的）',
-  '（逢人便夸品相好、年头足）',
+  '（三句话不离自家祖上）',
+  '（说起有个朋友欠他的钱）',
+  '（夸东西周正，越看越顺眼）',
   '（两只手来回搓，坐不踏实）',
   '（慢条斯理，一点不着急）',
   '（面无表情，猜不透深浅）',
   '（嘴上说好商量，就是不松口）',
   '（夸你眼力好，直说有缘分）',
-  '（自称外行，什么都不懂）',
+  '（说自己眼拙，不敢说准）',
   '（笑眯眯的，一团和气）',
-  '（从哪儿来、经谁手，张口就报）',
+  '（你还没问，来历先说了）',
   '（临了补一句：价钱好谈）',
 ];
 

@@ -11,9 +11,10 @@ export interface DealTier {
   tier: string;
   sealText: string;
   tierCls: 'up' | 'neutral' | 'down';
-  /** What is said of it, and what instead where that would say more than the sums do. */
+  /** What is said of it. */
   tierSub: string;
-  plainly?: (purchase: Purchase) => string | false;
+  /** What stands there instead where that would say more than the sums do. */
+  plainly?: (purchase: Purchase) => Partial<DealTier> | false;
 }
 
 const tier = (
@@ -28,14 +29,14 @@ const tier = (
 const PETTY = 100;
 const petty = ({ price, worth }: Purchase): boolean => price - worth < PETTY;
 
-/** A copy that was bought for one, or cost no more than it sells for. */
-function fairCopy({ price, worth, doubted }: Purchase): string | false {
-  if (doubted) return price > worth ? '当仿品收的，价还是给高了。' : '当仿品收的，价也合适。';
-  return price <= worth && '是件仿品，好在没赔钱。';
+/** Whoever bought a copy for one, or for no more than it sells for, was not taken in. */
+function fairCopy({ price, worth, doubted }: Purchase): Partial<DealTier> | false {
+  if (price > worth) return !!doubted && tier('😕 买贵', '买贵', 'down', '当仿品收的，价还是给高了。');
+  return tier('🏺 仿品', '仿品', 'neutral', doubted ? '当仿品收的，价也合适。' : '是件仿品，好在没赔钱。');
 }
 
-const cheapCopy = (purchase: Purchase): string | false =>
-  fairCopy(purchase) || (purchase.worth > purchase.price / 2 && '是件仿品，好在还卖得回大半。');
+const cheapCopy = (purchase: Purchase): Partial<DealTier> | false =>
+  fairCopy(purchase) || (purchase.worth > purchase.price / 2 && { tierSub: '是件仿品，好在还卖得回大半。' });
 
 /** Fakes by the price paid, from this sum on. */
 export const FAKE_TIERS: readonly (readonly [from: number, tier: DealTier])[] = [
@@ -53,7 +54,7 @@ export const GENUINE_TIERS: readonly (readonly [upTo: number, tier: DealTier])[]
       '大捡漏',
       'up',
       '这价连零头都不到，纯纯捡了大漏！',
-      ({ price, worth }) => price > worth / 10 && '不到出货价的三分之一，捡了大漏！',
+      ({ price, worth }) => price > worth / 10 && { tierSub: '不到出货价的三分之一，捡了大漏！' },
     ),
   ],
   [0.6, tier('😀 捡漏', '捡漏', 'up', '低于出货价收进，稳赚。')],
@@ -66,7 +67,7 @@ export const GENUINE_TIERS: readonly (readonly [upTo: number, tier: DealTier])[]
       '买贵',
       'down',
       '明显高于出货价，肉疼。',
-      (purchase) => petty(purchase) && '比出货价贵了点，钱不多。',
+      (purchase) => petty(purchase) && { tierSub: '比出货价贵了点，钱不多。' },
     ),
   ],
   [
@@ -76,7 +77,7 @@ export const GENUINE_TIERS: readonly (readonly [upTo: number, tier: DealTier])[]
       '血亏',
       'down',
       '狠狠当了回冤大头。',
-      (purchase) => petty(purchase) && '买贵了，好在钱不多。',
+      (purchase) => petty(purchase) && tier('😕 买贵', '买贵', 'down', '买贵了，好在钱不多。'),
     ),
   ],
 ];

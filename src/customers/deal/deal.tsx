@@ -22,9 +22,10 @@ import { genCustomer } from '../arrive/arrival';
 import { closeNegoModal } from '../bargain/nego-modal';
 import { customerRecordOutcomeV183 } from '../bargain/session';
 import type { Customer } from '../customer';
+import { ofSeller } from '../pronouns';
 import type { DealTier } from './deal-tiers.table';
 import { Hindsight } from './Hindsight';
-import { bookPurchase, remarkOn } from './purchase';
+import { bookPurchase } from './purchase';
 import { clueOfPurchase, FindCard, type PaidClue, unmaskTrap } from './rumor-payoff';
 
 export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
@@ -51,7 +52,7 @@ export function deal(price: number): void {
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
   pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
   nextSeller();
-  const clue = clueOfPurchase(customer, price);
+  const clue = clueOfPurchase(customer, price, estimate);
   progressChecks();
   progressChecks('milestones');
   // Gold falls on what he sees, not on what he waits for.
@@ -90,13 +91,12 @@ interface BoughtProps extends ReturnType<typeof bookPurchase> {
 function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   const gain = estimate - price;
   const { selfVerdict } = customer;
-  const doubted = selfVerdict?.guessReal === false;
   // A batch was bought for what may be in it: of that the rumour's end tells.
   const batch = clue && rumorEntry(customer.rumorId)?.kind === 'goods';
   return (
     <>
       {clue?.find ? (
-        <FindCard find={clue.find} batch={item} seller={customer.name} price={price} />
+        <FindCard find={clue.find} batch={item} seller={customer.name} price={price} worth={estimate} />
       ) : (
         <ResultCard
           art={itemImg(item)}
@@ -116,7 +116,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
           ]}
           barPct={(price / Math.max(estimate, 1)) * 100}
           barDown={gain < 0}
-          note={`收自${customer.name}（${customer.arch}）。${remarkOn(grade, { price, worth: estimate, doubted })}`}
+          note={`收自${customer.name}（${customer.arch}）。${grade.tierSub}`}
         />
       )}
       {selfVerdict && !batch && (
@@ -141,7 +141,7 @@ export function rejectCustomer(): void {
   const { customer } = game();
   if (!customer) return;
   closeNegoModal();
-  pushLog('收购', `婉拒了${customer.name}的「${customer.item.type.name}」。`);
+  pushLog('收购', `婉拒了${ofSeller(customer.name)}「${customer.item.type.name}」。`);
   unmaskTrap(customer);
   afterDeal();
   SFX.leave();

@@ -1,9 +1,10 @@
 import { isSuspicious, middleOf } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
+import { ageTells } from '../../appraisal/readings';
 import { DIM_LINE, lineTool, TOOL_LINES } from '../../appraisal/tools';
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
-import { dimStateLabel, dimStateTone } from '../../items/condition';
+import { dimStateLabel } from '../../items/condition';
 import { DIMS, type Dimension } from '../../items/dims.table';
 import type { Item } from '../../items/item';
 import { dimModOf } from '../../items/price/modifiers';
@@ -52,17 +53,12 @@ function misreading(item: Item, price: number): string {
 export const estimatedWell = ({ estLow, estHigh }: SelfVerdict, price: number): boolean =>
   price >= estLow && price <= estHigh;
 
-/**
- * What would have told a fake from a genuine piece, or the other way round. Only the age can: the other
- * dimensions are as good or bad in both.
- */
-function whatTheAgeSaid({ authentic, dims }: Item, { rel: eye }: SelfVerdict): string {
-  const { seen, playerState, trueState, rel = 0 } = dims?.年代 ?? {};
+/** What would have told a misjudged piece for what it is. */
+function whatTheAgeSaid(item: Item, { rel: eye }: SelfVerdict): string {
+  const { seen, playerState, trueState, rel = 0 } = item.dims?.年代 ?? {};
   const [truth, read] = [trueState, playerState].map((id) => `「${dimStateLabel('年代', id)}」`);
-  if (!trueState || dimStateTone('年代', trueState) !== (authentic ? 'good' : 'bad')) {
-    return `这件从年代上认不出真假，全凭眼力，约 ${fmtPercent(eye)}。`;
-  }
-  const proof = authentic ? '凭据' : '破绽';
+  if (!ageTells(item)) return `这件从年代上认不出真假，全凭眼力，约 ${fmtPercent(eye)}。`;
+  const proof = item.authentic ? '凭据' : '破绽';
   if (seen && playerState === trueState) return `${proof}在年代：你验出了${truth}，还是看走了眼。`;
   const tool = toolFor('年代');
   return seen && playerState

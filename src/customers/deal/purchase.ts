@@ -19,9 +19,11 @@ export function dealTierOf(price: number, sellEst: number, authentic: boolean): 
   return (row ?? (FAKE_TIERS[FAKE_TIERS.length - 1] as (typeof FAKE_TIERS)[number]))[1];
 }
 
-/** What is said of a purchase, in keeping with its sums. */
-export const remarkOn = ({ tierSub, plainly }: DealTier, purchase: Purchase): string =>
-  plainly?.(purchase) || tierSub;
+/** The same, as the player is told: in keeping with the sums, and with what he took the object for. */
+export function gradeOf(purchase: Purchase, authentic: boolean): DealTier {
+  const tier = dealTierOf(purchase.price, purchase.worth, authentic);
+  return { ...tier, ...tier.plainly?.(purchase) };
+}
 
 const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
 
@@ -84,5 +86,6 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
   }
   if (item.authentic && price < item.trueValue * 0.2) stats.bigLoot++;
   const estimate = itemSellPrice(item).price;
-  return { item, estimate, grade: dealTierOf(price, estimate, item.authentic) };
+  const doubted = customer.selfVerdict?.guessReal === false;
+  return { item, estimate, grade: gradeOf({ price, worth: estimate, doubted }, item.authentic) };
 }

@@ -3,6 +3,7 @@ import { type RumorClue, rumorEntry, rumorGoodsReward, type Search } from '../..
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { feedbackModal } from '../../page/feedback';
 import { RichText } from '../../page/parts';
 import { ResultCard } from '../../page/ResultCard';
@@ -12,8 +13,9 @@ import { save } from '../../record/save';
 import { game } from '../../record/state';
 import type { Stats } from '../../record/stats.table';
 import type { Customer } from '../customer';
+import { ofSeller } from '../pronouns';
 import type { DealTier } from './deal-tiers.table';
-import { dealTierOf, remarkOn } from './purchase';
+import { gradeOf } from './purchase';
 
 /** Counts what the player made of rumours. */
 export function bumpRumorCount(key: keyof Stats, n = 1): void {
@@ -43,51 +45,78 @@ export function rumorPayoff(clue: RumorClue): void {
   save();
 }
 
+/** What searching a batch costs: its price once more. */
+export const searchCost = ({ cost = 50 }: RumorClue): number => cost;
+
+/** The same of the batch that this seller offers; nothing where a purchase brings no search. */
+export function searchAwaiting(customer: Customer): number | undefined {
+  const clue = openClueOf(customer);
+  return clue?.kind === 'goods' ? searchCost(clue) : undefined;
+}
+
 /** What a rumour brought to whoever bought from its seller: its story, and the find in a batch. */
 export interface PaidClue {
   text: string;
-  find?: NonNullable<Search['find']> & { grade: DealTier };
+  find?: NonNullable<Search['find']> & {
+    /** What it sells for, and how good the deal was with the batch and the search. */
+    worth: number;
+    grade: DealTier;
+  };
 }
 
-/** Settles the clue of a seller whose object was bought at this price. A swindler's clue pays only when he is sent away. */
-export function clueOfPurchase(customer: Customer, price: number): PaidClue | null {
+/**
+ * Settles the clue of a seller whose object was bought at this price and sells for so much. A swindler's clue pays
+ * only when he is sent away.
+ */
+export function clueOfPurchase(customer: Customer, price: number, estimate: number): PaidClue | null {
   const clue = openClueOf(customer);
   if (!clue || clue.kind === 'trap') return null;
   const { told, find } = clue.kind === 'goods' ? rumorGoodsReward(clue) : { told: '' };
   resolveClue(clue);
+  const worth = find ? itemSellPrice(find.item).price : 0;
   return {
     text: `👁 **传闻应验**：${clue.payoff ?? ''}${told}`,
-    find: find && { ...find, grade: dealTierOf(price + find.cost, find.item.trueValue, true) },
+    find: find && {
+      ...find,
+      worth,
+      grade: gradeOf({ price: price + find.cost, worth: worth + estimate }, true),
+    },
   };
 }
 
 interface FindProps {
   find: NonNullable<PaidClue['find']>;
-  /** Where it lay, from whom, and what that cost. */
+  /** Where it lay, from whom, what that cost and what it sells for. */
   batch: Item;
   seller: string;
   price: number;
+  worth: number;
 }
 
 /** The find in a batch: it is what the player bought the batch for. */
-export const FindCard = ({ find: { item, cost, grade }, batch, seller, price }: FindProps) => (
-  <ResultCard
-    art={itemImg(item)}
-    name={item.name}
-    cat={item.cat}
-    era={item.era}
-    seal={grade.sealText}
-    sealCls={grade.tierCls}
-    rows={[
-      { label: '成交价', value: fmtMoney(price) },
-      { label: '翻检又花', value: fmtMoney(cost) },
-      { label: '翻出·估值', value: fmtMoney(item.trueValue), cls: grade.tierCls === 'down' ? 'down' : 'up' },
-    ]}
-    barPct={((price + cost) / Math.max(item.trueValue, 1)) * 100}
-    barDown={grade.tierCls === 'down'}
-    note={`从${seller}的一批「${batch.name}」（估值 ${fmtMoney(batch.genuineValue)}）里翻出。${remarkOn(grade, { price: price + cost, worth: item.trueValue })}`}
-  />
-);
+export const FindCard = ({ find, batch, seller, price, worth }: FindProps) => {
+  const { item, cost, grade } = find;
+  const spent = price + cost;
+  const back = worth + find.worth;
+  return (
+    <ResultCard
+      art={itemImg(item)}
+      name={item.name}
+      cat={item.cat}
+      era={item.era}
+      seal={grade.sealText}
+      sealCls={grade.tierCls}
+      rows={[
+        { label: '成交价', value: fmtMoney(price) },
+        { label: '翻检又花', value: fmtMoney(cost) },
+        { label: '两样能卖', value: fmtMoney(back), cls: back < spent ? 'down' : 'up' },
+      ]}
+      barPct={(spent / Math.max(back, 1)) * 100}
+      barDown={back < spent}
+      note={`翻出的这件能卖 ${fmtMoney(find.worth)}，不鉴定也是这个价；${ofSeller(seller)}那批「${batch.name}」${batch.authentic ? '' : '是仿的，'}能卖 ${fmtMoney(worth)}。${grade.tierSub}`}
+    />
+  );
+};
 
 /** Settles the clue of a swindler whom the player sends away. */
 export function unmaskTrap(customer: Customer): void {

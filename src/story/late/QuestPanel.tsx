@@ -51,6 +51,7 @@ export function renderQuests(): void {
           </>
         )}
       </div>
+      {!bgQuestList().length && <p class="album-none">往后的故事，到一桩记一桩，在「更多」的「账本」里。</p>}
     </div>,
   );
 }
