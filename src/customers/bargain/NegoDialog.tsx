@@ -92,8 +92,9 @@ function Search({ customer }: Pick<DialogProps, 'customer'>) {
   const short = game().cash - visiblePrice(customer) < cost;
   return (
     <p class="tip phrases">
-      买下就翻检，看里头藏着什么，<b>另花 {fmtMoney(cost)}</b>。
-      {short && <Toned tone="bad">照这个价买，剩的钱不够翻检。</Toned>}
+      买下就翻检，{!short && '看里头藏着什么，'}
+      <b>另花 {fmtMoney(cost)}</b>
+      {short ? <Toned tone="bad">：照这个价买，剩的钱不够。</Toned> : '。'}
     </p>
   );
 }

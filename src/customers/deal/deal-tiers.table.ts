@@ -30,8 +30,12 @@ const PETTY = 100;
 const petty = ({ price, worth }: Purchase): boolean => price - worth < PETTY;
 
 /** Whoever bought a copy for one, or for no more than it sells for, was not taken in. */
-function fairCopy({ price, worth, doubted }: Purchase): Partial<DealTier> | false {
-  if (price > worth) return !!doubted && tier('😕 买贵', '买贵', 'down', '当仿品收的，价还是给高了。');
+function fairCopy(purchase: Purchase): Partial<DealTier> | false {
+  const { price, worth, doubted } = purchase;
+  if (price > worth) {
+    const [name, seal] = petty(purchase) ? ['😕 买贵', '买贵'] : ['💸 溢价血亏', '血亏'];
+    return !!doubted && tier(name, seal, 'down', '当仿品收的，价还是给高了。');
+  }
   return tier('🏺 仿品', '仿品', 'neutral', doubted ? '当仿品收的，价也合适。' : '是件仿品，好在没赔钱。');
 }
 

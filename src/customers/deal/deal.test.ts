@@ -9,7 +9,7 @@ import { onChange } from '../../record/changed';
 import type { GameState } from '../../record/state';
 import { seller } from '../seller.fixture';
 import { afterDeal, deal, rejectCustomer } from './deal';
-import { dealTierOf } from './purchase';
+import { dealTierOf, gradeOf } from './purchase';
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 const stored = () => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? 'null') as GameState;
@@ -42,6 +42,17 @@ it.each([
   [8000, 1e6, false, '大血亏'],
 ])('%i paid for what sells at %i (genuine: %s) is %s', (price, estimate, authentic, seal) =>
   expect(dealTierOf(price, estimate, authentic).sealText).toBe(seal),
+);
+
+it.each([
+  ['a copy bought for one', { price: 4, worth: 4, doubted: true }, false, '仿品', 'neutral'],
+  ['a copy that costs no more than it brings', { price: 1, worth: 2 }, false, '仿品', 'neutral'],
+  ['a copy bought for one, too dearly', { price: 9, worth: 4, doubted: true }, false, '买贵', 'down'],
+  ['the same for a fortune', { price: 9000, worth: 4, doubted: true }, false, '血亏', 'down'],
+  ['a copy taken for genuine', { price: 9, worth: 4 }, false, '打眼', 'down'],
+  ['a small loss on a genuine piece', { price: 4, worth: 2 }, true, '买贵', 'down'],
+])('%s is called what it is', (_, purchase, authentic, sealText, tierCls) =>
+  expect(gradeOf(purchase, authentic)).toMatchObject({ sealText, tierCls }),
 );
 
 describe('a purchase', () => {

@@ -39,19 +39,21 @@ export function renderQuests(): void {
           <Icon name="x" />
         </button>
       </div>
-      <div id="questBody" class="album-leaf">
-        {bgQuestList().length ? (
+      {bgQuestList().length ? (
+        <div id="questBody" class="album-leaf">
           <Chapters />
-        ) : (
-          <>
+        </div>
+      ) : (
+        <div class="album-leaf">
+          <div id="questBody">
             <Button wide icon="contacts" onClick={() => FW261.open('contracts')}>
               藏家委托 · 查看期限与交付
             </Button>
             <p class="album-none">这个身世暂无剧情线。</p>
-          </>
-        )}
-      </div>
-      {!bgQuestList().length && <p class="album-none">往后的故事，到一桩记一桩，在「更多」的「账本」里。</p>}
+          </div>
+          <p class="album-none">店里的故事，到一桩记一桩，都在「更多」的「账本」里。</p>
+        </div>
+      )}
     </div>,
   );
 }
