@@ -94,7 +94,7 @@ function Search({ customer }: Pick<DialogProps, 'customer'>) {
     <p class="tip phrases">
       买下就翻检，{!short && '看里头藏着什么，'}
       <b>另花 {fmtMoney(cost)}</b>
-      {short ? <Toned tone="bad">：照这个价买，剩的钱不够。</Toned> : '。'}
+      {short ? <Toned tone="bad">：剩的钱不够。</Toned> : '。'}
     </p>
   );
 }
