@@ -139,7 +139,7 @@ function storyOf(kind: 'person' | 'goods' | 'trap', item: Item, face: string): s
 function bringSeller({ id }: RumorIntel): boolean {
   const clue = clueOf(id);
   if (!clue || clue.kind === 'black') return false;
-  const { kind, cat, vauth, art, who, face = '行家客', risky = false } = clue;
+  const { kind, cat, vauth, art, who, face = '行家客', title = custTitleOf(face), risky = false } = clue;
   const portrait = clue.portrait ? `assets/cust_${clue.portrait}.webp` : drawPortrait('M');
   const sex = PORTRAIT_SEX[portrait] ?? 'M';
   const template = templateOf(clue.item, cat, vauth, undefined, art);
@@ -157,7 +157,7 @@ function bringSeller({ id }: RumorIntel): boolean {
     sex,
     portrait,
     arch: face,
-    custTitle: told(custTitleOf(face)),
+    custTitle: told(title),
     story: told(storyOf(kind, item, face)),
     tell: told(lineNoRepeat([...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183], 'custTell', 12)),
     quirk: told(lineNoRepeat(QUIRKS, 'quirk', 10)),

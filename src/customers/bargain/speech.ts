@@ -63,15 +63,21 @@ function asGuest({ special, specialId = '' }: Customer, phase: keyof GuestVoice)
   return lineNoRepeat(lines, `negoGuest-${who}-${phase}`, half(lines));
 }
 
+/** Whoever the street talks about is himself: he bargains like one of a kind, but doesn't speak like all of them. */
+const isHimself = ({ rumorId, trap }: Customer): boolean => !!rumorId && !trap;
+
 /** Now and then a refusal that only his kind of seller would say. */
-function ownReply({ arch }: Customer, phase: Phase): string | null {
+function ownReply(customer: Customer, phase: Phase): string | null {
+  const { arch } = customer;
   const own = texts.CUSTOMER_ARCH_LINES_V222[arch];
-  if (phase !== 'counter' || !own || !chance(OWN_REPLY)) return null;
+  if (phase !== 'counter' || !own || isHimself(customer) || !chance(OWN_REPLY)) return null;
   return lineNoRepeat(own, `negoArch222-${arch}`, half(own));
 }
 
 /** The more a seller has of his own to say, the less he says what anybody would. */
-function fromCharacter({ arch }: Customer, { profile }: NegoSession, phase: Phase): string {
+function fromCharacter(customer: Customer, { profile }: NegoSession, phase: Phase): string {
+  const { arch } = customer;
+  if (isHimself(customer)) return shared(phase, texts.CUSTOMER_LINES_V220[phase]);
   const own = [
     ...((texts.CUSTOMER_ACTION_LINES_V192[profile] as Partial<Record<Phase, Lines>>)[phase] ?? []),
     ...texts.CUSTOMER_DIALOGUE_V183[profile][phase],
