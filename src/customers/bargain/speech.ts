@@ -1,7 +1,7 @@
 import { chance } from '../../core/chance';
 import { lineNoRepeat } from '../../record/no-repeat';
 import type { Customer, NegoSession } from '../customer';
-import { toldOf } from '../pronouns';
+import { isHimself, toldOf } from '../pronouns';
 import { texts } from '../texts';
 import { hasOnePrice } from './mechanisms';
 import { visiblePrice } from './prices';
@@ -62,9 +62,6 @@ function asGuest({ special, specialId = '' }: Customer, phase: keyof GuestVoice)
   const lines = texts.GUEST_VOICES[who]?.[phase] ?? [];
   return lineNoRepeat(lines, `negoGuest-${who}-${phase}`, half(lines));
 }
-
-/** Whoever the street talks about is himself: he bargains like one of a kind, but doesn't speak like all of them. */
-const isHimself = ({ rumorId, trap }: Customer): boolean => !!rumorId && !trap;
 
 /** Now and then a refusal that only his kind of seller would say. */
 function ownReply(customer: Customer, phase: Phase): string | null {

@@ -22,7 +22,7 @@ import { genCustomer } from '../arrive/arrival';
 import { closeNegoModal } from '../bargain/nego-modal';
 import { customerRecordOutcomeV183 } from '../bargain/session';
 import type { Customer } from '../customer';
-import { ofSeller } from '../pronouns';
+import { isHimself, ofSeller } from '../pronouns';
 import type { DealTier } from './deal-tiers.table';
 import { Hindsight } from './Hindsight';
 import { bookPurchase } from './purchase';
@@ -116,7 +116,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
           ]}
           barPct={(price / Math.max(estimate, 1)) * 100}
           barDown={gain < 0}
-          note={`收自${customer.name}（${customer.arch}）。${grade.tierSub}`}
+          note={`收自${customer.name}${isHimself(customer) ? '' : `（${customer.arch}）`}。${grade.tierSub}`}
         />
       )}
       {selfVerdict && !batch && (

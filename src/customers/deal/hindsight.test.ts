@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { proofOf } from '../../appraisal/readings';
 import { condition, piece, play } from '../../items/items.fixture';
 import { lessonOf } from './hindsight';
 
@@ -60,6 +61,14 @@ it.each([
   play();
   expect(lessonOf(judged(!item.authentic), item, 1500)).toBe(lesson);
 });
+
+it.each([
+  [false, 'era_xinfang', '破绽在年代「新仿」，其余七处只说品相。'],
+  [false, 'era_daodai', '年代看着「到代」，认不出真假：这件只能凭眼力。'],
+  [true, 'era_daodai', '凭据在年代「到代」，其余七处只说品相。'],
+])('the same can be read on its card later (genuine: %s, %s)', (authentic, era, proof) =>
+  expect(proofOf(aged(era, {}, { authentic }))).toBe(proof),
+);
 
 it.each([
   ['was too cheap', '普通客', /认不出真假.*价低得出奇，也是破绽。$/],
