@@ -34,26 +34,35 @@ let height = 0;
 
 const sharpness = (): number => Math.min(window.devicePixelRatio || 1, 2);
 
-function fitCanvas(): void {
-  if (!canvas || !pen) return;
+function measure(): void {
   width = window.innerWidth;
   height = window.innerHeight;
+  if (frame) unroll();
+}
+
+/** Gives the canvas its size. */
+function unroll(): void {
+  if (!canvas || !pen) return;
   const ratio = sharpness();
   canvas.width = width * ratio;
   canvas.height = height * ratio;
   pen.setTransform(ratio, 0, 0, ratio, 0, 0);
 }
 
+/** While no spark flies the canvas has no size: a sheet over the whole window holds up the page even when it is empty. */
+function rollUp(): void {
+  if (canvas) canvas.width = 0;
+}
+
 function init(): void {
   const element = $('fxCanvas');
   canvas = element instanceof HTMLCanvasElement ? element : null;
   pen = canvas?.getContext('2d') ?? null;
-  if (!canvas || !pen) return;
-  // Laid over the whole page, it costs every new screen a copy of itself, however empty it is.
-  canvas.hidden = true;
+  if (!pen) return;
+  rollUp();
   // With the next frame, when the page has its sizes anyway: asking now would hold up the first picture.
-  requestAnimationFrame(fitCanvas);
-  window.addEventListener('resize', fitCanvas);
+  requestAnimationFrame(measure);
+  window.addEventListener('resize', measure);
 }
 
 function burstAt(x: number, y: number, n: number, { big = false }: BurstOptions = {}): void {
@@ -76,24 +85,17 @@ function burstAt(x: number, y: number, n: number, { big = false }: BurstOptions 
       coin: chance(0.4),
     });
   }
-  if (!count || frame) return;
-  if (canvas) canvas.hidden = false;
-  frame = requestAnimationFrame(drawFrame);
-}
-
-function clear(pen: CanvasRenderingContext2D): void {
-  pen.clearRect(0, 0, width, height);
+  if (count && !frame) frame = requestAnimationFrame(drawFrame);
 }
 
 function drawFrame(): void {
-  if (!canvas || !pen) return;
-  clear(pen);
+  if (!pen) return;
+  if (canvas?.width) pen.clearRect(0, 0, width, height);
+  else unroll();
   for (const particle of [...particles].reverse()) drawParticle(pen, particle);
   particles = particles.filter((particle) => particle.life < particle.max);
   frame = particles.length ? requestAnimationFrame(drawFrame) : 0;
-  if (frame) return;
-  clear(pen);
-  canvas.hidden = true;
+  if (!frame) rollUp();
 }
 
 /** Moves a particle on by one frame, whatever that takes by the clock, and draws it while it lives. */
