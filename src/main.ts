@@ -5,6 +5,7 @@ import { inMarkets } from './channels/auction-door';
 import { inLiveRoom } from './channels/live-door';
 import { inStudio } from './channels/show-door';
 import { attempt } from './core/attempt';
+import { whenQuiet } from './core/quiet';
 import { rehearseBargain, startBargaining } from './customers/bargain/bargain';
 import { loadTexts } from './customers/texts';
 import { inDuel, openDoubao } from './duel/door';
@@ -27,7 +28,7 @@ import { atJadeStall } from './jade/door';
 import { preloadStones } from './jade/stones';
 import { inMuseum } from './museum/door';
 import { openGalleryHall } from './museum/hall';
-import { addFaces, loadFaces } from './page/faces';
+import { addFaces, loadFaces, loadFirstFaces } from './page/faces';
 import { rehearseResult } from './page/feedback';
 import type { LatePart } from './page/late';
 import { rehearse } from './page/rehearse';
@@ -83,7 +84,6 @@ attempt('云存档', startCloud);
 
 // What the first week needs is loaded while the player looks at the title page.
 window.addEventListener('kx:ready', () => {
-  if (!state) rehearseCreate();
   setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)), 500);
   setTimeout(() => loadStory().catch((error) => console.error('[剧情]', error)), 700);
   setTimeout(() => attempt('字体', loadFaces), 1500);
@@ -106,6 +106,8 @@ function loadRest(): void {
   rehearseScreens('screen-contacts');
   setTimeout(fetchStreet, 500);
   attempt('玉石图片', preloadStones);
+  fetchAhead('赌石', atJadeStall, ({ prepareStall }) => prepareStall(() => rehearseScreens('screen-gamble')));
+  fetchAhead('点石成金', inWorkshop, ({ rehearseWorkshop }) => rehearseWorkshop());
   fetchAhead('藏馆', inMuseum, ({ rehearseHall }) => rehearseHall());
   fetchAhead('家族', inFamily);
   fetchAhead('拍卖行', inMarkets, ({ rehearseMarket }) => {
@@ -118,22 +120,26 @@ function loadRest(): void {
   fetchAhead('直播间', inLiveRoom);
   fetchAhead('鉴宝节目', inStudio);
   fetchAhead('夜场', inElite);
-  fetchAhead('赌石', atJadeStall);
-  fetchAhead('点石成金', inWorkshop);
   fetchAhead('修复坊', inWorkroom);
   fetchAhead('平台服务', inServices);
   fetchAhead('古墓', inTombs);
 }
 
-/** Where this fails, the player's own tap tries again. */
+let fetched = Promise.resolve();
+
+/** Fetches one room after another while the player's hands rest. Where this fails, his own tap tries again. */
 function fetchAhead<Part>(name: string, room: LatePart<Part>, prepare?: (part: Part) => void): void {
-  room
-    .load()
+  fetched = fetched
+    .then(() => new Promise<void>((rest) => whenQuiet(rest, 0, Number.POSITIVE_INFINITY)))
+    .then(room.load)
     .then(prepare)
     .catch((error) => console.error(`[${name}]`, error));
 }
 
 // Last: the title page comes up and the saved game is loaded.
 attempt('启动', bootWhenLoaded);
-addFaces().catch((error) => console.error('[字体]', error));
+// A newcomer's next page is laid out in its own letters: to find others in their place takes a phone long.
+addFaces()
+  .then(() => (state ? undefined : loadFirstFaces().then(rehearseCreate)))
+  .catch((error) => console.error('[字体]', error));
 attempt('测试模式', startTestModes);

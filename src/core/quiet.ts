@@ -1,4 +1,5 @@
 // When the player's hands are busy, and when they rest.
+import { attempt } from './attempt';
 import { now } from './clock';
 
 /** So long after a tap the next one of a busy hand would have come. */
@@ -22,9 +23,12 @@ export function watchHands(first: () => void): void {
   window.addEventListener('scroll', glides, { capture: true, passive: true });
 }
 
-/** Runs a step that holds the page up: after so many ms, or a little later while he taps or scrolls. Answers how to call it off. */
-export function whenQuiet(step: () => void, ms: number): () => void {
-  const latest = now() + ms + PATIENCE;
+/**
+ * Runs a step that holds the page up: after so many ms, or a little later while he taps or scrolls. Answers how to call
+ * it off. What can wait as long as he likes has no end to its `patience`.
+ */
+export function whenQuiet(step: () => void, ms: number, patience = PATIENCE): () => void {
+  const latest = now() + ms + patience;
   const look = () => {
     const wait = Math.min(touchedAt + PAUSE, latest) - now();
     // Never longer, even when the device's clock was put back.
@@ -33,6 +37,27 @@ export function whenQuiet(step: () => void, ms: number): () => void {
   };
   let timer = setTimeout(look, ms);
   return () => clearTimeout(timer);
+}
+
+/** So many ms of preparation come in one piece, and on a slow phone one step more. */
+const PIECE = 5;
+
+/**
+ * Goes through the steps of what is only prepared, a few ms at a time: it rests for as long as the player taps or
+ * scrolls, and goes on afterwards. A step that fails ends it.
+ */
+export function whileResting(steps: Iterator<unknown>, done: () => void = () => {}): void {
+  const goOn = () => {
+    const end = now() + PIECE;
+    let over: boolean | undefined = true;
+    attempt('预备', () => {
+      do over = steps.next().done;
+      while (!over && now() < end);
+    });
+    if (over) done();
+    else whenQuiet(goOn, 0, Number.POSITIVE_INFINITY);
+  };
+  whenQuiet(goOn, 0, Number.POSITIVE_INFINITY);
 }
 
 /** A page that nobody looks at draws no frames, its timers may stand still, and it may end any moment. */

@@ -80,13 +80,8 @@ export function showCreate(): void {
   showOnly('screen-create');
 }
 
-/** Draws the creation page unseen while the player looks at the title: as it is, and once more in its own letters. */
-export function rehearseCreate(): void {
-  rehearse('screen-create', putUpCreate);
-  rehearse('screen-create', () => {
-    document.fonts.ready.then(() => rehearse('screen-create', () => {}));
-  });
-}
+/** Draws the creation page unseen while the player looks at the title. */
+export const rehearseCreate = (): void => rehearse('screen-create', putUpCreate);
 
 function putUpCreate(): void {
   if (!$('screen-create')) {

@@ -86,6 +86,11 @@ export function gambleState(): { picks: Stone[] } {
   return save.gamble;
 }
 
+/** Lays stones on the stall where none were yet. */
+export function layOutStones(): void {
+  if (!game().stones.length && !gambleState().picks.length) genGamblePicks();
+}
+
 /** Lays three new stones on the stall. */
 export function genGamblePicks(): Stone[] {
   const origins = unlockedOrigins();

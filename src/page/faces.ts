@@ -23,13 +23,17 @@ const FACES = [
 ];
 
 /** Loads the files that have this letter. */
-function load(letter: string): void {
-  for (const face of FACES) {
+async function load(letter: string): Promise<void> {
+  const files = FACES.map((face) =>
     document.fonts.load(face, letter).catch(() => {
       // The page was left meanwhile.
-    });
-  }
+    }),
+  );
+  await Promise.all(files);
 }
+
+/** Loads the letters that a new player reads first. Only their files have the plain letters. */
+export const loadFirstFaces = (): Promise<void> => load('A');
 
 const REST = 5000;
 
@@ -38,8 +42,8 @@ const REST = 5000;
  * letters: no text shall change its face under his eyes.
  */
 export function loadFaces(): void {
-  // Only the first files have the plain letters, and the last ones have no signs.
-  load('A');
+  loadFirstFaces();
+  // The last files have no signs.
   const wait = () => setTimeout(() => (document.querySelector('#app.started') ? load('！') : wait()), REST);
   wait();
 }

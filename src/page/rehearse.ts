@@ -1,4 +1,4 @@
-import { oneByOne, whenQuiet } from '../core/quiet';
+import { whileResting } from '../core/quiet';
 import { $ } from './draw';
 import { keepLaidOut } from './overlay';
 
@@ -20,23 +20,39 @@ const PAUSE = 250;
 function next(): void {
   const step = steps.shift();
   running = !!step;
-  if (!step) return;
-  const [place, draw, stays] = step;
-  whenQuiet(() => {
-    oneByOne(draw, () => {
-      layOut($(place), stays);
-      next();
-    });
-  }, PAUSE);
+  if (step) setTimeout(() => whileResting(rehearsal(...step), next), PAUSE);
 }
 
-/** Has the page work out where everything would stand. */
-function layOut(place: HTMLElement | null, stays: boolean): void {
-  if (place && stays) {
-    keepLaidOut(place);
-    return;
+function* rehearsal(id: string, draw: () => void, stays: boolean): Iterator<void> {
+  draw();
+  yield;
+  const place = $(id);
+  if (!place) return;
+  for (const part of partsOf(place)) {
+    if (place.contains(part)) layOut(place, part);
+    yield;
   }
-  place?.classList.add('rehearsed');
-  place?.getBoundingClientRect();
-  place?.classList.remove('rehearsed');
+  if (stays) keepLaidOut(place);
+}
+
+/** So many elements are laid out in one piece. */
+const MANY = 40;
+
+function partsOf(page: Element): Element[] {
+  return page.getElementsByTagName('*').length > MANY ? [...page.children].flatMap(partsOf) : [page];
+}
+
+/** Has the page work out where everything in this part would stand, as if it were alone there. */
+function layOut(place: Element, part: Element): void {
+  const others: HTMLElement[] = [];
+  for (let at = part; at !== place && at.parentElement; at = at.parentElement) {
+    for (const other of at.parentElement.children) {
+      if (other !== at && other instanceof HTMLElement && !other.hidden) others.push(other);
+    }
+  }
+  for (const other of others) other.hidden = true;
+  place.classList.add('rehearsed');
+  place.getBoundingClientRect();
+  place.classList.remove('rehearsed');
+  for (const other of others) other.hidden = false;
 }

@@ -6,7 +6,7 @@ import { Button } from '../../page/parts';
 import { game } from '../../record/state';
 import { openDianShiChengJin } from '../../workshop/door';
 import type { Stone } from '../fields';
-import { gambleState, genGamblePicks } from '../stall';
+import { gambleState, layOutStones } from '../stall';
 import { STONE3D } from '../views';
 import { sealOf, stoneArt } from './cut';
 import { Hand } from './Hand';
@@ -21,8 +21,7 @@ import './gamble.css';
 
 /** Draws the jade stall: what was won, the stone in hand, or three stones to choose from. */
 export function renderGamble(): void {
-  const { stones } = game();
-  if (!stones.length && !gambleState().picks.length) genGamblePicks();
+  layOutStones();
   draw('gambleBody', <GambleScreen />);
   // It rests while the player is elsewhere.
   startS3DLoop();

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { Stone } from '../fields';
 import { _bindS3DVisibility, showStone, startS3DLoop } from './loop';
+import { buildRock } from './rock';
 import { freeSurface } from './surfaces';
 import { ensureStone3D, footOf, type View } from './view';
 
@@ -13,18 +14,21 @@ interface Place {
   turn?: number;
 }
 
-const waiting: (() => void)[] = [];
+const waiting: Iterator<void>[] = [];
 
-/** Does this with one of the next frames, each time one: three stones at once would hold up the page. */
-function inTurn(step: () => void): void {
-  waiting.push(step);
+/** Goes through these steps with the next frames, one with each: three stones at once would hold up the page. */
+function inTurn(steps: Iterator<void>): void {
+  waiting.push(steps);
   if (waiting.length === 1) requestAnimationFrame(takeTurn);
 }
 
 function takeTurn(): void {
-  waiting.shift()?.();
+  if (waiting[0]?.next().done) waiting.shift();
   if (waiting.length) requestAnimationFrame(takeTurn);
 }
+
+/** Rows of a rock's surface that are shaped with one frame. */
+const ROWS = 7;
 
 /** Where the cloth carries the stones of the stall: so far below the middle of a canvas, as a part of its height. */
 const CLOTH = 0.36;
@@ -62,12 +66,14 @@ export function StoneCanvas(props: Place) {
     const holder = place.current as HTMLElement;
     let takeAway: (() => void) | undefined;
     let gone = false;
-    const lay = () => {
+    function* lay(): Iterator<void> {
+      let rows = 0;
+      for (const _ of buildRock(stone)) if (++rows % ROWS === 0) yield;
       if (!gone) takeAway = layDown(props, holder);
-    };
+    }
     // The stone in hand is there at once.
-    if (width > 250) lay();
-    else inTurn(lay);
+    if (width > 250) takeAway = layDown(props, holder);
+    else inTurn(lay());
     return () => {
       gone = true;
       takeAway?.();

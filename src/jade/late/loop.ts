@@ -82,7 +82,7 @@ function drawNext(id: string, view: View, step: number, now: number): void {
   if (cut) {
     // Once the halves have fallen they lie still: a weak phone draws them finely once more, and they cost nothing.
     const atRest = !!cut.drawn && cut.drawn - cut.since > AT_REST;
-    if (atRest && !surface.finest() && PERF.tier !== 'high') return;
+    if (atRest && !surface.finest() && PERF.chip !== 'high') return;
     followCut(view, cut, now);
   }
   if (!showStone(view) || !cut || !view.halves) return;

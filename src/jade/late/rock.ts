@@ -77,12 +77,14 @@ const built = new WeakMap<Shaped, Rock>();
 export function buildRockGeo(stone: Shaped): Rock {
   const known = built.get(stone);
   if (known) return known;
-  const rock = build(stone);
-  built.set(stone, rock);
-  return rock;
+  const steps = buildRock(stone);
+  while (!steps.next().done);
+  return built.get(stone) as Rock;
 }
 
-function build(stone: Shaped): Rock {
+/** The same ahead of time, a row of its surface with each step: the whole would hold up the page. */
+export function* buildRock(stone: Shaped): Generator<void, void> {
+  if (built.has(stone)) return;
   let seed = 8;
   for (const letter of String(stone.id || '')) seed = (seed * 31 + letter.charCodeAt(0)) % 9973;
   const body = BODIES[Math.abs(Math.trunc(stone.shape || 0)) % 4] ?? BODIES[0];
@@ -122,6 +124,7 @@ function build(stone: Shaped): Rock {
   let maxR = 0;
   let low = 0;
   for (let j = 0, n = 0; j <= UP; j++) {
+    yield;
     for (let i = 0; i <= ROUND; i++, n++) {
       const point = at(i / ROUND, j / UP);
       pos.set(point, n * 3);
@@ -131,7 +134,9 @@ function build(stone: Shaped): Rock {
       low = Math.min(low, point[1]);
     }
   }
-  return { pos, nrm: normalsOf(pos), uv, idx: FINE, coarse: COARSE, ex, ey, ez, maxR, low, seed, at };
+  yield;
+  const nrm = normalsOf(pos);
+  built.set(stone, { pos, nrm, uv, idx: FINE, coarse: COARSE, ex, ey, ez, maxR, low, seed, at });
 }
 
 /** Nine sides that rivers and carts have flattened: which way they face, and how far out they lie. */

@@ -16,12 +16,12 @@ import {
  * What a canvas is asked for. Its picture isn't kept between frames: that spares memory on old phones. Smooth edges
  * cost the weakest chips more than the whole stone does; there the skin's own soft outline has to do.
  */
-const OPTIONS = {
+const options = () => ({
   alpha: true,
-  antialias: PERF.tier !== 'low',
+  antialias: PERF.chip !== 'low',
   premultipliedAlpha: false,
   preserveDrawingBuffer: false,
-};
+});
 
 const ATTRIBUTES = ['aPos', 'aNormal', 'aUv'] as const;
 
@@ -115,7 +115,7 @@ export class Surface {
   private soon: { COMPLETION_STATUS_KHR: number } | null = null;
 
   /** Points drawn for each point of the page: fewer where the device is slow. */
-  private fine = { high: FINEST, mid: 1.5, low: 1 }[PERF.tier];
+  private fine = { high: FINEST, mid: 1.5, low: 1 }[PERF.chip];
   private size: readonly [width: number, height: number] = [0, 0];
 
   constructor(width: number, height: number) {
@@ -285,8 +285,8 @@ function attribute(gl: WebGLRenderingContext, place: number, buffer: WebGLBuffer
 
 function contextOf(canvas: HTMLCanvasElement): WebGLRenderingContext | null {
   try {
-    return (canvas.getContext('webgl', OPTIONS) ??
-      canvas.getContext('experimental-webgl', OPTIONS)) as WebGLRenderingContext | null;
+    return (canvas.getContext('webgl', options()) ??
+      canvas.getContext('experimental-webgl', options())) as WebGLRenderingContext | null;
   } catch {
     return null;
   }

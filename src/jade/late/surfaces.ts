@@ -1,6 +1,8 @@
-import { whenQuiet } from '../../core/quiet';
+import { whileResting } from '../../core/quiet';
+import { sortChip } from '../../page/sounds/perf';
 import { state } from '../../record/state';
-import { buildRockGeo } from './rock';
+import { gambleState, layOutStones } from '../stall';
+import { buildRock } from './rock';
 import { Surface } from './surface';
 
 /** The stones of the stall, in points of the page. The third lies in front, nearer to the player. */
@@ -27,15 +29,36 @@ export function freeSurface(id: string, width: number, height: number): Surface 
   return one.surface;
 }
 
+/** The player has looked round his shop. */
+const SETTLED = 2000;
+/** So long the chip is busy with what the last stone needs: whoever asks it for more meanwhile has to wait. */
 const AHEAD = 900;
 
 /** Gets the stall ready while the player's hands rest, one stone at a time: it opens without a wait. */
-export function prepareStall(): void {
-  const next = SIZES[surfaces.length];
-  if (!next) return;
-  const stone = state?.gamble.picks[surfaces.length];
-  const { surface } = addSurface('', next[0], next[1]);
-  surface.prepare('painter', 'shadow', 'covered');
-  if (stone) buildRockGeo(stone);
-  whenQuiet(prepareStall, AHEAD);
+export function prepareStall(done: () => void): void {
+  const next = () => {
+    const size = SIZES[surfaces.length];
+    if (size) whileResting(nextStone(surfaces.length, size), () => setTimeout(next, AHEAD));
+    else done();
+  };
+  setTimeout(() => {
+    sortChip()
+      .catch((error) => console.error('[显卡]', error))
+      .then(next);
+  }, SETTLED);
+}
+
+function* nextStone(place: number, [width, height]: (typeof SIZES)[number]): Iterator<void> {
+  if (state) {
+    layOutStones();
+    const stone = gambleState().picks[place];
+    if (stone) yield* buildRock(stone);
+  }
+  // The player may have opened the stall meanwhile.
+  if (surfaces.length > place) return;
+  const { surface } = addSurface('', width, height);
+  for (const brush of ['painter', 'shadow', 'covered'] as const) {
+    yield;
+    surface.prepare(brush);
+  }
 }

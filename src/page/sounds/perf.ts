@@ -1,4 +1,3 @@
-import { attempt } from '../../core/attempt';
 import { storage } from '../../host/storage';
 import './effects.css';
 
@@ -49,22 +48,25 @@ function chipOf(canvas: HTMLCanvasElement | OffscreenCanvas): string {
 }
 
 /**
- * Sorts the graphics chip for the next start: asking for its name can hold up the page for longer than any tap does.
- * So a worker asks, where one can.
+ * Sorts the graphics chip: its own drawings go by it at once, the page from the next start on. To ask for its name can
+ * hold up the page for longer than any tap does, for the browser gets the chip ready first. So a worker asks at each
+ * start, where one can, and whoever draws afterwards doesn't wait.
  */
-function sortChip(): void {
-  if (PERF.tier !== 'high' || storage.read(CHIP) !== null) return;
-  const keep = (name: string) => storage.write(CHIP, tierOfChip(name));
-  if (typeof OffscreenCanvas === 'undefined') {
-    keep(chipOf(document.createElement('canvas')));
-    return;
-  }
+export async function sortChip(): Promise<void> {
+  const alone = typeof OffscreenCanvas === 'undefined';
+  if (alone && storage.read(CHIP) !== null) return;
+  const chip = tierOfChip(alone ? chipOf(document.createElement('canvas')) : await askWorker());
+  storage.write(CHIP, chip);
+  if (PERF.tier === 'high') PERF.chip = chip;
+}
+
+function askWorker(): Promise<string> {
   const script = `postMessage((${chipOf})(new OffscreenCanvas(1,1)))`;
   const worker = new Worker(URL.createObjectURL(new Blob([script])));
-  worker.onmessage = ({ data }) => {
-    keep(data);
-    worker.terminate();
-  };
+  return new Promise<string>((done, fail) => {
+    worker.onmessage = ({ data }) => done(data);
+    worker.onerror = fail;
+  }).finally(() => worker.terminate());
 }
 
 function thisDevice(): Device {
@@ -84,6 +86,8 @@ export function makePerf(tier: Tier, calm: boolean) {
   let { particleCap, s3dFps } = preset;
   return {
     tier,
+    /** The same of the graphics chip's own drawings. */
+    chip: tier,
     /** Lighter effects, please: a weak device, or a player who wants calm. */
     isCompact: tier === 'low' || calm,
     /** How many sparks may be alive at once. */
@@ -120,7 +124,6 @@ const REST = 2000;
 /** Marks the page with the device's tier and measures the frame rate, one second in three. */
 export function startPerf(): void {
   document.documentElement.classList.add(`perf-${PERF.tier}`);
-  setTimeout(() => attempt('显卡', sortChip), 5000);
   if (!window.performance || !window.requestAnimationFrame) return;
   let measuring = false;
 

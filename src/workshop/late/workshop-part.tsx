@@ -1,8 +1,10 @@
 import './Page.css';
+import type { ComponentChildren } from 'preact';
 import { afterFrame } from '../../core/quiet';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { $, draw } from '../../page/draw';
-import { showOverlay } from '../../page/overlay';
+import { isShown, showOverlay } from '../../page/overlay';
+import { rehearse } from '../../page/rehearse';
 import { saveNow } from '../../record/save';
 import { state } from '../../record/state';
 import { layDyes } from './carve/dyes';
@@ -40,6 +42,27 @@ function enter(): void {
   afterFrame(() => {
     if (desk.open) $('app')?.classList.add('at-the-bench');
   });
+}
+
+/** Draws the bench before the player first comes in. Nothing of it stays, neither on the page nor in the record. */
+export function rehearseWorkshop(): void {
+  const unseen = (content: () => ComponentChildren) => () => {
+    if (!state || isShown('dsOverlay')) return;
+    const kept = state.dsGoldV2;
+    state.dsGoldV2 = kept && JSON.parse(JSON.stringify(kept));
+    draw('dsOverlay', content());
+    state.dsGoldV2 = kept;
+    desk.lastArt = '';
+  };
+  ensureOverlay();
+  rehearse(
+    'dsOverlay',
+    unseen(() => <Workshop />),
+  );
+  rehearse(
+    'dsOverlay',
+    unseen(() => null),
+  );
 }
 
 /** Nobody nourishes a stone he doesn't look at, and nothing of it gets lost. */
