@@ -1,6 +1,8 @@
 // A browser writes its key-value store to the disk the more seldom the more text a page puts there: if it is killed,
 // minutes are missing. What its database has taken lasts at once.
 
+import { oneByOne } from '../core/quiet';
+
 /** The newest text of a slot's game, and when it was saved. */
 export interface LastingGame {
   slot: number;
@@ -43,8 +45,12 @@ function open(): Promise<IDBDatabase> {
 }
 
 function inDatabase(opening: Promise<IDBDatabase>): LastingStore {
+  let last = Promise.resolve();
   const change = (step: (games: IDBObjectStore) => void): void => {
-    opening
+    last = last
+      // A text takes as long here as in the page's own store: between the two the page can answer a tap.
+      .then(() => new Promise<void>((go) => oneByOne(() => {}, go)))
+      .then(() => opening)
       // To outlive the browser is enough: nobody waits for the disk.
       .then((database) =>
         step(database.transaction(GAMES, 'readwrite', { durability: 'relaxed' }).objectStore(GAMES)),
