@@ -26,6 +26,7 @@ const sort = '.tool[title^=排序]';
 
 /** What is tapped, and how long the longest task of any tap may take. */
 const WALKS = [
+  ['what is prepared ahead', 50, []],
   [
     'the counter and a bargain',
     100,
@@ -99,6 +100,7 @@ const builds = [DIST, ...process.argv.slice(2).map((folder) => resolve(folder))]
 const browser = await chromium.launch({ executablePath: findChromium() });
 
 await table('a first visit', (folder) => visiting(folder), { content: 500, answer: 750, KB: 1500 });
+await table('a first visit without a tap', (folder) => resting(folder), { quiet: 900 });
 await table('a later visit', (folder) => visiting(folder, true), { content: 500, answer: 750 });
 for (const [items, save] of Object.entries(await saves())) {
   for (const [name, goal, taps] of WALKS) {
@@ -147,7 +149,7 @@ async function walking(folder, save, taps) {
   const page = await phone.newPage();
   await page.goto(address);
   await page.waitForSelector('#app.started');
-  await page.waitForTimeout(3000);
+  if (taps.length) await page.waitForTimeout(3000);
   const times = await tapTimes(browser, page, taps);
   await phone.close();
   stop();
@@ -188,6 +190,26 @@ async function visiting(folder, again = false) {
   await page.close();
   stop();
   return figures;
+}
+
+/** The ms until nothing holds the page up any more. */
+async function resting(folder) {
+  const page = await quietPage(findChromium(), PHONE, () => {
+    if (location.protocol !== 'http:') return;
+    localStorage.setItem('kx_privacy_consent', 'granted');
+    window.quiet = 0;
+    new PerformanceObserver((tasks) => {
+      for (const { startTime, duration } of tasks.getEntries()) window.quiet = startTime + duration;
+    }).observe({ entryTypes: ['longtask'] });
+  });
+  const { address, stop } = await serve(folder);
+  await page.slowDown(SLOWDOWN);
+  await page.visit(address);
+  await new Promise((done) => setTimeout(done, 5000));
+  const quiet = Math.round(await page.read('window.quiet'));
+  await page.close();
+  stop();
+  return { quiet };
 }
 
 /** Serves a build as the web does, and counts what goes over the line. */

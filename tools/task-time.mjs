@@ -14,13 +14,20 @@ const MARK = 'tap:';
 /** What a tap has set in motion is waited for; the game may be stored two seconds after the last one. */
 const PAUSE = 900;
 const REST = 2300;
+/** By then everything is prepared. */
+const UNTOUCHED = 12_000;
 
 /**
  * Taps these buttons with a finger, one after another. Tells of each how long its longest task took, and all of them
- * together, in ms of the cheap phone. It counts the processor's time, which a busy machine changes little.
+ * together, in ms of the cheap phone. It counts the processor's time, which a busy machine changes little. Without any
+ * button it tells what the page does by itself.
  */
 export async function tapTimes(browser, page, buttons) {
   await browser.startTracing(page, { categories: CATEGORIES });
+  if (!buttons.length) {
+    await page.evaluate((name) => performance.mark(name), `${MARK}nobody taps`);
+    await page.waitForTimeout(UNTOUCHED);
+  }
   for (const button of buttons) {
     const at = await wayTo(page, button);
     // An earlier build may not have it yet.
