@@ -56,5 +56,7 @@ it('a phone held sideways is asked to be turned; who plays on as it is finds his
   await page.tap('text=就这么玩');
   expect(await ask.count()).toBe(0);
   await page.tap('.drawer >> text=账房');
-  expect(await page.textContent('.loan-desk')).toContain('借 ¥3,000，下周息约 ¥105，眼下一周至多 ¥200');
+  expect(await page.textContent('.loan-desk')).toContain(
+    '利息按欠款的 3.5% 算。借 ¥3,000，下周息约 ¥105，眼下一周至多 ¥200',
+  );
 });

@@ -2,7 +2,15 @@ import { fmtMoney } from '../core/money';
 import { isRealWorld, rwG } from '../money/realworld';
 import { Button, ButtonRow, Meter, Seal } from '../page/parts';
 import { game } from '../record/state';
-import { debtCapOf, debtIntCapOf, owedElsewhere, RW_LOAN, rwLoanCfg, weeklyInterest } from './loan-terms';
+import {
+  debtCapOf,
+  debtIntCapOf,
+  exactRate,
+  owedElsewhere,
+  RW_LOAN,
+  rwLoanCfg,
+  weeklyInterest,
+} from './loan-terms';
 import { borrowMoney, repayDebt } from './loans';
 import './loan-desk.css';
 
@@ -64,7 +72,7 @@ export function LoanDesk() {
 /** What a loan of the middle size costs. The rate alone frightens more than it should. */
 const LoanPrice = ({ amount }: { amount: number }) => (
   <p class="tip">
-    借 {fmtMoney(amount)}，下周息约 {fmtMoney(weeklyInterest(game().debt + amount))}，眼下一周至多{' '}
-    {fmtMoney(debtIntCapOf())}
+    利息按欠款的 {exactRate()} 算。借 {fmtMoney(amount)}，下周息约{' '}
+    {fmtMoney(weeklyInterest(game().debt + amount))}，眼下一周至多 {fmtMoney(debtIntCapOf())}
   </p>
 );

@@ -74,7 +74,8 @@ function Grace() {
     <header>
       <h3>资金链告急 · 翻盘窗口</h3>
       <p>
-        这是第 {week} / {CRIT_GRACE} 周宽限。撑过去就不致关张——<b>宽限还剩 {left} 周</b>，选一条路翻盘：
+        这是第 {week} / {CRIT_GRACE} 周宽限。撑过去就不致关张——<b>宽限还剩 {left} 周</b>
+        （含本周），选一条路翻盘：
       </p>
       <div class="grace" aria-hidden="true">
         {Array.from({ length: CRIT_GRACE }, (_, i) => (

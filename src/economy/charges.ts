@@ -1,5 +1,5 @@
 import { attempt } from '../core/attempt';
-import { fmtMoney } from '../core/money';
+import { FOR_GOODS, fmtMoney } from '../core/money';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import type { ChargeName } from './weekly-charges.table';
@@ -9,6 +9,45 @@ import { type WeeklyCosts, weeklyBill } from './weekly-costs';
 export function weekFlow(): number {
   const { cash, dayStartCash } = game();
   return Math.round(cash - (dayStartCash ?? 0));
+}
+
+/** Enters a sum that left the purse into the week's book. */
+export function bookSpending(what: string, sum: number): void {
+  const record = game();
+  record.weekBook ??= { buy: 0 };
+  record.weekBook.spent ??= {};
+  const { spent } = record.weekBook;
+  spent[what] = (spent[what] ?? 0) + sum;
+}
+
+/** How the cash changed since the week began, and why: what came in, what went into goods, and what went elsewhere. */
+export function weekTrade() {
+  const { weekBook, inv, day } = game();
+  const flow = weekFlow();
+  const buy = Math.max(0, Number(weekBook?.buy) || 0);
+  const spent = Object.entries(weekBook?.spent ?? {});
+  // Of an older save only the loss is known.
+  const out = Math.max(
+    buy,
+    -flow,
+    spent.reduce((all, [, sum]) => all + sum, 0),
+  );
+  const held = inv
+    .filter(({ gotDay, known, authentic }) => gotDay === day && (authentic || !known))
+    .reduce((all, item) => all + (item.buy || 0), 0);
+  return {
+    flow,
+    income: flow + out,
+    buy,
+    other: out - buy,
+    /** What the rest went for, the dearest first. */
+    others: spent
+      .filter(([what]) => what !== FOR_GOODS)
+      .sort(([, a], [, b]) => b - a)
+      .map(([what]) => what),
+    /** How much of a loss lies in the warehouse as goods that may yet sell. */
+    held: Math.max(0, Math.min(held, buy, -flow)),
+  };
 }
 
 /** Notes the closing week's change of cash. */

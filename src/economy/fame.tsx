@@ -41,7 +41,7 @@ export function buyAd(): void {
     return;
   }
   const { name, price, gain } = tier;
-  pay(record, price);
+  pay(record, price, '广告');
   record.adToday = (record.adToday || 0) + gain;
   record.adTier = bought + 1;
   pushLog('名声', `投放「${name}」，客流 +${gain}（已铺 ${bought + 1}/${AD_TIERS.length}）。`);
@@ -70,7 +70,7 @@ export function donateGuild(): void {
     toast('现金不够');
     return;
   }
-  pay(record, cost);
+  pay(record, cost, '行会');
   record.guild = true;
   raiseRep(record, 15);
   pushLog('名声', '捐建古玩行会会馆，行内人提起你都要竖大拇指（声望+15）。');
@@ -95,7 +95,7 @@ export function hostParty(): void {
     toast(refusal);
     return;
   }
-  pay(record, price);
+  pay(record, price, '雅集');
   const week = record.day + 1;
   record.partyLastWeek = record.day;
   record.partyCollector = true;
@@ -117,7 +117,7 @@ export function buyEstate(): void {
     toast('现金不够');
     return;
   }
-  pay(record, cost);
+  pay(record, cost, name);
   record.estate = lv;
   raiseRep(record, rep);
   pushLog('名声', `置下${name}（${fmtMoney(cost)}）：${desc}（声望+${rep}）。`);

@@ -46,8 +46,11 @@ declare module '../record/state' {
     rescueLabor?: number;
     /** Week of the last odd job. */
     rwLaborDay?: number;
-    /** Spent on goods this week, and borrowed; what was paid back stands below zero. */
-    weekBook?: { buy: number; lent?: number };
+    /**
+     * Spent on goods this week, and borrowed; what was paid back stands below zero. Besides, all that left the purse,
+     * by what it went for.
+     */
+    weekBook?: { buy: number; lent?: number; spent?: Record<string, number> };
 
     /** This week's factor on prices, on jade payouts and on the share of fakes. */
     market: number;

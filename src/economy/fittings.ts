@@ -45,7 +45,7 @@ export function buyDecor(key: FittingKey): void {
     toast('现金不够');
     return;
   }
-  pay(record, cost);
+  pay(record, cost, DECOR[key].name);
   const count = decorOwned(key) + 1;
   record.decor[key] = count;
   if (key === 'sign') raiseRep(record, 10);

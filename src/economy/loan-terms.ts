@@ -1,4 +1,6 @@
 import { extendable } from '../core/extendable';
+import { fmtPercent } from '../core/figures';
+import { fmtMoney } from '../core/money';
 import { isRealWorld, rwG } from '../money/realworld';
 import { type GameState, game, state } from '../record/state';
 
@@ -32,6 +34,13 @@ export function weeklyInterest(debt = game().debt): number {
   const { debtRateRelief } = game();
   return debt > 0 ? Math.min(debtIntCapOf(), Math.round(debt * (debtRateRelief || DEBT_RATE))) : 0;
 }
+
+/** The weekly rate as it is reckoned: the money house writes it in whole percents. */
+export const exactRate = (): string => fmtPercent(game().debtRateRelief || DEBT_RATE, 1);
+
+/** What a week's interest on the present debt really comes to: its exact rate, or the most that is taken. */
+export const interestTaken = (): string =>
+  weeklyInterest() < debtIntCapOf() ? `实收 ${exactRate()}` : `封顶 ${fmtMoney(debtIntCapOf())}`;
 
 /** Changes the debt by what was borrowed, or, below zero, by what was paid back; the week's book tells it from profit. */
 export function moveDebt(record: GameState, by: number): void {

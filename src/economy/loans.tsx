@@ -9,7 +9,7 @@ import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game } from '../record/state';
-import { DEBT_RATE, debtCapOf, moveDebt } from './loan-terms';
+import { DEBT_RATE, debtCapOf, interestTaken, moveDebt, weeklyInterest } from './loan-terms';
 
 function refuse(notice: string): void {
   SFX.deny();
@@ -44,6 +44,9 @@ export function borrowMoney(amt: number): void {
     '💸 借得银两',
     <>
       向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}，利滚利，量力而行）。
+      <p class="tip">
+        下周利息 {fmtMoney(weeklyInterest())}（{interestTaken()}）。
+      </p>
     </>,
   );
   save();
@@ -60,7 +63,7 @@ export function repayDebt(amt: number): void {
     refuse('数目不对，无法偿还');
     return;
   }
-  const paid = pay(record, Math.min(amt, record.debt));
+  const paid = pay(record, Math.min(amt, record.debt), '还款');
   if (paid <= 0) {
     toast('现金不足，还不起');
     return;

@@ -33,7 +33,7 @@ export function upgradeShop(): void {
     toast(`现金不够，还差 ${fmtMoney(cost - record.cash)}`);
     return;
   }
-  pay(record, cost);
+  pay(record, cost, '扩店');
   record.shopLv = lv;
   raiseRep(record, rep);
   markRichBeat('升级');

@@ -4,7 +4,7 @@ import type { IconName } from '../page/icons.table';
 import { mgrName } from '../people/manager';
 import { game } from '../record/state';
 import { shopLvInfo } from '../shop/shop';
-import { DEBT_RATE, weeklyInterest } from './loan-terms';
+import { DEBT_RATE, interestTaken, weeklyInterest } from './loan-terms';
 import {
   econCfg,
   mgrWeeklyWage,
@@ -81,7 +81,7 @@ export const WEEKLY_CHARGES = {
     onDebt: true,
     icon: 'ingot',
     label: '钱庄利息',
-    note: () => `欠款 ${fmtMoney(game().debt)} · 周息 ${fmtPercent(DEBT_RATE)}`,
+    note: () => `欠款 ${fmtMoney(game().debt)} · 周息 ${fmtPercent(DEBT_RATE)}（${interestTaken()}）`,
     journal: (sum, left) => [
       '钱庄',
       left < 0 ? `利息 ${sum} 无力全付，欠款滚至 ${fmtMoney(game().debt)}！` : `偿付借银利息 ${sum}。`,

@@ -5,9 +5,11 @@ import { auctionGain } from '../channels/auction-terms';
 import { backRooms } from '../channels/back-rooms';
 import { fulfillBounty } from '../commissions/commissions';
 import { attempt } from '../core/attempt';
+import { spent } from '../core/money';
 import { comeWithMore } from '../customers/arrive/arrival';
 import { spreadRumors } from '../customers/arrive/rumors';
 import { HEIRLOOM_RELICS } from '../duel/heirlooms.table';
+import { bookSpending } from '../economy/charges';
 import { owedElsewhere } from '../economy/loan-terms';
 import { drawMoreVisitors } from '../economy/week';
 import { openNightAuction, openPrivateAuction } from '../elite/door';
@@ -67,6 +69,7 @@ export function connectRooms(): void {
   drawMoreVisitors.extend(comeWithMore);
   spreadRumors();
   owedElsewhere.extend(() => storyDebts);
+  spent.extend(() => bookSpending);
   enterHall.extend(() => openGalleryHall);
   weekPassed.extend((next) => () => {
     next();

@@ -1,5 +1,5 @@
 import { fmtMoney } from '../core/money';
-import { dueTonight, questGap } from './quests';
+import { dueTonight, IF_SHORT, questGap } from './quests';
 
 /** On the closing statement: what this closing settles or loses of the origin's story, with the cash that it leaves. */
 export function DueTonight({ cash }: { cash: number }) {
@@ -8,7 +8,8 @@ export function DueTonight({ cash }: { cash: number }) {
   const gap = questGap(quest, cash);
   return (
     <p class={`bill-warning ${gap ? 'bad' : 'mid'}`}>
-      「{quest.title}」今晚到期，{gap ? `还差 ${fmtMoney(gap)}` : `打烊时自动付清 ${fmtMoney(quest.amount)}`}
+      「{quest.title}」今晚到期，
+      {gap ? `还差 ${fmtMoney(gap)}：${IF_SHORT}` : `打烊时自动付清 ${fmtMoney(quest.amount)}`}
     </p>
   );
 }

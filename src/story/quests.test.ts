@@ -66,6 +66,7 @@ it('the highest cash ever opens the first quest, and paying it the next', () => 
   stage.openQuestPanel();
   expect(text('questOverlay')).toContain('限时 · 剩 20周');
   expect(text('questOverlay')).toContain('钱不够');
+  expect(text('questOverlay')).toContain('完成可得：无第 25 周打烊时自动付清；钱不够，本局就此结束。');
   expect(button('去赚够钱再来')?.disabled).toBe(true);
   submitStoryQuest('sj1');
   expect(text('toast')).toBe('还差 ¥2,000 才能了结这桩事');
@@ -77,6 +78,7 @@ it('the highest cash ever opens the first quest, and paying it the next', () => 
   button('提交任务')?.click();
   expect([save.cash, save.story.done, save.story.resolved]).toEqual([0, { sj1: true }, { shijia_p0: 'ok' }]);
   expect(text('fbBody')).toContain('「赎回祖产老宅」了结。');
+  expect(text('fbBody')).toContain('下一段「重振琉璃厂字号」要等：经营深度≥8');
   expect(text('questOverlay')).toContain('尚不满足解锁条件：经营深度≥8(掌眼/成交/拍卖/黑市)');
 
   save.stats.deals = 8;
@@ -116,7 +118,7 @@ it('warns in time, pays by itself where the cash covers it, and opens what follo
     { xiagang_p0: 'ok' },
     40,
   ]);
-  expect(text('fbBody')).toMatch(/时限已到.*扣除 ¥4,000.*老冯/);
+  expect(text('fbBody')).toMatch(/时限已到.*扣除 ¥4,000.*老冯.*下一段「给媳妇抓齐药」已经开始/);
   expect(save.pendingStoryAutoOk).toBeNull();
 });
 

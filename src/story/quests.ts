@@ -12,9 +12,11 @@ import { book, stage } from './book';
 import { comeToEnd } from './last-page';
 import type { QuestReward, StoryQuest } from './late/quests.table';
 import { bgQuestList, openQuests, sqAvail, sqDone } from './quest-list';
-import { questReqMet } from './quest-needs';
+import { questReqMet, questReqText } from './quest-needs';
 
 export const NO_OUTRO = '这一段恩怨，总算有了交代。';
+/** What a quest's last evening brings to whoever can't pay. */
+export const IF_SHORT = '钱不够，本局就此结束';
 
 /** Opens the next quest of the origin's story once everything it waits for is there. */
 export function checkStoryQuests(): void {
@@ -46,18 +48,28 @@ const weeksLeft = ({ id, deadline }: StoryQuest): number =>
 /** The quest that the next closing of the shop settles, or loses. */
 export const dueTonight = (): StoryQuest | undefined => openQuests().find((quest) => weeksLeft(quest) <= 0);
 
+/** What comes after the settled quests, and what it still waits for; nothing once the story is told. */
+export function whatFollows(): string | undefined {
+  const list = bgQuestList();
+  const next = list.findIndex(({ id }) => !sqDone(id));
+  const quest = list[next];
+  if (!quest) return undefined;
+  const needs = questReqText(quest, next);
+  return `下一段「${quest.title}」${sqAvail(quest.id) || !needs ? '已经开始，详见「任务」' : `要等：${needs}`}`;
+}
+
 /** What a quest brings, in words. */
 export function rewardText(reward?: QuestReward): string {
   const friend = reward?.friend && CONTACTS[reward.friend];
   const parts = [reward?.cash && fmtMoney(reward.cash), friend && `与${friend.name}交情+1`, reward?.item];
-  return parts.filter(Boolean).join('，') || '——';
+  return parts.filter(Boolean).join('，') || '无';
 }
 
 /** Pays a quest's sum and closes it. Answers whom the player came to know better, if anyone. */
 function settle(quest: StoryQuest): string | undefined {
   const record = game();
-  const { id, amount = 0, reward } = quest;
-  pay(record, amount);
+  const { id, title, amount = 0, reward } = quest;
+  pay(record, amount, title);
   earn(record, reward?.cash ?? 0);
   const friend = reward?.friend && CONTACTS[reward.friend];
   const bond = reward?.friend && record.contacts[reward.friend];

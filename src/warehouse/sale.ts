@@ -18,7 +18,7 @@ export function bookCaught(save: GameState): void {
 /** A sale is seized: the item and a fine are gone, and merit suffers. Returns the texts for it. */
 export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
   bookCaught(save);
-  pay(save, risk.fine);
+  pay(save, risk.fine, '罚款');
   const texts = sellCaptureText(item, risk, save.caught);
   pushLog('出货', texts.log);
   leaveWarehouse(save, item);

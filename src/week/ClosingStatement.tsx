@@ -1,6 +1,6 @@
 import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
-import { weekFlow } from '../economy/charges';
+import { weekTrade } from '../economy/charges';
 import {
   type CashForecast,
   pendingLive,
@@ -101,13 +101,14 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
   );
 }
 
+/** So many kinds of spending are named. */
+const NAMED = 4;
+
 function WeekTrade() {
   const { dayCustomers, weekBook } = game();
-  const flow = weekFlow();
-  const buy = Math.max(0, Number(weekBook?.buy) || 0);
-  const other = -flow - buy;
+  const { flow, income, buy, other, others, held } = weekTrade();
   const lent = Number(weekBook?.lent) || 0;
-  const note = lent !== 0 && `含${lent > 0 ? '借' : '还'}款 ${fmtMoney(Math.abs(lent))}`;
+  const note = lent !== 0 && `${lent > 0 ? '借来' : '还掉'}的 ${fmtMoney(Math.abs(lent))} 也算在内`;
   const pending = pendingLive();
   return (
     <>
@@ -118,25 +119,34 @@ function WeekTrade() {
       ) : (
         <Line icon="up" label="本周净赚" note={note} value={gain(flow)} tone="good" />
       )}
+      {income > 0 && income !== flow && <Line icon="ingot" label="本周进账" value={gain(income)} />}
       {buy > 0 && <Line icon="crate" label="本周进货支出" note="收货/竞得支出的成本" value={out(buy)} />}
       {other > 0 && (
-        <Line icon="note" label="本周其它支出" note="铺面/库房/道具/人脉/广告等" value={out(other)} />
+        <Line
+          icon="note"
+          label="本周其它支出"
+          note={
+            others.length
+              ? others.slice(0, NAMED).join('/') + (others.length > NAMED ? '等' : '')
+              : '铺面/库房/道具/人脉/广告等'
+          }
+          value={out(other)}
+        />
       )}
       {pending > 0 && (
         <Line icon="show" label="直播待结算" note="次日（下周）到账" value={gain(pending)} tone="good" />
       )}
-      {flow < 0 && (buy > 0 || pending > 0) && <p class="tip">{whereItWent(buy, pending)}</p>}
+      {flow < 0 && (held > 0 || pending > 0) && <p class="tip">{whereItWent(held, pending)}</p>}
     </>
   );
 }
 
 /** Money that became goods, or is still on its way, is not lost. */
-function whereItWent(buy: number, pending: number): string {
-  const parts = [
-    buy > 0 && `${fmtMoney(buy)}采购库存（钱变成了货，还在仓库里）`,
-    pending > 0 && `另有 ${fmtMoney(pending)} 直播成交款要到下周才入账`,
-  ];
-  return `本周净亏里含${parts.filter(Boolean).join('，')}——并非凭空蒸发。`;
+function whereItWent(held: number, pending: number): string {
+  const coming = `${fmtMoney(pending)} 直播成交款要到下周才入账`;
+  if (!held) return `还有 ${coming}。`;
+  const goods = `${fmtMoney(held)}采购库存（钱变成了货，还在仓库里）`;
+  return `本周净亏里含${goods}${pending > 0 ? `，另有 ${coming}` : ''}——并非凭空蒸发。`;
 }
 
 function Incomes({ forecast }: { forecast: CashForecast }) {

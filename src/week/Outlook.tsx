@@ -60,5 +60,5 @@ function whatHelps(): string {
   if (debt >= debtCapOf() / 2) return '仓里没货可出。留够一周开销和一件便宜货的本钱，余下的先还钱庄。';
   const { unit } = rwLoanCfg();
   const interest = fmtMoney(weeklyInterest(debt + unit));
-  return `仓里没货可出。下周只收一件便宜的，当周卖掉；本钱不够，账房借 ${fmtMoney(unit)}，下周息约 ${interest}。`;
+  return `仓里没货可出。下周只收一件便宜的，当周卖掉；连这点本钱都没有，才去账房借 ${fmtMoney(unit)}，下周息约 ${interest}。`;
 }

@@ -1,11 +1,20 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { studyLevel } from '../appraisal/study';
+import { buyTool } from '../appraisal/tool-shop';
 import { fresh as liveRoom } from '../channels/fields';
+import { earn, spent } from '../core/money';
+import { deal } from '../customers/deal/deal';
+import { seller } from '../customers/seller.fixture';
+import { bookSpending } from '../economy/charges';
+import { buyEstate } from '../economy/fame';
+import { repayDebt } from '../economy/loans';
 import { computeDayMax } from '../economy/week';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { inFamily } from '../family/door';
 import { data as workroom } from '../fieldwork/record';
 import { startFrame } from '../game/frame/start';
+import type { Item } from '../items/item';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
 import { dropResults } from '../page/feedback';
@@ -13,10 +22,12 @@ import { lastTap } from '../page/last-tap';
 import { progress } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { freshStats } from '../record/stats.table';
+import { loadStory } from '../story/door';
+import { submitStoryQuest } from '../story/quests';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
 
-await inFamily.load();
+await Promise.all([inFamily.load(), loadStory()]);
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();
@@ -24,6 +35,7 @@ vi.useFakeTimers();
 document.body.innerHTML =
   '<div id="app"><div id="hud"></div><div id="topbar"></div><div id="tabs"></div></div>';
 startFrame();
+spent.extend(() => bookSpending);
 
 beforeEach(() => {
   dropResults();
@@ -62,6 +74,7 @@ describe('the closing statement', () => {
       debt: 3000,
       weekBook: { buy: 700, lent: 3000 },
       dayCustomers: 4,
+      inv: [piece({ buy: 700, gotDay: 9 })],
     });
     workroom();
     const before = structuredClone(save);
@@ -69,17 +82,17 @@ describe('the closing statement', () => {
     expect(shown('closeOverlay')).toBe(true);
     for (const part of [
       '店租门头小店-¥80',
-      '钱庄利息欠款 ¥3,000 · 周息 4%-¥105',
+      '钱庄利息欠款 ¥3,000 · 周息 4%（实收 3.5%）-¥105',
       '固定开销小计-¥185',
       '接待客人4 位',
-      '本周净亏含借款 ¥3,000-¥960',
+      '本周净亏借来的 ¥3,000 也算在内-¥960',
       '本周进货支出收货/竞得支出的成本-¥700',
       '本周其它支出铺面/库房/道具/人脉/广告等-¥260',
       '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
       '现金不足以支付利息，差额 ¥145 将转入欠款。里头也有付不出的店租。',
       '已知收支结算后现金¥0',
       '现在就能送拍，仓库里写着每件能多得多少',
-      '资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。仓里没货可出。',
+      '资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。仓里 1 件',
     ]) {
       expect(text('closeBody')).toContain(part);
     }
@@ -89,6 +102,70 @@ describe('the closing statement', () => {
     document.getElementById('closeYes')?.click();
     await vi.advanceTimersByTimeAsync(50);
     expect([shown('closeOverlay'), save.day, save.debt]).toEqual([false, 10, 3145]);
+  });
+
+  it.each<[string, (save: GameState) => void, has: string[], hasNot: string]>([
+    [
+      'a matter of the story, with as much earned',
+      (save) => {
+        earn(save, 5700);
+        submitStoryQuest('sj1');
+      },
+      ['本周净亏-¥300', '本周进账+¥5,700', '本周其它支出赎回祖产老宅-¥6,000'],
+      '还在仓库里',
+    ],
+    [
+      'a tool, a lesson and a house, out of a week that pays',
+      (save) => {
+        earn(save, 20_000);
+        buyTool('aging');
+        studyLevel();
+        buyEstate();
+      },
+      ['本周净赚', '本周进账+¥20,000', '本周其它支出小院/道具/进修'],
+      '蒸发',
+    ],
+    [
+      'goods that lie in the warehouse',
+      () => deal(1500),
+      ['本周净亏-¥1,500', '本周进货支出收货/竞得支出的成本-¥1,500', '净亏里含¥1,500采购库存'],
+      '其它支出',
+    ],
+    [
+      'goods that are gone again',
+      (save) => {
+        deal(1500);
+        save.inv = [];
+      },
+      ['本周进货支出收货/竞得支出的成本-¥1,500'],
+      '还在仓库里',
+    ],
+    [
+      'a fake that was seen through',
+      (save) => {
+        deal(1500);
+        Object.assign(save.inv[0] as Item, { authentic: false, known: true });
+      },
+      ['本周净亏-¥1,500'],
+      '还在仓库里',
+    ],
+    [
+      'a debt paid back',
+      (save) => {
+        save.debt = 2000;
+        repayDebt(2000);
+      },
+      ['本周净亏还掉的 ¥2,000 也算在内-¥2,000', '本周其它支出还款-¥2,000'],
+      '还在仓库里',
+    ],
+  ])('says truly where the money went: %s', (_, spend, has, hasNot) => {
+    const save = play({ bg: 'shijia', day: 9, cash: 9000, dayStartCash: 9000, dayMax: 9 });
+    save.story.avail.sj1 = true;
+    save.customer = seller('继承客', { item: piece() });
+    spend(save);
+    closeShop();
+    for (const part of has) expect(text('closeBody')).toContain(part);
+    expect(text('closeBody')).not.toContain(hasNot);
   });
 
   it('shows the way to a lighter bill', () => {

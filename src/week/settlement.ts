@@ -94,7 +94,6 @@ function closeWeek(): { rent: number; arrears: boolean } {
   attempt('私密竞拍', privAuctionTidy);
   attempt('修复坊交还', workroomWeek);
   record.dayCustomers = 0;
-  record.weekBook = { buy: 0 };
   return { rent: costs.rent, arrears };
 }
 
@@ -121,6 +120,7 @@ function openWeek(rent: number, arrears: boolean): void {
   updateInsolvency(rent, arrears);
   // What a quest takes or brings from here on belongs to the new week.
   record.dayStartCash = record.cash;
+  record.weekBook = { buy: 0 };
   attempt('剧情到期', resolveStoryDeadlines);
   progressChecks('story', 'endings', 'quests', 'milestones');
   // After them: a new chapter's notice would take the place of the last warning.

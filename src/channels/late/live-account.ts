@@ -1,4 +1,4 @@
-import { fmtMoney } from '../../core/money';
+import { fmtMoney, pay } from '../../core/money';
 import { toast } from '../../page/toast';
 import { changed } from '../../record/changed';
 import { pushLog } from '../../record/journal';
@@ -24,7 +24,7 @@ function buy(cost: number, log: string, apply: () => void): void {
     toast('现金不足');
     return;
   }
-  record.cash -= cost;
+  pay(record, cost, '直播');
   apply();
   pushLog('经营', log);
   changed();

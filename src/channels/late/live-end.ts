@@ -1,6 +1,6 @@
 import { chance, clamp, randInt } from '../../core/chance';
 import { fmtSigned } from '../../core/figures';
-import { fmtMoney } from '../../core/money';
+import { fmtMoney, spent } from '../../core/money';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
 import { bandClamp } from '../../items/price/caps';
@@ -65,7 +65,9 @@ export function settleShow(show: LiveShow): LiveResult | undefined {
     rows: [...(labor ? [['托儿劳务费', `-${fmtMoney(labor)}`] as const] : []), ...outcome.rows],
   };
   if (result.type === 'sold' || result.type === 'caught') handOver(item);
+  // They are paid whatever the purse holds.
   record.cash -= labor;
+  if (labor) spent('直播', labor);
   if (result.type === 'sold') bookSale(record, item, liveMoney261(result.net), 'live', liveMoney261(labor));
   if (result.repDelta) addRep(record, result.repDelta);
   count(result);

@@ -105,6 +105,14 @@ it('buying from the man of the tip makes it come true, once', () => {
   expect(document.getElementById('fbBody')?.textContent).toContain('传闻应验');
 });
 
+it('a rumour that came true vouches for the seller, not for what he brought', () => {
+  const save = meet('A07');
+  Object.assign(save.customer?.item ?? {}, { authentic: false, trueValue: 0 });
+  deal(100);
+  expect(save.stats.rumorSolved).toBe(1);
+  expect(document.querySelector('.clue-paid')?.textContent).toContain('没说准东西：这件是仿的');
+});
+
 it.each([
   ['a find', {}, '顺藤摸瓜翻出了', 2, -50],
   ['no money left to search it', { cash: 60 }, '现金不足 ¥50', 1, 0],

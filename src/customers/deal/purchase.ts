@@ -1,5 +1,5 @@
 import { randInt } from '../../core/chance';
-import { pay } from '../../core/money';
+import { FOR_GOODS, pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
 import { initDims } from '../../items/condition';
 import type { Item } from '../../items/item';
@@ -71,7 +71,7 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
   const record = game();
   const { stats } = record;
   const item = { ...ownedItem(customer, price), ...marks };
-  pay(record, price);
+  pay(record, price, FOR_GOODS);
   record.inv.push(item);
   recordAcquired(record, item);
   recordOp('acquire', { cat: item.cat, authentic: item.authentic });

@@ -30,11 +30,11 @@ function openClueOf({ rumorId }: Customer): RumorClue | null {
   return rumorEntry(rumorId);
 }
 
-function resolveClue({ payoff = '' }: RumorClue): void {
+function resolveClue({ payoff = '' }: RumorClue, remark = ''): void {
   const { rumorIntel } = game();
   if (rumorIntel) rumorIntel.resolved = true;
   bumpRumorCount('rumorSolved');
-  pushLog('传闻', `👁 火眼金睛！上周传闻应验：${payoff.split('\n')[0]}`);
+  pushLog('传闻', `👁 火眼金睛！上周传闻应验：${payoff.split('\n')[0]}${remark}`);
 }
 
 /** The week's clue comes true, and its story is told. */
@@ -72,10 +72,13 @@ export function clueOfPurchase(customer: Customer, price: number, estimate: numb
   const clue = openClueOf(customer);
   if (!clue || clue.kind === 'trap') return null;
   const { told, find } = clue.kind === 'goods' ? rumorGoodsReward(clue) : { told: '' };
-  resolveClue(clue);
+  // The man came as foretold; the player must not take that for a word on his object.
+  const remark =
+    customer.item.authentic || clue.kind === 'goods' ? '' : '传闻说准了人，没说准东西：这件是仿的。';
+  resolveClue(clue, remark);
   const worth = find ? itemSellPrice(find.item).price : 0;
   return {
-    text: `👁 **传闻应验**：${clue.payoff ?? ''}${told}`,
+    text: `👁 **传闻应验**：${clue.payoff ?? ''}${remark && `\n${remark}`}${told}`,
     find: find && {
       ...find,
       worth,

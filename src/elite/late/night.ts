@@ -1,7 +1,7 @@
 // The rules of the night auction: an evening over four halls.
 
 import { chance, pick } from '../../core/chance';
-import { fmtMoney, pay } from '../../core/money';
+import { FOR_GOODS, fmtMoney, pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
 import { itemDbByName } from '../../items/catalogue/catalogue';
 import { netWorth } from '../../items/price/net-worth';
@@ -72,7 +72,7 @@ export function npDepart(car: NightCar | undefined, comp: string | null, wished:
   const kits = car ? [...wished] : [];
   const cost = kitsCost(kits);
   if (cost > record.cash) return false;
-  pay(record, cost);
+  pay(record, cost, '夜拍');
   np.last = { car: car?.id ?? null, comp, kits };
   np.run = {
     week: record.day,
@@ -108,7 +108,7 @@ export function npTakeSeat(run: NightRun): boolean {
   if (run.lots.length || run.seat <= run.venue || seatRefusal(run)) return false;
   const fee = seatFee(run.venue);
   const lots = lotsOf(run.venue, run, new Set(run.shown));
-  pay(record, fee);
+  pay(record, fee, '夜拍');
   if (!run.venue) {
     const np = npBook();
     np.week = record.day;
@@ -157,7 +157,7 @@ function win(run: NightRun, lot: NightLot): void {
   const record = game();
   const { item, bid, headline } = lot;
   lot.end = 'won';
-  pay(record, bid);
+  pay(record, bid, FOR_GOODS);
   item.buy = bid;
   item.fromNight = true;
   record.inv.push(item);

@@ -81,4 +81,5 @@ export const incense = (text: string): Outcome =>
     return text.replace('{件}', named(item)) + short;
   });
 
-const loseShare = (save: GameState, share: number): void => void pay(save, Math.round(save.cash * share));
+const loseShare = (save: GameState, share: number): void =>
+  void pay(save, Math.round(save.cash * share), '客人的事');

@@ -31,7 +31,7 @@ export const costs =
   (price: number, poor: string, then: Outcome): Outcome =>
   (save) => {
     if (save.cash < price) return poor;
-    pay(save, price);
+    pay(save, price, '街上的事');
     return then(save);
   };
 
@@ -51,7 +51,8 @@ export function fame(save: GameState, n: number): string {
 }
 
 /** Takes a sum, at most what is there, and names what was taken. */
-export const lose = (save: GameState, sum: number): string => fmtMoney(pay(save, Math.round(sum)));
+export const lose = (save: GameState, sum: number): string =>
+  fmtMoney(pay(save, Math.round(sum), '街上的事'));
 
 /** A trained eye makes it likelier. */
 export const skilled = (save: GameState, base: number, each: number, most: number): boolean =>

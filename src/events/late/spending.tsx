@@ -1,5 +1,6 @@
 import { attempt } from '../../core/attempt';
 import { chance } from '../../core/chance';
+import { pay } from '../../core/money';
 import { netWorth } from '../../items/price/net-worth';
 import { addRep } from '../../items/price/reputation';
 import { isRealWorld, rwEventGate, rwG } from '../../money/realworld';
@@ -124,7 +125,7 @@ function settle({ cost = 0, result = '', poor = '' }: RichChoice, street: boolea
 export function richSpend(save: GameState, cost: number, result: string, poor: string): string {
   if (!(cost > 0)) return result;
   if (save.cash < cost) return poor || '你掂量了一下，今天不便大手大脚，转身走了。';
-  save.cash -= cost;
+  pay(save, cost, '街上的事');
   save.stats.richSpend = (save.stats.richSpend || 0) + cost;
   return result;
 }

@@ -49,7 +49,7 @@ export function cultivateLove(id: string): void {
     feedbackModal('银两不足', <RichText text={text} />, '知道了');
     return;
   }
-  pay(record, cost);
+  pay(record, cost, name);
   const after = Math.min(AFFECTION_FULL, before + 6 + randInt(0, 6));
   const gain = after - before;
   record.wealth.loveAff[id] = after;

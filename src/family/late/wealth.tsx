@@ -64,7 +64,7 @@ export function buyWealth(cat: WealthCat, id: string): void {
   }
   const owned = wealth[cat === 'love' ? (WEALTH.loveM.includes(row) ? 'loveM' : 'loveF') : cat];
   const first = !owned.includes(id);
-  pay(record, row.price);
+  pay(record, row.price, row.name);
   owned.push(id);
   const { title, body, noble } =
     cat === 'love' ? meet(row) : cat === 'charity' ? give(row, first) : acquire(cat, row);

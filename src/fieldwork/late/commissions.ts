@@ -1,4 +1,4 @@
-import { earn, fmtMoney } from '../../core/money';
+import { earn, fmtMoney, pay } from '../../core/money';
 import { refuse } from '../../core/refusal';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
@@ -81,7 +81,8 @@ export function accept(id: string): Commission {
   offer.deposit = money261(offer.deposit);
   if (money261(record.cash) < offer.deposit) refuse('保证金不足');
   offer.accepted = true;
-  record.cash = money261(record.cash) - offer.deposit;
+  record.cash = money261(record.cash);
+  pay(record, offer.deposit, '保证金');
   const contract: Commission = { ...offer, status: 'active', due: record.day + money261(offer.weeks) };
   data().contracts.push(contract);
   log(

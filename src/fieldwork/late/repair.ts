@@ -1,5 +1,5 @@
 import { clamp } from '../../core/chance';
-import { fmtMoney } from '../../core/money';
+import { fmtMoney, pay } from '../../core/money';
 import { refuse } from '../../core/refusal';
 import type { Item } from '../../items/item';
 import { itemSellPrice } from '../../items/price/sell-price';
@@ -138,7 +138,7 @@ export function startRepair(id: string, planId: string, modeId?: string, masterI
     masterName: master.name,
     overP,
   };
-  save.cash -= fee;
+  pay(save, fee, '修复');
   item.purchaseCost261 ??= money261(item.buy);
   item.buy = money261(item.buy) + fee;
   item.repairCost261 = money261(item.repairCost261) + fee;

@@ -77,7 +77,7 @@ function settle(lot: GongpanLot, bid: number): boolean {
     pushLog('公盘', `「${name}」暗标虽中，却付不起这口价，遗憾错失。`);
     return false;
   }
-  pay(record, bid);
+  pay(record, bid, '玉料');
   record.stones.push(wonStone(lot, bid));
   const profit = fmtMoney(trueValue - bid);
   pushLog(

@@ -9,7 +9,7 @@ import { BACKGROUNDS } from '../../people/origins.table';
 import { game } from '../../record/state';
 import { bgQuestList, openQuests, sqAvail, sqDone } from '../quest-list';
 import { questReqText } from '../quest-needs';
-import { NO_OUTRO, questGap, rewardText, submitStoryQuest } from '../quests';
+import { IF_SHORT, NO_OUTRO, questGap, rewardText, submitStoryQuest } from '../quests';
 import type { StoryQuest } from './quests.table';
 import './album.css';
 
@@ -133,8 +133,9 @@ const Done = ({ quest: { id, title, intro, outro, photo } }: { quest: StoryQuest
 );
 
 function Open({ quest }: { quest: StoryQuest }) {
-  const { cash } = game();
+  const { cash, day, story } = game();
   const { id, title, intro, amount, reward, photo } = quest;
+  const due = story.due[id];
   const gap = questGap(quest);
   return (
     <section class="album-now">
@@ -153,6 +154,11 @@ function Open({ quest }: { quest: StoryQuest }) {
         <p class="album-get">
           完成可得：<b>{rewardText(reward)}</b>
         </p>
+        {due && (
+          <p class="album-get">
+            第 {Math.max(due, day)} 周打烊时自动付清；<b>{IF_SHORT}</b>。
+          </p>
+        )}
         <Button kind="primary" big wide disabled={gap > 0} onClick={() => submitStoryQuest(id)}>
           {gap > 0 ? '去赚够钱再来' : '提交任务'}
         </Button>
@@ -179,7 +185,17 @@ function Locked({ quest }: { quest: StoryQuest }) {
   return (
     <p class="album-locked">
       <Icon name="lock" size="small" />
-      {needs ? `尚不满足解锁条件：${needs}` : '尚未触发的身世剧情 · 待你经历机缘后自会浮现'}
+      <span>
+        {needs ? (
+          <>
+            <b>{quest.title}</b>
+            <br />
+            尚不满足解锁条件：{needs}
+          </>
+        ) : (
+          '尚未触发的身世剧情 · 待你经历机缘后自会浮现'
+        )}
+      </span>
     </p>
   );
 }

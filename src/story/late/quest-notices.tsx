@@ -5,7 +5,7 @@ import { isShown } from '../../page/overlay';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { bgQuestList, sqIdx } from '../quest-list';
-import { NO_OUTRO, rewardText } from '../quests';
+import { IF_SHORT, NO_OUTRO, rewardText, whatFollows } from '../quests';
 import { renderQuests, Snap } from './QuestPanel';
 import type { StoryQuest } from './quests.table';
 
@@ -36,6 +36,7 @@ export function tellOutro({ title, photo, outro, reward }: StoryQuest): void {
     <Notice title={title} end="了结。" photo={photo}>
       <p class="told">{outro || NO_OUTRO}</p>
       <p class="tip">奖励：{rewardText(reward)}</p>
+      <p class="tip">{whatFollows()}</p>
     </Notice>,
   );
 }
@@ -65,6 +66,7 @@ export function showStoryAutoOk(): void {
       </p>
       <p class="told">{text}</p>
       <p class="tip">奖励：{reward}</p>
+      <p class="tip">{whatFollows()}</p>
     </Notice>,
     '好，记下了',
   );
@@ -107,6 +109,7 @@ export function showStoryWarn(): void {
         <p>无花费要求，到时自动了结</p>
       )}
       <p>提前安排好现银，别让这笔恩怨烂尾。</p>
+      <p class="tip">到期自动付清；{IF_SHORT}。</p>
     </Notice>,
     '记下了，这就盘算',
   );

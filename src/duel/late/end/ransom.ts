@@ -1,3 +1,4 @@
+import { pay } from '../../../core/money';
 import type { Item } from '../../../items/item';
 import { pushLog } from '../../../record/journal';
 import { game } from '../../../record/state';
@@ -35,7 +36,7 @@ export function ransomDo(oppId: string, itemId: string): boolean | string {
   const rest = heldOf(oppId).filter((other) => other !== entry);
   if (rest.length) held[oppId] = rest;
   else delete held[oppId];
-  save.cash -= price;
+  pay(save, price, '赎回藏品');
   takeHome(entry.item);
   pushLog('斗宝', `赎回「${entry.item.name}」，付给${oppName(oppId, '对方')} ${money(price)}。`);
   return true;

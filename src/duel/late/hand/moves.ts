@@ -1,3 +1,4 @@
+import { pay } from '../../../core/money';
 // What the player does at the table: the match moves on, it is stored and drawn, and he is told what came of it.
 
 import { SFX } from '../../../page/sounds/sfx';
@@ -63,7 +64,7 @@ export function buyChips(): void {
   }
   const paid = doRebuy(r);
   if (!paid) return;
-  save.cash -= paid.amount;
+  pay(save, paid.amount, '斗宝');
   played();
   changed();
   notice(`追加筹码 ${money(paid.amount)}（抽水 ${money(paid.water)}）· 对面也跟了`);

@@ -1,5 +1,6 @@
 import { random } from '../../../core/chance';
 import { now } from '../../../core/clock';
+import { pay } from '../../../core/money';
 import { takeAway } from '../../../items/places';
 import { save } from '../../../record/save';
 import { game } from '../../../record/state';
@@ -70,7 +71,7 @@ export function start(practice: boolean, plan: DuelPlan): DuelRun | { refused: S
     fromGallery: pieces.filter((item) => state.gallery.items.includes(item)).map(({ id }) => id),
   };
   if (!practice) {
-    state.cash -= price;
+    pay(state, price, '斗宝');
     takeAway(state, new Set(pieces.map(({ id }) => id)));
     record.lastDay = state.day;
   }

@@ -1,4 +1,4 @@
-import { fmtMoney } from '../../../core/money';
+import { fmtMoney, pay } from '../../../core/money';
 import { toast } from '../../../page/toast';
 import { game } from '../../../record/state';
 import type { RogueRun } from '../../fields';
@@ -18,7 +18,7 @@ export function payInTomb(run: RogueRun, price: number, refusal: string): boolea
     toast(refusal);
     return false;
   }
-  save.cash -= price;
+  pay(save, price, '探墓');
   run.spent += price;
   return true;
 }

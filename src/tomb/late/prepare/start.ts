@@ -1,6 +1,6 @@
 import { attempt } from '../../../core/attempt';
 import { clamp } from '../../../core/chance';
-import { fmtMoney } from '../../../core/money';
+import { fmtMoney, pay } from '../../../core/money';
 import { valueMul } from '../../../items/price/range';
 import { toast } from '../../../page/toast';
 import { game } from '../../../record/state';
@@ -120,7 +120,7 @@ export function startRun(
     phase: 'route',
     routeOffer: pickTwoRoutes(),
   };
-  save.cash -= total;
+  pay(save, total, '探墓');
   s.rg = run;
   s.todayTomb = t.id;
   const price = `筹备费 ${fmtMoney(total)}（身价倍率 ${rich}，U=${fmtMoney(u)}）`;

@@ -1,5 +1,5 @@
 import { random } from '../../../core/chance';
-import { fmtMoney } from '../../../core/money';
+import { fmtMoney, pay } from '../../../core/money';
 import { game } from '../../../record/state';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import { rerollLeft } from '../caps';
@@ -56,7 +56,7 @@ export function spinRoom(): void {
   stage.tombSfx('start');
   const probs = buildProbs(t, run);
   const last = roomMod(run.modNow).twice ? drawTwin(run, probs) : drawSigns(probs);
-  save.cash -= t.cost;
+  pay(save, t.cost, '探墓');
   s.totalSpent += t.cost;
   s.todaySpins++;
   run.spent += t.cost;
