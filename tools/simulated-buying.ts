@@ -1,6 +1,6 @@
 // How the simulated players buy over the counter.
 
-import { isSuspicious, middleOf } from '../src/appraisal/estimate';
+import { isSuspicious } from '../src/appraisal/estimate';
 import type { SelfVerdict } from '../src/appraisal/fields';
 import { startAppraisal } from '../src/appraisal/own-eye';
 import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain/bargain';
@@ -84,8 +84,8 @@ function borrow(missing: number): void {
 }
 
 /**
- * Does what the screens say and no more: a friendly talk, one offer, then the price as it stands if it lies below the
- * middle of the estimate. He leaves what is too cheap to be genuine, what would cost him storage and what would take
+ * Does what the screens say and no more: a friendly talk, one offer, then the price as it stands if it lies within the
+ * estimate. He leaves what is too cheap to be genuine, what would cost him storage and what would take
  * most of his purse.
  */
 function buyAsAdvised(customer: Customer): void {
@@ -95,5 +95,5 @@ function buyAsAdvised(customer: Customer): void {
   customerActionV183('rapport');
   if (game().customer !== customer || isSuspicious(customer, visiblePrice(customer))) return;
   if (stakesTooMuch(customer)) return;
-  haggle(customer, Math.min(middleOf(estimate), purse()), 0.9);
+  haggle(customer, Math.min(estimate.estHigh, purse()), 0.9);
 }

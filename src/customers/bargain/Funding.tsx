@@ -1,4 +1,4 @@
-import { isSuspicious, middleOf } from '../../appraisal/estimate';
+import { isSuspicious } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { fmtMoney, fmtRange } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
@@ -37,14 +37,14 @@ export function Estimate({ customer }: { customer: Customer }) {
 }
 
 /** What to think of the price of a piece that seems genuine. */
-function adviceOn(customer: Customer, estimate: SelfVerdict) {
+function adviceOn(customer: Customer, { estHigh }: SelfVerdict) {
   const price = visiblePrice(customer);
   if (isSuspicious(customer, price)) return <Toned tone="bad">价低得出奇，先想想为什么。</Toned>;
-  const middle = middleOf(estimate);
-  // Most sellers leave themselves room until somebody has put a condition to them.
-  if (price <= middle && mayMove(customer, customerInitNegoV183(customer)))
-    return `当中是 ${fmtMoney(middle)}。头一口价多半还能松：先谈，再还价。`;
-  return `当中是 ${fmtMoney(middle)}：谈到这个数以下，长远不亏。`;
+  const dear = price > estHigh;
+  // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.
+  if (mayMove(customer, customerInitNegoV183(customer)))
+    return dear ? '高过你的估价：先谈，再还价。' : '头一口价多半还能松：先谈，再还价。';
+  return dear ? '高过你的估价：还不下来就送客。' : '价在估价里头：他不再松口就能收，长远不亏。';
 }
 
 /** What the purchase would leave in the purse, and what it should bring. */
@@ -73,7 +73,7 @@ export function Funding(customer: Customer) {
       {price <= game().cash && stakesTooMuch(customer) && (
         <>
           <br />
-          一件别押上大半本钱：看走一回眼，几个月缓不过来。
+          这一件占去七成多本钱：看走一回眼，几个月缓不过来。
         </>
       )}
       <Missing customer={customer} worth={estimate?.estHigh ?? Infinity} />

@@ -129,8 +129,8 @@ it.each([
 });
 
 it.each([
-  [false, 1000, '当中是 ¥10,000。头一口价多半还能松：先谈，再还价。'],
-  [false, 12_000, '当中是 ¥10,000：谈到这个数以下，长远不亏。'],
+  [false, 1000, '头一口价多半还能松：先谈，再还价。'],
+  [false, 16_000, '高过你的估价：先谈，再还价。'],
   [false, 400, '价低得出奇，先想想为什么。'],
   // In the real world nobody sells at half the price.
   [true, 4000, '价低得出奇，先想想为什么。'],
@@ -142,13 +142,13 @@ it.each([
 });
 
 it.each([
-  [2600, {}, true],
-  [2400, {}, false],
-  [2600, { fixedSell: 3000 }, false],
+  [3600, {}, true],
+  [3400, {}, false],
+  [3600, { fixedSell: 4000 }, false],
 ])('warns of staking most of the purse (%s, %j: %s)', (ask, agreed, warned) => {
   play({ cash: 5000, customer: seller('生手客', { ask, psych: 1000, item: piece(agreed) }) });
   apprServices.openNegoModal?.();
-  expect(!!find('#negoModal')?.textContent?.includes('一件别押上大半本钱')).toBe(warned);
+  expect(!!find('#negoModal')?.textContent?.includes('占去七成多本钱')).toBe(warned);
 });
 
 it('tells what the estimate leaves above the price', () => {

@@ -5,10 +5,13 @@ import { game } from '../../record/state';
 import type { Customer } from '../customer';
 import { visiblePrice } from './prices';
 
-/** Whether one piece would take more than half of the purse: a young shop doesn't get over such a loss for months. */
+/** What one piece may take of the purse: a young shop that loses more doesn't get over it for months. */
+const STAKE = 0.7;
+
+/** Whether the piece would take too much of the purse. */
 export function stakesTooMuch(customer: Customer): boolean {
   // What the first guest brings, the master himself vouched for.
-  return !customer.item.fixedSell && visiblePrice(customer) > game().cash / 2;
+  return !customer.item.fixedSell && visiblePrice(customer) > game().cash * STAKE;
 }
 
 /** What the goods in the warehouse would bring today, as far as `sum` needs them. */
