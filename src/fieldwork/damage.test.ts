@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { piece, play } from '../items/items.fixture';
 import { applyDamage, dmgLevelOf, matKind, rollDamageLevel } from './damage';
-import { DMG_LEVELS, MAT_DAMAGE } from './damage.table';
+import { DMG_LEVELS, damagesOf, MAT_DAMAGE } from './damage.table';
 import { setLuck } from './luck';
 
 afterEach(() => setLuck());
@@ -47,4 +47,18 @@ it('knows what a thing is made of, also by its template alone', () => {
     'misc',
   ]);
   expect(dmgLevelOf({ damage261: { ratio: 0.5 } as never }).id).toBe('mid');
+});
+
+it.each([
+  ['首饰', '烧蓝银戒指', '土咬深入，玉肉酥松', '表面磨蚀，包浆斑驳'],
+  ['玉器', '古玉璧', '穿孔有裂，系绳处崩', '土咬深入，玉肉酥松'],
+  ['文房', '名家湖笔', '面板开裂，缝可透光', '虫蛀成孔，木屑成堆'],
+  ['文房', '青花水盂', '榫卯松动，摇晃有声', '多处磕釉，口沿有修'],
+  ['杂项', '民国老照片册', '穿孔磨损，系配不存', '卷首脱页，缺两开'],
+  ['钱币', '关金券', '层次锈重，纹饰被掩', '霉斑密布，纸性发脆'],
+  ['邮票', '孙中山像普票', '面层剥落，材质暴露', '旧伤粘合，接口可见'],
+  ['造像', '鎏金度母像', '石质酥粉，指按即落', '底部残缺，立足不稳'],
+])('%s: a %s is never hurt by 「%s」, but by 「%s」', (cat, name, never, may) => {
+  const damages = damagesOf(name, matKind({ cat }));
+  expect([damages.includes(never), damages.includes(may)]).toEqual([false, true]);
 });

@@ -1,7 +1,7 @@
 import { clamp } from '../core/chance';
 import type { Item, ItemTemplate } from '../items/item';
 import { own } from '../record/shape';
-import { type DamageLevel, DMG_LEVELS, MAT_DAMAGE, MAT_OF, type Material } from './damage.table';
+import { type DamageLevel, DMG_LEVELS, damagesOf, MAT_OF, type Material } from './damage.table';
 import { pick, rand } from './luck';
 
 /** Enough of an object to tell what it is made of: some carry name and category only in their template. */
@@ -33,7 +33,7 @@ export function rollDamageLevel(): DamageLevel {
   return MID;
 }
 
-export const dmgNameOf = (item: Thing): string => pick(MAT_DAMAGE[matKind(item)]);
+export const dmgNameOf = (item: Thing): string => pick(damagesOf(matOf(item).name, matKind(item)));
 
 /** Breaks a thing, once in its life: its values fall to the share that is still intact. Answers whether it broke. */
 export function applyDamage(item: Item | null | undefined, ratio?: number): boolean {

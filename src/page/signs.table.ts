@@ -27,7 +27,7 @@ export const SIGNS: readonly (readonly [characters: string, drawing: IconName | 
   ['✕❌✖', 'x'],
   ['⚠', 'warn'],
   ['ℹ', { line: 'M12 3.2a8.8 8.8 0 1 0 0 17.6 8.8 8.8 0 0 0 0-17.6zM12 11v6', solid: 'M10.8 6.8h2.4v2.4h-2.4z' }],
-  ['🔨', 'hammer'],
+  ['🔨', 'auction'],
   ['🛠🔧', { solid: 'M20.6 7.2l-3.4 3.4-3-.8-.8-3 3.4-3.4a5.4 5.4 0 0 0-7 6.8L3.4 16.6a2.7 2.7 0 1 0 3.9 3.9l6.4-6.4a5.4 5.4 0 0 0 6.9-6.9z' }],
   ['🔍🔎🔬', 'tool'],
   ['🔦', 'liao'],

@@ -101,7 +101,7 @@ export function MultiSelect({ visible }: { visible: Item[] }) {
         <Tool icon="unlock" onClick={() => lockWhSel(false)}>
           解锁
         </Tool>
-        <Tool icon="hammer" onClick={destroyWhSel}>
+        <Tool icon="bin" onClick={destroyWhSel}>
           销毁
         </Tool>
       </Tools>

@@ -42,7 +42,7 @@ export function WarehouseRow({ item, value, bounty }: RowProps) {
   const { whMulti, whMultiSel } = whView;
   const ticked = whMulti && whMultiSel.has(item.id);
   const destroy = {
-    icon: 'hammer',
+    icon: 'bin',
     title: '彻底销毁此物（不可恢复）',
     onClick: () => confirmDestroyItem(item.id),
   } as const;

@@ -134,7 +134,7 @@ function WeekTrade() {
         />
       )}
       {pending > 0 && (
-        <Line icon="show" label="直播待结算" note="次日（下周）到账" value={gain(pending)} tone="good" />
+        <Line icon="live" label="直播待结算" note="次日（下周）到账" value={gain(pending)} tone="good" />
       )}
       {flow < 0 && (held > 0 || pending > 0) && <p class="tip">{whereItWent(held, pending)}</p>}
     </>
@@ -154,7 +154,7 @@ function Incomes({ forecast }: { forecast: CashForecast }) {
   const besides = unpaidBesides(forecast);
   return (
     <>
-      {live > 0 && <Line icon="show" label="本次入账 · 直播待结算" value={gain(live)} tone="good" />}
+      {live > 0 && <Line icon="live" label="本次入账 · 直播待结算" value={gain(live)} tone="good" />}
       {hall > 0 && <Line icon="museum" label="本次入账 · 藏馆门票" value={gain(hall)} tone="good" />}
       {debtAdded > 0 && (
         <p class="bill-warning bad">

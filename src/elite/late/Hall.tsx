@@ -231,7 +231,7 @@ function Decided({ run, lot }: { run: NightRun; lot: NightLot }) {
       <p>
         {won ? (
           <>
-            <Icon name="hammer" size="inline" /> {fmtMoney(lot.bid)}，归你了。
+            <Icon name="auction" size="inline" /> {fmtMoney(lot.bid)}，归你了。
             {lot.headline ? '' : '真假回去再看。'}
           </>
         ) : (

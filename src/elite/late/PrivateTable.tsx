@@ -135,7 +135,7 @@ export function Table() {
       </p>
       <div class={busy ? 'room-foot wait' : 'room-foot'}>
         <Button kind="primary" big onClick={knock}>
-          {leader && <Icon name="hammer" />}
+          {leader && <Icon name="auction" />}
           <span class="sign">{leader ? '落槌' : '散场'}</span>
         </Button>
       </div>
