@@ -9,8 +9,8 @@ const openShop = runningShop();
 const selfVerdict = { guessReal: true, authTxt: '看着像真东西', estLow: 9000, estHigh: 12_000, rel: 0.8 };
 
 /** Opens a game in which somebody asks 6000 for a bowl that the player has judged already. */
-async function enter(touch = false): Promise<Page> {
-  const customer = seller('生手客', { ask: 6000, psych: 3000, item: piece(), selfVerdict } as object);
+async function enter(touch = false, who: object = {}): Promise<Page> {
+  const customer = seller('生手客', { ask: 6000, psych: 3000, item: piece(), selfVerdict, ...who } as object);
   const save = { cash: 5000, customer };
   return openShop(save, touch);
 }
@@ -62,4 +62,25 @@ it('haggles with the keyboard alone, and never with the seller who comes next', 
   await page.keyboard.press('Enter');
   await expect.poll(() => page.textContent('#hudWorth b')).toBe('¥2,000');
   expect(await seller()).toBe(next);
+});
+
+it('shows his last words whole, and his long story when it is opened', async () => {
+  const story = '他把包袱搁在柜上，解了半天才解开。'.repeat(6);
+  const page = await enter(true, { story });
+  await page.tap('text=议价');
+  const [talk, words, told] = ['.nego-talk', '.nego-talk .quote', '.nego-talk .story'].map((part) =>
+    page.locator(part).first(),
+  );
+  /** Whether all of it lies in the window of the talk. */
+  const inSight = async (part = words) => {
+    const [box, window] = [await part?.boundingBox(), await talk?.boundingBox()];
+    if (!box || !window) return false;
+    return box.x < window.x + window.width && box.y + box.height <= window.y + window.height + 1;
+  };
+  expect([await inSight(words), await inSight(told)]).toEqual([true, false]);
+  await page.tap('.nego-talk button');
+  expect([await inSight(words), await inSight(told)]).toEqual([true, true]);
+  await page.tap('text=谈交情');
+  await page.tap('text=继续商谈');
+  expect([await inSight(words), await inSight(told)]).toEqual([true, false]);
 });

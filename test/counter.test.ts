@@ -3,8 +3,11 @@ import { expect, it } from 'vitest';
 import { newSeller } from '../src/customers/arrive/seller';
 import { MASTERS_WORD, STARTER_INTRO_REAL_WORLD } from '../src/customers/arrive/starter.table';
 import type { Customer } from '../src/customers/customer';
+import { RUMOR_INTEL } from '../src/customers/late/clues.table';
+import { RUMORS } from '../src/economy/rumors.table';
 import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { makeItem } from '../src/items/make';
+import { PHONE } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
@@ -102,4 +105,23 @@ it('finds out everything about an item of the warehouse, with the keyboard alone
   await press('.chip:has-text("题跋")');
   await press('text=✕ 关闭掌眼');
   expect(await page.textContent('.wh-row')).toContain('顾窑匠题跋');
+});
+
+it('the blackboard has room for every rumour, on a small phone too', async () => {
+  const page = await enter();
+  for (const size of [PHONE, { width: 360, height: 640 }]) {
+    await page.setViewportSize(size);
+    const cutOff = await page.evaluate(
+      (rumours) => {
+        const [board, rumour] = ['.shop-news', '#sfGossipTxt'].map((part) => document.querySelector(part));
+        if (!board || !rumour) return ['no board'];
+        return rumours.filter((text) => {
+          rumour.textContent = text;
+          return rumour.getBoundingClientRect().bottom > board.getBoundingClientRect().bottom - 3;
+        });
+      },
+      [...RUMORS, ...RUMOR_INTEL.map(({ text }) => text)],
+    );
+    expect(cutOff).toEqual([]);
+  }
 });

@@ -129,6 +129,21 @@ it('sells and clears away only what is free; a fire asks nobody', () => {
   expect(save.inv.map(({ id }) => id)).toEqual(['a', 'c']);
 });
 
+it('a button names what it takes, and a burglary what would have kept it out', () => {
+  const save = play({ cash: 5000, debt: 4000, inv: goods() });
+  const buttons = (title: string) => {
+    save.pendingEvent = { title };
+    showEvent();
+    return [...document.querySelectorAll('#eventOverlay button')].map(({ textContent }) => textContent);
+  };
+  expect(buttons('债主上门')).toEqual(['认账，先还一笔（¥1,200）', '硬顶回去']);
+  save.debt = 0;
+  expect(buttons('债主上门')).toEqual(['认账，先还一笔', '硬顶回去']);
+  expect(answer('小偷光顾', 0)).toContain('¥400 焊一副防盗窗');
+  answer('小偷光顾', 1);
+  expect(answer('小偷光顾', 0)).not.toContain('¥400');
+});
+
 it('a shop takes one apprentice, and says so to the second', () => {
   const save = play({ rep: 10 });
   expect(answer('徒弟上门', 0)).toContain('多招呼进来一位');

@@ -24,6 +24,8 @@ export interface Incident extends EventDef {
 export interface IncidentChoice {
   /** A stake is worked out when the event is shown. */
   label: string | (() => string);
+  /** What it takes from the cash, where the label doesn't name it; empty when it takes nothing. */
+  takes?: (save: GameState) => string;
   /** Changes the record and tells what came of it. */
   apply: (save: GameState) => string;
 }
@@ -63,8 +65,11 @@ function waiting(): Incident | null {
   return row ?? (event as Incident);
 }
 
-const labelOf = ({ label }: IncidentChoice): string =>
-  (typeof label === 'function' ? label() : label) || '继续';
+function labelOf({ label, takes }: IncidentChoice): string {
+  const text = (typeof label === 'function' ? label() : label) || '继续';
+  const sum = takes?.(game());
+  return sum ? `${text}（${sum}）` : text;
+}
 
 /** Shows the incident that waits. */
 export function showEvent(): void {

@@ -1,6 +1,7 @@
+import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import type { IconName } from '../../page/icons.table';
-import { Button, ButtonRow, NumberPad, Panel, Photo, PriceTag, Toned } from '../../page/parts';
+import { Button, ButtonRow, Icon, NumberPad, Panel, Photo, PriceTag, Toned } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Customer, NegoSession } from '../customer';
 import { searchAwaiting } from '../deal/rumor-payoff';
@@ -64,19 +65,42 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
 /** How a text begins: a bracket hangs out into the margin. */
 const opening = (text: string): string | undefined => (/^[「（]/.test(text) ? 'quote' : undefined);
 
-/** What has been said since he came in, the newest in sight and the rest a swipe away. */
-const Talk = ({ story, history }: Pick<NegoSession, 'history'> & Pick<Customer, 'story'>) => (
-  <div class="nego-talk">
-    <div>
-      {story && <p class={['story', opening(story)].filter(Boolean).join(' ')}>{story}</p>}
-      {history.filter(tellsMore).map(({ speaker, text }, i) => (
-        <p key={i} class={speaker === '客人' ? 'quote' : speaker === '你' ? 'mine' : 'aside'}>
-          {speaker === '客人' ? `「${text}」` : speaker === '你' ? text : unpriced(text)}
-        </p>
-      ))}
+/**
+ * What has been said since he came in. The last words are always in sight, each of them whole; what came before them
+ * stands folded above, under how it began, until the player opens it or somebody speaks.
+ */
+function Talk({ story = '', history }: Pick<NegoSession, 'history'> & Pick<Customer, 'story'>) {
+  const box = useRef<HTMLDivElement>(null);
+  const [folded, fold] = useState(false);
+  const [openedAt, open] = useState<object>();
+  const last = history[history.length - 1];
+  const opened = !!last && openedAt === last;
+  // What finds no room stands beside the box.
+  useLayoutEffect(() => {
+    if (box.current && box.current.scrollWidth > 1.5 * box.current.clientWidth) fold(true);
+  }, [last]);
+  return (
+    <div class={opened ? 'nego-talk open' : 'nego-talk'}>
+      {folded && (
+        <button type="button" aria-expanded={opened} onClick={() => open(opened ? undefined : last)}>
+          <span>{opened ? '收起' : story || history[0]?.text}</span>
+          <Icon name="chev" size="inline" />
+        </button>
+      )}
+      <div ref={box}>
+        {history
+          .filter(tellsMore)
+          .map(({ speaker, text }, i) => (
+            <p key={i} class={speaker === '客人' ? 'quote' : speaker === '你' ? 'mine' : 'aside'}>
+              {speaker === '客人' ? `「${text}」` : speaker === '你' ? text : unpriced(text)}
+            </p>
+          ))
+          .reverse()}
+        {story && <p class={['story', opening(story)].filter(Boolean).join(' ')}>{story}</p>}
+      </div>
     </div>
-  </div>
-);
+  );
+}
 
 /** What he asks stands on the tag alone: what a move took off isn't told again, and it may not have moved the tag. */
 const tellsMore = ({ speaker, text }: NegoSession['history'][number]): boolean =>

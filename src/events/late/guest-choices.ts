@@ -46,22 +46,22 @@ export const genuine =
   (mul: number, fake: { rep: number } | { share: number }, text: string): Outcome =>
   (save, ctx) => {
     if (ctx.item?.authentic) return spAppreciate(ctx, mul);
-    if ('rep' in fake) spRep(save, -fake.rep);
-    else loseShare(save, fake.share);
+    if ('share' in fake) return text + loseShare(save, fake.share, '。');
+    spRep(save, -fake.rep);
     return text;
   };
 
 /** The object goes to the museum; the game tells it. */
 export const gift: Outcome = (_save, ctx) => spDonateMuseum(ctx);
 
-/** A genuine pendant is worth more; a copy costs money and a name. */
+/** A genuine pendant is worth more; a copy costs money and a name, which the text names last. */
 export const pendant =
   (text: string): Outcome =>
   (save, ctx) => {
     if (ctx.item?.authentic) return spAppreciate(ctx, 1.2);
-    loseShare(save, 0.02);
+    const lost = loseShare(save, 0.02, '，');
     spRep(save, -2);
-    return text;
+    return text.replace('声望', `${lost}声望`);
   };
 
 /** An old brush pot changes hands for money and something else, {件} in the text. */
@@ -81,5 +81,8 @@ export const incense = (text: string): Outcome =>
     return text.replace('{件}', named(item)) + short;
   });
 
-const loseShare = (save: GameState, share: number): void =>
-  void pay(save, Math.round(save.cash * share), '客人的事');
+/** Takes a share of the cash and says how much that was. */
+function loseShare(save: GameState, share: number, end: string): string {
+  const lost = pay(save, Math.round(save.cash * share), '客人的事');
+  return lost > 0 ? `这一回赔了${fmtMoney(lost)}${end}` : '';
+}

@@ -35,6 +35,15 @@ import {
   unless,
 } from './outcomes';
 
+/** What a burglary teaches: the window keeps out every later one too. */
+const BARRED = '焊窗的师傅说，¥400 焊一副防盗窗，往后都偷不着。下回先找他。';
+
+/** Nobody knows how much of the day's takings is forged before he has looked at every note. */
+const forged = (): string => '¥100～400';
+
+/** What the lender's men take along: three tenths of the debt, or all there is. */
+const firstRepayment = ({ cash, debt }: GameState): number => Math.min(cash, Math.round(debt * 0.3));
+
 // A title names its incident in saves: it never changes. A text holds for any shop, man or woman, rich or poor, and
 // names only sums that were really paid.
 export const ORDINARY: readonly Incident[] = [
@@ -375,6 +384,7 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '自认倒霉，撕了',
+        takes: forged,
         apply: (save) =>
           `你把几张票子撕成八瓣，扔进炉子，烧掉${lose(save, randInt(100, 400))}。火苗倒是真的绿。`,
       },
@@ -387,6 +397,7 @@ export const ORDINARY: readonly Incident[] = [
       },
       {
         label: '送到银行去',
+        takes: forged,
         apply: (save) =>
           `柜员盖了没收章，少了${lose(save, randInt(100, 400))}。她把你的名字登在墙上的红纸里，排在一位退休校长后头。${fame(save, 3)}`,
       },
@@ -452,9 +463,9 @@ export const ORDINARY: readonly Incident[] = [
         apply: (save) => {
           if (save.safeGuard) return '防盗窗的铁条弯了一根，人没进来。那杯茶原来是你自己喝的。';
           const lost = loseItem(save, 'any');
-          if (lost) return `你对着账本一件件点，少了${named(lost)}。旁边那件更值钱，他没看懂。`;
+          if (lost) return `你对着账本一件件点，少了${named(lost)}。旁边那件更值钱，他没看懂。${BARRED}`;
           return save.cash > 0
-            ? `架上本来就空，他拿走了抽屉里的${lose(save, randInt(300, 1000))}，把抽屉推了回去。`
+            ? `架上本来就空，他拿走了抽屉里的${lose(save, randInt(300, 1000))}，把抽屉推了回去。${BARRED}`
             : '架上是空的，抽屉也是空的。他留下半包火柴。';
         },
       },
@@ -478,6 +489,7 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '照实告诉她值多少',
+        takes: ({ cash }) => (cash < 800 ? '' : '¥800 收下'),
         apply: (save) => {
           const gained = fame(save, 7);
           if (save.cash < 800)
@@ -545,7 +557,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: (save) => {
           const lost = !save.inv.length || chance(0.75) ? null : loseItem(save, 'last');
           return lost
-            ? `搬到天亮，别的都保住了，只有${named(lost)}叫掉下来的房泥砸个正着，没法要了。`
+            ? `搬到天亮，别的都保住了，只有${named(lost)}叫掉下来的房泥砸个正着，没法要了。先花 ¥600 请瓦匠，这件就保住了。`
             : '搬到天亮，人湿透了，东西是干的。你把它们摆在床上，自己睡了柜台。';
         },
       },
@@ -722,10 +734,11 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '认账，先还一笔',
+        takes: (save) => (firstRepayment(save) > 0 ? fmtMoney(firstRepayment(save)) : ''),
         apply: (save) => {
           if (!(save.debt > 0))
             return '他们翻了半天本子，你名下干干净净。站着的那个把东西放回原处，还转了转，对齐了。';
-          const sum = Math.min(save.cash, Math.round(save.debt * 0.3));
+          const sum = firstRepayment(save);
           if (sum <= 0) {
             save.debt += Math.round(save.debt * 0.1);
             return `你一分也拿不出。喝茶的那个把茶喝完，在本子上添了一笔，如今欠${fmtMoney(save.debt)}。`;
