@@ -46,7 +46,15 @@ import { openQuests } from '../src/story/quest-list';
 import { submitStoryQuest } from '../src/story/quests';
 import { nextDay } from '../src/week/settlement';
 import { type Purchase, purchasesSoFar, purse, reserve, serve } from './simulated-buying';
-import { habits, noteAuctions, type Sale, salesSoFar, sellStock, visitStalls } from './simulated-selling';
+import {
+  forgetSales,
+  habits,
+  noteAuctions,
+  type Sale,
+  salesSoFar,
+  sellStock,
+  visitStalls,
+} from './simulated-selling';
 
 export { habits } from './simulated-selling';
 
@@ -79,7 +87,7 @@ await Promise.all([loadTexts(), loadStreet(), loadStory()]);
 export function playShop(origin: string, seed: number, weeks: number): Week[] {
   setRandom(seeded(seed));
   setStorage(new MemoryStore());
-  salesSoFar();
+  forgetSales();
   purchasesSoFar();
   newGame(origin, '掌柜', '聚宝斋');
   const past: Week[] = [];

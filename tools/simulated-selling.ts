@@ -2,19 +2,18 @@
 
 import { closeAppr, openAppr } from '../src/appraisal/inspection';
 import { appraiseSelfWithProps } from '../src/appraisal/own-eye';
-import { auctionQuote258 } from '../src/channels/auction-quote';
-import { MEAN_JITTER, proposedReserve, venueOf } from '../src/channels/auction-terms';
+import { AUC_CAT_FEE, proposedReserve, venueOf } from '../src/channels/auction-terms';
 import { AUCTION_VENUES } from '../src/channels/auction-venues.table';
 import { marketBuy, marketState } from '../src/channels/bazaar';
 import { fenceItem } from '../src/channels/late/black-fence';
 import { confirmConsign, consignRefusal, order } from '../src/channels/late/consign';
 import { dayActLeft } from '../src/events/quotas';
 import type { Item } from '../src/items/item';
-import { bandClamp } from '../src/items/price/caps';
 import { itemSellPrice } from '../src/items/price/sell-price';
 import { game } from '../src/record/state';
 import { destroyItem } from '../src/warehouse/destroy';
 import { sellItemCore } from '../src/warehouse/sell';
+import { gainElsewhere } from '../src/warehouse/wh-services';
 import { goOnTelevision, sellLive } from './simulated-stages';
 
 /** One sale: where, what the shop itself would have paid, and what came in. */
@@ -38,6 +37,12 @@ export function salesSoFar(): Sale[] {
   return past;
 }
 
+/** Another shop begins: what the one before had still in preview is none of its business. */
+export function forgetSales(): void {
+  sales = [];
+  previews.clear();
+}
+
 /** Does something that sells, and notes what came in. */
 function noting(stage: string, item: Item, sell: () => void): void {
   const { price } = itemSellPrice(item);
@@ -46,22 +51,13 @@ function noting(stage: string, item: Item, sell: () => void): void {
   sales.push({ stage, direct: price, got: game().cash - before });
 }
 
-/** The venue that promises most for an item, as the order form shows it. */
-function bestVenue(item: Item): { key: string; net: number } {
-  const open = Object.keys(AUCTION_VENUES).filter((key) => game().rep >= venueOf(key).repReq);
-  const offers = open.map((key) => {
-    const { net, ref } = auctionQuote258(item, key, 0, MEAN_JITTER);
-    return { key, net: bandClamp(net, 'auction', ref) };
-  });
-  return offers.sort((a, b) => b.net - a.net)[0] ?? { key: 'fine', net: 0 };
-}
-
-/** Sends a piece to auction when that is worth waiting three weeks for, and he can wait. */
+/** Sends a piece to auction when the warehouse advises it, and he can wait. */
 function consign(item: Item, spare: number): boolean {
   const { price } = itemSellPrice(item);
   if (habits.onlyCounter || !item.known || spare < 0 || !dayActLeft('auction')) return false;
-  const { key, net } = bestVenue(item);
-  if (net < price * 1.2 || consignRefusal(item)) return false;
+  const { venue } = gainElsewhere(item, price) ?? {};
+  const key = Object.keys(AUCTION_VENUES).find((one) => venueOf(one).name === venue);
+  if (!key || consignRefusal(item)) return false;
   Object.assign(order, { _csIt: item, _csVenue: key, csReserve: String(proposedReserve(item, key)) });
   confirmConsign();
   previews.set(item, price);
@@ -108,7 +104,9 @@ export function noteAuctions(yearbook: number): void {
       ({ name, hammer, commission, net }) => name === item.name && hammer - commission - net === item.buy,
     );
     if (sale) sales.push({ stage: `auction ${sale.venue}`, direct, got: sale.hammer - sale.commission });
-    else sales.push({ stage: 'auction unsold', direct, got: 0 });
+    else if (!game().inv.includes(item)) sales.push({ stage: 'auction seized', direct, got: 0 });
+    // It is still his, but for the fee.
+    else sales.push({ stage: 'auction unsold', direct, got: itemSellPrice(item).price - AUC_CAT_FEE });
   }
 }
 

@@ -48,14 +48,26 @@ it('says why the house won’t have a piece', () => {
 it('tells how much more than the counter it would pay for what it takes today', () => {
   const fine = piece({ dims: condition('best') });
   const save = play();
-  const gain = auctionGain(fine);
+  const { venue, gain = 0 } = auctionGain(fine) ?? {};
+  expect(venue).toBe('精品场');
   expect(gain).toBeGreaterThan(1000);
   save.rep = 20;
-  expect(auctionGain(fine)).toBeGreaterThan(gain);
-  expect(auctionGain(piece({ dims: condition('worst') }))).toBe(0);
-  expect(auctionGain({ ...fine, authentic: false })).toBe(0);
+  const { venue: better, gain: more = 0 } = auctionGain(fine) ?? {};
+  expect([better, more > gain]).toEqual(['夜场', true]);
+  // Today's good prices won't last until the gavel falls.
+  save.market = 1.25;
+  expect(auctionGain({ ...fine, trueValue: fine.trueValue / 1.25 })?.gain).toBeLessThan(more * 0.9);
+  save.market = 1;
+  const none = [
+    piece({ dims: condition('worst') }),
+    { ...fine, authentic: false },
+    { ...fine, risky: true },
+    // One unsold lot would cost more than it gains.
+    { ...fine, trueValue: 10 },
+  ];
+  expect(none.map(auctionGain)).toEqual([undefined, undefined, undefined, undefined]);
   save.consign = Array.from({ length: 5 }, () => atAuction(piece()));
-  expect(auctionGain(fine)).toBe(0);
+  expect(auctionGain(fine)).toBeUndefined();
 });
 
 it('takes a piece out of the warehouse once, and only on terms that still hold', () => {
@@ -136,10 +148,11 @@ it.each([
 
 it.each([
   ['with a ceiling', { fixedSell: 1500, auctionCap: 1200, buy: 1800 }, 1500],
-  ['that was paid too dear', { buy: 12_000 }, 10_000],
-])('proposes a reserve that a piece %s fetches even on a bad day', (_, terms, paid) => {
+  ['that was paid too dear', { buy: 12_000 }, 8800],
+])('proposes a reserve that a piece %s fetches even on a bad day of a bad week', (_, terms, paid) => {
   const vase = piece(terms);
   const save = play({ consign: [atAuction(vase, { daysLeft: 1, reserve: proposedReserve(vase, 'fine') })] });
+  save.market = 0.88;
   setRandom(() => 0);
   resolveConsign();
   expect([save.inv, save.cash]).toEqual([[], paid]);

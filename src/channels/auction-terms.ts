@@ -1,7 +1,9 @@
 import { clamp } from '../core/chance';
+import { EVENTS } from '../economy/market-events.table';
 import { dayActLeft } from '../events/quotas';
 import type { Item } from '../items/item';
 import { bandClamp } from '../items/price/caps';
+import { sellMulBase } from '../items/price/modifiers';
 import { itemSellPrice } from '../items/price/sell-price';
 import { own } from '../record/shape';
 import { game } from '../record/state';
@@ -35,21 +37,44 @@ export const venueRate = ({ commAdd }: AuctionVenue): number =>
 export const estAuction = (item: Item, venueKey: string, buzz: number): number =>
   auctionQuote258(item, venueKey, buzz, MEAN_JITTER).hammer;
 
-/** How much more than the counter the house would likely pay for a genuine piece, were it sent there today. */
-export function auctionGain(item: Item): number {
-  const { rep, consign } = game();
-  if (!item.known || !item.authentic || consign.length >= MOST_LOTS || !dayActLeft('auction')) return 0;
-  const { price } = itemSellPrice(item);
-  const nets = Object.entries(AUCTION_VENUES)
-    .filter(([, { repReq }]) => rep >= repReq)
-    .map(([key]) => bandClamp(auctionQuote258(item, key, 0, MEAN_JITTER).net, 'auction', price));
-  return Math.max(...nets) - price;
+/** What is left of a price when the gavel falls in a week with such a market: it may be worse than today's. */
+const leftIn = (item: Item, market: number): number =>
+  item.fixedSell ? 1 : Math.min(1, sellMulBase(item, market) / sellMulBase(item));
+
+const ORDINARY_MARKET = 1;
+const WEAKEST_MARKET = Math.min(...EVENTS.map(({ fx }) => fx.market ?? ORDINARY_MARKET));
+
+/** A hall, and how much more than the counter it likely pays. */
+export interface AuctionGain {
+  venue: string;
+  gain: number;
 }
 
-/** The reserve that the house proposes; never more than the item fetches there on a bad day. */
+/**
+ * Where the house would pay more than the counter for a piece sent there today. It doesn't say so of a gain that a
+ * single lot without a buyer would cost, nor of what the house may have seized.
+ */
+export function auctionGain(item: Item): AuctionGain | undefined {
+  const { rep, consign } = game();
+  if (!item.known || !item.authentic || item.risky) return undefined;
+  if (consign.length >= MOST_LOTS || !dayActLeft('auction')) return undefined;
+  const { price } = itemSellPrice(item);
+  const left = leftIn(item, ORDINARY_MARKET);
+  const [best] = Object.entries(AUCTION_VENUES)
+    .filter(([, { repReq }]) => rep >= repReq)
+    .map(([key, { name }]) => {
+      const net = bandClamp(auctionQuote258(item, key, 0, MEAN_JITTER).net, 'auction', price);
+      return { venue: name, gain: Math.round(net * left) - price };
+    })
+    .sort((a, b) => b.gain - a.gain);
+  return best && best.gain > AUC_CAT_FEE ? best : undefined;
+}
+
+/** The reserve that the house proposes; never more than the item fetches there on a bad day of a bad week. */
 export function proposedReserve(item: Item, venueKey: string): number {
   const reserve = Math.round(Math.max(Number(item.buy) || 0, estAuction(item, venueKey, 0) * 0.5));
-  return Math.min(reserve, auctionQuote258(item, venueKey, 0, AUC_BID_JITTER[0]).hammer);
+  const { hammer } = auctionQuote258(item, venueKey, 0, AUC_BID_JITTER[0]);
+  return Math.min(reserve, Math.floor(hammer * leftIn(item, WEAKEST_MARKET)));
 }
 
 /** How likely experts see through a forgery at the night sale. */

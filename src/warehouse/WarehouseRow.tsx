@@ -18,7 +18,7 @@ import { drawnRows } from './lock';
 import { sellItem } from './sell';
 import { type AuthClass, whAuthOf } from './wh-class';
 import { toggleWhSel } from './wh-select';
-import { gainElsewhere, gainText, warehouseServices } from './wh-services';
+import { gainElsewhere, warehouseServices } from './wh-services';
 import { whView } from './wh-view';
 
 interface RowProps {
@@ -173,8 +173,8 @@ function Worth({ item, value }: { item: Item; value: number }) {
 
 /** Before he sells it over the counter, the player reads where it brings clearly more. */
 function Elsewhere({ item, value }: Pick<RowProps, 'item' | 'value'>) {
-  const gain = item.known && !item.locked && gainElsewhere(item, value);
-  return gain ? <p class="good">{gainText(gain)}</p> : null;
+  const better = item.known && !item.locked ? gainElsewhere(item, value) : undefined;
+  return better ? <p class="good">{better.text}</p> : null;
 }
 
 /** What experts and events have said of it, and what a jade piece is made of. */

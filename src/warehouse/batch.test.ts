@@ -80,9 +80,11 @@ describe('a batch sale', () => {
     const save = ticked([piece({ locked: true }), relic, fake, consigned], {
       consign: [atAuction(consigned)],
     });
-    warehouseServices.register({ auctionGain: (item) => (item === relic ? 2000 : 0) });
+    warehouseServices.register({
+      auctionGain: (item) => (item === relic ? { venue: '精品场', gain: 2000 } : undefined),
+    });
     sellWhSel();
-    expect(text('confirmMsg')).toContain('其中「越王剑」送拍约能多得 ¥2,000，等三周。');
+    expect(text('confirmMsg')).toContain('其中「越王剑」精品场送拍约能多得 ¥2,000，等三周。');
     expect(text('confirmMsg')).toContain('勾选里含 1 件稀世珍宝：\n　· 越王剑（估值 ¥10,000）');
     expect(text('confirmMsg')).toContain('共 2 件，预估合计约 ¥10,050。');
     expect(text('confirmMsg')).toContain('勾选里有 1 件风险货');

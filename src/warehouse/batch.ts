@@ -22,7 +22,7 @@ import { bookSale, bookSeizure } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
 import { isKnownFake, whFakeList } from './wh-list';
 import { exitWhMulti, tickedItems } from './wh-select';
-import { gainElsewhere, gainText } from './wh-services';
+import { gainElsewhere } from './wh-services';
 
 const NONE_TICKED = '请先勾选物品';
 const FOR_GOOD = '\n此操作不可恢复，物品将永远消失（不返还任何现金）。';
@@ -52,9 +52,13 @@ function saleQuestion(goods: readonly Item[]): string {
     (risky
       ? `\n⚠️ 勾选里有 ${risky} 件风险货（伪造品 / 来路不明 / 已确假的赝品）：工商公安会盯上，一经查获即罚没并罚款，并记入案底；案底累计 3 次就要面对保释或入狱。`
       : '');
-  const gains = goods.map((item) => gainElsewhere(item, priceOf(item)));
-  const most = Math.max(...gains);
-  const better = most ? `\n其中「${goods[gains.indexOf(most)]?.name}」${gainText(most)}。` : '';
+  const [most] = goods
+    .flatMap((item) => {
+      const offer = gainElsewhere(item, priceOf(item));
+      return offer ? { name: item.name, ...offer } : [];
+    })
+    .sort((a, b) => b.gain - a.gain);
+  const better = most ? `\n其中「${most.name}」${most.text}。` : '';
   const rare = goods.filter(isRareItem);
   if (!rare.length) return `批量出货 ${goods.length} 件，预估合计约 ${total}。\n${risk}${better}\n确定出货？`;
   const names = rare.map((item) => `　· ${item.name}（估值 ${fmtMoney(priceOf(item))}）`).join('\n');

@@ -44,10 +44,10 @@ it.each<[string, Partial<Item>, string[]]>([
 });
 
 it.each([
-  [2000, '预估 ¥10,000送拍约能多得 ¥2,000，等三周掌眼出货'],
-  [900, '预估 ¥10,000掌眼出货'],
+  [2000, '预估 ¥10,000夜场送拍约能多得 ¥2,000，等三周掌眼出货'],
+  [1900, '预估 ¥10,000掌眼出货'],
 ])('the row says before the sale that the auction pays ¥%d more, if that is much', (gain, words) => {
-  warehouseServices.register({ auctionGain: () => gain });
+  warehouseServices.register({ auctionGain: () => ({ venue: '夜场', gain }) });
   const item = piece();
   play({ inv: [item] });
   draw('row', h(WarehouseRow, { item, value: 10_000 }));

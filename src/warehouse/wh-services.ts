@@ -10,21 +10,23 @@ import type { Item } from '../items/item';
  */
 export interface WarehouseServices {
   sellThrough: (channel: ButtonChannel, id: string) => void;
-  /** How much more than the counter the auction house would pay. */
-  auctionGain: (item: Item) => number;
+  /** In which hall the auction house would pay more than the counter, and how much. */
+  auctionGain: (item: Item) => { venue: string; gain: number } | undefined;
   fulfillBounty: (bounty: string, id: string) => void;
 }
 
 export const warehouseServices = registry<Partial<WarehouseServices>>({});
 
-/** From this share of the counter's price on, waiting for the auction is worth a word. */
-const WORTH_WAITING = 0.1;
+/** From this share of the counter's price on, a gain is worth money that lies still for three weeks. */
+const WORTH_WAITING = 0.2;
 
-/** How much more the auction house would pay, where that is worth the wait; else 0. */
-export function gainElsewhere(item: Item, price: number): number {
-  const gain = attempt('送拍比价', () => warehouseServices.auctionGain?.(item)) ?? 0;
-  return gain > price * WORTH_WAITING ? gain : 0;
+/** What the auction house would pay more, where that is worth the wait. `text` tells whoever is about to sell. */
+export function gainElsewhere(
+  item: Item,
+  price: number,
+): { venue: string; gain: number; text: string } | undefined {
+  const offer = attempt('送拍比价', () => warehouseServices.auctionGain?.(item));
+  if (!offer || offer.gain < price * WORTH_WAITING) return undefined;
+  const { venue, gain } = offer;
+  return { venue, gain, text: `${venue}送拍约能多得 ${fmtMoney(gain)}，等三周` };
 }
-
-/** Tells it to whoever is about to sell over the counter. */
-export const gainText = (gain: number): string => `送拍约能多得 ${fmtMoney(gain)}，等三周`;

@@ -15,6 +15,7 @@ import { game } from '../../record/state';
 import { auctionQuote258 } from '../auction-quote';
 import {
   AUC_BID_JITTER,
+  AUC_CAT_FEE,
   estAuction,
   exposureChance,
   PREVIEW_WEEKS,
@@ -121,7 +122,7 @@ function OrderForm({ item }: { item: Item }) {
         </div>
         <div class="order-part">
           <h4>
-            保留价<small>（未达则流拍，仅收图录费）</small>
+            保留价<small>（未达则流拍，仅收图录费 {fmtMoney(AUC_CAT_FEE)}）</small>
           </h4>
           <div class="reserve">
             <label class={order.csReserve.length > 6 ? 'long' : undefined}>
@@ -251,7 +252,7 @@ function Ruler({ direct, low, high, reserve, top }: RulerProps) {
         <i style={{ flexBasis: `calc(${at(reserve)} - 40px)` }} />
         <span>
           保留价 {fmtMoney(reserve)}
-          {reserve > high && '　过高'}
+          {reserve > low && (reserve > high ? '　过高，卖不掉' : '　可能流拍')}
         </span>
       </div>
     </div>
