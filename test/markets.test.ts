@@ -64,6 +64,7 @@ it('finds the same goods in the alley after a restart, buys one and fences it', 
   await toMarket();
   expect(await goods()).toEqual(there);
   await page.click('.ware .btn.primary');
+  await page.click('#confirmYes');
   await page.waitForFunction(() => document.querySelectorAll('.ware h3').length === 5);
   expect(await page.textContent('.stall-line')).toContain('本周还可购买 2 / 3 件');
   await page.click('[data-screen=screen-wh]');

@@ -25,7 +25,7 @@ it('a piece is sold on the air while the player is elsewhere, and the next show 
   await page.click('[data-screen=screen-manage]');
   await page.click('text=进入直播间（');
   await page.click('.live-ended button');
-  expect(await page.textContent('.live-bill')).toContain('净收入（次日到账）');
+  expect(await page.textContent('.live-bill')).toContain('净收入（本周打烊到账）');
   await page.click('text=下一件');
   await page.click('.live-ware >> nth=0');
   await page.click('text=开播卖货');

@@ -22,6 +22,6 @@ export function settleLivePending(): void {
   if (record.live.pendingNet) record.live.pendingNet = 0;
   if (!(sum > 0)) return;
   earn(record, sum);
-  pushLog('直播', `昨日直播收益结算入账：+${fmtMoney(sum)}`);
-  toast(`💰 昨日直播收益到账：+${fmtMoney(sum)}`);
+  pushLog('直播', `直播货款入账：+${fmtMoney(sum)}`);
+  toast(`💰 直播货款到账：+${fmtMoney(sum)}`);
 }

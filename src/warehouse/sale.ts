@@ -1,8 +1,10 @@
 import { attempt } from '../core/attempt';
-import { earn, pay } from '../core/money';
+import { earn, fmtMoney, pay } from '../core/money';
+import { misreading } from '../customers/deal/hindsight';
 import { CHANNELS, type Channel, type ChannelRow, type Sale } from '../items/channels.table';
 import type { Item } from '../items/item';
 import { type CaptureRisk, sellCaptureText } from '../items/price/capture';
+import { sellMulBase } from '../items/price/modifiers';
 import { addMerit, MERIT_CAUGHT, meritFromSale, tryRepFromSale } from '../items/price/reputation';
 import { leaveWarehouse } from '../items/stock';
 import { pushLog } from '../record/journal';
@@ -23,6 +25,19 @@ export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
   pushLog('出货', texts.log);
   leaveWarehouse(save, item);
   return texts;
+}
+
+/** Why a piece that was paid dearer sells for no more than this; nothing when it was sold at a gain. */
+export function lossReason(item: Item, price: number): string {
+  if (price >= (Number(item.buy) || 0) || item.forged) return '';
+  if (!item.authentic) {
+    if (item.known) return '';
+    return item.marketKind ? '原来是件赝品：摊上开价低得离谱的，多半是仿的。' : '原来是件赝品。';
+  }
+  if (item.fixedSell) return '收价高过了行情。';
+  const usual = Math.round((price * sellMulBase(item, 1)) / sellMulBase(item));
+  if (usual >= item.buy) return `本周行情低，平常能卖 ${fmtMoney(usual)}。`;
+  return misreading(item, price) || '收价高过了行情。';
 }
 
 /** A sale, whether it earned reputation, and the titles won with it. */

@@ -34,13 +34,25 @@ it('sells a genuine piece at its price and tells what came of it', () => {
 
 it.each<[string, Partial<Item>, string[]]>([
   ['a known fake at a profit', { authentic: false, fakeValue: 900, buy: 10 }, ['脱手回血', '鉴定为假。']],
-  ['a genuine piece at a loss', { buy: 50_000 }, ['出货亏损', '亏损', '¥40,000']],
+  ['a genuine piece at a loss', { buy: 50_000 }, ['出货亏损', '亏损', '¥40,000', '收价高过了行情。']],
+  [
+    'a fake from the stalls that nobody looked at',
+    { authentic: false, known: false, fakeValue: 30, buy: 108, marketKind: 'bazaar' },
+    ['出货亏损', '成色不佳。原来是件赝品'],
+  ],
 ])('says so of %s', (_, changes, words) => {
   const item = piece(changes);
   const save = play({ inv: [item] });
   sellItem(item.id);
   for (const word of words) expect(text('fbOverlay')).toContain(word);
   expect(save.merit).toBe(item.authentic ? 1 : 0);
+});
+
+it('says that a week of low prices made the loss', () => {
+  const item = piece({ buy: 9500 });
+  play({ inv: [item], market: 0.9 });
+  sellItem(item.id);
+  expect(text('fbOverlay')).toContain('本周行情低，平常能卖 ¥10,000。');
 });
 
 it.each([

@@ -4,11 +4,21 @@ import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { KXAdsExtra } from '../../page/ads';
+import { appConfirm } from '../../page/confirm';
 import { $, draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
+import { toast } from '../../page/toast';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
-import { marketBuy, marketState, marketTab, STALL_MAX, STALL_NAMES, stallLeft } from '../bazaar';
+import {
+  marketBuy,
+  marketState,
+  marketTab,
+  purchaseRefusal,
+  STALL_MAX,
+  STALL_NAMES,
+  stallLeft,
+} from '../bazaar';
 import type { MarketGood, MarketStore, Stall } from '../fields';
 import { followFinger, shine } from './bazaar-torch';
 import './bazaar.css';
@@ -85,6 +95,13 @@ const ORIGINS: Record<Stall, string> = {
   black: '黑市提供来路不明的未鉴定旧货。',
 };
 
+/** What the player should know before his money is gone. */
+const QUESTIONS: Record<Stall, (good: MarketGood) => string> = {
+  bazaar: ({ type, price }) => `${fmtMoney(price)} 买下「${type.name}」？\n没鉴定过，真假买回去才能验。`,
+  black: ({ type, price }) =>
+    `${fmtMoney(price)} 买下「${type.name}」？\n没鉴定过，真假买回去才能验。来路不明，出手可能被查没。`,
+};
+
 /** The height of a place on the cloth, and of the piece's middle in it. */
 const WARE_HEIGHT = 184;
 const LIGHT_HEIGHT = 62;
@@ -122,10 +139,16 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
   }, [inLight]);
 
   const buy = (good: MarketGood) => {
-    setLit(good.id);
     if (!marketBuy(kind, good.id)) return;
     setGoing(good);
     setTimeout(() => setGoing((now) => (now === good ? null : now)), GOING);
+    toast(`「${good.type.name}」已入仓库，到那儿点「掌眼」验真假`);
+  };
+  const ask = (good: MarketGood) => {
+    setLit(good.id);
+    const refused = purchaseRefusal(good);
+    if (refused) toast(refused);
+    else appConfirm(QUESTIONS[kind](good), () => buy(good), undefined, { yes: '买下', no: '不买' });
   };
 
   return (
@@ -164,7 +187,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
                 going={good === going}
                 closed={!left}
                 onLight={() => setLit(good.id)}
-                onBuy={() => buy(good)}
+                onBuy={() => ask(good)}
               />
             );
           })}

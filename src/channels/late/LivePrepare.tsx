@@ -18,7 +18,7 @@ import { useParts } from './live-parts';
 import { liveChanged } from './live-redraw';
 import { leavePreparation, livePickGuest, livePickItem, liveStart } from './live-run';
 import type { LiveShow } from './live-show';
-import { liveReserveOf } from './live-value';
+import { liveReserveOf, openingFor } from './live-value';
 
 interface Props {
   show: LiveShow;
@@ -51,7 +51,7 @@ export function LivePrepare({ show }: Props) {
       )}
       {built > 3 && <Fittings />}
       <div class="live-foot">
-        {show.item && built > 3 && <CounterPrice item={show.item} />}
+        {show.item && built > 3 && <Terms item={show.item} />}
         {left <= 0 && <p>本周直播次数已用完，下周再来。</p>}
         <ButtonRow>
           <Button kind="lacquer" onClick={leavePreparation}>
@@ -66,14 +66,23 @@ export function LivePrepare({ show }: Props) {
   );
 }
 
-/** What the player could have without a show, and what the platform takes of one. */
-function CounterPrice({ item }: { item: Item }) {
+/** What the show begins with, what it leaves at least, what it costs, and when the money comes. */
+function Terms({ item }: { item: Item }) {
   const price = item.known ? itemSellPrice(item).price : 0;
+  const opening = fmtMoney(openingFor(liveReserveOf(item)));
   return (
     <p>
-      {price > 0 && `柜台今天收 ${fmtMoney(price)}，直播卖出去不低于这个数。`}
-      {price > 0 && <br />}
-      平台费约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}，落槌越高抽得越多。
+      {price > 0
+        ? `${opening} 起拍，卖出去到手不低于柜台价 ${fmtMoney(price)}。`
+        : '没鉴定过，观众凭眼缘出价。'}
+      <br />
+      卖掉才抽平台费，约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}；货款本周打烊到账。
+      {item.known && !item.authentic && (
+        <>
+          <br />
+          <b class="bad">这是仿的：卖掉掉声望，被抽检到就罚没。</b>
+        </>
+      )}
     </p>
   );
 }
@@ -102,7 +111,7 @@ function Goods({ show }: Props) {
   const rows = withOneNetWorth(() =>
     all.slice(0, folded ? FOLDED : shown).map((item) => ({
       item,
-      price: item.known ? `起拍 ${fmtMoney(liveReserveOf(item))}` : '未鉴定',
+      price: item.known ? `起拍 ${fmtMoney(openingFor(liveReserveOf(item)))}` : '未鉴定',
     })),
   );
   const hidden = all.length - rows.length;

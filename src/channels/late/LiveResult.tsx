@@ -9,7 +9,7 @@ import type { LiveShow } from './live-show';
 export function LiveResultPage({ show }: { show: LiveShow }) {
   const { result, guestName, guestRole } = show;
   if (!result) return null;
-  const { type, title, note, net, item } = result;
+  const { type, title, note, item } = result;
   const guest = guestName ? [['直播嘉宾', `${guestName}（${guestRole}）`] as const] : [];
   const pending = Number(game().live.pendingNet) || 0;
   return (
@@ -38,13 +38,10 @@ export function LiveResultPage({ show }: { show: LiveShow }) {
       </ButtonRow>
       <p class="tip">
         本场直播已结束。可继续上架或收摊返回经营。
-        {type === 'sold' && pending > 0 ? (
+        {pending > 0 && (
           <>
-            💰 本场净入 <b>{fmtMoney(net)}</b> 已挂账，累计待结算 <b>{fmtMoney(pending)}</b>，将在
-            <b>下周打烊（点「下一周」）时自动到账</b>，不会丢。
+            💰 直播货款待结算 <b>{fmtMoney(pending)}</b>，<b>本周打烊到账</b>。
           </>
-        ) : (
-          '💰 成交收益将在次日（下一周）结算入账。'
         )}
       </p>
     </section>

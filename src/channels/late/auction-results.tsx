@@ -68,7 +68,8 @@ const Hammer = ({ item, hammer, commission, proceeds, net, famous, why }: Sold) 
           到手<b>{fmtMoney(proceeds)}</b>
         </div>
         <div class={net < 0 ? 'down' : 'up'}>
-          净赚<b>{fmtMoney(net)}</b>
+          {net < 0 ? '亏损' : '净赚'}
+          <b>{fmtMoney(Math.abs(net))}</b>
         </div>
       </div>
     </div>
@@ -101,5 +102,7 @@ const UnsoldRow = ({ item, hammer, reserve, fee, exposed }: Unsold) => (
       {exposed && '（被识破）'}」流拍
     </b>
     ——最高 {fmtMoney(hammer)} 未达保留价 {fmtMoney(reserve)}，已退回仓库（图录费 {fmtMoney(fee)}）。
+    <br />
+    {exposed ? '夜场不会再收它。' : '再送拍，保留价填 0 也不低于柜台价；不想等，就在柜台出货。'}
   </Row>
 );

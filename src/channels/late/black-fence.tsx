@@ -18,7 +18,7 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
-import { bookCaught, bookSale } from '../../warehouse/sale';
+import { bookCaught, bookSale, lossReason } from '../../warehouse/sale';
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
   (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
@@ -107,7 +107,7 @@ function FenceCard({ item, price, how }: { item: Item; price: number; how: strin
         { label: '收进价', value: fmtMoney(paid) },
         { label: loss ? '亏损' : '毛利', value: fmtMoney(Math.abs(profit)), cls: loss ? 'down' : 'up' },
       ]}
-      note={`「${item.name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。`}
+      note={`「${item.name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。${lossReason(item, price)}`}
     />
   );
 }

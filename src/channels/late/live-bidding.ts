@@ -10,7 +10,7 @@ import { getLovePartner, guestHeatProfile } from './live-guests';
 import { resolveLiveEvent } from './live-incidents';
 import { LIVE_NICKS, liveShuffle } from './live-names';
 import { type LiveBidder, type LiveShow, liveComment } from './live-show';
-import { liveItemValue, liveRq, reserveFor } from './live-value';
+import { liveItemValue, liveRq, openingFor, reserveFor } from './live-value';
 import {
   LIVE_CHATS,
   LIVE_GUEST_LINES,
@@ -18,9 +18,6 @@ import {
   LIVE_HOST_LINES,
   LIVE_HOST_LINES_FALLBACK,
 } from './live-words.table';
-
-/** What a show opens at, as a share of its reserve. */
-const OPENING = 0.55;
 
 /** Seconds for this heat. */
 const lengthFor = (heat: number): number =>
@@ -42,7 +39,7 @@ export function liveInitBidding(show: LiveShow): void {
   show.V = liveItemValue(item);
   show.rq = liveRq(item);
   show.reserve = reserveFor(show.V, show.rq);
-  show.start = lr10(show.reserve * OPENING);
+  show.start = openingFor(show.reserve);
   show.heat = baseHeat + (account.certified ? certHeat : 0) + (account.trafficArmed ? trafficHeat : 0);
   account.trafficArmed = false;
   const guest = getLovePartner(show.guest);

@@ -1,5 +1,5 @@
 import { chance, clamp, randInt } from '../../core/chance';
-import { fmtSigned } from '../../core/figures';
+import { fmtPercent, fmtSigned } from '../../core/figures';
 import { fmtMoney, spent } from '../../core/money';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
@@ -10,7 +10,7 @@ import { inStock } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
-import { bookSale } from '../../warehouse/sale';
+import { bookSale, lossReason } from '../../warehouse/sale';
 import { hammerLeaving, liveFeeAmount258, liveQuote258, lr10 } from '../live-quote';
 import { LIVE_CFG, LIVE_FEES } from './live.table';
 import type { LiveResult, LiveShow } from './live-show';
@@ -174,26 +174,23 @@ const heatPremium = (heat: number): number => HEAT_PREMIUM * clamp(heat / FULL_H
 
 function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: number): Outcome {
   const { finalBid, fee, feeAmt, net } = livePrice(realHigh, heat, item);
-  const premium = heatPremium(heat);
-  const percent = Math.round(premium * 100);
+  // What the heat added, and what the channel's band had to add to it, are two things. The band may also cut the heat.
+  const promised = lr10(realHigh * (1 + heatPremium(heat)));
+  const heated = Math.max(realHigh, Math.min(finalBid, promised));
+  const premium = `热度加成 +${fmtPercent(heated / realHigh - 1)}${heated < promised ? '，到渠道上限' : ''}`;
   const repDelta = fake ? -randInt(1, 9) : 1;
   const capped = finalBid < realHigh;
   const note = [
-    `成交！${fmtMoney(finalBid)} 落槌，净入 ${fmtMoney(net)}（次日结算入账）。`,
+    `成交！${fmtMoney(finalBid)} 落槌，净入 ${fmtMoney(net)}（本周打烊到账）。`,
     labor > 0 && `（劳务费 ${fmtMoney(labor)} 已从现银扣除）`,
     fake && `（假货/仿品出手，声望 ${repDelta}）`,
-    premium > 0.001 && `（热度加成 +${percent}%）`,
+    heated > realHigh && `（${premium}）`,
     capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
+    lossReason(item, net),
   ];
   const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(realHigh)}`]];
-  // What the heat added, and what the channel's band had to add to it, are two things.
-  const heated = Math.min(finalBid, lr10(realHigh * (1 + premium)));
-  if (premium > 0.001 && heated > realHigh) {
-    rows.push([`🔥 热度加成 +${percent}%`, `+${fmtMoney(heated - realHigh)}`]);
-  }
-  if (finalBid > Math.max(heated, realHigh)) {
-    rows.push(['场上没喊过柜台价，按柜台价结', `+${fmtMoney(finalBid - Math.max(heated, realHigh))}`]);
-  }
+  if (heated > realHigh) rows.push([`🔥 ${premium}`, `+${fmtMoney(heated - realHigh)}`]);
+  if (finalBid > heated) rows.push(['场上没喊过柜台价，按柜台价结', `+${fmtMoney(finalBid - heated)}`]);
   if (capped) {
     const why = `落槌按上限收（${fmtMoney(finalBid)}，出价 ${fmtMoney(realHigh)} 超出本渠道可兑现的溢价）`;
     rows.push(['⛰ 渠道溢价上限', why]);
@@ -201,7 +198,7 @@ function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: nu
   rows.push(
     ['落槌价', `+${fmtMoney(finalBid)}`],
     [`平台费 ${Math.round(fee * 100)}%`, `-${fmtMoney(feeAmt)}`],
-    ['净收入（次日到账）', `+${fmtMoney(net)}`],
+    ['净收入（本周打烊到账）', `+${fmtMoney(net)}`],
     ['声望', fmtSigned(repDelta)],
   );
   return { type: 'sold', finalBid, fee, net, repDelta, note: note.filter(Boolean).join(''), rows };

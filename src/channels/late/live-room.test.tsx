@@ -82,7 +82,7 @@ it('sells a piece in a show of some seconds and pays at the next closing', async
   expect([save.cash, save.live.pendingNet, save.live.stats.sold]).toEqual([50_000, result?.net, 1]);
   expect(vi.getTimerCount()).toBeLessThan(4);
   button('查看成交结果').click();
-  expect(text('.live-bill')).toContain('净收入（次日到账）');
+  expect(text('.live-bill')).toContain('净收入（本周打烊到账）');
   settleLivePending();
   expect([save.cash, save.live.pendingNet]).toEqual([50_000 + (result?.net ?? 0), 0]);
   settleLivePending();

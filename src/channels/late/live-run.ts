@@ -161,7 +161,7 @@ export function liveClose(): void {
   const show = liveShow();
   if (show) show.item = null;
   const pending = Number(game().live.pendingNet) || 0;
-  if (pending > 0) toast(`📺 直播待结算 ${fmtMoney(pending)}：下周打烊（点「下一周」）时自动到账`);
+  if (pending > 0) toast(`📺 直播待结算 ${fmtMoney(pending)}，本周打烊到账`);
   goTo('screen-manage');
 }
 

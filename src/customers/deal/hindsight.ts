@@ -32,7 +32,7 @@ function toolFor(dim: Dimension): string {
 }
 
 /** The dimension that did most to bring the price away from what the player had read, and the sum that it made. */
-function misreading(item: Item, price: number): string {
+export function misreading(item: Item, price: number): string {
   let most = price * MATTERS;
   let told = '';
   for (const dim of DIMS) {
