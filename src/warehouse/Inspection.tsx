@@ -25,6 +25,7 @@ export function Inspection({ session }: { session: AppraisalSession }) {
               )}
               {`　·　收价 ${fmtMoney(Number(item.buy) || 0)}`}
             </p>
+            {!item.known && <p>道具只在柜上用，进了库送机构验。</p>}
           </div>
         </Card>,
         <ApprCard

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
+import { institutionFee } from '../../appraisal/institution';
 import { fmtMoney } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
@@ -95,11 +96,13 @@ const ORIGINS: Record<Stall, string> = {
   black: '黑市提供来路不明的未鉴定旧货。',
 };
 
+const unexamined = ({ type, price }: MarketGood): string =>
+  `${fmtMoney(price)} 买下「${type.name}」？\n真假没人验过，买回去送机构验，另收 ${fmtMoney(institutionFee({ buy: price }))}。`;
+
 /** What the player should know before his money is gone. */
 const QUESTIONS: Record<Stall, (good: MarketGood) => string> = {
-  bazaar: ({ type, price }) => `${fmtMoney(price)} 买下「${type.name}」？\n没鉴定过，真假买回去才能验。`,
-  black: ({ type, price }) =>
-    `${fmtMoney(price)} 买下「${type.name}」？\n没鉴定过，真假买回去才能验。来路不明，出手可能被查没。`,
+  bazaar: unexamined,
+  black: (good) => `${unexamined(good)}\n来路不明，出手时可能被查没。`,
 };
 
 /** The height of a place on the cloth, and of the piece's middle in it. */
@@ -142,7 +145,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
     if (!marketBuy(kind, good.id)) return;
     setGoing(good);
     setTimeout(() => setGoing((now) => (now === good ? null : now)), GOING);
-    toast(`「${good.type.name}」已入仓库，到那儿点「掌眼」验真假`);
+    toast(`「${good.type.name}」已进仓库，点「掌眼」送验`);
   };
   const ask = (good: MarketGood) => {
     setLit(good.id);

@@ -80,7 +80,7 @@ function Terms({ item }: { item: Item }) {
       {item.known && !item.authentic && (
         <>
           <br />
-          <b class="bad">这是仿的：卖掉掉声望，被抽检到就罚没。</b>
+          <b>这是仿的：卖掉要掉声望，被抽检到就罚没。</b>
         </>
       )}
     </p>
