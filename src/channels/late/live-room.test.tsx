@@ -67,6 +67,16 @@ function watch(): void {
   for (let second = 0; show().phase === 'bidding' && second < 40; second++) vi.advanceTimersByTime(1000);
 }
 
+it('tells the terms before the start, and begins where it said', async () => {
+  await prepare();
+  expect(text('.live-ware small')).toBe('起拍 ¥3,960');
+  expect(text('.live-foot p')).toBe(
+    '¥3,960 起拍，卖出去到手不低于柜台价 ¥10,000。卖掉才抽平台费，约 4%；货款本周打烊到账。',
+  );
+  button('开播卖货').click();
+  expect(show().start).toBe(3960);
+});
+
 it('sells a piece in a show of some seconds and pays at the next closing', async () => {
   let draw = 0;
   setRandom(() => (draw = (draw + 0.37) % 1));
@@ -140,6 +150,16 @@ it('the bill adds up: bid, heat, and what the channel puts on top', async () => 
   expect(sum('热度加成')).toBeLessThan(700);
   expect(sum('买家最高出价') + sum('热度加成') + sum('场上没喊过柜台价')).toBe(sum('落槌价'));
   expect(sum('净收入')).toBe(10_000);
+});
+
+it('says what the heat really added where the channel’s band cuts it', async () => {
+  await onAir({ realWorld: true });
+  takeLead(show(), 12_400, 'x', null);
+  Object.assign(show(), { heat: 68, elapsed: 99 });
+  setRandom(() => 0.999);
+  watch();
+  // Of the 10 % that this heat promises.
+  expect(show().result?.rows).toContainEqual(['🔥 热度加成 +2%，到渠道上限', '+¥270']);
 });
 
 it('a shill who wins sells nothing, and costs his fee', async () => {
