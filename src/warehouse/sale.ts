@@ -1,6 +1,6 @@
 import { attempt } from '../core/attempt';
 import { earn, fmtMoney, pay } from '../core/money';
-import { misreading } from '../customers/deal/hindsight';
+import { misleading } from '../customers/deal/hindsight';
 import { CHANNELS, type Channel, type ChannelRow, type Sale } from '../items/channels.table';
 import type { Item } from '../items/item';
 import { type CaptureRisk, sellCaptureText } from '../items/price/capture';
@@ -37,7 +37,7 @@ export function lossReason(item: Item, price: number): string {
   if (item.fixedSell) return '收价高过了行情。';
   const usual = Math.round((price * sellMulBase(item, 1)) / sellMulBase(item));
   if (usual >= item.buy) return `本周行情低，平常能卖 ${fmtMoney(usual)}。`;
-  return misreading(item, price) || '收价高过了行情。';
+  return misleading(item, price) || '收价高过了行情。';
 }
 
 /** A sale, whether it earned reputation, and the titles won with it. */

@@ -127,7 +127,7 @@ function wayOut(way: ReturnType<typeof wayToRaise>, { special, item }: Customer)
   if (!way) return '眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。';
   return item.fixedSell
     ? '先还价，不够去「经营」账房借，客人等着。'
-    : '账房借得着。贵客的货也有假的，先看准「年代」。';
+    : '账房借得着。可贵客的货也有假的，没看准别借。';
 }
 
 /** A sum in red ink when it is below zero. */

@@ -105,7 +105,7 @@ it.each([
   ['goods in store', 3000, { inv: [piece({ trueValue: 9000 })] }, '先还价，不够去「仓库」出货'],
   ['only a loan', 3000, {}, '别借钱赌一件'],
   ['no use for it', 900, {}, null],
-  ['a loan, and a guest', 3000, { special: true }, '账房借得着。贵客的货也有假的，先看准「年代」。'],
+  ['a loan, and a guest', 3000, { special: true }, '账房借得着。可贵客的货也有假的，没看准别借。'],
   [
     'a loan, and the first guest',
     3000,

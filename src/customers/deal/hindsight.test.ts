@@ -30,6 +30,11 @@ it.each([false, true])('tells which reading cost or brought how much (real world
   expect(told(bought({ 包浆: 'bao_perfect', 款识: 'kuan_fake', 年代: 'era_houfang' }))).toBe(
     '给的价在估价的当中以下。',
   );
+  // A dear word misleads like a reading does.
+  const led = { ...judged(true).selfVerdict, looks: 900 };
+  expect(lessonOf({ ...judged(true), selfVerdict: led }, bought({}, { buy: 1200 }), 1100)).toBe(
+    '要价虚高，把估价也带高了 ¥600。',
+  );
   // An agreed price doesn't go by the condition.
   expect(told(bought({}, { fixedSell: 1500 }))).toBe('给的价在估价的当中以下。');
 });

@@ -31,22 +31,32 @@ function toolFor(dim: Dimension): string {
   return `「${lineTool(line)?.name ?? TOOL_LINES[line]?.tiers[0]?.name}」`;
 }
 
-/** The dimension that did most to bring the price away from what the player had read, and the sum that it made. */
-export function misreading(item: Item, price: number): string {
-  let most = price * MATTERS;
+/**
+ * What did most to bring the price away from what the player had expected, and the sum that it made: a reading, or
+ * what the seller had asked. A loss is never explained by what was better than it looked.
+ */
+export function misleading(item: Item, price: number, verdict?: SelfVerdict): string {
+  const matters = price * MATTERS;
+  const expected = verdict ? middleOf(verdict) : price;
+  const way = item.buy > price ? -1 : Math.abs(price - expected) <= matters ? 0 : Math.sign(price - expected);
+  const against = (gain: number) => way !== 0 && Math.sign(gain) !== way;
+  let most = matters;
   let told = '';
   for (const dim of DIMS) {
     const { seen, playerState, trueState } = item.dims?.[dim] ?? {};
     const read = (seen && playerState) || null;
     if (!trueState || read === trueState) continue;
     const gain = price - priceWith(item, price, dim, read);
-    if (Math.abs(gain) <= most) continue;
+    if (Math.abs(gain) <= most || against(gain)) continue;
     most = Math.abs(gain);
     const seenAs = read ? `看成「${dimStateLabel(dim, read)}」` : '没验';
     told = `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
     if (!read && gain < 0) told += `${toolFor(dim)}看得出。`;
   }
-  return told;
+  const led = expected - (verdict?.looks ?? expected);
+  if (Math.abs(led) <= most || against(-led)) return told;
+  const sum = fmtMoney(Math.round(Math.abs(led)));
+  return led > 0 ? `要价虚高，把估价也带高了 ${sum}。` : `要价低，把估价也带低了 ${sum}。`;
 }
 
 /** Whether the piece sells for what the player expected. */
@@ -85,7 +95,7 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
     return warned + whatTheAgeSaid(item, verdict) + cheap;
   }
   const paid = whatThePriceDid(verdict, item, price);
-  const misread = item.authentic && !item.fixedSell ? misreading(item, price) : '';
+  const misread = item.authentic && !item.fixedSell ? misleading(item, price, verdict) : '';
   // A reading that made the difference says more than a price that was fair.
   if (misread) return item.buy > price ? paid + misread : misread;
   return paid || '几处都看偏了一点，估价就高了。';
