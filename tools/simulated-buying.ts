@@ -3,6 +3,7 @@
 import { isSuspicious } from '../src/appraisal/estimate';
 import type { SelfVerdict } from '../src/appraisal/fields';
 import { startAppraisal } from '../src/appraisal/own-eye';
+import { ageRead } from '../src/appraisal/readings';
 import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain/bargain';
 import { customerEvidenceV183 } from '../src/customers/bargain/evidence';
 import { offer } from '../src/customers/bargain/offer-entry';
@@ -92,6 +93,7 @@ function buyAsAdvised(customer: Customer): void {
   const { selfVerdict: estimate } = customer;
   const storage = storageFee(storageCount() + 1) - storageFee();
   if (!estimate?.guessReal || isSuspicious(customer, visiblePrice(customer)) || storage > 0) return;
+  if (customer.special && !customer.item.fixedSell && (ageRead(customer.dims) ?? 'bad') === 'bad') return;
   customerActionV183('rapport');
   if (game().customer !== customer || isSuspicious(customer, visiblePrice(customer))) return;
   if (stakesTooMuch(customer)) return;

@@ -1,6 +1,6 @@
 import { chance, clamp, pick } from '../core/chance';
 import { dimStateLabel, dimStates, dimStateTone } from '../items/condition';
-import type { Item } from '../items/item';
+import type { Dims, Item, Tone } from '../items/item';
 import type { AppraisalSession } from './fields';
 
 /** The era of a modern piece, and of every fake. */
@@ -13,6 +13,11 @@ const MODERN = '现代';
 export function ageTells({ authentic, dims }: Pick<Item, 'authentic' | 'dims'>): boolean {
   const state = dims?.年代?.trueState;
   return !!state && dimStateTone('年代', state) === (authentic ? 'good' : 'bad');
+}
+
+/** What the player has read of the age: it speaks for a genuine piece, against it or neither; nothing yet. */
+export function ageRead({ 年代: age }: Dims): Tone | null {
+  return age?.seen && age.playerState ? dimStateTone('年代', age.playerState) : null;
 }
 
 /** By what a piece whose truth is known could have been told for what it is. */

@@ -30,7 +30,7 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     ahead: ({ stats, consign, rep }) => !stats.auction && !consign.length && (!isRealWorld() || rep >= 20),
     rep: () => 0,
     sum: () => 0,
-    deed: () => '能送拍，哪件划算，仓库里写着',
+    deed: () => '能送拍，哪件划算，进了仓库就写着',
   },
   {
     ahead: ({ live }) => !live.stats.sessions,

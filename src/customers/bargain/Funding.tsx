@@ -1,5 +1,6 @@
 import { isSuspicious } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
+import { ageRead } from '../../appraisal/readings';
 import { fmtMoney, fmtRange } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
 import { weeklyOperatingCosts316 } from '../../economy/weekly-costs';
@@ -40,11 +41,20 @@ export function Estimate({ customer }: { customer: Customer }) {
 function adviceOn(customer: Customer, { estHigh }: SelfVerdict) {
   const price = visiblePrice(customer);
   if (isSuspicious(customer, price)) return <Toned tone="bad">价低得出奇，先想想为什么。</Toned>;
+  const age = ageRead(customer.dims);
+  // Guests bring flawless copies as well as the real thing, and only the age tells them apart.
+  if (customer.special && !customer.item.fixedSell) {
+    if (age === 'bad') return <Toned tone="bad">年代看着新：贵客的货，这样的多半是仿的。</Toned>;
+    if (!age) return <Toned tone="bad">年代没验：贵客的货也有仿的，就差在这一处。</Toned>;
+  }
   const dear = price > estHigh;
   // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.
   if (mayMove(customer, customerInitNegoV183(customer)))
     return dear ? '高过你的估价：先谈，再还价。' : '头一口价多半还能松：先谈，再还价。';
-  return dear ? '高过你的估价：还不下来就送客。' : '价在估价里头：他不再松口就能收，长远不亏。';
+  if (dear) return '高过你的估价：还不下来就送客。';
+  return age === 'bad'
+    ? '年代看着新，十件里有一两件是仿的：别押大钱。'
+    : '价在估价里头：他不再松口就能收，长远不亏。';
 }
 
 /** What the purchase would leave in the purse, and what it should bring. */

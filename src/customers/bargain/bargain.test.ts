@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { apprServices } from '../../appraisal/appr-services';
 import { setRandom } from '../../core/chance';
 import type { Item } from '../../items/item';
-import { piece, play } from '../../items/items.fixture';
+import { condition, piece, play } from '../../items/items.fixture';
 import { closeFeedbackSilently } from '../../page/feedback';
 import type { GameState } from '../../record/state';
 import type { Customer } from '../customer';
@@ -149,6 +149,27 @@ it.each([
   play({ cash: 5000, customer: seller('生手客', { ask, psych: 1000, item: piece(agreed) }) });
   apprServices.openNegoModal?.();
   expect(!!find('#negoModal')?.textContent?.includes('占去七成多本钱')).toBe(warned);
+});
+
+it.each([
+  ['普通客', 'era_xinfang', '年代看着新，十件里有一两件是仿的：别押大钱。'],
+  ['普通客', 'era_daodai', '价在估价里头：他不再松口就能收，长远不亏。'],
+  ['特殊客', 'era_xinfang', '年代看着新：贵客的货，这样的多半是仿的。'],
+  ['特殊客', null, '年代没验：贵客的货也有仿的，就差在这一处。'],
+])('weighs the age that was read of a piece (%s, %s)', (arch, read, told) => {
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
+  const dims = condition('plain');
+  Object.assign(dims.年代 as object, { playerState: read, seen: !!read });
+  const customer = seller('守价客', {
+    ask: 1500,
+    psych: 1500,
+    selfVerdict,
+    special: arch === '特殊客',
+    dims,
+  });
+  play({ cash: 5000, customer });
+  apprServices.openNegoModal?.();
+  expect(find('.nego-estimate small')?.textContent).toBe(told);
 });
 
 it('tells what the estimate leaves above the price', () => {
