@@ -139,7 +139,7 @@ export function showOfferReactionV193(
 
 /** What to make of a refusal. Before the last offer, and where more money changes nothing, none of it urges to offer more. */
 function advice(customer: Customer, { price, extreme, rose }: Refusal): string {
-  if (visiblePrice(customer) <= price) return '他这个数比你出的还低，接下就是。';
+  if (visiblePrice(customer) <= price) return '他沉不住气，报得比你还低：接下就是。';
   if (rose) return risingOf(customer.arch);
   if (isLastOffer(customer)) return '';
   if (hasOnePrice(customer.arch)) return '他只有这一个价。';

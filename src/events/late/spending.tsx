@@ -62,10 +62,10 @@ export function showRichEvent(): void {
   const pending = waiting();
   if (!pending) return;
   const { event, street } = pending;
-  const { title, desc, face, scene, choices = [] } = event;
+  const { desc, face, scene, choices = [] } = event;
   showScene(
     {
-      title,
+      title: headingOf(event, street),
       desc,
       view: face ?? scene ?? (street ? 'assets/rw_street.webp' : 'assets/event_hall.webp'),
       guest: !!face,
@@ -75,6 +75,10 @@ export function showRichEvent(): void {
     resolveRichEvent,
   );
 }
+
+/** Of a rich man's occasion the text names the piece: its title, by which the event is known, has no room for the whole name. */
+const headingOf = ({ title }: RichEvent, street: boolean): string =>
+  street ? title : (title.split('·')[0] ?? title);
 
 /** Nobody shall look for it in the warehouse, or count on selling it. */
 const FOR_SHOW = '在这儿买下的留着撑门面，不进仓库，也不再出手。';
@@ -95,7 +99,7 @@ export function resolveRichEvent(i: number): void {
   const text = skipped ? SKIPPED[chance(0.18) ? 0 : 1] : settle(choice, street);
   attempt('露脸', () => makeAName(event.title, tier));
   endEvent('pendingRichEvent', {
-    heading: `💰 ${event.title}`,
+    heading: `💰 ${headingOf(event, street)}`,
     log: plainText(text),
     body: (
       <>
