@@ -24,7 +24,13 @@ export function StudyZone() {
         <p>
           声望：{rep} / {REP_MAX}
         </p>
-        <Lesson what="眼力" level={level} share={selfApprRel} gain="真假更少看错，估价也更准。" />
+        <Lesson
+          what="眼力"
+          level={level}
+          share={selfApprRel}
+          gain="真假更少看错，估价也更准。"
+          cost={(from) => apprStudyCost({ level: from })}
+        />
         <Button kind="brass" wide dear={level < SKILL_MAX && apprStudyCost() > cash} onClick={studyLevel}>
           {level < SKILL_MAX ? `拜师学艺（${fmtMoney(apprStudyCost())}）` : '已满级'}
         </Button>
@@ -41,7 +47,13 @@ export function StudyZone() {
           {forgeFloorMul().toFixed(2)}」（造假等级越高回本越高，Lv.10 达 3
           倍），并且一定高于它作赝品时的残值、不超过同款真货价的七成；失败→物件毁掉。
         </p>
-        <Lesson what="仿成的机会" level={forge} share={forgeSuccessRate} gain="失手毁掉的更少。" />
+        <Lesson
+          what="仿成的机会"
+          level={forge}
+          share={forgeSuccessRate}
+          gain="失手毁掉的更少。"
+          cost={(from) => forgeStudyCost({ forge: from })}
+        />
         <Button kind="brass" wide dear={forge < SKILL_MAX && forgeStudyCost() > cash} onClick={studyForge}>
           {forge < SKILL_MAX ? `深造造假（${fmtMoney(forgeStudyCost())}）` : '已满级'}
         </Button>
@@ -56,15 +68,18 @@ interface LessonProps {
   level: number;
   share: (level: number) => number;
   gain: string;
+  /** What the lesson costs that follows a level. */
+  cost: (from: number) => number;
 }
 
-/** What the next lesson brings, before it is paid. */
-function Lesson({ what, level, share, gain }: LessonProps) {
+/** What the next lesson brings, before it is paid, and what the one after it will cost: some cost many times more. */
+function Lesson({ what, level, share, gain, cost }: LessonProps) {
   const now = fmtPercent(share(level));
   return (
     <p>
       {what} <b>{level < SKILL_MAX ? `${now} → ${fmtPercent(share(level + 1))}` : now}</b>
       {level < SKILL_MAX && `　${gain}`}
+      {level + 1 < SKILL_MAX && `再往上学 Lv.${level + 2}，学费 ${fmtMoney(cost(level + 1))}。`}
     </p>
   );
 }
