@@ -69,7 +69,9 @@ async function enter(page: Page, name: string): Promise<void> {
 /** Deletes what a card shows. The question lies where the card's button was, and takes no hasty second tap. */
 async function deleteCard(page: Page, card: string): Promise<void> {
   await page.click(`${card} >> text=删除`);
-  await page.waitForTimeout(400);
+  // A tap that comes sooner after the button has changed is dropped.
+  await page.waitForSelector('text=确认删除');
+  await page.waitForTimeout(450);
   await page.click('text=确认删除 >> nth=-1');
 }
 
