@@ -56,6 +56,13 @@ it.each([
 );
 
 describe('a purchase', () => {
+  it('counts as a great bargain only for less than a fifth of what the piece sells for', () => {
+    const item = piece({ trueValue: 10_000, dims: condition('worst') });
+    save.customer = seller('继承客', { item });
+    deal(1500);
+    expect(save.stats).toMatchObject({ buysAuthentic: 1, bigLoot: 0 });
+  });
+
   it('brings the piece in with all that the player had read of it, and the next seller to the counter', () => {
     const item = piece({ valueSettled: false, cond: 0.8, trueValue: 10_000, dims: condition('plain') });
     Object.assign(item.dims?.包浆 ?? {}, { seen: true, playerState: 'bao_bare' });

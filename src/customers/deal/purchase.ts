@@ -84,8 +84,9 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
     stats.fakes++;
     stats.bloodLoss++;
   }
-  if (item.authentic && price < item.trueValue * 0.2) stats.bigLoot++;
   const estimate = itemSellPrice(item).price;
+  // In a poor condition it isn't worth its value.
+  if (item.authentic && price < Math.min(item.trueValue, estimate) * 0.2) stats.bigLoot++;
   const doubted = customer.selfVerdict?.guessReal === false;
   return { item, estimate, grade: gradeOf({ price, worth: estimate, doubted }, item.authentic) };
 }
