@@ -56,12 +56,18 @@ it.each([
 );
 
 describe('a purchase', () => {
-  it('counts as a great bargain only for less than a fifth of what the piece sells for', () => {
-    const item = piece({ trueValue: 10_000, dims: condition('worst') });
-    save.customer = seller('继承客', { item });
-    deal(1500);
-    expect(save.stats).toMatchObject({ buysAuthentic: 1, bigLoot: 0 });
-  });
+  it.each([
+    ['best', 1],
+    ['worst', 0],
+  ] as const)(
+    'counts as a great bargain below a fifth of what the piece sells for (%s: %s)',
+    (place, bigLoot) => {
+      const item = piece({ trueValue: 10_000, dims: condition(place) });
+      save.customer = seller('继承客', { item });
+      deal(1500);
+      expect(save.stats).toMatchObject({ buysAuthentic: 1, bigLoot });
+    },
+  );
 
   it('brings the piece in with all that the player had read of it, and the next seller to the counter', () => {
     const item = piece({ valueSettled: false, cond: 0.8, trueValue: 10_000, dims: condition('plain') });
@@ -72,7 +78,7 @@ describe('a purchase', () => {
     expect(bought).toMatchObject({ id: item.id, trueValue: 8000, buy: 1500, known: true, risky: true });
     expect(bought.dims?.包浆).toMatchObject({ playerState: 'bao_bare', trueState: 'bao_plain' });
     expect(bought.dims).not.toBe(item.dims);
-    expect(save).toMatchObject({ cash: 3500, dayCustomers: 1, stats: { buys: 1, deals: 1, bigLoot: 1 } });
+    expect(save).toMatchObject({ cash: 3500, dayCustomers: 1, stats: { buys: 1, deals: 1 } });
     expect(save.customer?.item.id).not.toBe(item.id);
     expect(save.log.find(({ tag }) => tag === '收购')?.text).toBe(
       '花¥1,500从赵木匠收下「青花缠枝碗」：🎉 大捡漏（市价约¥8,000）。',
