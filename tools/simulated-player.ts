@@ -11,8 +11,6 @@ import { rejectCustomer } from '../src/customers/deal/deal';
 import { loadTexts } from '../src/customers/texts';
 import { AD_TIERS } from '../src/economy/advertising.table';
 import { buyAd } from '../src/economy/fame';
-import { rwLoanCfg } from '../src/economy/loan-terms';
-import { repayDebt } from '../src/economy/loans';
 import {
   emergencyLoan,
   friendRescue,
@@ -20,7 +18,9 @@ import {
   laborWork,
   pawnItem,
   rwLaborWork,
-} from '../src/economy/rescue';
+} from '../src/economy/late/rescue';
+import { rwLoanCfg } from '../src/economy/loan-terms';
+import { repayDebt } from '../src/economy/loans';
 import { sumToGrow } from '../src/economy/running-costs';
 import { upgradeShop } from '../src/economy/upgrade-shop';
 import { loadStreet } from '../src/events/content';

@@ -126,7 +126,7 @@ function listOf(faces: Later[], addressOf: (face: Later) => string): string {
     return `[${family}, ${face.weight}, ${address}, codes${lists.indexOf(codesOf(face.letters))}]`;
   });
   return [
-    ...lists.map((codes, i) => `const codes${i} = ${JSON.stringify(codes)};`),
+    ...lists.map((codes, i) => `const codes${i} = ${JSON.stringify(stepsOf(codes))};`),
     `export default [${rows.join()}];`,
   ].join('\n');
 }
@@ -140,6 +140,17 @@ function codesOf(letters: string): string {
     else runs.push([code, code]);
   }
   return runs.map((run) => [...new Set(run)].map((code) => code.toString(16)).join('-')).join();
+}
+
+/** The same codes, each told as its step from the one before: that is half as long to fetch. */
+function stepsOf(codes: string): string {
+  let last = 0;
+  return codes.replace(/\w+/g, (digits) => {
+    const code = Number.parseInt(digits, 16);
+    const step = code - last;
+    last = code;
+    return step.toString(16);
+  });
 }
 
 async function makeFaces(): Promise<Later[]> {
@@ -183,7 +194,8 @@ async function makeFaces(): Promise<Later[]> {
     const promises: Record<string, string> = { ...parts, rare: all, more };
     for (const [part, letters] of Object.entries(parts)) {
       const file = `${name}-${part}`;
-      jobs.push(once(file, letters, () => subsetFont(face, letters, WOFF)));
+      const options = { ...WOFF, keepFeatures: FEATURES };
+      jobs.push(once(file, letters + FEATURES, () => subsetFont(face, letters, options)));
       if (part !== 'title')
         later.push({ family, weight, file: `${file}.woff`, letters: promises[part] ?? '' });
     }
@@ -197,6 +209,12 @@ async function makeFaces(): Promise<Later[]> {
 
 // Larger than WOFF 2, but a weak phone unpacks it many times faster, and does so while the player waits.
 const WOFF = { targetFormat: 'woff' } as const;
+
+/**
+ * How close Chinese signs stand, and how they stand in a column. The rest of what the faces know would be a tenth of
+ * the title page's letters: it sets Latin words, and the game has hardly any.
+ */
+const FEATURES = ['chws', 'halt', 'vchw', 'vhal', 'vert'];
 
 async function drawIcons(): Promise<Buffer> {
   const outline = await outliner();

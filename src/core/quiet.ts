@@ -11,9 +11,11 @@ let touchedAt = Number.NEGATIVE_INFINITY;
 
 /** From now on it is known when the player taps or scrolls; `first` runs before each tap and each key does its work. */
 export function watchHands(first: () => void): void {
-  const touched = () => {
+  const touched = (event: Event) => {
     touchedAt = now();
-    first();
+    // The click of a finger ends a tap that began when it came down; only others count as clicks of their own.
+    const ends = event.type === 'click' && (event as UIEvent).detail > 0;
+    if (!ends) first();
   };
   for (const event of ['pointerdown', 'keydown', 'click']) window.addEventListener(event, touched, true);
   // A list may still glide when the finger has left it.

@@ -6,10 +6,11 @@ import { piece, play } from '../items/items.fixture';
 import type { GameState } from '../record/state';
 import { loadStory } from '../story/door';
 import { nextDay } from '../week/settlement';
+import { inTheStreet } from './door';
 import { updateInsolvency } from './insolvency';
 import { cashToRecover } from './weekly-costs';
 
-await loadStory();
+await Promise.all([inTheStreet.load(), loadStory()]);
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();

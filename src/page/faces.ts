@@ -5,13 +5,21 @@ export async function addFaces(): Promise<void> {
   const sheet = document.createElement('style');
   sheet.textContent = faces
     .map(
-      ([family, weight, address, codes]) =>
+      ([family, weight, address, steps]) =>
         `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;` +
-        `unicode-range:${codes.replace(/^|,/g, '$&U+')};src:url(${address}) format('woff')}`,
+        `unicode-range:${codesOf(steps).replace(/^|,/g, '$&U+')};src:url(${address}) format('woff')}`,
     )
     .join('');
   // Before the style sheet, which has the title page's own letters: of two rules the later one wins.
   document.head.insertBefore(sheet, document.head.firstChild);
+}
+
+function codesOf(steps: string): string {
+  let code = 0;
+  return steps.replace(/\w+/g, (step) => {
+    code += Number.parseInt(step, 16);
+    return code.toString(16);
+  });
 }
 
 const FACES = [

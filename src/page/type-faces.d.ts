@@ -1,5 +1,5 @@
-/** The type faces of the running game; the build cuts them. */
+/** The type faces of the running game; the build cuts them. Each code is told as its step from the one before. */
 declare module 'virtual:type-faces' {
-  const faces: readonly (readonly [family: string, weight: number, address: string, codes: string])[];
+  const faces: readonly (readonly [family: string, weight: number, address: string, steps: string])[];
   export default faces;
 }

@@ -221,6 +221,16 @@ describe('what closing must not undo', () => {
     page.dispatchEvent(new Event(event));
     expect(seen).toHaveBeenCalledWith(2000);
   });
+
+  it('is stored before the next tap, not by the click that ends the same one', () => {
+    vi.stubGlobal('requestAnimationFrame', vi.fn());
+    page.dispatchEvent(new Event('pointerdown'));
+    save();
+    page.dispatchEvent(Object.assign(new Event('click'), { detail: 1 }));
+    expect(disk.writes).toBe(0);
+    page.dispatchEvent(new Event('pointerdown'));
+    expect(disk.writes).toBe(1);
+  });
 });
 
 it('lets a busy hand go first, but not for long', () => {

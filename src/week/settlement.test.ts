@@ -7,6 +7,7 @@ import { earn, spent } from '../core/money';
 import { deal } from '../customers/deal/deal';
 import { seller } from '../customers/seller.fixture';
 import { bookSpending } from '../economy/charges';
+import { inTheStreet } from '../economy/door';
 import { buyEstate } from '../economy/fame';
 import { repayDebt } from '../economy/loans';
 import { computeDayMax } from '../economy/week';
@@ -27,7 +28,7 @@ import { submitStoryQuest } from '../story/quests';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
 
-await Promise.all([inFamily.load(), loadStory()]);
+await Promise.all([inFamily.load(), inTheStreet.load(), loadStory()]);
 
 // Whatever a dialog does later would find no page any more.
 vi.useFakeTimers();

@@ -1,4 +1,4 @@
-import { rw257Help } from '../../economy/street-guide';
+import { openStreetGuide } from '../../economy/door';
 import { isRealWorld } from '../../money/realworld';
 import { videosThere } from '../../page/ads';
 import { STONE_GRADES } from '../crafts.table';
@@ -7,7 +7,7 @@ import { showSheet } from './desk';
 /** Tells how the workshop works; the real world has an advice of its own. */
 export function help(): void {
   if (isRealWorld()) {
-    rw257Help();
+    openStreetGuide();
     return;
   }
   showSheet(

@@ -1,13 +1,14 @@
 import type { ComponentChildren } from 'preact';
-import { fmtMoney } from '../core/money';
-import { isRealWorld } from '../money/realworld';
-import { draw } from '../page/draw';
-import { showOverlay } from '../page/overlay';
-import { Button, Icon, InTurn, Panel } from '../page/parts';
-import { SFX } from '../page/sounds/sfx';
-import { game } from '../record/state';
-import { CRIT_GRACE } from './cash-health';
-import { debtCapOf, rwLoanCfg } from './loan-terms';
+import { fmtMoney } from '../../core/money';
+import { isRealWorld } from '../../money/realworld';
+import { draw } from '../../page/draw';
+import { showOverlay } from '../../page/overlay';
+import { Button, Icon, InTurn, Panel } from '../../page/parts';
+import { SFX } from '../../page/sounds/sfx';
+import { game } from '../../record/state';
+import { CRIT_GRACE } from '../cash-health';
+import { debtCapOf, rwLoanCfg } from '../loan-terms';
+import { WayOut } from '../WayOut';
 import {
   closeRescue,
   emergencyLoan,
@@ -22,7 +23,6 @@ import {
 } from './rescue';
 import { RW_LABOR_JOBS } from './rescue.table';
 import { StreetFolk } from './StreetFolk';
-import { WayOut } from './WayOut';
 import './rescue.css';
 
 /** Offers the ways out of an empty purse; the player may take one of them. */

@@ -1,11 +1,11 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { setRandom } from '../core/chance';
-import { MemoryStore } from '../host/memory-store';
-import { setStorage } from '../host/storage';
-import { condition, piece, play } from '../items/items.fixture';
-import { itemSellPrice } from '../items/price/sell-price';
-import { SAVE_KEY, saveFlushDeferred } from '../record/save';
+import { setRandom } from '../../core/chance';
+import { MemoryStore } from '../../host/memory-store';
+import { setStorage } from '../../host/storage';
+import { condition, piece, play } from '../../items/items.fixture';
+import { itemSellPrice } from '../../items/price/sell-price';
+import { SAVE_KEY, saveFlushDeferred } from '../../record/save';
 import { emergencyLoan, friendRescue, laborWork, pawnItem, pawnPrice, rwLaborWork } from './rescue';
 
 let store: MemoryStore;

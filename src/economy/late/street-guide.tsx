@@ -1,5 +1,5 @@
-import { feedbackModal } from '../page/feedback';
-import { Picture } from '../page/parts';
+import { feedbackModal } from '../../page/feedback';
+import { Picture } from '../../page/parts';
 import { StreetFolk } from './StreetFolk';
 
 const ADVICE = [
@@ -11,7 +11,7 @@ const ADVICE = [
 ];
 
 /** Tells how business goes in the real world, and who lives in the street. */
-export const rw257Help = (): void =>
+export const openStreetGuide = (): void =>
   feedbackModal(
     '真实世界 · 经营须知',
     <div class="street-guide">

@@ -1,4 +1,4 @@
-import { Photo } from '../page/parts';
+import { Photo } from '../../page/parts';
 import { RW_FOLK } from './rescue.table';
 import './street-folk.css';
 
