@@ -8,7 +8,7 @@ import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Growing, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { changed, viewChanged } from '../../record/changed';
-import { save } from '../../record/save';
+import { save, saveView } from '../../record/save';
 import { state } from '../../record/state';
 import { gateEnter } from '../gate';
 import { doubaoSyncHeld, meta, run } from '../record';
@@ -52,7 +52,7 @@ export function openDoubao(): void {
     record.seenTut = true;
     view.page = 'tut';
     view.tut = 0;
-    save();
+    saveView();
   }
   const overlay = $('dbOverlay');
   if (overlay)

@@ -1,7 +1,7 @@
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
-import { Button, Casket, Icon, Seal } from '../../page/parts';
+import { Button, Casket, Icon, InTurn, Seal } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { mgrPartnerObj } from '../../people/partners';
@@ -91,73 +91,75 @@ export function Hall({ run }: { run: NightRun }) {
   const papers = papersLeft(run);
   return (
     <>
-      <div class={`night-stage hall${run.venue}`}>
-        <i class="night-curtain" />
-        <span key={item.id} class={headline ? 'night-lot crown' : 'night-lot'}>
-          <Casket src={itemImg(item)} alt={item.name} />
-        </span>
-        {lot.rivals.map(({ id }, place) => (
-          <span key={id} class={`night-paddle seat${place}${id === lead && !lot.end ? ' up' : ''}`}>
-            {NIGHT_PADDLES[id]}
+      <InTurn first={6}>
+        <div class={`night-stage hall${run.venue}`}>
+          <i class="night-curtain" />
+          <span key={item.id} class={headline ? 'night-lot crown' : 'night-lot'}>
+            <Casket src={itemImg(item)} alt={item.name} />
           </span>
-        ))}
-      </div>
-      <NightTitle>
-        {venue?.name}
-        {headline ? <Seal>压轴拍位</Seal> : <small>{run.at ? '第二件' : '头一件'}</small>}
-      </NightTitle>
-      <div class="night-cash">
-        现金 <b>{fmtMoney(game().cash)}</b>
-      </div>
-      <div class="night-what">
-        <h2 class={item.name.length > 7 ? 'long' : undefined}>
-          {item.name}
-          <small>
-            {item.cat} · {item.era}
-          </small>
-        </h2>
-        {headline ? (
-          <p>{item.type.desc || item.tombDetail}</p>
-        ) : (
-          <div class="night-papers">
-            <p>图录估价 {fmtMoney(lot.ref)}</p>
-            {told && (
-              <Seal tone={item.authentic ? 'good' : undefined}>
-                {item.authentic ? '秦律师：对' : '秦律师：不对'}
-              </Seal>
-            )}
-            {told && allGreen(item) && <Seal tone="good">八维全绿</Seal>}
-            {!told && !lot.end && papers > 0 && (
-              <Button
-                kind="lacquer"
-                onClick={() => {
-                  npReadPapers(run);
-                  SFX.reveal();
-                  renderNight();
-                }}
-              >
-                托秦律师把关（{papers}）
-              </Button>
-            )}
-          </div>
-        )}
-      </div>
-      <Board lot={lot} bid={bid} lead={lead} />
-      <div class="night-foes">
-        {lot.rivals.map(({ id, cap }) => {
-          const top = id === lead;
-          const out = !top && (cap < bid || !!lot.end);
-          return (
-            <div key={id} class={`night-foe${top ? ' top' : ''}${out ? ' out' : ''}`}>
-              <img src={PRIV_BUYERS.find((row) => row.id === id)?.img} alt="" />
-              <b>{nameOf(id)}</b>
-              {top ? (lot.end ? '拿走了' : '领先') : out ? '放下了' : '还在跟'}
+          {lot.rivals.map(({ id }, place) => (
+            <span key={id} class={`night-paddle seat${place}${id === lead && !lot.end ? ' up' : ''}`}>
+              {NIGHT_PADDLES[id]}
+            </span>
+          ))}
+        </div>
+        <NightTitle>
+          {venue?.name}
+          {headline ? <Seal>压轴拍位</Seal> : <small>{run.at ? '第二件' : '头一件'}</small>}
+        </NightTitle>
+        <div class="night-cash">
+          现金 <b>{fmtMoney(game().cash)}</b>
+        </div>
+        <div class="night-what">
+          <h2 class={item.name.length > 7 ? 'long' : undefined}>
+            {item.name}
+            <small>
+              {item.cat} · {item.era}
+            </small>
+          </h2>
+          {headline ? (
+            <p>{item.type.desc || item.tombDetail}</p>
+          ) : (
+            <div class="night-papers">
+              <p>图录估价 {fmtMoney(lot.ref)}</p>
+              {told && (
+                <Seal tone={item.authentic ? 'good' : undefined}>
+                  {item.authentic ? '秦律师：对' : '秦律师：不对'}
+                </Seal>
+              )}
+              {told && allGreen(item) && <Seal tone="good">八维全绿</Seal>}
+              {!told && !lot.end && papers > 0 && (
+                <Button
+                  kind="lacquer"
+                  onClick={() => {
+                    npReadPapers(run);
+                    SFX.reveal();
+                    renderNight();
+                  }}
+                >
+                  托秦律师把关（{papers}）
+                </Button>
+              )}
             </div>
-          );
-        })}
-      </div>
+          )}
+        </div>
+        <Board lot={lot} bid={bid} lead={lead} />
+        {lot.end ? <Decided run={run} lot={lot} /> : <Hand run={run} lot={lot} />}
+        <div class="night-foes">
+          {lot.rivals.map(({ id, cap }) => {
+            const top = id === lead;
+            const out = !top && (cap < bid || !!lot.end);
+            return (
+              <div key={id} class={`night-foe${top ? ' top' : ''}${out ? ' out' : ''}`}>
+                <img src={PRIV_BUYERS.find((row) => row.id === id)?.img} alt="" />
+                <b>{nameOf(id)}</b>
+                {top ? (lot.end ? '拿走了' : '领先') : out ? '放下了' : '还在跟'}
+              </div>
+            );
+          })}
+        </div>
+      </InTurn>
       {view.whisper && !lot.end && <p class="night-whisper">{view.whisper}</p>}
-      {lot.end ? <Decided run={run} lot={lot} /> : <Hand run={run} lot={lot} />}
     </>
   );
 }

@@ -33,7 +33,7 @@ export function enter(): boolean {
     return false;
   }
   const stock = privateStock();
-  const open = stock.find(({ refusal }) => !refusal);
+  const open = stock.find(({ shut }) => !shut);
   const comp = getPrivAuctionCompanions().some(({ id }) => id === room.comp) ? room.comp : null;
   Object.assign(room, { page: 'entry', stock, item: open?.item ?? null, comp });
   return true;
@@ -111,11 +111,11 @@ export function Entry() {
       <h2 class="room-ask at-pieces">带哪一件进去</h2>
       <div class="piece-strip">
         <Growing list={[...stock]} first={6} step={8}>
-          {({ item: one, price, refusal }) => (
+          {({ item: one, price, shut }) => (
             <button
               type="button"
               key={one.id}
-              class={one === item ? 'on' : refusal ? 'shut' : undefined}
+              class={one === item ? 'on' : shut ? 'shut' : undefined}
               title={one.name}
               aria-pressed={one === item}
               onClick={() => choose(one)}

@@ -6,7 +6,7 @@ import { fmtMoney, pay } from '../../core/money';
 import { itemBusyElsewhere, itemInTour } from '../../items/busy';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
-import { otherPlaces, PLACES } from '../../items/places';
+import { heldIds, otherPlaces, PLACES } from '../../items/places';
 import { bandClamp } from '../../items/price/caps';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
@@ -80,23 +80,28 @@ export function privateDoorRefusal(): string | undefined {
   return undefined;
 }
 
-/** A piece that is dear enough, and why it can't go in at the moment. */
+/** A piece that is dear enough. While it is locked or committed elsewhere it can't go in. */
 export interface Offered {
   item: Item;
   price: number;
-  refusal?: string;
+  shut: boolean;
 }
 
 /** What may be offered: appraised, genuine or a forgery, not on tour and dear enough; the dearest first. */
 export const privateStock = (): Offered[] =>
-  withOneNetWorth(() =>
-    game()
-      .inv.filter((item) => item.known && (item.authentic || item.forged) && !itemInTour(item.id))
-      .map((item) => ({ item, price: itemSellPrice(item).price }))
+  withOneNetWorth(() => {
+    const record = game();
+    const held = heldIds(record);
+    return record.inv
+      .filter((item) => item.known && (item.authentic || item.forged) && !itemInTour(item.id))
+      .map((item) => ({
+        item,
+        price: itemSellPrice(item).price,
+        shut: !!item.locked || held.has(item.id),
+      }))
       .filter(({ price }) => price >= PRIV_TERMS.PRIV_AUC_MIN_VAL)
-      .sort((a, b) => b.price - a.price)
-      .map((offered) => ({ ...offered, refusal: privateRefusal(offered.item) })),
-  );
+      .sort((a, b) => b.price - a.price);
+  });
 
 /** Why a piece can't be taken in, if it can't. */
 export function privateRefusal(item: Item): string | undefined {

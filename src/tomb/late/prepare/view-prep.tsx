@@ -1,5 +1,5 @@
 import { fmtMoney } from '../../../core/money';
-import { Button } from '../../../page/parts';
+import { Button, InTurn } from '../../../page/parts';
 import { toast } from '../../../page/toast';
 import { game } from '../../../record/state';
 import { TOMBS, type TombDef } from '../../tombs.table';
@@ -171,7 +171,7 @@ export function viewPrep(): View {
       </section>
     ),
     body: (
-      <>
+      <InTurn first={2}>
         <p class="rg-intro">
           <span class="chop">十室</span>
           <span>
@@ -224,7 +224,7 @@ export function viewPrep(): View {
             ? '旧进度待归入，请点上方寻龙图。'
             : '每墓三件镇藏，图成可自选；随机出宝不清零。'}
         </p>
-      </>
+      </InTurn>
     ),
     foot: (
       <footer class="rg-foot">

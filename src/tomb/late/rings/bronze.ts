@@ -1,4 +1,4 @@
-import { afterFrame } from '../../../core/quiet';
+import { whileResting } from '../../../core/quiet';
 import { $ } from '../../../page/draw';
 import type { Three } from '../../fields';
 import { RINGS, type RingSymbol, type TierId } from './rings.table';
@@ -59,7 +59,8 @@ interface Disc {
   rush: HTMLCanvasElement;
 }
 
-function castRing(band: Band, ring: number, s: number): Disc {
+/** Casts a ring, sign by sign: each takes a cheap phone a moment. */
+function* castRing(band: Band, ring: number, s: number): Generator<undefined, Disc> {
   const side = Math.ceil(band.outer * s + 2) * 2;
   // A streak has nothing sharp: a quarter of the points will do, and the rings start that much sooner.
   const [still, rush] = [side, Math.ceil(side / 2)].map((points) => {
@@ -90,7 +91,8 @@ function castRing(band: Band, ring: number, s: number): Disc {
     c.textBaseline = 'middle';
     c.lineJoin = 'round';
     c.font = `600 ${Math.round(band.glyph * s)}px ${FACE}`;
-    RINGS[ring]?.items.forEach((sign, k) => {
+    for (const [k, sign] of RINGS[ring]?.items.entries() ?? []) {
+      yield;
       c.save();
       c.rotate(k * ARC);
       place(c, s, band, 0);
@@ -105,8 +107,9 @@ function castRing(band: Band, ring: number, s: number): Disc {
       c.fillStyle = SIGN_INK[sign.tier];
       character(c, s, band, sign);
       c.restore();
-    });
+    }
   }
+  yield;
   const r = pen(rush, side);
   if (r) {
     const half = band.glyph / (band.outer - band.inner) / 2;
@@ -133,10 +136,25 @@ function castRing(band: Band, ring: number, s: number): Disc {
 let discs: (Disc | undefined)[] = [];
 let cast = 0;
 
-const disc = (ring: number): Disc => {
-  discs[ring] ??= castRing(BANDS[ring] as Band, ring, cast);
-  return discs[ring] as Disc;
-};
+function disc(ring: number): Disc {
+  const ready = discs[ring];
+  if (ready) return ready;
+  const steps = castRing(BANDS[ring] as Band, ring, cast);
+  let step = steps.next();
+  while (!step.done) step = steps.next();
+  discs[ring] = step.value;
+  return step.value;
+}
+
+/** Casts those that are still missing. One that was needed meanwhile, or no longer fits the screen, isn't kept. */
+function* castMissing(): Generator<undefined, void> {
+  for (const [ring, band] of BANDS.entries()) {
+    const side = cast;
+    if (discs[ring]) continue;
+    const ready = yield* castRing(band, ring, side);
+    if (side === cast) discs[ring] ??= ready;
+  }
+}
 
 /** Lays the rings onto their plate. */
 export function layRings(plate: Element | null): void {
@@ -206,7 +224,7 @@ export function drawAncient(wheel: Element, angles: readonly number[]): void {
 
 let letters = false;
 
-/** Casts the rings one by one, while nobody waits for them. Their characters have to be there first. */
+/** Casts the rings in small steps, while the player's hands rest. Their characters have to be there first. */
 export async function castRings(redraw: () => void): Promise<void> {
   const signs = RINGS.flatMap(({ items }) => items.map(({ glyph }) => glyph)).join('');
   if (!letters) {
@@ -221,11 +239,7 @@ export async function castRings(redraw: () => void): Promise<void> {
     discs = [];
   }
   measure();
-  for (const ring of [0, 1, 2]) {
-    await new Promise<void>(afterFrame);
-    disc(ring);
-  }
-  redraw();
+  whileResting(castMissing(), redraw);
 }
 
 /** What stands still over the rings of the compass on show. */
