@@ -1,6 +1,6 @@
 // How the simulated players buy over the counter.
 
-import { isSuspicious } from '../src/appraisal/estimate';
+import { asksForGenuine, isSuspicious } from '../src/appraisal/estimate';
 import type { SelfVerdict } from '../src/appraisal/fields';
 import { startAppraisal } from '../src/appraisal/own-eye';
 import { ageRead } from '../src/appraisal/readings';
@@ -16,6 +16,7 @@ import { borrowMoney } from '../src/economy/loans';
 import { storageCount, storageFee } from '../src/economy/running-costs';
 import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
 import { itemSellPrice } from '../src/items/price/sell-price';
+import { isRealWorld } from '../src/money/realworld';
 import { game } from '../src/record/state';
 import { habits } from './simulated-selling';
 
@@ -30,7 +31,7 @@ export interface Purchase {
   paid: number;
   sells: number;
   authentic: boolean;
-  estimate: SelfVerdict;
+  estimate: Pick<SelfVerdict, 'estLow' | 'estHigh'>;
 }
 
 /** The purchases since they were last asked for. */
@@ -51,7 +52,11 @@ export function serve(customer: Customer): void {
   const item = game().inv.find(({ id }) => id === customer.item.id);
   if (item && estimate && !customer.special && !item.fixedSell) {
     const { authentic, buy: paid } = item;
-    purchases.push({ paid, sells: itemSellPrice(item).price, authentic, estimate });
+    const { low: estLow, high: estHigh } = estimate.ifGenuine ?? {
+      low: estimate.estLow,
+      high: estimate.estHigh,
+    };
+    purchases.push({ paid, sells: itemSellPrice(item).price, authentic, estimate: { estLow, estHigh } });
   }
   if (game().customer === customer) rejectCustomer();
 }
@@ -92,10 +97,16 @@ function borrow(missing: number): void {
 function buyAsAdvised(customer: Customer): void {
   const { selfVerdict: estimate } = customer;
   const storage = storageFee(storageCount() + 1) - storageFee();
-  if (!estimate?.guessReal || isSuspicious(customer, visiblePrice(customer)) || storage > 0) return;
+  const { ifGenuine } = estimate ?? {};
+  // What he doubts he buys only where its seller's price speaks for it.
+  const speaksFor = () =>
+    ifGenuine
+      ? !isRealWorld() && asksForGenuine(customer, visiblePrice(customer))
+      : !isSuspicious(customer, visiblePrice(customer));
+  if (!estimate || !speaksFor() || storage > 0) return;
   if (customer.special && !customer.item.fixedSell && (ageRead(customer.dims) ?? 'bad') === 'bad') return;
   customerActionV183('rapport');
-  if (game().customer !== customer || isSuspicious(customer, visiblePrice(customer))) return;
+  if (game().customer !== customer || !speaksFor()) return;
   if (stakesTooMuch(customer)) return;
-  haggle(customer, Math.min(estimate.estHigh, purse()), 0.9);
+  haggle(customer, Math.min(ifGenuine?.high ?? estimate.estHigh, purse()), 0.9);
 }

@@ -153,6 +153,16 @@ export function isSuspicious(
   return price < (selfVerdict.looks ?? middleOf(selfVerdict)) * (isRealWorld() ? 0.5 : 0.05);
 }
 
+/**
+ * Whether the price of a piece that seems to be a fake speaks for the real thing: a young eye doubts many a genuine one,
+ * and hardly anybody gets a genuine one's price for a copy. Of a named guest's piece the price tells nothing.
+ */
+export function asksForGenuine({ selfVerdict, special }: AppraisalSession, price: number): boolean {
+  const { ifGenuine } = selfVerdict ?? {};
+  if (!ifGenuine || special) return false;
+  return price > ((ifGenuine.low + ifGenuine.high) / 2) * (isRealWorld() ? 0.6 : 0.3);
+}
+
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>
   (0.1 + (1 - rel) * 0.55) * (1 - 0.5 * clamp(seenCount / DIMS.length, 0, 1));

@@ -55,6 +55,8 @@ export interface SelfVerdict {
   estHigh: number;
   /** The same by its looks alone, were the seller's price no clue. */
   looks?: number;
+  /** Of a piece taken for a fake: from where to where it would sell if the eye errs. */
+  ifGenuine?: { low: number; high: number };
   /** How far the eye could be trusted. */
   rel: number;
   /** Dimensions read by then. */

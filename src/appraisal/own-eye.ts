@@ -63,7 +63,8 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     game().stats.fullAppr++;
   }
   const noise = estimateNoise(rel, read.length);
-  const { low, high, looks } = guessReal ? genuineRange(session, noise) : replicaRange(session, noise);
+  const genuine = genuineRange(session, noise);
+  const { low, high, looks } = guessReal ? genuine : replicaRange(session, noise);
   const estLow = Math.max(guessReal ? 20 : 1, Math.round(low));
   session.selfVerdict = {
     guessReal,
@@ -72,6 +73,7 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     estLow,
     estHigh: Math.max(estLow, Math.round(high)),
     looks,
+    ifGenuine: guessReal ? undefined : { low: Math.round(genuine.low), high: Math.round(genuine.high) },
     rel,
     seenCount: read.length,
     dimMod: readDimMod(item, session.dims),

@@ -25,21 +25,26 @@ export function Estimate({ customer }: { customer: Customer }) {
   const estimate = estimateOf(customer);
   // Where most goods of such a seller are copies, a genuine piece's price is nothing to go by.
   const copies = estimate && ownWordOf(customer.arch)?.copies;
+  const advice = estimate && !copies && adviceOn(customer, estimate);
   return (
     <>
       <section class="nego-estimate" aria-label="鉴定预估价">
         你的鉴定预估价
         {estimate ? <b>{fmtRange(estimate.estLow, estimate.estHigh)}</b> : <span>尚未自行鉴定</span>}
-        {estimate?.guessReal && !copies && <small>{adviceOn(customer, estimate)}</small>}
+        {advice && <small>{advice}</small>}
       </section>
       {copies && <p class="nego-word">{besideTheEye(customer)}</p>}
     </>
   );
 }
 
-/** What to think of the price of a piece that seems genuine. */
-function adviceOn(customer: Customer, { estHigh }: SelfVerdict) {
+/** What to think of the price, beside what the player makes of the piece. */
+function adviceOn(customer: Customer, { guessReal, estHigh, ifGenuine }: SelfVerdict) {
   const price = visiblePrice(customer);
+  if (!guessReal) {
+    const told = besideTheEye(customer);
+    return told && ifGenuine && `${told}真的能卖 ${fmtRange(ifGenuine.low, ifGenuine.high)}。`;
+  }
   if (isSuspicious(customer, price)) return <Toned tone="bad">价低得出奇，先想想为什么。</Toned>;
   const age = ageRead(customer.dims);
   // Guests bring flawless copies as well as the real thing, and only the age tells them apart.

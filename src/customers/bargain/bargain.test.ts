@@ -172,6 +172,24 @@ it.each([
   expect(find('.nego-estimate small')?.textContent).toBe(told);
 });
 
+it.each([
+  [false, 900, '要的是真品价：这样的，十件里七八件是真的。真的能卖 ¥800 – ¥1,600。'],
+  [true, 900, '要的是真品价，多半是真的，可利薄。真的能卖 ¥800 – ¥1,600。'],
+  [false, 200, undefined],
+])(
+  'tells when the price speaks for a piece that seems to be a fake (real world: %s, %s)',
+  (realWorld, ask, told) => {
+    const selfVerdict = { guessReal: false, authTxt: '', estLow: 5, estHigh: 9, rel: 0.6, seenCount: 1 };
+    const ifGenuine = { low: 800, high: 1600 };
+    play({
+      realWorld,
+      customer: seller('普通客', { ask, psych: 150, selfVerdict: { ...selfVerdict, ifGenuine } }),
+    });
+    apprServices.openNegoModal?.();
+    expect(find('.nego-estimate small')?.textContent).toBe(told);
+  },
+);
+
 it('tells what the estimate leaves above the price', () => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
   play({ cash: 5000, rep: 100, customer: seller('生手客', { ask: 1800, psych: 1000, selfVerdict }) });

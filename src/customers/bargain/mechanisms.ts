@@ -1,4 +1,6 @@
+import { asksForGenuine } from '../../appraisal/estimate';
 import { attempt } from '../../core/attempt';
+import { isRealWorld } from '../../money/realworld';
 import { ofArchetypes } from '../archetypes.table';
 import type { Customer, NegoSession } from '../customer';
 import { toldOf } from '../pronouns';
@@ -21,12 +23,15 @@ export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
 /** What this kind of seller says himself of his goods, if they aren't what they seem. */
 export const ownWordOf = (tag: string): OwnWord | undefined => WAYS[tag]?.ownWord;
 
-/** The same, beside what the player makes of the object; nothing before he has judged it. */
-export const besideTheEye = (customer: Customer): string =>
-  toldOf(
-    customer,
-    (customer.selfVerdict && ownWordOf(customer.arch)?.beside(customer.selfVerdict.guessReal)) || '',
-  );
+/** The same, or what his price tells of a piece that seems to be a fake, beside the player's own judgement of it. */
+export function besideTheEye(customer: Customer): string {
+  const { selfVerdict, arch } = customer;
+  const own = ownWordOf(arch);
+  if (own) return toldOf(customer, (selfVerdict && own.beside(selfVerdict.guessReal)) || '');
+  if (!asksForGenuine(customer, visiblePrice(customer))) return '';
+  // In the real world a genuine one brings hardly more than it costs.
+  return isRealWorld() ? '要的是真品价，多半是真的，可利薄。' : '要的是真品价：这样的，十件里七八件是真的。';
+}
 
 /** Why a seller of this kind asks for more than before. */
 export const risingOf = (tag: string): string => WAYS[tag]?.rising ?? '他往回找补了一截。';
