@@ -10,10 +10,10 @@ const quiet = { cash: 9000, lastRandomEventDay: 9, lastRichEventDay: 9, metSpeci
 
 const heading = (page: Page) => page.textContent('#eventOverlay h2');
 
-/** What comes to a shop that has made its way is fetched while the player looks about. */
+/** What comes to a shop that has made its way is fetched while the player looks about, this part last. */
 const streetIsThere = (page: Page) =>
   page.waitForFunction(() =>
-    performance.getEntriesByType('resource').some(({ name }) => name.includes('street-life')),
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('spending')),
   );
 
 /** Closes the week and every result that it brings. */

@@ -1,4 +1,4 @@
-// What can happen comes in two parts, so that it never holds up the title page.
+// What can happen comes in parts, so that it never holds up the title page.
 import { pendingDialogs } from '../page/pending';
 import { RANDOM_EVENTS } from './incidents';
 import { SPECIAL_CUSTOMERS } from './special-guests.table';
@@ -11,12 +11,19 @@ export async function loadIncidents(): Promise<void> {
   RANDOM_EVENTS.push(...INCIDENTS);
 }
 
-let street: typeof import('./late/street-life') | undefined;
+/** What comes to a shop that has made its way. One after the other: the tables of all three at once hold the page up. */
+const fetchRest = async () => ({
+  ...(await import('./late/scam-run')),
+  ...(await import('./late/street-traffic')),
+  ...(await import('./late/spending')),
+});
 
-/** All of it, with what comes to a shop that has made its way. Until it is there nothing happens, and a saved event waits. */
+let street: Awaited<ReturnType<typeof fetchRest>> | undefined;
+
+/** All of it. Until it is there nothing happens, and a saved event waits. */
 export async function loadStreet(): Promise<void> {
   await loadIncidents();
-  street ??= await import('./late/street-life');
+  street ??= await fetchRest();
   pendingDialogs.register({
     pendingScam: street.showScamEvent,
     pendingTrafficEvent: street.showTrafficEvent,

@@ -36,7 +36,7 @@ function* rehearsal(id: string, draw: () => void, stays: boolean): Iterator<void
 }
 
 /** So many elements are laid out in one piece. */
-const MANY = 40;
+const MANY = 16;
 
 function partsOf(page: Element): Element[] {
   return page.getElementsByTagName('*').length > MANY ? [...page.children].flatMap(partsOf) : [page];

@@ -54,6 +54,7 @@ function* nextStone(place: number, [width, height]: (typeof SIZES)[number]): Ite
     const stone = gambleState().picks[place];
     if (stone) yield* buildRock(stone);
   }
+  yield;
   // The player may have opened the stall meanwhile.
   if (surfaces.length > place) return;
   const { surface } = addSurface('', width, height);
