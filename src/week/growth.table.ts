@@ -1,3 +1,4 @@
+import { AUCTION_VENUES } from '../channels/auction-venues.table';
 import { fmtMoney } from '../core/money';
 import { steadyRent, sumToGrow } from '../economy/running-costs';
 import { visitorsGained } from '../economy/week';
@@ -17,6 +18,11 @@ interface GrowthStep {
 }
 
 const nextLevel = ({ shopLv }: GameState) => SHOP_LEVELS[shopLv || 1];
+
+function sumOfNext(save: GameState): number {
+  const next = nextLevel(save);
+  return next ? sumToGrow(next) : 0;
+}
 
 const VISITORS = ['', '，客人多一位', '，客人多两位'];
 
@@ -39,12 +45,15 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     deed: () => `能直播带货，比柜上多卖${isRealWorld() ? '一成半' : '三成'}`,
   },
   {
+    ahead: (save) => save.rep < AUCTION_VENUES.night.repReq && save.cash < sumOfNext(save),
+    rep: () => AUCTION_VENUES.night.repReq,
+    sum: () => 0,
+    deed: () => `能送夜场，好货比柜上多卖${isRealWorld() ? '三成' : '一倍'}`,
+  },
+  {
     ahead: (save) => !!nextLevel(save),
     rep: (save) => SHOP_NEED_REP[nextLevel(save)?.lv ?? 0] ?? 0,
-    sum: (save) => {
-      const next = nextLevel(save);
-      return next ? sumToGrow(next) : 0;
-    },
+    sum: sumOfNext,
     deed: (save) => {
       const next = nextLevel(save);
       if (!next) return '';

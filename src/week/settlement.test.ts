@@ -183,15 +183,16 @@ describe('the closing statement', () => {
       { realWorld: true, rep: 3 },
       '声望再长 7 点就能直播带货，比柜上多卖一成半',
     ],
+    ['the evening sale', { stats: auctioned, live: onAir }, '声望再长 10 点就能送夜场，好货比柜上多卖一倍'],
     [
       'a larger house, with something left to trade with',
-      { stats: auctioned, live: onAir },
+      { stats: auctioned, live: onAir, rep: 20 },
       '再攒 ¥13,080 就该扩店了：价 ¥8,000，客人多两位，周租涨到 ¥500',
     ],
     [
       'a still larger one',
-      { stats: auctioned, live: onAir, cash: 60_000, shopLv: 2, rep: 0 },
-      '声望再长 2 点，再攒 ¥33,300 就该扩店了：价 ¥44,000，客人多一位，周租涨到 ¥1,200',
+      { stats: auctioned, live: onAir, cash: 60_000, shopLv: 2, rep: 20 },
+      '再攒 ¥33,300 就该扩店了：价 ¥44,000，客人多一位，周租涨到 ¥1,200',
     ],
   ])('shows the way to grow: %s', (_, changes, words) => {
     play({ day: 9, cash: 5000, rep: 10, ...changes });
