@@ -155,11 +155,12 @@ export function isSuspicious(
 
 /**
  * Whether the price of a piece that seems to be a fake speaks for the real thing: a young eye doubts many a genuine one,
- * and hardly anybody gets a genuine one's price for a copy. Of a named guest's piece the price tells nothing.
+ * and hardly anybody gets a genuine one's price for a copy. Of a named guest's piece the price tells nothing, and the
+ * swindlers who follow a rumour ask the full one.
  */
-export function asksForGenuine({ selfVerdict, special }: AppraisalSession, price: number): boolean {
+export function asksForGenuine({ selfVerdict, special, rumorId }: AppraisalSession, price: number): boolean {
   const { ifGenuine } = selfVerdict ?? {};
-  if (!ifGenuine || special) return false;
+  if (!ifGenuine || special || rumorId) return false;
   return price > ((ifGenuine.low + ifGenuine.high) / 2) * (isRealWorld() ? 0.6 : 0.3);
 }
 

@@ -58,7 +58,7 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
       const next = nextLevel(save);
       if (!next) return '';
       const more = VISITORS[visitorsGained(next)] ?? '';
-      return `该扩店了：价 ${fmtMoney(next.cost)}${more}，周租涨到 ${fmtMoney(steadyRent(next.lv))}`;
+      return `该扩店了：价 ${fmtMoney(next.cost)}，余下的留着进货${more}，周租涨到 ${fmtMoney(steadyRent(next.lv))}`;
     },
   },
 ];

@@ -187,12 +187,12 @@ describe('the closing statement', () => {
     [
       'a larger house, with something left to trade with',
       { stats: auctioned, live: onAir, rep: 20 },
-      '再攒 ¥13,080 就该扩店了：价 ¥8,000，客人多两位，周租涨到 ¥500',
+      '再攒 ¥13,080 就该扩店了：价 ¥8,000，余下的留着进货，客人多两位，周租涨到 ¥500',
     ],
     [
       'a still larger one',
       { stats: auctioned, live: onAir, cash: 60_000, shopLv: 2, rep: 20 },
-      '再攒 ¥33,300 就该扩店了：价 ¥44,000，客人多一位，周租涨到 ¥1,200',
+      '再攒 ¥33,300 就该扩店了：价 ¥44,000，余下的留着进货，客人多一位，周租涨到 ¥1,200',
     ],
   ])('shows the way to grow: %s', (_, changes, words) => {
     play({ day: 9, cash: 5000, rep: 10, ...changes });

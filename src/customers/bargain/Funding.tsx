@@ -8,7 +8,7 @@ import { Toned } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Customer } from '../customer';
 import { mayMove, warningOf } from './haggle';
-import { besideTheEye, hasOnePrice, ownWordOf } from './mechanisms';
+import { besideTheEye, followsRumor, hasOnePrice, ownWordOf } from './mechanisms';
 import { visiblePrice } from './prices';
 import { stakesTooMuch, wayToRaise } from './purse';
 import { customerInitNegoV183 } from './session';
@@ -41,6 +41,7 @@ export function Estimate({ customer }: { customer: Customer }) {
 /** What to think of the price, beside what the player makes of the piece. */
 function adviceOn(customer: Customer, { guessReal, estHigh, ifGenuine }: SelfVerdict) {
   const price = visiblePrice(customer);
+  if (followsRumor(customer)) return <Toned tone="bad">{besideTheEye(customer)}</Toned>;
   if (!guessReal) {
     const told = besideTheEye(customer);
     return told && ifGenuine && `${told}真的能卖 ${fmtRange(ifGenuine.low, ifGenuine.high)}。`;

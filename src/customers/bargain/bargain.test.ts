@@ -190,6 +190,18 @@ it.each([
   },
 );
 
+it.each([
+  [true, '传闻引来的，三件里有一件是仿的：要足价的多半是局。'],
+  [false, '传闻引来的，印又是似仿：多半真是仿的。'],
+])('warns of whoever follows a rumour (seems genuine: %s)', (guessReal, told) => {
+  const selfVerdict = { guessReal, authTxt: '', estLow: 800, estHigh: 1600, rel: 0.6, seenCount: 1 };
+  const ifGenuine = guessReal ? undefined : { low: 800, high: 1600 };
+  const customer = seller('行家客', { ask: 900, rumorId: 'A06', selfVerdict: { ...selfVerdict, ifGenuine } });
+  play({ customer });
+  apprServices.openNegoModal?.();
+  expect(find('.nego-estimate small')?.textContent).toBe(told);
+});
+
 it('tells what the estimate leaves above the price', () => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
   play({ cash: 5000, rep: 100, customer: seller('生手客', { ask: 1800, psych: 1000, selfVerdict }) });

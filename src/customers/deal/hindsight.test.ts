@@ -57,7 +57,7 @@ it.each([
   [
     'read and not heeded',
     aged('era_xinfang', { 年代: 'era_xinfang' }, fake),
-    '破绽在年代：你验出了「新仿」，还是看走了眼。',
+    '破绽在年代：你验出了「新仿」，却当成了真的。',
   ],
   ['no help', aged('era_daodai', {}, fake), '这件从年代上认不出真假，全凭眼力，约 70%。'],
   ['of a genuine piece', aged('era_daodai'), '凭据在年代，没验：「年代测定仪」看得出「到代」。'],

@@ -69,7 +69,8 @@ function whatTheAgeSaid(item: Item, { rel: eye }: SelfVerdict): string {
   const [truth, read] = [trueState, playerState].map((id) => `「${dimStateLabel('年代', id)}」`);
   if (!ageTells(item)) return `这件从年代上认不出真假，全凭眼力，约 ${fmtPercent(eye)}。`;
   const proof = item.authentic ? '凭据' : '破绽';
-  if (seen && playerState === trueState) return `${proof}在年代：你验出了${truth}，还是看走了眼。`;
+  if (seen && playerState === trueState)
+    return `${proof}在年代：你验出了${truth}，却当成了${item.authentic ? '仿的' : '真的'}。`;
   const tool = toolFor('年代');
   return seen && playerState
     ? `${proof}在年代：其实${truth}，你看成${read}，${tool}准头 ${fmtPercent(rel)}。`
