@@ -33,7 +33,7 @@ async function step(page: Page): Promise<void> {
   else if (view === 'route') {
     await page.locator('.rg-ways button').first().click();
     await page.waitForSelector('.rg-shell[data-view=table]');
-  } else if (view === 'pick' || view === 'enc') await page.locator('.rg-choice').first().click();
+  } else if (view === 'pick' || view === 'enc') await page.locator('.rg-choice:not(.dim)').first().click();
   else await page.locator('.rg-main:not([disabled])').click();
 }
 
@@ -48,8 +48,6 @@ async function until(page: Page, there: (state: Awaited<ReturnType<typeof run>>)
 
 it.each([{ realWorld: false }, { realWorld: true }])(
   'an expedition leaves with its finds, and they lie in the stock: %o',
-  // The rings turn by a luck that no test foresees: one bad journey proves nothing.
-  { retry: 1 },
   async (economy) => {
     let page = await openShop({ ...RAIDER, ...economy }, true);
     await goDown(page);
@@ -62,8 +60,8 @@ it.each([{ realWorld: false }, { realWorld: true }])(
     await goDown(page);
     await page.waitForSelector('#rgStartCenter:has-text("定卦")');
     expect((await saved(page)).cash).toBe(save.cash);
-    // However the rings turn, this lamp lasts until something is found.
-    save.tomb.slot.rg.lamp = 99;
+    // Three good signs: something is found at once.
+    save.tomb.slot.rg.last = RINGS.map(({ items }) => items[0]);
     page = await openShop(save, true);
     await goDown(page);
     await until(page, ({ phase, bag }) => phase === 'route' && bag.length > 0);

@@ -11,7 +11,7 @@ import { CREW } from '../prepare/crew.table';
 import { PROPS } from '../rings/supplies.table';
 import { itemDef, kindLabel, PN } from '../rows';
 import { type CurioDef, QNAME } from './curios.table';
-import { leaveEncounter, optionFee, takeEncOpt } from './encounter';
+import { lackFor, leaveEncounter, optionFee, takeEncOpt } from './encounter';
 import { replaceItem, skipPact, skipPick, takeItem, takePact } from './picks';
 import { buyGoods, leaveShop, refreshFee, refreshShop } from './trader';
 import './view-between.css';
@@ -188,15 +188,19 @@ export function viewEncounter(run: RogueRun, t: TombDef): View {
     body: (
       <>
         <p class="rg-told sheet">{offer?.text ?? '你的抉择，已随脚印永远留在了这座幽暗地宫之中。'}</p>
-        {offer?.opts.map((option, place) => (
-          <Choice
-            key={option.label}
-            of={{ name: option.label, desc: option.desc }}
-            onPick={() => rgTakeEncOpt(place)}
-          >
-            {option.cashMul ? fmtMoney(optionFee(run, option)) : '选择'}
-          </Choice>
-        ))}
+        {offer?.opts.map((option, place) => {
+          const lack = lackFor(run, option);
+          return (
+            <Choice
+              key={option.label}
+              of={{ name: option.label, desc: option.desc }}
+              dim={!!lack}
+              onPick={() => rgTakeEncOpt(place)}
+            >
+              {option.cashMul ? fmtMoney(optionFee(run, option)) : (lack?.[0] ?? '选择')}
+            </Choice>
+          );
+        })}
         {!offer && (
           <div class="rg-outcome sheet">
             <b>{result?.label ?? '继续前行'}</b>
