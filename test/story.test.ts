@@ -45,6 +45,7 @@ it('a matter of the family is settled from the album and can be read again', asy
   expect(await page.textContent('#questBadge')).toBe(' (1)');
   await page.click('#btnQuests');
   await page.click('text=提交任务');
+  await page.click('#confirmYes');
   expect(await page.textContent('#fbBody')).toContain('「给娘抓足药」了结。');
   await page.click('#fbClose');
   await page.click('text=回看这段剧情');

@@ -76,6 +76,11 @@ it('the highest cash ever opens the first quest, and paying it the next', () => 
   save.cash = 6000;
   stage.openQuestPanel();
   button('提交任务')?.click();
+  expect([save.cash, text('confirmMsg')]).toEqual([
+    6000,
+    '付 ¥6,000 了结「赎回祖产老宅」？\n付完手里剩 ¥0。\n没有酬谢，这桩事从此了结。\n不急，第 25 周打烊时才到期。',
+  ]);
+  button('付清')?.click();
   expect([save.cash, save.story.done, save.story.resolved]).toEqual([0, { sj1: true }, { shijia_p0: 'ok' }]);
   expect(text('fbBody')).toContain('「赎回祖产老宅」了结。');
   expect(text('fbBody')).toContain('下一段「重振琉璃厂字号」要等：经营深度≥8');

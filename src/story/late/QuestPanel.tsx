@@ -1,5 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { FW261 } from '../../items/fw261';
+import { appConfirm } from '../../page/confirm';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Icon, Meter, Picture } from '../../page/parts';
@@ -159,12 +160,29 @@ function Open({ quest }: { quest: StoryQuest }) {
             第 {Math.max(due, day)} 周打烊时自动付清；<b>{IF_SHORT}</b>。
           </p>
         )}
-        <Button kind="primary" big wide disabled={gap > 0} onClick={() => submitStoryQuest(id)}>
+        <Button kind="primary" big wide disabled={gap > 0} onClick={() => askToPay(quest)}>
           {gap > 0 ? '去赚够钱再来' : '提交任务'}
         </Button>
       </div>
     </section>
   );
+}
+
+/** Pays for a quest, after a question: one tap would take what the shop trades with. */
+function askToPay(quest: StoryQuest): void {
+  const { id, title, amount, reward } = quest;
+  const pay = () => submitStoryQuest(id);
+  if (!amount) {
+    pay();
+    return;
+  }
+  const due = game().story.due[id];
+  const question = [
+    `付 ${fmtMoney(amount)} 了结「${title}」？\n付完手里剩 ${fmtMoney(game().cash - amount)}。`,
+    reward ? `完成可得：${rewardText(reward)}。` : '没有酬谢，这桩事从此了结。',
+    due && due > game().day && `不急，第 ${due} 周打烊时才到期。`,
+  ];
+  appConfirm(question.filter(Boolean).join('\n'), pay, undefined, { yes: '付清', no: '再等等' });
 }
 
 function Due({ quest: { id, deadline } }: { quest: StoryQuest }) {
