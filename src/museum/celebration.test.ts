@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
+import { play } from '../items/items.fixture';
 import { closeAchPop, dropCelebrations, gotoTianjiRedeem, queueUnlock } from './celebration';
 
 vi.useFakeTimers();
-document.body.innerHTML = '<div id="achPop"></div><div id="confirmOverlay"></div>';
+document.body.innerHTML =
+  '<div id="screen-shop" class="screen active"></div><div id="achPop"></div><div id="confirmOverlay"></div>';
 /** What was done is on show before it is celebrated. */
 const seen = () => vi.advanceTimersByTime(250);
 const shown = () =>
@@ -27,6 +29,17 @@ it('celebrates one thing after another, each until it is closed or its time is u
   dropCelebrations();
   vi.advanceTimersByTime(9000);
   expect(shown()).toBeNull();
+});
+
+it('waits until the player has done with the guest whose piece he looked at', () => {
+  const save = play({ customer: { selfVerdict: {} } as never });
+  queueUnlock({ type: 'ach', name: '十全掌眼', desc: '' });
+  vi.advanceTimersByTime(5000);
+  expect(shown()).toBeNull();
+  save.customer = null;
+  seen();
+  expect(shown()).toBe('十全掌眼');
+  dropCelebrations();
 });
 
 it("takes an omen's code along to the redeem dialog", async () => {

@@ -11,6 +11,7 @@ import { FX } from '../page/sounds/fx';
 import { PERF } from '../page/sounds/perf';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
+import { state } from '../record/state';
 import { openRedeem } from './redeem';
 import './celebration.css';
 
@@ -46,10 +47,14 @@ export function queueUnlock(notice: UnlockNotice): void {
   whenFree(pumpAch);
 }
 
+/** The player has looked at what a guest brought, and hasn't come to terms with him yet. */
+const amidBargain = (): boolean =>
+  !!state?.customer?.selfVerdict && !!$('screen-shop')?.classList.contains('active');
+
 /** Shows the next celebration unless one is on show; what the player has before him comes first. */
 export function pumpAch(): void {
   if (busy || !waiting.length) return;
-  if (!mayInterrupt()) {
+  if (!mayInterrupt() || amidBargain()) {
     whenFree(pumpAch);
     return;
   }
