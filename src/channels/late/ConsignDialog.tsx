@@ -111,6 +111,8 @@ function OrderForm({ item }: { item: Item }) {
             <p class="order-note">
               账面真值 {fmtMoney(book)}　·　单件净利受身家规模硬顶（不超过身家 {fmtPercent(SINGLE_NET_CAP_NW)}
               ），实际到手以可售估值为准
+              <br />
+              <b>账面没算品相、行情。{plainly(item, nets[1])}</b>
             </p>
           )}
           <h4>选择场次</h4>
@@ -181,6 +183,12 @@ function OrderForm({ item }: { item: Item }) {
       </div>
     </Panel>
   );
+}
+
+/** What the player may gain by a piece at most, in a sum. */
+function plainly({ buy = 0 }: Item, most: number): string {
+  const gain = most - buy;
+  return gain > 0 ? `这件送拍，最多净赚约 ${fmtMoney(gain)}。` : `这件送拍，赚不回 ${fmtMoney(buy)} 的本钱。`;
 }
 
 /** What can go wrong stands by the button that risks it. */
