@@ -1,5 +1,6 @@
 import { attempt } from '../core/attempt';
 import { FOR_GOODS, fmtMoney } from '../core/money';
+import type { Item } from '../items/item';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import type { ChargeName } from './weekly-charges.table';
@@ -20,9 +21,15 @@ export function bookSpending(what: string, sum: number): void {
   spent[what] = (spent[what] ?? 0) + sum;
 }
 
+/** What this week's purchases among these items cost. What is known to be a fake brings nothing any more. */
+const paidThisWeek = (items: readonly Item[]): number =>
+  items
+    .filter(({ gotDay, known, authentic }) => gotDay === game().day && (authentic || !known))
+    .reduce((all, { buy }) => all + (buy || 0), 0);
+
 /** How the cash changed since the week began, and why: what came in, what went into goods, and what went elsewhere. */
 export function weekTrade() {
-  const { weekBook, inv, day } = game();
+  const { weekBook, inv, consign } = game();
   const flow = weekFlow();
   const buy = Math.max(0, Number(weekBook?.buy) || 0);
   const spent = Object.entries(weekBook?.spent ?? {});
@@ -32,9 +39,7 @@ export function weekTrade() {
     -flow,
     spent.reduce((all, [, sum]) => all + sum, 0),
   );
-  const held = inv
-    .filter(({ gotDay, known, authentic }) => gotDay === day && (authentic || !known))
-    .reduce((all, item) => all + (item.buy || 0), 0);
+  const [stored, sentOff] = [paidThisWeek(inv), paidThisWeek(consign.flatMap((lot) => lot?.item ?? []))];
   return {
     flow,
     income: flow + out,
@@ -45,8 +50,11 @@ export function weekTrade() {
       .filter(([what]) => what !== FOR_GOODS)
       .sort(([, a], [, b]) => b - a)
       .map(([what]) => what),
-    /** How much of a loss lies in the warehouse as goods that may yet sell. */
-    held: Math.max(0, Math.min(held, buy, -flow)),
+    /** How much of a loss is goods that may yet sell, and where they are. */
+    held: Math.max(0, Math.min(stored + sentOff, buy, -flow)),
+    heldAt: [stored > 0 && '仓库', sentOff > 0 && '拍卖行'].filter(Boolean).join('和'),
+    /** How much of what went into goods won't come back: for fakes, or more than a piece sells for. */
+    overpaid: Math.min(Number(weekBook?.overpaid) || 0, buy),
   };
 }
 

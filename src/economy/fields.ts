@@ -48,9 +48,9 @@ declare module '../record/state' {
     rwLaborDay?: number;
     /**
      * Spent on goods this week, and borrowed; what was paid back stands below zero. Besides, all that left the purse,
-     * by what it went for.
+     * by what it went for, and how much more was paid at the counter than the pieces sell for.
      */
-    weekBook?: { buy: number; lent?: number; spent?: Record<string, number> };
+    weekBook?: { buy: number; lent?: number; spent?: Record<string, number>; overpaid?: number };
 
     /** This week's factor on prices, on jade payouts and on the share of fakes. */
     market: number;

@@ -106,9 +106,14 @@ const NAMED = 4;
 
 function WeekTrade() {
   const { dayCustomers, weekBook } = game();
-  const { flow, income, buy, other, others, held } = weekTrade();
+  const { flow, income, buy, other, others, held, heldAt, overpaid } = weekTrade();
   const lent = Number(weekBook?.lent) || 0;
-  const note = lent !== 0 && `${lent > 0 ? '借来' : '还掉'}的 ${fmtMoney(Math.abs(lent))} 也算在内`;
+  const note = [
+    lent !== 0 && `${lent > 0 ? '借来' : '还掉'}的 ${fmtMoney(Math.abs(lent))} 也算在内`,
+    held > 0 && `其中 ${fmtMoney(held)} 变成了货`,
+  ]
+    .filter(Boolean)
+    .join('；');
   const pending = pendingLive();
   return (
     <>
@@ -136,16 +141,19 @@ function WeekTrade() {
       {pending > 0 && (
         <Line icon="live" label="直播待结算" note="次日（下周）到账" value={gain(pending)} tone="good" />
       )}
-      {flow < 0 && (held > 0 || pending > 0) && <p class="tip">{whereItWent(held, pending)}</p>}
+      {flow < 0 && (held > 0 || pending > 0) && <p class="tip">{whereItWent(held, heldAt, pending)}</p>}
+      {overpaid * 4 > -flow && flow < 0 && (
+        <p class="tip">收货多付了 {fmtMoney(overpaid)}：收进仿品，或是价给高了。看不准的，少押钱。</p>
+      )}
     </>
   );
 }
 
 /** Money that became goods, or is still on its way, is not lost. */
-function whereItWent(held: number, pending: number): string {
+function whereItWent(held: number, heldAt: string, pending: number): string {
   const coming = `${fmtMoney(pending)} 直播成交款要到下周才入账`;
   if (!held) return `还有 ${coming}。`;
-  const goods = `${fmtMoney(held)}采购库存（钱变成了货，还在仓库里）`;
+  const goods = `${fmtMoney(held)}采购库存（钱变成了货，还在${heldAt}里）`;
   return `本周净亏里含${goods}${pending > 0 ? `，另有 ${coming}` : ''}——并非凭空蒸发。`;
 }
 

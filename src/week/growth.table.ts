@@ -1,6 +1,6 @@
 import { AUCTION_VENUES } from '../channels/auction-venues.table';
 import { fmtMoney } from '../core/money';
-import { steadyRent, sumToGrow } from '../economy/running-costs';
+import { sumToGrow } from '../economy/running-costs';
 import { visitorsGained } from '../economy/week';
 import { isRealWorld, rwG } from '../money/realworld';
 import type { GameState } from '../record/state';
@@ -13,6 +13,8 @@ interface GrowthStep {
   /** The reputation and the purse that it takes to gain by it. */
   rep: (save: GameState) => number;
   sum: (save: GameState) => number;
+  /** It begins with a piece to sell. */
+  sells?: true;
   /** What he does then, and what it brings. */
   deed: (save: GameState) => string;
 }
@@ -36,12 +38,14 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     ahead: ({ stats, consign, rep }) => !stats.auction && !consign.length && (!isRealWorld() || rep >= 20),
     rep: () => 0,
     sum: () => 0,
-    deed: () => '能送拍，哪件划算，进了仓库就写着',
+    sells: true,
+    deed: () => '能送拍，哪件划算，仓库里写着',
   },
   {
     ahead: ({ live }) => !live.stats.sessions,
     rep: () => 10,
     sum: () => rwG('liveGate', 10_000),
+    sells: true,
     deed: () => `能直播带货，比柜上多卖${isRealWorld() ? '一成半' : '三成'}`,
   },
   {
@@ -58,7 +62,8 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
       const next = nextLevel(save);
       if (!next) return '';
       const more = VISITORS[visitorsGained(next)] ?? '';
-      return `该扩店了：价 ${fmtMoney(next.cost)}，余下的留着进货${more}，周租涨到 ${fmtMoney(steadyRent(next.lv))}`;
+      const kept = fmtMoney(sumToGrow(next) - next.cost);
+      return `该扩店了：店价 ${fmtMoney(next.cost)}，留 ${kept} 进货交租${more}`;
     },
   },
 ];

@@ -1,5 +1,6 @@
 import { fmtMoney } from '../core/money';
 import { cashHealth } from '../economy/cash-health';
+import type { Item } from '../items/item';
 import { game } from '../record/state';
 import { GROWTH_STEPS } from './growth.table';
 
@@ -9,7 +10,14 @@ export function nextGrowth(cash = game().cash): string {
   const step = GROWTH_STEPS.find(({ ahead }) => ahead(save));
   if (!step || cashHealth() === 'danger') return '';
   const rep = step.rep(save) - save.rep;
-  const money = step.sum(save) - cash;
-  const missing = [rep > 0 && `声望再长 ${rep} 点`, money > 0 && `再攒 ${fmtMoney(money)} `].filter(Boolean);
-  return `${missing.join('，') || '现在'}就${step.deed(save)}`;
+  const sum = step.sum(save);
+  const missing = [
+    rep > 0 && `声望再长 ${rep} 点`,
+    sum > Math.max(0, cash) && `手里攒到 ${fmtMoney(sum)} `,
+  ].filter(Boolean);
+  const start = step.sells && !save.inv.some(maySell) ? '收进真品' : '现在';
+  return `${missing.join('，') || start}就${step.deed(save)}`;
 }
+
+/** For all that the player knows, it is a piece for other buyers than those at the counter. */
+const maySell = ({ known, authentic, locked }: Item): boolean => !locked && (authentic || !known);

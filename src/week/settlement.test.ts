@@ -86,13 +86,13 @@ describe('the closing statement', () => {
       '钱庄利息欠款 ¥3,000 · 周息 4%（实收 3.5%）-¥105',
       '固定开销小计-¥185',
       '接待客人4 位',
-      '本周净亏借来的 ¥3,000 也算在内-¥960',
+      '本周净亏借来的 ¥3,000 也算在内；其中 ¥700 变成了货-¥960',
       '本周进货支出收货/竞得支出的成本-¥700',
       '本周其它支出铺面/库房/道具/人脉/广告等-¥260',
       '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
       '现金不足以支付利息，差额 ¥145 将转入欠款。里头也有付不出的店租。',
       '已知收支结算后现金¥0',
-      '现在就能送拍，哪件划算，进了仓库就写着',
+      '现在就能送拍，哪件划算，仓库里写着',
       '资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。仓里 1 件',
     ]) {
       expect(text('closeBody')).toContain(part);
@@ -129,8 +129,28 @@ describe('the closing statement', () => {
     [
       'goods that lie in the warehouse',
       () => deal(1500),
-      ['本周净亏-¥1,500', '本周进货支出收货/竞得支出的成本-¥1,500', '净亏里含¥1,500采购库存'],
+      ['本周净亏其中 ¥1,500 变成了货-¥1,500', '本周进货支出收货/竞得支出的成本-¥1,500', '还在仓库里'],
       '其它支出',
+    ],
+    [
+      'goods that wait for the hammer',
+      (save) => {
+        deal(1500);
+        const [item] = save.inv.splice(0) as [Item];
+        save.consign = [{ id: 'cs', item, daysLeft: 2, reserve: 0, venue: 'fine', buzz: 0 }];
+      },
+      ['本周净亏其中 ¥1,500 变成了货-¥1,500', '本周净亏里含¥1,500采购库存（钱变成了货，还在拍卖行里）'],
+      '多付了',
+    ],
+    [
+      'a piece that was paid too dear',
+      (save) => {
+        Object.assign(save.customer?.item ?? {}, { trueValue: 4000 });
+        deal(6500);
+        save.inv = [];
+      },
+      ['本周净亏-¥6,500', '收货多付了 ¥'],
+      '还在仓库里',
     ],
     [
       'goods that are gone again',
@@ -176,8 +196,9 @@ describe('the closing statement', () => {
   });
 
   it.each<[string, Partial<GameState>, string]>([
-    ['the auction first', {}, '现在就能送拍，'],
-    ['the live room', { stats: auctioned }, '再攒 ¥5,080 就能直播带货，比柜上多卖三成'],
+    ['the auction first', { inv: [piece()] }, '现在就能送拍，'],
+    ['the auction, once there is something to send', {}, '收进真品就能送拍，'],
+    ['the live room', { stats: auctioned }, '手里攒到 ¥10,000 就能直播带货，比柜上多卖三成'],
     [
       'the live room of the real world',
       { realWorld: true, rep: 3 },
@@ -187,12 +208,12 @@ describe('the closing statement', () => {
     [
       'a larger house, with something left to trade with',
       { stats: auctioned, live: onAir, rep: 20 },
-      '再攒 ¥13,080 就该扩店了：价 ¥8,000，余下的留着进货，客人多两位，周租涨到 ¥500',
+      '手里攒到 ¥18,000 就该扩店了：店价 ¥8,000，留 ¥10,000 进货交租，客人多两位',
     ],
     [
       'a still larger one',
       { stats: auctioned, live: onAir, cash: 60_000, shopLv: 2, rep: 20 },
-      '再攒 ¥33,300 就该扩店了：价 ¥44,000，余下的留着进货，客人多一位，周租涨到 ¥1,200',
+      '手里攒到 ¥92,800 就该扩店了：店价 ¥44,000，留 ¥48,800 进货交租，客人多一位',
     ],
   ])('shows the way to grow: %s', (_, changes, words) => {
     play({ day: 9, cash: 5000, rep: 10, ...changes });

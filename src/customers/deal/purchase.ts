@@ -85,6 +85,8 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
     stats.bloodLoss++;
   }
   const estimate = itemSellPrice(item).price;
+  const { weekBook } = record;
+  if (weekBook) weekBook.overpaid = (weekBook.overpaid ?? 0) + Math.max(0, price - estimate);
   // In a poor condition it isn't worth its value.
   if (item.authentic && price < Math.min(item.trueValue, estimate) * 0.2) stats.bigLoot++;
   const doubted = customer.selfVerdict?.guessReal === false;
