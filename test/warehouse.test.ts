@@ -69,6 +69,24 @@ it('finds a few among sixty things and sells them in one go', async () => {
   expect(await page.textContent('.slot')).toContain('陈三金');
 });
 
+it('what was sold stays sold when the page crashes', async () => {
+  const page = await enter(stock(2));
+  const address = page.url();
+  await page.locator('.wh-row >> text=出货').first().click();
+  await expect.poll(() => page.locator('.wh-row').count()).toBe(1);
+  // The page's own store hears of it much later; to the database it is on its way.
+  await page.waitForTimeout(1000);
+  const again = await page.context().newPage();
+  page.goto('chrome://crash').catch(() => {});
+  await page.waitForEvent('crash');
+  await again.goto(address);
+  await again.click('#btnContinue');
+  await again.click('.slot-main');
+  await again.waitForSelector('#app.started');
+  await again.click('[data-screen=screen-wh]');
+  expect(await rows(again)).toBe(1);
+});
+
 it('locks under a held finger, sells nothing by it, and sells at a tap once unlocked', async () => {
   const page = await enter(stock(2).slice(1), true);
   const finger = await page.context().newCDPSession(page);

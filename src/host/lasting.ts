@@ -1,7 +1,5 @@
 // A browser writes its key-value store to the disk the more seldom the more text a page puts there: if it is killed,
-// minutes are missing. What its database has taken lasts at once.
-
-import { oneByOne } from '../core/quiet';
+// minutes are missing. What its database has taken lasts at once, and another thread can put it there.
 
 /** The newest text of a slot's game, and when it was saved. */
 export interface LastingGame {
@@ -27,45 +25,68 @@ export const setLastingStore = (store?: LastingStore): void => {
   replacement = store;
 };
 
-/** The browser's database; nothing where there is none, and in the phone app, whose own files last. */
-export function lastingStore(): LastingStore | undefined {
+/**
+ * The browser's database; nothing where there is none, and in the phone app, whose own files last. `lost` hears that it
+ * refuses to keep something.
+ */
+export function lastingStore(lost: () => void): LastingStore | undefined {
   if (replacement) return replacement;
   if (typeof window === 'undefined' || !window.indexedDB || window.KxStoreStat?.using === 'file')
     return undefined;
-  return inDatabase(open());
+  let keeper: Worker | undefined;
+  const refused = (error: unknown) => {
+    console.warn('[存档数据库]', error);
+    lost();
+  };
+  const change = (what: LastingGame | number): void => {
+    try {
+      keeper ??= startKeeper(refused);
+      keeper.postMessage(what);
+    } catch (error) {
+      refused(error);
+    }
+  };
+  return { all: readAll, put: change, remove: change };
 }
 
-function open(): Promise<IDBDatabase> {
+function readAll(): Promise<LastingGame[]> {
   return new Promise((done, fail) => {
-    const request = window.indexedDB.open(NAME, 1);
-    request.onupgradeneeded = () => request.result.createObjectStore(GAMES, { keyPath: 'slot' });
-    request.onsuccess = () => done(request.result);
-    request.onerror = () => fail(request.error);
+    const opening = window.indexedDB.open(NAME, 1);
+    opening.onupgradeneeded = () => opening.result.createObjectStore(GAMES, { keyPath: 'slot' });
+    opening.onerror = () => fail(opening.error);
+    opening.onsuccess = () => {
+      const reading = opening.result.transaction(GAMES).objectStore(GAMES).getAll();
+      reading.onsuccess = () => done(reading.result);
+      reading.onerror = () => fail(reading.error);
+    };
   });
 }
 
-function inDatabase(opening: Promise<IDBDatabase>): LastingStore {
-  let last = Promise.resolve();
-  const change = (step: (games: IDBObjectStore) => void): void => {
-    last = last
-      // A text takes as long here as in the page's own store: between the two the page can answer a tap.
-      .then(() => new Promise<void>((go) => oneByOne(() => {}, go)))
-      .then(() => opening)
-      // To outlive the browser is enough: nobody waits for the disk.
-      .then((database) =>
-        step(database.transaction(GAMES, 'readwrite', { durability: 'relaxed' }).objectStore(GAMES)),
-      )
-      .catch((error) => console.warn('[存档数据库]', error));
-  };
-  return {
-    async all() {
-      const request = (await opening).transaction(GAMES).objectStore(GAMES).getAll();
-      return new Promise((done, fail) => {
-        request.onsuccess = () => done(request.result);
-        request.onerror = () => fail(request.error);
-      });
-    },
-    put: (game) => change((games) => games.put(game)),
-    remove: (slot) => change((games) => games.delete(slot)),
-  };
+/**
+ * Puts a game into the database, or removes a slot's, on a thread of its own: a long text would hold the page up.
+ * To outlive the browser is enough, nobody waits for the disk. It speaks the language of the oldest web view.
+ */
+const KEEPER = `var database = new Promise(function (done, fail) {
+  var opening = indexedDB.open('${NAME}');
+  opening.onsuccess = function () { done(opening.result); };
+  opening.onerror = function () { fail(opening.error); };
+});
+function refused(error) { postMessage(String(error)); }
+onmessage = function (event) {
+  database.then(function (open) {
+    var change = open.transaction('${GAMES}', 'readwrite', { durability: 'relaxed' });
+    change.onabort = function () { refused(change.error); };
+    var games = change.objectStore('${GAMES}');
+    if (typeof event.data === 'number') games.delete(event.data);
+    else games.put(event.data);
+    if (change.commit) change.commit();
+  }).catch(refused);
+};`;
+
+function startKeeper(refused: (error: unknown) => void): Worker {
+  const address = URL.createObjectURL(new Blob([KEEPER], { type: 'text/javascript' }));
+  const keeper = new Worker(address);
+  keeper.onmessage = ({ data }) => refused(data);
+  keeper.onerror = ({ message }) => refused(message);
+  return keeper;
 }

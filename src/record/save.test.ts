@@ -5,6 +5,7 @@ import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
 import {
   flushSavesOnLeaving,
+  keepText,
   SAVE_KEY,
   save,
   saveDeferred,
@@ -230,6 +231,46 @@ describe('what closing must not undo', () => {
     expect(disk.writes).toBe(0);
     page.dispatchEvent(new Event('pointerdown'));
     expect(disk.writes).toBe(1);
+  });
+});
+
+describe('where a text lasts at once without the store', () => {
+  let kept: number[];
+  let refuses: boolean;
+
+  beforeEach(() => {
+    kept = [];
+    refuses = false;
+    keepText.extend(() => (text) => !refuses && kept.push(JSON.parse(text).cash) > 0);
+    vi.stubGlobal('document', new EventTarget());
+    vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frame());
+    play();
+    flushSavesOnLeaving();
+  });
+  afterEach(() => {
+    refuses = true;
+  });
+
+  const spend = (ask: () => void, ms: number) => {
+    (state as GameState).cash -= 100;
+    ask();
+    vi.advanceTimersByTime(ms);
+  };
+
+  it('the store follows much later, once for all that was done', () => {
+    for (const ask of [save, saveDeferred, save]) spend(ask, 3000);
+    expect([kept, disk.writes]).toEqual([[1900, 1800, 1700], 0]);
+    vi.advanceTimersByTime(60_000);
+    expect([disk.writes, stored().cash]).toEqual([1, 1700]);
+  });
+
+  it('the store has everything before the page is left, and at once what is refused elsewhere', () => {
+    spend(save, 100);
+    page.dispatchEvent(new Event('pagehide'));
+    expect(stored().cash).toBe(1900);
+    refuses = true;
+    spend(save, 100);
+    expect(stored().cash).toBe(1800);
   });
 });
 

@@ -47,6 +47,12 @@ export const saveNow = extendable((text?: string): void => {
 /** Puts the record's text into the store; what else lies there may have to make room for it. */
 export const storeRecord = extendable((text: string): void => storage.write(SAVE_KEY, text));
 
+/**
+ * Keeps the record's text where it lasts at once and the page doesn't wait for it. False where there is no such place:
+ * then the store takes it, and the page stands still meanwhile.
+ */
+export const keepText = extendable((_text: string): boolean => false);
+
 const textOf = (record: GameState): string => JSON.stringify({ ...record, whAppr: null });
 
 function trimLogs(record: GameState): void {
@@ -98,10 +104,31 @@ export function save(): void {
 
 function saveDue(): void {
   if (!due) return;
-  saveNow(ready.text);
+  if (!keptElsewhere()) saveNow(ready.text);
   due = false;
   // In the app, killing it at once must not undo it either.
   kxStoreFlush();
+}
+
+/** What lasts elsewhere comes into the store so many ms later, or when the player rests, but not much later. */
+const FOLLOWS = 30_000;
+let callOffFollowing: (() => void) | undefined;
+
+function keptElsewhere(): boolean {
+  if (!state || page().__kxSlotSwitching) return false;
+  try {
+    if (!keepText(ready.text ?? textOf(state))) return false;
+  } catch {
+    // `saveNow` tells the player.
+    return false;
+  }
+  forgetRequests();
+  callOffFollowing ??= whenQuiet(
+    () => prepareText(() => callOffFollowing && saveNow(ready.text)),
+    FOLLOWS,
+    FOLLOWS,
+  );
+  return true;
 }
 
 /** The record's text, until it is stored one step later. Whoever asks for another save meanwhile has changed the record. */
@@ -166,21 +193,24 @@ const plainText = (value: object): string =>
 const numberOf = (letter: string): string => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
 function storeDeferred(): void {
-  if (!callOff) return;
-  const { text } = ready;
-  cancelDeferredSave();
-  saveNow(text);
+  if (callOff && !keptElsewhere()) saveNow(ready.text);
 }
 
 /** Performs a pending save at once. */
 export function saveFlushDeferred(): void {
-  if (!callOff && !due) return;
+  if (!callOff && !due && !callOffFollowing) return;
   cancelDeferredSave();
   saveNow();
 }
 
 /** Forgets a pending save, for a record that is stored or being given up. */
 export function cancelDeferredSave(): void {
+  forgetRequests();
+  callOffFollowing?.();
+  callOffFollowing = undefined;
+}
+
+function forgetRequests(): void {
   callOff?.();
   callOff = undefined;
   due = false;

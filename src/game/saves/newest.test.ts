@@ -29,14 +29,19 @@ async function open({ mute = false } = {}) {
     put: (game) => database.set(game.slot, game),
     remove: (slot) => database.delete(slot),
   });
+  const { setState } = await import('../../record/state');
   const { prepareSlots } = await import('./slots-start');
   const { seekNewest, withNewest } = await import('./newest');
-  const { storeRecord } = await import('../../record/save');
+  const { keepText, storeRecord } = await import('../../record/save');
   prepareSlots();
   const cameBack = vi.fn(prepareSlots);
   seekNewest(cameBack);
   const goneOn = new Promise<void>((done) => withNewest(done));
-  return { cameBack, goneOn, save: storeRecord, ...(await import('./slots-switch')) };
+  const play = async () => {
+    setState({ player: '甲' } as never);
+    (await import('./page-life')).playHere();
+  };
+  return { cameBack, goneOn, play, keep: keepText, save: storeRecord, ...(await import('./slots-switch')) };
 }
 
 /** A copy of the browser's store, as a kill leaves it. */
@@ -93,6 +98,27 @@ it('a new game that the browser’s store has never seen comes back beside the o
   disk = old;
   await (await open()).goneOn;
   expect([MAIN, `${SLOT}1`, `${SLOT}2`, `${SLOT}3`].map(found)).toEqual(['丙1', '甲5', '乙1', '丙1']);
+});
+
+it('what the slots were not told yet is back too, unless it was given up and the database never heard', async () => {
+  const page = await open();
+  await page.goneOn;
+  expect(page.keep(game('甲', 5))).toBe(false);
+  await page.play();
+  expect(page.keep(game('甲', 6))).toBe(true);
+  await (await open()).goneOn;
+  expect(found(MAIN)).toBe('甲6');
+
+  const last = await open();
+  await last.goneOn;
+  await last.play();
+  last.keep(game('甲', 7));
+  const deaf = new Map(database);
+  last.removeGame();
+  database = deaf;
+  const { cameBack, goneOn } = await open();
+  await goneOn;
+  expect(cameBack).not.toHaveBeenCalled();
 });
 
 type Page = Awaited<ReturnType<typeof open>>;

@@ -3,7 +3,8 @@
 import { now } from '../../core/clock';
 import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
 import { keepsSaves, storage } from '../../host/storage';
-import { SAVE_KEY, storeRecord } from '../../record/save';
+import { keepText, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
+import { inMemory } from './page-life';
 import {
   allOrNothing,
   attempt,
@@ -23,6 +24,8 @@ const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
 const PATIENCE = 6000;
 
 let place: LastingStore | undefined;
+/** What the database was given last. */
+let newest: LastingGame | undefined;
 let waiting: (() => void)[] | undefined;
 
 /** Whether a save outlives the browser at once. */
@@ -32,7 +35,7 @@ const savedAt = (): number => Number(storage.read(MOMENT_KEY)) || 0;
 
 /** Looks for what the slots have lost and puts it back; `cameBack` then loads it. */
 export function seekNewest(cameBack: () => void): void {
-  const store = keepsSaves() ? lastingStore() : undefined;
+  const store = keepsSaves() ? lastingStore(goOnWithout) : undefined;
   if (!store) return;
   waiting = [];
   store
@@ -54,23 +57,49 @@ export function withNewest(step: () => void): void {
 
 /** From now on every save goes into the database too, if there is one: none may before its newest text was seen. */
 function goOn(): void {
-  storeRecord.extend(lastAtOnce);
+  keepText.extend(() => (text) => inMemory() && lastsAtOnce(text));
+  storeRecord.extend(storeBesides);
   const steps = waiting ?? [];
   waiting = undefined;
   for (const step of steps) step();
 }
 
-const lastAtOnce = (next: (text: string) => void) => (text: string) => {
-  const moment = Math.max(now(), savedAt() + 1);
+/** The database refused a game: from now on only the slots keep it, beginning with what they don't have yet. */
+function goOnWithout(): void {
+  place = undefined;
+  newest = undefined;
+  saveFlushDeferred();
+}
+
+/** Puts a game's text into the database, unless it lies there; false when it can't. */
+function lastsAtOnce(text: string): boolean {
   const slot = ownerSlot();
-  if (slot) place?.put({ slot, moment, text });
+  if (!slot) return false;
+  if (newest?.slot !== slot || newest.text !== text) {
+    newest = { slot, moment: nextMoment(), text };
+    place?.put(newest);
+  }
+  return savesLast();
+}
+
+const nextMoment = (): number => Math.max(now(), savedAt() + 1, (newest?.moment ?? 0) + 1);
+
+const storeBesides = (next: (text: string) => void) => (text: string) => {
+  const moment = lastsAtOnce(text) && newest ? newest.moment : nextMoment();
   next(text);
-  // Last, and also without a database: what lies there from before must not count as newer than this.
-  attempt(() => storage.write(MOMENT_KEY, String(moment)));
+  noteMoment(moment);
 };
 
-/** A slot's game was given up or exchanged: it must not come back. */
-export const forgetNewest = (slot: number): void => place?.remove(slot);
+/** Also without a database: what lies there from before must not count as newer than this. */
+const noteMoment = (moment: number) => attempt(() => storage.write(MOMENT_KEY, String(moment)));
+
+/** A slot's game was given up or exchanged: it must not come back, even if the page ends before the database hears. */
+export function forgetNewest(slot: number): void {
+  if (!place) return;
+  noteMoment(nextMoment());
+  newest = undefined;
+  place.remove(slot);
+}
 
 function bringBack(games: readonly LastingGame[]): boolean {
   const lost = games.filter(({ moment }) => moment > savedAt()).sort((a, b) => a.moment - b.moment);

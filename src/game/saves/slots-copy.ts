@@ -34,6 +34,7 @@ export function scheduleSlotSync(): void {
   callOff ??= whenQuiet(
     () => oneByOne(keepFormer, flushSlotSync),
     clamp(copiedAt + gap - now(), SYNC_DELAY, gap),
+    savesLast() ? gap : undefined,
   );
 }
 
