@@ -1,14 +1,21 @@
 import { fmtMoney } from '../core/money';
 import { cashHealth } from '../economy/cash-health';
+import { steadyRent } from '../economy/running-costs';
 import type { Item } from '../items/item';
 import { game } from '../record/state';
 import { GROWTH_STEPS } from './growth.table';
+
+/** With less than so many weeks' rent in the purse nobody trades at ease, and an auction pays too late. */
+const EASE = 5;
 
 /** The next step with which the business grows and what it still waits for, with so much in the purse; or nothing. */
 export function nextGrowth(cash = game().cash): string {
   const save = game();
   const step = GROWTH_STEPS.find(({ ahead }) => ahead(save));
   if (!step || cashHealth() === 'danger') return '';
+  if (cash < EASE * steadyRent()) {
+    return `手里的钱不多了：${save.inv.some(maySell) ? '先卖货，再进货' : '先收一件便宜的，当周卖掉'}`;
+  }
   const rep = step.rep(save) - save.rep;
   const sum = step.sum(save);
   const missing = [

@@ -92,7 +92,7 @@ describe('the closing statement', () => {
       '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
       '现金不足以支付利息，差额 ¥145 将转入欠款。里头也有付不出的店租。',
       '已知收支结算后现金¥0',
-      '现在就能送拍，哪件划算，仓库里写着',
+      '手里的钱不多了：先卖货，再进货',
       '资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。仓里 1 件',
     ]) {
       expect(text('closeBody')).toContain(part);
@@ -197,6 +197,7 @@ describe('the closing statement', () => {
 
   it.each<[string, Partial<GameState>, string]>([
     ['the auction first', { inv: [piece()] }, '现在就能送拍，'],
+    ['an empty purse first of all', { cash: 300 }, '先收一件便宜的，当周卖掉'],
     ['the auction, once there is something to send', {}, '收进真品就能送拍，'],
     ['the live room', { stats: auctioned }, '手里攒到 ¥10,000 就能直播带货，比柜上多卖三成'],
     [
