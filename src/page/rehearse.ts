@@ -29,11 +29,16 @@ function* rehearsal(id: string, draw: () => void, stays: boolean): Iterator<void
   const place = $(id);
   if (!place) return;
   for (const part of partsOf(place)) {
+    if (isOpen(place)) break;
     if (place.contains(part)) layOut(place, part);
     yield;
   }
   if (stays) keepLaidOut(place);
 }
+
+/** The player has come here himself. Hidden for a moment, the page would jump to its top and a field lose its keyboard. */
+const isOpen = ({ classList }: Element): boolean =>
+  classList.contains('active') || classList.contains('show');
 
 /** So many elements are laid out in one piece. */
 const MANY = 16;
