@@ -6,7 +6,7 @@ import { Choice, LootPicture, TONE } from '../parts';
 import { stateOf } from '../record';
 import { ringName } from '../rings/bronze';
 import { RINGS, TIER, type TierId } from '../rings/rings.table';
-import { canUse, rgGearRing, useProp } from '../rings/supplies';
+import { canUse, canUseOn, rgGearRing, useProp } from '../rings/supplies';
 import { PROPS, type SupplyDef } from '../rings/supplies.table';
 import { crewOf, curio, itemDef, pactsOf, roomMod, tomb } from '../rows';
 import { tombSfx } from '../sound';
@@ -68,7 +68,12 @@ export function rgUsePropAt(place: number): void {
         {RINGS.map(({ title }, ring) => {
           const shown = run.last?.[ring];
           return (
-            <Button key={title} wide onClick={() => rgUsePropOn(supply.id, ring as Ring)}>
+            <Button
+              key={title}
+              wide
+              disabled={!canUseOn(run, supply, ring)}
+              onClick={() => rgUsePropOn(supply.id, ring as Ring)}
+            >
               {title}
               {shown && !run.spinning && <b class={TONE[shown.tier]}>　{TIER[shown.tier].name}</b>}
             </Button>

@@ -155,7 +155,8 @@ export function viewPrep(): View {
   const t = chosen();
   const left = spinsLeft();
   const { u, entry, total, hire } = prepCost(t, __rgSel, left);
-  const { cash } = game();
+  // Whoever can't turn the rings once isn't let in.
+  const missing = Math.ceil(total + t.cost - game().cash);
   const curio = __rgSel.item ? itemDef(__rgSel.item) : null;
   const supplies = __rgSel.props.map(PN).join('、');
   return {
@@ -183,7 +184,7 @@ export function viewPrep(): View {
           list={[
             ['本周剩余', `${left} 次`, !left],
             ['每室起盘', fmtMoney(t.cost)],
-            ['现金', fmtMoney(Math.round(cash)), cash < total + t.cost],
+            ['现金', fmtMoney(Math.round(game().cash)), missing > 0],
           ]}
         />
         <h3 class="rg-heading">
@@ -234,11 +235,11 @@ export function viewPrep(): View {
           </span>
           <small>
             含入场{fmtMoney(entry)}、所选同行和补给；起盘另付
-            {cash < total && <b class="bad">　现金还差 {fmtMoney(Math.ceil(total - cash))}</b>}
+            {missing > 0 && <b class="bad">　算上头一盘，现金还差 {fmtMoney(missing)}</b>}
             {!left && <b class="bad">　墓门下周再开</b>}
           </small>
         </p>
-        <Main label="备妥，入墓　›" action={rgBegin} disabled={!left || !curio || cash < total} />
+        <Main label="备妥，入墓　›" action={rgBegin} disabled={!left || !curio || missing > 0} />
       </footer>
     ),
   };

@@ -44,12 +44,14 @@ function whyNot(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring)
   return '本室结算后选择一个吉，将它留到下一室；全局一次。';
 }
 
-/** Whether a supply in the bag can do anything now, on one ring at least. */
+/** Whether a supply in the bag can do anything now on this ring. */
+export const canUseOn = (run: RogueRun, row: SupplyDef, ring: number): boolean =>
+  !run.over && run.lamp > 0 && whyNot(run, row, ring as Ring) === null;
+
+/** The same, on one ring at least. */
 export const canUse = (run: RogueRun, id: string): boolean => {
   const row = PROPS.find((one) => one.id === id);
-  return (
-    !!row && !run.over && run.lamp > 0 && ([0, 1, 2] as const).some((ring) => whyNot(run, row, ring) === null)
-  );
+  return !!row && [0, 1, 2].some((ring) => canUseOn(run, row, ring));
 };
 
 /** Uses a supply from the bag; `ring` is for those that work on one. */
