@@ -257,7 +257,11 @@ export function renderCrew(): Page {
     ),
     foot: (
       <>
-        <p class="d-state">{short ? '现钱不足，可返回大厅选择更低档位。' : '开局即占用本周正式赛名额。'}</p>
+        <p class="d-state">
+          {short
+            ? '现钱不足，可返回大厅选择更低档位。'
+            : `托管 ${money(buy)}、场务 ${money(fee)} · 占用本周正式赛名额`}
+        </p>
         <div class="btn-row">
           <Button
             kind="lacquer"

@@ -1,6 +1,7 @@
 import { Button, Casket, Photo } from '../../../page/parts';
 import type { DuelResult } from '../../fields';
 import { money, signed } from '../../money';
+import { HANDS } from '../course';
 import { buyAllBack } from '../lobby/seat';
 import { toLobby } from '../lobby/ways';
 import type { Page } from '../parts';
@@ -9,7 +10,7 @@ import { comesAgain } from '../rivals/opponents';
 import { OPPS } from '../rivals/opponents.table';
 import { TABLES } from '../stakes.table';
 import { Pledges } from './pledges';
-import { pendingRansom } from './ransom';
+import { pendingRansom, ransomOfAll } from './ransom';
 import './final.css';
 
 const HEADS: Readonly<Record<string, string>> = {
@@ -50,7 +51,9 @@ export function renderFinal(result: DuelResult): Page {
                 {result.opp} · {TABLES[result.table]?.name}
               </p>
               <h2>
-                {result.abandoned ? '提前离席 · 当场结清' : (HEADS[endReason ?? ''] ?? '一席暗局 · 就此落定')}
+                {result.abandoned
+                  ? `提前离席 · ${practice || profit <= 0 ? '当场结清' : '不算赢下整场'}`
+                  : (HEADS[endReason ?? ''] ?? '一席暗局 · 就此落定')}
               </h2>
             </div>
           </section>
@@ -74,7 +77,7 @@ export function renderFinal(result: DuelResult): Page {
         <section class="sheet d-book">
           <div class="d-lines">
             <h3 class="ledger-head">
-              {endReason ? '本场账本' : '五局账本'}
+              {hands < HANDS ? '本场账本' : '五局账本'}
               <small>净收益</small>
             </h3>
             {history.map(({ hand, theme, net }) => (
@@ -119,7 +122,7 @@ export function renderFinal(result: DuelResult): Page {
         {waiting.length ? (
           <>
             <Button kind="brass" big onClick={() => buyAllBack(result.oppId)}>
-              全部赎回
+              全部赎回 {money(ransomOfAll(result.oppId))}
             </Button>
             <Button kind="lacquer" big onClick={toLobby}>
               带着遗憾回大厅

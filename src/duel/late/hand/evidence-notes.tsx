@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { DIMS, type Dimension } from '../../../items/dims.table';
 import { Button, Icon } from '../../../page/parts';
 import { run } from '../../record';
+import { unreadable } from '../casket/card';
 import { notice, played, sheet } from '../desk';
 import { sealed } from '../match';
 import { Close, clueText, Lines, ScoreBars } from '../parts';
@@ -15,7 +16,6 @@ import {
   specialEvidence,
   takeEvidence,
 } from './counsel';
-import { evidenceClosed } from './evidence';
 import { theme } from './score';
 import { type Twist, twistOf } from './twists';
 import './evidence-notes.css';
@@ -27,12 +27,21 @@ export function showEvidence(): void {
   const r = run();
   if (!r || !atEvidence(r)) return;
   const open = evidenceOpen(r);
+  const { closes, title } = twistOf(r.twist);
   sheet(
     '亮一分，藏九分',
     <>
-      <p>每局第二轮只能选一次。亮证不消耗验宝窗口。</p>
+      <p>
+        每局第二轮只能选一次。亮证不消耗验宝窗口。
+        {closes && (
+          <b class="bad">
+            <br />
+            {title}：{closes === 'reveal' ? '本局禁止亮证，只能凭裸判。' : '本局验宝窗口被封，只能凭眼力。'}
+          </b>
+        )}
+      </p>
       <div class="d-ways">
-        <Button kind="primary" onClick={() => dimsSheet('reveal')}>
+        <Button kind="primary" disabled={!open.reveal} onClick={() => dimsSheet('reveal')}>
           <Icon name="scroll" />
           公开我的一维
         </Button>
@@ -65,15 +74,8 @@ export function showEvidence(): void {
 function dimsSheet(mode: EvidenceMode): void {
   const r = run();
   if (!r) return;
-  const mine = sealed(r, 0);
   const reveals = mode === 'reveal';
-  if (evidenceClosed(r, mode)) {
-    notice(
-      `${twistOf(r.twist).title}：${reveals ? '本局禁止亮证，只能凭裸判' : '本局验宝窗口被封，只能凭眼力'}`,
-    );
-    return;
-  }
-  const blurred = (dim: string): boolean => dim === '年代' && mine.traits.includes('doubtful');
+  const card = sealed(r, reveals ? 0 : 1);
   sheet(
     reveals ? '挑一条真实证据' : '选择要看的维度',
     <>
@@ -84,10 +86,14 @@ function dimsSheet(mode: EvidenceMode): void {
       </p>
       <div class="d-eight">
         {DIMS.map((dim) => (
-          <Button key={dim} onClick={() => doEvidence(mode, dim)}>
+          <Button key={dim} disabled={unreadable(card, dim)} onClick={() => doEvidence(mode, dim)}>
             {dim}
             <small>
-              {reveals ? (blurred(dim) ? '存疑' : dimWord(dim, mine.ids[dim], mine.tones[dim])) : '查看'}
+              {unreadable(card, dim)
+                ? '存疑'
+                : reveals
+                  ? dimWord(dim, card.ids[dim], card.tones[dim])
+                  : '查看'}
             </small>
           </Button>
         ))}
