@@ -6,17 +6,19 @@ import { game } from '../record/state';
 
 /**
  * Ends the private auction without a sale. The piece was never away; the deposit is gone, the player is talked
- * about, and a friend of the trade who sat there for nothing remembers it.
+ * about, and a friend of the trade who sat there for nothing remembers it: answers whether one did.
  */
-export function privUnsold(why: string): void {
+export function privUnsold(why: string): boolean {
   const record = game();
   const { privAuction, contacts } = record;
   const name = record.inv.find(({ id }) => id === privAuction.itemId)?.name;
   record.rep = Math.max(0, record.rep - 1);
   const friend = privAuction.comp ? contacts[privAuction.comp] : undefined;
-  if (isRecord(friend) && friend.friend > 1) friend.friend--;
+  const cooler = isRecord(friend) && friend.friend > 1;
+  if (cooler) friend.friend--;
   Object.assign(privAuction, { active: false, itemId: null });
   pushLog('拍卖', `私密竞拍流拍${name ? `，「${name}」原样带回` : ''}。${why}保证金打了水漂。`);
+  return cooler;
 }
 
 /** A private auction that the player walked away from is over when its week is; he hears what stood there. */
@@ -25,11 +27,11 @@ export function privAuctionTidy(): void {
   if (!privAuction.active || privAuction.lastDay === day) return;
   const { itemId, lead, bid } = privAuction;
   const item = inv.find(({ id }) => id === itemId);
-  privUnsold('买主等到散场，没等来那一槌。');
+  const cooler = privUnsold('买主等到散场，没等来那一槌。');
   if (!item) return;
   const stood = lead ? `喊到 ${fmtMoney(bid)}，没等来你落槌` : '没人接价';
   feedbackModal(
     '🚫 私密竞拍散场',
-    `「${item.name}」${stood}，买主都走了。东西还在库里，保证金不退，声望 -1。`,
+    `「${item.name}」${stood}，买主都走了。东西还在库里，保证金不退，声望 -1${cooler ? '，陪你来的人交情浅了一分' : ''}。`,
   );
 }

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { consignPanelDark } from '../../channels/back-rooms';
 import { fmtMoney } from '../../core/money';
+import { invFull } from '../../items/room';
 import { draw } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';
 import { hideOverlay, showOverlay } from '../../page/overlay';
@@ -100,6 +101,7 @@ function Door({ run }: { run: NightRun }) {
         <p>
           现金 <b>{fmtMoney(game().cash)}</b>
         </p>
+        {open && invFull() && <p class="bad">仓库满了，进去也举不了牌。</p>}
         {won.length > 0 && <p>后备箱里：{won.join('、')}</p>}
       </div>
       <div class="room-foot night-choice">

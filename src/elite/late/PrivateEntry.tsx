@@ -1,3 +1,5 @@
+import { exposureChance } from '../../channels/auction-terms';
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import { itemImg } from '../../items/catalogue/picture';
@@ -55,7 +57,8 @@ export function initPrivateAuction(itemId: string): void {
     if (refusal) toast(refusal);
     return;
   }
-  const terms = `保证金 ${fmtMoney(PRIV_TERMS.PRIV_AUC_FEE)}，成交流拍都不退。关门开拍？`;
+  const risk = item.forged ? `仿品落槌时约有 ${fmtPercent(exposureChance(item))} 叫人认出来，那就流拍。` : '';
+  const terms = `保证金 ${fmtMoney(PRIV_TERMS.PRIV_AUC_FEE)}，成交流拍都不退。${risk}关门开拍？`;
   appConfirm(
     isRareItem(item) ? rareConfirmText(item, '卖出', terms) : `带「${item.name}」进去。\n\n${terms}`,
     () => {
@@ -82,7 +85,9 @@ export function Terms() {
       <p>一周开一场，一场只上一件。东西得验明了，铺子里能卖到 {fmtMoney(PRIV_TERMS.PRIV_AUC_MIN_VAL)}。</p>
       <p>进门交保证金 {fee}，成交流拍都不退。</p>
       <p>买主四位，坐得下三位。各人只看两样，对了路子，出手就大。</p>
-      <p>没人加价了，你还能开三回口。有时候再涨一截，有时候把领先的说走。什么时候落槌，你定。</p>
+      <p>
+        没人加价了，你还能开三回口。有时候再涨一截，有时候把领先的说走；身边带着人，话好接些。什么时候落槌，你定。
+      </p>
       <Button kind="primary" big wide onClick={readTerms}>
         明白了
       </Button>

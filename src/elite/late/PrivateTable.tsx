@@ -188,7 +188,7 @@ export function Ending() {
             <p>{WHY[end.why]}</p>
             <p>
               保证金 {fmtMoney(PRIV_TERMS.PRIV_AUC_FEE)} 打了水漂，声望 -1
-              {comp && `。${companionName(comp)}陪你走回去，一路没说话`}
+              {comp && `。${companionName(comp)}陪你走回去，一路没说话${end.cooler ? '，交情浅了一分' : ''}`}
             </p>
           </>
         )}

@@ -98,14 +98,14 @@ it('what is no longer in the warehouse isn’t sold, and a forgery can be seen t
   const gone = withPiece();
   startPrivateAuction(gone.item, null);
   gone.save.inv = [];
-  expect(finishPrivAuction()).toEqual({ sold: false, why: 'gone' });
+  expect(finishPrivAuction()).toMatchObject({ sold: false, why: 'gone' });
   expect(gone.save.cash).toBe(900_000);
 
   const { save, item } = withPiece({ authentic: false, forged: true, forgeLv: 1 });
   startPrivateAuction(item, null);
   save.privAuction.lead = 'boss';
   setRandom(() => 0.29);
-  expect(finishPrivAuction()).toEqual({ sold: false, why: 'exposed' });
+  expect(finishPrivAuction()).toMatchObject({ sold: false, why: 'exposed' });
   expect([save.inv, save.rep]).toEqual([[item], 59]);
 });
 
@@ -129,7 +129,7 @@ it('speaking warms the room or sends the leader home; the next one pays no more 
   // Who wouldn't pay the shop's price was never in it.
   privSpeak();
   expect(auction.lead).toBeNull();
-  expect(finishPrivAuction()).toEqual({ sold: false, why: 'nobody' });
+  expect(finishPrivAuction()).toEqual({ sold: false, why: 'nobody', cooler: true });
   expect(save.contacts.zhou?.friend).toBe(1);
   privUnsold('');
   expect(save.contacts.zhou?.friend).toBe(1);

@@ -206,7 +206,7 @@ export function privSpeak(): { left?: string; raises: Raise[] } {
 /** How it ended. */
 export type PrivEnd =
   | { sold: true; bid: number; profit: number; title?: string; famous: boolean }
-  | { sold: false; why: 'nobody' | 'exposed' | 'gone' };
+  | { sold: false; why: 'nobody' | 'exposed' | 'gone'; cooler?: boolean };
 
 /** The hammer falls. */
 export function finishPrivAuction(): PrivEnd {
@@ -216,9 +216,9 @@ export function finishPrivAuction(): PrivEnd {
   const item = record.inv.find(({ id }) => id === itemId);
   const why = !item ? 'gone' : !lead ? 'nobody' : item.forged && chance(exposureChance(item)) && 'exposed';
   if (why || !item) {
-    privUnsold(why === 'exposed' ? '仿品当场叫人认了出来。' : '');
+    const cooler = privUnsold(why === 'exposed' ? '仿品当场叫人认了出来。' : '');
     settled();
-    return { sold: false, why: why || 'gone' };
+    return { sold: false, why: why || 'gone', cooler };
   }
 
   const bid = bandClamp(offered, 'priv', base);
