@@ -100,9 +100,7 @@ function buyAsAdvised(customer: Customer): void {
   const { ifGenuine } = estimate ?? {};
   // What he doubts he buys only where its seller's price speaks for it.
   const speaksFor = () =>
-    ifGenuine
-      ? !isRealWorld() && asksForGenuine(customer, visiblePrice(customer))
-      : !isSuspicious(customer, visiblePrice(customer));
+    ifGenuine ? !isRealWorld() && asksForGenuine(customer) : !isSuspicious(customer, visiblePrice(customer));
   if (!estimate || !speaksFor() || storage > 0) return;
   if (customer.special && !customer.item.fixedSell && (ageRead(customer.dims) ?? 'bad') === 'bad') return;
   customerActionV183('rapport');

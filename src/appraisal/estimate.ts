@@ -154,14 +154,16 @@ export function isSuspicious(
 }
 
 /**
- * Whether the price of a piece that seems to be a fake speaks for the real thing: a young eye doubts many a genuine one,
- * and hardly anybody gets a genuine one's price for a copy. Of a named guest's piece the price tells nothing, and the
- * swindlers who follow a rumour ask the full one.
+ * Whether the seller of a piece that seems to be a fake asked a genuine one's price: a young eye doubts many a genuine
+ * one, and hardly anybody asks so much for a copy. What he comes down to later tells nothing.
  */
-export function asksForGenuine({ selfVerdict, special, rumorId }: AppraisalSession, price: number): boolean {
-  const { ifGenuine } = selfVerdict ?? {};
-  if (!ifGenuine || special || rumorId) return false;
-  return price > ((ifGenuine.low + ifGenuine.high) / 2) * (isRealWorld() ? 0.6 : 0.3);
+export function asksForGenuine({
+  selfVerdict,
+  ask = 0,
+}: Pick<AppraisalSession, 'selfVerdict' | 'ask'>): boolean {
+  const { ifGenuine, asked = ask } = selfVerdict ?? {};
+  if (!ifGenuine) return false;
+  return asked > ((ifGenuine.low + ifGenuine.high) / 2) * (isRealWorld() ? 0.8 : 0.6);
 }
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */

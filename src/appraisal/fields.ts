@@ -57,6 +57,8 @@ export interface SelfVerdict {
   looks?: number;
   /** Of a piece taken for a fake: from where to where it would sell if the eye errs. */
   ifGenuine?: { low: number; high: number };
+  /** What the seller asked when the player first looked. */
+  asked?: number;
   /** How far the eye could be trusted. */
   rel: number;
   /** Dimensions read by then. */

@@ -74,6 +74,7 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     estHigh: Math.max(estLow, Math.round(high)),
     looks,
     ifGenuine: guessReal ? undefined : { low: Math.round(genuine.low), high: Math.round(genuine.high) },
+    asked: session.selfVerdict?.asked ?? session.ask,
     rel,
     seenCount: read.length,
     dimMod: readDimMod(item, session.dims),

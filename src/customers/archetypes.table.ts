@@ -310,7 +310,7 @@ export const ARCHETYPES = {
   },
   daoist: {
     tag: '云游道人',
-    title: '云游挂单，讲缘不讲价',
+    title: '云游挂单，价随缘分走',
     called: '道长',
     weight: fromRep(12, 0.6),
     prices: { budget: 1.1, markup: [3, 6], reserve: [0.6, 0.96] },
@@ -431,7 +431,7 @@ export const ARCHETYPES = {
   },
   layman: {
     tag: '外行客',
-    title: '完全不懂行，话术对他没用',
+    title: '完全不懂行，要价没个谱',
     weight: fromWeek(6, 0.6),
     prices: { budget: 0.8, markup: [4, 6.5], reserve: [0.8, 0.92] },
     persona: { turns: 3, patience: 58, eff: { cash: 1, evidence: 0.2, rapport: 0.3 } },
@@ -466,7 +466,7 @@ export const ARCHETYPES = {
   },
   pawn: {
     tag: '典当客',
-    title: '死当一口价，没有商量余地',
+    title: '死当来的货，价里虚头不多',
     weight: fromWeek(7, 0.55),
     prices: { budget: 1.3, markup: [1.1, 1.3], reserve: [0.35, 0.5], nearer: -0.04 },
     persona: { turns: 2, patience: 48, eff: { cash: 1, evidence: 0.2, rapport: 0.2 } },
@@ -537,7 +537,7 @@ export const ARCHETYPES = {
   },
   invoice: {
     tag: '仿单客',
-    title: '照单报价，白纸黑字不好改',
+    title: '照单报价，指得出毛病才好改',
     called: '会计',
     weight: fromWeek(9, 0.6),
     prices: { budget: 1.1, markup: [2.6, 3.4], reserve: [0.78, 0.88] },
@@ -585,7 +585,7 @@ export const ARCHETYPES = {
   },
   humble: {
     tag: '藏拙客',
-    title: '怕露富，捧他反而谈不下去',
+    title: '怕露富，只想悄悄脱手',
     weight: fromWeek(10, 0.55),
     prices: { budget: 1.9, markup: [2.2, 3], reserve: [0.7, 0.84] },
     persona: { turns: 3, patience: 64, eff: { cash: 0.7, evidence: 1, rapport: 0.5 } },

@@ -1,17 +1,16 @@
-import { isSuspicious } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
-import { ageRead } from '../../appraisal/readings';
 import { fmtMoney, fmtRange } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
 import { weeklyOperatingCosts316 } from '../../economy/weekly-costs';
 import { Toned } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Customer } from '../customer';
-import { mayMove, warningOf } from './haggle';
-import { besideTheEye, followsRumor, hasOnePrice, ownWordOf } from './mechanisms';
+import { searchAwaiting } from '../deal/rumor-payoff';
+import { adviceOn, besideTheEye } from './advice';
+import { warningOf } from './haggle';
+import { hasOnePrice, ownWordOf } from './mechanisms';
 import { visiblePrice } from './prices';
 import { stakesTooMuch, wayToRaise } from './purse';
-import { customerInitNegoV183 } from './session';
 
 /** The player's judgement of the object, once it names a range to sell it for. */
 function estimateOf({ selfVerdict }: Customer): SelfVerdict | null {
@@ -29,38 +28,17 @@ export function Estimate({ customer }: { customer: Customer }) {
   return (
     <>
       <section class="nego-estimate" aria-label="鉴定预估价">
-        你的鉴定预估价
+        你的鉴定预估价{estimate?.guessReal === false && '（当仿品）'}
         {estimate ? <b>{fmtRange(estimate.estLow, estimate.estHigh)}</b> : <span>尚未自行鉴定</span>}
-        {advice && <small>{advice}</small>}
+        {advice && (
+          <small>
+            <Toned tone={advice.bad ? 'bad' : undefined}>{advice.text}</Toned>
+          </small>
+        )}
       </section>
-      {copies && <p class="nego-word">{besideTheEye(customer)}</p>}
+      {copies && <p class="nego-word">{besideTheEye(customer)?.text}</p>}
     </>
   );
-}
-
-/** What to think of the price, beside what the player makes of the piece. */
-function adviceOn(customer: Customer, { guessReal, estHigh, ifGenuine }: SelfVerdict) {
-  const price = visiblePrice(customer);
-  if (followsRumor(customer)) return <Toned tone="bad">{besideTheEye(customer)}</Toned>;
-  if (!guessReal) {
-    const told = besideTheEye(customer);
-    return told && ifGenuine && `${told}真的能卖 ${fmtRange(ifGenuine.low, ifGenuine.high)}。`;
-  }
-  if (isSuspicious(customer, price)) return <Toned tone="bad">价低得出奇，先想想为什么。</Toned>;
-  const age = ageRead(customer.dims);
-  // Guests bring flawless copies as well as the real thing, and only the age tells them apart.
-  if (customer.special && !customer.item.fixedSell) {
-    if (age === 'bad') return <Toned tone="bad">年代看着新：贵客的货，这样的多半是仿的。</Toned>;
-    if (!age) return <Toned tone="bad">年代没验：贵客的货也有仿的，就差在这一处。</Toned>;
-  }
-  const dear = price > estHigh;
-  // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.
-  if (mayMove(customer, customerInitNegoV183(customer)))
-    return dear ? '高过你的估价：先谈，再还价。' : '头一口价多半还能松：先谈，再还价。';
-  if (dear) return '高过你的估价：还不下来就送客。';
-  return age === 'bad'
-    ? '年代看着新，十件里有一两件是仿的：别押大钱。'
-    : '价在估价里头：他不再松口就能收，长远不亏。';
 }
 
 /** What the purchase would leave in the purse, and what it should bring. */
@@ -102,17 +80,32 @@ export function Funding(customer: Customer) {
       {estimate && (
         <>
           <br />
-          按你的鉴定，出货差额约 <Signed sum={estimate.estLow - price} />
-          {estimate.estHigh !== estimate.estLow && (
-            <>
-              {' '}
-              ～ <Signed sum={estimate.estHigh - price} />
-            </>
-          )}
+          <Margin customer={customer} estimate={estimate} price={price} />
           （未扣经营费用，判断可能有误）。
         </>
       )}
     </p>
+  );
+}
+
+interface MarginProps {
+  customer: Customer;
+  estimate: SelfVerdict;
+  price: number;
+}
+
+/** What a sale would leave above the price; both ways where the piece may well be genuine though it doesn't seem so. */
+function Margin({ customer, estimate, price }: MarginProps) {
+  const { guessReal, estLow, estHigh, ifGenuine } = estimate;
+  const asSeen = <Spread low={estLow - price} high={estHigh - price} />;
+  if (searchAwaiting(customer)) return <>单算外头这件，出货差额约 {asSeen}</>;
+  if (guessReal) return <>按你的鉴定，出货差额约 {asSeen}</>;
+  if (!ifGenuine || besideTheEye(customer)?.bad) return <>当仿品算，出货差额约 {asSeen}</>;
+  return (
+    <>
+      出货差额约：真的 <Spread low={ifGenuine.low - price} high={ifGenuine.high - price} />
+      ，仿的 <Signed sum={estHigh - price} />
+    </>
   );
 }
 
@@ -145,6 +138,18 @@ function wayOut(way: ReturnType<typeof wayToRaise>, { special, item }: Customer)
     ? '先还价，不够去「经营」账房借，客人等着。'
     : '账房借得着。可贵客的货也有假的，没看准别借。';
 }
+
+const Spread = ({ low, high }: { low: number; high: number }) => (
+  <>
+    <Signed sum={low} />
+    {high !== low && (
+      <>
+        {' '}
+        ～ <Signed sum={high} />
+      </>
+    )}
+  </>
+);
 
 /** A sum in red ink when it is below zero. */
 const Signed = ({ sum }: { sum: number }) => (

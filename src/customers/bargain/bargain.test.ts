@@ -131,9 +131,9 @@ it.each([
 it.each([
   [false, 1000, '头一口价多半还能松：先谈，再还价。'],
   [false, 16_000, '高过你的估价：先谈，再还价。'],
-  [false, 400, '价低得出奇，先想想为什么。'],
+  [false, 400, '价低得出奇：这样的几乎都是仿的，送客。'],
   // In the real world nobody sells at half the price.
-  [true, 4000, '价低得出奇，先想想为什么。'],
+  [true, 4000, '价低得出奇：这样的几乎都是仿的，送客。'],
 ])('tells what to think of a price beside the estimate (real world: %s, %s)', (realWorld, ask, told) => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 15_000, rel: 0.6, seenCount: 1 };
   play({ realWorld, customer: seller('生手客', { ask, psych: 300, selfVerdict }) });
@@ -152,9 +152,9 @@ it.each([
 });
 
 it.each([
-  ['普通客', 'era_xinfang', '年代看着新，十件里有一两件是仿的：别押大钱。'],
-  ['普通客', 'era_daodai', '价在估价里头：他不再松口就能收，长远不亏。'],
-  ['特殊客', 'era_xinfang', '年代看着新：贵客的货，这样的多半是仿的。'],
+  ['普通客', 'era_xinfang', '年代看着新，十件里有一件是仿的：最多押 ¥3,500，本钱的七成。'],
+  ['普通客', 'era_daodai', '价在估价里头：能收，长远不亏。'],
+  ['特殊客', 'era_xinfang', '年代看着新：贵客的货，这样的一半是仿的。'],
   ['特殊客', null, '年代没验：贵客的货也有仿的，就差在这一处。'],
 ])('weighs the age that was read of a piece (%s, %s)', (arch, read, told) => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
@@ -173,18 +173,36 @@ it.each([
 });
 
 it.each([
-  [false, 900, '要的是真品价：这样的，十件里七八件是真的。真的能卖 ¥800 – ¥1,600。'],
-  [true, 900, '要的是真品价，多半是真的，可利薄。真的能卖 ¥800 – ¥1,600。'],
-  [false, 200, undefined],
+  [
+    false,
+    900,
+    null,
+    '要的是真品价：这样的，十件里八件是真的。真的能卖 ¥800 – ¥1,600。',
+    '真的 -¥100 ～ ¥700，仿的 -¥8',
+  ],
+  [
+    false,
+    900,
+    'era_daodai',
+    '要的是真品价，年代又到代：十件里九件是真的。真的能卖 ¥800 – ¥1,600。',
+    '真的 -¥100',
+  ],
+  [true, 1000, null, '要的是真品价：这样的，十件里八件是真的。真的能卖 ¥800 – ¥1,600，利薄。', '真的 -¥200'],
+  [false, 200, 'era_daodai', '要价不像真品：多半真是仿的，送客。', '当仿品算，出货差额约 -¥19'],
 ])(
-  'tells when the price speaks for a piece that seems to be a fake (real world: %s, %s)',
-  (realWorld, ask, told) => {
+  'says one thing of a piece that seems to be a fake (real world: %s, asked %s, age %s)',
+  (realWorld, ask, read, told, margin) => {
     const selfVerdict = { guessReal: false, authTxt: '', estLow: 5, estHigh: 9, rel: 0.6, seenCount: 1 };
     const ifGenuine = { low: 800, high: 1600 };
-    play({
-      realWorld,
-      customer: seller('普通客', { ask, psych: 150, selfVerdict: { ...selfVerdict, ifGenuine } }),
-    });
+    const dims = condition('plain');
+    Object.assign(dims.年代 as object, { playerState: read, seen: !!read });
+    const customer = seller('普通客', { ask, psych: 150, dims, selfVerdict: { ...selfVerdict, ifGenuine } });
+    play({ realWorld, customer });
+    apprServices.openNegoModal?.();
+    expect(find('.nego-estimate small')?.textContent).toBe(told);
+    expect(find('#negoModal')?.textContent).toContain(margin);
+    // What he comes down to says nothing of the piece.
+    Object.assign(customer, { counter: 150 });
     apprServices.openNegoModal?.();
     expect(find('.nego-estimate small')?.textContent).toBe(told);
   },
@@ -216,7 +234,7 @@ it('begins a new offer after the counter was drawn anew', () => {
   expect(shown()).toBe('7');
 });
 
-const LAST = '只剩最后一口价：接受要价就成交，还低了他就走。';
+const LAST = '最后一口价：他再摇头就走，接受要价就成交。';
 
 it.each([
   ['the next offer is the last', { patience: 84 }, LAST],

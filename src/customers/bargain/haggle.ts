@@ -67,7 +67,7 @@ export function warningOf(customer: Customer): string {
   if (!session || session.ended) return '';
   const own = limitWarning(customer);
   if (walksOut(customer, visiblePrice(customer) - 1, session)) return own;
-  if (isLastOffer(customer)) return toldOf(customer, '只剩最后一口价：接受要价就成交，还低了他就走。');
+  if (isLastOffer(customer)) return toldOf(customer, '最后一口价：他再摇头就走，接受要价就成交。');
   // Nothing wears on him like the lowest price that is no insult, once he has heard a better one.
   const worst = wearOf(customer, session, Math.ceil(customer.ask * INSULTING));
   return patience <= Math.max(INSULT, worst) ? '客人快坐不住了，别压太狠，也别重报老价。' : own;

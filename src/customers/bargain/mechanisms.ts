@@ -1,7 +1,5 @@
-import { asksForGenuine } from '../../appraisal/estimate';
 import { attempt } from '../../core/attempt';
 import { rumorEntry } from '../../economy/rumor-intel';
-import { isRealWorld } from '../../money/realworld';
 import { ofArchetypes } from '../archetypes.table';
 import type { Customer, NegoSession } from '../customer';
 import { toldOf } from '../pronouns';
@@ -25,22 +23,8 @@ export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
 export const ownWordOf = (tag: string): OwnWord | undefined => WAYS[tag]?.ownWord;
 
 /** A rumour brings him, or a swindler who has heard it too. Whoever sells a batch asks next to nothing for it. */
-export const followsRumor = ({ rumorId }: Customer): boolean =>
+export const followsRumor = ({ rumorId }: Pick<Customer, 'rumorId'>): boolean =>
   !!rumorId && rumorEntry(rumorId)?.kind !== 'goods';
-
-/** The same, or what his price tells of a piece that seems to be a fake, beside the player's own judgement of it. */
-export function besideTheEye(customer: Customer): string {
-  const { selfVerdict, arch } = customer;
-  const own = ownWordOf(arch);
-  if (own) return toldOf(customer, (selfVerdict && own.beside(selfVerdict.guessReal)) || '');
-  if (selfVerdict && followsRumor(customer))
-    return selfVerdict.guessReal
-      ? '传闻引来的，三件里有一件是仿的：要足价的多半是局。'
-      : '传闻引来的，印又是似仿：多半真是仿的。';
-  if (!asksForGenuine(customer, visiblePrice(customer))) return '';
-  // In the real world a genuine one brings hardly more than it costs.
-  return isRealWorld() ? '要的是真品价，多半是真的，可利薄。' : '要的是真品价：这样的，十件里七八件是真的。';
-}
 
 /** Why a seller of this kind asks for more than before. */
 export const risingOf = (tag: string): string => WAYS[tag]?.rising ?? '他往回找补了一截。';

@@ -8,10 +8,13 @@ import { visiblePrice } from './prices';
 /** What one piece may take of the purse: a young shop that loses more doesn't get over it for months. */
 const STAKE = 0.7;
 
+/** The most that one piece may take of the purse. */
+export const stakeLimit = (): number => Math.floor(game().cash * STAKE);
+
 /** Whether the piece would take too much of the purse. */
 export function stakesTooMuch(customer: Customer): boolean {
   // What the first guest brings, the master himself vouched for.
-  return !customer.item.fixedSell && visiblePrice(customer) > game().cash * STAKE;
+  return !customer.item.fixedSell && visiblePrice(customer) > stakeLimit();
 }
 
 /** What the goods in the warehouse would bring today, as far as `sum` needs them. */

@@ -143,7 +143,7 @@ function advice(customer: Customer, { price, extreme, rose }: Refusal): string {
   if (rose) return risingOf(customer.arch);
   if (isLastOffer(customer)) return '';
   if (hasOnePrice(customer.arch)) return '他只有这一个价。';
-  if (extreme) return '这个数离他的想法太远，再这么报他会起身走人。';
+  if (extreme) return '这个数离他的想法太远，最磨耐心：磨光了，他起身就走。';
   return '要么再往上加一点，要么直接接下他这个数。';
 }
 

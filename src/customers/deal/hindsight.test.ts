@@ -14,6 +14,7 @@ function bought(readings: Record<string, string> = {}, changes = {}) {
 /** A seller whose piece the player took for this. */
 const judged = (guessReal: boolean, arch = '普通客', special = false) => ({
   arch,
+  ask: 1800,
   selfVerdict: { guessReal, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.7, seenCount: 1 },
   special,
 });
@@ -33,7 +34,7 @@ it.each([false, true])('tells which reading cost or brought how much (real world
   // A dear word misleads like a reading does.
   const led = { ...judged(true).selfVerdict, looks: 900 };
   expect(lessonOf({ ...judged(true), selfVerdict: led }, bought({}, { buy: 1200 }), 1100)).toBe(
-    '要价虚高，把估价也带高了 ¥600。',
+    '要价虚高，估价听进几分，高了 ¥600。',
   );
   // An agreed price doesn't go by the condition.
   expect(told(bought({}, { fixedSell: 1500 }))).toBe('给的价在估价的当中以下。');
@@ -48,23 +49,31 @@ const aged = (trueState: string, readings = {}, changes = {}) => {
 const fake = { authentic: false };
 
 it.each([
-  ['not looked at', aged('era_xinfang', {}, fake), '破绽在年代，没验：「年代测定仪」看得出「新仿」。'],
+  ['not looked at', aged('era_xinfang', {}, fake), '年代没验：「年代测定仪」看得出「新仿」。'],
   [
     'misread',
     aged('era_xinfang', { 年代: 'era_daodai' }, fake),
-    '破绽在年代：其实「新仿」，你看成「到代」，「年代测定仪」准头 65%。',
+    '年代也看错了：其实「新仿」，看成「到代」，「年代测定仪」准头 65%。',
   ],
   [
     'read and not heeded',
     aged('era_xinfang', { 年代: 'era_xinfang' }, fake),
-    '破绽在年代：你验出了「新仿」，却当成了真的。',
+    '年代「新仿」倒没看错：这样的，十件里有一件是仿的。',
   ],
-  ['no help', aged('era_daodai', {}, fake), '这件从年代上认不出真假，全凭眼力，约 70%。'],
-  ['of a genuine piece', aged('era_daodai'), '凭据在年代，没验：「年代测定仪」看得出「到代」。'],
-  ['of a genuine piece no help', aged('era_xinfang'), '这件从年代上认不出真假，全凭眼力，约 70%。'],
-])('names the age as what gave a misjudged piece away: %s', (_, item, lesson) => {
+  ['no help', aged('era_daodai', {}, fake), '年代也认不出：全凭眼力，约 70%。'],
+  ['of a genuine piece', aged('era_daodai'), '年代没验：「年代测定仪」看得出「到代」。'],
+  ['of a genuine piece no help', aged('era_xinfang'), '年代也认不出：全凭眼力，约 70%。'],
+])('names what the age told of a misjudged piece: %s', (_, item, lesson) => {
   play();
-  expect(lessonOf(judged(!item.authentic), item, 1500)).toBe(lesson);
+  expect(lessonOf(judged(!item.authentic), item, 1500)).toBe(`印看错了。${lesson}`);
+});
+
+it('repeats of a doubted piece what its price and its age had told', () => {
+  play();
+  const { selfVerdict, ...seller } = judged(false);
+  const doubted = { ...seller, selfVerdict: { ...selfVerdict, ifGenuine: { low: 1000, high: 2000 } } };
+  const told = '印看错了。价倒没骗人：要的是真品价，年代又到代，多半是真的。';
+  expect(lessonOf(doubted, aged('era_daodai', { 年代: 'era_daodai' }), 1500)).toBe(told);
 });
 
 it.each([
@@ -76,13 +85,13 @@ it.each([
 );
 
 it.each([
-  ['was too cheap', '普通客', /认不出真假.*价低得出奇，也是破绽。$/],
-  ['was called a copy by its own maker', '造假客', /^卖家明说了是新做的。/],
+  ['was too cheap', '普通客', /低得出奇的，几乎都是仿的。$/],
+  ['was called a copy by its own maker', '造假客', /^卖家明说了是新做的。$/],
 ])('reminds of a warning when the fake %s', (_, arch, lesson) => {
   play();
   expect(lessonOf(judged(true, arch), aged('era_daodai', {}, { ...fake, buy: 40 }), 1)).toMatch(lesson);
   expect(lessonOf(judged(true, '普通客', true), aged('era_daodai', {}, { ...fake, buy: 40 }), 1)).toBe(
-    '这件从年代上认不出真假，全凭眼力，约 70%。',
+    '印看错了。年代也认不出：全凭眼力，约 70%。',
   );
 });
 

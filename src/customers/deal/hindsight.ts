@@ -1,18 +1,18 @@
-import { isSuspicious, middleOf } from '../../appraisal/estimate';
+import { asksForGenuine, isSuspicious, middleOf } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageTells } from '../../appraisal/readings';
 import { DIM_LINE, lineTool, TOOL_LINES } from '../../appraisal/tools';
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
-import { dimStateLabel } from '../../items/condition';
+import { dimStateLabel, dimStateTone } from '../../items/condition';
 import { DIMS, type Dimension } from '../../items/dims.table';
 import type { Item } from '../../items/item';
 import { dimModOf } from '../../items/price/modifiers';
-import { ownWordOf } from '../bargain/mechanisms';
+import { followsRumor, ownWordOf } from '../bargain/mechanisms';
 import type { Customer } from '../customer';
 
 /** A seller whose object the player had judged. */
-export interface Judged extends Pick<Customer, 'special' | 'arch'> {
+export interface Judged extends Pick<Customer, 'special' | 'arch' | 'ask' | 'rumorId'> {
   selfVerdict: SelfVerdict;
 }
 
@@ -35,8 +35,8 @@ function toolFor(dim: Dimension): string {
  * What did most to bring the price away from what the player had expected, and the sum that it made: a reading, or
  * what the seller had asked. A loss is never explained by what was better than it looked.
  */
-export function misleading(item: Item, price: number, verdict?: SelfVerdict): string {
-  const matters = price * MATTERS;
+export function misleading(item: Item, price: number, verdict?: SelfVerdict, least = MATTERS): string {
+  const matters = price * least;
   const expected = verdict ? middleOf(verdict) : price;
   const way = item.buy > price ? -1 : Math.abs(price - expected) <= matters ? 0 : Math.sign(price - expected);
   const against = (gain: number) => way !== 0 && Math.sign(gain) !== way;
@@ -56,25 +56,34 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict): st
   const led = expected - (verdict?.looks ?? expected);
   if (Math.abs(led) <= most || against(-led)) return told;
   const sum = fmtMoney(Math.round(Math.abs(led)));
-  return led > 0 ? `要价虚高，把估价也带高了 ${sum}。` : `要价低，把估价也带低了 ${sum}。`;
+  return led > 0 ? `要价虚高，估价听进几分，高了 ${sum}。` : `要价低，估价听进几分，低了 ${sum}。`;
 }
 
 /** Whether the piece sells for what the player expected. */
 export const estimatedWell = ({ estLow, estHigh }: SelfVerdict, price: number): boolean =>
   price >= estLow && price <= estHigh;
 
-/** What would have told a misjudged piece for what it is. */
-function whatTheAgeSaid(item: Item, { rel: eye }: SelfVerdict): string {
+/** Why the seal was wrong about a piece, and what spoke against it: the same that the player was told before he bought. */
+function whatSpokeAgainst(seller: Judged, item: Item): string {
+  const { special, selfVerdict } = seller;
   const { seen, playerState, trueState, rel = 0 } = item.dims?.年代 ?? {};
-  const [truth, read] = [trueState, playerState].map((id) => `「${dimStateLabel('年代', id)}」`);
-  if (!ageTells(item)) return `这件从年代上认不出真假，全凭眼力，约 ${fmtPercent(eye)}。`;
-  const proof = item.authentic ? '凭据' : '破绽';
-  if (seen && playerState === trueState)
-    return `${proof}在年代：你验出了${truth}，却当成了${item.authentic ? '仿的' : '真的'}。`;
+  const read = (seen && playerState) || null;
+  if (followsRumor(seller)) {
+    return item.authentic ? '传闻引来的，也有真货。' : '传闻引来的，三件里有一件是仿的，这回碰上了。';
+  }
+  if (isSuspicious(seller, item.buy)) return '价倒没骗人：低得出奇的，几乎都是仿的。';
+  if (asksForGenuine(seller) && !special) {
+    const old = read && dimStateTone('年代', read) === 'good' ? '，年代又到代' : '';
+    return `价倒没骗人：要的是真品价${old}，多半是真的。`;
+  }
+  if (!ageTells(item)) return `年代也认不出：全凭眼力，约 ${fmtPercent(selfVerdict.rel)}。`;
+  const [truth, mistaken] = [trueState, read].map((id) => `「${dimStateLabel('年代', id)}」`);
   const tool = toolFor('年代');
-  return seen && playerState
-    ? `${proof}在年代：其实${truth}，你看成${read}，${tool}准头 ${fmtPercent(rel)}。`
-    : `${proof}在年代，没验：${tool}看得出${truth}。`;
+  if (!read) return `年代没验：${tool}看得出${truth}。`;
+  if (read !== trueState)
+    return `年代也看错了：其实${truth}，看成${mistaken}，${tool}准头 ${fmtPercent(rel)}。`;
+  if (special) return `年代${truth}倒没看错：贵客的货，就看这一处。`;
+  return item.authentic ? `年代${truth}倒没看错。` : `年代${truth}倒没看错：这样的，十件里有一件是仿的。`;
 }
 
 /** Why money was won or lost on a piece that the player saw for what it is. */
@@ -84,20 +93,38 @@ function whatThePriceDid(verdict: SelfVerdict, item: Item, price: number): strin
   return fair ? '给的价在估价的当中以下。' : '东西比你估的好。';
 }
 
+/** What made the price of a piece that the player took for what it is. */
+function whatMadeThePrice(verdict: SelfVerdict, item: Item, price: number): string {
+  const paid = whatThePriceDid(verdict, item, price);
+  const misledBy = (least?: number) =>
+    item.authentic && !item.fixedSell ? misleading(item, price, verdict, least) : '';
+  const misread = misledBy();
+  // A reading that made the difference says more than a price that was fair.
+  if (misread) return item.buy > price ? paid + misread : misread;
+  if (paid) return paid;
+  const slight = misledBy(0);
+  return slight ? `几处都看偏了一点，最要紧的：${slight}` : '估价有高有低，这件落在低处。';
+}
+
 /**
  * Why a purchase went as it did, now that the truth is known. `price` is what the piece sells for. How good the
  * deal was is told elsewhere.
  */
 export function lessonOf(seller: Judged, item: Item, price: number): string {
-  const { selfVerdict: verdict, arch } = seller;
-  if (verdict.guessReal !== item.authentic) {
-    const warned = (!item.authentic && ownWordOf(arch)?.copies) || '';
-    const cheap = isSuspicious(seller, item.buy) ? '价低得出奇，也是破绽。' : '';
-    return warned + whatTheAgeSaid(item, verdict) + cheap;
+  const { selfVerdict: verdict, arch, special } = seller;
+  const { guessReal, ifGenuine } = verdict;
+  const lost = item.buy > price;
+  if (guessReal !== item.authentic) {
+    if (lost && item.authentic && ifGenuine) {
+      const [estLow, estHigh] = [ifGenuine.low, ifGenuine.high];
+      return `印看错了，东西是真的。${whatMadeThePrice({ ...verdict, estLow, estHigh }, item, price)}`;
+    }
+    const warned = !item.authentic && ownWordOf(arch)?.copies;
+    return warned || `印看错了。${whatSpokeAgainst(seller, item)}`;
   }
-  const paid = whatThePriceDid(verdict, item, price);
-  const misread = item.authentic && !item.fixedSell ? misleading(item, price, verdict) : '';
-  // A reading that made the difference says more than a price that was fair.
-  if (misread) return item.buy > price ? paid + misread : misread;
-  return paid || '几处都看偏了一点，估价就高了。';
+  if (lost && !guessReal) {
+    if (special) return '印没看错：贵客的货，看着到代的也有仿的。';
+    if (asksForGenuine(seller)) return '印没看错：要真品价的，十件里也有一两件是仿的，这回碰上了。';
+  }
+  return whatMadeThePrice(verdict, item, price);
 }

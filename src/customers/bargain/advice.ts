@@ -1,0 +1,100 @@
+import { asksForGenuine, isSuspicious } from '../../appraisal/estimate';
+import type { SelfVerdict } from '../../appraisal/fields';
+import { ageRead } from '../../appraisal/readings';
+import { fmtMoney, fmtRange } from '../../core/money';
+import type { Tone } from '../../items/item';
+import { isRealWorld } from '../../money/realworld';
+import type { Customer } from '../customer';
+import { searchAwaiting } from '../deal/rumor-payoff';
+import { toldOf } from '../pronouns';
+import { mayMove } from './haggle';
+import { followsRumor, hasOnePrice, ownWordOf } from './mechanisms';
+import { visiblePrice } from './prices';
+import { stakeLimit, stakesTooMuch } from './purse';
+import { customerInitNegoV183 } from './session';
+
+/** A word to the player; a bad one warns him off. */
+export interface Advice {
+  text: string;
+  bad?: boolean;
+}
+
+const fine = (text: string): Advice => ({ text });
+const bad = (text: string): Advice => ({ text, bad: true });
+
+/** By what was read of the age. */
+type ByAge = Record<Tone | 'unread', Advice | null>;
+
+// How often such a piece is genuine was counted over some hundred thousand sellers, for an eye that has learnt little.
+
+/** A piece that seems to be a fake, for which a genuine one's price is asked. */
+const DOUBTED: ByAge = {
+  good: fine('要的是真品价，年代又到代：十件里九件是真的。'),
+  mid: fine('要的是真品价：这样的，十件里八件是真的。'),
+  bad: fine('要的是真品价，年代却看着新：十件里两三件是仿的。'),
+  unread: fine('要的是真品价：这样的，十件里八件是真的。'),
+};
+
+/** What a named guest brings is flawless, also the copies: there the age tells more than the seal. */
+const GUESTS: Record<'real' | 'fake', ByAge> = {
+  real: {
+    good: null,
+    mid: bad('年代看着「后仿」：贵客的货，这样的十件里两件是仿的。'),
+    bad: bad('年代看着新：贵客的货，这样的一半是仿的。'),
+    unread: bad('年代没验：贵客的货也有仿的，就差在这一处。'),
+  },
+  fake: {
+    good: fine('印说仿，年代到代：贵客的货看年代，多半是真的。'),
+    mid: bad('印说仿，年代「后仿」：贵客的货，这样的真假各半。'),
+    bad: bad('印说仿，年代也看着新：多半真是仿的，送客。'),
+    unread: bad('印说仿，年代没验：贵客的货，就差在这一处。'),
+  },
+};
+
+/** What tells besides the player's eye whether the piece is genuine: the seller himself, what led him here, price and age. */
+export function besideTheEye(customer: Customer): Advice | null {
+  const { selfVerdict, arch, special, item, dims } = customer;
+  if (!selfVerdict || item.fixedSell) return null;
+  const { guessReal } = selfVerdict;
+  const own = ownWordOf(arch);
+  // Whoever parts with what he can't make out himself asks for it as he takes it to be.
+  const asHeSees = !own?.copies && (isRealWorld() || asksForGenuine(customer));
+  if (own && !asHeSees) return fine(toldOf(customer, own.beside(guessReal)));
+  if (searchAwaiting(customer)) return fine('论堆卖的，图的是里头藏着的：多半不亏，有时翻出大漏。');
+  if (followsRumor(customer)) {
+    return bad(
+      guessReal
+        ? '传闻引来的，三件里有一件是仿的：要足价的多半是局。'
+        : '传闻引来的，印又是似仿：多半真是仿的。',
+    );
+  }
+  const age = ageRead(dims) ?? 'unread';
+  if (special) return GUESTS[guessReal ? 'real' : 'fake'][age];
+  if (guessReal) return null;
+  return asksForGenuine(customer) ? DOUBTED[age] : bad('要价不像真品：多半真是仿的，送客。');
+}
+
+/** What to do about the price, beside what the player makes of the piece. */
+export function adviceOn(customer: Customer, { guessReal, estHigh, ifGenuine }: SelfVerdict): Advice {
+  const price = visiblePrice(customer);
+  const beside = besideTheEye(customer);
+  if (beside && !(guessReal && ownWordOf(customer.arch))) {
+    if (beside.bad || !ifGenuine || searchAwaiting(customer)) return beside;
+    // In the real world a genuine one brings hardly more than it costs.
+    const thin = isRealWorld() && !customer.special ? '，利薄' : '';
+    const { low, high } = ifGenuine;
+    return fine(`${beside.text}真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。`);
+  }
+  if (isSuspicious(customer, price)) return bad('价低得出奇：这样的几乎都是仿的，送客。');
+  const dear = price > estHigh;
+  // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.
+  if (mayMove(customer, customerInitNegoV183(customer)))
+    return fine(dear ? '高过你的估价：先谈，再还价。' : '头一口价多半还能松：先谈，再还价。');
+  const firm = hasOnePrice(customer.arch);
+  if (dear) return fine(firm ? '高过你的估价，又不还价：送客。' : '高过你的估价：还不下来就送客。');
+  const limit = fmtMoney(stakeLimit());
+  if (ageRead(customer.dims) === 'bad' && !customer.item.fixedSell)
+    return fine(`年代看着新，十件里有一件是仿的：最多押 ${limit}，本钱的七成。`);
+  if (stakesTooMuch(customer)) return bad(`价在估价里头，可一件最多押 ${limit}，本钱的七成。`);
+  return fine(firm ? '价在估价里头：能收，长远不亏。' : '价在估价里头：他不再松口就能收，长远不亏。');
+}
