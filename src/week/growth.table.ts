@@ -63,7 +63,7 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
       if (!next) return '';
       const more = VISITORS[visitorsGained(next)] ?? '';
       const kept = fmtMoney(sumToGrow(next) - next.cost);
-      return `该扩店了：店价 ${fmtMoney(next.cost)}，留 ${kept} 进货交租${more}`;
+      return `该扩店了（店价 ${fmtMoney(next.cost)}，留 ${kept} 进货交租）${more}`;
     },
   },
 ];

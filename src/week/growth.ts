@@ -14,7 +14,7 @@ export function nextGrowth(cash = game().cash): string {
   const step = GROWTH_STEPS.find(({ ahead }) => ahead(save));
   if (!step || cashHealth() === 'danger') return '';
   if (cash < EASE * steadyRent()) {
-    return `手里的钱不多了：${save.inv.some(maySell) ? '先卖货，再进货' : '先收一件便宜的，当周卖掉'}`;
+    return `手里的钱不多了，${save.inv.some(maySell) ? '先卖货再进货' : '先收一件便宜的，当周卖掉'}`;
   }
   const rep = step.rep(save) - save.rep;
   const sum = step.sum(save);

@@ -92,7 +92,7 @@ describe('the closing statement', () => {
       '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
       '现金不足以支付利息，差额 ¥145 将转入欠款。里头也有付不出的店租。',
       '已知收支结算后现金¥0',
-      '手里的钱不多了：先卖货，再进货',
+      '手里的钱不多了，先卖货再进货',
       '资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。仓里 1 件',
     ]) {
       expect(text('closeBody')).toContain(part);
@@ -209,12 +209,12 @@ describe('the closing statement', () => {
     [
       'a larger house, with something left to trade with',
       { stats: auctioned, live: onAir, rep: 20 },
-      '手里攒到 ¥18,000 就该扩店了：店价 ¥8,000，留 ¥10,000 进货交租，客人多两位',
+      '手里攒到 ¥18,000 就该扩店了（店价 ¥8,000，留 ¥10,000 进货交租），客人多两位',
     ],
     [
       'a still larger one',
       { stats: auctioned, live: onAir, cash: 60_000, shopLv: 2, rep: 20 },
-      '手里攒到 ¥92,800 就该扩店了：店价 ¥44,000，留 ¥48,800 进货交租，客人多一位',
+      '手里攒到 ¥92,800 就该扩店了（店价 ¥44,000，留 ¥48,800 进货交租），客人多一位',
     ],
   ])('shows the way to grow: %s', (_, changes, words) => {
     play({ day: 9, cash: 5000, rep: 10, ...changes });
