@@ -163,7 +163,7 @@ function Head({ slots }: { slots: number }) {
       </div>
       <dl>
         <Figure label="展台" value={`${gallery.items.length}/${slots}`} />
-        <Figure label="本周门票" value={fmtMoney(gallery.weekTicket ?? 0)} />
+        <Figure label="上周门票" value={fmtMoney(gallery.weekTicket ?? 0)} />
         <Figure label="声望" value={rep} />
       </dl>
       <button type="button" class="panel-x" title="返回店面" onClick={closeGalleryHall}>
