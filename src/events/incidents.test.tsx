@@ -69,6 +69,15 @@ it('every choice of every incident has its outcome, for rich and poor, and leave
   expect(wrong).not.toHaveBeenCalled();
 });
 
+it('an answer that the cash doesn’t cover says so before it is given', () => {
+  play({ cash: 799, pendingEvent: { title: '神秘老者' } });
+  showEvent();
+  const answers = [...document.querySelectorAll('#eventOverlay button')].map(
+    ({ textContent }) => textContent,
+  );
+  expect(answers).toEqual(['花 ¥800 收下（钱不够）', '婉拒']);
+});
+
 it.each<[string, number, Partial<GameState>, number, Partial<GameState>, string]>([
   ['神秘老者', 0, { cash: 799 }, 0, { cash: 799, inv: [] }, '八百'],
   ['贵人引荐', 0, { rep: 4 }, 0, { rep: 5 }, '（声望+1）'],

@@ -7,6 +7,7 @@ import { plainText, RichText } from '../page/parts';
 import { pickNoRepeat } from '../record/no-repeat';
 import { type GameState, game, state } from '../record/state';
 import type { EventDef } from './fields';
+import { shortOf } from './short-of';
 import { dropUnseenIncident, endEvent, eventMayCome, offerEvent, showScene } from './weekly-event';
 
 /** A one-off incident at the shop. */
@@ -26,8 +27,8 @@ export interface IncidentChoice {
   label: string | (() => string);
   /** What it takes from the cash, where the label doesn't name it; empty when it takes nothing. */
   takes?: (save: GameState) => string;
-  /** Changes the record and tells what came of it. */
-  apply: (save: GameState) => string;
+  /** Changes the record and tells what came of it. Without its `cost` in cash nothing does. */
+  apply: ((save: GameState) => string) & { cost?: number };
 }
 
 /** Every incident there is, filled when they have been fetched. */
@@ -65,10 +66,10 @@ function waiting(): Incident | null {
   return row ?? (event as Incident);
 }
 
-function labelOf({ label, takes }: IncidentChoice): string {
+function labelOf({ label, takes, apply }: IncidentChoice): string {
   const text = (typeof label === 'function' ? label() : label) || '继续';
   const sum = takes?.(game());
-  return sum ? `${text}（${sum}）` : text;
+  return (sum ? `${text}（${sum}）` : text) + shortOf(apply?.cost);
 }
 
 /** Shows the incident that waits. */

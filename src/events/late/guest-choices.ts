@@ -4,7 +4,7 @@ import { spCash } from '../../items/event-choice';
 import type { GameState } from '../../record/state';
 import { spAppreciate, spDonateMuseum, spRep } from '../guest-rewards';
 import type { GuestChoice } from '../special-guests.table';
-import { drawItem, named } from './outcomes';
+import { drawItem, named, priced } from './outcomes';
 
 type Outcome = GuestChoice['apply'];
 
@@ -19,9 +19,6 @@ export const tell =
   (text: string): Outcome =>
   () =>
     text;
-
-/** Lets the player read beforehand what an outcome costs. */
-const priced = (cost: number, outcome: Outcome): Outcome => Object.assign(outcome, { cost });
 
 /** Moves the cash that the text names. Answers a correction where there was less. */
 function cashStep(save: GameState, sum: number): string {

@@ -28,6 +28,7 @@ import {
   loseItem,
   named,
   oneOf,
+  priced,
   randInt,
   says,
   seized,
@@ -325,14 +326,14 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '当众对赌（¥2,000 彩头）',
-        apply: (save) => {
+        apply: priced(2000, (save: GameState) => {
           if (save.cash < 2000) return '你也想拍两千，摸了半天没摸够。孙掌柜把钱收回去，笑着走了。';
           if (skilled(save, 0.35, 0.06, 0.9)) {
             earn(save, 2000);
             return `你把杯子翻过来，指出底足里一粒老窑砂，叫他自己抠抠看。孙掌柜抠了半天，${fmtMoney(2000)}归了你。${fame(save, 6)}`;
           }
           return `你指着底足讲到一半，发现自己讲的是另一只。${lose(save, 2000)}归了他，杯子也叫他当场买走，说要留着。${fame(save, -4)}`;
-        },
+        }),
       },
       {
         label: '一笑置之',

@@ -18,7 +18,11 @@ import { CONTACTS } from '../../people/contacts.table';
 import { pickNoRepeat } from '../../record/no-repeat';
 import type { GameState } from '../../record/state';
 
-type Outcome = (save: GameState) => string;
+type Outcome = ((save: GameState) => string) & { cost?: number };
+
+/** Lets the player read beforehand what an outcome costs. */
+export const priced = <T extends object>(cost: number | undefined, outcome: T): T & { cost?: number } =>
+  Object.assign(outcome, { cost });
 
 /** Only a text. */
 export const says =
@@ -27,19 +31,16 @@ export const says =
     text;
 
 /** Pays a price first; without the cash nothing happens but this text. */
-export const costs =
-  (price: number, poor: string, then: Outcome): Outcome =>
-  (save) => {
+export const costs = (price: number, poor: string, then: Outcome): Outcome =>
+  priced(price, (save: GameState) => {
     if (save.cash < price) return poor;
     pay(save, price, '街上的事');
     return then(save);
-  };
+  });
 
 /** What is there already is neither paid for nor gained again; this text says so. */
-export const unless =
-  (there: (save: GameState) => boolean, text: string, then: Outcome): Outcome =>
-  (save) =>
-    there(save) ? text : then(save);
+export const unless = (there: (save: GameState) => boolean, text: string, then: Outcome): Outcome =>
+  priced(then.cost, (save: GameState) => (there(save) ? text : then(save)));
 
 /** Asks for a change of reputation and says what became of it. */
 export function fame(save: GameState, n: number): string {

@@ -36,9 +36,15 @@ it('outbidding takes the whole sum and makes a name, even when it can’t be pai
   expect([save.cash, save.stats.richSpend, save.rep]).toEqual([0, 6_800_000, 1]);
   expect(last()).toContain('¥680万');
   const poor = meet(GRAND, { cash: 6_799_999 });
+  expect(buttons().map((text) => text.includes('（钱不够）'))).toEqual([true, false, false]);
   resolveRichEvent(0);
   expect([poor.cash, poor.stats.richSpend, poor.rep]).toEqual([6_799_999, 0, 1]);
   expect(document.getElementById('fbBody')?.textContent).toContain('声望 1（露脸名动一方）');
+  // Who buys quietly is noticed only now and then.
+  meet(GRAND, { cash: 6_800_000 });
+  setRandom(() => 0.9);
+  resolveRichEvent(1);
+  expect(document.getElementById('fbBody')?.textContent).not.toContain('露脸');
   meet(GRAND, { cash: 0 });
   resolveRichEvent(2);
   expect(last()).toMatch(/^你没接话|^你端着茶/);

@@ -9,6 +9,7 @@ import { pushLog } from '../../record/journal';
 import { pickNoRepeat } from '../../record/no-repeat';
 import { type GameState, game, state } from '../../record/state';
 import type { RichChoice, RichEvent } from '../rich-events';
+import { shortOf } from '../short-of';
 import { endEvent, eventMayCome, offerEvent, showScene } from '../weekly-event';
 import { rw259ChoiceText, rw259SyncPendingEvents } from './event-money';
 import { scamAttr } from './scam-run';
@@ -70,7 +71,7 @@ export function showRichEvent(): void {
       view: face ?? scene ?? (street ? 'assets/rw_street.webp' : 'assets/event_hall.webp'),
       guest: !!face,
       note: street ? undefined : FOR_SHOW,
-      choices: choices.map(({ label, cost = 0 }) => ({ text: rw259ChoiceText(label, cost) })),
+      choices: choices.map(({ label, cost = 0 }) => ({ text: rw259ChoiceText(label, cost) + shortOf(cost) })),
     },
     resolveRichEvent,
   );
@@ -97,6 +98,7 @@ export function resolveRichEvent(i: number): void {
   const { tier = 'mid' } = choice;
   const skipped = tier === 'skip' && !street && !choice.street;
   const text = skipped ? SKIPPED[chance(0.18) ? 0 : 1] : settle(choice, street);
+  const { rep } = game();
   attempt('露脸', () => makeAName(event.title, tier));
   endEvent('pendingRichEvent', {
     heading: `💰 ${headingOf(event, street)}`,
@@ -104,7 +106,7 @@ export function resolveRichEvent(i: number): void {
     body: (
       <>
         <RichText text={text || '你做出了选择。'} />
-        {!street && tier !== 'skip' && (
+        {!street && game().rep > rep && (
           <p>
             <b>声望 {game().rep}（露脸名动一方）</b>
           </p>

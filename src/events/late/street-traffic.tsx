@@ -7,6 +7,7 @@ import { RichText } from '../../page/parts';
 import { pickNoRepeat } from '../../record/no-repeat';
 import { game, state } from '../../record/state';
 import type { EventDef } from '../fields';
+import { shortOf } from '../short-of';
 import type { TrafficChoice, TrafficEvent, TrafficRescue } from '../traffic';
 import { endEvent, eventMayCome, leaveEvent, offerEvent, showScene } from '../weekly-event';
 import { TRAFFIC_BOOM_EVENTS, TRAFFIC_EVENTS, TRAFFIC_RESCUE } from './traffic.table';
@@ -78,10 +79,9 @@ export function showTrafficEvent(): void {
   const rescue = boom || !choices.length ? null : trafficRescueOf(event);
   if (rescue) {
     const cost = trafficRescueCost(event);
-    const short = game().cash < cost;
     answers.push({
-      text: <>{`${rescue.label}　花 ${fmtMoney(cost)}${short ? '（钱不够）' : ''}`}</>,
-      disabled: short,
+      text: <>{`${rescue.label}　花 ${fmtMoney(cost)}${shortOf(cost)}`}</>,
+      disabled: game().cash < cost,
     });
   }
   const scene = who ?? view ?? (boom ? 'event_feast' : 'rw_street');
