@@ -41,6 +41,7 @@ it('outbidding takes the whole sum and makes a name, even when it can’t be pai
   expect([poor.cash, poor.stats.richSpend, poor.rep]).toEqual([6_799_999, 0, 1]);
   expect(document.getElementById('fbBody')?.textContent).toContain('声望 1（露脸名动一方）');
   // Who buys quietly is noticed only now and then.
+  dropResults();
   meet(GRAND, { cash: 6_800_000 });
   setRandom(() => 0.9);
   resolveRichEvent(1);
