@@ -157,6 +157,7 @@ export function viewPrep(): View {
   const { u, entry, total, hire } = prepCost(t, __rgSel, left);
   // Whoever can't turn the rings once isn't let in.
   const missing = Math.ceil(total + t.cost - game().cash);
+  const rooms = Math.floor((game().cash - total) / t.cost);
   const curio = __rgSel.item ? itemDef(__rgSel.item) : null;
   const supplies = __rgSel.props.map(PN).join('、');
   return {
@@ -236,6 +237,7 @@ export function viewPrep(): View {
           <small>
             含入场{fmtMoney(entry)}、所选同行和补给；起盘另付
             {missing > 0 && <b class="bad">　算上头一盘，现金还差 {fmtMoney(missing)}</b>}
+            {missing <= 0 && rooms < left && <b class="bad">　余钱只够起 {rooms} 盘</b>}
             {!left && <b class="bad">　墓门下周再开</b>}
           </small>
         </p>

@@ -124,10 +124,16 @@ function rerollOne(run: RogueRun, ring: Ring): void {
   stage.tombSfx('start');
 }
 
+/** The expedition in which a curio may be turned to another ring now. */
+export function runBeforeSpin(): RogueRun | null {
+  const run = runIn('route', 'table');
+  return run?.spinning ? null : run;
+}
+
 /** Turns a curio that works on one ring to the next ring, before the spin; true when that was done. */
 export function rgGearRing(place: number): boolean {
-  const run = runIn('route', 'table');
-  if (!run || run.spinning) {
+  const run = runBeforeSpin();
+  if (!run) {
     toast('请在选路或起盘前调整。');
     return false;
   }
