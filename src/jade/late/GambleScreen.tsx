@@ -65,7 +65,7 @@ function TopCard() {
       <p class="pills">
         <span>💰 {fmtMoney(cash)}</span>
         <span>
-          🎫 本周 {dayActLeft('gamble')}/{dayActMax('gamble')}
+          🎫 本周可买 {dayActLeft('gamble')}/{dayActMax('gamble')}
         </span>
         <span class={jadeStreak ? 'hot' : undefined}>🔥 连涨 {jadeStreak || 0}</span>
       </p>
@@ -77,7 +77,7 @@ function Stall() {
   const { cash } = game();
   return (
     <section class="stall">
-      <h2>摊上三块蒙头料，挑一块下手</h2>
+      <h2>{dayActLeft('gamble') ? '摊上三块蒙头料，挑一块下手' : '本周买够数了，下周再来挑'}</h2>
       {gambleState().picks.map((stone, place) => {
         const [width, height] = SIZES[place] ?? SIZES[0];
         return (

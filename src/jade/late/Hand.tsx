@@ -77,7 +77,7 @@ export function Hand({ stone }: { stone: Stone }) {
           </Button>
         </div>
         <p>
-          「{originName}」蒙头料 · 入手价 {fmtMoney(cost)}
+          「{originName}」蒙头料 · 入手价 {fmtMoney(cost)} · 切亏声望 −1
         </p>
         <p>
           读相工费 · 🔦打灯 {fees[0]} · 🪨擦皮 {fees[1]} · ⬜开窗 {fees[2]}

@@ -8,6 +8,7 @@ import { closeTender, lotWords, sealTyped } from './tender';
 export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
   <section class="sheet pad tender" id="gongpanCard">
     <h2>翡翠公盘 · 暗标</h2>
+    <p class="phrases">信封里写价，开标时压过同行就归你，当场付款。高出市价太多，信封退回。</p>
     {lots.map((lot) => (
       <Lot key={lot.id} lot={lot} />
     ))}

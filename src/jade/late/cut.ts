@@ -6,10 +6,10 @@ import { changed } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { recordOp } from '../../record/record-op';
 import { save } from '../../record/save';
-import { game } from '../../record/state';
+import { type GameState, game } from '../../record/state';
 import { JADE_COLORS } from '../colors.table';
 import type { Stone } from '../fields';
-import { JADE_GRADES } from '../grades.table';
+import { JADE_GRADES, type Seal } from '../grades.table';
 import { STONE_GRADE_KEY, STONE_PNG } from '../stones.table';
 import { jadeName } from '../tender';
 import { dropView } from '../views';
@@ -29,8 +29,23 @@ export interface CutResult {
   /** The colour that is left. */
   color: number;
   profit: number;
+  /** What became of its worth on the way. */
   note: string;
+  /** The good name that a bad cut cost. */
+  fame: number;
 }
+
+/** What a run of winning cuts adds to the next one. */
+export const streakBonus = ({ jadeStreak }: Pick<GameState, 'jadeStreak'>): number =>
+  0.05 * Math.min(jadeStreak || 0, STREAK_PAID);
+
+/** What the journal says of a cut that went otherwise than its grade does. */
+const OUTCOMES: Readonly<Record<Seal, string>> = {
+  大涨: '大涨！',
+  小赚: '小赚一笔。',
+  平手: '差不多保住本钱。',
+  垮了: '垮了。',
+};
 
 const inHand = (id: string, cut: boolean): Stone | undefined =>
   game().stones.find((stone) => stone.id === id && !!stone.cut === cut);
@@ -51,13 +66,13 @@ export function cutStone(id: string): CutResult | undefined {
     (JADE_BASES[tBase]?.mul ?? 1) *
     (JADE_CRACKS[tCrack]?.mul ?? 1);
   const times = (record.jadeMul || 1) * rand(0.85, 1.15) * (STAKES[record.gambleStake ?? 1] ?? 1);
-  const streak = 1 + 0.05 * Math.min(record.jadeStreak || 0, STREAK_PAID);
+  const streak = 1 + streakBonus(record);
   const value = Math.min(Math.round(cost * inside * times * streak), Math.round(cost * JADE_PAYOUT_CAP));
   const profit = value - cost;
   const win = profit > 0;
   Object.assign(stone, { cut: true, grade: jadeName(tKind, color), value });
 
-  const { stats } = record;
+  const { stats, rep } = record;
   earn(record, value);
   record.totalProfit += profit;
   record.stones = record.stones.filter((other) => other !== stone);
@@ -74,13 +89,20 @@ export function cutStone(id: string): CutResult | undefined {
 
   let note = tCrack === 2 ? ' 一刀下去大裂贯穿，价值被腰斩！' : '';
   if (eaten) note += ' 癣吃绿，原本的绿意竟被吃没了。';
-  if (!note && !win && tKind >= 2) note = ' 种到了，底子/裂却拉了胯，亏了。';
-  const from = originName ? `（${originName}场口）` : '';
-  pushLog('赌石', `一刀切下${from}——${stone.grade}！${grade.desc}${note} 落袋${fmtMoney(value)}。`);
+  if (!note && !win && tKind >= 2) note = ` 种到了，${flawsOf(stone)}却拉了胯，亏了。`;
+  const { seal } = sealOf(stone);
+  const from = originName ? `（${originName.replace(/场口$/, '')}场口）` : '';
+  const told = seal === grade.usual ? grade.desc : OUTCOMES[seal];
+  pushLog('赌石', `一刀切下${from}——${stone.grade}！${told}${note} 落袋${fmtMoney(value)}。`);
   save();
   changed();
-  return { stone, color, profit, note: note.trim() };
+  return { stone, color, profit, note: note.trim(), fame: rep - record.rep };
 }
+
+/** What lowered the worth of good jade: its ground, its cracks, or else the week's prices. */
+const flawsOf = ({ tBase, tCrack }: Stone): string =>
+  [tBase && JADE_BASES[tBase]?.name, tCrack && JADE_CRACKS[tCrack]?.name].filter(Boolean).join('、') ||
+  '玉价';
 
 /** What kind of result a cut stone is, by its grade alone. */
 export function stoneClassify(stone?: Pick<Stone, 'tKind' | 'grade'> | null) {
@@ -94,7 +116,7 @@ export function stoneClassify(stone?: Pick<Stone, 'tKind' | 'grade'> | null) {
 
 /** The seal on a cut stone: what it brought beside what it cost. */
 export function sealOf({ cost, value }: Pick<Stone, 'cost' | 'value'>): {
-  seal: string;
+  seal: Seal;
   cls: 'up' | 'warn' | 'down';
 } {
   const profit = value - cost;

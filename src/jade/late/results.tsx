@@ -1,4 +1,5 @@
 import { attempt } from '../../core/attempt';
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { $ } from '../../page/draw';
 import { feedbackModal, isFeedbackOpen } from '../../page/feedback';
@@ -22,6 +23,7 @@ import {
   sellStone,
   stoneArt,
   stoneClassify,
+  streakBonus,
 } from './cut';
 import { THROUGH, whenSeen } from './halves';
 import { scene } from './scene';
@@ -102,7 +104,15 @@ function celebrate(grade: number, win: boolean): void {
 
 const venue = (name: string): string => `赌石${name && ` · ${name}`}`;
 
-function showCut({ stone, profit, note }: CutResult, view: View): void {
+/** What a cut leaves behind besides the money: a run that pays, or a name that has suffered. */
+function aftermath({ profit, fame }: CutResult): string {
+  const save = game();
+  if (profit > 0) return `连涨 ${save.jadeStreak} 刀，下一刀多得 ${fmtPercent(streakBonus(save))}。`;
+  return fame > 0 ? `声望 −${fame}。` : '';
+}
+
+function showCut(result: CutResult, view: View): void {
+  const { stone, profit, note } = result;
   const { cost, value, grade, originName, tKind } = stone;
   const { tier, high } = stoneClassify(stone);
   const { seal, cls } = sealOf(stone);
@@ -130,7 +140,13 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
       ]}
       barPct={(value / Math.max(cost, 1)) * 100}
       barDown={profit < 0}
-      note={note || '一刀定生死，已落袋。'}
+      note={
+        <>
+          {note || '一刀定生死，已落袋。'}
+          <br />
+          {aftermath(result)}
+        </>
+      }
     />,
     undefined,
     () => canvas?.remove(),
@@ -187,8 +203,11 @@ export function resell(id: string): void {
   feedbackModal(
     '💰 同行收料',
     <p class="phrases">
-      原石转手给同行，回笼 <b>{fmtMoney(price)}</b>（成本{fmtMoney(cost)}，{gain >= 0 ? '赚' : '亏'}
-      {fmtMoney(Math.abs(gain))}）。
+      原石转手给同行，回笼 <b>{fmtMoney(price)}</b>（成本{fmtMoney(cost)}，
+      <span style={{ whiteSpace: 'nowrap' }}>
+        {gain >= 0 ? '赚' : '亏'}
+        {fmtMoney(Math.abs(gain))}）。
+      </span>
     </p>,
   );
 }

@@ -17,7 +17,7 @@ import { gambleExtra, gambleReroll } from './videos';
 const told = () => document.getElementById('toast')?.textContent;
 
 beforeEach(() => {
-  document.body.innerHTML = '<div id="toast"></div>';
+  document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div>';
 });
 afterEach(() => setRandom());
 
@@ -125,8 +125,24 @@ describe('the cut', () => {
     const even = cut({ tKind: 1, tColor: 0, cost: 0 }, { jadeStreak: 4 });
     expect([even.result?.profit, even.record.jadeStreak]).toEqual([0, 0]);
     expect(record.log.at(-1)?.text).toBe(
-      '一刀切下（木那场口）——砖头料！切开全是白底糙肉，一文不值，垮了。 落袋¥180。',
+      '一刀切下（木那场口）——砖头料！切开全是糙肉，一文不值，垮了。 落袋¥180。',
     );
+  });
+
+  it('is told as it went, not as its grade mostly goes', () => {
+    const told = (changes: Partial<Stone>) => {
+      const { record, result } = cut(changes);
+      return [record.log.at(-1)?.text.split('！').slice(1).join('！'), result?.fame];
+    };
+    expect(told({ tKind: 3, tColor: 0, tBase: 2, tCrack: 2, cost: 100 })[0]).toMatch(
+      /^小赚一笔。 一刀下去大裂/,
+    );
+    expect(told({ tKind: 2, tColor: 0, tBase: 2, tCrack: 1 })).toEqual([
+      '垮了。 种到了，底脏、小绺却拉了胯，亏了。 落袋¥661。',
+      1,
+    ]);
+    expect(told({ tKind: 1, tColor: 4, originName: '不明场口' })).toEqual(['小赚一笔。 落袋¥1,560。', 0]);
+    expect(cut({ originName: '不明场口' }).record.log.at(-1)?.text).toMatch(/^一刀切下（不明场口）/);
   });
 
   it('loses its green to moss, but never its violet', () => {
@@ -236,7 +252,9 @@ describe('the tender', () => {
     openGongpanResult();
     expect(save.gongpan).toEqual([]);
     expect(save.stones).toMatchObject([{ cut: true, cost: 1600, value: 1000, grade: '冰种阳绿' }]);
-    expect([save.cash, told()]).toEqual([400, '公盘开标：中标 1 件，未中 3 件']);
+    expect(save.cash).toBe(400);
+    const read = [...document.querySelectorAll('#fbBody p')].map((line) => line.textContent);
+    expect([read[0], read.slice(1)]).toEqual(['中标 1 件，未中 3 件', save.log.map(({ text }) => text)]);
     expect(save.log.map(({ text }) => text.slice(9, 20))).toHaveLength(4);
     const [won] = save.stones;
     sellStone(won?.id ?? '');

@@ -9,7 +9,7 @@ import { Clue, Odds } from './cut/Odds';
 import { failedView, hiddenView, realFailedView } from './cut/SplitPage';
 import { BackButton } from './cut/trying';
 import { desk, tap } from './desk';
-import { Cultivation } from './nourish/Nourish';
+import { Cultivation, hintOf } from './nourish/Nourish';
 import { Still } from './nourish/Still';
 import { stoneShown } from './pictures';
 import { lightIn, StoneTop } from './StoneTop';
@@ -43,7 +43,7 @@ const rawView = (record: WorkshopState, s: WorkshopStone): View => ({
       </Still>
       <Cultivation s={s} record={record} />
       <p class="status" role="status">
-        {desk.feedback || '点按一次温养，长按连续温养，松手即停。'}
+        {desk.feedback || hintOf(record, s)}
       </p>
     </>
   ),

@@ -15,7 +15,8 @@ const REAL_SHARE = 0.62;
 const gradeOf = ({ grade }: WorkshopStone): number => clamp(grade, 0, RUVE_CONFIG.grades.length - 1);
 
 /** What a stone's stat counts for. */
-export const statOf = ({ stats }: WorkshopStone, axis: number): number => clamp(stats[axis] ?? 0, 0, 100);
+export const statOf = ({ stats }: Pick<WorkshopStone, 'stats'>, axis: number): number =>
+  clamp(stats[axis] ?? 0, 0, 100);
 
 /** What the stone is worth before anything is known of its jade. */
 const basisOf = ({ cost, basePrice }: WorkshopStone): number =>

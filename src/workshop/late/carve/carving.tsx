@@ -22,14 +22,15 @@ export const flawsOf = ({ base, crack }: { base: number; crack: number }): strin
   `${flawName(SOURCE_DATA.JADE_BASES, base, '底净')} · ${flawName(SOURCE_DATA.JADE_CRACKS, crack, '无裂')}`;
 
 /** What the piece may turn out to be worth. */
-function Range({ value, materialValue }: { value: number; materialValue: number }) {
+function Range({ values, materialValue }: { values: readonly number[]; materialValue: number }) {
   const { down, up } = craftDimRange();
-  const { low, high, floor } = craftPriceRange(value, materialValue);
+  const { low, floor } = craftPriceRange(Math.min(...values), materialValue);
+  const { high } = craftPriceRange(Math.max(...values), materialValue);
   return (
     <p class="small">
       成器价 = 基础价 × 八维品相（本档 −{fmtPercent(down)} ~ +{fmtPercent(up)}，成器那一刻按成品八维落定）⇒
       实收约{' '}
-      <b>
+      <b class="sum">
         {fmtMoney(low)} ~ {fmtMoney(high)}
       </b>
       {floor > 0 && `；八维再差也有成器保底（不低于直接卖料的 ${fmtMoney(floor)}）`}。
@@ -47,9 +48,10 @@ export function askCraft(): void {
   if (!s?.material || !RUVE_CONFIG.crafts[type]) return;
   const { material } = s;
   const flawed = material.base > 0 || material.crack > 0;
+  const valueIn = (mode: CraftMode) => craftAdjustedValue(s, type, mode);
   const way = (mode: CraftMode) => ({
-    fee: <b>{fmtMoney(craftFee(s, type, mode))}</b>,
-    value: <b>{fmtMoney(craftAdjustedValue(s, type, mode))}</b>,
+    fee: <b class="sum">{fmtMoney(craftFee(s, type, mode))}</b>,
+    value: <b class="sum">{fmtMoney(valueIn(mode))}</b>,
   });
   const plain = way('plain');
   const avoid = way('avoid');
@@ -70,7 +72,10 @@ export function askCraft(): void {
           工费 {plain.fee}，成品基础价 {plain.value}。这块料干净，放心下刀。
         </p>
       )}
-      <Range value={craftAdjustedValue(s, type)} materialValue={material.value} />
+      <Range
+        values={flawed ? [valueIn('avoid'), valueIn('follow')] : [valueIn('plain')]}
+        materialValue={material.value}
+      />
     </>,
     <>
       <Button onClick={cancel}>再想想</Button>

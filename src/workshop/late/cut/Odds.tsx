@@ -5,7 +5,7 @@ import { SOURCE_DATA } from '../buy/source.table';
 import { RUVE_CONFIG } from '../config.table';
 import { luckOf } from '../stone';
 import { percent } from '../texts';
-import { luckTurns, probabilities, shownOdds } from './cut';
+import { isSafe, luckTurns, probabilities, shownOdds } from './cut';
 import './Odds.css';
 
 /** Rind first, then jade, ever clearer. */
@@ -26,7 +26,7 @@ export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState })
   return (
     <section class="sheet leaf">
       <h3>
-        本次切石概率<small>温养缓慢积累 · 合计 100%</small>
+        本次切石概率<small>{isSafe(record, s) ? '未计本刀护持' : '温养缓慢积累'} · 合计 100%</small>
       </h3>
       <div class="layers">
         {odds.map((p, place) => (
@@ -90,5 +90,5 @@ function clueOf(s: WorkshopStone): string {
     const kind = RUVE_CONFIG.kinds[Math.max(0, Math.min(6, expected))];
     return `窗内玉肉可见，掌眼判断照现在养下去期望切在 **${kind}** 上下。**窗内未必代表全石。**`;
   }
-  return '全明料：种水底裂尽在眼前，切垮风险已是四档里最低的一档——但**看得清不等于不会垮**，玉脉仍可能在深处断开。';
+  return '全明料：石皮全开，切垮风险已是四档里最低的一档——但**看得清不等于不会垮**，玉脉仍可能在深处断开。';
 }

@@ -45,7 +45,7 @@ export function askCut(): void {
       ) : (
         safe && <p class="good">已连黑 {luckOf(record)} 刀 · 本刀转运：必出真料（碎料折价）。</p>
       )}
-      <p>确认后按页面公示概率切石，结果当场存档，退出后台也无法重来。</p>
+      <p>确认后{!safe && '按页面公示概率切石，'}结果当场存档，退出后台也无法重来。</p>
       <p class="small">{secondChance(s, safe)}</p>
     </>,
     <>

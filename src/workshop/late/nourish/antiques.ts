@@ -19,7 +19,7 @@ export function feedable(save: GameState): FeedableAntique[] {
 }
 
 /** What an antique is worth after its spirit has left it. */
-const drainedValue = (value: number): number => Math.max(1, Math.round(value / 1000));
+export const drainedValue = (value: number): number => Math.max(1, Math.round(value / 1000));
 
 /** A warehouse holds hundreds of them, and a screen shows few: each tells about itself when it is asked. */
 class Antique implements FeedableAntique {

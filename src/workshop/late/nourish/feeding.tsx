@@ -8,6 +8,7 @@ import { dimFullGrace } from '../carve/craft';
 import { cancel, desk, settled, showSheet, tap } from '../desk';
 import { model } from '../model';
 import { stone, total } from '../stone';
+import { drainedValue } from './antiques';
 import { feedFromStock, feedPlan } from './feed';
 import './feeding.css';
 
@@ -33,6 +34,18 @@ function Blessing({ dims }: Pick<FeedableAntique, 'dims'>) {
     </p>
   );
 }
+
+/** The price of it all: hardly anything of the antique's worth is left. */
+const Drained = ({ value }: Pick<FeedableAntique, 'value'>) => (
+  <p class="pair">
+    <span>
+      当前估值<b>{fmtMoney(value)}</b>
+    </span>
+    <span>
+      引韵后保留<b>{fmtMoney(drainedValue(value))}</b>
+    </span>
+  </p>
+);
 
 /** What the chosen antique has to give, before it gives it. */
 export function feedPreview(): void {
@@ -61,14 +74,7 @@ export function feedPreview(): void {
           </span>
         ))}
       </p>
-      <p class="pair">
-        <span>
-          当前估值<b>{fmtMoney(value)}</b>
-        </span>
-        <span>
-          引韵后保留<b>{fmtMoney(Math.max(1, Math.round(value / 1000)))}</b>
-        </span>
-      </p>
+      <Drained value={value} />
       <p>
         预计总成长 {(points * 0.8).toFixed(3)}～{(points * 1.5).toFixed(3)} 点，按八维分配。当前潜力{' '}
         {total(s).toFixed(2)} / {s.potential}。
@@ -98,6 +104,7 @@ export function askStrong(): void {
     '倾力引韵',
     <>
       <p>以全副心神催动「{antique.name}」的灵韵：</p>
+      <Drained value={antique.value} />
       <p>成长约 ×1.35，但玉脉受激，20% 概率裂隙 +4、5% 概率 +10。</p>
       <p>裂隙会实实在在推高切垮率（每点 +0.3%）。</p>
       <p class="small">

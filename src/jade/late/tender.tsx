@@ -2,6 +2,7 @@ import { newId } from '../../core/ids';
 import { fmtMoney, pay } from '../../core/money';
 import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table';
 import { $ } from '../../page/draw';
+import { feedbackModal } from '../../page/feedback';
 import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
@@ -58,33 +59,28 @@ export function closeTender(): void {
 /** A bid wins above the other dealers' and up to this many times what the lot is worth. */
 const FOOLISH = 1.6;
 
-function settle(lot: GongpanLot, bid: number): boolean {
+/** Opens one envelope, and says what came of it. */
+function settle(lot: GongpanLot, bid: number): { won: boolean; text: string } {
   const record = game();
   const { name, trueValue, rivalBid } = lot;
+  const lost = (text: string) => ({ won: false, text });
   // First whether the bid wins, then whether it can be paid.
   if (bid <= rivalBid) {
-    pushLog('公盘', `「${name}」暗标未中（你的${fmtMoney(bid)} 未超同行暗标${fmtMoney(rivalBid)}）。`);
-    return false;
+    return lost(`「${name}」暗标未中（你的${fmtMoney(bid)} 未超同行暗标${fmtMoney(rivalBid)}）。`);
   }
   if (bid > Math.round(FOOLISH * trueValue)) {
-    pushLog(
-      '公盘',
+    return lost(
       `「${name}」暗标未中：你的${fmtMoney(bid)} 高出市价一大截，标商当你写错了数，把信封退了回来。`,
     );
-    return false;
   }
-  if (bid > record.cash) {
-    pushLog('公盘', `「${name}」暗标虽中，却付不起这口价，遗憾错失。`);
-    return false;
-  }
+  if (bid > record.cash) return lost(`「${name}」暗标虽中，却付不起这口价，遗憾错失。`);
   pay(record, bid, '玉料');
   record.stones.push(wonStone(lot, bid));
   const profit = fmtMoney(trueValue - bid);
-  pushLog(
-    '公盘',
-    `暗标竞得「${name}」，出价${fmtMoney(bid)}，市价约${fmtMoney(trueValue)}（潜在利润${profit}）。`,
-  );
-  return true;
+  return {
+    won: true,
+    text: `暗标竞得「${name}」，出价${fmtMoney(bid)}，市价约${fmtMoney(trueValue)}（潜在利润${profit}）。`,
+  };
 }
 
 const wonStone = ({ kind, color, base, crack, trueValue }: GongpanLot, cost: number): Stone => ({
@@ -111,17 +107,31 @@ const wonStone = ({ kind, color, base, crack, trueValue }: GongpanLot, cost: num
 export function openGongpanResult(): void {
   const record = game();
   if (!record.gongpan.length) return;
-  const bids = record.gongpan.filter(({ yourBid }) => yourBid);
-  const won = bids.filter((lot) => settle(lot, lot.yourBid as number)).length;
-  const lost = bids.length - won;
+  const opened = record.gongpan.flatMap((lot) => (lot.yourBid ? [settle(lot, lot.yourBid)] : []));
+  for (const { text } of opened) pushLog('公盘', text);
   record.gongpan = [];
-  const parts = [won && `中标 ${won} 件`, lost && `未中 ${lost} 件`].filter(Boolean);
-  toast(`公盘开标：${parts.join('，') || '本场未出手'}`);
+  progressChecks();
+  save();
+  changed();
+  const won = opened.filter((one) => one.won).length;
+  const lost = opened.length - won;
+  if (!opened.length) {
+    toast('公盘开标：本场未出手');
+    return;
+  }
   if (won) {
     SFX.success();
     FX.gold(26);
   }
-  progressChecks();
-  save();
-  changed();
+  feedbackModal(
+    '翡翠公盘开标',
+    <>
+      <p>
+        <b>{[won && `中标 ${won} 件`, lost && `未中 ${lost} 件`].filter(Boolean).join('，')}</b>
+      </p>
+      {opened.map(({ text }) => (
+        <p key={text}>{text}</p>
+      ))}
+    </>,
+  );
 }
