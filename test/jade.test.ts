@@ -16,7 +16,11 @@ const stone = {
   ...{ sz: 1.3, shape: 0, skin: 1, seen: {}, skinScratches: [] },
 };
 
-const saved = () => JSON.parse(localStorage.kexuan_lanqiao_save_v5) as GameState;
+/** The save as it is stored when the player puts the phone away. */
+const saved = () => {
+  window.dispatchEvent(new Event('pagehide'));
+  return JSON.parse(localStorage.kexuan_lanqiao_save_v5) as GameState;
+};
 
 it('a stone is bought, lit, wiped and opened, lies there as it was left, and is cut', async () => {
   const page = await openShop({ day: 21, cash: 50_000, rep: 26 }, true);

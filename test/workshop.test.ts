@@ -13,8 +13,12 @@ async function tap(page: Page, text: string): Promise<void> {
   await page.locator('#dsOverlay button', { hasText: text }).last().tap();
 }
 
+/** The save as it is stored when the player puts the phone away. */
 const saved = async (page: Page) => {
-  const save: GameState = await page.evaluate(() => JSON.parse(localStorage.kexuan_lanqiao_save_v5));
+  const save: GameState = await page.evaluate(() => {
+    window.dispatchEvent(new Event('pagehide'));
+    return JSON.parse(localStorage.kexuan_lanqiao_save_v5);
+  });
   return { save, workshop: save.dsGoldV2 as unknown as WorkshopState };
 };
 
