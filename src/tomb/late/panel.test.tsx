@@ -105,6 +105,7 @@ it('making ready: the bill follows the choice, and says what is missing', async 
   game().cash = 350_000;
   tap('声音');
   expect(text('.rg-bill small')).toContain('算上头一盘，现金还差 ¥16,000');
+  expect(text('.rg-bill small')).toContain('此墓需要声望 25、现金 ¥100万');
   expect(all('.rg-main')[0]).toHaveProperty('disabled', true);
 });
 

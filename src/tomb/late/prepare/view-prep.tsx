@@ -13,7 +13,7 @@ import { PROPS } from '../rings/supplies.table';
 import { itemDef, PN, tomb } from '../rows';
 import { tombSfx } from '../sound';
 import { CREW } from './crew.table';
-import { prepCost, rgU, startRun } from './start';
+import { prepCost, rgU, startRun, tombTerms } from './start';
 import './view-prep.css';
 
 export const tombPicture = (id: string): string => `assets/tombs/tomb_${id}.jpg`;
@@ -238,10 +238,11 @@ export function viewPrep(): View {
             含入场{fmtMoney(entry)}、所选同行和补给；起盘另付
             {missing > 0 && <b class="bad">　算上头一盘，现金还差 {fmtMoney(missing)}</b>}
             {missing <= 0 && rooms < left && <b class="bad">　余钱只够起 {rooms} 盘</b>}
+            {locked(t) && <b class="bad">　{tombTerms(t)}</b>}
             {!left && <b class="bad">　墓门下周再开</b>}
           </small>
         </p>
-        <Main label="备妥，入墓　›" action={rgBegin} disabled={!left || !curio || missing > 0} />
+        <Main label="备妥，入墓　›" action={rgBegin} disabled={locked(t) || !left || !curio || missing > 0} />
       </footer>
     ),
   };
