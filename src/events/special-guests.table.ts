@@ -32,7 +32,7 @@ export interface GuestContext {
 
 export interface GuestChoice {
   label: string;
-  /** Changes the record and tells what came of it. `cost` is what the player pays for that. */
+  /** Changes the record and tells what came of it. `cost` is what the player pays for that, below zero what he gets. */
   apply: ((save: GameState, ctx: GuestContext) => string) & { cost?: number };
 }
 

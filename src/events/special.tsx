@@ -21,6 +21,10 @@ function waiting(): { sp: SpecialGuest; item: Item | null } | null {
   return null;
 }
 
+/** What an answer costs; what it brings in has its sign. */
+const sumOf = (cost: number): string =>
+  cost > 0 ? fmtMoney(rw257Price(cost)) : `+${fmtMoney(rw257Price(-cost))}`;
+
 const headingOf = ({ name }: SpecialGuest): string => `${name} · 奇遇`;
 
 /** Tells the story of the special guest who was served last. */
@@ -36,7 +40,7 @@ export function showSpecialEvent(): void {
       guest: true,
       ware: itemImg(item) || undefined,
       choices: pending.sp.event.choices.map(({ label, apply: { cost } }) => ({
-        text: cost ? `${label}（${fmtMoney(rw257Price(cost))}）` : label,
+        text: cost ? `${label}（${sumOf(cost)}）` : label,
       })),
     },
     resolveSpecialEvent,

@@ -118,7 +118,8 @@ function current(): { run: ScamRun; script: ScamScript; step?: ScamStep; at: num
 function labelOf({ t, effects }: ScamChoice): string {
   const cost = -(effects?.cash ?? 0);
   if (cost <= 0) return t;
-  return /[¥￥]/.test(t) ? rw259ChoiceText(t, cost) : `${t}（${fmtMoney(cost)}）`;
+  const text = /[¥￥]/.test(t) ? rw259ChoiceText(t, cost) : `${t}（${fmtMoney(cost)}）`;
+  return cost > game().cash ? `${text}（柜上不够，得欠着）` : text;
 }
 
 /** Shows the step at which the scam stands. */
@@ -131,7 +132,10 @@ export function showScamEvent(): void {
       title={script.title}
       step={`第 ${at + 1} / ${count} 关`}
       papers={script.papers}
-      intro={normScamIntro(script) + (script.scenes?.length ? '' : `你押上 ${fmtMoney(stakeOf(game()))}。`)}
+      intro={
+        normScamIntro(script) +
+        (script.scenes?.length ? '' : `你押上 ${fmtMoney(stakeOf(game()))}，满盘皆输还得再贴两成。`)
+      }
       scene={step?.scene ?? ''}
       first={!at}
     >
