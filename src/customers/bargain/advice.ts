@@ -25,15 +25,27 @@ const bad = (text: string): Advice => ({ text, bad: true });
 /** By what was read of the age. */
 type ByAge = Record<Tone | 'unread', Advice | null>;
 
-// How often such a piece is genuine was counted over some hundred thousand sellers, for an eye that has learnt little.
+// The figures below were counted over some hundred thousand sellers.
 
-/** A piece that seems to be a fake, for which a genuine one's price is asked. */
-const DOUBTED: ByAge = {
-  good: fine('要的是真品价，年代又到代：十件里九件是真的。'),
-  mid: fine('要的是真品价：这样的，十件里八件是真的。'),
-  bad: fine('要的是真品价，年代却看着新：十件里两三件是仿的。'),
-  unread: fine('要的是真品价：这样的，十件里八件是真的。'),
+/**
+ * A piece that seems to be a fake, for which a genuine one's price is asked: what its age adds, and how many are genuine
+ * to one copy before the eye has its say.
+ */
+const DOUBTED: Record<Tone | 'unread', readonly [age: string, genuine: number]> = {
+  good: ['，年代又到代', 51],
+  mid: ['', 21],
+  bad: ['，年代却看着新', 11],
+  unread: ['', 21],
 };
+
+/** The better the eye that doubts it, the rarer it is genuine. */
+function doubted(age: Tone | 'unread', rel: number): Advice {
+  const [told, genuine] = DOUBTED[age];
+  const odds = (genuine * (1 - rel)) / rel;
+  const ofTen = Math.floor((10 * odds) / (1 + odds));
+  const text = `要的是真品价${told}：这样的，十件里${'零一两三四五六七八九'[ofTen]}件是真的。`;
+  return { text, bad: ofTen < 5 };
+}
 
 /** What a named guest brings is flawless, also the copies: there the age tells more than the seal. */
 const GUESTS: Record<'real' | 'fake', ByAge> = {
@@ -71,7 +83,7 @@ export function besideTheEye(customer: Customer): Advice | null {
   const age = ageRead(dims) ?? 'unread';
   if (special) return GUESTS[guessReal ? 'real' : 'fake'][age];
   if (guessReal) return null;
-  return asksForGenuine(customer) ? DOUBTED[age] : bad('要价不像真品：多半真是仿的，送客。');
+  return asksForGenuine(customer) ? doubted(age, selfVerdict.rel) : bad('要价不像真品：多半真是仿的，送客。');
 }
 
 /** What to do about the price, beside what the player makes of the piece. */

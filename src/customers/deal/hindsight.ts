@@ -124,7 +124,7 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
   }
   if (lost && !guessReal) {
     if (special) return '印没看错：贵客的货，看着到代的也有仿的。';
-    if (asksForGenuine(seller)) return '印没看错：要真品价的，十件里也有一两件是仿的，这回碰上了。';
+    if (asksForGenuine(seller)) return '印没看错：要真品价的也有仿的，这回碰上了。';
   }
   return whatMadeThePrice(verdict, item, price);
 }
