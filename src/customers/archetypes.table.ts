@@ -417,7 +417,7 @@ export const ARCHETYPES = {
   },
   bargain: {
     tag: '捡漏客',
-    title: '专挑便宜，越谈越想压一档',
+    title: '捡漏淘来的，转手就肯出',
     weight: fromWeek(6, 0.7),
     prices: { budget: 0.7, markup: [2.4, 3.2], reserve: [0.62, 0.78] },
     persona: { turns: 3, patience: 66, eff: { cash: 0.9, evidence: 0.6, rapport: 0.8 } },
@@ -570,7 +570,7 @@ export const ARCHETYPES = {
   },
   suite: {
     tag: '凑套客',
-    title: '正在凑一套，对口味的肯出大价',
+    title: '凑套多出来的，瓷玉书画要价高',
     weight: fromWeek(10, 0.6),
     prices: { budget: 1.3, markup: [2, 3], reserve: [0.7, 0.92] },
     persona: { turns: 3, patience: 74, eff: { cash: 0.8, evidence: 0.8, rapport: 0.9 } },
@@ -712,7 +712,7 @@ export const ARCHETYPES = {
   },
   niche: {
     tag: '冷门客',
-    title: '专收没人要的，毛病货反而肯出价',
+    title: '专卖冷门，毛病货反倒要价高',
     weight: fromWeek(13, 0.55),
     prices: { budget: 1, markup: [2, 2.8], reserve: [0.55, 0.75] },
     persona: { turns: 3, patience: 60, eff: { cash: 0.9, evidence: 0.7, rapport: 0.5 } },
@@ -735,7 +735,7 @@ export const ARCHETYPES = {
   },
   specimen: {
     tag: '标本客',
-    title: '专收仿品做标本，真东西他反而不要',
+    title: '只留仿品做标本，真东西往外卖',
     weight: fromWeek(14, 0.45),
     prices: { budget: 1.1, markup: [1.1, 1.4], reserve: [0.1, 0.18] },
     persona: { turns: 2, patience: 50, eff: { cash: 1, evidence: 0.7, rapport: 0.2 } },
@@ -784,7 +784,7 @@ export const ARCHETYPES = {
   },
   curator: {
     tag: '文管客',
-    title: '替公家收，鉴定越全价越高',
+    title: '替公家处理旧物，价是科里定的',
     called: '干事',
     weight: fromWeek(15, 0.55),
     prices: { budget: 2.2, markup: [1.8, 2.4], reserve: [0.8, 0.92] },
@@ -793,7 +793,7 @@ export const ARCHETYPES = {
   },
   inscription: {
     tag: '迷信客',
-    title: '只认带款识字的东西',
+    title: '信吉利，带款带字的要价高',
     weight: fromWeek(15, 0.55),
     prices: { budget: 1.2, markup: [2.6, 3.8], reserve: [0.68, 0.88] },
     persona: { turns: 3, patience: 66, eff: { cash: 0.8, evidence: 0.8, rapport: 0.7 } },
@@ -828,7 +828,7 @@ export const ARCHETYPES = {
   },
   repatriate: {
     tag: '回购客',
-    title: '专回购流出去的老东西，认品类',
+    title: '倒手老东西，瓷玉书画要价高',
     weight: fromWeek(16, 0.5),
     prices: { budget: 1.4, markup: [1.6, 2.2], reserve: [0.78, 0.95] },
     persona: { turns: 3, patience: 80, eff: { cash: 0.7, evidence: 0.8, rapport: 0.9 } },
@@ -858,7 +858,7 @@ export const ARCHETYPES = {
   },
   rough: {
     tag: '毛料客',
-    title: '偏爱没看透的东西，验全了反倒减价',
+    title: '自己没看透，先往高里要',
     weight: fromWeek(17, 0.55),
     prices: { budget: 1.1, markup: [2.4, 3.4], reserve: [0.62, 0.82] },
     persona: { turns: 3, patience: 64, eff: { cash: 0.7, evidence: 0.9, rapport: 0.6 } },
@@ -882,7 +882,7 @@ export const ARCHETYPES = {
   },
   offering: {
     tag: '供养客',
-    title: '为庙里请东西，只认那一类',
+    title: '替庙里出东西，供器要价高',
     called: '居士',
     weight: fromWeek(18, 0.45),
     prices: { budget: 2, markup: [2, 2.8], reserve: [0.72, 0.9] },
@@ -897,7 +897,7 @@ export const ARCHETYPES = {
   },
   agent: {
     tag: '代购客',
-    title: '替人代买，只敢要真东西',
+    title: '替人代卖，真东西不肯贱卖',
     weight: fromWeek(18, 0.5),
     prices: { budget: 1.4, markup: [1.5, 2], reserve: [0.88, 0.96] },
     persona: { turns: 2, patience: 74, eff: { cash: 0.8, evidence: 1, rapport: 0.4 } },
