@@ -66,7 +66,7 @@ it('shows what the tools and the own eye find, and still knows it after a reload
 });
 
 it.each(['造假客', '沈伯年'])('keeps its buttons on the first screen, also when %s comes', async (name) => {
-  const item = name === '沈伯年' ? { ...bowl(), tags: [{ ...MASTERS_WORD }] } : bowl();
+  const item = name === '沈伯年' ? { ...bowl(), fixedSell: 850, tags: [{ ...MASTERS_WORD }] } : bowl();
   const story = STARTER_INTRO_REAL_WORLD;
   const page = await enter(true, { name, arch: name, special: name === '沈伯年', story, item }, true);
   await page.tap('.deck button');
