@@ -3,7 +3,7 @@ import { openAppr } from '../appraisal/inspection';
 import { inMarkets } from '../channels/auction-door';
 import { auctionGain } from '../channels/auction-terms';
 import { backRooms } from '../channels/back-rooms';
-import { fulfillBounty } from '../commissions/commissions';
+import { askBounty } from '../commissions/commissions';
 import { attempt } from '../core/attempt';
 import { spent } from '../core/money';
 import { comeWithMore } from '../customers/arrive/arrival';
@@ -82,7 +82,7 @@ export function connectRooms(): void {
 
   warehouseServices.register({
     auctionGain,
-    fulfillBounty,
+    fulfillBounty: askBounty,
     sellThrough: (channel, id) => inMarkets(({ COUNTERS }) => COUNTERS[channel](id)),
   });
   apprServices.register({

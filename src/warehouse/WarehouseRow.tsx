@@ -56,7 +56,7 @@ export function WarehouseRow({ item, value, bounty }: RowProps) {
         <Worth item={item} value={value} />
         <Elsewhere item={item} value={value} />
         <Labels item={item} />
-        {bounty && <p class="wanted">悬赏：求真品「{bounty.cat}」→ 掌眼确真后可「交付委托」</p>}
+        {bounty && <p class="wanted">悬赏：求真品「{bounty.cat}」→ 可「交付委托」</p>}
         {item.locked && <p class="lock-line">{WH_LOCK_TIP_TEXT}</p>}
         {whMulti ? (
           <button

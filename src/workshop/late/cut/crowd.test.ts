@@ -27,6 +27,10 @@ it('the street talks of what was cut, and the sound tells how good it feels', ()
     '围观见闻 · 卖出天价',
     '围观见闻 · 一刀垮了',
   ]);
+  expect([crowdTitle('small', '糯种'), crowdTitle('small', '糯种', false)]).toEqual([
+    '围观见闻 · 糯种小赚',
+    '围观见闻 · 糯种成交',
+  ]);
 });
 
 it('no line comes again before the street has said all of its pool', () => {

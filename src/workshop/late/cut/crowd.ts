@@ -54,8 +54,9 @@ const TITLES: Readonly<Record<string, readonly [string, string]>> = {
   flat: ['{}成交', '勉强回本'],
 };
 
-export function crowdTitle(pool: string, kindName = ''): string {
-  const title = TITLES[pool]?.[kindName ? 0 : 1];
+/** Jade that is worth less than its stone has changed hands; nobody calls that a gain. */
+export function crowdTitle(pool: string, kindName = '', gained = true): string {
+  const title = TITLES[gained || pool !== 'small' ? pool : 'flat']?.[kindName ? 0 : 1];
   return title ? `围观见闻 · ${title.replace('{}', kindName)}` : '围观见闻';
 }
 

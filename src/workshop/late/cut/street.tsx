@@ -35,6 +35,9 @@ export function streetSheet(
 export const kindName = (material?: WorkshopMaterial | null): string =>
   (material && RUVE_CONFIG.kinds[material.kind]) || '';
 
+const titleOf = (pool: string, material: WorkshopMaterial | null | undefined, cost: number): string =>
+  crowdTitle(pool, kindName(material), !material || material.value > cost);
+
 /** A word on the best jade that a mine has given, if this was it. */
 export const recordNote = (isRecord: boolean, { origin }: WorkshopStone): string | false =>
   isRecord && `—— 这是你在${origin}的新纪录！`;
@@ -62,11 +65,12 @@ export function tellStreet(s: WorkshopStone, isRecord: boolean): void {
   const line = crowdPick(record, pool);
   if (!line) return;
   streetSheet(
-    crowdTitle(pool, kindName(material)),
+    titleOf(pool, material, cost),
     line,
     material ? (
       <>
-        本刀切得 <Worth material={material} />。
+        本刀切得 <Worth material={material} />
+        （本钱 {fmtMoney(cost)}）。
       </>
     ) : status === 'hidden' ? (
       <>
@@ -117,6 +121,6 @@ export function tellMaterial(
   const pool = cutPool(status, material, cost);
   const line = crowdPick(model(), pool) || silent;
   if (!line) return;
-  streetSheet(crowdTitle(pool, kindName(material)), line, result(<Worth material={material} />), note);
+  streetSheet(titleOf(pool, material, cost), line, result(<Worth material={material} />), note);
   drawn();
 }
