@@ -5,7 +5,6 @@ import type { Item } from '../items/item';
 import { bandClamp } from '../items/price/caps';
 import { CRACKDOWN } from '../items/price/capture';
 import { FX } from '../page/sounds/fx';
-import { caughtChance } from '../people/origins';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
 import { keepNewest } from '../record/shape';
@@ -19,6 +18,7 @@ import {
   exposureChance,
   PREVIEW_WEEKS,
   SENSATION_TEXT,
+  seizureChance,
   venueOf,
 } from './auction-terms';
 import type { Consignment } from './fields';
@@ -103,7 +103,7 @@ function sellLot(record: GameState, lot: Consignment): LotResult | undefined {
 
 function bidsFor({ event }: GameState, { item, venue, buzz }: Consignment) {
   const exposed = !!item.forged && chance(exposureChance(item));
-  const seized = !exposed && item.risky && chance(caughtChance(event?.name === CRACKDOWN ? 0.5 : 0.12));
+  const seized = !exposed && item.risky && chance(seizureChance(event?.name === CRACKDOWN));
   const { hammer, fee, ref } = auctionQuote258(item, venue, Number(buzz) || 0, rand(...AUC_BID_JITTER));
   if (!Number.isFinite(hammer) || !Number.isFinite(fee)) throw new Error(`「${item.name}」没有价钱`);
   return { exposed, seized, hammer, commission: fee, ref };
@@ -151,7 +151,7 @@ function settle(
 ): LotResult {
   const { item, venue } = lot;
   const proceeds = bandClamp(bid - commission, 'auction', ref);
-  const made = hammerReason(lot, ref, bid - commission, proceeds);
+  const made = hammerReason(lot, ref, bid, commission, proceeds);
   const why = [made, lossReason(item, proceeds)].filter(Boolean).join('。');
   const hammer = proceeds + commission;
   const famous = hammer >= SENSATION;

@@ -5,6 +5,7 @@ import type { Item } from '../items/item';
 import { bandClamp } from '../items/price/caps';
 import { sellMulBase } from '../items/price/modifiers';
 import { itemSellPrice } from '../items/price/sell-price';
+import { caughtChance } from '../people/origins';
 import { own } from '../record/shape';
 import { game } from '../record/state';
 import { auctionCommission, auctionQuote258 } from './auction-quote';
@@ -76,6 +77,9 @@ export function proposedReserve(item: Item, venueKey: string): number {
   const { hammer } = auctionQuote258(item, venueKey, 0, AUC_BID_JITTER[0]);
   return Math.min(reserve, Math.floor(hammer * leftIn(item, WEAKEST_MARKET)));
 }
+
+/** How likely the house hands goods of unclear origin over to the police, in a week of raids or in any other. */
+export const seizureChance = (raid: boolean): number => caughtChance(raid ? 0.5 : 0.12);
 
 /** How likely experts see through a forgery at the night sale. */
 export function exposureChance(item: Item): number {

@@ -3,6 +3,7 @@ import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
 import type { Bounty } from '../commissions/fields';
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { dayActLeft } from '../events/quotas';
 import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
@@ -10,6 +11,7 @@ import { itemImg } from '../items/catalogue/picture';
 import { type ButtonChannel, CHANNELS, type ChannelRow } from '../items/channels.table';
 import { allGreen } from '../items/condition';
 import type { Item } from '../items/item';
+import { fenceCaptureP, raidP, scaledFine, sellCaptureP } from '../items/price/capture';
 import { displayItem } from '../museum/display';
 import { Button, ButtonRow, Card, Casket, Mark } from '../page/parts';
 import { game } from '../record/state';
@@ -55,6 +57,7 @@ export function WarehouseRow({ item, value, bounty }: RowProps) {
       >
         <Worth item={item} value={value} />
         <Elsewhere item={item} value={value} />
+        <Danger item={item} value={value} />
         <Labels item={item} />
         {bounty && <p class="wanted">悬赏：求真品「{bounty.cat}」→ 可「交付委托」</p>}
         {item.locked && <p class="lock-line">{WH_LOCK_TIP_TEXT}</p>}
@@ -175,6 +178,24 @@ function Worth({ item, value }: { item: Item; value: number }) {
 function Elsewhere({ item, value }: Pick<RowProps, 'item' | 'value'>) {
   const better = item.known && !item.locked ? gainElsewhere(item, value) : undefined;
   return better ? <p class="good">{better.text}</p> : null;
+}
+
+/** What selling it may cost stands there before he sells: a finger on the marks tells nothing. */
+function Danger({ item, value }: Pick<RowProps, 'item' | 'value'>) {
+  if (item.locked) return null;
+  const raid = raidP();
+  if (item.risky && !item.forged) {
+    return raid ? <p class="bad">正在严打：销赃约 {fmtPercent(raid)} 被查没</p> : null;
+  }
+  const risk = sellCaptureP(item, value);
+  if (!risk) return null;
+  const alley = 1 - (1 - fenceCaptureP(value)) * (1 - raid);
+  return (
+    <p class="bad">
+      出货约 {fmtPercent(risk)} 被查：没收，罚 {fmtMoney(scaledFine(value))}，记案底
+      {item.forged && `；销赃约 ${fmtPercent(alley)}，价打八折`}
+    </p>
+  );
 }
 
 /** What experts and events have said of it, and what a jade piece is made of. */

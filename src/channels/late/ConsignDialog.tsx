@@ -20,6 +20,7 @@ import {
   exposureChance,
   PREVIEW_WEEKS,
   proposedReserve,
+  seizureChance,
   venueOf,
   venueRate,
 } from '../auction-terms';
@@ -89,7 +90,7 @@ function OrderForm({ item }: { item: Item }) {
           <Warnings item={item} />
           <div class="order-foot">
             <Button onClick={closeConsign}>取消</Button>
-            <Button kind="primary" big onClick={confirmConsign}>
+            <Button kind="primary" big disabled={game().rep < venueOf(key).repReq} onClick={confirmConsign}>
               {`确认委托（${PREVIEW_WEEKS}周预展后开拍）`}
             </Button>
           </div>
@@ -200,7 +201,12 @@ const Warnings = ({ item }: { item: Item }) => (
         概率被当场识破——一旦流拍，此物被打上「流拍」标签、价格暴跌，且夜场从此不再收它。造假等级越高越难被识破。
       </p>
     )}
-    {item.risky && <p class="order-note bad">⚠ 此物来路不明，严打期送拍有被查扣罚没之险。</p>}
+    {item.risky && (
+      <p class="order-note bad">
+        ⚠ 此物来路不明，送拍约 {fmtPercent(seizureChance(false))} 会被查扣罚没、记案底；开拍那周赶上严打，约{' '}
+        {fmtPercent(seizureChance(true))}。
+      </p>
+    )}
   </div>
 );
 

@@ -5,14 +5,13 @@ import { itemBusyElsewhere } from '../../items/busy';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { otherPlaces } from '../../items/places';
-import { CRACKDOWN, fenceCaptureP, scaledFine } from '../../items/price/capture';
+import { CRACKDOWN, fenceCaptureP, raidP, scaledFine } from '../../items/price/capture';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { feedbackModal } from '../../page/feedback';
 import { ResultCard } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { caughtChance } from '../../people/origins';
 import { changed, viewChanged } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
@@ -51,7 +50,7 @@ export function fenceItem(id: string): void {
     return;
   }
   if (game().event?.name === CRACKDOWN) {
-    if (chance(Math.min(caughtChance(0.5), 0.05))) {
+    if (chance(raidP())) {
       const fine = Math.round(price * 0.5);
       // In such a week they take it whole, and the shop may end up owing.
       earn(game(), -fine);

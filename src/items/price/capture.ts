@@ -1,7 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { chance, clamp } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
-import { blackSafeBonus } from '../../people/origins';
+import { blackSafeBonus, caughtChance } from '../../people/origins';
 import { state } from '../../record/state';
 import type { Item } from '../item';
 import { CAPTURE_TEXTS, type CaptureKind } from './capture.table';
@@ -52,17 +52,26 @@ function riskOf(item: Item): CaptureKind | undefined {
   return item.known && !item.authentic ? 'fake' : undefined;
 }
 
+const ODDS: Readonly<Record<CaptureKind, (price: number, item: Item) => number>> = {
+  forged: forgeCaptureP,
+  risky: (price, { riskAdd }) => riskyCaptureP(price, riskAdd),
+  fake: fakeCaptureP,
+};
+
+/** The chance that an item is seized when it is sold openly at this price. */
+export function sellCaptureP(item: Item, price: number): number {
+  const kind = riskOf(item);
+  return kind ? ODDS[kind](price, item) : 0;
+}
+
+/** The chance that a week of raids reaches the back alley too, whatever is sold there; 0 in any other week. */
+export const raidP = (): number => (state?.event?.name === CRACKDOWN ? Math.min(caughtChance(0.5), 0.05) : 0);
+
 /** Whether this sale is seized now, and the fine. It changes nothing, and its failure never stops a sale. */
 export const sellCaptureRisk = (item: Item | null | undefined, price: number): CaptureRisk | undefined =>
   attempt('出货查验', () => {
     const t = item && riskOf(item);
-    if (!t) return undefined;
-    const odds = {
-      forged: () => forgeCaptureP(price),
-      risky: () => riskyCaptureP(price, item.riskAdd),
-      fake: () => fakeCaptureP(price),
-    };
-    return chance(odds[t]()) ? { t, fine: scaledFine(price) } : undefined;
+    return t && chance(sellCaptureP(item, price)) ? { t, fine: scaledFine(price) } : undefined;
   });
 
 /** The texts of a seizure; `caught` counts it already. */
