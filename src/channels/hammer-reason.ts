@@ -5,27 +5,35 @@ import { auctionGradeRange } from './auction-quote';
 import { venueOf } from './auction-terms';
 import type { Consignment } from './fields';
 
-const factor = (name: string, times: number): string | false =>
-  times !== 1 && `${name} ×${Number(times.toFixed(2))}`;
+function factor(name: string, times: number): string | false {
+  const shown = Number(times.toFixed(2));
+  return shown !== 1 && `${name} ×${shown}`;
+}
 
-/** In one line what made a lot's price: the counter's, and what condition, hall and band did to it. */
+/** In one line what made a lot's price: the counter's, and what condition, hall, bidders and band did to it. */
 export function hammerReason(
   { item, venue, buzz }: Pick<Consignment, 'item' | 'venue' | 'buzz'>,
   direct: number,
-  bidLeft: number,
+  bid: number,
+  commission: number,
   proceeds: number,
 ): string {
   const { name, ceil } = venueOf(venue);
+  const [grade] = auctionGradeRange(item);
+  const interest = 1 + (Number(buzz) || 0);
   const [, most] = (isRealWorld() ? RW_CHANNEL_BAND : CHANNEL_BAND).auction;
+  // The real world's quote has been rounded down to the band already.
+  const capped = proceeds >= Math.round(direct * most) - 1;
   const made =
-    proceeds > bidLeft
+    proceeds > bid - commission
       ? ['拍卖行保底，不低于直接出货']
       : [
-          factor('品相', auctionGradeRange(item)[0]),
+          factor('品相', grade),
           factor(name, ceil),
-          factor('预展关注', 1 + (Number(buzz) || 0)),
-          // The real world's quote has been rounded down to the band already.
-          proceeds >= Math.round(direct * most) - 1 && `到手封顶 ×${most}`,
+          factor('预展关注', interest),
+          capped
+            ? `到手封顶 ×${most}`
+            : bid !== item.auctionCap && factor('场上冷热', bid / (direct * grade * ceil * interest)),
         ];
   return [`直接出货 ${fmtMoney(direct)}`, ...made].filter(Boolean).join(' · ');
 }

@@ -4,6 +4,7 @@ import { fmtMoney } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { withOneNetWorth } from '../../items/price/net-worth';
+import { invFull } from '../../items/room';
 import { KXAdsExtra } from '../../page/ads';
 import { appConfirm } from '../../page/confirm';
 import { $, draw } from '../../page/draw';
@@ -169,7 +170,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
       </div>
       <p class="stall-line">
         {ORIGINS[kind]}本周还可购买 <b>{left}</b> / {STALL_MAX} 件。
-        {left > 0 && <StorageWarning />}
+        {left > 0 && (invFull() ? <b class="warns">仓库满了，先出货腾地方。</b> : <StorageWarning />)}
       </p>
       {shown.length ? (
         <section

@@ -212,18 +212,25 @@ const Guest = ({ guest, invited }: { guest: GuestCandidate; invited: boolean }) 
 
 function Fittings() {
   const { live, cash } = game();
+  const armed = live.trafficArmed;
   const spent = trafficUsed() >= TRAFFIC_A_WEEK;
   const dear = (cost: number, done: boolean) => !done && cash < cost;
   return (
     <>
       <Bar title="🛠 直播间运营" />
-      <p class="screen-note">一次性投入 · 长期生效 · 托儿每抬一次价另收 {fmtMoney(LIVE_CFG.shillLabor)}</p>
+      <p class="screen-note">
+        托儿：雇一回长期用，每场能抬两次价，每次另收 {fmtMoney(LIVE_CFG.shillLabor)}
+        <br />
+        流量：只管下一场，场子热，播得久，落槌也高
+        <br />
+        认证：长期有效，场场都热，平台费还少 1 个百分点
+      </p>
       <div class="btn-row live-fittings">
         <Button kind="brass" dear={dear(LIVE_COSTS.shill, live.hired)} onClick={buyLiveShill}>
           {live.hired ? '✓ 已雇托儿' : `雇托儿 ${fmtMoney(LIVE_COSTS.shill)}`}
         </Button>
-        <Button kind="brass" dear={dear(LIVE_COSTS.traffic, spent)} onClick={buyLiveTraffic}>
-          {spent ? '本周流量已用完' : `买流量 ${fmtMoney(LIVE_COSTS.traffic)}`}
+        <Button kind="brass" dear={dear(LIVE_COSTS.traffic, armed || spent)} onClick={buyLiveTraffic}>
+          {armed ? '✓ 下场流量已备' : spent ? '本周流量已用完' : `买流量 ${fmtMoney(LIVE_COSTS.traffic)}`}
         </Button>
         <Button kind="brass" dear={dear(LIVE_COSTS.cert, live.certified)} onClick={buyLiveCert}>
           {live.certified ? '✓ 已认证' : `认证 ${fmtMoney(LIVE_COSTS.cert)}`}

@@ -77,6 +77,14 @@ it('tells the terms before the start, and begins where it said', async () => {
   expect(show().start).toBe(3960);
 });
 
+it('sells viewers for the next show once: more of them would add nothing', async () => {
+  const save = await prepare();
+  button('买流量').click();
+  await vi.advanceTimersByTimeAsync(200);
+  button('下场流量已备').click();
+  expect([save.cash, text('#toast')]).toEqual([48_000, '下一场的流量已经买好，播完再买']);
+});
+
 it('sells a piece in a show of some seconds and pays at the next closing', async () => {
   let draw = 0;
   setRandom(() => (draw = (draw + 0.37) % 1));
