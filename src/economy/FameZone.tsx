@@ -11,15 +11,15 @@ import {
   MERIT_SALE_FAKE,
   MERIT_SALE_WEEK_CAP,
 } from '../items/price/reputation';
-import { MERIT_MAX, meritOf } from '../items/price/standing';
+import { MERIT_MAX, meritOf, repOffered } from '../items/price/standing';
 import { partyCostOf } from '../money/realworld';
 import { Button, InTurn } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
-import { buyAd, buyEstate, donateGuild, guildCost, hostParty } from './fame';
+import { buyAd, buyEstate, donateGuild, GUILD_REP, guildCost, hostParty } from './fame';
 import { ESTATES } from './residences.table';
-import { drawOfName } from './week';
+import { drawOfName, moreVisitors } from './week';
 
 /** What makes the shop and its owner known. */
 export const FameZone = () => (
@@ -37,12 +37,13 @@ function Advertising() {
   const total = AD_TIERS.length;
   const next = AD_TIERS[adTier];
   const need = AD_NEED_REP[adTier] ?? 0;
+  const more = next && moreVisitors(next.gain);
   return (
     <ZoneCard icon="horn" title={next ? `广告投放 · 当前：${next.name}` : '广告投放'}>
       <Offer price={next?.price} done="已满级" onBuy={buyAd}>
         <p>
           {next
-            ? `点此投放并自动升级下一档 · 本周客流 +${next.gain}（已铺 ${adTier}/${total}，累计 +${adToday}）`
+            ? `点此投放并自动升级下一档 · 每周客流 +${next.gain}（已铺 ${adTier}/${total}，累计 +${adToday}）`
             : `全渠道已铺开，累计客流 +${adToday}（${total}/${total}）`}
           {rep < need && (
             <b class="bad">
@@ -52,6 +53,7 @@ function Advertising() {
           )}
         </p>
         <p class="tip">
+          {next && more !== next.gain && <b class="bad">名气撑不住这么多人，眼下只多来 {more} 位。</b>}
           当前声望可支撑客流上限 <b>{drawOfName()}</b>（声望越高名气越大，客流随之放开）
         </p>
       </Offer>
@@ -64,7 +66,7 @@ function Guild() {
   return (
     <ZoneCard icon="museum" title="捐建行会" tag={guild && '已捐建'}>
       <Offer price={guildCost()} taken={guild} onBuy={donateGuild}>
-        <p>声望 +15，行内人人敬三分</p>
+        <p>{guild ? `声望+${GUILD_REP}` : repOffered(game(), GUILD_REP)}，行内人人敬三分</p>
       </Offer>
     </ZoneCard>
   );
@@ -133,7 +135,7 @@ function Residence() {
   return (
     <ZoneCard icon="shop" title="宅邸" tag={ESTATES[estate - 1]?.name ?? '尚未置产'}>
       <Offer price={next?.cost} done="满级" onBuy={buyEstate}>
-        <p>{next ? `下一档：${next.name}（声望+${next.rep}）` : '已是顶级宅邸'}</p>
+        <p>{next ? `下一档：${next.name}（${repOffered(game(), next.rep)}）` : '已是顶级宅邸'}</p>
       </Offer>
     </ZoneCard>
   );

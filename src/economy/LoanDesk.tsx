@@ -20,6 +20,9 @@ export function LoanDesk() {
   const cap = debtCapOf();
   const room = Math.max(0, cap - debt);
   const { presets, repay } = rwLoanCfg();
+  // What a button says is what the money house lends; once it lends nothing, they only show what it once did.
+  const sums = room ? [...new Set(presets.map((sum) => Math.min(sum, room)))] : presets;
+  const due = debt && cash > 0 ? Math.min(repay, debt, cash) : repay;
   return (
     <section class={room ? 'sheet loan-desk' : 'sheet loan-desk full'}>
       <header>
@@ -50,7 +53,7 @@ export function LoanDesk() {
       )}
       {room > 0 && <LoanPrice amount={Math.min(room, presets[1])} />}
       <ButtonRow>
-        {presets.map((amount) => (
+        {sums.map((amount) => (
           <Button key={amount} kind="brass" onClick={() => borrowMoney(amount)}>
             借 {fmtMoney(amount)}
           </Button>
@@ -62,7 +65,7 @@ export function LoanDesk() {
         dear={debt > 0 && cash <= 0}
         onClick={() => repayDebt(repay)}
       >
-        还 {fmtMoney(repay)}
+        还 {fmtMoney(due)}
       </Button>
       {!room && <p class="tip">已借至上限，钱庄不再放债。</p>}
     </section>

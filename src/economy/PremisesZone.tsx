@@ -1,12 +1,13 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
+import { repOffered } from '../items/price/standing';
 import { Button, InTurn, Line } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
 import { ShopPicture } from '../shop/ShopPicture';
 import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from '../shop/shop-levels.table';
-import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
+import { buyDecor, decorCost, decorFull, decorGain, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
 import { econCfg, steadyRent, storageCount, storageFee, storageUnit, sumToGrow } from './running-costs';
 import { upgradeShop } from './upgrade-shop';
@@ -51,7 +52,7 @@ export function PremisesZone() {
                 {DECOR[key].name}
               </strong>
               <small>
-                {DECOR[key].fx}
+                {decorGain(key)}
                 {key === 'storage' && ` · 仓储费${chargedFrom()}每周 ${fmtMoney(storageUnit())}`}
               </small>
             </span>
@@ -70,13 +71,15 @@ const chargedFrom = (): string => `第 ${econCfg().storageFree + 1} 件起每件
 
 function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
   const record = game();
+  const now = shopLvInfo();
   const enough = sumToGrow({ lv, cost });
   const need = SHOP_NEED_REP[lv] ?? 0;
   const missing = Math.max(0, cost - record.cash);
   return (
     <ZoneCard icon="hammer" title={`下一档：${name}`} tag={fmtMoney(cost)}>
       <p>
-        客流+{dayMax} · 卖价+{fmtPercent(sellMul)} · 声望+{rep} · {desc}
+        客流+{now.dayMax} → +{dayMax} · 卖价+{fmtPercent(now.sellMul)} → +{fmtPercent(sellMul)} ·{' '}
+        {repOffered(record, rep)} · {desc}
         {record.rep < need && (
           <b class="bad">
             {' '}

@@ -12,8 +12,9 @@ import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { ESTATES } from './residences.table';
 import { drawMoreVisitors } from './week';
 
-/** What the antique guild's hall costs whoever builds it. */
+/** What the antique guild's hall costs whoever builds it, and the reputation that he gains. */
 export const guildCost = (): number => rw257Price(300_000);
+export const GUILD_REP = 15;
 
 /** Ends a purchase and tells the player what came of it. */
 function done(title: string, body: ComponentChildren, label: string): void {
@@ -72,12 +73,12 @@ export function donateGuild(): void {
   }
   pay(record, cost, '行会');
   record.guild = true;
-  raiseRep(record, 15);
-  pushLog('名声', '捐建古玩行会会馆，行内人提起你都要竖大拇指（声望+15）。');
+  const gained = raiseRep(record, GUILD_REP);
+  pushLog('名声', `捐建古玩行会会馆，行内人提起你都要竖大拇指（声望+${gained}）。`);
   done(
     '🏛 行会落成',
     <>
-      你出资 <b>{fmtMoney(cost)}</b> 捐建了古玩行会会馆。行内人提起你都要竖大拇指：声望 <b>+15</b>。
+      你出资 <b>{fmtMoney(cost)}</b> 捐建了古玩行会会馆。行内人提起你都要竖大拇指：声望 <b>+{gained}</b>。
     </>,
     '仗义',
   );
@@ -119,8 +120,8 @@ export function buyEstate(): void {
   }
   pay(record, cost, name);
   record.estate = lv;
-  raiseRep(record, rep);
-  pushLog('名声', `置下${name}（${fmtMoney(cost)}）：${desc}（声望+${rep}）。`);
+  const gained = raiseRep(record, rep);
+  pushLog('名声', `置下${name}（${fmtMoney(cost)}）：${desc}（声望+${gained}）。`);
   done(
     '🏠 置办宅邸',
     <>
@@ -128,7 +129,7 @@ export function buyEstate(): void {
       <br />
       {desc}
       <br />
-      （声望 +{rep}）
+      （声望 +{gained}）
     </>,
     '安家',
   );

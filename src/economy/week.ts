@@ -79,12 +79,15 @@ function drawOfShop(record: GameState): number {
   );
 }
 
-/** How many more visitors this shop level would bring now. */
-export function visitorsGained({ dayMax }: ShopLevel): number {
+/** How many more visitors would really come now if something drew so many more: the shop's name may not carry them. */
+export function moreVisitors(draw: number): number {
   const drawn = drawOfShop(game());
   const most = drawOfName();
-  return Math.min(drawn - shopDayMax() + dayMax, most) - Math.min(drawn, most);
+  return Math.min(drawn + draw, most) - Math.min(drawn, most);
 }
+
+/** How many more visitors this shop level would bring now. */
+export const visitorsGained = ({ dayMax }: ShopLevel): number => moreVisitors(dayMax - shopDayMax());
 
 /** The most visitors who come to a shop of this name, however large it is. */
 export function drawOfName(): number {

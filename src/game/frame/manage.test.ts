@@ -164,6 +164,28 @@ it.each([
   expect(card('广告投放')?.textContent).toContain(`当前声望可支撑客流上限 ${cap}（`);
 });
 
+it('says how many visitors the shop’s name lets an advertisement really bring', async () => {
+  const save = await open('声望门面', { rep: 36, day: 9, shopLv: 4, adTier: 4, adToday: 13 });
+  computeDayMax();
+  const before = save.dayMax;
+  expect(card('广告投放')?.textContent).toContain('每周客流 +8');
+  save.adToday = 21;
+  computeDayMax();
+  expect(save.dayMax - before).toBeLessThan(8);
+  save.adToday = 13;
+  expect(card('广告投放')?.textContent).toContain(`眼下只多来 ${save.dayMax - before} 位`);
+});
+
+it.each<[string, Partial<GameState>, string[]]>([
+  ['everything', { cash: 50 }, ['借 ¥1,000', '借 ¥3,000', '借 ¥5,000', '还 ¥3,000']],
+  ['what is left below the ceiling', { cash: 200, debt: 13_000 }, ['借 ¥1,000', '借 ¥2,000', '还 ¥200']],
+  ['nothing more', { cash: 9000, debt: 15_000 }, ['借 ¥1,000', '借 ¥3,000', '借 ¥5,000', '还 ¥3,000']],
+])('the money house offers %s', async (_, changes, offers) => {
+  await open('账房', changes);
+  const buttons = [...document.querySelectorAll('.loan-desk button')];
+  expect(buttons.map(({ textContent }) => textContent)).toEqual(offers);
+});
+
 it('a party brings a great collector the week after', async () => {
   const save = await open('声望门面', { cash: 20_000, day: 5, dayMax: 4 });
   const party = () => card('办雅集')?.querySelector('.offer')?.textContent;
@@ -183,8 +205,10 @@ it('a party brings a great collector the week after', async () => {
 it('the guild and a house of one’s own make a name once', async () => {
   const save = await open('声望门面', { cash: 380_000, rep: 190, merit: 75 });
   const buy = (title: string) => card(title)?.querySelector('button');
+  expect(card('捐建行会')?.textContent).toContain('声望+10，');
   buy('捐建行会')?.click();
   await drawn();
+  expect(card('宅邸')?.textContent).toContain('小院（声望已满）');
   expect([save.cash, save.rep, buy('捐建行会')?.disabled]).toEqual([80_000, 200, true]);
   buy('宅邸')?.click();
   await drawn();
