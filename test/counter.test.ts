@@ -61,7 +61,7 @@ it('shows what the tools and the own eye find, and still knows it after a reload
 
   await comeBack(page);
   expect(await page.textContent('#app.started .appr')).toBe(found);
-  await page.tap('text=送客');
+  await page.tap('.counter-actions >> text=送客');
   await page.waitForFunction(() => !document.querySelector('.seller')?.textContent?.includes('头一位客人'));
 });
 
