@@ -21,9 +21,10 @@ const HEADS: Readonly<Record<string, string>> = {
 
 const SEALS = { win: '落袋为安', loss: '此局留鉴', tie: '账目两清' };
 
-function titleOf({ profit, abandoned }: DuelResult): string {
+function titleOf({ profit, abandoned, seized }: DuelResult): string {
   if (profit >= 10_000_000_000) return '满载而归';
   if (profit > 0) return '赢得漂亮';
+  if (profit < 0 && seized.length) return '输了这一场';
   if (profit < 0) return abandoned ? '收锋归去' : '金散宝仍在';
   return '平局收官';
 }
@@ -161,7 +162,8 @@ function Counts({ result: { history, hands } }: { result: DuelResult }) {
         <b>{Math.round((won / hands) * 100)}%</b>胜率
       </span>
       <p class="phrases">
-        最高单局 · 第 {best.hand + 1} 局「{best.theme}」<b>+{money(Math.max(0, best.net))}</b>
+        最高单局 · 第 {best.hand + 1} 局「{best.theme}」
+        <b class={best.net < 0 ? 'bad' : undefined}>{signed(best.net)}</b>
       </p>
     </div>
   );
