@@ -1,3 +1,4 @@
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { Button, Icon, Picture } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
@@ -7,6 +8,7 @@ import { Mates } from './Mates';
 import { kitsCost, npBook, npDepart } from './night';
 import { NP_KITS } from './night.table';
 import { carsTonight, seatOf, starsOf } from './night-car';
+import { STAR_POMP } from './night-lots';
 import { Doors, Gate, NightTitle, renderNight } from './night-parts';
 import { partnersForTheEvening } from './private';
 
@@ -120,6 +122,7 @@ export function npRenderDepart() {
           </button>
         ))}
       </div>
+      <p class="night-kits-tip">每添一颗星，跟你抬价的人早 {fmtPercent(STAR_POMP)} 松手</p>
       <Mates
         people={partnersForTheEvening()}
         chosen={comp}

@@ -26,6 +26,8 @@ const SHARE = [0.1, 0.25] as const;
 /** Where hardly anything is worth that much, the lots come from so many that are nearest. */
 const NEAREST = 10;
 const HEADLINE = 0.6;
+/** How much less rivals pay for each star with which the player drives up. */
+export const STAR_POMP = 0.02;
 
 /**
  * What an average piece fetches of its template's value: in the regular economy condition takes a third, and for
@@ -60,7 +62,7 @@ function offers(shown: ReadonlySet<string>): Offer[] {
 /** The lot as it comes up: somebody holds the opening bid. */
 function lotOf(item: Item, ref: number, stars: number, headline: boolean): NightLot {
   const [open, low, high] = headline ? [0.5, 0.6, 1] : [0.4, 0.45, 0.8];
-  const pomp = 1 - 0.02 * (stars - 1);
+  const pomp = 1 - STAR_POMP * (stars - 1);
   const missing = pick(PRIV_BUYERS);
   const rivals = PRIV_BUYERS.filter((row) => row !== missing).map(({ id }) => ({
     id,
