@@ -11,7 +11,7 @@ import {
 import { Button, Line, Panel, Total } from '../page/parts';
 import { game } from '../record/state';
 import { DueTonight } from '../story/DueTonight';
-import { HammerWaits, NextStep, Warning } from './Outlook';
+import { HammerWaits, LastCalls, NextStep, Warning } from './Outlook';
 import './closing-statement.css';
 
 const out = (yuan: number): string => `-${fmtMoney(yuan)}`;
@@ -53,6 +53,7 @@ export function ClosingStatement({ forecast, onConfirm, onBack }: Props) {
         <NextStep cash={cash} />
         <p class="tip">按当前费用及已知入账计算；新一周随机事件、巡展与托管交易如有额外收支，会另记账。</p>
         <HammerWaits />
+        <LastCalls />
         <DueTonight cash={cash} />
         <Warning />
       </div>

@@ -2,6 +2,7 @@ import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { debtCapOf, rwLoanCfg, weeklyInterest } from '../economy/loan-terms';
 import { WayOut } from '../economy/WayOut';
+import { lastCalls } from '../fieldwork/week';
 import { itemSellPrice } from '../items/price/sell-price';
 import { game } from '../record/state';
 import { nextGrowth } from './growth';
@@ -24,6 +25,17 @@ export function HammerWaits() {
     </p>
   );
 }
+
+/** A collector still waits for what was promised. */
+export const LastCalls = () => (
+  <>
+    {lastCalls().map(({ id, client, deposit }) => (
+      <p key={id} class="bill-warning bad">
+        {client}的委托这周截止。不交付就打烊，保证金 {fmtMoney(deposit)} 不退，声望 −1。
+      </p>
+    ))}
+  </>
+);
 
 /** How the shop's purse stands, where that calls for a word. */
 export function Warning() {

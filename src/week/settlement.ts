@@ -19,7 +19,7 @@ import { maybeKarmaStrike } from '../family/karma';
 import { mgrRunWeek } from '../family/manager-week';
 import { data as workroom } from '../fieldwork/record';
 import { isBusy } from '../fieldwork/video';
-import { returnedNow, tick as workroomWeek } from '../fieldwork/week';
+import { brokenNow, returnedNow, tick as workroomWeek } from '../fieldwork/week';
 import { submitCodex, submitNetWorth } from '../items/catalogue/codex-board';
 import { codexScore } from '../items/catalogue/collection';
 import { netWorth } from '../items/price/net-worth';
@@ -163,8 +163,9 @@ function bringEvent(): void {
   }
 }
 
-/** The player hears that restorers have brought something back; how it went stands in their notebook. */
+/** The player hears which collector waited in vain, and that restorers have brought something back; how that went stands in their notebook. */
 function tellReturns(): void {
+  for (const text of brokenNow()) toast(text);
   const back = returnedNow();
   if (back) toast(`修复坊送回 ${back} 件，结果记在「古董修复」的手记里`);
 }
