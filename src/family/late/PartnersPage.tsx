@@ -38,7 +38,7 @@ export function PartnersPage() {
   const met = new Set([...loveM, ...loveF]);
   return (
     <>
-      <p class="fam-hint">结识、培养的钱都是花掉的，不算身家。好感到 100，能请来看店。</p>
+      <p class="fam-hint">花出去的钱不算身家。好感到 100，能请来看店。</p>
       <Growing list={rows.filter(({ id }) => met.has(id))} first={1} step={1}>
         {(row) => <Partner key={row.id} row={row} />}
       </Growing>
