@@ -1,8 +1,10 @@
 import type { VNode } from 'preact';
 import type { Bounty } from '../commissions/fields';
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { econCfg, storageFee } from '../economy/running-costs';
 import type { Item } from '../items/item';
+import { marketLift } from '../items/price/modifiers';
 import { withOneNetWorth } from '../items/price/net-worth';
 import { meritOf } from '../items/price/standing';
 import { draw } from '../page/draw';
@@ -123,6 +125,7 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
         )}
         {hidden > 0 && <em>{`　（${hidden} 件不在当前筛选内）`}</em>}
       </div>
+      {!whView.whMulti && <Market />}
       {whFilterActive() && (
         <div class="wh-sum filtered">
           <span class="filter-tag" title={`当前筛选：${whFilterSummary()}`}>
@@ -140,6 +143,22 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
         </div>
       )}
     </>
+  );
+}
+
+/** So much more or less than usual is worth a word before he sells. */
+const FELT = 0.03;
+
+/** How the week's market moves every price below. */
+function Market() {
+  const lift = marketLift();
+  if (Math.abs(lift) < FELT) return null;
+  return (
+    <div class="wh-sum">
+      {lift > 0
+        ? `本周行情好，卖价比平常高 ${fmtPercent(lift)}`
+        : `本周行情低，卖价比平常少 ${fmtPercent(-lift)}，不急就等等`}
+    </div>
   );
 }
 
