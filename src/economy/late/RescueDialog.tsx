@@ -122,10 +122,16 @@ function PawnTicket() {
       <i>🎟</i>
       <span>
         <b>当铺急当</b>
-        <small>当掉库里真品换现钱（当铺杀价，仅出真价一半）。</small>
+        <small>
+          当掉库里真品换现钱（当铺杀价，仅出真价一半）。
+          <b>不急这一刻，去仓库「出货」，只多不少。</b>
+        </small>
         {goods.map((item) => (
-          <Button key={item.id} wide onClick={() => pawnItem(item.id)}>
-            <span class="cut">当掉「{item.name}」</span> <b class="good">+{fmtMoney(pawnPrice(item))}</b>
+          <Button key={item.id} wide disabled={item.locked} onClick={() => pawnItem(item.id)}>
+            <span class="cut">
+              {item.locked && '🔒 '}当掉「{item.name}」
+            </span>{' '}
+            <b class="good">+{fmtMoney(pawnPrice(item))}</b>
           </Button>
         ))}
       </span>
