@@ -120,6 +120,13 @@ describe('a batch sale', () => {
     expect([save.inv, save.stats.sells]).toEqual([[locked, lent], 1]);
   });
 
+  it('tells that the goods had cost more', () => {
+    ticked([piece({ buy: 13_000 }), piece({ buy: 9000 })]);
+    sellWhSel();
+    answerYes();
+    expect(text('toast')).toBe('批量出货完成：成交 2 件，入账 ¥20,000，比收价亏 ¥2,000');
+  });
+
   it('sells one and loses the other; the law is asked about only at the end', () => {
     const fake = piece({ authentic: false, fakeValue: 50 });
     const save = ticked([fake, piece({ buy: 3000 })], { cash: 200, caught: 2, merit: 5 });

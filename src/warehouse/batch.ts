@@ -72,7 +72,7 @@ function saleQuestion(goods: readonly Item[]): string {
 /** Sells these items one by one, each at its price; what was locked or committed meanwhile stays. */
 export function doSellBatch(ids: readonly string[]): void {
   const record = game();
-  const sum = { sold: 0, lost: 0, income: 0, fines: 0 };
+  const sum: Takings = { sold: 0, lost: 0, income: 0, profit: 0, fines: 0 };
   const stock = new Map(record.inv.map((item) => [item.id, item]));
   for (const id of ids) {
     const item = stock.get(id);
@@ -87,10 +87,14 @@ export function doSellBatch(ids: readonly string[]): void {
   const seized = sum.lost
     ? `，被查没 ${sum.lost} 件，罚款 ${fmtMoney(sum.fines)}（案底 ${record.caught} 次）`
     : '';
-  toast(`批量出货完成：成交 ${sum.sold} 件，入账 ${fmtMoney(sum.income)}${seized}`);
+  const loss = sum.profit < 0 ? `，比收价亏 ${fmtMoney(-sum.profit)}` : '';
+  toast(`批量出货完成：成交 ${sum.sold} 件，入账 ${fmtMoney(sum.income)}${loss}${seized}`);
 }
 
-function sellOne(item: Item, sum: { sold: number; lost: number; income: number; fines: number }): void {
+/** What a batch has brought so far. */
+type Takings = Record<'sold' | 'lost' | 'income' | 'profit' | 'fines', number>;
+
+function sellOne(item: Item, sum: Takings): void {
   const record = game();
   const { price } = itemSellPrice(item);
   const risk = sellCaptureRisk(item, price);
@@ -106,6 +110,7 @@ function sellOne(item: Item, sum: { sold: number; lost: number; income: number; 
   leaveWarehouse(record, item);
   sum.sold++;
   sum.income += price;
+  sum.profit += profit;
 }
 
 /** Puts the ticked genuine items on display while there is room. */

@@ -6,7 +6,7 @@ import { draw } from '../../page/draw';
 import { Bar, Button, Casket, EmptyNote, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
 import { auctionCommission, auctionFriend } from '../auction-quote';
-import { venueOf } from '../auction-terms';
+import { MOST_LOTS, venueOf } from '../auction-terms';
 import { backRooms } from '../back-rooms';
 import type { Consignment } from '../fields';
 import { showYearbook } from './Yearbook';
@@ -35,6 +35,7 @@ export function renderAuction(): void {
         <p class="house-terms">
           每周可委托上拍上限 {dayActMax('auction')} 次，本周剩余 <b class={left ? 'mid' : 'bad'}>{left}</b>{' '}
           次　·　在仓库点「拍卖」送拍。
+          {consign.length >= MOST_LOTS && <b class="bad">行里最多压 {MOST_LOTS} 件，已满，等落槌了再送。</b>}
         </p>
         <Button icon="medal" wide onClick={showYearbook}>
           拍卖年鉴（{auctionLog.length}）

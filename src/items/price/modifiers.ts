@@ -43,10 +43,10 @@ export function sellMulBase(item: Pick<Item, 'cat' | 'endorsedBy'>, market = sta
   return rw257SaleMul(item, mul);
 }
 
-/** What this week's market adds to the price of a plain piece, as a share of the price in an ordinary week. */
-export function marketLift(): number {
+/** What this week's market, or another, adds to the price of a plain piece: a share of its price in an ordinary week. */
+export function marketLift(market?: number): number {
   const plain = { cat: '' };
-  return sellMulBase(plain) / sellMulBase(plain, 1) - 1;
+  return sellMulBase(plain, market) / sellMulBase(plain, 1) - 1;
 }
 
 /** What the experts' verdicts do to the price: -0.8 to +0.9. */

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { EVENTS } from '../../economy/market-events.table';
-import { sellMulBase } from '../../items/price/modifiers';
+import { marketLift } from '../../items/price/modifiers';
 import { isRealWorld, rwG } from '../../money/realworld';
 import type { IconName } from '../../page/icons.table';
 
@@ -25,11 +25,8 @@ const Gold = ({ children }: { children: ComponentChildren }) => <b class="mid">{
 const Green = ({ children }: { children: ComponentChildren }) => <b class="good">{children}</b>;
 
 /** How far the best or the worst week moves what this shop gets for an ordinary piece. */
-function marketSwing(extreme: (...markets: number[]) => number): string {
-  const market = extreme(...EVENTS.map(({ fx }) => fx.market ?? 1));
-  const piece = { cat: '杂项' };
-  return fmtPercent(Math.abs(sellMulBase(piece, market) / sellMulBase(piece, 1) - 1));
-}
+const marketSwing = (extreme: (...markets: number[]) => number): string =>
+  fmtPercent(Math.abs(marketLift(extreme(...EVENTS.map(({ fx }) => fx.market ?? 1)))));
 
 /** What a new shopkeeper is taught, with the sums of the present economy. */
 export const lessons = (): Lesson[] => [
