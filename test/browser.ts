@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { findChromium } from '../tools/chromium.mjs';
 
 const DIST = fileURLToPath(new URL('../dist/', import.meta.url));
@@ -38,6 +38,13 @@ export function startBrowser(switches: string[] = []): Promise<Browser> {
     ],
   });
 }
+
+/** The game as it is stored when the player puts the phone away. */
+export const savedGame = (page: Page) =>
+  page.evaluate(() => {
+    window.dispatchEvent(new Event('pagehide'));
+    return JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? '{}');
+  });
 
 /** Serves the built game under a path of its own; answers its address and a way to stop. */
 export async function serveGame(path = '/some/where/'): Promise<{ address: string; stop: () => void }> {

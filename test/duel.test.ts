@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { condition, piece } from '../src/items/items.fixture';
+import { savedGame } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
@@ -40,16 +41,13 @@ async function playOut(page: Page): Promise<void> {
   throw new Error('The match does not end');
 }
 
-const saved = (page: Page) =>
-  page.evaluate(() => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') as string));
-
 it('a match for practice is played to its end, and nothing is lost by it', async () => {
   const page = await openShop(COLLECTOR);
   await toTheTables(page);
   await tap(page, '无损练习');
   await playOut(page);
   expect(await page.textContent('.duel .d-end')).toBe('练习结束 · 现金与原物未变');
-  const { cash, inv } = await saved(page);
+  const { cash, inv } = await savedGame(page);
   expect([cash, inv.length]).toEqual([COLLECTOR.cash, 7]);
 });
 
@@ -72,14 +70,14 @@ it('an open match outlives the phone, keeps the week open and sends every piece 
   await tap(page, '随行班底');
   await tap(page, '封匣入席');
   await page.waitForSelector('.at-choose');
-  expect((await saved(page)).inv).toHaveLength(1);
+  expect((await savedGame(page)).inv).toHaveLength(1);
 
   await comeBack(page);
   await page.click('#btnNextDay');
   await page.waitForSelector('#dbOverlay.show .at-choose');
   expect(await page.textContent('.duel .d-notice')).toContain('再打烊进入下周');
   await playOut(page);
-  const { inv, doubao } = await saved(page);
+  const { inv, doubao } = await savedGame(page);
   const kept = Object.values(doubao.held as Record<string, unknown[]>).flat();
   expect([inv.length + kept.length, doubao.run, doubao.played]).toEqual([7, null, 1]);
   await tap(page, '回大厅');

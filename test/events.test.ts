@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { piece } from '../src/items/items.fixture';
+import { savedGame } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
@@ -32,8 +33,8 @@ async function answer(page: Page, text: string): Promise<string> {
   await page.tap(`#eventOverlay button >> text=${text}`);
   const told = (await page.textContent('#fbBody')) ?? '';
   await page.tap('#fbClose');
-  const saved = await page.evaluate(() => JSON.parse(localStorage.kexuan_lanqiao_save_v5).log);
-  return `${told}\n${saved[saved.length - 1].tag}`;
+  const { log } = await savedGame(page);
+  return `${told}\n${log[log.length - 1].tag}`;
 }
 
 it('an incident waits over a reload, is answered by touch and stands in the journal', async () => {

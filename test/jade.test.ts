@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { GameState } from '../src/record/state';
+import { savedGame } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
 /** Draws in software what a phone's graphics chip draws. */
@@ -14,12 +14,6 @@ const stone = {
   originName: '莫湾基',
   ...{ tKind: 3, tColor: 1, tBase: 0, tCrack: 0, cSong: 2, cSand: 1, cMist: 2, cMoss: 0 },
   ...{ sz: 1.3, shape: 0, skin: 1, seen: {}, skinScratches: [] },
-};
-
-/** The save as it is stored when the player puts the phone away. */
-const saved = () => {
-  window.dispatchEvent(new Event('pagehide'));
-  return JSON.parse(localStorage.kexuan_lanqiao_save_v5) as GameState;
 };
 
 it('a stone is bought, lit, wiped and opened, lies there as it was left, and is cut', async () => {
@@ -42,11 +36,11 @@ it('a stone is bought, lit, wiped and opened, lies there as it was left, and is 
   await page.tap('[data-screen=screen-gamble]');
   expect([await page.textContent('.reads'), await page.textContent('.peer')]).toEqual([reads, price]);
 
-  const before = await page.evaluate(saved);
+  const before = await savedGame(page);
   expect(before.stones[0]?.skinScratches?.length).toBeGreaterThan(0);
   await page.tap('.kit .primary');
   await page.waitForSelector('#fbOverlay.show .open-stone canvas');
-  const after = await page.evaluate(saved);
+  const after = await savedGame(page);
   expect([after.stones, after.stats.cut]).toEqual([[], 1]);
   expect(after.cash).toBeGreaterThan(before.cash);
   await page.click('#fbClose');

@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PHONE, serveGame, startBrowser } from './browser';
+import { PHONE, savedGame, serveGame, startBrowser } from './browser';
 
 let browser: Browser;
 let server: Awaited<ReturnType<typeof serveGame>>;
@@ -27,9 +27,7 @@ it('tells a new game its story, then teaches the trade with a primer to leaf thr
   expect(await page.textContent('#storyTitle')).toBe('第一章 · 一千块的铺子');
   expect(await page.locator('#storyBody p').count()).toBe(4);
   await page.click('#storyClose');
-  await page.waitForFunction(
-    () => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? '{}').story.introShown,
-  );
+  await expect.poll(async () => (await savedGame(page)).story.introShown).toBe(true);
 
   await lesson(page, '1 / 9');
   expect(await page.isDisabled('#guidePrev')).toBe(true);

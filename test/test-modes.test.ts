@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { savedGame } from './browser';
 import { runningShop } from './running-shop';
 
 const open = runningShop();
@@ -6,8 +7,7 @@ const open = runningShop();
 it('the page’s address opens the classic compass, or the first quest; the compass comes first', async () => {
   const page = await open({ bg: 'shijia', cash: 100, rep: 5 });
   const game = page.url();
-  const stored = () =>
-    page.evaluate(() => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? '{}'));
+  const stored = () => savedGame(page);
 
   await page.goto(`${game}?questTest=1`);
   await expect.poll(async () => (await stored()).story.due, { timeout: 9000 }).toEqual({ sj1: 12 });

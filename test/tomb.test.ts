@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { RINGS } from '../src/tomb/late/rings/rings.table';
+import { savedGame } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
@@ -8,14 +9,7 @@ const openShop = runningShop();
 /** Somebody whom the tombs let in, and who has read the guide. */
 const RAIDER = { rep: 60, cash: 20_000_000, tomb: { slot: { version: 4, rgGuideClues1: true } } };
 
-/** How the game stands; leaving the page stores it at once. */
-const saved = (page: Page) =>
-  page.evaluate(() => {
-    window.dispatchEvent(new Event('pagehide'));
-    return JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') as string);
-  });
-
-const run = async (page: Page) => (await saved(page)).tomb.slot.rg;
+const run = async (page: Page) => (await savedGame(page)).tomb.slot.rg;
 
 const tap = (page: Page, text: string) => page.locator('#rgOverlay button', { hasText: text }).last().click();
 
@@ -56,10 +50,10 @@ it.each([{ realWorld: false }, { realWorld: true }])(
     await tap(page, '起盘');
     // The phone rings while the compass turns: the signs were drawn, and nothing is paid twice.
     await comeBack(page);
-    const save = await saved(page);
+    const save = await savedGame(page);
     await goDown(page);
     await page.waitForSelector('#rgStartCenter:has-text("定卦")');
-    expect((await saved(page)).cash).toBe(save.cash);
+    expect((await savedGame(page)).cash).toBe(save.cash);
     // Three good signs: something is found at once.
     save.tomb.slot.rg.last = RINGS.map(({ items }) => items[0]);
     page = await openShop(save, true);
@@ -70,7 +64,7 @@ it.each([{ realWorld: false }, { realWorld: true }])(
     await page.click('#confirmYes');
     await tap(page, '送入仓库');
     await page.waitForSelector('#rgOverlay:not(.show)', { state: 'attached' });
-    const { inv, tomb } = await saved(page);
+    const { inv, tomb } = await savedGame(page);
     expect(inv.map(({ name }: { name: string }) => name)).toEqual(
       bag.map(({ name }: { name: string }) => name),
     );
@@ -83,7 +77,7 @@ it('a lamp that goes out costs what lay in no box, and says why', async () => {
   await goDown(page);
   await tap(page, '备妥，入墓');
   await until(page, ({ phase }) => phase === 'table');
-  const save = await saved(page);
+  const save = await savedGame(page);
   // He has spun once more with the last of the oil, and every sign is bad.
   const bag = ['青花碗', '铜镜', '木雕'].map((name) => ({
     name,
@@ -115,5 +109,5 @@ it('sixty clues bring a relic of the player’s choice into his stock', async ()
   await tap(page, '收好墓图');
   expect(await page.textContent('.rg-atlas-head p b')).toBe('15 / 60');
   expect(await page.locator('.rg-relics [disabled]').allTextContents()).toEqual(['曾侯乙编钟已收集']);
-  expect((await saved(page)).inv.map(({ name }: { name: string }) => name)).toEqual(['曾侯乙编钟']);
+  expect((await savedGame(page)).inv.map(({ name }: { name: string }) => name)).toEqual(['曾侯乙编钟']);
 });

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { condition, piece } from '../src/items/items.fixture';
 import type { GameState } from '../src/record/state';
 import type { WorkshopState } from '../src/workshop/fields';
+import { savedGame } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
@@ -13,12 +14,8 @@ async function tap(page: Page, text: string): Promise<void> {
   await page.locator('#dsOverlay button', { hasText: text }).last().tap();
 }
 
-/** The save as it is stored when the player puts the phone away. */
 const saved = async (page: Page) => {
-  const save: GameState = await page.evaluate(() => {
-    window.dispatchEvent(new Event('pagehide'));
-    return JSON.parse(localStorage.kexuan_lanqiao_save_v5);
-  });
+  const save: GameState = await savedGame(page);
   return { save, workshop: save.dsGoldV2 as unknown as WorkshopState };
 };
 
