@@ -6,7 +6,7 @@ import { dismiss, sheet } from '../desk';
 import { CardFace, type Page, practising, ScoreLabel, Themes } from '../parts';
 import { askLeave } from './leave';
 import { changeTheme, sealCard } from './moves';
-import { OwnScore } from './own-card';
+import { OwnScore, TraitNotes } from './own-card';
 import { ownScore, theme } from './score';
 import { TwistBanner } from './twist-banner';
 import { twistOf } from './twists';
@@ -85,6 +85,7 @@ function choose(r: DuelRun, place: number): void {
         {card.cat} · {card.era} · {card.real ? '已鉴真品' : '已鉴赝品'}
       </p>
       <OwnScore r={r} card={card} />
+      <TraitNotes card={card} />
       <p>
         {theme(r).hint}
         <br />

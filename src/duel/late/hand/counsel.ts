@@ -6,7 +6,7 @@ import type { DuelRun } from '../../fields';
 import { dimsOpen } from '../casket/card';
 import { shuffled } from '../draw';
 import { sealed, spendIntel } from '../match';
-import { expert, friend } from '../rivals/advisors';
+import { expert, sunIsFree } from '../rivals/advisors';
 import { evidence, evidenceClosed } from './evidence';
 import type { DuelScore } from './score';
 
@@ -26,7 +26,7 @@ export function evidenceOpen(r: DuelRun) {
   return {
     reveal: !evidenceClosed(r, 'reveal'),
     read: window,
-    sun: along('sun') && !r.sunUsed && friend('sun') > (game().sunUses || 0),
+    sun: along('sun') && !r.sunUsed && sunIsFree(),
     expert: along('expert') && !!expert(sealed(r, 1).cat),
     archive: along('shen'),
     secret: along('lin') && !r.linUsed,

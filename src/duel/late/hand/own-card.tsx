@@ -21,6 +21,17 @@ export const OwnScore = ({ r, card }: { r: DuelRun; card: DuelCard }) =>
     <ScoreBars score={score(card, theme(r))} />
   );
 
+/** What the lines of a card's story do in a hand. */
+export const TraitNotes = ({ card: { traits } }: { card: DuelCard }) => (
+  <>
+    {traits.map((id) => (
+      <p key={id} class="d-fine">
+        {TRAIT_MAP.get(id)?.name}：{TRAIT_MAP.get(id)?.desc}
+      </p>
+    ))}
+  </>
+);
+
 /** What the player is told of its score: the number, or a word and why there is no more. */
 function scoreLine(r: DuelRun, card: DuelCard): string {
   if (canSeeScore(r)) {
@@ -53,15 +64,7 @@ export function showOwnCard(r: DuelRun): void {
       <p>
         {card.real ? '已鉴真品' : '已鉴赝品：必须骗退对手才能赢'} · {scoreLine(r, card)}
       </p>
-      {card.traits.length ? (
-        card.traits.map((id) => (
-          <p key={id} class="d-fine">
-            {TRAIT_MAP.get(id)?.name}：{TRAIT_MAP.get(id)?.desc}
-          </p>
-        ))
-      ) : (
-        <p class="d-fine">这件没有特质词条。</p>
-      )}
+      {card.traits.length ? <TraitNotes card={card} /> : <p class="d-fine">这件没有特质词条。</p>}
     </>,
     <Close />,
   );

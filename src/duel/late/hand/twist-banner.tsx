@@ -4,7 +4,7 @@ import { twistOf } from './twists';
 
 /** What is different in this hand. */
 export function TwistBanner({ r }: { r: DuelMatch }) {
-  const { title, text } = twistOf(r.twist);
+  const { title, text, whose } = twistOf(r.twist);
   if (!text) return null;
   return (
     <aside class="d-news">
@@ -13,7 +13,7 @@ export function TwistBanner({ r }: { r: DuelMatch }) {
       </svg>
       <div>
         <strong>匣中惊变 · {title}</strong>
-        <RichText text={text} />
+        <RichText text={text + (whose?.(r) ?? '')} />
       </div>
     </aside>
   );
