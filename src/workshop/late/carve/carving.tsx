@@ -53,6 +53,8 @@ export function askCraft(): void {
     fee: <b class="sum">{fmtMoney(craftFee(s, type, mode))}</b>,
     value: <b class="sum">{fmtMoney(valueIn(mode))}</b>,
   });
+  const leaves = (mode: CraftMode) => valueIn(mode) - craftFee(s, type, mode);
+  const best = leaves('avoid') > leaves('follow') ? 'avoid' : 'follow';
   const plain = way('plain');
   const avoid = way('avoid');
   const follow = way('follow');
@@ -81,8 +83,10 @@ export function askCraft(): void {
       <Button onClick={cancel}>再想想</Button>
       {flawed ? (
         <>
-          <Button onClick={tap(() => craftActual('avoid'))}>避癖琢</Button>
-          <Button kind="primary" onClick={tap(() => craftActual('follow'))}>
+          <Button kind={best === 'avoid' ? 'primary' : undefined} onClick={tap(() => craftActual('avoid'))}>
+            避癖琢
+          </Button>
+          <Button kind={best === 'follow' ? 'primary' : undefined} onClick={tap(() => craftActual('follow'))}>
             俏色巧雕
           </Button>
         </>
