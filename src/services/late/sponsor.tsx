@@ -1,5 +1,6 @@
 import { attempt } from '../../core/attempt';
 import { today } from '../../core/clock';
+import { fmtMoney } from '../../core/money';
 import { invFull } from '../../items/room';
 import { gameAdFailure260, KXAdsExtra, RUVE_ADAPTER, videosThere } from '../../page/ads';
 import { $, draw } from '../../page/draw';
@@ -9,6 +10,7 @@ import { toast } from '../../page/toast';
 import { game, state } from '../../record/state';
 import { onSponsorReward } from './gift';
 import { openRankModal } from './ranks';
+import { nextStep } from './turnover';
 import './thanks.css';
 
 /** Shows what a video does for the shop, and what it brings. */
@@ -16,6 +18,8 @@ export function openSponsorModal(): void {
   if (!state) return;
   const { gratitudeDate, gratitudeDay, gratitudeTotal, sponsorToday } = game();
   const videos = videosThere();
+  const full = invFull();
+  const cash = nextStep();
   draw(
     'sponsorOverlay',
     <Panel
@@ -23,7 +27,7 @@ export function openSponsorModal(): void {
       foot={
         <div class="sp-btns">
           {videos && (
-            <Button id="sponsorConfirm" kind="primary" big wide onClick={sponsorConfirm}>
+            <Button id="sponsorConfirm" kind="primary" big wide disabled={full} onClick={sponsorConfirm}>
               确认赞助
             </Button>
           )}
@@ -48,6 +52,7 @@ export function openSponsorModal(): void {
           ? '看完一段广告，就是帮了小店的忙。店里回您一件真品，八项都验过，直接放进仓库。'
           : '赞助要看一段广告，这里放不了，得在手机应用里看。'}
       </p>
+      {videos && full && <p class="bad">仓库满了，先给谢礼腾一格。</p>}
       <Line
         icon="medal"
         label="今天的感恩勋章"
@@ -60,6 +65,14 @@ export function openSponsorModal(): void {
           label="本周收过的谢礼"
           note="每周头一件最好，后面的一件比一件轻"
           value={`${sponsorToday || 0} 件`}
+        />
+      )}
+      {KXAdsExtra.turnoverClaim && (
+        <Line
+          icon="ingot"
+          label="周转"
+          note="也是看一段广告，不给谢礼，给现钱"
+          value={cash ? fmtMoney(cash) : '明天再来'}
         />
       )}
     </Panel>,
