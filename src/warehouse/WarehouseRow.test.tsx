@@ -9,12 +9,12 @@ import { WarehouseRow } from './WarehouseRow';
 const RAIDS = { event: { name: '严打文物走私', desc: '', fx: {} } };
 
 it.each<[what: string, item: Partial<Item>, value: number, warning?: string, save?: Partial<GameState>]>([
-  ['a known fake', { authentic: false }, 30, '出货约 6% 被查：没收，罚 ¥500，记案底'],
+  ['a known fake', { authentic: false }, 30, '卖出约 6% 被查：没收，罚 ¥500，记案底'],
   [
     'a forgery',
     { authentic: false, forged: true },
     10_000,
-    '出货约 23% 被查：没收，罚 ¥2,017，记案底；销赃约 4%，价打八折',
+    '卖出约 23% 被查：没收，罚 ¥2,017，记案底；销赃约 4%，价打八折',
   ],
   ['goods of unclear origin in a week of raids', { risky: true }, 900, '正在严打：销赃约 5% 被查没', RAIDS],
   ['the same in any other week', { risky: true }, 900],

@@ -192,7 +192,7 @@ function Danger({ item, value }: Pick<RowProps, 'item' | 'value'>) {
   const alley = 1 - (1 - fenceCaptureP(value)) * (1 - raid);
   return (
     <p class="bad">
-      出货约 {fmtPercent(risk)} 被查：没收，罚 {fmtMoney(scaledFine(value))}，记案底
+      卖出约 {fmtPercent(risk)} 被查：没收，罚 {fmtMoney(scaledFine(value))}，记案底
       {item.forged && `；销赃约 ${fmtPercent(alley)}，价打八折`}
     </p>
   );
