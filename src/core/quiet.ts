@@ -29,17 +29,20 @@ export function watchHands(first: () => void): void {
  * Runs a step that holds the page up: after so many ms, or a little later while he taps or scrolls. Answers how to call
  * it off. What can wait as long as he likes has no end to its `patience`.
  */
-export function whenQuiet(step: () => void, ms: number, patience = PATIENCE): () => void {
+export function whenQuiet(step: () => void, ms: number, patience = PATIENCE, pause = PAUSE): () => void {
   const latest = now() + ms + patience;
   const look = () => {
-    const wait = Math.min(touchedAt + PAUSE, latest) - now();
+    const wait = Math.min(touchedAt + pause, latest) - now();
     // Never longer, even when the device's clock was put back.
-    if (wait > 0 && wait <= PAUSE) timer = setTimeout(look, wait);
+    if (wait > 0 && wait <= pause) timer = setTimeout(look, wait);
     else step();
   };
   let timer = setTimeout(look, ms);
   return () => clearTimeout(timer);
 }
+
+/** The same for a step so long that the next tap would feel it: he must have put the phone down, or read for a while. */
+export const whenIdle = (step: () => void, ms: number): (() => void) => whenQuiet(step, ms, 30_000, 2500);
 
 /** So many ms of preparation come in one piece, and on a slow phone one step more. */
 const PIECE = 5;

@@ -1,5 +1,5 @@
 import { extendable } from '../core/extendable';
-import { afterFrame, oneByOne, watchHands, whenQuiet } from '../core/quiet';
+import { afterFrame, oneByOne, watchHands, whenIdle, whenQuiet } from '../core/quiet';
 import { kxStoreFlush, storage } from '../host/storage';
 import { isTold, keepNewest } from './shape';
 import { type GameState, perGame, state } from './state';
@@ -110,7 +110,7 @@ function saveDue(): void {
   kxStoreFlush();
 }
 
-/** What lasts elsewhere comes into the store so many ms later, or when the player rests, but not much later. */
+/** What lasts elsewhere comes into the store so many ms later, as soon as the player rests. */
 const FOLLOWS = 30_000;
 let callOffFollowing: (() => void) | undefined;
 
@@ -123,11 +123,7 @@ function keptElsewhere(): boolean {
     return false;
   }
   forgetRequests();
-  callOffFollowing ??= whenQuiet(
-    () => prepareText(() => callOffFollowing && saveNow(ready.text)),
-    FOLLOWS,
-    FOLLOWS,
-  );
+  callOffFollowing ??= whenIdle(() => prepareText(() => callOffFollowing && saveNow(ready.text)), FOLLOWS);
   return true;
 }
 

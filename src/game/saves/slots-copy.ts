@@ -1,7 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
-import { oneByOne, whenQuiet } from '../../core/quiet';
+import { oneByOne, whenIdle, whenQuiet } from '../../core/quiet';
 import { reachFiles, storage } from '../../host/storage';
 import { toast } from '../../page/toast';
 import { played, SAVE_KEY, saveFlushDeferred, saveNow, storeRecord } from '../../record/save';
@@ -31,11 +31,8 @@ export function scheduleSlotSync(): void {
   pending = true;
   const gap = savesLast() ? LASTING_GAP : SYNC_MIN_GAP;
   // Never longer, even when the device's clock was put back.
-  callOff ??= whenQuiet(
-    () => oneByOne(keepFormer, flushSlotSync),
-    clamp(copiedAt + gap - now(), SYNC_DELAY, gap),
-    savesLast() ? gap : undefined,
-  );
+  const soon = savesLast() ? whenIdle : whenQuiet;
+  callOff ??= soon(() => oneByOne(keepFormer, flushSlotSync), clamp(copiedAt + gap - now(), SYNC_DELAY, gap));
 }
 
 /** Makes a requested copy now. One that fails waits for the next request, and the player is told. */
