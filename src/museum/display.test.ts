@@ -60,14 +60,18 @@ it('a full hall asks for room, a full warehouse takes nothing back', () => {
   const save = play({ inv: [three], gallery: { items: [one, two], throneId: null }, shopLv: 1 });
   const enter = vi.fn();
   enterHall.extend(() => enter);
+  // The smallest shop has no hall to lead to.
   displayItem(three.id);
-  expect(text('confirmMsg')).toContain('展台已满（2/2 格），「<b>瓶</b>」暂时没地方摆。');
+  expect(text('toast')).toBe(
+    '展台已满（2/2 格），「<b>瓶</b>」暂时没地方摆。先在仓库里撤下一件，或升级铺面、加展柜。',
+  );
+  save.shopLv = 2;
+  save.gallery.items.push(...Array.from({ length: 4 }, () => piece()));
+  displayItem(three.id);
+  expect(text('confirmMsg')).toContain('展台已满（6/6 格），「<b>瓶</b>」暂时没地方摆。');
   document.getElementById('confirmYes')?.click();
-  expect([enter.mock.calls.length, text('toast')]).toEqual([
-    0,
-    '铺面未到 Lv2，暂未设馆；可先升级铺面或展柜扩容',
-  ]);
-  save.inv = Array.from({ length: 16 }, () => piece());
+  expect(enter).toHaveBeenCalledTimes(1);
+  save.inv = Array.from({ length: 40 }, () => piece());
   undisplayItem(one.id);
-  expect([text('toast'), save.gallery.items.length]).toEqual(['仓库满了，先腾个地方', 2]);
+  expect([text('toast'), save.gallery.items.length]).toEqual(['仓库满了，先腾个地方', 6]);
 });

@@ -49,12 +49,14 @@ export const enterHall = extendable((): void => {});
 
 function askForRoom(item: Item, { gallery, shopLv }: GameState): void {
   const what = isRareItem(item) ? '这件是稀世珍宝' : `「${item.name}」`;
+  const full = `展台已满（${gallery.items.length}/${maxDisplaySlots()} 格），${what}暂时没地方摆。`;
+  if ((shopLv || 1) < HALL_LEVEL) {
+    toast(`${full}先在仓库里撤下一件，或升级铺面、加展柜。`);
+    return;
+  }
   appConfirm(
-    `展台已满（${gallery.items.length}/${maxDisplaySlots()} 格），${what}暂时没地方摆。\n\n要现在打开藏馆，撤下一件旧藏给它腾位置吗？\n（进藏馆后点任一展品即可撤展，撤完回来重新入藏）`,
-    () => {
-      if ((shopLv || 1) >= HALL_LEVEL) enterHall();
-      else toast('铺面未到 Lv2，暂未设馆；可先升级铺面或展柜扩容');
-    },
+    `${full}\n\n要现在打开藏馆，撤下一件旧藏给它腾位置吗？\n（进藏馆后点任一展品即可撤展，撤完回来重新入藏）`,
+    () => enterHall(),
   );
 }
 
