@@ -94,7 +94,7 @@ const Focus = ({ item, children }: FocusProps) => (
       </small>
     </span>
     <span class="fw-worth">
-      当前估值 {fmtMoney(itemSellPrice(item).price)}
+      {item.known ? `当前估值 ${fmtMoney(itemSellPrice(item).price)}` : '待掌眼'}
       <br />
       点图换一件
     </span>
