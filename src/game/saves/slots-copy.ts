@@ -30,8 +30,8 @@ let copied = '';
 export function scheduleSlotSync(): void {
   pending = true;
   const gap = savesLast() ? LASTING_GAP : SYNC_MIN_GAP;
-  // Never longer, even when the device's clock was put back.
   const soon = savesLast() ? whenIdle : whenQuiet;
+  // Never longer, even when the device's clock was put back.
   callOff ??= soon(() => oneByOne(keepFormer, flushSlotSync), clamp(copiedAt + gap - now(), SYNC_DELAY, gap));
 }
 
