@@ -16,7 +16,7 @@ export function Inspection({ session }: { session: AppraisalSession }) {
             <span class="count">{item.cat}</span>
             <h3>{item.name}</h3>
             <p>
-              年代：{item.era}
+              年代：{(item.known && item.trueEra) || item.era}
               {item.risky && (
                 <>
                   {'　·　'}

@@ -14,6 +14,9 @@ import { customerInitNegoV183 } from './session';
 import type { Move } from './voices';
 import './nego-dialog.css';
 
+/** An enamel mug can be beyond a beginner's purse too: only what costs so much is called a treasure. */
+const TREASURE = 5000;
+
 interface DialogProps {
   customer: Customer;
   onMove: (move: Move) => void;
@@ -46,7 +49,14 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
         )}
         {heavyGuest && dear && (
           <p class="tip">
-            🏺 这件是难得一见的<b>重器</b>，卖家眼界高、价码也高 —— 手头紧就先掌掌眼，攒够了再来谈。
+            {price < TREASURE ? (
+              '🏺 这件超出眼下的本钱'
+            ) : (
+              <>
+                🏺 这件是难得一见的<b>重器</b>，卖家眼界高、价码也高
+              </>
+            )}{' '}
+            —— 手头紧就先掌掌眼，攒够了再来谈。
           </p>
         )}
         <Search customer={customer} />

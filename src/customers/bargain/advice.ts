@@ -87,7 +87,7 @@ export function besideTheEye(customer: Customer): Advice | null {
 }
 
 /** What to do about the price, beside what the player makes of the piece. */
-export function adviceOn(customer: Customer, { guessReal, estHigh, ifGenuine }: SelfVerdict): Advice {
+export function adviceOn(customer: Customer, { guessReal, estLow, estHigh, ifGenuine }: SelfVerdict): Advice {
   const price = visiblePrice(customer);
   const beside = besideTheEye(customer);
   if (beside && !(guessReal && ownWordOf(customer.arch))) {
@@ -105,8 +105,9 @@ export function adviceOn(customer: Customer, { guessReal, estHigh, ifGenuine }: 
   const firm = hasOnePrice(customer.arch);
   if (dear) return fine(firm ? '高过你的估价，又不还价：送客。' : '高过你的估价：还不下来就送客。');
   const limit = fmtMoney(stakeLimit());
+  const place = price < estLow ? '价比估价还低' : '价在估价里头';
   if (ageRead(customer.dims) === 'bad' && !customer.item.fixedSell)
     return fine(`年代看着新，十件里有一件是仿的：最多押 ${limit}，本钱的七成。`);
-  if (stakesTooMuch(customer)) return bad(`价在估价里头，可一件最多押 ${limit}，本钱的七成。`);
-  return fine(firm ? '价在估价里头：能收，长远不亏。' : '价在估价里头：他不再松口就能收，长远不亏。');
+  if (stakesTooMuch(customer)) return bad(`${place}，可一件最多押 ${limit}，本钱的七成。`);
+  return fine(`${place}：${firm ? '' : '他不再松口就'}能收，长远不亏。`);
 }

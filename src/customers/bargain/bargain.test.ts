@@ -242,7 +242,7 @@ it.each([
   [
     'a low offer or an old one would end it',
     { patience: 58, arch: '普通客' },
-    '客人快坐不住了，别压太狠，也别重报老价。',
+    '别压太狠，也别重报老价：他会当场走人。',
   ],
 ])('warns the player when %s', (_, changes, warning) => {
   play({ cash: 5000, dayMax: 9, customer: seller('典当客', { ask: 180, psych: 100, ...changes }) });

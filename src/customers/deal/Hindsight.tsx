@@ -1,7 +1,7 @@
 import { fmtMoney, fmtRange } from '../../core/money';
 import type { Item } from '../../items/item';
 import { Toned } from '../../page/parts';
-import { estimatedWell, type Judged, lessonOf } from './hindsight';
+import { type Judged, lessonOf } from './hindsight';
 import './hindsight.css';
 
 interface Props {
@@ -16,9 +16,7 @@ interface Props {
 /** The player's judgement beside the truth, and why the money was won or lost. */
 export function Hindsight({ seller, item, price, novice }: Props) {
   const { guessReal, estLow, estHigh } = seller.selfVerdict;
-  const right = guessReal === item.authentic;
   const lesson = lessonOf(seller, item, price);
-  const near = estimatedWell(seller.selfVerdict, price);
   return (
     <section class="hindsight">
       <dl>
@@ -27,10 +25,10 @@ export function Hindsight({ seller, item, price, novice }: Props) {
         <dd>{fmtRange(estLow, estHigh)}</dd>
         <dt>实情</dt>
         <dd>
-          <Toned tone={right ? 'good' : 'bad'}>{item.authentic ? '真品' : '赝品'}</Toned>
+          <Toned tone={item.authentic ? 'good' : 'bad'}>{item.authentic ? '真品' : '赝品'}</Toned>
         </dd>
         <dd>
-          <Toned tone={near ? 'good' : 'bad'}>{fmtMoney(price)}</Toned>
+          <Toned tone={price >= estLow ? 'good' : 'bad'}>{fmtMoney(price)}</Toned>
         </dd>
       </dl>
       {lesson && <p class="phrases">{lesson}</p>}

@@ -29,15 +29,15 @@ it.each([false, true])('tells which reading cost or brought how much (real world
   // A seal that nobody looked at misled less than one that was praised.
   expect(sum(misled)).toBeGreaterThan(sum(told(bought({ 包浆: 'bao_perfect' }))));
   expect(told(bought({ 包浆: 'bao_perfect', 款识: 'kuan_fake', 年代: 'era_houfang' }))).toBe(
-    '给的价在估价的当中以下。',
+    '给的价比你估的还低。',
   );
   // A dear word misleads like a reading does.
   const led = { ...judged(true).selfVerdict, looks: 900 };
   expect(lessonOf({ ...judged(true), selfVerdict: led }, bought({}, { buy: 1200 }), 1100)).toBe(
-    '要价虚高，估价听进几分，高了 ¥600。',
+    '要价虚高，估价跟着高了：光看东西，该估 ¥900 上下。',
   );
   // An agreed price doesn't go by the condition.
-  expect(told(bought({}, { fixedSell: 1500 }))).toBe('给的价在估价的当中以下。');
+  expect(told(bought({}, { fixedSell: 1500, buy: 1100 }))).toBe('给的价在估价的当中以下。');
 });
 
 /** The same, of this age, of which the player has read so much. */

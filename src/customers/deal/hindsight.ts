@@ -53,15 +53,13 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
     told = `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
     if (!read && gain < 0) told += `${toolFor(dim)}看得出。`;
   }
-  const led = expected - (verdict?.looks ?? expected);
-  if (Math.abs(led) <= most || against(-led)) return told;
-  const sum = fmtMoney(Math.round(Math.abs(led)));
-  return led > 0 ? `要价虚高，估价听进几分，高了 ${sum}。` : `要价低，估价听进几分，低了 ${sum}。`;
+  const looks = verdict?.looks ?? expected;
+  const led = expected - looks;
+  if (Math.abs(led) <= most || against(-led) || Math.abs(looks - price) >= Math.abs(expected - price))
+    return told;
+  const alone = `光看东西，该估 ${fmtMoney(Math.round(looks))} 上下。`;
+  return led > 0 ? `要价虚高，估价跟着高了：${alone}` : `要价低，估价跟着低了：${alone}`;
 }
-
-/** Whether the piece sells for what the player expected. */
-export const estimatedWell = ({ estLow, estHigh }: SelfVerdict, price: number): boolean =>
-  price >= estLow && price <= estHigh;
 
 /** Why the seal was wrong about a piece, and what spoke against it: the same that the player was told before he bought. */
 function whatSpokeAgainst(seller: Judged, item: Item): string {
@@ -90,6 +88,7 @@ function whatSpokeAgainst(seller: Judged, item: Item): string {
 function whatThePriceDid(verdict: SelfVerdict, item: Item, price: number): string {
   const fair = item.buy <= middleOf(verdict);
   if (item.buy > price) return fair ? '' : '给的价过了估价的当中。';
+  if (item.buy < verdict.estLow) return '给的价比你估的还低。';
   return fair ? '给的价在估价的当中以下。' : '东西比你估的好。';
 }
 
