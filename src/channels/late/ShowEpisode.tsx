@@ -1,8 +1,9 @@
+import { fmtPercent } from '../../core/figures';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { Button, ButtonRow, Picture } from '../../page/parts';
 import { SHOW_EXPERTS, type ShowTier } from '../show.table';
-import { type ShowVerdict, verdictLabel } from './show';
+import { argueChance, type ShowVerdict, verdictLabel } from './show';
 
 /** An appearance as the camera sees it. */
 export interface Scene {
@@ -16,6 +17,14 @@ export interface Scene {
   twists: readonly string[];
   /** What came of it; nothing while the player still has a word. */
   story?: string;
+}
+
+/** What either way leads to; an expert who takes a fake for genuine had better not be talked round. */
+function stakes(v: ShowVerdict['v']): string {
+  const odds = fmtPercent(argueChance());
+  return v === 'fake'
+    ? `约 ${odds} 能说服他，按真品收购；说不服，照样敲碎，再掉 1 点声望。`
+    : `可他眼下肯当真品收；约 ${odds} 能说服他，说服了，当场敲碎。`;
 }
 
 interface Props {
@@ -47,7 +56,7 @@ export function Episode({ scene, onAccept, onArgue, onEnd }: Props) {
         {story ? (
           <p class="show-story">{story}</p>
         ) : (
-          <p class="show-story open">你已鉴定过此物 / 眼力够硬，可据理力争翻盘。</p>
+          <p class="show-story open">你已鉴定过此物 / 眼力够硬，可据理力争翻盘。{stakes(v)}</p>
         )}
         <div class="panel-foot show-ways">
           {story ? (

@@ -1,5 +1,5 @@
 import { attempt } from '../../core/attempt';
-import { chance, clamp } from '../../core/chance';
+import { chance } from '../../core/chance';
 import { itemBusyElsewhere } from '../../items/busy';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import type { Item } from '../../items/item';
@@ -20,6 +20,7 @@ import type { ShowTier } from '../show.table';
 import { Episode, type Scene } from './ShowEpisode';
 import {
   applyShowOutcome,
+  argueChance,
   expertVerdict,
   mayGoOn,
   pickShowTier,
@@ -104,7 +105,7 @@ const accept = (appearance: Appearance): void => conclude(appearance, appearance
 function argue(appearance: Appearance): void {
   const { it, res } = appearance;
   const record = game();
-  if (chance(clamp(0.35 + 0.05 * record.level, 0.35, 0.85))) {
+  if (chance(argueChance())) {
     const truth = truthOf(it, res);
     const won = `你引经据典、当场驳倒专家！结论反转——${verdictLabel(truth.v)}。`;
     conclude(appearance, truth, won, () => record.stats.showFlip++);

@@ -121,6 +121,7 @@ it('who has an eye argues with the expert, and nothing is booked before', () => 
     1,
     '专家结论：赝品·当众敲碎',
   ]);
+  expect(text('.show-story')).toContain('约 65% 能说服他');
   press('据理力争');
   expect(text('.show-story')).toMatch(/^你引经据典、当场驳倒专家！结论反转——真品。专家拍板/);
   expect([save.stats.showFlip, save.stats.shown, save.inv.length]).toEqual([1, 1, 0]);

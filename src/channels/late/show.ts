@@ -74,6 +74,9 @@ export const truthOf = ({ authentic }: Item, { ex }: ShowVerdict): ShowVerdict =
   misjudge: false,
 });
 
+/** How likely the player talks an expert round. */
+export const argueChance = (): number => clamp(0.35 + 0.05 * game().level, 0.35, 0.85);
+
 /** How much more the programme pays for a great piece. */
 export function showRarity({ authentic, trueValue, traits }: Item): number {
   if (!authentic) return 1;
