@@ -39,7 +39,7 @@ function Advertising() {
   const need = AD_NEED_REP[adTier] ?? 0;
   const more = next && moreVisitors(next.gain);
   return (
-    <ZoneCard icon="horn" title={next ? `广告投放 · 当前：${next.name}` : '广告投放'}>
+    <ZoneCard icon="horn" title={next ? `广告投放 · 下一档：${next.name}` : '广告投放'}>
       <Offer price={next?.price} done="已满级" onBuy={buyAd}>
         <p>
           {next

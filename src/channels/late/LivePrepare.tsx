@@ -74,7 +74,7 @@ function Terms({ item }: { item: Item }) {
     <p>
       {price > 0
         ? `${opening} 起拍，卖出去到手不低于柜台价 ${fmtMoney(price)}。`
-        : '没鉴定过，观众凭眼缘出价。'}
+        : '没鉴定过，观众凭眼缘出价；要是仿的，卖掉要掉声望。'}
       <br />
       卖掉才抽平台费，约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}；货款本周打烊到账。
       {item.known && !item.authentic && (
