@@ -4,6 +4,7 @@ import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
 import { itemSellPrice } from '../../items/price/sell-price';
+import { isRealWorld } from '../../money/realworld';
 import { feedbackModal } from '../../page/feedback';
 import { RichText } from '../../page/parts';
 import { ResultCard } from '../../page/ResultCard';
@@ -96,6 +97,9 @@ interface FindProps {
   worth: number;
 }
 
+/** Nobody is a fool for trying his luck: counted over some thousand batches, so many bring less than they cost. */
+const luckOfBatches = (): string => `论堆卖的，十回里亏${isRealWorld() ? '一两' : '三四'}回，这回碰上了。`;
+
 /** The find in a batch: it is what the player bought the batch for. */
 export const FindCard = ({ find, batch, seller, price, worth }: FindProps) => {
   const { item, cost, grade } = find;
@@ -116,7 +120,7 @@ export const FindCard = ({ find, batch, seller, price, worth }: FindProps) => {
       ]}
       barPct={(spent / Math.max(back, 1)) * 100}
       barDown={back < spent}
-      note={`翻出的这件能卖 ${fmtMoney(find.worth)}，不鉴定也是这个价；${ofSeller(seller)}那批「${batch.name}」${batch.authentic ? '' : '是仿的，'}能卖 ${fmtMoney(worth)}。${grade.tierSub}`}
+      note={`翻出的这件能卖 ${fmtMoney(find.worth)}，不鉴定也是这个价；${ofSeller(seller)}那批「${batch.name}」${batch.authentic ? '' : '是仿的，'}能卖 ${fmtMoney(worth)}。${back < spent ? luckOfBatches() : grade.tierSub}`}
     />
   );
 };
