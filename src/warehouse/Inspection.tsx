@@ -3,6 +3,7 @@ import type { AppraisalSession } from '../appraisal/fields';
 import { closeAppr } from '../appraisal/inspection';
 import { fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
+import { eraOf } from '../items/face';
 import { Button, Card, Casket, Growing } from '../page/parts';
 
 /** One item from near, with everything the player can learn about it: the item comes first, the rest a frame later. */
@@ -16,7 +17,7 @@ export function Inspection({ session }: { session: AppraisalSession }) {
             <span class="count">{item.cat}</span>
             <h3>{item.name}</h3>
             <p>
-              年代：{(item.known && item.trueEra) || item.era}
+              年代：{eraOf(item)}
               {item.risky && (
                 <>
                   {'　·　'}

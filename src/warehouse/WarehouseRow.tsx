@@ -10,6 +10,7 @@ import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { itemImg } from '../items/catalogue/picture';
 import { type ButtonChannel, CHANNELS, type ChannelRow } from '../items/channels.table';
 import { allGreen } from '../items/condition';
+import { eraOf } from '../items/face';
 import type { Item } from '../items/item';
 import { fenceCaptureP, raidP, scaledFine, sellCaptureP } from '../items/price/capture';
 import { displayItem } from '../museum/display';
@@ -155,7 +156,7 @@ function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;
   return (
     <p>
-      {item.era} · 收价 {fmtMoney(paid)} →{' '}
+      {eraOf(item)} · 收价 {fmtMoney(paid)} →{' '}
       {item.known ? (
         <>
           预估 <b class={value < paid ? 'bad' : 'good'}>{fmtMoney(value)}</b>

@@ -2,7 +2,7 @@ import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
-import { itemImg } from '../items/catalogue/picture';
+import { cardOf } from '../items/face';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
 import { otherPlaces } from '../items/places';
@@ -98,10 +98,7 @@ function SaleCard({ item, price, note }: { item: Item; price: number; note: stri
   const [seal, sealCls] = loss ? (['出货亏损', 'down'] as const) : won;
   return (
     <ResultCard
-      art={itemImg(item)}
-      name={item.name}
-      cat={item.cat}
-      era={item.era}
+      {...cardOf(item)}
       seal={seal}
       sealCls={sealCls}
       rows={[

@@ -2,7 +2,7 @@ import { chance, rand } from '../../core/chance';
 import { earn, fmtMoney, pay } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
 import { itemBusyElsewhere } from '../../items/busy';
-import { itemImg } from '../../items/catalogue/picture';
+import { cardOf } from '../../items/face';
 import type { Item } from '../../items/item';
 import { otherPlaces } from '../../items/places';
 import { CRACKDOWN, fenceCaptureP, raidP, scaledFine } from '../../items/price/capture';
@@ -95,10 +95,7 @@ function FenceCard({ item, price, how }: { item: Item; price: number; how: strin
   const loss = profit < 0;
   return (
     <ResultCard
-      art={itemImg(item)}
-      name={item.name}
-      cat={item.cat}
-      era={item.era}
+      {...cardOf(item)}
       seal="脱手"
       sealCls={loss ? 'down' : 'up'}
       rows={[

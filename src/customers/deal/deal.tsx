@@ -3,7 +3,7 @@ import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
 import { rumorEntry } from '../../economy/rumor-intel';
 import { maybeTriggerEvent } from '../../events/incidents';
-import { itemImg } from '../../items/catalogue/picture';
+import { cardOf } from '../../items/face';
 import { invFull } from '../../items/room';
 import { feedbackModal } from '../../page/feedback';
 import { RichText } from '../../page/parts';
@@ -99,10 +99,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
         <FindCard find={clue.find} batch={item} seller={customer.name} price={price} worth={estimate} />
       ) : (
         <ResultCard
-          art={itemImg(item)}
-          name={item.name}
-          cat={item.cat}
-          era={item.era}
+          {...cardOf(item)}
           seal={grade.sealText}
           sealCls={grade.tierCls}
           rows={[

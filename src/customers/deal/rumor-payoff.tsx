@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { type RumorClue, rumorEntry, rumorGoodsReward, type Search } from '../../economy/rumor-intel';
-import { itemImg } from '../../items/catalogue/picture';
+import { cardOf } from '../../items/face';
 import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
 import { itemSellPrice } from '../../items/price/sell-price';
@@ -107,10 +107,7 @@ export const FindCard = ({ find, batch, seller, price, worth }: FindProps) => {
   const back = worth + find.worth;
   return (
     <ResultCard
-      art={itemImg(item)}
-      name={item.name}
-      cat={item.cat}
-      era={item.era}
+      {...cardOf(item)}
       seal={grade.sealText}
       sealCls={grade.tierCls}
       rows={[
