@@ -145,7 +145,8 @@ describe('the closing statement', () => {
     [
       'a piece that was paid too dear',
       (save) => {
-        Object.assign(save.customer?.item ?? {}, { trueValue: 4000 });
+        // In whatever condition it is, it isn't worth that much.
+        Object.assign(save.customer?.item ?? {}, { trueValue: 1000 });
         deal(6500);
         save.inv = [];
       },
