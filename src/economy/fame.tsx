@@ -10,7 +10,7 @@ import { save } from '../record/save';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { ESTATES } from './residences.table';
-import { drawMoreVisitors } from './week';
+import { drawMoreVisitors, moreVisitors } from './week';
 
 /** What the antique guild's hall costs whoever builds it, and the reputation that he gains. */
 export const guildCost = (): number => rw257Price(300_000);
@@ -42,6 +42,7 @@ export function buyAd(): void {
     return;
   }
   const { name, price, gain } = tier;
+  const more = moreVisitors(gain);
   pay(record, price, '广告');
   record.adToday = (record.adToday || 0) + gain;
   record.adTier = bought + 1;
@@ -51,7 +52,7 @@ export function buyAd(): void {
   done(
     `📣 ${name}`,
     <>
-      「<b>{record.shop}</b>」通过{name}广而告之，本周客流 <b>+{gain}</b>。
+      「<b>{record.shop}</b>」通过{name}广而告之，本周客流 <b>+{more}</b>。
       <br />
       {next ? `下一档：${next.name}（${fmtMoney(next.price)}）。` : '全渠道已铺开，名动一方！'}
     </>,

@@ -173,7 +173,12 @@ it('says how many visitors the shop’s name lets an advertisement really bring'
   computeDayMax();
   expect(save.dayMax - before).toBeLessThan(8);
   save.adToday = 13;
-  expect(card('广告投放')?.textContent).toContain(`眼下只多来 ${save.dayMax - before} 位`);
+  const more = save.dayMax - before;
+  expect(card('广告投放')?.textContent).toContain(`眼下只多来 ${more} 位`);
+  save.cash = 540_000;
+  card('广告投放')?.querySelector('button')?.click();
+  await drawn();
+  expect(text('#fbBody')).toContain(`本周客流 +${more}。`);
 });
 
 it.each<[string, Partial<GameState>, string[]]>([
