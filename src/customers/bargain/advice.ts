@@ -109,5 +109,8 @@ export function adviceOn(customer: Customer, { guessReal, estLow, estHigh, ifGen
   if (ageRead(customer.dims) === 'bad' && !customer.item.fixedSell)
     return fine(`年代看着新，十件里有一件是仿的：最多押 ${limit}，本钱的七成。`);
   if (stakesTooMuch(customer)) return bad(`${place}，可一件最多押 ${limit}，本钱的七成。`);
+  // There two of three sell for less over the counter; the auction house makes up for it.
+  if (!isRealWorld() && price > estHigh - (estHigh - estLow) / 4)
+    return fine('价贴着估价的顶：柜上多半不赚，送拍才划算。');
   return fine(`${place}：${firm ? '' : '他不再松口就'}能收，长远不亏。`);
 }

@@ -1011,7 +1011,7 @@ export const ORDINARY: readonly Incident[] = [
           const friend = pick(Object.keys(CONTACTS).filter((id) => (contacts[id]?.friend ?? 0) >= 2));
           return friend
             ? `${CONTACTS[friend]?.name}陪着来，把那一页从头算了一遍，是你抄错了一个进位。税务所的同志把铅笔收了起来，说下回写清楚些。`
-            : '你把认识的人想了一圈，没有一个够得着。同志等你想完，接着点那一行。';
+            : '你把认识的人想了一圈，没有一个够得着。同志等你想完，把那一行又看了一遍，说记下了，铅笔夹回耳朵上，走了。';
         },
       },
       {
