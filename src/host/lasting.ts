@@ -8,10 +8,15 @@ export interface LastingGame {
   text: string;
 }
 
+/** The same as it is played: to copy it takes a third of the time that its text does. */
+export interface PlayedGame extends Pick<LastingGame, 'slot' | 'moment'> {
+  record: object;
+}
+
 /** The game's door to the database. Nobody waits for a write. */
 export interface LastingStore {
   all(): Promise<LastingGame[]>;
-  put(game: LastingGame): void;
+  put(game: LastingGame | PlayedGame): void;
   remove(slot: number): void;
 }
 
@@ -38,7 +43,7 @@ export function lastingStore(lost: () => void): LastingStore | undefined {
     console.warn('[存档数据库]', error);
     lost();
   };
-  const change = (what: LastingGame | number): void => {
+  const change = (what: LastingGame | PlayedGame | number): void => {
     try {
       keeper ??= startKeeper(refused);
       keeper.postMessage(what);
@@ -77,8 +82,9 @@ onmessage = function (event) {
     var change = open.transaction('${GAMES}', 'readwrite', { durability: 'relaxed' });
     change.onabort = function () { refused(change.error); };
     var games = change.objectStore('${GAMES}');
-    if (typeof event.data === 'number') games.delete(event.data);
-    else games.put(event.data);
+    var game = event.data;
+    if (typeof game === 'number') games.delete(game);
+    else games.put({ slot: game.slot, moment: game.moment, text: game.text || JSON.stringify(game.record) });
     if (change.commit) change.commit();
   }).catch(refused);
 };`;

@@ -5,7 +5,7 @@ import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
 import {
   flushSavesOnLeaving,
-  keepText,
+  keepRecord,
   SAVE_KEY,
   save,
   saveDeferred,
@@ -234,14 +234,18 @@ describe('what closing must not undo', () => {
   });
 });
 
-describe('where a text lasts at once without the store', () => {
+describe('where a game lasts at once without the store', () => {
   let kept: number[];
   let refuses: boolean;
 
   beforeEach(() => {
     kept = [];
     refuses = false;
-    keepText.extend(() => (text) => !refuses && kept.push(JSON.parse(text).cash) > 0);
+    keepRecord.extend(
+      () =>
+        ({ cash }) =>
+          !refuses && kept.push(cash) > 0,
+    );
     vi.stubGlobal('document', new EventTarget());
     vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frame());
     play();

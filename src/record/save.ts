@@ -48,12 +48,15 @@ export const saveNow = extendable((text?: string): void => {
 export const storeRecord = extendable((text: string): void => storage.write(SAVE_KEY, text));
 
 /**
- * Keeps the record's text where it lasts at once and the page doesn't wait for it. False where there is no such place:
- * then the store takes it, and the page stands still meanwhile.
+ * Keeps the record where it lasts at once and the page doesn't wait for it. False where there is no such place: then the
+ * store takes its text, and the page stands still meanwhile.
  */
-export const keepText = extendable((_text: string): boolean => false);
+export const keepRecord = extendable((_record: GameState): boolean => false);
 
-const textOf = (record: GameState): string => JSON.stringify({ ...record, whAppr: null });
+/** What is saved of the record: everything but an open inspection. */
+const lastingPart = (record: GameState): GameState => ({ ...record, whAppr: null });
+
+const textOf = (record: GameState): string => JSON.stringify(lastingPart(record));
 
 function trimLogs(record: GameState): void {
   keepNewest(record.auctionLog, 60);
@@ -84,7 +87,7 @@ export function saveDeferred(ms?: number): void {
 export function saveView(ms?: number): void {
   played.yet = true;
   textOutdated();
-  callOff ??= whenQuiet(() => prepareText(storeDeferred), ms || 1200);
+  callOff ??= whenQuiet(() => keptElsewhere() || prepareText(storeDeferred), ms || 1200);
 }
 
 let due = false;
@@ -99,7 +102,7 @@ export function save(): void {
   textOutdated();
   if (due) return;
   due = true;
-  afterFrame(() => due && prepareText(saveDue));
+  afterFrame(() => due && (keptElsewhere() || prepareText(saveDue)));
 }
 
 function saveDue(): void {
@@ -115,13 +118,7 @@ const FOLLOWS = 30_000;
 let callOffFollowing: (() => void) | undefined;
 
 function keptElsewhere(): boolean {
-  if (!state || page().__kxSlotSwitching) return false;
-  try {
-    if (!keepText(ready.text ?? textOf(state))) return false;
-  } catch {
-    // `saveNow` tells the player.
-    return false;
-  }
+  if (!state || page().__kxSlotSwitching || !keepRecord(lastingPart(state))) return false;
   forgetRequests();
   callOffFollowing ??= whenIdle(() => prepareText(() => callOffFollowing && saveNow(ready.text)), FOLLOWS);
   return true;
@@ -189,7 +186,7 @@ const plainText = (value: object): string =>
 const numberOf = (letter: string): string => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
 function storeDeferred(): void {
-  if (callOff && !keptElsewhere()) saveNow(ready.text);
+  if (callOff) saveNow(ready.text);
 }
 
 /** Performs a pending save at once. */

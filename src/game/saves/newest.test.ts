@@ -26,13 +26,16 @@ async function open({ mute = false } = {}) {
         answer = () => done([...database.values()]);
         if (!mute) answer();
       }),
-    put: (game) => database.set(game.slot, game),
+    put: ({ slot, moment, ...game }) => {
+      const text = 'text' in game ? game.text : JSON.stringify(game.record);
+      database.set(slot, { slot, moment, text });
+    },
     remove: (slot) => database.delete(slot),
   });
   const { setState } = await import('../../record/state');
   const { prepareSlots } = await import('./slots-start');
   const { seekNewest, withNewest } = await import('./newest');
-  const { keepText, storeRecord } = await import('../../record/save');
+  const { keepRecord, storeRecord } = await import('../../record/save');
   prepareSlots();
   const cameBack = vi.fn(prepareSlots);
   seekNewest(cameBack);
@@ -41,7 +44,14 @@ async function open({ mute = false } = {}) {
     setState({ player: '甲' } as never);
     (await import('./page-life')).playHere();
   };
-  return { cameBack, goneOn, play, keep: keepText, save: storeRecord, ...(await import('./slots-switch')) };
+  return {
+    cameBack,
+    goneOn,
+    play,
+    keep: (text: string) => keepRecord(JSON.parse(text)),
+    save: storeRecord,
+    ...(await import('./slots-switch')),
+  };
 }
 
 /** A copy of the browser's store, as a kill leaves it. */

@@ -3,7 +3,7 @@
 import { now } from '../../core/clock';
 import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
 import { keepsSaves, storage } from '../../host/storage';
-import { keepText, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
+import { keepRecord, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
 import { inMemory } from './page-life';
 import {
   allOrNothing,
@@ -24,8 +24,8 @@ const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
 const PATIENCE = 6000;
 
 let place: LastingStore | undefined;
-/** What the database was given last. */
-let newest: LastingGame | undefined;
+/** When the database was last given a game. */
+let newest = 0;
 let waiting: (() => void)[] | undefined;
 
 /** Whether a save outlives the browser at once. */
@@ -57,7 +57,7 @@ export function withNewest(step: () => void): void {
 
 /** From now on every save goes into the database too, if there is one: none may before its newest text was seen. */
 function goOn(): void {
-  keepText.extend(() => (text) => inMemory() && lastsAtOnce(text));
+  keepRecord.extend(() => (record) => inMemory() && lastsAtOnce({ record }));
   storeRecord.extend(storeBesides);
   const steps = waiting ?? [];
   waiting = undefined;
@@ -67,44 +67,38 @@ function goOn(): void {
 /** The database refused a game: from now on only the slots keep it, beginning with what they don't have yet. */
 function goOnWithout(): void {
   place = undefined;
-  newest = undefined;
   saveFlushDeferred();
 }
 
-/** Puts a game's text into the database, unless it lies there; false when it can't. */
-function lastsAtOnce(text: string): boolean {
+/** Puts the game being played into the database; false when it can't. */
+function lastsAtOnce(game: { text: string } | { record: object }): boolean {
   const slot = ownerSlot();
-  if (!slot) return false;
-  if (newest?.slot !== slot || newest.text !== text) {
-    newest = { slot, moment: nextMoment(), text };
-    place?.put(newest);
-  }
-  return savesLast();
+  newest = Math.max(now(), savedAt() + 1, newest + 1);
+  if (slot) place?.put({ slot, moment: newest, ...game });
+  return slot > 0 && savesLast();
 }
 
-const nextMoment = (): number => Math.max(now(), savedAt() + 1, (newest?.moment ?? 0) + 1);
-
 const storeBesides = (next: (text: string) => void) => (text: string) => {
-  const moment = lastsAtOnce(text) && newest ? newest.moment : nextMoment();
+  lastsAtOnce({ text });
   next(text);
-  noteMoment(moment);
+  noteMoment();
 };
 
 /** Also without a database: what lies there from before must not count as newer than this. */
-const noteMoment = (moment: number) => attempt(() => storage.write(MOMENT_KEY, String(moment)));
+const noteMoment = () => attempt(() => storage.write(MOMENT_KEY, String(newest)));
 
 /** A slot's game was given up or exchanged: it must not come back, even if the page ends before the database hears. */
 export function forgetNewest(slot: number): void {
   if (!place) return;
-  noteMoment(nextMoment());
-  newest = undefined;
+  newest = Math.max(newest, savedAt());
+  noteMoment();
   place.remove(slot);
 }
 
 function bringBack(games: readonly LastingGame[]): boolean {
   const lost = games.filter(({ moment }) => moment > savedAt()).sort((a, b) => a.moment - b.moment);
-  const newest = lost[lost.length - 1];
-  if (!newest) return false;
+  const last = lost[lost.length - 1];
+  if (!last) return false;
   allOrNothing([SAVE_KEY, ...lost.map(({ slot }) => SLOT_PREFIX + slot)], () => {
     for (const { slot, text } of lost) {
       backUp(slot, summaryOf(text)?.day ?? 0, text);
@@ -112,7 +106,7 @@ function bringBack(games: readonly LastingGame[]): boolean {
       if (slot === ownerSlot()) withRoom(() => storage.write(SAVE_KEY, text));
     }
   });
-  setActiveSlot(newest.slot);
-  storage.write(MOMENT_KEY, String(newest.moment));
+  setActiveSlot(last.slot);
+  storage.write(MOMENT_KEY, String(last.moment));
   return true;
 }
