@@ -33,7 +33,9 @@ export function hammerReason(
           factor('预展关注', interest),
           capped
             ? `到手封顶 ×${most}`
-            : bid !== item.auctionCap && factor('场上冷热', bid / (direct * grade * ceil * interest)),
+            : bid === item.auctionCap
+              ? `这件最高拍到 ${fmtMoney(bid)}`
+              : factor('场上冷热', bid / (direct * grade * ceil * interest)),
         ];
   return [`直接出货 ${fmtMoney(direct)}`, ...made].filter(Boolean).join(' · ');
 }

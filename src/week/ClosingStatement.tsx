@@ -112,18 +112,28 @@ function WeekTrade() {
   const note = [
     lent !== 0 && `${lent > 0 ? '借来' : '还掉'}的 ${fmtMoney(Math.abs(lent))} 也算在内`,
     held > 0 && `其中 ${fmtMoney(held)} 变成了货`,
-  ]
-    .filter(Boolean)
-    .join('；');
+  ].filter(Boolean);
   const pending = pendingLive();
   return (
     <>
       <h4 class="ledger-head">本周经营</h4>
       <Line icon="cup" label="接待客人" value={`${dayCustomers} 位`} />
       {flow < 0 ? (
-        <Line icon="down" label="本周净亏" note={note} value={out(-flow)} tone="bad" />
+        <Line
+          icon="down"
+          label="本周净亏"
+          note={note.join('；') || '固定开销另算'}
+          value={out(-flow)}
+          tone="bad"
+        />
       ) : (
-        <Line icon="up" label="本周净赚" note={note} value={gain(flow)} tone="good" />
+        <Line
+          icon="up"
+          label="本周净赚"
+          note={note.join('；') || '固定开销另算'}
+          value={gain(flow)}
+          tone="good"
+        />
       )}
       {income > 0 && income !== flow && <Line icon="ingot" label="本周进账" value={gain(income)} />}
       {buy > 0 && <Line icon="crate" label="本周进货支出" note="收货/竞得支出的成本" value={out(buy)} />}

@@ -31,6 +31,10 @@ function toolFor(dim: Dimension): string {
   return `「${lineTool(line)?.name ?? TOOL_LINES[line]?.tiers[0]?.name}」`;
 }
 
+/** A genuine old piece can look as if it were new: that costs money, and is no word on what it is. */
+const looksNew = ({ authentic, dims }: Item, dim: Dimension): boolean =>
+  authentic && dim === '年代' && dimStateTone(dim, dims?.年代?.trueState) !== 'good';
+
 /**
  * What did most to bring the price away from what the player had expected, and the sum that it made: a reading, or
  * what the seller had asked. A loss is never explained by what was better than it looked.
@@ -50,7 +54,7 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
     if (Math.abs(gain) <= most || against(gain)) continue;
     most = Math.abs(gain);
     const seenAs = read ? `看成「${dimStateLabel(dim, read)}」` : '没验';
-    told = `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
+    told = `${dim}${seenAs}，${looksNew(item, dim) ? '买主看着像' : '其实'}「${dimStateLabel(dim, trueState)}」，${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
     if (!read && gain < 0) told += `${toolFor(dim)}看得出。`;
   }
   const looks = verdict?.looks ?? expected;
@@ -88,7 +92,9 @@ function whatSpokeAgainst(seller: Judged, item: Item): string {
 function whatThePriceDid(verdict: SelfVerdict, item: Item, price: number): string {
   const fair = item.buy <= middleOf(verdict);
   if (item.buy > price) return fair ? '' : '给的价过了估价的当中。';
-  if (item.buy < verdict.estLow) return '给的价比你估的还低。';
+  const { estLow, estHigh } = verdict;
+  if (item.buy < estLow) return '给的价比你估的还低。';
+  if (fair && price < estLow + (estHigh - estLow) / 4) return '这件落在估价的低处，给的价更低。';
   return fair ? '给的价在估价的当中以下。' : '东西比你估的好。';
 }
 
