@@ -119,13 +119,7 @@ function WeekTrade() {
       <h4 class="ledger-head">本周经营</h4>
       <Line icon="cup" label="接待客人" value={`${dayCustomers} 位`} />
       {flow < 0 ? (
-        <Line
-          icon="down"
-          label="本周净亏"
-          note={note.join('；') || '固定开销另算'}
-          value={out(-flow)}
-          tone="bad"
-        />
+        <Line icon="down" label="本周净亏" note={note.join('；')} value={out(-flow)} tone="bad" />
       ) : (
         <Line
           icon="up"
