@@ -43,16 +43,31 @@ export function lastingStore(lost: () => void): LastingStore | undefined {
     console.warn('[存档数据库]', error);
     lost();
   };
-  const change = (what: LastingGame | PlayedGame | number): void => {
+  const send = (what: LastingGame | PlayedGame | number): void => {
+    keeper ??= startKeeper(refused);
+    keeper.postMessage(what);
+  };
+  const orElse = (first: () => void, second: (error: unknown) => void): void => {
     try {
-      keeper ??= startKeeper(refused);
-      keeper.postMessage(what);
+      first();
     } catch (error) {
-      refused(error);
+      second(error);
     }
   };
-  return { all: readAll, put: change, remove: change };
+  return {
+    all: readAll,
+    // An incident that waits for its answer holds what the answers do: then only its text can leave the page.
+    put: (game) =>
+      orElse(
+        () => send(game),
+        () => orElse(() => send(asText(game)), refused),
+      ),
+    remove: (slot) => orElse(() => send(slot), refused),
+  };
 }
+
+const asText = (game: LastingGame | PlayedGame): LastingGame =>
+  'text' in game ? game : { slot: game.slot, moment: game.moment, text: JSON.stringify(game.record) };
 
 function readAll(): Promise<LastingGame[]> {
   return new Promise((done, fail) => {
