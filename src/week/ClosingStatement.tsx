@@ -157,7 +157,7 @@ function WeekTrade() {
 /** Money that became goods, or is still on its way, is not lost. */
 function whereItWent(held: number, heldAt: string, pending: number): string {
   const coming = `${fmtMoney(pending)} 直播成交款要到下周才入账`;
-  if (!held) return `还有 ${coming}。`;
+  if (!held) return `还有 ${fmtMoney(pending)} 直播成交款，打烊就到账。`;
   const goods = `${fmtMoney(held)}采购库存（钱变成了货，还在${heldAt}里）`;
   return `本周净亏里含${goods}${pending > 0 ? `，另有 ${coming}` : ''}——并非凭空蒸发。`;
 }

@@ -98,7 +98,7 @@ const ORIGINS: Record<Stall, string> = {
 };
 
 const unexamined = ({ type, price }: MarketGood): string =>
-  `${fmtMoney(price)} 买下「${type.name}」？\n真假没人验过，买回去送机构验，另收 ${fmtMoney(institutionFee({ buy: price }))}。`;
+  `${fmtMoney(price)} 买下「${type.name}」？\n真假没人验过，买回去送机构验，另收 ${fmtMoney(institutionFee({ buy: price }))}。\n开价比行情低一大截的，多半是仿的。`;
 
 /** What the player should know before his money is gone. */
 const QUESTIONS: Record<Stall, (good: MarketGood) => string> = {

@@ -8,6 +8,7 @@ import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
+import { liveQuote258 } from '../live-quote';
 import { STAGE } from './LiveRoom';
 import { LIVE_CFG, LIVE_COSTS } from './live.table';
 import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed } from './live-account';
@@ -70,11 +71,15 @@ export function LivePrepare({ show }: Props) {
 function Terms({ item }: { item: Item }) {
   const price = item.known ? itemSellPrice(item).price : 0;
   const opening = fmtMoney(openingFor(liveReserveOf(item)));
+  // Of a very cheap piece the whole tens leave less than the counter pays.
+  const most = isRealWorld() ? liveQuote258(Number.MAX_SAFE_INTEGER, item).net : price;
+  const promise =
+    most < price
+      ? `直播只结整十，这件到手至多 ${fmtMoney(most)}：不如柜上卖 ${fmtMoney(price)}。`
+      : `${opening} 起拍，卖出去到手不低于柜台价 ${fmtMoney(price)}。`;
   return (
     <p>
-      {price > 0
-        ? `${opening} 起拍，卖出去到手不低于柜台价 ${fmtMoney(price)}。`
-        : '没鉴定过，观众凭眼缘出价；要是仿的，卖掉要掉声望。'}
+      {price > 0 ? promise : '没鉴定过，观众凭眼缘出价；要是仿的，卖掉要掉声望。'}
       <br />
       卖掉才抽平台费，约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}；货款本周打烊到账。
       {item.known && !item.authentic && (

@@ -304,7 +304,7 @@ function Ended({ show }: Props) {
           <dd>{vstate.length} 人</dd>
         </div>
         <div>
-          <dt>💰 最高出价</dt>
+          <dt>💰 {result?.finalBid ? '落槌价' : '最高出价'}</dt>
           <dd>{price > 0 ? fmtMoney(price) : '无人出价'}</dd>
         </div>
       </dl>

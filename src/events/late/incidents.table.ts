@@ -837,6 +837,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '外地客商包圆',
+    cond: (save) => freeItems(save).length > 0,
     who: 'cust_m_mid_truck',
     desc: '沈阳来的客商把卡车停在门口，绕着店走了一圈，说照估价的九成，全要，当场装车。司机已经在往下卸草绳了。',
     choices: [
