@@ -124,6 +124,7 @@ function Party() {
     <ZoneCard icon="cup" title="办雅集">
       <Offer price={taken ? undefined : partyCostOf()} done={taken} onBuy={hostParty}>
         <p>{status}</p>
+        {!taken && <p>他只带一件来卖，真假照样要您自己看。</p>}
       </Offer>
     </ZoneCard>
   );

@@ -86,9 +86,15 @@ export function besideTheEye(customer: Customer): Advice | null {
   return asksForGenuine(customer) ? doubted(age, selfVerdict.rel) : bad('要价不像真品：多半真是仿的，送客。');
 }
 
+/** Who sells a copy may be caught, and a small gain isn't worth the fine. */
+const WORTH_A_COPY = 1000;
+
 /** What to do about the price, beside what the player makes of the piece. */
 export function adviceOn(customer: Customer, { guessReal, estLow, estHigh, ifGenuine }: SelfVerdict): Advice {
   const price = visiblePrice(customer);
+  const copyPays = !guessReal && price >= WORTH_A_COPY && price < estLow * 0.85;
+  if (copyPays && !customer.special && !searchAwaiting(customer))
+    return fine('就当仿品卖，也不止这个价：能收。');
   const beside = besideTheEye(customer);
   if (beside && !(guessReal && ownWordOf(customer.arch))) {
     if (beside.bad || !ifGenuine || searchAwaiting(customer)) return beside;
