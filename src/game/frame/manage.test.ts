@@ -204,7 +204,10 @@ it('a party brings a great collector the week after', async () => {
   expect(text('#toast')).toBe('已有大藏家预约，请先接待');
   genCustomer();
   renderManage();
-  expect([save.customer?.partyGuest, party()]).toEqual([true, '每周限一次；下周来一位大藏家携藏登门¥8,000']);
+  expect([save.customer?.partyGuest, party()]).toEqual([
+    true,
+    '每周限一次；下周来一位大藏家携藏登门他只带一件来卖，真假照样要您自己看。¥8,000',
+  ]);
 });
 
 it('the guild and a house of one’s own make a name once', async () => {
