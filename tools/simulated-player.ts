@@ -19,8 +19,8 @@ import {
   pawnItem,
   rwLaborWork,
 } from '../src/economy/late/rescue';
-import { rwLoanCfg } from '../src/economy/loan-terms';
-import { repayDebt } from '../src/economy/loans';
+import { loanForTrade, rwLoanCfg } from '../src/economy/loan-terms';
+import { borrowMoney, repayDebt } from '../src/economy/loans';
 import { sumToGrow } from '../src/economy/running-costs';
 import { upgradeShop } from '../src/economy/upgrade-shop';
 import { loadStreet } from '../src/events/content';
@@ -165,6 +165,7 @@ function playWeek(): Week {
   const events: string[] = [];
   answerEvents(events);
   if (record.critical) findRescue();
+  if (habits.asAdvised && day > 1 && loanForTrade(record)) borrowMoney(loanForTrade(record));
   for (let served = 0; record.customer && !record.ending; served++) {
     if (served > 200) throw new Error(`第 ${day} 周的客人没有尽头`);
     serve(record.customer);
@@ -276,7 +277,9 @@ function checkRecord(): void {
 /** What he can do without until an auction pays. */
 const waiting = (): number => game().cash - reserve(4);
 
+/** Nobody advises to pay back what costs less than it brings. */
 function payDebt(): void {
+  if (habits.asAdvised) return;
   const { repay } = rwLoanCfg();
   for (let times = 0; times < 10 && game().debt > 0 && purse() > repay; times++) repayDebt(repay);
 }

@@ -61,6 +61,16 @@ export interface LoanTerms {
   repay: number;
 }
 
+/**
+ * What a small shop does well to borrow for its trade: with twice the purse it buys twice as much, and that brings more
+ * than the interest. Nothing for whoever owes already, or has enough of his own.
+ */
+export function loanForTrade({ debt, cash }: Pick<GameState, 'debt' | 'cash'>): number {
+  // From half of the ceiling on a debt counts as a strain.
+  const loan = rwLoanCfg().presets[isRealWorld() ? 1 : 2];
+  return !debt && loan >= 100 && cash < 4 * loan ? loan : 0;
+}
+
 const tens = (yuan: number): number => Math.max(10, Math.round(yuan / 10) * 10);
 
 /** What the money house offers in the present economy. */

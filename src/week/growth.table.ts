@@ -1,5 +1,6 @@
 import { AUCTION_VENUES } from '../channels/auction-venues.table';
 import { fmtMoney } from '../core/money';
+import { loanForTrade, weeklyInterest } from '../economy/loan-terms';
 import { sumToGrow } from '../economy/running-costs';
 import { visitorsGained } from '../economy/week';
 import { isRealWorld, rwG } from '../money/realworld';
@@ -15,6 +16,8 @@ interface GrowthStep {
   sum: (save: GameState) => number;
   /** It begins with a piece to sell. */
   sells?: true;
+  /** It helps a purse that is almost empty. */
+  eases?: true;
   /** What he does then, and what it brings. */
   deed: (save: GameState) => string;
 }
@@ -33,6 +36,16 @@ const VISITORS = ['', '，客人多一位', '，客人多两位'];
  * than without: whoever changes one looks at `npm run simulate` first.
  */
 export const GROWTH_STEPS: readonly GrowthStep[] = [
+  {
+    ahead: (save) => save.day > 1 && loanForTrade(save) > 0,
+    rep: () => 0,
+    sum: () => 0,
+    eases: true,
+    deed: (save) => {
+      const loan = loanForTrade(save);
+      return `能到「经营」账房借 ${fmtMoney(loan)} 进货，周息 ${fmtMoney(weeklyInterest(loan))}：${isRealWorld() ? '本钱足，收得多' : '本钱足，长得快一倍'}`;
+    },
+  },
   {
     // In the real world only the evening sale pays more than the counter, and it asks for a name.
     ahead: ({ stats, consign, rep }) => !stats.auction && !consign.length && (!isRealWorld() || rep >= 20),

@@ -13,7 +13,7 @@ export function nextGrowth(cash = game().cash): string {
   const save = game();
   const step = GROWTH_STEPS.find(({ ahead }) => ahead(save));
   if (!step || cashHealth() === 'danger') return '';
-  if (cash < EASE * steadyRent()) {
+  if (cash < EASE * steadyRent() && !step.eases) {
     return `手里的钱不多了，${save.inv.some(maySell) ? '先卖货再进货' : '先收一件便宜的，当周卖掉'}`;
   }
   const rep = step.rep(save) - save.rep;

@@ -197,6 +197,11 @@ describe('the closing statement', () => {
   });
 
   it.each<[string, Partial<GameState>, string]>([
+    [
+      'a loan to trade with',
+      { debt: 0, cash: 300 },
+      '现在就能到「经营」账房借 ¥5,000 进货，周息 ¥175：本钱足，长得快一倍',
+    ],
     ['the auction first', { inv: [piece()] }, '现在就能送拍，'],
     ['an empty purse first of all', { cash: 300 }, '先收一件便宜的，当周卖掉'],
     ['the auction, once there is something to send', {}, '收进真品就能送拍，'],
@@ -218,7 +223,7 @@ describe('the closing statement', () => {
       '手里攒到 ¥92,800 就该扩店了（店价 ¥44,000，留 ¥48,800 进货交租），客人多一位',
     ],
   ])('shows the way to grow: %s', (_, changes, words) => {
-    play({ day: 9, cash: 5000, rep: 10, ...changes });
+    play({ day: 9, cash: 5000, rep: 10, debt: 1000, ...changes });
     closeShop();
     expect(text('closeBody')).toContain(words);
   });
