@@ -10,6 +10,8 @@ export async function addFaces(): Promise<void> {
         `unicode-range:${codesOf(steps).replace(/^|,/g, '$&U+')};src:url(${address}) format('woff')}`,
     )
     .join('');
+  // The page can answer a tap between the two halves of this.
+  await new Promise((done) => setTimeout(done));
   // Before the style sheet, which has the title page's own letters: of two rules the later one wins.
   document.head.insertBefore(sheet, document.head.firstChild);
 }

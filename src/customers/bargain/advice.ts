@@ -95,6 +95,9 @@ export function adviceOn(customer: Customer, { guessReal, estLow, estHigh, ifGen
   const copyPays = !guessReal && price >= WORTH_A_COPY && price < estLow * 0.85;
   if (copyPays && !customer.special && !searchAwaiting(customer))
     return fine('就当仿品卖，也不止这个价：能收。');
+  // A price that fell so far gives a swindle away, whoever told of the piece.
+  if (isSuspicious(customer, price) && !searchAwaiting(customer))
+    return bad('价低得出奇：这样的几乎都是仿的，送客。');
   const beside = besideTheEye(customer);
   if (beside && !(guessReal && ownWordOf(customer.arch))) {
     if (beside.bad || !ifGenuine || searchAwaiting(customer)) return beside;
@@ -103,7 +106,6 @@ export function adviceOn(customer: Customer, { guessReal, estLow, estHigh, ifGen
     const { low, high } = ifGenuine;
     return fine(`${beside.text}真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。`);
   }
-  if (isSuspicious(customer, price)) return bad('价低得出奇：这样的几乎都是仿的，送客。');
   const dear = price > estHigh;
   // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.
   if (mayMove(customer, customerInitNegoV183(customer)))
