@@ -138,6 +138,9 @@ function heedPrice({ mean, spread }: Likely, ask: number): Likely {
 export const replicaRange = (session: AppraisalSession, noise: number): Expected =>
   around(Math.max(1, replicaAppraisalAnchorV188(session.item, session)), noise);
 
+/** So far below the estimate a piece is always a fake, and otherwise mostly. */
+export const isAbsurd = ({ estLow }: SelfVerdict, price: number): boolean => price < estLow * 0.6;
+
 /** The middle of an estimate: the price by which the player goes. */
 export const middleOf = ({ estLow, estHigh }: SelfVerdict): number => Math.round((estLow + estHigh) / 2);
 
@@ -150,7 +153,10 @@ export function isSuspicious(
   price: number,
 ): boolean {
   if (!selfVerdict?.guessReal || special) return false;
-  return price < (selfVerdict.looks ?? middleOf(selfVerdict)) * (isRealWorld() ? 0.5 : 0.05);
+  const { estLow, looks = middleOf(selfVerdict), asked = price } = selfVerdict;
+  if (!isRealWorld()) return price < looks * 0.05;
+  // Who came down to little from a fair price is no swindler.
+  return isAbsurd(selfVerdict, price) || asked < Math.min(estLow, looks * 0.5);
 }
 
 /**

@@ -1,4 +1,4 @@
-import { asksForGenuine, isSuspicious } from '../../appraisal/estimate';
+import { asksForGenuine, isAbsurd, isSuspicious } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageRead } from '../../appraisal/readings';
 import { fmtMoney, fmtRange } from '../../core/money';
@@ -90,14 +90,15 @@ export function besideTheEye(customer: Customer): Advice | null {
 const WORTH_A_COPY = 1000;
 
 /** What to do about the price, beside what the player makes of the piece. */
-export function adviceOn(customer: Customer, { guessReal, estLow, estHigh, ifGenuine }: SelfVerdict): Advice {
+export function adviceOn(customer: Customer, verdict: SelfVerdict): Advice {
+  const { guessReal, estLow, estHigh, ifGenuine } = verdict;
   const price = visiblePrice(customer);
   const copyPays = !guessReal && price >= WORTH_A_COPY && price < estLow * 0.85;
   if (copyPays && !customer.special && !searchAwaiting(customer))
     return fine('就当仿品卖，也不止这个价：能收。');
   // A price that fell so far gives a swindle away, whoever told of the piece.
   if (isSuspicious(customer, price) && !searchAwaiting(customer))
-    return bad('价低得出奇：这样的几乎都是仿的，送客。');
+    return bad(`价低得出奇：这样的${isAbsurd(verdict, price) ? '几乎都' : '多半'}是仿的，送客。`);
   const beside = besideTheEye(customer);
   if (beside && !(guessReal && ownWordOf(customer.arch))) {
     if (beside.bad || !ifGenuine || searchAwaiting(customer)) return beside;

@@ -133,7 +133,8 @@ it.each([
   [false, 16_000, '高过你的估价：先谈，再还价。'],
   [false, 400, '价低得出奇：这样的几乎都是仿的，送客。'],
   // In the real world nobody sells at half the price.
-  [true, 4000, '价低得出奇：这样的几乎都是仿的，送客。'],
+  [true, 4000, '价低得出奇：这样的多半是仿的，送客。'],
+  [true, 2000, '价低得出奇：这样的几乎都是仿的，送客。'],
 ])('tells what to think of a price beside the estimate (real world: %s, %s)', (realWorld, ask, told) => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 15_000, rel: 0.6, seenCount: 1 };
   play({ realWorld, customer: seller('生手客', { ask, psych: 300, selfVerdict }) });
