@@ -109,8 +109,10 @@ function WeekTrade() {
   const { dayCustomers, weekBook } = game();
   const { flow, income, buy, other, others, held, heldAt, overpaid } = weekTrade();
   const lent = Number(weekBook?.lent) || 0;
+  const earned = flow - lent;
   const note = [
-    lent !== 0 && `${lent > 0 ? '借来' : '还掉'}的 ${fmtMoney(Math.abs(lent))} 也算在内`,
+    lent !== 0 &&
+      `${lent > 0 ? '借来' : '还掉'}的 ${fmtMoney(Math.abs(lent))} 也算在内，不算它是 ${earned < 0 ? out(-earned) : gain(earned)}`,
     held > 0 && `其中 ${fmtMoney(held)} 变成了货`,
   ].filter(Boolean);
   const pending = pendingLive();
