@@ -71,7 +71,7 @@ async function deleteCard(page: Page, card: string): Promise<void> {
   await page.click(`${card} >> text=删除`);
   // A tap that comes sooner after the button has changed is dropped.
   await page.waitForSelector('text=确认删除');
-  await page.waitForTimeout(450);
+  await page.waitForTimeout(1200);
   await page.click('text=确认删除 >> nth=-1');
 }
 

@@ -53,8 +53,11 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
     const gain = price - priceWith(item, price, dim, read);
     if (Math.abs(gain) <= most || against(gain)) continue;
     most = Math.abs(gain);
+    const sum = `${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
     const seenAs = read ? `看成「${dimStateLabel(dim, read)}」` : '没验';
-    told = `${dim}${seenAs}，${looksNew(item, dim) ? '买主看着像' : '其实'}「${dimStateLabel(dim, trueState)}」，${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
+    if (looksNew(item, dim))
+      told = gain > 0 ? `年代比你看的显老，${sum}` : `东西真，可不显老，买主压价，${sum}`;
+    else told = `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${sum}`;
     if (!read && gain < 0) told += `${toolFor(dim)}看得出。`;
   }
   const looks = verdict?.looks ?? expected;
