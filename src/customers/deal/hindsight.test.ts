@@ -21,9 +21,9 @@ const judged = (guessReal: boolean, arch = '普通客', special = false) => ({
 
 it.each([false, true])('tells which reading cost or brought how much (real world: %s)', (realWorld) => {
   play({ realWorld });
-  const told = (item = bought()) => lessonOf(judged(true), item, 1500);
+  const told = (item = bought(), price = 1300) => lessonOf(judged(true), item, price);
   const sum = (text: string) => Number(text.match(/¥([\d,]+)/)?.[1]?.replace(',', ''));
-  expect(told(bought({ 款识: 'kuan_fake' }))).toMatch(/^包浆没验，其实「宝光内蕴」，多卖 ¥[\d,]+。$/);
+  expect(told(bought({ 款识: 'kuan_fake' }), 1700)).toMatch(/^包浆没验，其实「宝光内蕴」，多卖 ¥[\d,]+。$/);
   const misled = told(bought({ 包浆: 'bao_perfect', 款识: 'kuan_fine' }));
   expect(misled).toMatch(/^款识看成「款识精到」，其实「款识摹仿」，少卖 ¥[\d,]+。$/);
   // A seal that nobody looked at misled less than one that was praised.

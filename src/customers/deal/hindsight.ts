@@ -43,6 +43,8 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
   const matters = price * least;
   const expected = verdict ? middleOf(verdict) : price;
   const way = item.buy > price ? -1 : Math.abs(price - expected) <= matters ? 0 : Math.sign(price - expected);
+  // It came as expected: what was misread made up for each other.
+  if (verdict && way === 0) return '';
   const against = (gain: number) => way !== 0 && Math.sign(gain) !== way;
   let most = matters;
   let told = '';
