@@ -120,6 +120,17 @@ describe('a save', () => {
     expect(stored()).toMatchObject({ player: '陈三金', inv: state?.inv });
   });
 
+  it('is tried again after the next change when the store refused it', () => {
+    play();
+    disk.refusals = 2;
+    for (const cash of [5, 6]) {
+      Object.assign(state ?? {}, { cash });
+      saveDeferred();
+      vi.advanceTimersByTime(1300);
+    }
+    expect([vi.mocked(page.__kxSaveFail)?.mock.calls.length, stored().cash]).toEqual([1, 6]);
+  });
+
   it('joins requests into one save that leaving the page brings forward', () => {
     play();
     for (let n = 0; n < 10; n++) {

@@ -120,8 +120,15 @@ let callOffFollowing: (() => void) | undefined;
 function keptElsewhere(): boolean {
   if (!state || page().__kxSlotSwitching || !keepRecord(lastingPart(state))) return false;
   forgetRequests();
-  callOffFollowing ??= whenIdle(() => prepareText(() => callOffFollowing && saveNow(ready.text)), FOLLOWS);
+  callOffFollowing ??= whenIdle(() => prepareText(storeFollowing), FOLLOWS);
   return true;
+}
+
+/** A store that refuses is asked again after the next change. */
+function storeFollowing(): void {
+  if (!callOffFollowing) return;
+  callOffFollowing = undefined;
+  saveNow(ready.text);
 }
 
 /** The record's text, until it is stored one step later. Whoever asks for another save meanwhile has changed the record. */
@@ -153,7 +160,7 @@ function prepareText(then: () => void): void {
       else if (ready.parts.length !== place) return;
       else if (place < last) ready.parts.push(textOfItems(inv.slice(place * MANY, (place + 1) * MANY)));
       else {
-        const rest = plainText({ ...state, whAppr: null, inv: undefined }).slice(1);
+        const rest = plainText({ ...lastingPart(state), inv: undefined }).slice(1);
         ready.text = `{"inv":[${ready.parts.join()}],${rest}`;
       }
     };
@@ -186,7 +193,9 @@ const plainText = (value: object): string =>
 const numberOf = (letter: string): string => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
 function storeDeferred(): void {
-  if (callOff) saveNow(ready.text);
+  if (!callOff) return;
+  callOff = undefined;
+  saveNow(ready.text);
 }
 
 /** Performs a pending save at once. */
