@@ -12,7 +12,7 @@ import { Checklist, type Skill, studyGate } from './study-gate';
 
 /** The back room, where the shopkeeper learns to see through fakes, and to make them. */
 export function StudyZone() {
-  const { level, forge, rep, cash } = game();
+  const { level, forge, rep } = game();
   return (
     <InTurn first={1}>
       <ZoneCard
@@ -30,10 +30,9 @@ export function StudyZone() {
           share={selfApprRel}
           gain="真假更少看错，估价也更准。"
           cost={(from) => apprStudyCost({ level: from })}
+          deed="拜师学艺"
+          onStudy={studyLevel}
         />
-        <Button kind="brass" wide dear={level < SKILL_MAX && apprStudyCost() > cash} onClick={studyLevel}>
-          {level < SKILL_MAX ? `拜师学艺（${fmtMoney(apprStudyCost())}）` : '已满级'}
-        </Button>
         <StudyRoad skill="appr" level={level} title="📜 下一级进阶门槛" />
       </ZoneCard>
       <ZoneCard
@@ -53,10 +52,9 @@ export function StudyZone() {
           share={forgeSuccessRate}
           gain="失手毁掉的更少。"
           cost={(from) => forgeStudyCost({ forge: from })}
+          deed="深造造假"
+          onStudy={studyForge}
         />
-        <Button kind="brass" wide dear={forge < SKILL_MAX && forgeStudyCost() > cash} onClick={studyForge}>
-          {forge < SKILL_MAX ? `深造造假（${fmtMoney(forgeStudyCost())}）` : '已满级'}
-        </Button>
         <StudyRoad skill="forge" level={forge} title="📜 下一级深造门槛" />
       </ZoneCard>
     </InTurn>
@@ -70,17 +68,25 @@ interface LessonProps {
   gain: string;
   /** What the lesson costs that follows a level. */
   cost: (from: number) => number;
+  deed: string;
+  onStudy: () => void;
 }
 
-/** What the next lesson brings, before it is paid, and what the one after it will cost: some cost many times more. */
-function Lesson({ what, level, share, gain, cost }: LessonProps) {
+/** The next lesson: what it brings, before it is paid, and what the one after it will cost: some cost many times more. */
+function Lesson({ what, level, share, gain, cost, deed, onStudy }: LessonProps) {
   const now = fmtPercent(share(level));
+  const more = level < SKILL_MAX;
   return (
-    <p>
-      {what} <b>{level < SKILL_MAX ? `${now} → ${fmtPercent(share(level + 1))}` : now}</b>
-      {level < SKILL_MAX && `　${gain}`}
-      {level + 1 < SKILL_MAX && `再往上学 Lv.${level + 2}，学费 ${fmtMoney(cost(level + 1))}。`}
-    </p>
+    <>
+      <p>
+        {what} <b>{more ? `${now} → ${fmtPercent(share(level + 1))}` : now}</b>
+        {more && `　${gain}`}
+        {level + 1 < SKILL_MAX && `再往上学 Lv.${level + 2}，学费 ${fmtMoney(cost(level + 1))}。`}
+      </p>
+      <Button kind="brass" wide dear={more && cost(level) > game().cash} onClick={onStudy}>
+        {more ? `${deed}（${fmtMoney(cost(level))}）` : '已满级'}
+      </Button>
+    </>
   );
 }
 
