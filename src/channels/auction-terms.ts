@@ -45,6 +45,16 @@ const leftIn = (item: Item, market: number): number =>
 const ORDINARY_MARKET = 1;
 const WEAKEST_MARKET = Math.min(...EVENTS.map(({ fx }) => fx.market ?? ORDINARY_MARKET));
 
+const openVenues = (): string[] =>
+  Object.keys(AUCTION_VENUES).filter((key) => game().rep >= venueOf(key).repReq);
+
+const likelyNet = (item: Item, venueKey: string): number =>
+  auctionQuote258(item, venueKey, 0, MEAN_JITTER).net;
+
+/** Of the halls that the player may use, the one that likely leaves him most. */
+export const bestVenue = (item: Item): string =>
+  openVenues().reduce((best, key) => (likelyNet(item, key) > likelyNet(item, best) ? key : best));
+
 /** A hall, and how much more than the counter it likely pays. */
 export interface AuctionGain {
   venue: string;
@@ -56,19 +66,13 @@ export interface AuctionGain {
  * single lot without a buyer would cost, nor of what the house may have seized.
  */
 export function auctionGain(item: Item): AuctionGain | undefined {
-  const { rep, consign } = game();
   if (!item.known || !item.authentic || item.risky) return undefined;
-  if (consign.length >= MOST_LOTS || !dayActLeft('auction')) return undefined;
+  if (game().consign.length >= MOST_LOTS || !dayActLeft('auction')) return undefined;
   const { price } = itemSellPrice(item);
-  const left = leftIn(item, ORDINARY_MARKET);
-  const [best] = Object.entries(AUCTION_VENUES)
-    .filter(([, { repReq }]) => rep >= repReq)
-    .map(([key, { name }]) => {
-      const net = bandClamp(auctionQuote258(item, key, 0, MEAN_JITTER).net, 'auction', price);
-      return { venue: name, gain: Math.round(net * left) - price };
-    })
-    .sort((a, b) => b.gain - a.gain);
-  return best && best.gain > AUC_CAT_FEE ? best : undefined;
+  const venue = bestVenue(item);
+  const net = bandClamp(likelyNet(item, venue), 'auction', price);
+  const gain = Math.round(net * leftIn(item, ORDINARY_MARKET)) - price;
+  return gain > AUC_CAT_FEE ? { venue: venueOf(venue).name, gain } : undefined;
 }
 
 /** The reserve that the house proposes; never more than the item fetches there on a bad day of a bad week. */

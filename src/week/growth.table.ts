@@ -47,6 +47,13 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     },
   },
   {
+    ahead: ({ debt, cash }) => debt > 0 && !loanForTrade({ debt: 0, cash: cash - debt }),
+    rep: () => 0,
+    sum: () => 0,
+    deed: ({ debt }) =>
+      `能还清钱庄的 ${fmtMoney(debt)}：进货的本钱够了，一周省 ${fmtMoney(weeklyInterest())}`,
+  },
+  {
     // In the real world only the evening sale pays more than the counter, and it asks for a name.
     ahead: ({ stats, consign, rep }) => !stats.auction && !consign.length && (!isRealWorld() || rep >= 20),
     rep: () => 0,
@@ -59,7 +66,7 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     rep: () => 10,
     sum: () => rwG('liveGate', 10_000),
     sells: true,
-    deed: () => `能直播带货，比柜上多卖${isRealWorld() ? '一成半' : '三成'}`,
+    deed: () => `能直播带货，比柜上多卖${isRealWorld() ? '一成半' : '两三成'}`,
   },
   {
     ahead: (save) => save.rep < AUCTION_VENUES.night.repReq && save.cash < sumOfNext(save),

@@ -2,6 +2,7 @@ import { fmtMoney } from '../core/money';
 import { cashHealth } from '../economy/cash-health';
 import { steadyRent } from '../economy/running-costs';
 import type { Item } from '../items/item';
+import { repSaleMinProfit } from '../items/price/reputation';
 import { game } from '../record/state';
 import { GROWTH_STEPS } from './growth.table';
 
@@ -19,10 +20,11 @@ export function nextGrowth(cash = game().cash): string {
   const rep = step.rep(save) - save.rep;
   const sum = step.sum(save);
   const missing = [
-    rep > 0 && `声望再长 ${rep} 点`,
+    rep > 0 && `声望再长 ${rep} 点（真品一件净赚 ${fmtMoney(repSaleMinProfit(save))} 就长）`,
     sum > Math.max(0, cash) && `手里攒到 ${fmtMoney(sum)} `,
   ].filter(Boolean);
-  const start = step.sells && !save.inv.some(maySell) ? '收进真品' : '现在';
+  const kept = sum ? `，手里还留 ${fmtMoney(sum)}，` : '';
+  const start = step.sells && !save.inv.some(maySell) ? `收进真品${kept}` : '现在';
   return `${missing.join('，') || start}就${step.deed(save)}`;
 }
 

@@ -17,6 +17,7 @@ import { auctionQuote258 } from '../auction-quote';
 import {
   AUC_BID_JITTER,
   AUC_CAT_FEE,
+  bestVenue,
   estAuction,
   exposureChance,
   PREVIEW_WEEKS,
@@ -120,7 +121,7 @@ function OrderForm({ item }: { item: Item }) {
           <h4>选择场次</h4>
           <div class="venues">
             {keys.map((one) => (
-              <Venue key={one} venue={one} />
+              <Venue key={one} venue={one} best={keys.length > 1 && one === bestVenue(item)} />
             ))}
           </div>
         </div>
@@ -213,7 +214,7 @@ const Warnings = ({ item }: { item: Item }) => (
 
 type Quote = ReturnType<typeof auctionQuote258>;
 
-function Venue({ venue: key }: { venue: string }) {
+function Venue({ venue: key, best }: { venue: string; best: boolean }) {
   const venue = venueOf(key);
   const { name, repReq, desc } = venue;
   const closed = game().rep < repReq;
@@ -229,6 +230,7 @@ function Venue({ venue: key }: { venue: string }) {
       <i>
         <Icon name={SIGNS[key] ?? 'auction'} />
       </i>
+      {best && <mark>到手最多</mark>}
       <b>{name}</b>
       {closed && <span class="bad">（声望≥{repReq}）</span>}
       <span>{desc}</span>
