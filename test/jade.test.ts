@@ -21,6 +21,16 @@ it('a stone is bought, lit, wiped and opened, lies there as it was left, and is 
   await page.addLocatorHandler(page.locator('#achPop .btn'), (button) => button.click());
   await page.tap('[data-screen=screen-gamble]');
   await page.waitForFunction(() => document.querySelectorAll('.stone-place .there').length === 3);
+  // A finger on a price takes that stone, however near the next one lies.
+  const astray = await page.$$eval('.tag', (tags) =>
+    tags.filter((tag) => {
+      const { left, top, width, height } = tag.getBoundingClientRect();
+      return [0.15, 0.5, 0.95].some(
+        (part) => !tag.contains(document.elementFromPoint(left + width * part, top + height / 2)),
+      );
+    }),
+  );
+  expect(astray).toEqual([]);
   await page.tap('.at2');
   await page.waitForSelector('.hint');
 

@@ -1,3 +1,4 @@
+import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActMax } from '../../events/quotas';
 import { KXAdsExtra } from '../../page/ads';
@@ -11,6 +12,7 @@ import { STONE3D } from '../views';
 import { sealOf, stoneArt } from './cut';
 import { Hand } from './Hand';
 import { startS3DLoop } from './loop';
+import { unreadShare } from './reads';
 import { collect } from './results';
 import { StoneCanvas } from './StoneCanvas';
 import { scene } from './scene';
@@ -98,7 +100,11 @@ function Stall() {
         );
       })}
       <div class="stall-foot">
-        <p>价高不等于料好 · 看形看价凭眼缘 · 切开才见真章</p>
+        <p>
+          价高不等于料好 · 看形看价凭眼缘 · 切开才见真章
+          <br />
+          买下不切，原样转手，同行只给进价的 {fmtPercent(unreadShare())}
+        </p>
         <Reroll />
       </div>
     </section>

@@ -13,7 +13,7 @@ import { JADE_GRADES, type Seal } from '../grades.table';
 import { STONE_GRADE_KEY, STONE_PNG } from '../stones.table';
 import { jadeName } from '../tender';
 import { dropView } from '../views';
-import { roughBuyback, stoneColorEst, stoneKindEst } from './reads';
+import { readFees, roughBuyback, stoneColorEst, stoneKindEst } from './reads';
 
 /** One stone pays at most this many times its price. */
 export const JADE_PAYOUT_CAP = 150;
@@ -152,7 +152,9 @@ export function sellStone(id: string): Stone | undefined {
 }
 
 /** Sells the uncut stone in hand to a colleague. Answers what he paid, and what that makes of the price. */
-export function sellRough(id: string): { price: number; gain: number; cost: number } | undefined {
+export function sellRough(
+  id: string,
+): { price: number; gain: number; cost: number; fees: number } | undefined {
   const record = game();
   const stone = inHand(id, false);
   if (!stone) return undefined;
@@ -167,7 +169,7 @@ export function sellRough(id: string): { price: number; gain: number; cost: numb
   pushLog('赌石', `把原石转手给同行，回笼${fmtMoney(price)}（成本${fmtMoney(cost)}，${outcome}）。`);
   save();
   changed();
-  return { price, gain, cost };
+  return { price, gain, cost, fees: readFees(stone) };
 }
 
 /** Ground and cracks that nobody has seen, on the average. */

@@ -56,6 +56,13 @@ export const prepCost = (_stone: Stone, type: string): number => own(STONE_FEE, 
 export const isRead = (stone: Stone, type: Read): boolean =>
   ({ wipe: stone.wiped, light: stone.lit, window: stone.windowed })[type];
 
+/** What the reads of a stone have cost so far. */
+export const readFees = (stone: Stone): number =>
+  (['light', 'wipe', 'window'] as const).reduce(
+    (sum, type) => sum + (isRead(stone, type) ? STONE_FEE[type] : 0),
+    0,
+  );
+
 /** The word for a reading; a damaged one gets the nearest there is. */
 export function stoneWord(key: string, v: unknown): string {
   const words = own<readonly string[]>(STONE_READ_WORD, key) ?? [];
@@ -112,10 +119,13 @@ export function readoutData(stone: Stone): ReadoutRow[] {
   return rows;
 }
 
+/** The part of its price that a stone fetches of which nothing is known. */
+export const unreadShare = (): number => (game().day > 15 ? 0.54 : 0.6);
+
 /** What a colleague pays now for the uncut stone: he sees what the player has read, and no more. */
 export function roughBuyback({ cost, seen }: Stone): number {
   const { kindLight, mist = 0, sand, song = 0, python, moss = 0, kindWin } = seen;
-  let m = 0.6;
+  let m = unreadShare();
   if (kindLight !== undefined) m *= (0.82 + 0.13 * kindLight) * (mist >= 2 ? 1.1 : 1);
   if (sand !== undefined) {
     m *= [0.95, 1, 1.08][sand] ?? 1;
@@ -123,6 +133,5 @@ export function roughBuyback({ cost, seen }: Stone): number {
     m *= (python ? 1.06 : 1) * (moss >= 2 ? 0.8 : moss ? 0.92 : 1);
   }
   if (kindWin !== undefined) m *= 0.68 + 0.18 * kindWin;
-  if (game().day > 15) m *= 0.9;
   return Math.max(1, Math.round(cost * clamp(m, 0.4, 3.6)));
 }

@@ -26,6 +26,7 @@ import {
   streakBonus,
 } from './cut';
 import { THROUGH, whenSeen } from './halves';
+import { readFees } from './reads';
 import { scene } from './scene';
 import { playCutFX } from './split';
 import { popTitle } from './title-pop';
@@ -104,11 +105,13 @@ function celebrate(grade: number, win: boolean): void {
 
 const venue = (name: string): string => `赌石${name && ` · ${name}`}`;
 
-/** What a cut leaves behind besides the money: a run that pays, or a name that has suffered. */
-function aftermath({ profit, fame }: CutResult): string {
+/** What a cut leaves behind besides its own sums: what was paid for reads, a run that pays, a name that has suffered. */
+function aftermath({ stone, profit, fame }: CutResult): string {
   const save = game();
-  if (profit > 0) return `连涨 ${save.jadeStreak} 刀，下一刀多得 ${fmtPercent(streakBonus(save))}。`;
-  return fame > 0 ? `声望 −${fame}。` : '';
+  const fees = readFees(stone);
+  const read = fees ? `读相另花了${fmtMoney(fees)}。` : '';
+  if (profit > 0) return `${read}连涨 ${save.jadeStreak} 刀，下一刀多得 ${fmtPercent(streakBonus(save))}。`;
+  return read + (fame > 0 ? `声望 −${fame}。` : '');
 }
 
 function showCut(result: CutResult, view: View): void {
@@ -198,7 +201,8 @@ export function collect(id: string): void {
 export function resell(id: string): void {
   const sold = sellRough(id);
   if (!sold) return;
-  const { price, gain, cost } = sold;
+  const { price, gain, cost, fees } = sold;
+  const all = gain - fees;
   SFX.sell();
   feedbackModal(
     '💰 同行收料',
@@ -208,6 +212,7 @@ export function resell(id: string): void {
         {gain >= 0 ? '赚' : '亏'}
         {fmtMoney(Math.abs(gain))}）。
       </span>
+      {fees > 0 && `读相还花了${fmtMoney(fees)}，算下来${all >= 0 ? '赚' : '亏'}${fmtMoney(Math.abs(all))}。`}
     </p>,
   );
 }

@@ -203,8 +203,8 @@ describe('the stall', () => {
   });
 
   it('gives way to a colleague who takes the stone as it is', () => {
-    const save = play({ stones: [stone()], jadeStreak: 3, totalProfit: 5 });
-    expect(sellRough('st1')).toEqual({ price: 600, gain: -400, cost: 1000 });
+    const save = play({ stones: [stone({ lit: true, wiped: true })], jadeStreak: 3, totalProfit: 5 });
+    expect(sellRough('st1')).toEqual({ price: 600, gain: -400, cost: 1000, fees: 100 });
     expect(save).toMatchObject({ cash: 600, stones: [], jadeStreak: 3, totalProfit: 5 });
     expect(save.log.at(-1)?.text).toBe('把原石转手给同行，回笼¥600（成本¥1,000，止损-¥400）。');
     expect([sellRough('st1'), sellStone('st1')]).toEqual([undefined, undefined]);
