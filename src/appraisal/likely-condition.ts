@@ -10,9 +10,12 @@ export interface Likely {
   spread: number;
 }
 
-/** What the condition of a genuine piece adds up to, as far as the player's readings tell. */
-export function likelyCondition(cat: string, readings: Dims): Likely {
-  const parts = DIMS.map((dim) => likelyPart(cat, dim, readings[dim]));
+/**
+ * What the condition of a genuine piece adds up to, as far as the player's readings tell. A guest's shows its age more
+ * often than what lies on a stall.
+ */
+export function likelyCondition(cat: string, readings: Dims, fromGuest = true): Likely {
+  const parts = DIMS.map((dim) => likelyPart(cat, dim, fromGuest, readings[dim]));
   const total = (of: (part: Likely) => number) => parts.reduce((sum, part) => sum + of(part), 0);
   return { mean: total(({ mean }) => mean), spread: Math.sqrt(total(({ spread }) => spread ** 2)) };
 }
@@ -21,11 +24,11 @@ export function likelyCondition(cat: string, readings: Dims): Likely {
  * The same for one dimension. Any of its states may be there, as often as sellers bring it; a reading speaks for
  * the one that it names as far as its tool can be trusted.
  */
-function likelyPart(cat: string, dim: Dimension, reading?: DimState): Likely {
+function likelyPart(cat: string, dim: Dimension, fromGuest: boolean, reading?: DimState): Likely {
   const states = dimStates(dim);
   const { seen, playerState, rel = 1 } = reading ?? {};
   const read = seen ? playerState : null;
-  const common = toneWeights(dim, true, true);
+  const common = toneWeights(dim, true, fromGuest);
   const likely = states.map(({ id, tone }) => ({
     part: dimPart(cat, dim, id),
     weight: common[tone] * (!read ? 1 : id === read ? rel : (1 - rel) / (states.length - 1)),

@@ -1,12 +1,13 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
+import { DOUBTFUL, SAFE, usualPrice } from '../appraisal/usual-price';
 import { storage } from '../host/storage';
 import { piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
 import { SFX } from '../page/sounds/sfx';
 import { saveFlushDeferred } from '../record/save';
 import type { GameState } from '../record/state';
-import { bazaarTruthV323, marketBuy, marketState, marketTab, stallLeft } from './bazaar';
+import { bazaarTruthV323, marketBuy, marketGoods, marketState, marketTab, stallLeft } from './bazaar';
 import {
   ensureMarketMultiplier,
   marketBaseOf,
@@ -84,6 +85,27 @@ it('a real-world shop has its hard weeks at the stalls', () => {
   play({ day: 4 });
   expect(bazaarTruthV323()).toBe(0.68);
 });
+
+it.each([false, true])(
+  'what a price is said to tell holds over many stalls (real world: %s)',
+  (realWorld) => {
+    play({ realWorld, day: 5, cash: 3000 });
+    const goods = Array.from({ length: 400 }, () => [
+      ...marketGoods('bazaar'),
+      ...marketGoods('black'),
+    ]).flat();
+    const genuine = (from: number, below: number) => {
+      const such = goods.filter(({ type, price }) => {
+        const share = price / usualPrice(type);
+        return share >= from && share < below;
+      });
+      return such.filter(({ authentic }) => authentic).length / such.length;
+    };
+    expect(genuine(0, DOUBTFUL)).toBeLessThan(0.3);
+    expect(genuine(DOUBTFUL, SAFE)).toBeGreaterThan(0.5);
+    expect(genuine(SAFE, Infinity)).toBeGreaterThan(0.97);
+  },
+);
 
 it('gives items the values they lack, and leaves those that have them as they are', () => {
   play();

@@ -26,6 +26,7 @@ it('pays for hot goods and for forgeries what the alley pays', () => {
   const hot = piece({ risky: true });
   const sold = { left: 0, caught: 0, merit: 10, black: 1 };
   expect(fence(hot, [0.5])).toEqual({ cash: 10_100, ...sold });
+  expect(document.getElementById('fbOverlay')?.textContent).toContain('柜上的价是 ¥10,000。');
   expect(dayActLeft('black')).toBe(2);
   expect(fence(hot, [0.5, 0.99], { event: RAID })).toEqual({ cash: 9100, ...sold });
   const copy = piece({ authentic: false, forged: true, fixedSell: 1000 });

@@ -1,3 +1,4 @@
+import { DOUBTFUL, usualPrice } from '../appraisal/usual-price';
 import { attempt } from '../core/attempt';
 import { earn, fmtMoney, pay } from '../core/money';
 import { misleading } from '../customers/deal/hindsight';
@@ -27,13 +28,19 @@ export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
   return texts;
 }
 
-/** Why a piece that was paid dearer sells for no more than this; nothing when it was sold at a gain. */
-export function lossReason(item: Item, price: number): string {
-  if (price >= (Number(item.buy) || 0) || item.forged) return '';
-  if (!item.authentic) {
-    if (item.known) return '';
-    return item.marketKind ? '原来是件赝品：摊上开价低得离谱的，多半是仿的。' : '原来是件赝品。';
-  }
+/** What a sale teaches: what an unexamined piece was, and why it fetched less than was paid for it. */
+export function lessonOf(item: Item, price: number): string {
+  const { authentic, known, forged, marketKind, buy } = item;
+  if (forged) return '';
+  const loss = price < (Number(buy) || 0);
+  if (authentic) return (known ? '' : '原来是件真品。') + (loss ? lossReason(item, price) : '');
+  if (known) return '';
+  return loss && marketKind && buy < usualPrice(item.type) * DOUBTFUL
+    ? '原来是件赝品：开价不到真品的三分之一，多半是仿的。'
+    : '原来是件赝品。';
+}
+
+function lossReason(item: Item, price: number): string {
   if (item.fixedSell) return '收价高过了行情。';
   const usual = Math.round((price * sellMulBase(item, 1)) / sellMulBase(item));
   if (usual >= item.buy) return `本周行情低，平常能卖 ${fmtMoney(usual)}。`;

@@ -23,7 +23,7 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
-import { bookSale, bookSeizure, lossReason } from './sale';
+import { bookSale, bookSeizure, lessonOf } from './sale';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
 export function sellItem(id: string): void {
@@ -80,8 +80,7 @@ export function sellItemCore(id: string): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  const note =
-    (fake && `${fake}。`) + lossReason(item, price) + why + (famed ? '（眼力受认可，声望 +1）' : '');
+  const note = (fake && `${fake}。`) + lessonOf(item, price) + why + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { institutionFee } from '../../appraisal/institution';
+import { DOUBTFUL, SAFE, usualPrice } from '../../appraisal/usual-price';
 import { fmtMoney } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
@@ -97,13 +98,28 @@ const ORIGINS: Record<Stall, string> = {
   black: '黑市提供来路不明的未鉴定旧货。',
 };
 
-const unexamined = ({ type, price }: MarketGood): string =>
-  `${fmtMoney(price)} 买下「${type.name}」？\n真假没人验过，买回去送机构验，另收 ${fmtMoney(institutionFee({ buy: price }))}。\n开价比行情低一大截的，多半是仿的。`;
+/** What the price says of a piece that nobody has examined. */
+function hearsay(price: number, usual: number): string {
+  if (price < usual * DOUBTFUL) return '开价不到三分之一，这样的十件里八件是仿的。';
+  return price < usual * SAFE
+    ? '开价不到一半，这样的多半是真的，也有仿的。'
+    : '开价过了一半，这样的几乎没有仿的。';
+}
+
+function unexamined({ type, price }: MarketGood): string {
+  const usual = usualPrice(type);
+  return [
+    `${fmtMoney(price)} 买下「${type.name}」？`,
+    `真品约卖 ${fmtMoney(usual)}，品相差的少得多。`,
+    hearsay(price, usual),
+    `买回去送机构验真假，另收 ${fmtMoney(institutionFee({ buy: price }))}。`,
+  ].join('\n');
+}
 
 /** What the player should know before his money is gone. */
 const QUESTIONS: Record<Stall, (good: MarketGood) => string> = {
   bazaar: unexamined,
-  black: (good) => `${unexamined(good)}\n来路不明，出手时可能被查没。`,
+  black: (good) => `${unexamined(good)}\n来路不明，柜上不能卖，要销赃；赶上严打会被查没。`,
 };
 
 /** The height of a place on the cloth, and of the piece's middle in it. */
@@ -243,6 +259,7 @@ const Ware = ({ good, lit, going, closed, onLight, onBuy }: WareProps) => (
           <span>
             开价 <b>{fmtMoney(good.price)}</b>
           </span>
+          <small>真品约卖 {fmtMoney(usualPrice(good.type))}</small>
         </p>
       </div>
       <Button

@@ -17,7 +17,7 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
-import { bookCaught, bookSale, lossReason } from '../../warehouse/sale';
+import { bookCaught, bookSale, lessonOf } from '../../warehouse/sale';
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
   (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
@@ -59,7 +59,7 @@ export function fenceItem(id: string): void {
     }
     price = Math.round(price * 0.9);
   }
-  sold(item, price);
+  sold(item, price, worth);
 }
 
 function seized(item: Item, fine: number, title: string): void {
@@ -75,7 +75,7 @@ function seized(item: Item, fine: number, title: string): void {
   save();
 }
 
-function sold(item: Item, price: number): void {
+function sold(item: Item, price: number, worth: number): void {
   const record = game();
   const how = item.risky ? '来路货溢价脱手' : '销赃价=出货价打折';
   const { name } = item;
@@ -85,11 +85,13 @@ function sold(item: Item, price: number): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} how={how} />);
+  // A premium or a discount means something only beside the price that it is measured by.
+  const note = `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。${lessonOf(item, price)}柜上的价是 ${fmtMoney(worth)}。`;
+  feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} note={note} />);
   save();
 }
 
-function FenceCard({ item, price, how }: { item: Item; price: number; how: string }) {
+function FenceCard({ item, price, note }: { item: Item; price: number; note: string }) {
   const paid = Number(item.buy) || 0;
   const profit = price - paid;
   const loss = profit < 0;
@@ -103,7 +105,7 @@ function FenceCard({ item, price, how }: { item: Item; price: number; how: strin
         { label: '收进价', value: fmtMoney(paid) },
         { label: loss ? '亏损' : '毛利', value: fmtMoney(Math.abs(profit)), cls: loss ? 'down' : 'up' },
       ]}
-      note={`「${item.name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。${lossReason(item, price)}`}
+      note={note}
     />
   );
 }
