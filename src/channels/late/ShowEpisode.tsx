@@ -17,6 +17,8 @@ export interface Scene {
   twists: readonly string[];
   /** What came of it; nothing while the player still has a word. */
   story?: string;
+  /** What the story leaves out: how the price was made, and the good name it cost. */
+  account?: string;
 }
 
 /** What either way leads to; an expert who takes a fake for genuine had better not be talked round. */
@@ -36,7 +38,7 @@ interface Props {
 
 /** The episode: everything that happens is seen on the screen of a set, and told on the paper below. */
 export function Episode({ scene, onAccept, onArgue, onEnd }: Props) {
-  const { item, tier, verdict, host, audience, twists, story } = scene;
+  const { item, tier, verdict, host, audience, twists, story, account } = scene;
   const { ex, v } = verdict;
   return (
     <div class="panel show-set">
@@ -46,15 +48,18 @@ export function Episode({ scene, onAccept, onArgue, onEnd }: Props) {
           你带上「{item.name}」登上{tier.name}。{host}
         </p>
         <p>
-          {ex.name}（{ex.spec === '通用' ? '资深鉴宝' : ex.spec}专家）端详良久：
-          <span class="dim">"{ex.quirk}。"</span>
+          {/* His manner, not his words. */}
+          {ex.name}（{ex.spec === '通用' ? '资深鉴宝' : ex.spec}专家）端详良久。这位{ex.quirk}。
         </p>
         <p>{audience}</p>
         {twists.map((twist) => (
           <p key={twist}>{twist}</p>
         ))}
         {story ? (
-          <p class="show-story">{story}</p>
+          <p class="show-story">
+            {story}
+            {account && <small>{account}</small>}
+          </p>
         ) : (
           <p class="show-story open">你已鉴定过此物 / 眼力够硬，可据理力争翻盘。{stakes(v)}</p>
         )}

@@ -1,5 +1,6 @@
 import { attempt } from '../../core/attempt';
 import { chance } from '../../core/chance';
+import { fmtMoney } from '../../core/money';
 import { itemBusyElsewhere } from '../../items/busy';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import type { Item } from '../../items/item';
@@ -117,6 +118,7 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
   if (waiting.pendingShow !== appearance) return;
   waiting.pendingShow = null;
   const { it, tier, scene } = appearance;
+  const { rep } = game();
   const booked = attempt('鉴宝节目', () => {
     applyShowOutcome(it, tier, verdict);
     also();
@@ -126,11 +128,17 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
   save();
   if (booked) {
     const turned = verdict !== appearance.res;
-    play({ ...scene, verdict, turned, story: before + game().showNarr }, { onEnd: finishShow });
+    const account = accountOf(it, verdict, rep - game().rep);
+    play({ ...scene, verdict, turned, story: before + game().showNarr, account }, { onEnd: finishShow });
     return;
   }
   finishShow();
   toast('节目出了岔子，提前收场');
+}
+
+function accountOf({ authentic, trueValue }: Item, { v }: ShowVerdict, fame: number): string {
+  const price = v === 'real' && authentic ? `倍率乘的是真值 ${fmtMoney(trueValue)}，不看品相。` : '';
+  return price + (fame > 0 ? `声望 −${fame}。` : '');
 }
 
 /** The episode is over. */
