@@ -32,10 +32,12 @@ export function forgeItem(id: string): void {
     toast(refusal);
     return;
   }
+  const made = { ...item, forged: true, forgeLv: game().forge };
   appConfirm(
     `对「${item.name}」动手做旧仿制，当前造假成功率 ${fmtPercent(forgeSuccessRate())}（造假等级 Lv.${game().forge}）。` +
       `成功→化作伪造品，出货价最低提到「你收它的价 × ${forgeFloorMul(item).toFixed(2)}」，` +
-      '且不超过同款真货价的七成；失败→物件毁掉。确定动手？',
+      '且不超过同款真货价的七成；失败→物件毁掉。确定动手？' +
+      `\n这件造成了能卖 ${fmtMoney(itemSellPrice(made).price)}，收它花了 ${fmtMoney(item.buy)}。`,
     () => doForge(id),
   );
 }
@@ -74,12 +76,16 @@ export function doForge(id: string): void {
 
 function showForgery(item: Item): void {
   const { price } = itemSellPrice(item);
+  const floor = forgeFloorMul(item).toFixed(2);
+  // The genuine article may be cheaper than what was paid for the fake.
+  const why =
+    price < Math.floor(item.buy * forgeFloorMul(item))
+      ? `封顶在最便宜的同款真货的七成，够不着你收价的 ${floor} 倍`
+      : `至少是你收价的 ${floor} 倍，也一定高于它作赝品时的残值，且不超过同款真货价的七成`;
   feedbackModal(
     '🛠 造假成功',
     <>
-      「{item.name}」仿制成功，现为伪造品——出货底价 <b>{fmtMoney(price)}</b>（至少是你收价的{' '}
-      {forgeFloorMul(item).toFixed(2)}{' '}
-      倍，也一定高于它作赝品时的残值，且不超过同款真货价的七成）；出货有被查风险（约{' '}
+      「{item.name}」仿制成功，现为伪造品——出货底价 <b>{fmtMoney(price)}</b>（{why}）；出货有被查风险（约{' '}
       {fmtPercent(forgeCaptureP(price))}），销赃走黑市更隐秘（约 {fmtPercent(fenceCaptureP(price))}）。
     </>,
   );

@@ -22,6 +22,7 @@ it('counts every object once in its life, and gives back the reputation that it 
     expect(text('toast')).toMatch(/砸招牌|已锁定/);
   }
   displayItem(bowl.id);
+  expect(text('toast')).toContain('声望 +1；撤展时减回去');
   displayItem(bowl.id);
   expect([shown(save), save.inv.length, save.rep]).toEqual([[bowl.id], 2, 200]);
   undisplayItem(bowl.id);

@@ -42,6 +42,7 @@ export function displayItem(id: string): void {
   pushLog('藏馆', `「${item.name}」入藏陈列，点亮图鉴（声望+1）。`);
   checkGallerySets();
   changed();
+  toast(`「${item.name}」入藏${item.repGranted ? '，声望 +1；撤展时减回去' : ''}`);
 }
 
 /** Leads into the hall, which puts things on display itself: the way there is laid when the game starts. */
@@ -91,6 +92,7 @@ export function undisplayItem(id: string): void {
   if (save.gallery.throneId === id) save.gallery.throneId = null;
   const famed = takeFameAlong(item);
   pushLog('藏馆', `将「${item.name}」撤展，放回仓库（${famed ? '声望-1' : '声望不变'}）。`);
+  toast(`「${item.name}」放回仓库${famed ? '，入藏时涨的 1 点声望减回去了' : ''}`);
   changed();
 }
 

@@ -14,7 +14,7 @@ it.each<[what: string, item: Partial<Item>, value: number, warning?: string, sav
     'a forgery',
     { authentic: false, forged: true },
     10_000,
-    '卖出约 23% 被查：没收，罚 ¥2,017，记案底；销赃约 4%，价打八折',
+    '卖出约 23% 被查：没收，罚 ¥2,017，记案底；销赃约 4%，价约打八折',
   ],
   ['goods of unclear origin in a week of raids', { risky: true }, 900, '正在严打：销赃约 5% 被查没', RAIDS],
   ['the same in any other week', { risky: true }, 900],

@@ -80,11 +80,11 @@ describe('a purchase', () => {
     expect(bought.dims).not.toBe(item.dims);
     expect(save).toMatchObject({ cash: 3500, dayCustomers: 1, stats: { buys: 1, deals: 1 } });
     expect(save.customer?.item.id).not.toBe(item.id);
+    const estimate = `¥${itemSellPrice(bought).price.toLocaleString('en')}`;
     expect(save.log.find(({ tag }) => tag === '收购')?.text).toBe(
-      '花¥1,500从赵木匠收下「青花缠枝碗」：🎉 大捡漏（市价约¥8,000）。',
+      `花¥1,500从赵木匠收下「青花缠枝碗」：🎉 大捡漏（市价约¥8,000）。柜上能卖${estimate}。`,
     );
-    const estimate = itemSellPrice(bought).price;
-    expect(text('fbBody')).toContain(`真品·估值¥${estimate.toLocaleString('en')}`);
+    expect(text('fbBody')).toContain(`真品·估值${estimate}`);
     expect(text('fbBody')).toContain('收自赵木匠（继承客）。不到出货价的三分之一');
   });
 

@@ -50,7 +50,12 @@ export function deal(price: number): void {
   const { item, estimate, grade } = bought;
   if (customer.scammer && !item.authentic) record.stats.hazeLoss += Math.max(0, price - estimate);
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
-  pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
+  // The market's price is for plain condition; this is the one on the card.
+  const sells = `柜上能卖${fmtMoney(estimate)}。`;
+  pushLog(
+    '收购',
+    `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}${sells}`,
+  );
   nextSeller();
   const clue = clueOfPurchase(customer, price, estimate);
   progressChecks();
