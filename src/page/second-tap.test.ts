@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { stopSecondTaps } from './second-tap';
+import { cameUp, stopSecondTaps } from './second-tap';
 
 document.body.innerHTML = `
   <button id="close"><i></i></button><button id="refuse"></button>
@@ -72,5 +72,16 @@ it('a button that says something else is another one, also when it changes by it
 it('while something is still moving only what skips it answers', () => {
   tap('#next');
   tap('#skip');
+  expect(answered).toHaveBeenCalledTimes(1);
+});
+
+it('what comes up by itself is not answered by a finger that was on its way to something else', () => {
+  cameUp($('div'));
+  $('#next').parentElement?.removeAttribute('data-moving');
+  pass(300);
+  tap('#next');
+  expect(answered).not.toHaveBeenCalled();
+  pass(150);
+  tap('#next', undefined, 300);
   expect(answered).toHaveBeenCalledTimes(1);
 });

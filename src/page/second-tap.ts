@@ -10,6 +10,14 @@ const QUICK = '[data-quick]';
 /** In here nothing else answers: the page is still showing what has happened. */
 const MOVING = '[data-moving]';
 
+/** Notes when a page came up that nobody had called for: a finger was on its way to what it covers. */
+export function cameUp(page: HTMLElement | null): void {
+  if (page) page.dataset.since = String(performance.now());
+}
+
+const justCameUp = (target: Element, at: number): boolean =>
+  at < Number(target.closest<HTMLElement>('[data-since]')?.dataset.since) + UNREAD;
+
 interface Tap {
   x: number;
   y: number;
@@ -89,7 +97,8 @@ export function stopSecondTaps(): void {
     const { target, detail, clientX: x, clientY: y, timeStamp: at } = event;
     // Without a count it was pressed by a key, or by the game itself.
     if (!detail || !(target instanceof Element)) return;
-    if (!target.closest(QUICK) && (target.closest(MOVING) || wasMeantForAnother(event))) {
+    const stray = target.closest(MOVING) || justCameUp(target, at) || wasMeantForAnother(event);
+    if (!target.closest(QUICK) && stray) {
       event.preventDefault();
       event.stopImmediatePropagation();
       return;
