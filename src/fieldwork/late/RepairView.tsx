@@ -201,6 +201,7 @@ function readyView(item: Item): Pick<View, 'main' | 'footer'> {
   const master = curMaster();
   const mode = curMode();
   const now = money261(item.damage261?.ratio);
+  const more = up - itemSellPrice(item).price;
   const won = `${Math.max(36, Math.min(66, 8 + 78 * chance))}%`;
   return {
     main: (
@@ -240,6 +241,7 @@ function readyView(item: Item): Pick<View, 'main' | 'footer'> {
             )}
           </p>
           <p class="fw-fine">
+            {!noGain && more < fee && <em>修成也只多卖 {fmtMoney(more)}，抵不上工费。</em>}
             {noGain
               ? '此件已达到该工法上限，请换工法或保留原状。'
               : '工费另付，失败不退；仅处理一次，未保证盈利。'}
