@@ -3,7 +3,7 @@ import { h } from 'preact';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Item } from '../items/item';
-import { piece, play } from '../items/items.fixture';
+import { condition, piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
 import { draw } from '../page/draw';
 import { sellItem } from './sell';
@@ -46,6 +46,13 @@ it.each<[string, Partial<Item>, string[]]>([
   sellItem(item.id);
   for (const word of words) expect(text('fbOverlay')).toContain(word);
   expect(save.merit).toBe(item.authentic ? 1 : 0);
+});
+
+it('names the faults that lower the price', () => {
+  const item = piece({ dims: condition('plain', { 做工: 'work_bad', 纹饰: 'motif_stiff' }) });
+  play({ inv: [item] });
+  sellItem(item.id);
+  expect(text('fbOverlay')).toContain('毛病在做工拙劣、纹饰板滞、不显老。');
 });
 
 it('says that a week of low prices made the loss', () => {

@@ -2,11 +2,14 @@ import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
+import { dimStateLabel } from '../items/condition';
+import { DIMS } from '../items/dims.table';
 import { cardOf } from '../items/face';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
 import { otherPlaces } from '../items/places';
 import { sellCaptureRisk } from '../items/price/capture';
+import { dimPart } from '../items/price/modifiers';
 import { netWorth } from '../items/price/net-worth';
 import { REP_SALE_WEEK_CAP } from '../items/price/reputation';
 import { itemSellPrice } from '../items/price/sell-price';
@@ -80,9 +83,25 @@ export function sellItemCore(id: string): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  const note = (fake && `${fake}。`) + lessonOf(item, price) + why + (famed ? '（眼力受认可，声望 +1）' : '');
+  const faults = dimMod < 0 ? `毛病在${worstOf(item).join('、')}。` : '';
+  const note =
+    (fake && `${fake}。`) + lessonOf(item, price) + why + faults + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
+}
+
+/** The faults that weigh most on the price, in the words of the appraisal. */
+function worstOf({ cat, dims }: Item): string[] {
+  const faults = DIMS.map((dim) => {
+    const state = dims?.[dim]?.trueState ?? '';
+    // Of a genuine piece the age says only how it looks.
+    return { name: dim === '年代' ? '不显老' : dimStateLabel(dim, state), weight: dimPart(cat, dim, state) };
+  });
+  return faults
+    .filter(({ weight }) => weight < 0)
+    .sort((a, b) => a.weight - b.weight)
+    .slice(0, 3)
+    .map(({ name }) => name);
 }
 
 function logFame({ rep, repSaleCount }: GameState, { name }: Item): void {
