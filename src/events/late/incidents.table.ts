@@ -226,7 +226,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '富商包场',
     who: 'cust_m_mid_trader',
-    desc: '广东来的客商把大哥大立在柜上，说要给新酒楼配摆设，只认一路东西，叫你替他留心，有多少要多少。',
+    desc: '广东来的客商把大哥大立在柜上，说要给新酒楼配摆设，只认一路东西，叫你替他留心，定金他先付。',
     choices: [
       {
         label: '接下（定金 ¥1,500）',
@@ -235,8 +235,9 @@ export const ORDINARY: readonly Incident[] = [
           const cat = pick(['瓷器', '字画', '玉器', '钱币', '杂项']);
           const reward = randInt(1500, 4000);
           earn(save, 1500);
-          save.bounties.push({ id: newId('b'), cId, cat, days: randInt(5, 9), reward });
-          return `定金${fmtMoney(1500)}当场点清。他要的是${cat}，真品，交给${CONTACTS[cId]?.name}转手，到货再付${fmtMoney(reward)}。`;
+          const days = randInt(5, 9);
+          save.bounties.push({ id: newId('b'), cId, cat, days, reward });
+          return `定金${fmtMoney(1500)}当场点清。他要一件${cat}，真品，${days} 周内交给${CONTACTS[cId]?.name}转手，到货再付${fmtMoney(reward)}。事情记在仓库的「悬赏委托」里。`;
         },
       },
       {

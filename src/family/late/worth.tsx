@@ -135,7 +135,11 @@ function WorthDetail(sum: WorthBreakdown) {
               key={label}
               label={
                 <>
-                  🏛 {label} <i class="dim">{sample}</i>
+                  🏛 {label}{' '}
+                  <i class="dim">
+                    {sample}
+                    {n > 1 && ' 等'}
+                  </i>
                 </>
               }
               note={`${n} 件`}
@@ -176,6 +180,9 @@ function WorthDetail(sum: WorthBreakdown) {
         身价 = 现金 + 库存账面真值（真品）+ 房产车产 等。赝品只按 ¥20 计。
         <br />
         入库价低不代表身价低：捡漏买到的真品按真值入账。
+        <br />
+        真值不算品相，跟柜上的卖价不是一个数。
+        {!sum.debt && game().debt > 0 && `欠款 ${fmtMoney(game().debt)} 不从身价里扣。`}
       </p>
     </div>
   );
