@@ -27,6 +27,9 @@ return out
 if(part.there&&needs.every(function(need){return kxParts[need]&&kxParts[need].out}))try{kxUse(name)}catch(error){}
 };`;
 
+/** Has the browser prepare every function on another thread while the part arrives, not on the page's own at its first call. */
+const PREPARED = '//# allFunctionsCalledOnLoad\n';
+
 /**
  * Adds the game's script with the frame that paints the title page, which is the first one once the markup is read: it
  * runs after it, and was fetched meanwhile. It would hold up the first picture otherwise, as would what the next part
@@ -92,7 +95,7 @@ export function classicScripts(): Plugin {
           .replace(/\brequire\((["'`])\.\/([^"'`]+)\1\)/g, 'require("$2")');
         // In brackets, or the browser would go through the whole part twice: first to find its end, then to run it.
         const wrapped = `kxPart(${name},${needs},(function(require,exports){${code}\n}));`;
-        part.code = part.isEntry ? `${LOADER}${wrapped}kxUse(${name});` : wrapped;
+        part.code = PREPARED + (part.isEntry ? `${LOADER}${wrapped}kxUse(${name});` : wrapped);
       }
     },
     transformIndexHtml: {
