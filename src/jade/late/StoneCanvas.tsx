@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
+import { afterFrame } from '../../core/quiet';
 import type { Stone } from '../fields';
 import { _bindS3DVisibility, showStone, startS3DLoop } from './loop';
 import { buildRock } from './rock';
@@ -16,15 +17,15 @@ interface Place {
 
 const waiting: Iterator<void>[] = [];
 
-/** Goes through these steps with the next frames, one with each: three stones at once would hold up the page. */
+/** Goes through these steps after the next frames, one after each: three stones at once would hold up the page. */
 function inTurn(steps: Iterator<void>): void {
   waiting.push(steps);
-  if (waiting.length === 1) requestAnimationFrame(takeTurn);
+  if (waiting.length === 1) afterFrame(takeTurn);
 }
 
 function takeTurn(): void {
   if (waiting[0]?.next().done) waiting.shift();
-  if (waiting.length) requestAnimationFrame(takeTurn);
+  if (waiting.length) afterFrame(takeTurn);
 }
 
 /** Rows of a rock's surface that are shaped with one frame. */
@@ -69,6 +70,9 @@ export function StoneCanvas(props: Place) {
     function* lay(): Iterator<void> {
       let rows = 0;
       for (const _ of buildRock(stone)) if (++rows % ROWS === 0) yield;
+      yield;
+      if (!gone) freeSurface(stone.id, width, height);
+      yield;
       if (!gone) takeAway = layDown(props, holder);
     }
     // The stone in hand is there at once.
