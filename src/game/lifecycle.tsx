@@ -29,6 +29,7 @@ import { showCreate } from './entrance';
 import { renderAll } from './frame/render';
 import { activateScreen, dropScreens, showScreen } from './frame/screens';
 import { newGame } from './new-game';
+import { copyAhead } from './saves/newest';
 import { playHere } from './saves/page-life';
 import { messageOf, saveWarn } from './saves/save-warnings';
 import { occupiedSlots, SLOT_COUNT } from './saves/slots';
@@ -116,6 +117,7 @@ function enterShop(): void {
   $('app')?.classList.add('started');
   renderAll();
   showScreen('screen-shop');
+  copyAhead();
 }
 
 /** Saves and goes back to the title page; the game stays in memory. */

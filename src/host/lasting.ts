@@ -1,5 +1,6 @@
 // A browser writes its key-value store to the disk the more seldom the more text a page puts there: if it is killed,
 // minutes are missing. What its database has taken lasts at once, and another thread can put it there.
+import { APPLY, type Change, follow } from '../core/follow';
 
 /** The newest text of a slot's game, and when it was saved. */
 export interface LastingGame {
@@ -8,7 +9,7 @@ export interface LastingGame {
   text: string;
 }
 
-/** The same as it is played: to copy it takes a third of the time that its text does. */
+/** The same as it is played. */
 export interface PlayedGame extends Pick<LastingGame, 'slot' | 'moment'> {
   record: object;
 }
@@ -17,6 +18,8 @@ export interface PlayedGame extends Pick<LastingGame, 'slot' | 'moment'> {
 export interface LastingStore {
   all(): Promise<LastingGame[]>;
   put(game: LastingGame | PlayedGame): void;
+  /** Hears of a record, or the beginning of one, before it is put there: then only what changes has to follow. */
+  prepare(record: object): void;
   remove(slot: number): void;
 }
 
@@ -43,31 +46,30 @@ export function lastingStore(lost: () => void): LastingStore | undefined {
     console.warn('[存档数据库]', error);
     lost();
   };
-  const send = (what: LastingGame | PlayedGame | number): void => {
-    keeper ??= startKeeper(refused);
-    keeper.postMessage(what);
-  };
-  const orElse = (first: () => void, second: (error: unknown) => void): void => {
+  const send = (what: LastingGame | Heard | number): void => {
     try {
-      first();
+      keeper ??= startKeeper(refused);
+      keeper.postMessage(what);
     } catch (error) {
-      second(error);
+      refused(error);
     }
   };
+  const copy = {};
   return {
     all: readAll,
-    // An incident that waits for its answer holds what the answers do: then only its text can leave the page.
-    put: (game) =>
-      orElse(
-        () => send(game),
-        () => orElse(() => send(asText(game)), refused),
-      ),
-    remove: (slot) => orElse(() => send(slot), refused),
+    put: (game) => {
+      if ('text' in game) send(game);
+      else send({ slot: game.slot, moment: game.moment, change: follow(copy, game.record as typeof copy) });
+    },
+    prepare: (record) => send({ change: follow(copy, record as typeof copy) }),
+    remove: send,
   };
 }
 
-const asText = (game: LastingGame | PlayedGame): LastingGame =>
-  'text' in game ? game : { slot: game.slot, moment: game.moment, text: JSON.stringify(game.record) };
+/** What the other thread hears of the game being played: what has changed, and whether to keep it like that. */
+interface Heard extends Partial<Pick<LastingGame, 'slot' | 'moment'>> {
+  change: Change | undefined;
+}
 
 function readAll(): Promise<LastingGame[]> {
   return new Promise((done, fail) => {
@@ -92,14 +94,21 @@ const KEEPER = `var database = new Promise(function (done, fail) {
   opening.onerror = function () { fail(opening.error); };
 });
 function refused(error) { postMessage(String(error)); }
+${APPLY}
+var played = {};
 onmessage = function (event) {
+  var game = event.data;
+  if (game.change) apply(played, game.change);
+  if (typeof game !== 'number') {
+    if (!game.slot) return;
+    game = { slot: game.slot, moment: game.moment, text: game.text || JSON.stringify(played) };
+  }
   database.then(function (open) {
     var change = open.transaction('${GAMES}', 'readwrite', { durability: 'relaxed' });
     change.onabort = function () { refused(change.error); };
     var games = change.objectStore('${GAMES}');
-    var game = event.data;
     if (typeof game === 'number') games.delete(game);
-    else games.put({ slot: game.slot, moment: game.moment, text: game.text || JSON.stringify(game.record) });
+    else games.put(game);
     if (change.commit) change.commit();
   }).catch(refused);
 };`;

@@ -30,6 +30,7 @@ async function open({ mute = false } = {}) {
       const text = 'text' in game ? game.text : JSON.stringify(game.record);
       database.set(slot, { slot, moment, text });
     },
+    prepare: () => {},
     remove: (slot) => database.delete(slot),
   });
   const { setState } = await import('../../record/state');

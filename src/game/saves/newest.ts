@@ -1,9 +1,11 @@
 // The newest state comes back also from a browser that was killed: every save goes into the browser's database besides,
 // and a start takes from there what the slots have lost.
 import { now } from '../../core/clock';
+import { whileResting } from '../../core/quiet';
 import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
 import { keepsSaves, storage } from '../../host/storage';
 import { keepRecord, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
+import { state } from '../../record/state';
 import { inMemory } from './page-life';
 import {
   allOrNothing,
@@ -62,6 +64,19 @@ function goOn(): void {
   const steps = waiting ?? [];
   waiting = undefined;
   for (const step of steps) step();
+}
+
+/** Objects of the warehouse that are copied in one piece. */
+const MANY = 40;
+
+/** Copies the game that was just opened, bit by bit while the player looks round: the first save then has little to tell. */
+export const copyAhead = (): void => whileResting(copying());
+
+function* copying(): Iterator<void> {
+  for (let count = 0; state && count < state.inv.length + MANY; count += MANY) {
+    place?.prepare({ ...state, inv: state.inv.slice(0, count) });
+    yield;
+  }
 }
 
 /** The database refused a game: from now on only the slots keep it, beginning with what they don't have yet. */
