@@ -29,7 +29,7 @@ export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
 }
 
 /** What a sale teaches: what an unexamined piece was, and why it fetched less than was paid for it. */
-export function lessonOf(item: Item, price: number): string {
+export function saleLesson(item: Item, price: number): string {
   const { authentic, known, forged, marketKind, buy } = item;
   if (forged) return '';
   const loss = price < (Number(buy) || 0);

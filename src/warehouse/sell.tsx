@@ -26,7 +26,7 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
-import { bookSale, bookSeizure, lessonOf } from './sale';
+import { bookSale, bookSeizure, saleLesson } from './sale';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
 export function sellItem(id: string): void {
@@ -85,7 +85,7 @@ export function sellItemCore(id: string): void {
   progressChecks();
   const faults = dimMod < 0 ? `毛病在${worstOf(item).join('、')}。` : '';
   const note =
-    (fake && `${fake}。`) + lessonOf(item, price) + why + faults + (famed ? '（眼力受认可，声望 +1）' : '');
+    (fake && `${fake}。`) + saleLesson(item, price) + why + faults + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
 }

@@ -76,12 +76,12 @@ function Terms({ item }: { item: Item }) {
   const promise =
     most < price
       ? `直播只结整十，这件到手至多 ${fmtMoney(most)}：不如柜上卖 ${fmtMoney(price)}。`
-      : `${opening} 起拍，卖出去到手不低于柜台价 ${fmtMoney(price)}。`;
+      : `${opening} 起拍，卖出去到手不低于柜台价 ${fmtMoney(price)}${isRealWorld() ? `，至多 ${fmtMoney(most)}` : ''}。`;
   return (
     <p>
       {price > 0 ? promise : '没鉴定过，观众凭眼缘出价；要是仿的，卖掉要掉声望。'}
       <br />
-      卖掉才抽平台费，约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}；货款本周打烊到账。
+      卖掉才抽平台费，约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}，凑到整十块；货款本周打烊到账。
       {item.known && !item.authentic && (
         <>
           <br />

@@ -17,7 +17,7 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
-import { bookCaught, bookSale, lessonOf } from '../../warehouse/sale';
+import { bookCaught, bookSale, saleLesson } from '../../warehouse/sale';
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
   (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
@@ -86,7 +86,7 @@ function sold(item: Item, price: number, worth: number): void {
   changed();
   progressChecks();
   // A premium or a discount means something only beside the price that it is measured by.
-  const note = `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。${lessonOf(item, price)}柜上的价是 ${fmtMoney(worth)}。`;
+  const note = `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。${saleLesson(item, price)}柜上的价是 ${fmtMoney(worth)}。`;
   feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} note={note} />);
   save();
 }

@@ -10,7 +10,7 @@ import { inStock } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
-import { bookSale, lessonOf } from '../../warehouse/sale';
+import { bookSale, saleLesson } from '../../warehouse/sale';
 import { hammerLeaving, liveFeeAmount258, liveQuote258, lr10 } from '../live-quote';
 import { LIVE_CFG, LIVE_FEES } from './live.table';
 import type { LiveResult, LiveShow } from './live-show';
@@ -186,7 +186,7 @@ function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: nu
     fake && `（假货/仿品出手，声望 ${repDelta}）`,
     heated > realHigh && `（${premium}）`,
     capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
-    lessonOf(item, net),
+    saleLesson(item, net),
   ];
   const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(realHigh)}`]];
   if (heated > realHigh) rows.push([`🔥 ${premium}`, `+${fmtMoney(heated - realHigh)}`]);

@@ -78,7 +78,7 @@ it('repeats of a doubted piece what its price and its age had told', () => {
 
 it.each([
   [false, 'era_xinfang', '破绽在年代「新仿」，其余七处只说品相。'],
-  [false, 'era_daodai', '年代看着「到代」，认不出真假：这件只能凭眼力。'],
+  [false, 'era_daodai', '仿得像「到代」，光看年代会认错。'],
   [true, 'era_daodai', '凭据在年代「到代」，其余七处只说品相。'],
 ])('the same can be read on its card later (genuine: %s, %s)', (authentic, era, proof) =>
   expect(proofOf(aged(era, {}, { authentic }))).toBe(proof),

@@ -10,7 +10,7 @@ import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { game } from '../../record/state';
 import { PRIV_TERMS } from '../../warehouse/private-terms';
-import { lessonOf } from '../../warehouse/sale';
+import { saleLesson } from '../../warehouse/sale';
 import { companionName, finishPrivAuction, privSpeak, type Raise } from './private';
 import { PRIV_ACTS, type PrivAct } from './private.table';
 import { PlaceCards, renderPrivateAuctionCore, room, rowOf, standing } from './private-parts';
@@ -156,7 +156,7 @@ export function Ending() {
   if (!end) return null;
   const { lead, comp, base, buyers, heat } = game().privAuction;
   const suits = buyers.find(({ id }) => id === lead)?.score ?? 0;
-  const why = end.sold && item && lessonOf(item, end.bid);
+  const why = end.sold && item && saleLesson(item, end.bid);
   return (
     <>
       <PlaceCards />
