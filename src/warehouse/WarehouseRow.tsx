@@ -2,6 +2,7 @@ import { useLayoutEffect, useReducer } from 'preact/hooks';
 import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
+import { usualPrice } from '../appraisal/usual-price';
 import type { Bounty } from '../commissions/fields';
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
@@ -154,6 +155,8 @@ const Name = ({ item }: { item: Item }) =>
 
 function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;
+  // Sold unexamined it brings what it is worth, and nobody has said how much that may be.
+  const usual = item.known ? 0 : usualPrice(item.type);
   return (
     <p>
       {eraOf(item)} · 收价 {fmtMoney(paid)} →{' '}
@@ -162,7 +165,15 @@ function Worth({ item, value }: { item: Item; value: number }) {
           预估 <b class={value < paid ? 'bad' : 'good'}>{fmtMoney(value)}</b>
         </>
       ) : (
-        '待掌眼'
+        <>
+          待掌眼
+          {usual > 0 && (
+            <>
+              <br />
+              真品约卖 {fmtMoney(usual)}
+            </>
+          )}
+        </>
       )}
       {item.endorsedBy && (
         <>
