@@ -7,6 +7,7 @@ import { CounterActions } from './CounterActions';
 import { DimRing } from './DimRing';
 import { Experts, StrangerExperts } from './Experts';
 import type { AppraisalSession } from './fields';
+import { readDims } from './own-eye';
 import { proofOf } from './readings';
 import { TagPanel } from './TagPanel';
 import './appr-card.css';
@@ -68,8 +69,8 @@ export function ApprCard({ session, context, title, remark, closeBtn }: Props) {
   );
 }
 
-/** What the player makes of the object himself. */
-function OwnJudgement({ session: { selfVerdict } }: { session: AppraisalSession }) {
+/** What the player makes of the object himself. What he reads after that changes his judgement no more. */
+function OwnJudgement({ session: { selfVerdict, dims } }: { session: AppraisalSession }) {
   if (!selfVerdict) return <p class="own-judgement">先点「鉴定」：真不真，值多少，看过了再开口。</p>;
   const { guessReal, rel, authTxt, estLow, estHigh, seenCount } = selfVerdict;
   return (
@@ -86,6 +87,7 @@ function OwnJudgement({ session: { selfVerdict } }: { session: AppraisalSession 
         {seenCount
           ? `已验 ${seenCount}/8 维，信息越全估价越准`
           : '尚未用道具验过维度，估价纯凭眼力、偏差较大'}
+        {readDims({ dims }).length > seenCount && '；后来验的，不改这回的估价'}
       </dt>
     </dl>
   );

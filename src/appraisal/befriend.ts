@@ -4,6 +4,7 @@ import { toast } from '../page/toast';
 import { CONTACTS, type Contact } from '../people/contacts.table';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { recordOp } from '../record/record-op';
 import { save } from '../record/save';
 import { game } from '../record/state';
@@ -44,6 +45,7 @@ export function befriend(id: string): void {
   );
   changed();
   save();
+  progressChecks('goals');
   friendFanfare(id);
 }
 

@@ -16,7 +16,7 @@ import { customerSelfRelV183 } from './skill';
 import { DIM_LINE, lineTool } from './tools';
 
 /** The dimensions that the player has read, rightly or wrongly. */
-const readDims = ({ dims }: AppraisalSession) =>
+export const readDims = ({ dims }: Pick<AppraisalSession, 'dims'>) =>
   DIMS.filter((dim) => dims[dim]?.seen && dims[dim].playerState);
 
 /** Whether the player has anything new to judge by. */

@@ -8,6 +8,7 @@ import { toast } from '../page/toast';
 import { bgPerks } from '../people/origins';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { recordOp } from '../record/record-op';
 import { save } from '../record/save';
 import { game } from '../record/state';
@@ -51,6 +52,7 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
   );
   changed();
   save();
+  progressChecks('goals');
   SFX.buy();
   FX.gold(16);
   upgradeFanfare({

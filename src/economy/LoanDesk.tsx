@@ -24,7 +24,7 @@ export function LoanDesk() {
   const sums = room ? [...new Set(presets.map((sum) => Math.min(sum, room)))] : presets;
   const due = debt && cash > 0 ? Math.min(repay, debt, cash) : repay;
   return (
-    <section class={room ? 'sheet loan-desk' : 'sheet loan-desk full'}>
+    <section class="sheet loan-desk">
       <header>
         <h3>下江钱庄</h3>
         <Seal>借据</Seal>
@@ -54,7 +54,7 @@ export function LoanDesk() {
       {room > 0 && <LoanPrice amount={Math.min(room, presets[1])} />}
       <ButtonRow>
         {sums.map((amount) => (
-          <Button key={amount} kind="brass" onClick={() => borrowMoney(amount)}>
+          <Button key={amount} kind="brass" refuses={!room} onClick={() => borrowMoney(amount)}>
             借 {fmtMoney(amount)}
           </Button>
         ))}
@@ -63,6 +63,7 @@ export function LoanDesk() {
         kind={debt ? 'primary' : 'paper'}
         wide
         dear={debt > 0 && cash <= 0}
+        refuses={!debt}
         onClick={() => repayDebt(repay)}
       >
         还 {fmtMoney(due)}

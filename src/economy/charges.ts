@@ -2,7 +2,7 @@ import { attempt } from '../core/attempt';
 import { FOR_GOODS, fmtMoney } from '../core/money';
 import type { Item } from '../items/item';
 import { pushLog } from '../record/journal';
-import { game } from '../record/state';
+import { type GameState, game } from '../record/state';
 import type { ChargeName } from './weekly-charges.table';
 import { type WeeklyCosts, weeklyBill } from './weekly-costs';
 
@@ -21,6 +21,13 @@ export function bookSpending(what: string, sum: number): void {
   spent[what] = (spent[what] ?? 0) + sum;
 }
 
+/** Notes a sale: what an object of an earlier week had cost was no spending of this one. */
+export function bookOldStock(record: GameState, { buy, gotDay }: Pick<Item, 'buy' | 'gotDay'>): void {
+  if (gotDay === record.day) return;
+  record.weekBook ??= { buy: 0 };
+  record.weekBook.old = (record.weekBook.old ?? 0) + (Number(buy) || 0);
+}
+
 /** What this week's purchases among these items cost. What is known to be a fake brings nothing any more. */
 const paidThisWeek = (items: readonly Item[]): number =>
   items
@@ -29,7 +36,7 @@ const paidThisWeek = (items: readonly Item[]): number =>
 
 /** How the cash changed since the week began, and why: what came in, what went into goods, and what went elsewhere. */
 export function weekTrade() {
-  const { weekBook, inv, consign } = game();
+  const { weekBook, inv, consign, gallery } = game();
   const flow = weekFlow();
   const buy = Math.max(0, Number(weekBook?.buy) || 0);
   const spent = Object.entries(weekBook?.spent ?? {});
@@ -39,9 +46,27 @@ export function weekTrade() {
     -flow,
     spent.reduce((all, [, sum]) => all + sum, 0),
   );
-  const [stored, sentOff] = [paidThisWeek(inv), paidThisWeek(consign.flatMap((lot) => lot?.item ?? []))];
+  const places = [
+    ['仓库', inv],
+    ['拍卖行', consign.flatMap((lot) => lot?.item ?? [])],
+    ['藏馆', gallery.items],
+  ] as const;
+  const there = places.flatMap(([place, items]) => {
+    const paid = paidThisWeek(items);
+    return paid ? { place, paid } : [];
+  });
+  const held = Math.min(
+    there.reduce((sum, { paid }) => sum + paid, 0),
+    buy,
+  );
+  const lent = Number(weekBook?.lent) || 0;
+  const stock = held - (Number(weekBook?.old) || 0);
   return {
     flow,
+    /** The same without what was borrowed or paid back, and without what lies in goods or lay in those that were sold. */
+    earned: flow - lent + stock,
+    lent,
+    stock,
     income: flow + out,
     buy,
     other: out - buy,
@@ -50,9 +75,9 @@ export function weekTrade() {
       .filter(([what]) => what !== FOR_GOODS)
       .sort(([, a], [, b]) => b - a)
       .map(([what]) => what),
-    /** How much of a loss is goods that may yet sell, and where they are. */
-    held: Math.max(0, Math.min(stored + sentOff, buy, -flow)),
-    heldAt: [stored > 0 && '仓库', sentOff > 0 && '拍卖行'].filter(Boolean).join('和'),
+    /** What this week's goods cost that may yet sell, and where they are. */
+    held,
+    heldAt: there.map(({ place }) => place).join('和'),
     /** How much of what went into goods won't come back: for fakes, or more than a piece sells for. */
     overpaid: Math.min(Number(weekBook?.overpaid) || 0, buy),
   };

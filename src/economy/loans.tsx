@@ -45,7 +45,7 @@ export function borrowMoney(amt: number): void {
     <>
       向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}，利滚利，量力而行）。
       <p class="tip">
-        下周利息 {fmtMoney(weeklyInterest())}（{interestTaken()}）。
+        牌价取整，{interestTaken()}：下周利息 {fmtMoney(weeklyInterest())}。
       </p>
     </>,
   );

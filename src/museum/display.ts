@@ -9,6 +9,7 @@ import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
+import { progressChecks } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { invCap } from '../shop/shop';
 import { queueUnlock } from './celebration';
@@ -43,6 +44,7 @@ export function displayItem(id: string): void {
   checkGallerySets();
   changed();
   toast(`「${item.name}」入藏${item.repGranted ? '，声望 +1；撤展时减回去' : ''}`);
+  progressChecks('goals');
 }
 
 /** Leads into the hall, which puts things on display itself: the way there is laid when the game starts. */

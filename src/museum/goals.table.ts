@@ -32,7 +32,7 @@ export const toolCount = ({ tools }: GameState): number =>
 export const GOALS: Goal[] = [
   goal('开门红', '完成 3 笔收购', '在柜台跟来客议价，谈拢了就收下。',
     counter('deals', 3)),
-  goal('站稳脚跟', '累计净赚 ¥5,000', '收来的东西到「仓库」出货。写着「送拍约能多得」的，等得起就点「拍卖」。',
+  goal('站稳脚跟', '累计净赚 ¥5,000', '算的是卖价减进价，店租、道具、学费不扣。「仓库」里写着「送拍约能多得」的，等得起就点「拍卖」。',
     yuan(field('totalProfit', 5000))),
   goal('置办家伙', '拥有 4 件鉴定道具', '在「经营」的柜台置办。一件的价不过现钱的二十分之一，才不耽误进货。',
     { have: toolCount, need: 4 }),

@@ -2,6 +2,7 @@ import { DOUBTFUL, usualPrice } from '../appraisal/usual-price';
 import { attempt } from '../core/attempt';
 import { earn, fmtMoney, pay } from '../core/money';
 import { misleading } from '../customers/deal/hindsight';
+import { bookOldStock } from '../economy/charges';
 import { CHANNELS, type Channel, type ChannelRow, type Sale } from '../items/channels.table';
 import type { Item } from '../items/item';
 import { type CaptureRisk, sellCaptureText } from '../items/price/capture';
@@ -68,6 +69,7 @@ export function bookSale(
   const { credit = earn, heardAs } = row;
   const sale = { price, profit: price - (Number(item.buy) || 0) - costs };
   credit(save, price);
+  bookOldStock(save, item);
   if (row.judged) meritFromSale(item);
   const famed = !!row.judged && tryRepFromSale(item, price) > 0;
   if (!row.offTheBooks) save.totalProfit += sale.profit;

@@ -106,29 +106,26 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
 const NAMED = 4;
 
 function WeekTrade() {
-  const { dayCustomers, weekBook } = game();
-  const { flow, income, buy, other, others, held, heldAt, overpaid } = weekTrade();
-  const lent = Number(weekBook?.lent) || 0;
-  const earned = flow - lent;
-  const note = [
-    lent !== 0 &&
-      `${lent > 0 ? '借来' : '还掉'}的 ${fmtMoney(Math.abs(lent))} 也算在内，不算它是 ${earned < 0 ? out(-earned) : gain(earned)}`,
-    held > 0 && `其中 ${fmtMoney(held)} 变成了货`,
-  ].filter(Boolean);
+  const { dayCustomers } = game();
+  const { flow, earned, lent, stock, income, buy, other, others, held, heldAt, overpaid } = weekTrade();
   const pending = pendingLive();
+  const real = earned + pending;
+  const besides = [lent && '借还的钱', stock && '压在货里的钱'].filter(Boolean).join('和');
+  const note =
+    besides && `不算${besides}${pending > 0 ? '，算上直播的账' : ''}：${real < 0 ? out(-real) : gain(real)}`;
   return (
     <>
       <h4 class="ledger-head">本周经营</h4>
       <Line icon="cup" label="接待客人" value={`${dayCustomers} 位`} />
       {flow < 0 ? (
-        <Line icon="down" label="本周净亏" note={note.join('；')} value={out(-flow)} tone="bad" />
+        <Line icon="down" label="本周净亏" note={note} value={out(-flow)} tone="bad" />
       ) : (
         <Line
           icon="up"
           label="本周净赚"
-          note={note.join('；') || '固定开销另算'}
+          note={note || '固定开销另算'}
           value={gain(flow)}
-          tone="good"
+          tone={real < 0 ? undefined : 'good'}
         />
       )}
       {income > 0 && income !== flow && <Line icon="ingot" label="本周进账" value={gain(income)} />}

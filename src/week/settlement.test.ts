@@ -25,6 +25,7 @@ import { type GameState, game } from '../record/state';
 import { freshStats } from '../record/stats.table';
 import { loadStory } from '../story/door';
 import { submitStoryQuest } from '../story/quests';
+import { bookSale } from '../warehouse/sale';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
 
@@ -86,7 +87,7 @@ describe('the closing statement', () => {
       '钱庄利息欠款 ¥3,000 · 周息 4%（实收 3.5%）-¥105',
       '固定开销小计-¥185',
       '接待客人4 位',
-      '本周净亏借来的 ¥3,000 也算在内，不算它是 -¥3,960；其中 ¥700 变成了货-¥960',
+      '本周净亏不算借还的钱和压在货里的钱：-¥3,260-¥960',
       '本周进货支出收货/竞得支出的成本-¥700',
       '本周其它支出铺面/库房/道具/人脉/广告等-¥260',
       '本周净亏里含¥700采购库存（钱变成了货，还在仓库里）——并非凭空蒸发。',
@@ -129,7 +130,7 @@ describe('the closing statement', () => {
     [
       'goods that lie in the warehouse',
       () => deal(1500),
-      ['本周净亏其中 ¥1,500 变成了货-¥1,500', '本周进货支出收货/竞得支出的成本-¥1,500', '还在仓库里'],
+      ['本周净亏不算压在货里的钱：+¥0-¥1,500', '本周进货支出收货/竞得支出的成本-¥1,500', '还在仓库里'],
       '其它支出',
     ],
     [
@@ -139,7 +140,7 @@ describe('the closing statement', () => {
         const [item] = save.inv.splice(0) as [Item];
         save.consign = [{ id: 'cs', item, daysLeft: 2, reserve: 0, venue: 'fine', buzz: 0 }];
       },
-      ['本周净亏其中 ¥1,500 变成了货-¥1,500', '本周净亏里含¥1,500采购库存（钱变成了货，还在拍卖行里）'],
+      ['本周净亏不算压在货里的钱：+¥0-¥1,500', '本周净亏里含¥1,500采购库存（钱变成了货，还在拍卖行里）'],
       '多付了',
     ],
     [
@@ -172,12 +173,21 @@ describe('the closing statement', () => {
       '还在仓库里',
     ],
     [
+      'an old piece that was sold, while another was bought',
+      (save) => {
+        bookSale(save, piece({ buy: 300, gotDay: 5 }), 700);
+        deal(1500);
+      },
+      ['本周净亏不算压在货里的钱：+¥400-¥800'],
+      '借还',
+    ],
+    [
       'a debt paid back',
       (save) => {
         save.debt = 2000;
         repayDebt(2000);
       },
-      ['本周净亏还掉的 ¥2,000 也算在内，不算它是 +¥0-¥2,000', '本周其它支出还款-¥2,000'],
+      ['本周净亏不算借还的钱：+¥0-¥2,000', '本周其它支出还款-¥2,000'],
       '还在仓库里',
     ],
   ])('says truly where the money went: %s', (_, spend, has, hasNot) => {
@@ -205,13 +215,17 @@ describe('the closing statement', () => {
     ['the auction first', { inv: [piece()] }, '现在就能送拍，'],
     ['an empty purse first of all', { cash: 300 }, '先收一件便宜的，当周卖掉'],
     ['the auction, once there is something to send', {}, '收进真品就能送拍，'],
-    ['the live room', { stats: auctioned }, '手里攒到 ¥10,000 就能直播带货，比柜上多卖三成'],
+    ['the live room', { stats: auctioned }, '手里攒到 ¥10,000 就能直播带货，比柜上多卖两三成'],
     [
       'the live room of the real world',
-      { realWorld: true, rep: 3 },
-      '声望再长 7 点就能直播带货，比柜上多卖一成半',
+      { realWorld: true, rep: 3, debt: 0 },
+      '就能直播带货，比柜上多卖一成半',
     ],
-    ['the evening sale', { stats: auctioned, live: onAir }, '声望再长 10 点就能送夜场，好货比柜上多卖一倍'],
+    [
+      'the evening sale',
+      { stats: auctioned, live: onAir },
+      '声望再长 10 点（真品一件净赚 ¥200 就长）就能送夜场，好货比柜上多卖一倍',
+    ],
     [
       'a larger house, with something left to trade with',
       { stats: auctioned, live: onAir, rep: 20 },
@@ -219,7 +233,7 @@ describe('the closing statement', () => {
     ],
     [
       'a still larger one',
-      { stats: auctioned, live: onAir, cash: 60_000, shopLv: 2, rep: 20 },
+      { stats: auctioned, live: onAir, cash: 60_000, debt: 0, shopLv: 2, rep: 20 },
       '手里攒到 ¥92,800 就该扩店了（店价 ¥44,000，留 ¥48,800 进货交租），客人多一位',
     ],
   ])('shows the way to grow: %s', (_, changes, words) => {

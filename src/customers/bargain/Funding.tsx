@@ -10,7 +10,7 @@ import { adviceOn, besideTheEye } from './advice';
 import { warningOf } from './haggle';
 import { hasOnePrice, ownWordOf } from './mechanisms';
 import { visiblePrice } from './prices';
-import { stakesTooMuch, wayToRaise } from './purse';
+import { loanToBuy, wayToRaise } from './purse';
 
 /** The player's judgement of the object, once it names a range to sell it for. */
 function estimateOf({ selfVerdict }: Customer): SelfVerdict | null {
@@ -64,19 +64,12 @@ export function Funding(customer: Customer) {
       )}
       按当前要价收货后现银 <Signed sum={game().cash - price} /> · 四周经营预留参考 {fmtMoney(reserve)}
       （按当前规模常态费用，含仓储、养护、工资与利息）
-      {price <= game().cash && stakesTooMuch(customer) && (
-        <>
-          <br />
-          这一件占去七成多本钱：看走一回眼，几个月缓不过来。
-        </>
-      )}
-      <Missing customer={customer} worth={estimate?.estHigh ?? Infinity} />
       {storage > 0 && (
         <>
-          <br />
           再收一件，每周<Toned tone="bad">多付仓储 {fmtMoney(storage)}</Toned>。
         </>
       )}
+      <Missing customer={customer} worth={estimate?.estHigh ?? Infinity} />
       {estimate && (
         <>
           <br />
@@ -130,9 +123,11 @@ function Missing({ customer, worth }: MissingProps) {
 }
 
 /** Nobody borrows for what an unknown seller says of his piece; what is agreed for the first one is safe. */
-function wayOut(way: ReturnType<typeof wayToRaise>, { special, item }: Customer): string {
+function wayOut(way: ReturnType<typeof wayToRaise>, customer: Customer): string {
+  const { special, item } = customer;
   if (way === 'goods') return '先还价，不够去「仓库」出货，客人等着。';
-  if (!special) return '本钱还薄，别借钱赌一件，先做小的。';
+  if (!special && !loanToBuy(visiblePrice(customer))) return '本钱还薄，别借钱赌一件，先做小的。';
+  if (!special) return '先还价，不够去「经营」账房借，客人等着。';
   if (!way) return '眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。';
   return item.fixedSell
     ? '先还价，不够去「经营」账房借，客人等着。'

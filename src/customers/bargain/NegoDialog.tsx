@@ -151,7 +151,8 @@ function Moves({ customer, onMove }: Pick<DialogProps, 'customer' | 'onMove'>) {
           <Button
             key={move}
             icon={session.actionUsed === move ? undefined : icon}
-            disabled={!open || (move === 'evidence' && !proof)}
+            disabled={!open}
+            refuses={open && move === 'evidence' && !proof}
             onClick={() => onMove(move)}
           >
             <span>

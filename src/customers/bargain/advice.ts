@@ -4,13 +4,14 @@ import { ageRead } from '../../appraisal/readings';
 import { fmtMoney, fmtRange } from '../../core/money';
 import type { Tone } from '../../items/item';
 import { isRealWorld } from '../../money/realworld';
+import { game } from '../../record/state';
 import type { Customer } from '../customer';
 import { searchAwaiting } from '../deal/rumor-payoff';
 import { toldOf } from '../pronouns';
 import { mayMove } from './haggle';
-import { followsRumor, hasOnePrice, ownWordOf } from './mechanisms';
+import { followsRumor, gaveHimselfAway, hasOnePrice, ownWordOf } from './mechanisms';
 import { visiblePrice } from './prices';
-import { stakeLimit, stakesTooMuch } from './purse';
+import { loanToBuy, stakeLimit, stakesTooMuch } from './purse';
 import { customerInitNegoV183 } from './session';
 
 /** A word to the player; a bad one warns him off. */
@@ -74,9 +75,13 @@ export function besideTheEye(customer: Customer): Advice | null {
   if (own && !asHeSees) return fine(toldOf(customer, own.beside(guessReal)));
   if (searchAwaiting(customer)) return fine('论堆卖的，图的是里头藏着的：多半不亏，有时翻出大漏。');
   if (followsRumor(customer)) {
+    if (gaveHimselfAway(customer, visiblePrice(customer)))
+      return bad('传闻引来的，价一谈就塌：这样的都是局，送客。');
+    // Whoever was talked to and held his price is no swindler.
+    if (customer.counter) return guessReal ? null : fine('传闻引来的，价没塌，印却说仿：真假各半。');
     return bad(
       guessReal
-        ? '传闻引来的，三件里有一件是仿的：要足价的多半是局。'
+        ? '传闻引来的，三件里有一件是仿的：先谈，价一谈就塌的是局。'
         : '传闻引来的，印又是似仿：多半真是仿的。',
     );
   }
@@ -89,37 +94,62 @@ export function besideTheEye(customer: Customer): Advice | null {
 /** Who sells a copy may be caught, and a small gain isn't worth the fine. */
 const WORTH_A_COPY = 1000;
 
+/** What speaks against a piece that seems genuine; once its price has proved fair it almost always is, all the same. */
+function evenSo(customer: Customer): string {
+  if (customer.item.fixedSell) return '';
+  if (followsRumor(customer)) return '传闻引来的，价没塌：';
+  return ageRead(customer.dims) === 'bad' ? '年代看着新，价却对：' : '';
+}
+
+/** What to do where the price can be paid, but takes too much of the purse. */
+function tooMuch(customer: Customer): string {
+  const price = visiblePrice(customer);
+  if (price > game().cash || !stakesTooMuch(customer)) return '';
+  const loan = loanToBuy(price);
+  return loan
+    ? `本钱薄：账房能借 ${fmtMoney(loan)}，客人等着。`
+    : `本钱薄：最多出 ${fmtMoney(stakeLimit())}，不成就送客。`;
+}
+
 /** What to do about the price, beside what the player makes of the piece. */
 export function adviceOn(customer: Customer, verdict: SelfVerdict): Advice {
+  const { text, ...advice } = weigh(customer, verdict);
+  return { text: toldOf(customer, text), ...advice };
+}
+
+function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   const { guessReal, estLow, estHigh, ifGenuine } = verdict;
   const price = visiblePrice(customer);
   const copyPays = !guessReal && price >= WORTH_A_COPY && price < estLow * 0.85;
   if (copyPays && !customer.special && !searchAwaiting(customer))
     return fine('就当仿品卖，也不止这个价：能收。');
-  // A price that fell so far gives a swindle away, whoever told of the piece.
-  if (isSuspicious(customer, price) && !searchAwaiting(customer))
+  // Whom a rumour brings, he asks little also for a genuine piece.
+  if (!followsRumor(customer) && !searchAwaiting(customer) && isSuspicious(customer, price))
     return bad(`价低得出奇：这样的${isAbsurd(verdict, price) ? '几乎都' : '多半'}是仿的，送客。`);
+  const open = mayMove(customer, customerInitNegoV183(customer));
   const beside = besideTheEye(customer);
   if (beside && !(guessReal && ownWordOf(customer.arch))) {
     if (beside.bad || !ifGenuine || searchAwaiting(customer)) return beside;
     // In the real world a genuine one brings hardly more than it costs.
     const thin = isRealWorld() && !customer.special ? '，利薄' : '';
     const { low, high } = ifGenuine;
-    return fine(`${beside.text}真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。`);
+    return fine(
+      `${beside.text}真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。${open ? '' : tooMuch(customer)}`,
+    );
   }
   const dear = price > estHigh;
   // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.
-  if (mayMove(customer, customerInitNegoV183(customer)))
-    return fine(dear ? '高过你的估价：先谈，再还价。' : '头一口价多半还能松：先谈，再还价。');
+  if (open) return fine(dear ? '高过你的估价：先谈，再还价。' : '头一口价多半还能松：先谈，再还价。');
   const firm = hasOnePrice(customer.arch);
   if (dear) return fine(firm ? '高过你的估价，又不还价：送客。' : '高过你的估价：还不下来就送客。');
-  const limit = fmtMoney(stakeLimit());
   const place = price < estLow ? '价比估价还低' : '价在估价里头';
-  if (ageRead(customer.dims) === 'bad' && !customer.item.fixedSell)
-    return fine(`年代看着新，十件里有一件是仿的：最多押 ${limit}，本钱的七成。`);
-  if (stakesTooMuch(customer)) return bad(`${place}，可一件最多押 ${limit}，本钱的七成。`);
+  if (price > game().cash) return bad(`${place}，可本钱不够。`);
+  const short = tooMuch(customer);
+  if (short) return bad(`${place}，可${short}`);
   // There two of three sell for less over the counter; the auction house makes up for it.
   if (!isRealWorld() && price > estHigh - (estHigh - estLow) / 4)
     return fine('价贴着估价的顶：柜上多半不赚，送拍才划算。');
+  const even = evenSo(customer);
+  if (even) return fine(`${even}这样的，十件里九件是真的，能收。`);
   return fine(`${place}：${firm ? '' : '他不再松口就'}能收，长远不亏。`);
 }

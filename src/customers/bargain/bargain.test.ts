@@ -9,6 +9,7 @@ import type { GameState } from '../../record/state';
 import type { Customer } from '../customer';
 import { seller } from '../seller.fixture';
 import { rehearseBargain, startBargaining } from './bargain';
+import { customerInitNegoV183 } from './session';
 
 startBargaining();
 
@@ -143,17 +144,21 @@ it.each([
 });
 
 it.each([
-  [3600, {}, true],
-  [3400, {}, false],
-  [3600, { fixedSell: 4000 }, false],
-])('warns of staking most of the purse (%s, %j: %s)', (ask, agreed, warned) => {
-  play({ cash: 5000, customer: seller('生手客', { ask, psych: 1000, item: piece(agreed) }) });
+  [4400, {}, {}, '价在估价里头：能收，长远不亏。'],
+  [4600, {}, {}, '价在估价里头，可本钱薄：最多出 ¥4,500，不成就送客。'],
+  [5100, {}, {}, '价在估价里头，可本钱不够。'],
+  [4600, {}, { day: 2, debt: 0 }, '价在估价里头，可本钱薄：账房能借 ¥5,000，客人等着。'],
+  [4600, { fixedSell: 4000 }, {}, '价在估价里头：能收，长远不亏。'],
+])('tells what a small purse can stake (%s, %j, %j)', (ask, agreed, changes, told) => {
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 4000, estHigh: 9000, rel: 0.6, seenCount: 1 };
+  const customer = seller('守价客', { ask, psych: ask, item: piece(agreed), selfVerdict });
+  play({ cash: 5000, debt: 100, customer, ...changes });
   apprServices.openNegoModal?.();
-  expect(!!find('#negoModal')?.textContent?.includes('占去七成多本钱')).toBe(warned);
+  expect(find('.nego-estimate small')?.textContent).toBe(told);
 });
 
 it.each([
-  ['普通客', 'era_xinfang', '年代看着新，十件里有一件是仿的：最多押 ¥3,500，本钱的七成。'],
+  ['普通客', 'era_xinfang', '年代看着新，价却对：这样的，十件里九件是真的，能收。'],
   ['普通客', 'era_daodai', '价在估价里头：能收，长远不亏。'],
   ['特殊客', 'era_xinfang', '年代看着新：贵客的货，这样的一半是仿的。'],
   ['特殊客', null, '年代没验：贵客的货也有仿的，就差在这一处。'],
@@ -210,13 +215,18 @@ it.each([
 );
 
 it.each([
-  [true, '传闻引来的，三件里有一件是仿的：要足价的多半是局。'],
-  [false, '传闻引来的，印又是似仿：多半真是仿的。'],
-])('warns of whoever follows a rumour (seems genuine: %s)', (guessReal, told) => {
+  [true, null, '传闻引来的，三件里有一件是仿的：先谈，价一谈就塌的是局。'],
+  [true, 800, '传闻引来的，价没塌：这样的，十件里九件是真的，能收。'],
+  [true, 300, '传闻引来的，价一谈就塌：这样的都是局，送客。'],
+  [false, null, '传闻引来的，印又是似仿：多半真是仿的。'],
+  [false, 800, '传闻引来的，价没塌，印却说仿：真假各半。真的能卖 ¥800 – ¥1,600。'],
+])('warns of whoever follows a rumour (seems genuine: %s, came down to %s)', (guessReal, counter, told) => {
   const selfVerdict = { guessReal, authTxt: '', estLow: 800, estHigh: 1600, rel: 0.6, seenCount: 1 };
   const ifGenuine = guessReal ? undefined : { low: 800, high: 1600 };
   const customer = seller('行家客', { ask: 900, rumorId: 'A06', selfVerdict: { ...selfVerdict, ifGenuine } });
-  play({ customer });
+  play({ cash: 5000, customer });
+  customerInitNegoV183(customer).actionUsed = counter ? 'rapport' : '';
+  Object.assign(customer, { counter });
   apprServices.openNegoModal?.();
   expect(find('.nego-estimate small')?.textContent).toBe(told);
 });

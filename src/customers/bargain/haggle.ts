@@ -70,7 +70,9 @@ export function warningOf(customer: Customer): string {
   if (isLastOffer(customer)) return toldOf(customer, '最后一口价：他再摇头就走，接受要价就成交。');
   // Nothing wears on him like the lowest price that is no insult, once he has heard a better one.
   const worst = wearOf(customer, session, Math.ceil(customer.ask * INSULTING));
-  return patience <= Math.max(INSULT, worst) ? '别压太狠，也别重报老价：他会当场走人。' : own;
+  return patience <= Math.max(INSULT, worst)
+    ? toldOf(customer, '别压太狠，也别重报老价：他会当场走人。')
+    : own;
 }
 
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {

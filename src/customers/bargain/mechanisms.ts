@@ -26,6 +26,15 @@ export const ownWordOf = (tag: string): OwnWord | undefined => WAYS[tag]?.ownWor
 export const followsRumor = ({ rumorId }: Pick<Customer, 'rumorId'>): boolean =>
   !!rumorId && rumorEntry(rumorId)?.kind !== 'goods';
 
+/**
+ * Whether his price gave away that he is a swindler: of whom a rumour brought, an honest one comes down by a third at
+ * most, and a swindler by more than half as soon as one talks to him.
+ */
+export const gaveHimselfAway = (
+  { rumorId, ask, selfVerdict }: Pick<Customer, 'rumorId' | 'ask' | 'selfVerdict'>,
+  price: number,
+): boolean => followsRumor({ rumorId }) && price < (selfVerdict?.asked ?? ask) * 0.6;
+
 /** Why a seller of this kind asks for more than before. */
 export const risingOf = (tag: string): string => WAYS[tag]?.rising ?? '他往回找补了一截。';
 

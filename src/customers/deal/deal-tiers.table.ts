@@ -2,8 +2,9 @@
 export interface Purchase {
   price: number;
   worth: number;
-  /** The player took it for a fake. */
+  /** The player took it for a fake; and yet its price spoke for a genuine piece. */
   doubted?: boolean;
+  hoped?: boolean;
 }
 
 /** How good a purchase was. */
@@ -31,10 +32,12 @@ const petty = ({ price, worth }: Purchase): boolean => price - worth < PETTY;
 
 /** Whoever bought a copy for one, or for no more than it sells for, was not taken in. */
 function fairCopy(purchase: Purchase): Partial<DealTier> | false {
-  const { price, worth, doubted } = purchase;
+  const { price, worth, doubted, hoped } = purchase;
   if (price > worth) {
     const [name, seal] = petty(purchase) ? ['😕 买贵', '买贵'] : ['💸 溢价血亏', '血亏'];
-    return !!doubted && tier(name, seal, 'down', '当仿品收的，价还是给高了。');
+    return (
+      !!doubted && tier(name, seal, 'down', hoped ? '押它是真的，没押中。' : '当仿品收的，价还是给高了。')
+    );
   }
   return tier('🏺 仿品', '仿品', 'neutral', doubted ? '当仿品收的，价也合适。' : '是件仿品，好在没赔钱。');
 }

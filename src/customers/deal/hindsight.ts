@@ -8,7 +8,7 @@ import { dimStateLabel, dimStateTone } from '../../items/condition';
 import { DIMS, type Dimension } from '../../items/dims.table';
 import type { Item } from '../../items/item';
 import { dimModOf } from '../../items/price/modifiers';
-import { followsRumor, ownWordOf } from '../bargain/mechanisms';
+import { followsRumor, gaveHimselfAway, ownWordOf } from '../bargain/mechanisms';
 import type { Customer } from '../customer';
 
 /** A seller whose object the player had judged. */
@@ -76,7 +76,10 @@ function whatSpokeAgainst(seller: Judged, item: Item): string {
   const { seen, playerState, trueState, rel = 0 } = item.dims?.年代 ?? {};
   const read = (seen && playerState) || null;
   if (followsRumor(seller)) {
-    return item.authentic ? '传闻引来的，也有真货。' : '传闻引来的，三件里有一件是仿的，这回碰上了。';
+    if (item.authentic) return '传闻引来的，也有真货。';
+    return gaveHimselfAway(seller, item.buy)
+      ? '传闻引来的，价一谈就塌：这样的都是局。'
+      : '传闻引来的，三件里有一件是仿的，这回碰上了。';
   }
   if (isSuspicious(seller, item.buy)) return '价倒没骗人：低得出奇的，几乎都是仿的。';
   if (asksForGenuine(seller) && !special) {
@@ -125,9 +128,14 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
   const { guessReal, ifGenuine } = verdict;
   const lost = item.buy > price;
   if (guessReal !== item.authentic) {
-    if (lost && item.authentic && ifGenuine) {
-      const [estLow, estHigh] = [ifGenuine.low, ifGenuine.high];
-      return `印看错了，东西是真的。${whatMadeThePrice({ ...verdict, estLow, estHigh }, item, price)}`;
+    if (item.authentic && ifGenuine) {
+      const { low: estLow, high: estHigh } = ifGenuine;
+      const asGenuine = { ...verdict, estLow, estHigh };
+      const atTheLow = price < estLow + (estHigh - estLow) / 4;
+      const why = lost
+        ? whatMadeThePrice(asGenuine, item, price)
+        : atTheLow && misleading(item, price, asGenuine);
+      if (why) return `印看错了，东西是真的。${why}`;
     }
     const warned = !item.authentic && ownWordOf(arch)?.copies;
     return warned || `印看错了。${whatSpokeAgainst(seller, item)}`;

@@ -1,3 +1,4 @@
+import { asksForGenuine } from '../../appraisal/estimate';
 import { randInt } from '../../core/chance';
 import { FOR_GOODS, pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
@@ -90,5 +91,6 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
   // In a poor condition it isn't worth its value.
   if (item.authentic && price < Math.min(item.trueValue, estimate) * 0.2) stats.bigLoot++;
   const doubted = customer.selfVerdict?.guessReal === false;
-  return { item, estimate, grade: gradeOf({ price, worth: estimate, doubted }, item.authentic) };
+  const hoped = asksForGenuine(customer);
+  return { item, estimate, grade: gradeOf({ price, worth: estimate, doubted, hoped }, item.authentic) };
 }

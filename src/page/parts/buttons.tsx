@@ -20,15 +20,33 @@ interface ButtonProps {
   id?: string;
   title?: string;
   disabled?: boolean;
+  /** It looks disabled, and a tap tells why. */
+  refuses?: boolean;
   onClick?: (event: MouseEvent) => void;
   children?: ComponentChildren;
 }
 
-export function Button({ kind = 'paper', big, wide, dear, quick, icon, children, ...rest }: ButtonProps) {
+export function Button({
+  kind = 'paper',
+  big,
+  wide,
+  dear,
+  quick,
+  refuses,
+  icon,
+  children,
+  ...rest
+}: ButtonProps) {
   const sign = big && typeof children === 'string' && children.length <= 4;
   const looks = [big && ' big', wide && ' wide', dear && ' dear'].filter(Boolean).join('');
   return (
-    <button type="button" class={`btn ${kind}${looks}`} data-quick={quick || undefined} {...rest}>
+    <button
+      type="button"
+      class={`btn ${kind}${looks}`}
+      data-quick={quick || undefined}
+      aria-disabled={refuses || undefined}
+      {...rest}
+    >
       {icon && <Icon name={icon} size="small" />}
       {sign ? <span class="sign">{children}</span> : children}
     </button>
