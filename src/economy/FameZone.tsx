@@ -124,7 +124,9 @@ function Party() {
     <ZoneCard icon="cup" title="办雅集">
       <Offer price={taken ? undefined : partyCostOf()} done={taken} onBuy={hostParty}>
         <p>{status}</p>
-        {!taken && <p>他只带一件来卖，真假照样要您自己看。</p>}
+        {!taken && (
+          <p>他只带一件来卖，比平常客人的贵几倍，真假照样要您自己看。名声小的铺子，多半挣不回这笔钱。</p>
+        )}
       </Offer>
     </ZoneCard>
   );
