@@ -144,6 +144,9 @@ export const isAbsurd = ({ estLow }: SelfVerdict, price: number): boolean => pri
 /** The middle of an estimate: the price by which the player goes. */
 export const middleOf = ({ estLow, estHigh }: SelfVerdict): number => Math.round((estLow + estHigh) / 2);
 
+/** What a piece seems to be worth by itself, whatever is asked for it. */
+export const looksWorth = (verdict: SelfVerdict): number => Math.round(verdict.looks ?? middleOf(verdict));
+
 /**
  * Whether a piece that seems genuine is too cheap to be so. In the real world nobody sells far below the market; of a
  * named guest's piece the price tells nothing.
@@ -153,7 +156,8 @@ export function isSuspicious(
   price: number,
 ): boolean {
   if (!selfVerdict?.guessReal || special) return false;
-  const { estLow, looks = middleOf(selfVerdict), asked = price } = selfVerdict;
+  const { estLow, asked = price } = selfVerdict;
+  const looks = looksWorth(selfVerdict);
   if (!isRealWorld()) return price < looks * 0.05;
   // Who came down to little from a fair price is no swindler.
   return isAbsurd(selfVerdict, price) || asked < Math.min(estLow, looks * 0.5);

@@ -1,7 +1,9 @@
 import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
 import { debtCapOf, rwLoanCfg, weeklyInterest } from '../economy/loan-terms';
+import { steadyRent } from '../economy/running-costs';
 import { WayOut } from '../economy/WayOut';
+import { pendingLive, weeklyOperatingCosts316 } from '../economy/weekly-costs';
 import { lastCalls } from '../fieldwork/week';
 import { itemSellPrice } from '../items/price/sell-price';
 import { game } from '../record/state';
@@ -61,9 +63,19 @@ export function Warning() {
   ) : null;
 }
 
+/** A purse that holds so many weeks' charges is in no need, whatever is owed. */
+const AT_EASE = 10;
+
 /** The player hears how to get some cash together from what he has, even if that is nothing. */
 function whatHelps(): string {
-  const { inv, debt } = game();
+  const { inv, cash, debt } = game();
+  const [coming, due] = [pendingLive(), weeklyOperatingCosts316().total];
+  // What was borrowed earns more in goods than it costs.
+  if (cash + coming > AT_EASE * Math.max(due, steadyRent())) {
+    return coming > cash
+      ? `直播的 ${fmtMoney(coming)} 打烊就到账，够周转。`
+      : `手里的钱够周转：利息一周 ${fmtMoney(weeklyInterest())}，不必急着还。`;
+  }
   const goods = inv.filter(({ known, locked }) => known && !locked);
   if (goods.length) {
     const worth = goods.reduce((sum, item) => sum + itemSellPrice(item).price, 0);

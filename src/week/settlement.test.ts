@@ -200,6 +200,16 @@ describe('the closing statement', () => {
     expect(text('closeBody')).not.toContain(hasNot);
   });
 
+  it.each([
+    [{ cash: 9000, debt: 9000 }, '手里的钱够周转：利息一周 ¥200，不必急着还。'],
+    [{ cash: 100, live: { ...live, pendingNet: 5000 } }, '直播的 ¥5,000 打烊就到账，够周转。'],
+    [{ cash: 100 }, '仓里没货可出。'],
+  ])('tells whether a tight purse is a worry (%j)', (changes, told) => {
+    play({ day: 9, ...changes });
+    closeShop();
+    expect(text('closeBody')).toContain(`别让欠款越滚越大。${told}`);
+  });
+
   it('shows the way to a lighter bill', () => {
     play({ day: 9, cash: 60_000, shopLv: 2, inv: Array(7).fill(piece()) });
     closeShop();

@@ -1,4 +1,4 @@
-import { asksForGenuine, isAbsurd, isSuspicious } from '../../appraisal/estimate';
+import { asksForGenuine, isAbsurd, isSuspicious, looksWorth } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageRead } from '../../appraisal/readings';
 import { fmtMoney, fmtRange } from '../../core/money';
@@ -44,7 +44,7 @@ function doubted(age: Tone | 'unread', rel: number): Advice {
   const [told, genuine] = DOUBTED[age];
   const odds = (genuine * (1 - rel)) / rel;
   const ofTen = Math.floor((10 * odds) / (1 + odds));
-  const text = `要的是真品价${told}：这样的，十件里${'零一两三四五六七八九'[ofTen]}件是真的。`;
+  const text = `印说仿，要的却是真品价${told}：十件里${'零一两三四五六七八九'[ofTen]}件是真的。`;
   return { text, bad: ofTen < 5 };
 }
 
@@ -125,7 +125,11 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
     return fine('就当仿品卖，也不止这个价：能收。');
   // Whom a rumour brings, he asks little also for a genuine piece.
   if (!followsRumor(customer) && !searchAwaiting(customer) && isSuspicious(customer, price))
-    return bad(`价低得出奇：这样的${isAbsurd(verdict, price) ? '几乎都' : '多半'}是仿的，送客。`);
+    return bad(
+      isAbsurd(verdict, price)
+        ? '价低得出奇：这样的几乎都是仿的，送客。'
+        : `东西像值 ${fmtMoney(looksWorth(verdict))}，开口不到一半：这样的多半是仿的，送客。`,
+    );
   const open = mayMove(customer, customerInitNegoV183(customer));
   const beside = besideTheEye(customer);
   if (beside && !(guessReal && ownWordOf(customer.arch))) {

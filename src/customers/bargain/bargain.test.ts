@@ -134,7 +134,7 @@ it.each([
   [false, 16_000, '高过你的估价：先谈，再还价。'],
   [false, 400, '价低得出奇：这样的几乎都是仿的，送客。'],
   // In the real world nobody sells at half the price.
-  [true, 4000, '价低得出奇：这样的多半是仿的，送客。'],
+  [true, 4000, '东西像值 ¥10,000，开口不到一半：这样的多半是仿的，送客。'],
   [true, 2000, '价低得出奇：这样的几乎都是仿的，送客。'],
 ])('tells what to think of a price beside the estimate (real world: %s, %s)', (realWorld, ask, told) => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 15_000, rel: 0.6, seenCount: 1 };
@@ -183,17 +183,23 @@ it.each([
     false,
     900,
     null,
-    '要的是真品价：这样的，十件里九件是真的。真的能卖 ¥800 – ¥1,600。',
+    '印说仿，要的却是真品价：十件里九件是真的。真的能卖 ¥800 – ¥1,600。',
     '真的 -¥100 ～ ¥700，仿的 -¥8',
   ],
   [
     false,
     900,
     'era_daodai',
-    '要的是真品价，年代又到代：这样的，十件里九件是真的。真的能卖 ¥800 – ¥1,600。',
+    '印说仿，要的却是真品价，年代又到代：十件里九件是真的。真的能卖 ¥800 – ¥1,600。',
     '真的 -¥100',
   ],
-  [true, 1000, null, '要的是真品价：这样的，十件里九件是真的。真的能卖 ¥800 – ¥1,600，利薄。', '真的 -¥200'],
+  [
+    true,
+    1000,
+    null,
+    '印说仿，要的却是真品价：十件里九件是真的。真的能卖 ¥800 – ¥1,600，利薄。',
+    '真的 -¥200',
+  ],
   [false, 200, 'era_daodai', '要价不像真品：多半真是仿的，送客。', '当仿品算，出货差额约 -¥19'],
 ])(
   'says one thing of a piece that seems to be a fake (real world: %s, asked %s, age %s)',

@@ -76,6 +76,14 @@ it('repeats of a doubted piece what its price and its age had told', () => {
   expect(lessonOf(doubted, aged('era_daodai', { 年代: 'era_daodai' }), 1500)).toBe(told);
 });
 
+it('says of a doubted genuine piece at the low end what keeps it there', () => {
+  play();
+  const { selfVerdict, ...seller } = judged(false);
+  const doubted = { ...seller, selfVerdict: { ...selfVerdict, ifGenuine: { low: 1000, high: 5000 } } };
+  const told = lessonOf(doubted, bought({ 包浆: 'bao_perfect', 款识: 'kuan_fine' }), 1100);
+  expect(told).toMatch(/^印看错了，东西是真的。款识看成「款识精到」，其实「款识摹仿」，少卖 ¥[\d,]+。$/);
+});
+
 it.each([
   [false, 'era_xinfang', '破绽在年代「新仿」，其余七处只说品相。'],
   [false, 'era_daodai', '仿得像「到代」，光看年代会认错。'],
