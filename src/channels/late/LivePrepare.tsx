@@ -176,7 +176,10 @@ function Guests({ show }: Props) {
         </div>
       ) : (
         <Sheet>
-          <p class="tip">尚无可邀请的嘉宾——去「财富·情感」把伴侣好感培养到热恋（≥50），TA 就会来给你撑场。</p>
+          <p class="tip">
+            尚无可邀请的嘉宾——去「财富·情感」把伴侣好感培养到热恋（≥50），TA
+            就会来给你撑场。店铺页右上角点「家族」就是。
+          </p>
         </Sheet>
       )}
       {invited && <GuestNote guest={invited} />}
