@@ -102,7 +102,7 @@ it.each([false, true])(
       return such.filter(({ authentic }) => authentic).length / such.length;
     };
     expect(genuine(0, DOUBTFUL)).toBeLessThan(0.3);
-    expect(genuine(DOUBTFUL, SAFE)).toBeGreaterThan(0.5);
+    expect(genuine(DOUBTFUL, SAFE)).toBeGreaterThan(realWorld ? 0.55 : 0.75);
     expect(genuine(SAFE, Infinity)).toBeGreaterThan(0.97);
   },
 );

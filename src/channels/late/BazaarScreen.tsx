@@ -6,6 +6,7 @@ import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { invFull } from '../../items/room';
+import { isRealWorld } from '../../money/realworld';
 import { KXAdsExtra } from '../../page/ads';
 import { appConfirm } from '../../page/confirm';
 import { $, draw } from '../../page/draw';
@@ -102,7 +103,7 @@ const ORIGINS: Record<Stall, string> = {
 function hearsay(price: number, usual: number): string {
   if (price < usual * DOUBTFUL) return '开价不到三分之一，这样的十件里八件是仿的。';
   return price < usual * SAFE
-    ? '开价不到一半，这样的多半是真的，也有仿的。'
+    ? `开价不到一半，这样的十件里${isRealWorld() ? '三' : '一'}件是仿的。`
     : '开价过了一半，这样的几乎没有仿的。';
 }
 
