@@ -176,6 +176,10 @@ export function asksForGenuine({
   return asked > ((ifGenuine.low + ifGenuine.high) / 2) * (isRealWorld() ? 0.8 : 0.6);
 }
 
+/** Whether the price of a piece that seems to be a fake has fallen so far that only a copy can be had for it. */
+export const fellToCopy = ({ ifGenuine }: SelfVerdict, price: number): boolean =>
+  !!ifGenuine && price < ((ifGenuine.low + ifGenuine.high) / 2) * 0.12;
+
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>
   (0.1 + (1 - rel) * 0.55) * (1 - 0.5 * clamp(seenCount / DIMS.length, 0, 1));

@@ -63,12 +63,13 @@ export interface LoanTerms {
 
 /**
  * What a small shop does well to borrow for its trade: with twice the purse it buys twice as much, and that brings more
- * than the interest. Nothing for whoever owes already, or has enough of his own.
+ * than the interest. Nothing for whoever owes already, or has enough of his own: simulated shops with so much grew no
+ * faster with a loan.
  */
 export function loanForTrade({ debt, cash }: Pick<GameState, 'debt' | 'cash'>): number {
   // From half of the ceiling on a debt counts as a strain.
-  const loan = rwLoanCfg().presets[isRealWorld() ? 1 : 2];
-  return !debt && loan >= 100 && cash < 4 * loan ? loan : 0;
+  const [loan, enough] = isRealWorld() ? [rwLoanCfg().presets[1], 4] : [rwLoanCfg().presets[2], 1.5];
+  return !debt && loan >= 100 && cash < enough * loan ? loan : 0;
 }
 
 const tens = (yuan: number): number => Math.max(10, Math.round(yuan / 10) * 10);

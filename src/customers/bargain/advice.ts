@@ -1,4 +1,4 @@
-import { asksForGenuine, isAbsurd, isSuspicious, looksWorth } from '../../appraisal/estimate';
+import { asksForGenuine, fellToCopy, isAbsurd, isSuspicious, looksWorth } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageRead } from '../../appraisal/readings';
 import { fmtMoney, fmtRange } from '../../core/money';
@@ -88,7 +88,10 @@ export function besideTheEye(customer: Customer): Advice | null {
   const age = ageRead(dims) ?? 'unread';
   if (special) return GUESTS[guessReal ? 'real' : 'fake'][age];
   if (guessReal) return null;
-  return asksForGenuine(customer) ? doubted(age, selfVerdict.rel) : bad('要价不像真品：多半真是仿的，送客。');
+  if (!asksForGenuine(customer)) return bad('要价不像真品：多半真是仿的，送客。');
+  return fellToCopy(selfVerdict, visiblePrice(customer))
+    ? bad('要的是真品价，一谈却塌到底：是仿的，送客。')
+    : doubted(age, selfVerdict.rel);
 }
 
 /** Who sells a copy may be caught, and a small gain isn't worth the fine. */

@@ -213,10 +213,13 @@ it.each([
     apprServices.openNegoModal?.();
     expect(find('.nego-estimate small')?.textContent).toBe(told);
     expect(find('#negoModal')?.textContent).toContain(margin);
-    // What he comes down to says nothing of the piece.
+    // What he comes down to says nothing of the piece, unless it is next to nothing.
     Object.assign(customer, { counter: 150 });
     apprServices.openNegoModal?.();
     expect(find('.nego-estimate small')?.textContent).toBe(told);
+    Object.assign(customer, { counter: 100 });
+    apprServices.openNegoModal?.();
+    expect(find('.nego-estimate small')?.textContent).toMatch(/送客。$/);
   },
 );
 

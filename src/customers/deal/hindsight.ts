@@ -1,4 +1,4 @@
-import { asksForGenuine, isSuspicious, middleOf } from '../../appraisal/estimate';
+import { asksForGenuine, fellToCopy, isSuspicious, middleOf } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageTells } from '../../appraisal/readings';
 import { DIM_LINE, lineTool, TOOL_LINES } from '../../appraisal/tools';
@@ -86,6 +86,9 @@ function whatSpokeAgainst(seller: Judged, item: Item): string {
     const old = read && dimStateTone('年代', read) === 'good' ? '，年代又到代' : '';
     return `价倒没骗人：要的是真品价${old}，多半是真的。`;
   }
+  const either = !!trueState && dimStateTone('年代', trueState) === 'mid';
+  if (either && read === trueState)
+    return `年代「${dimStateLabel('年代', read)}」，真的仿的都有：全凭眼力，约 ${fmtPercent(selfVerdict.rel)}。`;
   if (!ageTells(item)) return `年代也认不出：全凭眼力，约 ${fmtPercent(selfVerdict.rel)}。`;
   const [truth, mistaken] = [trueState, read].map((id) => `「${dimStateLabel('年代', id)}」`);
   const tool = toolFor('年代');
@@ -142,6 +145,7 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
   }
   if (lost && !guessReal) {
     if (special) return '印没看错：贵客的货，看着到代的也有仿的。';
+    if (fellToCopy(verdict, item.buy)) return '印没看错，价也塌到了底：这样的都是仿的。';
     if (asksForGenuine(seller)) return '印没看错：要真品价的也有仿的，这回碰上了。';
   }
   return whatMadeThePrice(verdict, item, price);

@@ -1,4 +1,4 @@
-import { asksForGenuine } from '../../appraisal/estimate';
+import { asksForGenuine, fellToCopy } from '../../appraisal/estimate';
 import { randInt } from '../../core/chance';
 import { FOR_GOODS, pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
@@ -90,7 +90,8 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
   if (weekBook) weekBook.overpaid = (weekBook.overpaid ?? 0) + Math.max(0, price - estimate);
   // In a poor condition it isn't worth its value.
   if (item.authentic && price < Math.min(item.trueValue, estimate) * 0.2) stats.bigLoot++;
-  const doubted = customer.selfVerdict?.guessReal === false;
-  const hoped = asksForGenuine(customer);
+  const { selfVerdict } = customer;
+  const doubted = selfVerdict?.guessReal === false;
+  const hoped = asksForGenuine(customer) && !!selfVerdict && !fellToCopy(selfVerdict, price);
   return { item, estimate, grade: gradeOf({ price, worth: estimate, doubted, hoped }, item.authentic) };
 }
