@@ -44,8 +44,8 @@ function doubted(age: Tone | 'unread', rel: number): Advice {
   const [told, genuine] = DOUBTED[age];
   const odds = (genuine * (1 - rel)) / rel;
   const ofTen = Math.floor((10 * odds) / (1 + odds));
-  const text = `印说仿，要的却是真品价${told}：十件里${'零一两三四五六七八九'[ofTen]}件是真的。`;
-  return { text, bad: ofTen < 5 };
+  const share = odds >= 19 ? '几乎都' : `十件里${'零一两三四五六七八九'[ofTen]}件`;
+  return { text: `印说仿，要的却是真品价${told}：${share}是真的。`, bad: ofTen < 5 };
 }
 
 /** What a named guest brings is flawless, also the copies: there the age tells more than the seal. */
@@ -81,7 +81,7 @@ export function besideTheEye(customer: Customer): Advice | null {
     if (customer.counter) return guessReal ? null : fine('传闻引来的，价没塌，印却说仿：真假各半。');
     return bad(
       guessReal
-        ? '传闻引来的，三件里有一件是仿的：先谈，价一谈就塌的是局。'
+        ? '传闻引来的，三件里一件是仿的：价一谈就塌，便是局。'
         : '传闻引来的，印又是似仿：多半真是仿的。',
     );
   }
