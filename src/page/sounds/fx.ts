@@ -32,8 +32,8 @@ let frame = 0;
 let width = 0;
 let height = 0;
 
-/** Sparks fly too fast to be looked at closely: a weak chip draws a quarter of the dots. */
-const sharpness = (): number => (PERF.chip === 'low' ? 1 : Math.min(window.devicePixelRatio || 1, 2));
+/** Sparks fly too fast to be looked at closely. Their first frame takes as long as it has dots. */
+const sharpness = (): number => (PERF.chip === 'low' ? 1 : Math.min(window.devicePixelRatio || 1, 1.5));
 
 function measure(): void {
   width = window.innerWidth;
