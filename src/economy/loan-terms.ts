@@ -72,6 +72,10 @@ export function loanForTrade({ debt, cash }: Pick<GameState, 'debt' | 'cash'>): 
   return !debt && loan >= 100 && cash < enough * loan ? loan : 0;
 }
 
+/** Whether he could pay everything back and still had enough for his trade: then the debt only costs interest. */
+export const loanIsIdle = ({ debt, cash }: Pick<GameState, 'debt' | 'cash'>): boolean =>
+  debt > 0 && cash > debt && !loanForTrade({ debt: 0, cash: cash - debt });
+
 const tens = (yuan: number): number => Math.max(10, Math.round(yuan / 10) * 10);
 
 /** What the money house offers in the present economy. */

@@ -1,6 +1,6 @@
 import { AUCTION_VENUES } from '../channels/auction-venues.table';
 import { fmtMoney } from '../core/money';
-import { loanForTrade, weeklyInterest } from '../economy/loan-terms';
+import { loanForTrade, loanIsIdle, weeklyInterest } from '../economy/loan-terms';
 import { sumToGrow } from '../economy/running-costs';
 import { visitorsGained } from '../economy/week';
 import { isRealWorld, rwG } from '../money/realworld';
@@ -47,7 +47,7 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     },
   },
   {
-    ahead: ({ debt, cash }) => debt > 0 && !loanForTrade({ debt: 0, cash: cash - debt }),
+    ahead: loanIsIdle,
     rep: () => 0,
     sum: () => 0,
     deed: ({ debt }) =>
