@@ -1,4 +1,5 @@
 import { chance, rand } from '../../core/chance';
+import { afterFrame } from '../../core/quiet';
 import { $ } from '../draw';
 import { PERF } from './perf';
 
@@ -86,13 +87,22 @@ function burstAt(x: number, y: number, n: number, { big = false }: BurstOptions 
       coin: chance(0.4),
     });
   }
-  if (count && !frame) frame = requestAnimationFrame(drawFrame);
+  if (!count || frame) return;
+  frame = -1;
+  // What they fly for is drawn first: both in one frame would hold it up.
+  afterFrame(() => {
+    frame = requestAnimationFrame(drawFrame);
+  });
 }
 
 function drawFrame(): void {
   if (!pen) return;
-  if (canvas?.width) pen.clearRect(0, 0, width, height);
-  else unroll();
+  if (!canvas?.width) {
+    unroll();
+    frame = requestAnimationFrame(drawFrame);
+    return;
+  }
+  pen.clearRect(0, 0, width, height);
   for (const particle of [...particles].reverse()) drawParticle(pen, particle);
   particles = particles.filter((particle) => particle.life < particle.max);
   frame = particles.length ? requestAnimationFrame(drawFrame) : 0;
