@@ -16,8 +16,8 @@ const twice = (names: string[]): string[] => names.filter((name, i) => names.ind
 const titles = (rows: readonly { title: string }[]): string[] => rows.map(({ title }) => title);
 
 it('no two events share the title by which saves know them', () => {
-  expect(twice(titles(SCAM_EVENTS_ALL))).toEqual([]);
-  expect(twice(titles([...RICH_EVENTS, ...RW_EVENTS]))).toEqual([]);
+  expect(twice(titles(SCAM_EVENTS_ALL()))).toEqual([]);
+  expect(twice(titles([...RICH_EVENTS(), ...RW_EVENTS]))).toEqual([]);
   expect(twice(SPECIAL_GUESTS.map(({ id }) => id))).toEqual([]);
 });
 
@@ -37,10 +37,10 @@ it('a matter of the street names what it costs, and nothing where it is free', (
 });
 
 it('every show-off event is told in full, the given ones at their sums', () => {
-  const all = new Set(titles(RICH_EVENTS));
+  const all = new Set(titles(RICH_EVENTS()));
   expect(all.size).toBe(3200);
   expect(Object.keys(FIXED_SUMS).filter((title) => !all.has(title))).toEqual([]);
-  const wrong = RICH_EVENTS.filter((event) => {
+  const wrong = RICH_EVENTS().filter((event) => {
     tellShowOff(event);
     const [big, mid, skip] = event.choices;
     const told = [event.desc, big?.result, big?.poor, mid?.result, mid?.poor, skip?.label].join();
@@ -50,7 +50,7 @@ it('every show-off event is told in full, the given ones at their sums', () => {
 });
 
 it('every scam has its three steps, its papers and, where it is a matter of rounds, one right answer each', () => {
-  const wrong = SCAM_EVENTS_ALL.filter(({ intro, papers, rounds, scenes }) => {
+  const wrong = SCAM_EVENTS_ALL().filter(({ intro, papers, rounds, scenes }) => {
     const steps = scenes ?? rounds ?? [];
     const told = steps.every(
       ({ scene, choices }) => scene && choices.length === 3 && choices.every(({ t }) => t),
@@ -70,14 +70,14 @@ it('every scam has its three steps, its papers and, where it is a matter of roun
 });
 
 it('two deals have at most one round in the same words', () => {
-  const pairs = SCAM_EVENTS_ALL.flatMap(({ rounds = [] }) =>
+  const pairs = SCAM_EVENTS_ALL().flatMap(({ rounds = [] }) =>
     rounds.map(({ scene }, i) => scene + rounds[(i + 1) % rounds.length]?.scene),
   );
   expect(twice(pairs)).toEqual([]);
 });
 
 it('nobody sees through three rounds by the length of the answers', () => {
-  const scripts = SCAM_EVENTS_ALL.flatMap(({ rounds }) => (rounds ? [rounds] : []));
+  const scripts = SCAM_EVENTS_ALL().flatMap(({ rounds }) => (rounds ? [rounds] : []));
   for (const place of [0, 1, 2]) {
     const won = scripts.map((rounds) =>
       rounds.map(({ choices }) => [...choices].sort((a, b) => b.t.length - a.t.length)[place]?.ok),

@@ -76,7 +76,7 @@ it('goes on with the other tables when one fails, and finds sums at any depth', 
 });
 
 it('puts the live row in the place of a waiting event from a save, and its sum into the label', () => {
-  const row = RICH_EVENTS[0];
+  const row = RICH_EVENTS()[0];
   const save = play({ realWorld: true, pendingRichEvent: JSON.parse(JSON.stringify(row)) });
   rw259SyncPendingEvents();
   expect(save.pendingRichEvent).toBe(row);

@@ -10,10 +10,10 @@ import { RICH_EVENTS } from './show-off';
  */
 export function rw259SyncPendingEvents(): void {
   const scam = state?.pendingScam;
-  const chain = SCAM_EVENTS_ALL.find(({ title }) => title === scam?.ev?.title);
+  const chain = SCAM_EVENTS_ALL().find(({ title }) => title === scam?.ev?.title);
   if (scam && chain) scam.ev = chain;
   const rich = state?.pendingRichEvent;
-  const row = rich && RICH_EVENTS.find(({ title }) => title === rich.title);
+  const row = rich && RICH_EVENTS().find(({ title }) => title === rich.title);
   if (state && row) state.pendingRichEvent = row;
 }
 

@@ -20,7 +20,7 @@ beforeEach(dropResults);
 afterEach(() => setRandom());
 
 function begin(title: string, changes: Partial<GameState> = {}): GameState {
-  const ev = SCAM_EVENTS_ALL.find((row) => row.title === title) as ScamScript;
+  const ev = SCAM_EVENTS_ALL().find((row) => row.title === title) as ScamScript;
   const save = play({ cash: 400_000, day: 9, ...changes });
   rwApplyMoneyTables();
   save.pendingScam = { ev, round: 0, correct: 0, sceneIdx: 0 };
@@ -55,7 +55,7 @@ it.each([
   // Whoever went wrong reads what would have been right.
   const lessons = [...document.querySelectorAll('#fbBody .tip')].map((line) => line.textContent ?? '');
   const answers =
-    SCAM_EVENTS_ALL[0]?.rounds?.map(({ choices }) => choices.find(({ ok }) => ok)?.t ?? '') ?? [];
+    SCAM_EVENTS_ALL()[0]?.rounds?.map(({ choices }) => choices.find(({ ok }) => ok)?.t ?? '') ?? [];
   expect(lessons.map((line, i) => line.includes(answers[right + i] ?? '-'))).toEqual(
     Array(3 - right).fill(true),
   );
@@ -117,7 +117,7 @@ it('comes to the rich only, at most every third week, and never again once seen 
   maybeTriggerScam();
   expect(save.pendingScam).toBeFalsy();
   save.cash++;
-  save.scamMastered = Object.fromEntries(SCAM_EVENTS_ALL.map(({ title }) => [title, title !== CHAIN]));
+  save.scamMastered = Object.fromEntries(SCAM_EVENTS_ALL().map(({ title }) => [title, title !== CHAIN]));
   maybeTriggerScam();
   expect([save.pendingScam?.ev.title, save.lastScamDay, save.stats.scams]).toEqual([CHAIN, 9, 1]);
   save.pendingScam = null;

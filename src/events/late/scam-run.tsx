@@ -26,7 +26,7 @@ export function maybeTriggerScam(): void {
   if (!(record.cash > rwG('scamGate', 500_000))) return;
   if (record.day - (record.lastScamDay ?? 0) < WEEKS_BETWEEN || !chance(0.18)) return;
   record.scamMastered ??= {};
-  const pool = SCAM_EVENTS_ALL.filter(({ title }) => !record.scamMastered?.[title]);
+  const pool = SCAM_EVENTS_ALL().filter(({ title }) => !record.scamMastered?.[title]);
   const ev = pickNoRepeat(pool, 'scam', Math.min(20, pool.length - 1));
   if (ev) offerEvent('pendingScam', { ev, round: 0, correct: 0, sceneIdx: 0, applied: nothing() });
 }

@@ -1,3 +1,4 @@
+import { once } from '../../core/once';
 import { rwDeepSums } from '../../money/money-tables';
 import { rwMoney } from '../../money/realworld';
 import type { ScamChoice, ScamScript, ScamStep } from '../scams';
@@ -83,10 +84,8 @@ function overseasOf(
 }
 
 /** Every scam there is, in the order of the three tables. */
-export const SCAM_EVENTS_ALL: readonly ScamScript[] = [
-  ...DEALS.map(dealOf),
-  ...SCAM_EVENTS_V2,
-  ...OVERSEAS.map(overseasOf),
-];
-
-rwDeepSums(SCAM_EVENTS_ALL, ['cash', 'worth'], rwMoney);
+export const SCAM_EVENTS_ALL = once((): readonly ScamScript[] => {
+  const scams = [...DEALS.map(dealOf), ...SCAM_EVENTS_V2, ...OVERSEAS.map(overseasOf)];
+  rwDeepSums(scams, ['cash', 'worth'], rwMoney);
+  return scams;
+});

@@ -1,3 +1,4 @@
+import { once } from '../../core/once';
 import { rwDeepSums } from '../../money/money-tables';
 import { rwMoney } from '../../money/realworld';
 import type { RichEvent } from '../rich-events';
@@ -18,13 +19,15 @@ const NAME_IN_TITLE = 9;
 const pairs = new Map<RichEvent, readonly [Occasion, Piece]>();
 
 /** Every occasion with every piece that suits it. Their texts are written when an event is first drawn. */
-export const RICH_EVENTS: readonly RichEvent[] = OCCASIONS.flatMap((occasion) =>
-  PIECES.filter((piece) => occasion.suits?.test(piece.kind + piece.name) ?? true).map((piece) => {
-    const title = `${occasion.name}·${piece.name.slice(0, NAME_IN_TITLE)}`;
-    const event: RichEvent = { title, desc: '', choices: [] };
-    pairs.set(event, [occasion, piece]);
-    return event;
-  }),
+export const RICH_EVENTS = once((): readonly RichEvent[] =>
+  OCCASIONS.flatMap((occasion) =>
+    PIECES.filter((piece) => occasion.suits?.test(piece.kind + piece.name) ?? true).map((piece) => {
+      const title = `${occasion.name}·${piece.name.slice(0, NAME_IN_TITLE)}`;
+      const event: RichEvent = { title, desc: '', choices: [] };
+      pairs.set(event, [occasion, piece]);
+      return event;
+    }),
+  ),
 );
 
 /** Numbers below 1 that follow from the title alone, so an event always tells the same. */

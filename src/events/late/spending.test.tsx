@@ -91,7 +91,10 @@ it('comes by its interval, or at once after a highlight, which waits for its tur
   expect([save.pendingRichEvent, save.pendingRichBeat]).toEqual([undefined, '升级']);
   save.pendingEvent = null;
   maybeTriggerRichEvent();
-  expect([RICH_EVENTS.includes(save.pendingRichEvent as never), save.pendingRichBeat]).toEqual([true, null]);
+  expect([RICH_EVENTS().includes(save.pendingRichEvent as never), save.pendingRichBeat]).toEqual([
+    true,
+    null,
+  ]);
   expect([save.lastRichEventDay, save.stats.richEvents]).toEqual([7, 1]);
   const street = play({ cash: 2000, day: 3, realWorld: true });
   setRandom(() => 0.1);

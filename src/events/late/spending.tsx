@@ -36,11 +36,11 @@ export function maybeTriggerRichEvent(): void {
 
 /** Draws the event; of the highlight's own kind where there is one. */
 export function pickRichEvent(kind?: string | null): RichEvent | null {
-  const themed = kind ? RICH_EVENTS.filter(({ beat }) => beat === kind) : [];
+  const themed = kind ? RICH_EVENTS().filter(({ beat }) => beat === kind) : [];
   if (isRealWorld() && !themed.length && chance(STREET_SHARE)) {
     return pickNoRepeat(RW_EVENTS, 'rwevt', RW_EVENTS.length - 1);
   }
-  const pool = themed.length ? themed : RICH_EVENTS;
+  const pool = themed.length ? themed : RICH_EVENTS();
   const event = pickNoRepeat(pool, 'richevt', Math.min(MEMORY, pool.length - 1));
   if (event) tellShowOff(event);
   return event;
@@ -51,7 +51,7 @@ function waiting(): { event: RichEvent; street: boolean } | null {
   if (!state?.pendingRichEvent) return null;
   rw259SyncPendingEvents();
   const event = state.pendingRichEvent as RichEvent;
-  const showOff = RICH_EVENTS.includes(event);
+  const showOff = RICH_EVENTS().includes(event);
   if (showOff) tellShowOff(event);
   const row = !showOff && RW_EVENTS.find(({ title }) => title === event.title);
   if (row) state.pendingRichEvent = row;
