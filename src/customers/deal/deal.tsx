@@ -58,6 +58,11 @@ export function deal(price: number): void {
   );
   nextSeller();
   const clue = clueOfPurchase(customer, price, estimate);
+  if (clue?.find)
+    pushLog(
+      '收购',
+      `从那批「${item.name}」里翻出「${clue.find.item.name}」，能卖${fmtMoney(clue.find.worth)}。`,
+    );
   progressChecks();
   progressChecks('milestones');
   // Gold falls on what he sees, not on what he waits for.

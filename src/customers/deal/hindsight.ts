@@ -58,7 +58,10 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
     const sum = `${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
     const seenAs = read ? `看成「${dimStateLabel(dim, read)}」` : '没验';
     if (looksNew(item, dim))
-      told = gain > 0 ? `年代比你看的显老，${sum}` : `东西真，可不显老，买主压价，${sum}`;
+      told =
+        gain > 0
+          ? `年代比你看的显老，${sum}`
+          : `东西真，可不显老，${read ? `${toolFor(dim)}看走了眼` : '买主压价'}，${sum}`;
     else told = `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${sum}`;
     // With a tool of his own he had no chance to read it: it lay in a batch, or on a stall.
     if (!read && gain < 0 && !lineTool(DIM_LINE[dim])) told += `${toolFor(dim)}看得出。`;
