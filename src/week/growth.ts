@@ -20,7 +20,7 @@ export function nextGrowth(cash = game().cash): string {
   const rep = step.rep(save) - save.rep;
   const sum = step.sum(save);
   const missing = [
-    rep > 0 && `声望再长 ${rep} 点（真品一件净赚 ${fmtMoney(repSaleMinProfit(save))} 就长）`,
+    rep > 0 && `声望再长 ${rep} 点（真品入藏，或一件净赚 ${fmtMoney(repSaleMinProfit(save))}，就长）`,
     sum > Math.max(0, cash) && `手里攒到 ${fmtMoney(sum)} `,
   ].filter(Boolean);
   const kept = sum ? `，手里还留 ${fmtMoney(sum)}，` : '';

@@ -234,7 +234,7 @@ describe('the closing statement', () => {
     [
       'the evening sale',
       { stats: auctioned, live: onAir },
-      '声望再长 10 点（真品一件净赚 ¥200 就长）就能送夜场，好货比柜上多卖一倍',
+      '声望再长 10 点（真品入藏，或一件净赚 ¥200，就长）就能送夜场，好货比柜上多卖一倍',
     ],
     [
       'a larger house, with something left to trade with',

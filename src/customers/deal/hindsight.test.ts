@@ -33,9 +33,10 @@ it.each([false, true])('tells which reading cost or brought how much (real world
   );
   // A dear word misleads like a reading does.
   const led = { ...judged(true).selfVerdict, looks: 900 };
-  expect(lessonOf({ ...judged(true), selfVerdict: led }, bought({}, { buy: 1200 }), 1100)).toBe(
-    '要价虚高，估价跟着高了：光看东西，该估 ¥900 上下。',
-  );
+  const ledTo = (price: number) =>
+    lessonOf({ ...judged(true), selfVerdict: led }, bought({}, { buy: 1200 }), price);
+  expect(ledTo(1100)).toBe('要价虚高，把你的估价带高了：光看东西，该估 ¥900 上下。');
+  expect(ledTo(700)).toBe('要价虚高，把你的估价带高了。');
   // An agreed price doesn't go by the condition.
   expect(told(bought({}, { fixedSell: 1500, buy: 1100 }))).toBe('给的价在估价的当中以下。');
 });

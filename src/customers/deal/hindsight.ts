@@ -68,10 +68,12 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
   }
   const looks = verdict?.looks ?? expected;
   const led = expected - looks;
-  if (Math.abs(led) <= most || against(-led) || Math.abs(looks - price) >= Math.abs(expected - price))
-    return told;
-  const alone = `光看东西，该估 ${fmtMoney(Math.round(looks))} 上下。`;
-  return led > 0 ? `要价虚高，估价跟着高了：${alone}` : `要价低，估价跟着低了：${alone}`;
+  const missed = Math.abs(expected - price);
+  const leftOver = Math.abs(looks - price);
+  if (Math.abs(led) <= Math.max(most, missed / 2) || against(-led) || leftOver >= missed) return told;
+  // A sum that isn't near the truth explains nothing.
+  const alone = leftOver < price / 5 ? `：光看东西，该估 ${fmtMoney(Math.round(looks))} 上下。` : '。';
+  return `${led > 0 ? '要价虚高，把你的估价带高了' : '要价低，把你的估价带低了'}${alone}`;
 }
 
 /** Why the seal was wrong about a piece, and what spoke against it: the same that the player was told before he bought. */
