@@ -26,7 +26,7 @@ export function proofOf(item: Pick<Item, 'authentic' | 'dims'>): string {
   if (!state) return '八处说的是品相，不是真假。';
   const age = `「${dimStateLabel('年代', state)}」`;
   if (ageTells(item)) return `${item.authentic ? '凭据' : '破绽'}在年代${age}，其余七处只说品相。`;
-  if (dimStateTone('年代', state) === 'mid') return `看着${age}，真的仿的都有这样的：这件只能凭眼力。`;
+  if (dimStateTone('年代', state) === 'mid') return `看着${age}，真的仿的都有这样的：光看年代分不出。`;
   return item.authentic ? `东西是老的，可看着像${age}，光看年代会认错。` : `仿得像${age}，光看年代会认错。`;
 }
 

@@ -2,10 +2,10 @@ import { useLayoutEffect, useReducer } from 'preact/hooks';
 import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
-import { usualPrice } from '../appraisal/usual-price';
+import { usualRange } from '../appraisal/usual-price';
 import type { Bounty } from '../commissions/fields';
 import { fmtPercent } from '../core/figures';
-import { fmtMoney } from '../core/money';
+import { fmtMoney, fmtRange } from '../core/money';
 import { dayActLeft } from '../events/quotas';
 import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { itemImg } from '../items/catalogue/picture';
@@ -156,7 +156,7 @@ const Name = ({ item }: { item: Item }) =>
 function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;
   // Sold unexamined it brings what it is worth, and nobody has said how much that may be.
-  const usual = item.known ? 0 : usualPrice(item.type);
+  const usual = item.known ? undefined : usualRange(item.type);
   return (
     <p>
       {eraOf(item)} · 收价 {fmtMoney(paid)} →{' '}
@@ -167,10 +167,10 @@ function Worth({ item, value }: { item: Item; value: number }) {
       ) : (
         <>
           待掌眼
-          {usual > 0 && (
+          {usual && usual[1] > 0 && (
             <>
               <br />
-              真品约卖 {fmtMoney(usual)}
+              真品能卖 {fmtRange(...usual)}
             </>
           )}
         </>
