@@ -2,10 +2,10 @@ import { useLayoutEffect, useReducer } from 'preact/hooks';
 import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
-import { usualRange } from '../appraisal/usual-price';
+import { usualPrice } from '../appraisal/usual-price';
 import type { Bounty } from '../commissions/fields';
 import { fmtPercent } from '../core/figures';
-import { fmtMoney, fmtRange } from '../core/money';
+import { fmtMoney } from '../core/money';
 import { dayActLeft } from '../events/quotas';
 import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { itemImg } from '../items/catalogue/picture';
@@ -155,8 +155,8 @@ const Name = ({ item }: { item: Item }) =>
 
 function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;
-  // Sold unexamined it brings what it is worth, and nobody has said how much that may be.
-  const usual = item.known ? undefined : usualRange(item.type);
+  // The stall said as much; of what lay in a batch its own price was told.
+  const usual = !item.known && item.marketKind ? usualPrice(item.type) : 0;
   return (
     <p>
       {eraOf(item)} · 收价 {fmtMoney(paid)} →{' '}
@@ -167,10 +167,10 @@ function Worth({ item, value }: { item: Item; value: number }) {
       ) : (
         <>
           待掌眼
-          {usual && usual[1] > 0 && (
+          {usual > 0 && (
             <>
               <br />
-              真品能卖 {fmtRange(...usual)}
+              真品约卖 {fmtMoney(usual)}，品相差的少得多
             </>
           )}
         </>

@@ -1,6 +1,6 @@
 import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
-import { debtCapOf, loanIsIdle, rwLoanCfg, weeklyInterest } from '../economy/loan-terms';
+import { debtCapOf, rwLoanCfg, weeklyInterest } from '../economy/loan-terms';
 import { steadyRent } from '../economy/running-costs';
 import { WayOut } from '../economy/WayOut';
 import { pendingLive, weeklyOperatingCosts316 } from '../economy/weekly-costs';
@@ -74,7 +74,7 @@ function whatHelps(): string {
   if (cash + coming > AT_EASE * Math.max(due, steadyRent())) {
     return coming > cash
       ? `直播的 ${fmtMoney(coming)} 打烊就到账，够周转。`
-      : `手里的钱够周转${loanIsIdle({ debt, cash }) ? '' : `：利息一周 ${fmtMoney(weeklyInterest())}，不必急着还`}。`;
+      : `这话是照欠款说的：手里的钱够周转，利息一周 ${fmtMoney(weeklyInterest())}。`;
   }
   const goods = inv.filter(({ known, locked }) => known && !locked);
   if (goods.length) {

@@ -201,7 +201,7 @@ describe('the closing statement', () => {
   });
 
   it.each([
-    [{ cash: 9000, debt: 9000 }, '手里的钱够周转：利息一周 ¥200，不必急着还。'],
+    [{ cash: 9000, debt: 9000 }, '这话是照欠款说的：手里的钱够周转，利息一周 ¥200。'],
     [{ cash: 100, live: { ...live, pendingNet: 5000 } }, '直播的 ¥5,000 打烊就到账，够周转。'],
     [{ cash: 100 }, '仓里没货可出。'],
   ])('tells whether a tight purse is a worry (%j)', (changes, told) => {

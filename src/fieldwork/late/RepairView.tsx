@@ -10,7 +10,7 @@ import { money261 } from '../money';
 import { data, statOf } from '../record';
 import { available } from './available';
 import { Bench } from './Bench';
-import { masterImg, modeImg, PLAN_IMG } from './methods.table';
+import { masterImg, modeImg, PLAN_IMG, REPAIR_MASTERS } from './methods.table';
 import { Picker } from './Picker';
 import { CLOTH, PieceArt } from './PieceArt';
 import { on, Stats, type View } from './parts';
@@ -187,7 +187,10 @@ function lockOf(item: Item, option: RepairOption): string {
   const { rep, cash } = game();
   const master = curMaster();
   if (!available(item)) return '物品正在其他玩法中使用';
-  if (rep < master.rep) return `需声望 ${master.rep} 才能请动${master.name}`;
+  if (rep < master.rep) {
+    const other = REPAIR_MASTERS.find((one) => rep >= one.rep);
+    return `需声望 ${master.rep} 才能请动${master.name}${other ? `，${other.name}现在就肯接` : ''}`;
+  }
   if (rep < option.rep) return `此工法需声望 ${option.rep}`;
   if (data().workshop.length >= BENCHES) return '两件在修，请等待交还';
   if (option.noGain) return '已达此工法上限，请更换工法';

@@ -42,6 +42,7 @@ it('never has more sparks alive than the device bears, and stops when the last i
   vi.doMock('./perf', () => ({ PERF: makePerf('low', false) }));
   const frames: (() => void)[] = [];
   vi.stubGlobal('requestAnimationFrame', (step: () => void) => frames.push(step));
+  vi.stubGlobal('setTimeout', (step: () => void) => step());
   const drawn = { now: 0 };
   const pen = new Proxy(
     {},
@@ -64,11 +65,12 @@ it('never has more sparks alive than the device bears, and stops when the last i
   FX.celebrate({ big: true });
   expect(frames).toHaveLength(0);
   FX.init();
-  // With the first frame the canvas takes its size.
+  // With the first frame the window is measured.
   next();
   FX.burstAt(0, 0, 36.7);
   FX.burstAt(0, 0, -3);
-  expect(next()).toBe(36);
+  // First comes what they fly for, then the canvas takes its size.
+  expect([next(), next(), next()]).toEqual([0, 0, 36]);
   FX.burstAt(0, 0, 64);
   expect(next()).toBe(100);
   FX.celebrate({ big: true });
