@@ -102,23 +102,47 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
   );
 }
 
+/** What a week was worth, where the purse alone tells another story: money lies in goods, on its way, or was lent. */
+function whatItWas(real: number, { lent, stock }: ReturnType<typeof weekTrade>, pending: number) {
+  const why = [
+    lent > 0 && '借来的不算',
+    lent < 0 && '还掉的债不算',
+    stock > 0 && '货还在',
+    stock < 0 && '旧货的本钱算上',
+    pending > 0 && '直播款算上',
+  ].filter(Boolean);
+  if (!why.length) return undefined;
+  const sum = fmtMoney(Math.abs(real));
+  const told = real ? `其实${real > 0 ? '赚' : '亏'}了 ${sum}` : '其实不赚不亏';
+  return (
+    <>
+      <b class={real < 0 ? 'bad' : 'good'}>{told}</b>（{why.join('，')}）
+    </>
+  );
+}
+
 /** So many kinds of spending are named. */
 const NAMED = 4;
 
 function WeekTrade() {
   const { dayCustomers } = game();
-  const { flow, earned, lent, stock, income, buy, other, others, held, heldAt, overpaid } = weekTrade();
+  const trade = weekTrade();
+  const { flow, earned, income, buy, other, others, held, heldAt, overpaid } = trade;
   const pending = pendingLive();
   const real = earned + pending;
-  const besides = [lent && '借还的钱', stock && '压在货里的钱'].filter(Boolean).join('和');
-  const note =
-    besides && `不算${besides}${pending > 0 ? '，算上直播的账' : ''}：${real < 0 ? out(-real) : gain(real)}`;
+  const note = whatItWas(real, trade, pending);
   return (
     <>
       <h4 class="ledger-head">本周经营</h4>
       <Line icon="cup" label="接待客人" value={`${dayCustomers} 位`} />
       {flow < 0 ? (
-        <Line icon="down" label="本周净亏" note={note} value={out(-flow)} tone="bad" />
+        <Line
+          icon="down"
+          label="本周净亏"
+          note={note}
+          value={out(-flow)}
+          tone={real > 0 ? undefined : 'bad'}
+        />
       ) : (
         <Line
           icon="up"
