@@ -409,7 +409,7 @@ export const ARCHETYPES = {
       kind: 'wholesale',
       forceAuth: () => (chance(terms.wholesale.fakeP) ? false : null),
       ownWord: {
-        beside: () => '他论堆收来，自己没看透：十件里五六件是仿的。',
+        beside: () => '他论堆收来，自己没看透：不看印，十件里五六件是仿的。',
         copies: '论堆收来的，本来就仿的多。',
       },
       quote: (quote) => priceAsReal(quote, terms.wholesale.ask, [0.7, 0.88]),
