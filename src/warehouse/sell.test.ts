@@ -40,6 +40,11 @@ it.each<[string, Partial<Item>, string[]]>([
     { authentic: false, known: false, fakeValue: 30, buy: 108, marketKind: 'bazaar' },
     ['出货亏损', '成色不佳。原来是件赝品'],
   ],
+  [
+    'a poor genuine piece that nobody looked at',
+    { known: false, trueValue: 20, buy: 1 },
+    ['原来是件真品，可比同名的平常货差。'],
+  ],
 ])('says so of %s', (_, changes, words) => {
   const item = piece(changes);
   const save = play({ inv: [item] });

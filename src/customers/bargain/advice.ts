@@ -136,7 +136,11 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   const open = mayMove(customer, customerInitNegoV183(customer));
   const beside = besideTheEye(customer);
   if (beside && !(guessReal && ownWordOf(customer.arch))) {
-    if (beside.bad || !ifGenuine || searchAwaiting(customer)) return beside;
+    if (!ifGenuine || searchAwaiting(customer) || beside.text.endsWith('送客。')) return beside;
+    if (beside.bad)
+      return customer.special && !guessReal
+        ? bad(`${beside.text}真的能卖 ${fmtRange(ifGenuine.low, ifGenuine.high)}。`)
+        : beside;
     // In the real world a genuine one brings hardly more than it costs.
     const thin = isRealWorld() && !customer.special ? '，利薄' : '';
     const { low, high } = ifGenuine;
