@@ -1,4 +1,4 @@
-import { whileResting } from '../../../core/quiet';
+import { afterFrame, whileResting } from '../../../core/quiet';
 import { $ } from '../../../page/draw';
 import type { Three } from '../../fields';
 import { RINGS, type RingSymbol, type TierId } from './rings.table';
@@ -156,11 +156,15 @@ function* castMissing(): Generator<undefined, void> {
   }
 }
 
-/** Lays the rings onto their plate. */
+/** Lays the rings onto their plate, one with each frame: the page has to copy every one of them when it shows it first. */
 export function layRings(plate: Element | null): void {
   if (!plate || plate.contains(disc(0).ring)) return;
   plate.textContent = '';
-  for (const ring of [0, 1, 2]) plate.append(disc(ring).ring, disc(ring).rush);
+  const lay = (ring: number): void => {
+    plate.append(disc(ring).ring, disc(ring).rush);
+    if (ring < 2) afterFrame(() => plate.contains(disc(0).ring) && lay(ring + 1));
+  };
+  lay(0);
 }
 
 /** From here on a turning ring is seen as a whole, and from there on only as a streak. In radians a millisecond. */
