@@ -48,7 +48,8 @@ const WEAKEST_MARKET = Math.min(...EVENTS.map(({ fx }) => fx.market ?? ORDINARY_
 const openVenues = (): string[] =>
   Object.keys(AUCTION_VENUES).filter((key) => game().rep >= venueOf(key).repReq);
 
-const likelyNet = (item: Item, venueKey: string): number =>
+/** What a piece sent there likely leaves the player. */
+export const likelyNet = (item: Item, venueKey: string): number =>
   auctionQuote258(item, venueKey, 0, MEAN_JITTER).net;
 
 /** Of the halls that the player may use, the one that likely leaves him most. */

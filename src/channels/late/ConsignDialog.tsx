@@ -20,6 +20,7 @@ import {
   bestVenue,
   estAuction,
   exposureChance,
+  likelyNet,
   PREVIEW_WEEKS,
   proposedReserve,
   seizureChance,
@@ -194,9 +195,19 @@ function plainly({ buy = 0 }: Item, most: number): string {
   return gain > 0 ? `这件送拍，最多净赚约 ${fmtMoney(gain)}。` : `这件送拍，赚不回 ${fmtMoney(buy)} 的本钱。`;
 }
 
+/** What the chosen hall leaves less than the best one. */
+function lostHere(item: Item): string {
+  const best = bestVenue(item);
+  const less = likelyNet(item, best) - likelyNet(item, order._csVenue);
+  return item.forged || less < AUC_CAT_FEE
+    ? ''
+    : `${venueOf(best).name}到手约多 ${fmtMoney(less)}，点上头换场。`;
+}
+
 /** What can go wrong stands by the button that risks it. */
 const Warnings = ({ item }: { item: Item }) => (
   <div class="order-risks">
+    {lostHere(item) && <p class="order-note bad">{lostHere(item)}</p>}
     {item.forged && (
       <p class="order-note bad">
         ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {fmtPercent(exposureChance(item))}{' '}
