@@ -170,7 +170,7 @@ function Worth({ item, value }: { item: Item; value: number }) {
           {usual > 0 && (
             <>
               <br />
-              真品约卖 {fmtMoney(usual)}，品相差的少得多
+              真品约卖 {fmtMoney(usual)}，好坏能差几倍
             </>
           )}
         </>

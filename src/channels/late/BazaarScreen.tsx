@@ -111,7 +111,7 @@ function unexamined({ type, price }: MarketGood): string {
   const usual = usualPrice(type);
   return [
     `${fmtMoney(price)} 买下「${type.name}」？`,
-    `真品约卖 ${fmtMoney(usual)}，品相差的少得多。`,
+    `真品约卖 ${fmtMoney(usual)}，好坏能差几倍。`,
     hearsay(price, usual),
     `买回去送机构验真假，另收 ${fmtMoney(institutionFee({ buy: price }))}。`,
   ].join('\n');
