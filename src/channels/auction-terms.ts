@@ -49,12 +49,16 @@ const openVenues = (): string[] =>
   Object.keys(AUCTION_VENUES).filter((key) => game().rep >= venueOf(key).repReq);
 
 /** What a piece sent there likely leaves the player. */
-export const likelyNet = (item: Item, venueKey: string): number =>
-  auctionQuote258(item, venueKey, 0, MEAN_JITTER).net;
+export function likelyNet(item: Item, venueKey: string): number {
+  const { net, ref } = auctionQuote258(item, venueKey, 0, MEAN_JITTER);
+  return bandClamp(net, 'auction', ref);
+}
 
-/** Of the halls that the player may use, the one that likely leaves him most. */
-export const bestVenue = (item: Item): string =>
-  openVenues().reduce((best, key) => (likelyNet(item, key) > likelyNet(item, best) ? key : best));
+/** Of the halls that the player may use, the one that likely leaves him most; of equal ones the finest. */
+export const bestVenue = (item: Item): { key: string; net: number } =>
+  openVenues()
+    .map((key) => ({ key, net: likelyNet(item, key) }))
+    .reduce((best, one) => (one.net >= best.net ? one : best));
 
 /** A hall, and how much more than the counter it likely pays. */
 export interface AuctionGain {
@@ -70,10 +74,9 @@ export function auctionGain(item: Item): AuctionGain | undefined {
   if (!item.known || !item.authentic || item.risky) return undefined;
   if (game().consign.length >= MOST_LOTS || !dayActLeft('auction')) return undefined;
   const { price } = itemSellPrice(item);
-  const venue = bestVenue(item);
-  const net = bandClamp(likelyNet(item, venue), 'auction', price);
+  const { key, net } = bestVenue(item);
   const gain = Math.round(net * leftIn(item, ORDINARY_MARKET)) - price;
-  return gain > AUC_CAT_FEE ? { venue: venueOf(venue).name, gain } : undefined;
+  return gain > AUC_CAT_FEE ? { venue: venueOf(key).name, gain } : undefined;
 }
 
 /** The reserve that the house proposes; never more than the item fetches there on a bad day of a bad week. */

@@ -55,13 +55,20 @@ export function lastingStore(lost: () => void): LastingStore | undefined {
     }
   };
   const copy = {};
+  let whole = false;
   return {
     all: readAll,
     put: (game) => {
       if ('text' in game) send(game);
-      else send({ slot: game.slot, moment: game.moment, change: follow(copy, game.record as typeof copy) });
+      else {
+        whole = true;
+        send({ slot: game.slot, moment: game.moment, change: follow(copy, game.record as typeof copy) });
+      }
     },
-    prepare: (record) => send({ change: follow(copy, record as typeof copy) }),
+    // After a save the copy is whole: a beginning would only take away from it.
+    prepare: (record) => {
+      if (!whole) send({ change: follow(copy, record as typeof copy) });
+    },
     remove: send,
   };
 }

@@ -77,6 +77,7 @@ function OrderForm({ item }: { item: Item }) {
   const { _csVenue: key } = order;
   const { price } = itemSellPrice(item);
   const estimate = estAuction(item, key, 0);
+  const { key: mostAt } = bestVenue(item);
   const [worst, best] = AUC_BID_JITTER.map((jitter) => auctionQuote258(item, key, 0, jitter)) as [
     Quote,
     Quote,
@@ -122,7 +123,7 @@ function OrderForm({ item }: { item: Item }) {
           <h4>选择场次</h4>
           <div class="venues">
             {keys.map((one) => (
-              <Venue key={one} venue={one} best={keys.length > 1 && one === bestVenue(item)} />
+              <Venue key={one} venue={one} best={keys.length > 1 && one === mostAt} />
             ))}
           </div>
         </div>
@@ -197,17 +198,17 @@ function plainly({ buy = 0 }: Item, most: number): string {
 
 /** What the chosen hall leaves less than the best one. */
 function lostHere(item: Item): string {
-  const best = bestVenue(item);
-  const less = likelyNet(item, best) - likelyNet(item, order._csVenue);
+  const { key, net } = bestVenue(item);
+  const less = net - likelyNet(item, order._csVenue);
   return item.forged || less < AUC_CAT_FEE
     ? ''
-    : `${venueOf(best).name}到手约多 ${fmtMoney(less)}，点上头换场。`;
+    : `${venueOf(key).name}到手约多 ${fmtMoney(less)}，点上头换场。`;
 }
 
 /** What can go wrong stands by the button that risks it. */
-const Warnings = ({ item }: { item: Item }) => (
+const Warnings = ({ item, lost = lostHere(item) }: { item: Item; lost?: string }) => (
   <div class="order-risks">
-    {lostHere(item) && <p class="order-note bad">{lostHere(item)}</p>}
+    {lost && <p class="order-note bad">{lost}</p>}
     {item.forged && (
       <p class="order-note bad">
         ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {fmtPercent(exposureChance(item))}{' '}

@@ -136,17 +136,14 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   const open = mayMove(customer, customerInitNegoV183(customer));
   const beside = besideTheEye(customer);
   if (beside && !(guessReal && ownWordOf(customer.arch))) {
-    if (!ifGenuine || searchAwaiting(customer) || beside.text.endsWith('送客。')) return beside;
-    if (beside.bad)
-      return customer.special && !guessReal
-        ? bad(`${beside.text}真的能卖 ${fmtRange(ifGenuine.low, ifGenuine.high)}。`)
-        : beside;
+    // A named guest's doubtful piece may be worth the risk; what it could bring decides.
+    const mayPay = customer.special && !guessReal && ageRead(customer.dims) !== 'bad';
+    if ((beside.bad && !mayPay) || !ifGenuine || searchAwaiting(customer)) return beside;
     // In the real world a genuine one brings hardly more than it costs.
     const thin = isRealWorld() && !customer.special ? '，利薄' : '';
     const { low, high } = ifGenuine;
-    return fine(
-      `${beside.text}真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。${open ? '' : tooMuch(customer)}`,
-    );
+    const brings = `真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。`;
+    return { ...beside, text: beside.text + brings + (open ? '' : tooMuch(customer)) };
   }
   const dear = price > estHigh;
   // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.
