@@ -78,7 +78,7 @@ it('while something is still moving only what skips it answers', () => {
 it('what comes up by itself is not answered by a finger that was on its way to something else', () => {
   cameUp($('div'));
   $('#next').parentElement?.removeAttribute('data-moving');
-  pass(300);
+  pass(600);
   tap('#next');
   expect(answered).not.toHaveBeenCalled();
   pass(150);

@@ -1,6 +1,8 @@
 /** So long after what stands under the finger has changed, a tap there can't be meant for it; and how far a finger strays. */
 const UNREAD = 400;
 const NEAR = 24;
+/** What comes up by itself catches the player with his mind on something else. */
+const UNEXPECTED = 700;
 
 /** How long after a tap its place is watched: what the tap set off may change it by and by. */
 const WATCHED = 3000;
@@ -16,7 +18,7 @@ export function cameUp(page: HTMLElement | null): void {
 }
 
 const justCameUp = (target: Element, at: number): boolean =>
-  at < Number(target.closest<HTMLElement>('[data-since]')?.dataset.since) + UNREAD;
+  at < Number(target.closest<HTMLElement>('[data-since]')?.dataset.since) + UNEXPECTED;
 
 interface Tap {
   x: number;

@@ -72,7 +72,8 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
   attempt('客人反应', () => {
     const now = visiblePrice(customer);
     const drop = Math.max(0, before - now);
-    const percent = before ? (drop / before) * 100 : 0;
+    // While he still asks for something, not all of it has gone.
+    const percent = before ? Math.min((drop / before) * 100, now > 0 ? 99 : 100) : 0;
     const cls = drop > 0 ? 'up' : undefined;
     const [title, seal] = MOVES[move];
     SFX.bid();

@@ -52,13 +52,12 @@ it.each([
   expect([save.cash - cash, save.totalProfit, save.pendingScam]).toEqual([change, change, null]);
   expect(last()).toContain(told);
   expect(save.scamMastered?.[ROUNDS]).toBe(right === 3 || undefined);
-  // Whoever went wrong reads what would have been right.
+  // Whoever went wrong reads what would have been right, and who won why he is paid.
   const lessons = [...document.querySelectorAll('#fbBody .tip')].map((line) => line.textContent ?? '');
   const answers =
     SCAM_EVENTS_ALL()[0]?.rounds?.map(({ choices }) => choices.find(({ ok }) => ok)?.t ?? '') ?? [];
-  expect(lessons.map((line, i) => line.includes(answers[right + i] ?? '-'))).toEqual(
-    Array(3 - right).fill(true),
-  );
+  const expected = right < 3 ? answers.slice(right) : ['封口钱'];
+  expect(lessons.map((line, i) => line.includes(expected[i] ?? '-'))).toEqual(expected.map(() => true));
 });
 
 it('a trained eye finds more; every finding is journaled once', () => {

@@ -266,5 +266,6 @@ function settleRounds({ ev: { title, rounds }, correct, missed = [] }: ScamRun):
   const why = missed.map(
     (i) => `第 ${i + 1} 关错过的一步：${rounds?.[i]?.choices.find(({ ok }) => ok)?.t}。`,
   );
+  if (change > 0) why.push('你步步没进他的套。他怕你声张，押的钱退了，外添一份封口钱。');
   endEvent('pendingScam', { heading, log: note, body: <Told note={note} why={why} /> });
 }
