@@ -123,7 +123,7 @@ function loadRest(): void {
   fetchAhead('夜场', inElite);
   fetchAhead('修复坊', inWorkroom);
   fetchAhead('平台服务', inServices);
-  fetchAhead('古墓', inTombs);
+  fetchAhead('古墓', inTombs, ({ rehearseTombs }) => rehearseTombs());
 }
 
 let fetched = Promise.resolve();

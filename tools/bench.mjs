@@ -4,6 +4,7 @@
 import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { extname, join, resolve } from 'node:path';
+import { Readable } from 'node:stream';
 import { fileURLToPath } from 'node:url';
 import { createGzip, gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
@@ -65,6 +66,8 @@ const WALKS = [
     'the tombs',
     80,
     [manage, '.drawer:nth-child(8)', '.rg-choice', '.rg-main', '.rg-ways button', '.rg-main', '.rg-pocket'],
+    // Nobody gets that deep in his first seconds.
+    9000,
   ],
   ['the duel', 80, [more, '#moreDoubao', '.duel .primary', '.duel .primary']],
   ['the hall', 80, ['.hall-door', '.hall-case']],
@@ -103,8 +106,8 @@ await table('a first visit', (folder) => visiting(folder), { content: 500, answe
 await table('a first visit without a tap', (folder) => resting(folder), { quiet: 900 });
 await table('a later visit', (folder) => visiting(folder, true), { content: 500, answer: 750 });
 for (const [items, save] of Object.entries(await saves())) {
-  for (const [name, goal, taps] of WALKS) {
-    await table(`${name}, ${items} items`, (folder) => walking(folder, save, taps), goal);
+  for (const [name, goal, taps, before] of WALKS) {
+    await table(`${name}, ${items} items`, (folder) => walking(folder, save, taps, before), goal);
   }
 }
 await browser.close();
@@ -131,7 +134,7 @@ async function table(what, measure, goals) {
 }
 
 /** A tap that comes twice in a walk is told of twice: the first time is often the slowest. */
-async function walking(folder, save, taps) {
+async function walking(folder, save, taps, before = 3000) {
   const phone = await browser.newContext(PHONE);
   await phone.addInitScript(
     ([key, text]) => {
@@ -149,7 +152,7 @@ async function walking(folder, save, taps) {
   const page = await phone.newPage();
   await page.goto(address);
   await page.waitForSelector('#app.started');
-  if (taps.length) await page.waitForTimeout(3000);
+  if (taps.length) await page.waitForTimeout(before);
   const times = await tapTimes(browser, page, taps);
   await phone.close();
   stop();
@@ -231,7 +234,7 @@ async function serve(folder) {
     const type = types[extname(file)];
     const packed = type ? { 'content-encoding': 'gzip', 'content-type': `${type}; charset=utf-8` } : {};
     response.writeHead(200, { 'cache-control': 'max-age=3600', ...packed });
-    const content = createReadStream(file);
+    const content = Readable.from(type ? createReadStream(file) : slowly(createReadStream(file)));
     const line = type ? content.pipe(createGzip()) : content;
     line.on('data', (part) => {
       bytes += part.length;
@@ -247,6 +250,14 @@ async function serve(folder) {
     },
     sent: () => bytes,
   };
+}
+
+/** A picture or a song comes over a good line: not even the best one brings a whole song at once. */
+async function* slowly(content) {
+  for await (const part of content) {
+    yield part;
+    await new Promise((done) => setTimeout(done, 5));
+  }
 }
 
 /** Two games with real things of every kind, and somebody at the counter whose piece the player has judged. */

@@ -45,7 +45,7 @@ export function whenQuiet(step: () => void, ms: number, patience = PATIENCE, pau
 export const whenIdle = (step: () => void, ms: number): (() => void) => whenQuiet(step, ms, 30_000, 2500);
 
 /** So many ms of preparation come in one piece, and on a slow phone one step more. */
-const PIECE = 5;
+const PIECE = 1;
 
 /**
  * Goes through the steps of what is only prepared, a few ms at a time: it rests for as long as the player taps or

@@ -1,6 +1,7 @@
 import { whileResting } from '../core/quiet';
 import { $ } from './draw';
 import { keepLaidOut } from './overlay';
+import { oneRowAtFirst } from './parts/Growing';
 
 const steps: [place: string, draw: () => void, stays: boolean][] = [];
 let running = false;
@@ -24,7 +25,7 @@ function next(): void {
 }
 
 function* rehearsal(id: string, draw: () => void, stays: boolean): Iterator<void> {
-  draw();
+  oneRowAtFirst(draw);
   yield;
   const place = $(id);
   if (!place) return;
@@ -41,10 +42,12 @@ const isOpen = ({ classList }: Element): boolean =>
   classList.contains('active') || classList.contains('show');
 
 /** So many elements are laid out in one piece. */
-const MANY = 16;
+const MANY = 10;
 
-function partsOf(page: Element): Element[] {
-  return page.getElementsByTagName('*').length > MANY ? [...page.children].flatMap(partsOf) : [page];
+/** Goes through the page part by part. Lists grow meanwhile, and what has come by then belongs to them. */
+function* partsOf(page: Element): Generator<Element> {
+  if (page.getElementsByTagName('*').length <= MANY) yield page;
+  else for (let part = page.firstElementChild; part; part = part.nextElementSibling) yield* partsOf(part);
 }
 
 /** Has the page work out where everything in this part would stand, as if it were alone there. */

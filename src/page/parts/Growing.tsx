@@ -11,12 +11,24 @@ interface GrowingProps<Entry> {
   children: (entry: Entry, place: number) => VNode;
 }
 
+let hurried = true;
+
+/** Draws something that nobody waits for: its lists begin with a single row. */
+export function oneRowAtFirst(draw: () => void): void {
+  hurried = false;
+  try {
+    draw();
+  } finally {
+    hurried = true;
+  }
+}
+
 /** A long list that answers the tap at once: its first rows come up now, the others frame by frame. */
 export function Growing<Entry>({ list, first, step, children }: GrowingProps<Entry>) {
   // Rows that stand there already are not drawn again when more join them.
   const rows = useMemo((): VNode[] => [], [list]);
   const standing = useGrowth(rows, () => list.length - rows.length);
-  let room = rows.length ? step : first;
+  let room = rows.length ? step : hurried ? first : 1;
   while (rows.length < list.length) {
     const row = children(list[rows.length] as Entry, rows.length);
     if (!standing.has(row.key) && room-- <= 0) break;
@@ -36,7 +48,7 @@ export function Patient<Entry>({ list, first, step, children }: GrowingProps<Ent
   const waiting = rows.filter((row) => !drawn.has(row));
   const fresh = waiting.filter(({ key }) => !standing.has(key));
   const old = waiting.filter(({ key }) => standing.has(key));
-  for (const row of [...fresh, ...old].slice(0, drawn.size ? step : first)) drawn.add(row);
+  for (const row of [...fresh, ...old].slice(0, drawn.size ? step : hurried ? first : 1)) drawn.add(row);
   for (const row of rows) {
     const there = drawn.has(row) ? row : standing.get(row.key);
     if (there) shown.push(there);

@@ -4,10 +4,13 @@ import { fmtMoney } from '../../core/money';
 import { draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Icon } from '../../page/parts';
+import { rehearse } from '../../page/rehearse';
 import { FX } from '../../page/sounds/fx';
 import { toast } from '../../page/toast';
 import { save } from '../../record/save';
+import { state } from '../../record/state';
 import type { RogueRun } from '../fields';
+import { pickTwoRoutes } from './between/offers';
 import { viewEncounter, viewPact, viewPick, viewShop } from './between/view-between';
 import { viewRoute } from './between/view-fork';
 import { desk, type PaperSheet, paintWith, repaint, rgSheetClose } from './desk';
@@ -17,6 +20,7 @@ import { hasClueAccess } from './map/clues';
 import { rgShowResult } from './map/reveal';
 import { resumeRun } from './pack/end';
 import { viewOver } from './pack/view-over';
+import { newRun } from './prepare/start';
 import { prepare, viewPrep } from './prepare/view-prep';
 import { GATE, gateOK, stateOf } from './record';
 import { castRings } from './rings/bronze';
@@ -63,6 +67,29 @@ export function openPanel(): void {
   });
   if (!s.rgGuideClues1) rgTutStart();
 }
+
+/** Draws what he will see on the way down before he first comes in. The compass is cast when it is needed. */
+export function rehearseTombs(): void {
+  if (!stateOf() || !gateOK()) return;
+  const t = tomb(null);
+  const run: RogueRun = { ...newRun(t.id), routeOffer: pickTwoRoutes() };
+  const compassless = () => ({ ...viewTable(run, t), scene: null });
+  for (const view of [viewPrep, () => viewRoute({ ...run, phase: 'route' }, t), compassless, null]) {
+    rehearse('rgOverlay', () => {
+      if (state && !isShown('rgOverlay')) draw('rgOverlay', view && <Still {...view()} />);
+    });
+  }
+}
+
+const Still = ({ name, head, scene, body, foot }: View) => (
+  <div class="rg-shell ahead" data-view={name}>
+    {toolbar()}
+    {head}
+    {scene && <section class="rg-scene">{scene}</section>}
+    <main class="rg-body">{body}</main>
+    {foot}
+  </div>
+);
 
 /** Leaves the panel. A run waits as it stands. */
 export function closePanel(): void {

@@ -156,15 +156,25 @@ function* castMissing(): Generator<undefined, void> {
   }
 }
 
-/** Lays the rings onto their plate, one with each frame: the page has to copy every one of them when it shows it first. */
-export function layRings(plate: Element | null): void {
-  if (!plate || plate.contains(disc(0).ring)) return;
-  plate.textContent = '';
+/** Where the rings lie, and the outermost of them. */
+let laid: { plate?: Element; outer?: HTMLCanvasElement } = {};
+
+/**
+ * Lays the rings onto their plate, one with each frame after the plate itself: the page has to copy every one of them
+ * when it shows it first.
+ */
+function layRings(plate: Element | null): void {
+  const outer = disc(0).ring;
+  if (!plate || (laid.plate === plate && laid.outer === outer)) return;
+  const mine = { plate, outer };
+  laid = mine;
   const lay = (ring: number): void => {
+    if (laid !== mine) return;
+    if (!ring) plate.textContent = '';
     plate.append(disc(ring).ring, disc(ring).rush);
-    if (ring < 2) afterFrame(() => plate.contains(disc(0).ring) && lay(ring + 1));
+    if (ring < 2) afterFrame(() => lay(ring + 1));
   };
-  lay(0);
+  afterFrame(() => lay(0));
 }
 
 /** From here on a turning ring is seen as a whole, and from there on only as a streak. In radians a millisecond. */
