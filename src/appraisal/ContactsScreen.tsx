@@ -53,7 +53,7 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
   const level = game().contacts[id]?.friend || 0;
   const closest = level >= maxFriend;
   const face = contactPortrait(id);
-  const gain = !closest && friendGain(contact, level);
+  const gain = !closest && friendGain(id, contact, level);
   const news = id === REPORTER && shenIntelLine();
   return (
     <Card

@@ -1,4 +1,5 @@
 import { fmtPercent } from '../core/figures';
+import { friendLift } from '../items/price/modifiers';
 import { type Fanfare, upgradeFanfare } from '../page/fanfare';
 import { Portrait } from '../page/parts';
 import { CONTACTS, type Contact } from '../people/contacts.table';
@@ -25,7 +26,13 @@ function worth({ appr, sellBonus, sellMul, blackSafe }: Contact, level: number):
 }
 
 /** What the next gift to a contact brings, now and then; empty where no figure grows with it. */
-export function friendGain(contact: Contact, level: number): string {
+export function friendGain(id: string, contact: Contact, level: number): string {
+  if (contact.sellBonus || contact.sellMul) {
+    const [cat = ''] = contact.cat;
+    const lift = friendLift({ cat }, id, level + 1, level);
+    const what = contact.sellBonus ? '样样东西' : contact.cat.join('、');
+    return lift < 0.005 ? '' : `${what}多卖 ${fmtPercent(lift)}，柜台、拍卖都算`;
+  }
   const [what, next] = worth(contact, level + 1)?.[0] ?? [];
   const now = level > 0 && worth(contact, level)?.[0]?.[1];
   if (what === RANK || now === next) return '';

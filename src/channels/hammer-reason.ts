@@ -1,5 +1,6 @@
 import { fmtMoney } from '../core/money';
 import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../items/price/bands';
+import { raisedBy } from '../items/price/modifiers';
 import { isRealWorld } from '../money/realworld';
 import { auctionGradeRange } from './auction-quote';
 import { venueOf } from './auction-terms';
@@ -37,5 +38,6 @@ export function hammerReason(
               ? `这件最高拍到 ${fmtMoney(bid)}`
               : factor('场上冷热', bid / (direct * grade * ceil * interest)),
         ];
-  return [`直接出货 ${fmtMoney(direct)}`, ...made].filter(Boolean).join(' · ');
+  const friends = raisedBy(item);
+  return [`直接出货 ${fmtMoney(direct)}${friends && `（${friends}）`}`, ...made].filter(Boolean).join(' · ');
 }

@@ -9,7 +9,7 @@ import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
 import { otherPlaces } from '../items/places';
 import { sellCaptureRisk } from '../items/price/capture';
-import { dimPart } from '../items/price/modifiers';
+import { dimPart, raisedBy } from '../items/price/modifiers';
 import { netWorth } from '../items/price/net-worth';
 import { REP_SALE_WEEK_CAP } from '../items/price/reputation';
 import { itemSellPrice } from '../items/price/sell-price';
@@ -84,8 +84,14 @@ export function sellItemCore(id: string): void {
   changed();
   progressChecks();
   const faults = dimMod < 0 ? `毛病在${worstOf(item).join('、')}。` : '';
+  const friends = raisedBy(item);
   const note =
-    (fake && `${fake}。`) + saleLesson(item, price) + why + faults + (famed ? '（眼力受认可，声望 +1）' : '');
+    (fake && `${fake}。`) +
+    saleLesson(item, price) +
+    why +
+    faults +
+    (friends && `${friends}。`) +
+    (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
 }

@@ -1,4 +1,5 @@
 import { clamp } from '../../core/chance';
+import { fmtPercent } from '../../core/figures';
 import { isRealWorld, rw257SaleMul } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { bgPerks } from '../../people/origins';
@@ -11,7 +12,9 @@ import type { Item } from '../item';
 import { rwConditionMod, rwDimModOf, rwDimScore, rwDimWeightOf } from './rw-condition';
 import { repEff } from './standing';
 
-const friendship = (contact: string): number => state?.contacts?.[contact]?.friend ?? 0;
+type Friendship = (contact: string) => number;
+
+const friendship: Friendship = (contact) => state?.contacts?.[contact]?.friend ?? 0;
 
 /** The contacts who judge one category; the master appraiser dates them all. */
 const EXPERTS = Object.entries(CONTACTS).flatMap(([id, { appr }]) =>
@@ -19,28 +22,54 @@ const EXPERTS = Object.entries(CONTACTS).flatMap(([id, { appr }]) =>
 );
 
 /** What befriended experts of its category add to an item's price, up to half. */
-export function apprFriendSellBonus(item: Pick<Item, 'cat'>): number {
+export function apprFriendSellBonus(item: Pick<Item, 'cat'>, friend = friendship): number {
   let sum = 0;
-  for (const { id, cat } of EXPERTS) if (cat === item.cat) sum += friendship(id) * 0.05;
+  for (const { id, cat } of EXPERTS) if (cat === item.cat) sum += friend(id) * 0.05;
   return Math.min(0.5, sum);
 }
 
 /** What the week, or one with another market, the shop and its friends make of an item's value. */
-export function sellMulBase(item: Pick<Item, 'cat' | 'endorsedBy'>, market = state?.market ?? 1): number {
+export function sellMulBase(
+  item: Pick<Item, 'cat' | 'endorsedBy'>,
+  market = state?.market ?? 1,
+  friend = friendship,
+): number {
   const { cat } = item;
   let mul = market * (1 + repEff() * 0.004);
-  mul += shopSellMul() + apprFriendSellBonus(item);
+  mul += shopSellMul() + apprFriendSellBonus(item, friend);
   if (state?.decor?.counter) mul += 0.03;
   mul += gallerySetBonus(cat) + (bgPerks().sellMulBonus ?? 0);
 
-  const wang = friendship('wang');
+  const wang = friend('wang');
   if (wang >= 1) mul += (CONTACTS.wang?.sellBonus ?? 0) * (1 + (wang - 1) * 0.1);
-  if (friendship('david') >= 1 && (cat === '玉器' || cat === '杂项')) mul *= CONTACTS.david?.sellMul ?? 1;
-  if (friendship('lin') >= 1 && (cat === '玉器' || cat === '瓷器')) mul *= CONTACTS.lin?.sellMul ?? 1;
+  if (friend('david') >= 1 && (cat === '玉器' || cat === '杂项')) mul *= CONTACTS.david?.sellMul ?? 1;
+  if (friend('lin') >= 1 && (cat === '玉器' || cat === '瓷器')) mul *= CONTACTS.lin?.sellMul ?? 1;
 
   // An inscription adds after the dealers' factors; the real world tames the whole at the very end.
   if (item.endorsedBy) mul += 0.15;
   return rw257SaleMul(item, mul);
+}
+
+/** What a contact's friendship at one level adds to the price that another leaves: a share of that price. */
+export function friendLift(
+  item: Pick<Item, 'cat' | 'endorsedBy'>,
+  id: string,
+  level: number,
+  than = 0,
+): number {
+  const withFriend = (at: number) =>
+    sellMulBase(item, undefined, (contact) => (contact === id ? at : friendship(contact)));
+  return withFriend(level) / withFriend(than) - 1;
+}
+
+/** In words, which of the player's friends raise an item's price at the counter, and by how much. */
+export function raisedBy(item: Pick<Item, 'cat' | 'endorsedBy' | 'fixedSell'>): string {
+  if (item.fixedSell) return '';
+  return Object.entries(CONTACTS)
+    .map(([id, { name }]) => ({ name, lift: friendLift(item, id, friendship(id)) }))
+    .filter(({ lift }) => lift >= 0.005)
+    .map(({ name, lift }) => `${name}抬价 ${fmtPercent(lift)}`)
+    .join('、');
 }
 
 /** What this week's market, or another, adds to the price of a plain piece: a share of its price in an ordinary week. */
