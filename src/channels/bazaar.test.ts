@@ -7,13 +7,23 @@ import { itemSellPrice } from '../items/price/sell-price';
 import { SFX } from '../page/sounds/sfx';
 import { saveFlushDeferred } from '../record/save';
 import type { GameState } from '../record/state';
-import { bazaarTruthV323, marketBuy, marketGoods, marketState, marketTab, stallLeft } from './bazaar';
+import {
+  bazaarTruthV323,
+  marketBuy,
+  marketGoods,
+  marketItem,
+  marketState,
+  marketTab,
+  stallLeft,
+} from './bazaar';
 import {
   ensureMarketMultiplier,
   marketBaseOf,
   repairPriceItem,
   repairSpecialAppraisalItem,
 } from './bazaar-prices';
+import type { Stall } from './fields';
+import { worthIfGenuine } from './stall-worth';
 
 document.body.innerHTML = '<div id="toast"></div>';
 const toast = () => document.getElementById('toast')?.textContent;
@@ -104,6 +114,31 @@ it.each([false, true])(
     expect(genuine(0, DOUBTFUL)).toBeLessThan(0.3);
     expect(genuine(DOUBTFUL, SAFE)).toBeGreaterThan(realWorld ? 0.55 : 0.75);
     expect(genuine(SAFE, Infinity)).toBeGreaterThan(0.97);
+  },
+);
+
+it.each<[string, Stall, boolean, number]>([
+  ['half of the genuine pieces', 'bazaar', false, 0.47],
+  ['nine of ten', 'bazaar', true, 0.9],
+  ['six of ten', 'black', false, 0.63],
+  ['nearly all', 'black', true, 0.99],
+])(
+  '%s from a stall (%s, real world: %s) bring a gain, and few less than was said',
+  (_, stall, realWorld, wins) => {
+    play({ realWorld, day: 5, cash: 3000 });
+    const goods = Array.from({ length: 500 }, () => marketGoods(stall)).flat();
+    const sold = goods
+      .filter(({ authentic }) => authentic)
+      .map((good) => ({
+        price: good.price,
+        got: itemSellPrice(marketItem(good)).price,
+        said: worthIfGenuine(good.type, stall, good.price),
+      }));
+    const share = (such: (typeof sold)[0][]) => such.length / sold.length;
+    expect(Math.abs(share(sold.filter(({ price, got }) => got > price)) - wins)).toBeLessThan(0.06);
+    expect(share(sold.filter(({ got, said: [low] }) => got < low))).toBeLessThan(0.15);
+    // Who asked too little for it is no reason to complain.
+    expect(share(sold.filter(({ got, said: [, high] }) => got > high))).toBeLessThan(0.36);
   },
 );
 

@@ -26,6 +26,7 @@ import {
   repairPriceRuntime,
 } from './bazaar-prices';
 import type { MarketGood, MarketStore, Stall } from './fields';
+import { TERMS } from './stall-worth';
 
 /** What may be bought at each stall in a week. */
 export const STALL_MAX = 3;
@@ -33,11 +34,6 @@ const GOODS = 6;
 
 export const STALL_NAMES: Readonly<Record<Stall, string>> = { bazaar: '集市', black: '黑市' };
 
-/** How often a price is a bargain, and the price as a share of the value: of a bargain, and otherwise. */
-const TERMS = {
-  bazaar: { deal: 0.18, price: [0.35, 0.72] },
-  black: { deal: 0.42, price: [0.16, 0.48] },
-} as const;
 const FAKE_PRICE = [0.42, 0.86] as const;
 const BLACK_TRUTH = 0.38;
 

@@ -2,10 +2,10 @@ import { useLayoutEffect, useReducer } from 'preact/hooks';
 import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
-import { usualPrice } from '../appraisal/usual-price';
+import { worthIfGenuine } from '../channels/stall-worth';
 import type { Bounty } from '../commissions/fields';
 import { fmtPercent } from '../core/figures';
-import { fmtMoney } from '../core/money';
+import { fmtMoney, fmtRange } from '../core/money';
 import { dayActLeft } from '../events/quotas';
 import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { itemImg } from '../items/catalogue/picture';
@@ -156,7 +156,7 @@ const Name = ({ item }: { item: Item }) =>
 function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;
   // The stall said as much; of what lay in a batch its own price was told.
-  const usual = !item.known && item.marketKind ? usualPrice(item.type) : 0;
+  const ifGenuine = !item.known && item.marketKind && worthIfGenuine(item.type, item.marketKind, paid);
   return (
     <p>
       {eraOf(item)} · 收价 {fmtMoney(paid)} →{' '}
@@ -167,10 +167,10 @@ function Worth({ item, value }: { item: Item; value: number }) {
       ) : (
         <>
           待掌眼
-          {usual > 0 && (
+          {ifGenuine && (
             <>
               <br />
-              真品约卖 {fmtMoney(usual)}，好坏能差几倍
+              真的能卖 {fmtRange(...ifGenuine)}
             </>
           )}
         </>

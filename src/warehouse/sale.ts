@@ -1,4 +1,5 @@
 import { DOUBTFUL, usualPrice } from '../appraisal/usual-price';
+import { wasBargain } from '../channels/stall-worth';
 import { attempt } from '../core/attempt';
 import { earn, fmtMoney, pay } from '../core/money';
 import { misleading } from '../customers/deal/hindsight';
@@ -35,19 +36,14 @@ export function saleLesson(item: Item, price: number): string {
   if (forged) return '';
   const loss = price < (Number(buy) || 0);
   if (authentic)
-    return (known ? '' : `原来是件真品${besideUsual(item, price)}。`) + (loss ? lossReason(item, price) : '');
+    return (
+      (known ? '' : `原来是件真品${wasBargain(item) ? '，摊主开低了价' : ''}。`) +
+      (loss ? lossReason(item, price) : '')
+    );
   if (known) return '';
   return loss && marketKind && buy < usualPrice(item.type) * DOUBTFUL
-    ? '原来是件赝品：开价不到真品的三分之一，多半是仿的。'
+    ? '原来是件赝品：开价这样低，八成是仿的。'
     : '原来是件赝品。';
-}
-
-/** Who hasn't had a piece examined knows only what others of its name sell for. */
-function besideUsual({ type }: Item, price: number): string {
-  // A piece of an old save may have lost its kind.
-  const share = type ? price / usualPrice(type) : 1;
-  if (share > 1.3) return '，比同名的平常货值钱';
-  return share < 0.7 ? '，可比同名的平常货差' : '';
 }
 
 function lossReason(item: Item, price: number): string {

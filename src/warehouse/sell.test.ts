@@ -41,9 +41,9 @@ it.each<[string, Partial<Item>, string[]]>([
     ['出货亏损', '成色不佳。原来是件赝品'],
   ],
   [
-    'a poor genuine piece that nobody looked at',
-    { known: false, trueValue: 20, buy: 1 },
-    ['原来是件真品，可比同名的平常货差。'],
+    'a genuine piece whose seller knew no better',
+    { known: false, trueValue: 2000, buy: 700, marketKind: 'bazaar' },
+    ['原来是件真品，摊主开低了价。'],
   ],
 ])('says so of %s', (_, changes, words) => {
   const item = piece(changes);
@@ -57,7 +57,7 @@ it('names the faults that lower the price', () => {
   const item = piece({ dims: condition('plain', { 做工: 'work_bad', 纹饰: 'motif_stiff' }) });
   play({ inv: [item] });
   sellItem(item.id);
-  expect(text('fbOverlay')).toContain('毛病在做工拙劣、纹饰板滞、不显老。');
+  expect(text('fbOverlay')).toContain('这件差在做工拙劣、纹饰板滞、不显老。');
 });
 
 it('says that a week of low prices made the loss', () => {

@@ -1,15 +1,16 @@
+import { likelyCondition } from '../appraisal/likely-condition';
 import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
-import { dimStateLabel } from '../items/condition';
+import { dimStateLabel, initDims } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import { cardOf } from '../items/face';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
 import { otherPlaces } from '../items/places';
 import { sellCaptureRisk } from '../items/price/capture';
-import { dimPart, raisedBy } from '../items/price/modifiers';
+import { conditionMod, dimPart, raisedBy } from '../items/price/modifiers';
 import { netWorth } from '../items/price/net-worth';
 import { REP_SALE_WEEK_CAP } from '../items/price/reputation';
 import { itemSellPrice } from '../items/price/sell-price';
@@ -83,17 +84,27 @@ export function sellItemCore(id: string): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  const faults = dimMod < 0 ? `毛病在${worstOf(item).join('、')}。` : '';
   const friends = raisedBy(item);
   const note =
     (fake && `${fake}。`) +
     saleLesson(item, price) +
     why +
-    faults +
+    (dimMod ? besideOthers(item, dimMod) : '') +
     (friends && `${friends}。`) +
     (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
+}
+
+/** So much better or worse than others of its kind is worth a word. */
+const FELT = 0.1;
+
+/** What a condition does to the price tells nothing unless one knows what others of its kind gain or lose by it. */
+function besideOthers(item: Item, dimMod: number): string {
+  const usual = conditionMod(likelyCondition(item.cat, initDims(), !item.marketKind).mean);
+  const others = `同类平常 ${fmtSigned(usual, fmtPercent)}，`;
+  if (dimMod > usual + FELT) return `${others}这件品相好。`;
+  return dimMod < usual - FELT ? `${others}这件差在${worstOf(item).join('、')}。` : '';
 }
 
 /** The faults that weigh most on the price, in the words of the appraisal. */
@@ -103,11 +114,9 @@ function worstOf({ cat, dims }: Item): string[] {
     // Of a genuine piece the age says only how it looks.
     return { name: dim === '年代' ? '不显老' : dimStateLabel(dim, state), weight: dimPart(cat, dim, state) };
   });
-  return faults
-    .filter(({ weight }) => weight < 0)
-    .sort((a, b) => a.weight - b.weight)
-    .slice(0, 3)
-    .map(({ name }) => name);
+  const heaviest = faults.filter(({ weight }) => weight < 0).sort((a, b) => a.weight - b.weight);
+  // Two dimensions may call a fault by the same name.
+  return [...new Set(heaviest.map(({ name }) => name))].slice(0, 3);
 }
 
 function logFame({ rep, repSaleCount }: GameState, { name }: Item): void {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { institutionFee } from '../../appraisal/institution';
 import { DOUBTFUL, SAFE, usualPrice } from '../../appraisal/usual-price';
-import { fmtMoney } from '../../core/money';
+import { fmtMoney, fmtRange } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { withOneNetWorth } from '../../items/price/net-worth';
@@ -24,6 +24,7 @@ import {
   stallLeft,
 } from '../bazaar';
 import type { MarketGood, MarketStore, Stall } from '../fields';
+import { worthIfGenuine } from '../stall-worth';
 import { followFinger, shine } from './bazaar-torch';
 import './bazaar.css';
 
@@ -100,19 +101,24 @@ const ORIGINS: Record<Stall, string> = {
 };
 
 /** What the price says of a piece that nobody has examined. */
-function hearsay(price: number, usual: number): string {
-  if (price < usual * DOUBTFUL) return '开价不到三分之一，这样的十件里八件是仿的。';
-  return price < usual * SAFE
-    ? `开价不到一半，这样的十件里${isRealWorld() ? '三' : '一'}件是仿的。`
-    : '开价过了一半，这样的几乎没有仿的。';
+function hearsay({ type, price }: MarketGood): string {
+  const usual = usualPrice(type);
+  if (price < usual * DOUBTFUL) return '八成是仿的';
+  return price < usual * SAFE ? `${isRealWorld() ? '三' : '一'}成是仿的` : '几乎没有仿的';
 }
 
-function unexamined({ type, price }: MarketGood): string {
-  const usual = usualPrice(type);
+/** How many of ten genuine pieces bring more than they cost. */
+const WINS: Record<Stall, [regular: string, realWorld: string]> = {
+  bazaar: ['赚赔各半', '十件九件赚'],
+  black: ['十件六件赚', '几乎都赚'],
+};
+
+function unexamined(good: MarketGood): string {
+  const { type, price, kind } = good;
   return [
     `${fmtMoney(price)} 买下「${type.name}」？`,
-    `真品约卖 ${fmtMoney(usual)}，好坏能差几倍。`,
-    hearsay(price, usual),
+    `看这开价，${hearsay(good)}。`,
+    `真的能卖 ${fmtRange(...worthIfGenuine(type, kind, price))}，看品相，${WINS[kind][isRealWorld() ? 1 : 0]}。`,
     `买回去送机构验真假，另收 ${fmtMoney(institutionFee({ buy: price }))}。`,
   ].join('\n');
 }
@@ -260,7 +266,7 @@ const Ware = ({ good, lit, going, closed, onLight, onBuy }: WareProps) => (
           <span>
             开价 <b>{fmtMoney(good.price)}</b>
           </span>
-          <small>真品约卖 {fmtMoney(usualPrice(good.type))}</small>
+          <small>{hearsay(good)}</small>
         </p>
       </div>
       <Button

@@ -63,8 +63,8 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
           ? `年代比你看的显老，${sum}`
           : `东西真，可不显老，${read ? `${toolFor(dim)}看走了眼` : '买主压价'}，${sum}`;
     else told = `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${sum}`;
-    // With a tool of his own he had no chance to read it: it lay in a batch, or on a stall.
-    if (!read && gain < 0 && !lineTool(DIM_LINE[dim])) told += `${toolFor(dim)}看得出。`;
+    // With a tool of his own he had no chance to read it: it lay in a batch.
+    if (!read && gain < 0 && !item.marketKind && !lineTool(DIM_LINE[dim])) told += `${toolFor(dim)}看得出。`;
   }
   const looks = verdict?.looks ?? expected;
   const led = expected - looks;
