@@ -7,6 +7,7 @@ import { liveAdvice } from './live-advice';
 import { leaderName, ranking } from './live-floor';
 import { fmtHot, getLovePartner, liveHeatShow, liveViewersShow } from './live-guests';
 import { useParts } from './live-parts';
+import { calledPrice } from './live-price';
 import { livePitchBoost, liveShill, liveShowResult } from './live-run';
 import type { LiveBidder, LiveLine, LiveShow } from './live-show';
 import { liveQualName } from './live-value';
@@ -94,7 +95,8 @@ function Stage({ show: { item, result, guest, guestName, heat } }: Props) {
 
 /** The price on hanging cards, and how it stands beside what the shop itself would get. */
 function Desk({ show }: Props) {
-  const { item, result, high, leader, vstate, start, V } = show;
+  const { item, result, leader, vstate, start, V } = show;
+  const high = calledPrice(show, show.high);
   const known = (item ?? result?.item)?.known;
   const top = Math.max(V * 1.25, high, 1);
   const at = (sum: number) => Math.min(100, (sum / top) * 100);
@@ -173,7 +175,7 @@ function Floor({ show }: Props) {
               <p class="cut">
                 {bidder.emoji} {bidder.nick || bidder.tag}
               </p>
-              <strong>{fmtMoney(bidder.bid)}</strong>
+              <strong>{fmtMoney(calledPrice(show, bidder.bid))}</strong>
             </div>
           )
         );
@@ -286,7 +288,8 @@ function Pitches({ show }: Props) {
 
 function Ended({ show }: Props) {
   const { result, high, vstate } = show;
-  const price = result?.finalBid || high;
+  const hammer = result?.type === 'sold' && result.finalBid;
+  const price = hammer || calledPrice(show, high);
   return (
     <section data-result class="live-ended">
       <h2>📴 直播已结束</h2>
@@ -304,7 +307,7 @@ function Ended({ show }: Props) {
           <dd>{vstate.length} 人</dd>
         </div>
         <div>
-          <dt>💰 {result?.finalBid ? '落槌价' : '最高出价'}</dt>
+          <dt>💰 {hammer ? '落槌价' : '最高出价'}</dt>
           <dd>{price > 0 ? fmtMoney(price) : '无人出价'}</dd>
         </div>
       </dl>

@@ -1,7 +1,7 @@
 // Which button of the live room is worth a tap: the page shows it in red.
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { LIVE_CFG, LIVE_PITCHES, type PitchKey } from './live.table';
-import { livePrice } from './live-end';
+import { livePrice } from './live-price';
 import type { LiveShow } from './live-show';
 
 /**

@@ -1,37 +1,20 @@
-import { chance, clamp, randInt } from '../../core/chance';
+import { chance, randInt } from '../../core/chance';
 import { fmtPercent, fmtSigned } from '../../core/figures';
 import { fmtMoney, spent } from '../../core/money';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
-import { bandClamp } from '../../items/price/caps';
 import { addRep } from '../../items/price/reputation';
-import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
-import { isRealWorld } from '../../money/realworld';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import { bookSale, saleLesson } from '../../warehouse/sale';
-import { hammerLeaving, liveFeeAmount258, liveQuote258, lr10 } from '../live-quote';
-import { LIVE_CFG, LIVE_FEES } from './live.table';
+import { lr10 } from '../live-quote';
+import { LIVE_CFG } from './live.table';
+import { calledPrice, heatPremium, livePrice } from './live-price';
 import type { LiveResult, LiveShow } from './live-show';
 
-/** How much the heat of the room adds to the hammer price at most, and the heat at which it does. */
-const HEAT_PREMIUM = 0.35;
-const FULL_HEAT = 240;
 /** How often the platform looks closer at a fake that was sold. */
 const CAUGHT = 0.01;
-const LOWEST_FEE = 0.03;
-
-/** The platform's rate on a whole sale in the regular economy. */
-export const liveFeeRate = (finalBid: number): number =>
-  (LIVE_FEES.find(([upTo]) => finalBid <= upTo) as readonly [number, number])[1];
-
-/** The platform's share of a sale at this price, as this channel pays it. */
-export function feeShare(hammer: number): number {
-  const { certified } = game().live;
-  if (isRealWorld()) return liveFeeAmount258(hammer, certified) / hammer;
-  return Math.max(LOWEST_FEE, liveFeeRate(hammer) - (certified ? 0.01 : 0));
-}
 
 const TITLES: Readonly<Record<LiveResult['type'], string>> = {
   sold: '🎉 成交',
@@ -139,60 +122,29 @@ function seized(): Outcome {
   };
 }
 
-interface Price {
-  finalBid: number;
-  fee: number;
-  feeAmt: number;
-  net: number;
-}
-
-function regularPrice(finalBid: number, rate: number): Price {
-  const feeAmt = lr10(finalBid * rate);
-  return { finalBid, fee: rate, feeAmt, net: lr10(finalBid - feeAmt) };
-}
-
-/** The real world's price. The counter's is promised: where the fee would eat into it, the hammer falls higher. */
-function realPrice(bid: number, item: Item): Price {
-  const promised = hammerLeaving(itemSellPrice(item).price);
-  const { gross, fee, net, rate } = liveQuote258(Math.max(bid, promised), item);
-  return { finalBid: gross, fee: rate, feeAmt: fee, net };
-}
-
-/** What the highest real bid comes to: the room's heat adds to it, and the channel's band holds what is left. */
-export function livePrice(realHigh: number, heat: number, item: Item): Price {
-  const hammer = lr10(realHigh * (1 + heatPremium(heat)));
-  if (isRealWorld()) return realPrice(hammer, item);
-  const rate = feeShare(hammer);
-  const price = regularPrice(hammer, rate);
-  const net = bandClamp(price.net, 'live', itemSellPrice(item).price);
-  if (net === price.net) return price;
-  // The hammer never falls below what was really bid.
-  return regularPrice(Math.max(realHigh, lr10(net / (1 - rate))), rate);
-}
-
-const heatPremium = (heat: number): number => HEAT_PREMIUM * clamp(heat / FULL_HEAT, 0, 1);
-
-function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: number): Outcome {
+function sold(show: LiveShow, item: Item, fake: boolean, labor: number): Outcome {
+  const { realHigh, heat } = show;
   const { finalBid, fee, feeAmt, net } = livePrice(realHigh, heat, item);
+  const called = calledPrice(show, realHigh);
   // What the heat added, and what the channel's band had to add to it, are two things. The band may also cut the heat.
-  const promised = lr10(realHigh * (1 + heatPremium(heat)));
-  const heated = Math.max(realHigh, Math.min(finalBid, promised));
-  const premium = `热度加成 +${fmtPercent(heated / realHigh - 1)}${heated < promised ? '，到渠道上限' : ''}`;
+  const promised = lr10(called * (1 + heatPremium(heat)));
+  const heated = Math.max(called, Math.min(finalBid, promised));
+  const premium = `热度加成 +${fmtPercent(heated / called - 1)}${heated < promised ? '，到渠道上限' : ''}`;
   const repDelta = fake ? -randInt(1, 9) : 1;
-  const capped = finalBid < realHigh;
+  const capped = finalBid < called;
   const note = [
     `成交！${fmtMoney(finalBid)} 落槌，净入 ${fmtMoney(net)}（本周打烊到账）。`,
     labor > 0 && `（劳务费 ${fmtMoney(labor)} 已从现银扣除）`,
     fake && `（假货/仿品出手，声望 ${repDelta}）`,
-    heated > realHigh && `（${premium}）`,
+    heated > called && `（${premium}）`,
     capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
     saleLesson(item, net),
   ];
-  const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(realHigh)}`]];
-  if (heated > realHigh) rows.push([`🔥 ${premium}`, `+${fmtMoney(heated - realHigh)}`]);
+  const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(called)}`]];
+  if (heated > called) rows.push([`🔥 ${premium}`, `+${fmtMoney(heated - called)}`]);
   if (finalBid > heated) rows.push(['场上没喊过柜台价，按柜台价结', `+${fmtMoney(finalBid - heated)}`]);
   if (capped) {
-    const why = `落槌按上限收（${fmtMoney(finalBid)}，出价 ${fmtMoney(realHigh)} 超出本渠道可兑现的溢价）`;
+    const why = `落槌按上限收（${fmtMoney(finalBid)}，出价 ${fmtMoney(called)} 超出本渠道可兑现的溢价）`;
     rows.push(['⛰ 渠道溢价上限', why]);
   }
   rows.push(

@@ -14,11 +14,12 @@ import { renderLive } from './LiveScreen';
 import { VIEWERS } from './live.table';
 import { liveAdvice } from './live-advice';
 import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
-import { livePrice, settleShow } from './live-end';
+import { settleShow } from './live-end';
 import { LIVE_EVENTS } from './live-events.table';
 import { floorBid, leaderName, seatBidder, takeLead } from './live-floor';
 import { fmtHot, guestHeatProfile, liveGuestCandidates, liveHeatShow, liveViewersShow } from './live-guests';
 import { takeEffect } from './live-incidents';
+import { livePrice } from './live-price';
 import { type LiveShow, liveShow } from './live-show';
 
 const PAGE = `<main id="screen-live" class="active"><div id="liveBody"></div></main>
@@ -159,6 +160,29 @@ it('the bill adds up: bid, heat, and what the channel puts on top', async () => 
   expect(sum('买家最高出价') + sum('热度加成') + sum('场上没喊过柜台价')).toBe(sum('落槌价'));
   expect(sum('净收入')).toBe(10_000);
 });
+
+it.each([
+  [400, {}, { realWorld: true }],
+  [9000, {}, { realWorld: true }],
+  [400, { known: false }, { realWorld: true }],
+  [9000, {}, {}],
+])(
+  'no bid is called below the opening price, nor above the hammer: %d %j %j',
+  async (worth, looked, economy) => {
+    let draw = 0;
+    setRandom(() => (draw = (draw + 0.37) % 1));
+    await onAir(economy, vase({ fixedSell: worth, ...looked }));
+    watch();
+    const { comments, start, result, realHigh } = show();
+    const calls = comments.filter(({ kind }) => kind === 'bid').map(({ x }) => Number(x.replace(/\D/g, '')));
+    const hammer = result?.finalBid ?? 0;
+    expect(hammer).toBe(livePrice(realHigh, show().heat, result?.item as Item).finalBid);
+    expect(Math.min(...calls)).toBeGreaterThanOrEqual(Math.min(start, worth / 2));
+    expect(Math.max(...calls)).toBeLessThanOrEqual(hammer);
+    expect(Math.max(...calls)).toBeGreaterThan(hammer * 0.75);
+    expect(result?.rows[0]?.[1].replace(/\D/g, '')).toBe(String(Math.max(...calls)));
+  },
+);
 
 it('says what the heat really added where the channel’s band cuts it', async () => {
   await onAir({ realWorld: true });

@@ -2,6 +2,7 @@ import type { Item } from '../../items/item';
 import { LIVE, type LiveSession } from '../../items/live';
 import { type GameState, game } from '../../record/state';
 import type { GuestHeatProfile, PitchKey } from './live.table';
+import type { CallRange } from './live-price';
 
 /** Somebody who bids in the live room. */
 export interface LiveBidder {
@@ -62,6 +63,7 @@ export interface LiveShow extends LiveSession {
   rq: number;
   reserve: number;
   start: number;
+  calls: CallRange;
   /** The highest price with who holds it: a bidder's key, "shill", or a buyer without a seat. */
   high: number;
   leader: string | null;
@@ -116,6 +118,7 @@ const BLANK: Omit<LiveShow, 'record' | 'vstate' | 'pitchUsed' | 'comments'> = {
   rq: 0,
   reserve: 0,
   start: 0,
+  calls: { from: 0, plain: 0, most: Infinity },
   high: 0,
   leader: null,
   holder: null,

@@ -1,0 +1,87 @@
+import { clamp } from '../../core/chance';
+import type { Item } from '../../items/item';
+import { bandClamp } from '../../items/price/caps';
+import { itemSellPrice } from '../../items/price/sell-price';
+import { isRealWorld } from '../../money/realworld';
+import { game } from '../../record/state';
+import { hammerLeaving, liveFeeAmount258, liveQuote258, lr10 } from '../live-quote';
+import { LIVE_FEES } from './live.table';
+import type { LiveShow } from './live-show';
+
+/** How much the heat of the room adds to the hammer price at most, and the heat at which it does. */
+const HEAT_PREMIUM = 0.35;
+const FULL_HEAT = 240;
+const LOWEST_FEE = 0.03;
+
+/** The platform's rate on a whole sale in the regular economy. */
+export const liveFeeRate = (finalBid: number): number =>
+  (LIVE_FEES.find(([upTo]) => finalBid <= upTo) as readonly [number, number])[1];
+
+/** The platform's share of a sale at this price, as this channel pays it. */
+export function feeShare(hammer: number): number {
+  const { certified } = game().live;
+  if (isRealWorld()) return liveFeeAmount258(hammer, certified) / hammer;
+  return Math.max(LOWEST_FEE, liveFeeRate(hammer) - (certified ? 0.01 : 0));
+}
+
+interface Price {
+  finalBid: number;
+  fee: number;
+  feeAmt: number;
+  net: number;
+}
+
+function regularPrice(finalBid: number, rate: number): Price {
+  const feeAmt = lr10(finalBid * rate);
+  return { finalBid, fee: rate, feeAmt, net: lr10(finalBid - feeAmt) };
+}
+
+/** The real world's price. The counter's is promised: where the fee would eat into it, the hammer falls higher. */
+function realPrice(bid: number, item: Item): Price {
+  const promised = hammerLeaving(itemSellPrice(item).price);
+  const { gross, fee, net, rate } = liveQuote258(Math.max(bid, promised), item);
+  return { finalBid: gross, fee: rate, feeAmt: fee, net };
+}
+
+/** What the highest real bid comes to: the room's heat adds to it, and the channel's band holds what is left. */
+export function livePrice(realHigh: number, heat: number, item: Item): Price {
+  const hammer = lr10(realHigh * (1 + heatPremium(heat)));
+  if (isRealWorld()) return realPrice(hammer, item);
+  const rate = feeShare(hammer);
+  const price = regularPrice(hammer, rate);
+  const net = bandClamp(price.net, 'live', itemSellPrice(item).price);
+  if (net === price.net) return price;
+  // The hammer never falls below what was really bid.
+  return regularPrice(Math.max(realHigh, lr10(net / (1 - rate))), rate);
+}
+
+export const heatPremium = (heat: number): number => HEAT_PREMIUM * clamp(heat / FULL_HEAT, 0, 1);
+
+/** Between which sums the bids of a show are called. */
+export interface CallRange {
+  from: number;
+  /** From this bid on the price called is the bid itself. */
+  plain: number;
+  most: number;
+}
+
+/** What a bidder of a piece that nobody has judged goes to at least, as a share of what he takes it for. */
+const GOES_TO = 0.85;
+
+/** The range for what is on the table, as it stands now. */
+export function callRange({ V, start }: LiveShow, item: Item): CallRange {
+  const most = isRealWorld() ? livePrice(Number.MAX_SAFE_INTEGER, 0, item).finalBid : Infinity;
+  // Nobody has named an opening price, and every bid is paid.
+  if (!item.known && most === Infinity) return { from: 0, plain: 0, most };
+  const least = livePrice(lr10(1), 0, item).finalBid;
+  return { from: Math.min(start, least / 2), plain: item.known ? least : Math.max(least, V * GOES_TO), most };
+}
+
+/**
+ * What the room calls a bid. A bidder reckons from nothing, and further than the channel can pay; what is called
+ * begins at the opening price and ends where the hammer must fall.
+ */
+export function calledPrice({ calls: { from, plain, most } }: LiveShow, bid: number): number {
+  if (bid <= 0 || bid >= plain) return Math.min(bid, most);
+  return lr10(from + ((Math.min(plain, most) - from) * bid) / plain);
+}
