@@ -44,6 +44,8 @@ it('pins the main action of a dialog that is taller than the screen, or else its
   expect(marked()).toEqual(['fbClose']);
   document.getElementById('yearbookOverlay')?.classList.add('show');
   expect([hardenOverlays(), marked()]).toEqual([2, ['fbClose', 'last']]);
+  size(document.querySelector('#fbOverlay .panel'), 600, 600);
+  expect([hardenOverlays(), marked()]).toEqual([2, ['last']]);
 });
 
 it('moves with the finger only what the web view does not move', () => {

@@ -39,7 +39,7 @@ const overflows = (element: Element): boolean => element.scrollHeight > element.
 
 let shownBefore = 0;
 
-/** Pins the main action of every dialog that is taller than the screen. Answers how many are on show. */
+/** Pins the main action of every dialog that is taller than the screen, and no other. Answers how many are on show. */
 export function hardenOverlays(): number {
   let shown = 0;
   for (const [id, main] of Object.entries(WATCHED)) {
@@ -47,7 +47,12 @@ export function hardenOverlays(): number {
     if (!overlay?.classList.contains('show')) continue;
     shown++;
     const panel = overlay.querySelector(PANELS);
-    if (!panel || !overflows(panel)) continue;
+    if (!panel) continue;
+    if (!overflows(panel)) {
+      // What the same dialog showed before may have been longer.
+      panel.querySelector('.ov-foot')?.classList.remove('ov-foot');
+      continue;
+    }
     const action = (main && panel.querySelector(main)) || [...panel.querySelectorAll('button')].pop();
     // A panel's own head and foot are pinned already, and so is the number pad.
     if (action && !action.closest('.panel-head, .panel-foot, .ov-foot, .calculator'))
