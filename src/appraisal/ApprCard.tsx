@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { fmtPercent } from '../core/figures';
 import { fmtRange } from '../core/money';
+import { DIMS } from '../items/dims.table';
 import { Bar, Button, Toned } from '../page/parts';
 import { apprServices } from './appr-services';
 import { CounterActions } from './CounterActions';
@@ -10,6 +11,7 @@ import type { AppraisalSession } from './fields';
 import { readDims } from './own-eye';
 import { proofOf } from './readings';
 import { TagPanel } from './TagPanel';
+import { DIM_LINE, lineTool } from './tools';
 import './appr-card.css';
 
 /** At the counter; in the warehouse with an item that the player knows, or doesn't yet. */
@@ -73,6 +75,7 @@ export function ApprCard({ session, context, title, remark, closeBtn }: Props) {
 function OwnJudgement({ session: { selfVerdict, dims } }: { session: AppraisalSession }) {
   if (!selfVerdict) return <p class="own-judgement">先点「鉴定」：真不真，值多少，看过了再开口。</p>;
   const { guessReal, rel, authTxt, estLow, estHigh, seenCount } = selfVerdict;
+  const unread = DIMS.find((dim) => lineTool(DIM_LINE[dim]) && !dims[dim]?.seen);
   return (
     <dl class="own-judgement phrases">
       <dt>自己鉴定</dt>
@@ -87,7 +90,9 @@ function OwnJudgement({ session: { selfVerdict, dims } }: { session: AppraisalSe
         {seenCount
           ? `已验 ${seenCount}/8 维，信息越全估价越准`
           : '尚未用道具验过维度，估价纯凭眼力、偏差较大'}
-        {readDims({ dims }).length > seenCount && '；后来验的，不改这回的估价'}
+        {unread
+          ? `；点「${unread}」能补验，不改这回的估价`
+          : readDims({ dims }).length > seenCount && '；后来验的，不改这回的估价'}
       </dt>
     </dl>
   );

@@ -10,7 +10,11 @@ import { DIM_LINE, DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from 
 export const ToolList = () => (
   <InTurn first={6}>
     <p class="screen-note">一件家伙只看一处，可靠度是看对的把握。升级换件更准的，只付牌上的价。</p>
-    <p class="screen-note">逐档置办，已购道具保持原有效果。</p>
+    <p class="screen-note">
+      {game().customer?.selfVerdict
+        ? '柜上那件已经估过价：现在买的家伙，点那一处能补验，估价不改。'
+        : '逐档置办，已购道具保持原有效果。'}
+    </p>
     {DIMS.map((dim) => (
       <ToolCard key={dim} dim={dim} />
     ))}

@@ -163,6 +163,10 @@ export function isSuspicious(
   return isAbsurd(selfVerdict, price) || asked < Math.min(estLow, looks * 0.5);
 }
 
+/** The least for which a genuine one of a piece that seems to be a fake is hardly ever offered. */
+export const genuineAsk = ({ ifGenuine }: SelfVerdict): number | undefined =>
+  ifGenuine && Math.round(((ifGenuine.low + ifGenuine.high) / 2) * (isRealWorld() ? 0.8 : 0.6));
+
 /**
  * Whether the seller of a piece that seems to be a fake asked a genuine one's price: a young eye doubts many a genuine
  * one, and hardly anybody asks so much for a copy. What he comes down to later tells nothing.
@@ -171,9 +175,8 @@ export function asksForGenuine({
   selfVerdict,
   ask = 0,
 }: Pick<AppraisalSession, 'selfVerdict' | 'ask'>): boolean {
-  const { ifGenuine, asked = ask } = selfVerdict ?? {};
-  if (!ifGenuine) return false;
-  return asked > ((ifGenuine.low + ifGenuine.high) / 2) * (isRealWorld() ? 0.8 : 0.6);
+  const least = selfVerdict && genuineAsk(selfVerdict);
+  return !!least && (selfVerdict?.asked ?? ask) > least;
 }
 
 /** Whether the price of a piece that seems to be a fake has fallen so far that only a copy can be had for it. */

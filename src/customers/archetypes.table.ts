@@ -2,7 +2,6 @@ import { chance, clamp, rand, random } from '../core/chance';
 import { fmtMoney } from '../core/money';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
-import { isRealWorld } from '../money/realworld';
 import { game } from '../record/state';
 import type { Age } from './arrive/portrait';
 import { always, fromRep, fromWeek, never, type Weight } from './arrive/weight';
@@ -11,6 +10,7 @@ import type { GeneralPersona, Persona } from './bargain/personas.table';
 import { type Band, reprice, reserveFloor, scalePrices, visiblePrice } from './bargain/prices';
 import { asUsual, genuineRefOf, meanOf, pair, priceAsReal, refOf, times } from './bargain/quoting';
 import { gainFame, notesOf, once, purchases, tell, type Way } from './bargain/way';
+import type { Customer } from './customer';
 
 /** A kind of seller, with everything that makes him one but what he says. */
 interface Row {
@@ -120,6 +120,10 @@ function roundUp(sum: number): number {
   return Math.ceil(sum / unit) * unit;
 }
 
+/** No less than this share of what he asks offends him, whatever his reserve. */
+const safeOffer = (customer: Customer, share: number): string =>
+  fmtMoney(Math.ceil(visiblePrice(customer) * share));
+
 /** A gambler's next throw: anything from a third to nearly twice of what the object is worth. */
 function throwPrices(worth: number) {
   const psych = Math.max(30, Math.round(worth * rand(terms.rethrow.lo, terms.rethrow.hi)));
@@ -185,7 +189,8 @@ export const ARCHETYPES = {
       limit: {
         below: ({ psych }) => psych * terms.行家客.walkP,
         leaves: '他摇了摇头：「这个数离东西太远，没必要再谈下去。」',
-        warning: () => '行家开价虚头少：一口砍掉两成，他可能抬脚就走。',
+        warning: (customer) =>
+          `行家开价虚头少：低过 ${safeOffer(customer, terms.行家客.walkP)}，他可能抬脚就走。`,
       },
     },
   },
@@ -215,7 +220,7 @@ export const ARCHETYPES = {
       move(customer, { move, askBefore, psych }) {
         if (move !== 'rapport' || !once(customer, 'memDone')) return null;
         const cut = Math.round((askBefore - psych) * terms.继承客.rapportCut);
-        return { askDelta: -cut, note: '你提起老人，那头沉默了一会儿，点头让了一大步。' };
+        return { askDelta: -cut, note: '你提起老人，那头沉默了一会儿，点了点头。' };
       },
     },
   },
@@ -409,7 +414,8 @@ export const ARCHETYPES = {
       kind: 'wholesale',
       forceAuth: () => (chance(terms.wholesale.fakeP) ? false : null),
       ownWord: {
-        beside: () => '他论堆收来，自己没看透：不看印，十件里五六件是仿的。',
+        beside: (seemsReal) =>
+          `他论堆收来，自己没看透：印说${seemsReal ? '真的，十件里也有四件是仿的' : '仿的，十件里七件真是仿的'}。`,
         copies: '论堆收来的，本来就仿的多。',
       },
       quote: (quote) => priceAsReal(quote, terms.wholesale.ask, [0.7, 0.88]),
@@ -660,8 +666,11 @@ export const ARCHETYPES = {
       limit: {
         below: ({ psych }) => psych * terms.比价客.low,
         leaves: '他反倒起了疑心：「这么便宜……别是真有什么问题吧？算了，我不敢要。」',
-        // In the real world he asks little more than he takes.
-        warning: () => `他在别处问过价：一口砍掉${isRealWorld() ? '两成' : '一半'}，他可能起疑走人。`,
+        // His first price is far above what he takes.
+        warning: (customer) =>
+          customer.negoV183?.actionUsed
+            ? `他在别处问过价：低过 ${safeOffer(customer, terms.比价客.low)}，他可能起疑走人。`
+            : '他在别处问过价，报低了他可能起疑走人：先谈，再还价。',
       },
     },
   },
@@ -819,7 +828,7 @@ export const ARCHETYPES = {
       ownWord: {
         beside: (seemsReal) =>
           seemsReal
-            ? '他说是新做的，你看着像老的：十件里只有一两件真老。'
+            ? '他说是新做的，你看着像老的：十件里只有两三件真老。'
             : '他说是新做的，你看着也是：只值个摆设钱。',
         copies: '卖家明说了是新做的。',
       },

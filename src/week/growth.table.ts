@@ -43,7 +43,7 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     eases: true,
     deed: (save) => {
       const loan = loanForTrade(save);
-      return `能到「经营」账房借 ${fmtMoney(loan)} 进货，周息 ${fmtMoney(weeklyInterest(loan))}：${isRealWorld() ? '本钱足，收得多' : '本钱足，长得快一倍'}`;
+      return `能到「经营」账房借 ${fmtMoney(loan)}，分几件进货，周息 ${fmtMoney(weeklyInterest(loan))}：${isRealWorld() ? '本钱足，收得多' : '本钱足，长得快一倍'}`;
     },
   },
   {

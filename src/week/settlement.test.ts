@@ -220,7 +220,7 @@ describe('the closing statement', () => {
     [
       'a loan to trade with',
       { debt: 0, cash: 300 },
-      '现在就能到「经营」账房借 ¥5,000 进货，周息 ¥175：本钱足，长得快一倍',
+      '现在就能到「经营」账房借 ¥5,000，分几件进货，周息 ¥175：本钱足，长得快一倍',
     ],
     ['the auction first', { inv: [piece()] }, '现在就能送拍，'],
     ['an empty purse first of all', { cash: 300 }, '先收一件便宜的，当周卖掉'],

@@ -126,7 +126,7 @@ function Missing({ customer, worth }: MissingProps) {
 function wayOut(way: ReturnType<typeof wayToRaise>, customer: Customer): string {
   const { special, item } = customer;
   if (way === 'goods') return '先还价，不够去「仓库」出货，客人等着。';
-  if (!special && !loanToBuy(visiblePrice(customer))) return '本钱还薄，别借钱赌一件，先做小的。';
+  if (!special && !loanToBuy(visiblePrice(customer))) return '借了也得全押在这一件上：先做小的。';
   if (!special) return '先还价，不够去「经营」账房借，客人等着。';
   if (!way) return '眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。';
   return item.fixedSell

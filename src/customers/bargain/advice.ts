@@ -1,4 +1,4 @@
-import { asksForGenuine, fellToCopy, isAbsurd, isSuspicious, looksWorth } from '../../appraisal/estimate';
+import { asksForGenuine, fellToCopy, genuineAsk, isAbsurd, isSuspicious } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageRead } from '../../appraisal/readings';
 import { fmtMoney, fmtRange } from '../../core/money';
@@ -78,17 +78,19 @@ export function besideTheEye(customer: Customer): Advice | null {
     if (gaveHimselfAway(customer, visiblePrice(customer)))
       return bad('传闻引来的，价一谈就塌：这样的都是局，送客。');
     // Whoever was talked to and held his price is no swindler.
-    if (customer.counter) return guessReal ? null : fine('传闻引来的，价没塌，印却说仿：真假各半。');
-    return bad(
-      guessReal
-        ? '传闻引来的，三件里一件是仿的：价一谈就塌，便是局。'
-        : '传闻引来的，印又是似仿：多半真是仿的。',
-    );
+    if (customer.counter) return guessReal ? null : fine('传闻引来的，价没塌，印却说仿：十件里六件是真的。');
+    return bad(`传闻引来的，${guessReal ? '三件里一件是仿的' : '印说仿，真假各半'}：先谈，价一塌便是局。`);
   }
   const age = ageRead(dims) ?? 'unread';
   if (special) return GUESTS[guessReal ? 'real' : 'fake'][age];
   if (guessReal) return null;
-  if (!asksForGenuine(customer)) return bad('要价不像真品：多半真是仿的，送客。');
+  const least = genuineAsk(selfVerdict);
+  if (!asksForGenuine(customer))
+    return bad(
+      least
+        ? `要价太低：真品开价少有低过 ${fmtMoney(least)} 的。十件里九件是仿的，送客。`
+        : '多半真是仿的，送客。',
+    );
   return fellToCopy(selfVerdict, visiblePrice(customer))
     ? bad('要的是真品价，一谈却塌到底：是仿的，送客。')
     : doubted(age, selfVerdict.rel);
@@ -100,8 +102,8 @@ const WORTH_A_COPY = 1000;
 /** What speaks against a piece that seems genuine; once its price has proved fair it almost always is, all the same. */
 function evenSo(customer: Customer): string {
   if (customer.item.fixedSell) return '';
-  if (followsRumor(customer)) return '传闻引来的，价没塌：';
-  return ageRead(customer.dims) === 'bad' ? '年代看着新，价却对：' : '';
+  if (followsRumor(customer)) return '传闻引来的，价没塌：十件里七件是真的，能收。';
+  return ageRead(customer.dims) === 'bad' ? '年代看着新，价却对：这样的，十件里九件是真的，能收。' : '';
 }
 
 /** What to do where the price can be paid, but takes too much of the purse. */
@@ -131,7 +133,7 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
     return bad(
       isAbsurd(verdict, price)
         ? '价低得出奇：这样的几乎都是仿的，送客。'
-        : `东西像值 ${fmtMoney(looksWorth(verdict))}，开口不到一半：这样的多半是仿的，送客。`,
+        : '开口太低，估价也跟着低了：这样的多半是仿的，送客。',
     );
   const open = mayMove(customer, customerInitNegoV183(customer));
   const beside = besideTheEye(customer);
@@ -139,9 +141,9 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
     // A named guest's doubtful piece may be worth the risk; what it could bring decides.
     const mayPay = customer.special && !guessReal && ageRead(customer.dims) !== 'bad';
     if ((beside.bad && !mayPay) || !ifGenuine || searchAwaiting(customer)) return beside;
-    // In the real world a genuine one brings hardly more than it costs.
-    const thin = isRealWorld() && !customer.special ? '，利薄' : '';
     const { low, high } = ifGenuine;
+    // In the real world a genuine one mostly brings hardly more than it costs.
+    const thin = isRealWorld() && !customer.special && price >= low ? '，利薄' : '';
     const brings = `真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。`;
     return { ...beside, text: beside.text + brings + (open ? '' : tooMuch(customer)) };
   }
@@ -158,7 +160,7 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   if (!isRealWorld() && price > estHigh - (estHigh - estLow) / 4)
     return fine('价贴着估价的顶：柜上多半不赚，送拍才划算。');
   const even = evenSo(customer);
-  if (even) return fine(`${even}这样的，十件里九件是真的，能收。`);
+  if (even) return fine(even);
   // Many a genuine piece there sells a little above what was paid, even where the estimate promises less.
   const inTheEnd = isRealWorld() ? '十件八九件有点薄利' : '长远不亏';
   return fine(`${place}：${firm ? '' : '他不再松口就'}能收，${inTheEnd}。`);

@@ -104,7 +104,7 @@ it('says when the purse is too small, and nothing when there is no offer', () =>
 
 it.each([
   ['goods in store', 3000, { inv: [piece({ trueValue: 9000 })] }, '先还价，不够去「仓库」出货'],
-  ['only a loan', 3000, {}, '别借钱赌一件'],
+  ['only a loan', 3000, {}, '借了也得全押在这一件上'],
   ['no use for it', 900, {}, null],
   ['a loan, and a guest', 3000, { special: true }, '账房借得着。可贵客的货也有假的，没看准别借。'],
   [
@@ -134,7 +134,7 @@ it.each([
   [false, 16_000, '高过你的估价：先谈，再还价。'],
   [false, 400, '价低得出奇：这样的几乎都是仿的，送客。'],
   // In the real world nobody sells at half the price.
-  [true, 4000, '东西像值 ¥10,000，开口不到一半：这样的多半是仿的，送客。'],
+  [true, 4000, '开口太低，估价也跟着低了：这样的多半是仿的，送客。'],
   [true, 2000, '价低得出奇：这样的几乎都是仿的，送客。'],
 ])('tells what to think of a price beside the estimate (real world: %s, %s)', (realWorld, ask, told) => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 15_000, rel: 0.6, seenCount: 1 };
@@ -200,7 +200,20 @@ it.each([
     '印说仿，要的却是真品价：十件里九件是真的。真的能卖 ¥800 – ¥1,600，利薄。',
     '真的 -¥200',
   ],
-  [false, 200, 'era_daodai', '要价不像真品：多半真是仿的，送客。', '当仿品算，出货差额约 -¥19'],
+  [
+    true,
+    790,
+    null,
+    '要价太低：真品开价少有低过 ¥960 的。十件里九件是仿的，送客。',
+    '当仿品算，出货差额约 -¥78',
+  ],
+  [
+    false,
+    200,
+    'era_daodai',
+    '要价太低：真品开价少有低过 ¥720 的。十件里九件是仿的，送客。',
+    '当仿品算，出货差额约 -¥19',
+  ],
 ])(
   'says one thing of a piece that seems to be a fake (real world: %s, asked %s, age %s)',
   (realWorld, ask, read, told, margin) => {
@@ -213,10 +226,10 @@ it.each([
     apprServices.openNegoModal?.();
     expect(find('.nego-estimate small')?.textContent).toBe(told);
     expect(find('#negoModal')?.textContent).toContain(margin);
-    // What he comes down to says nothing of the piece, unless it is next to nothing.
+    // What he comes down to says nothing of the piece, unless it is next to nothing; only the gain grows.
     Object.assign(customer, { counter: 150 });
     apprServices.openNegoModal?.();
-    expect(find('.nego-estimate small')?.textContent).toBe(told);
+    expect(find('.nego-estimate small')?.textContent).toBe(told.replace('，利薄', ''));
     Object.assign(customer, { counter: 100 });
     apprServices.openNegoModal?.();
     expect(find('.nego-estimate small')?.textContent).toMatch(/送客。$/);
@@ -224,11 +237,11 @@ it.each([
 );
 
 it.each([
-  [true, null, '传闻引来的，三件里一件是仿的：价一谈就塌，便是局。'],
-  [true, 800, '传闻引来的，价没塌：这样的，十件里九件是真的，能收。'],
+  [true, null, '传闻引来的，三件里一件是仿的：先谈，价一塌便是局。'],
+  [true, 800, '传闻引来的，价没塌：十件里七件是真的，能收。'],
   [true, 300, '传闻引来的，价一谈就塌：这样的都是局，送客。'],
-  [false, null, '传闻引来的，印又是似仿：多半真是仿的。'],
-  [false, 800, '传闻引来的，价没塌，印却说仿：真假各半。真的能卖 ¥800 – ¥1,600。'],
+  [false, null, '传闻引来的，印说仿，真假各半：先谈，价一塌便是局。'],
+  [false, 800, '传闻引来的，价没塌，印却说仿：十件里六件是真的。真的能卖 ¥800 – ¥1,600。'],
 ])('warns of whoever follows a rumour (seems genuine: %s, came down to %s)', (guessReal, counter, told) => {
   const selfVerdict = { guessReal, authTxt: '', estLow: 800, estHigh: 1600, rel: 0.6, seenCount: 1 };
   const ifGenuine = guessReal ? undefined : { low: 800, high: 1600 };
@@ -375,9 +388,12 @@ it('tells how a condition and an offer moved the price, up as well as down', () 
   expect(find('#fbBody')?.textContent).toContain('较原要价↑ 87%');
 });
 
-it('ends when the seller walks out, and says why', () => {
+it('ends when the seller walks out, and says why and what his piece was', () => {
+  Object.assign(save.customer as Customer, { selfVerdict: { guessReal: false, estLow: 5, estHigh: 9 } });
   press('1', '报价', '继续商谈', '1', '报价', '继续商谈', '1', '报价');
-  expect(find('#fbBody')?.textContent).toContain('重复或过低的报价耗尽了耐心。');
+  expect(find('#fbBody')?.textContent).toContain(
+    '重复或过低的报价耗尽了耐心。隔壁收下了：刚才那件是真的，能卖 ¥',
+  );
   expect([open(), save.dayCustomers, save.customer?.name === '赵木匠']).toEqual([false, 1, false]);
 });
 

@@ -1,5 +1,6 @@
 import { attempt } from '../../core/attempt';
 import { rumorEntry } from '../../economy/rumor-intel';
+import { isRealWorld } from '../../money/realworld';
 import { ofArchetypes } from '../archetypes.table';
 import type { Customer, NegoSession } from '../customer';
 import { toldOf } from '../pronouns';
@@ -19,8 +20,14 @@ const ask = <T>(tag: string, question: (way: Partial<Way>) => T | undefined): T 
 /** Whether this kind of seller names one price and doesn't haggle. */
 export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
 
-/** What this kind of seller says himself of his goods, if they aren't what they seem. */
-export const ownWordOf = (tag: string): OwnWord | undefined => WAYS[tag]?.ownWord;
+/**
+ * What this kind of seller says himself of his goods, if they aren't what they seem. In the real world the price alone
+ * tells his copies from what is genuine.
+ */
+export function ownWordOf(tag: string): OwnWord | undefined {
+  const word = WAYS[tag]?.ownWord;
+  return word?.copies && isRealWorld() ? undefined : word;
+}
 
 /** A rumour brings him, or a swindler who has heard it too. Whoever sells a batch asks next to nothing for it. */
 export const followsRumor = ({ rumorId }: Pick<Customer, 'rumorId'>): boolean =>

@@ -162,3 +162,15 @@ it('those whom the shop manager left come first, and are not counted twice', () 
   afterDeal();
   expect([save.customer, save.dayCustomers]).toEqual([null, 9]);
 });
+
+it.each([
+  ['a copy', { item: piece({ authentic: false }) }, '隔壁看过了：刚才那件是仿的。'],
+  ['a genuine piece that would have paid', { ask: 100 }, /^隔壁收下了：刚才那件是真的，能卖 ¥/],
+  ['a genuine piece that was too dear', { ask: 90_000 }, /^隔壁也嫌贵：刚才那件是真的，只能卖 ¥/],
+  ['one that nobody had looked at', { selfVerdict: null }, /^$/],
+])('whoever sends %s away learns it', (_, changes, told) => {
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 5, estHigh: 9, rel: 0.6, seenCount: 1 };
+  save.customer = seller('普通客', { selfVerdict, ...changes });
+  rejectCustomer();
+  expect(text('toast')).toMatch(told);
+});

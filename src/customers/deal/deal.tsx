@@ -25,6 +25,7 @@ import type { Customer } from '../customer';
 import { isHimself, ofSeller } from '../pronouns';
 import type { DealTier } from './deal-tiers.table';
 import { Hindsight } from './Hindsight';
+import { toldNextDoor } from './let-go';
 import { bookPurchase } from './purchase';
 import { clueOfPurchase, FindCard, type PaidClue, unmaskTrap } from './rumor-payoff';
 
@@ -150,6 +151,11 @@ export function rejectCustomer(): void {
   closeNegoModal();
   pushLog('收购', `婉拒了${ofSeller(customer.name)}「${customer.item.type.name}」。`);
   unmaskTrap(customer);
+  const told = toldNextDoor(customer);
+  if (told) {
+    toast(told);
+    pushLog('收购', told);
+  }
   afterDeal();
   SFX.leave();
 }

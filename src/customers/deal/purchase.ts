@@ -8,8 +8,13 @@ import { itemSellPrice } from '../../items/price/sell-price';
 import { recordOp } from '../../record/record-op';
 import { game } from '../../record/state';
 import { STARTER_SPECIAL } from '../arrive/starter.table';
+import { visiblePrice } from '../bargain/prices';
 import type { Customer } from '../customer';
 import { type DealTier, FAKE_TIERS, GENUINE_TIERS, type Purchase } from './deal-tiers.table';
+
+/** What a seller's object would sell for, were it the player's. */
+export const wouldSellFor = (seller: Customer): number =>
+  itemSellPrice(ownedItem(seller, visiblePrice(seller))).price;
 
 /** The grade of a purchase: a fake's by its price alone. */
 export function dealTierOf(price: number, sellEst: number, authentic: boolean): DealTier {
