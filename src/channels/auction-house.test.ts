@@ -11,6 +11,7 @@ import { inMarkets } from './auction-door';
 import * as quotes from './auction-quote';
 import { resolveConsign } from './auction-sale';
 import { auctionGain, proposedReserve } from './auction-terms';
+import { showConsignDialog } from './late/ConsignDialog';
 import { closeConsign, confirmConsign, consignRefusal, order } from './late/consign';
 
 document.body.innerHTML = '<div id="toast"></div><div id="consignOverlay"></div><div id="fbOverlay"></div>';
@@ -68,6 +69,22 @@ it('tells how much more than the counter it would pay for what it takes today', 
   expect(none.map(auctionGain)).toEqual([undefined, undefined, undefined, undefined]);
   save.consign = Array.from({ length: 5 }, () => atAuction(piece()));
   expect(auctionGain(fine)).toBeUndefined();
+});
+
+it('opens its form at the hall that the warehouse names, and says when places run out', () => {
+  const fine = piece({ dims: condition('best') });
+  const save = play({ rep: 20, inv: [fine], auctionVenue: 'public' });
+  const form = () => document.getElementById('consignOverlay')?.textContent;
+  showConsignDialog(fine);
+  expect(order._csVenue).toBe(auctionGain(fine)?.key);
+  expect(form()).not.toContain('一共收 5 件');
+  // The warehouse names no hall where none is worth it: the player's last choice stands.
+  showConsignDialog(piece({ dims: condition('worst') }));
+  expect(order._csVenue).toBe('public');
+  save.consign = Array.from({ length: 4 }, () => atAuction(piece()));
+  showConsignDialog(fine);
+  expect(form()).toContain('只能再送这一件：一共收 5 件');
+  closeConsign();
 });
 
 it('takes a piece out of the warehouse once, and only on terms that still hold', () => {

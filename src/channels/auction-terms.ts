@@ -62,6 +62,7 @@ export const bestVenue = (item: Item): { key: string; net: number } =>
 
 /** A hall, and how much more than the counter it likely pays. */
 export interface AuctionGain {
+  key: string;
   venue: string;
   gain: number;
 }
@@ -76,7 +77,7 @@ export function auctionGain(item: Item): AuctionGain | undefined {
   const { price } = itemSellPrice(item);
   const { key, net } = bestVenue(item);
   const gain = Math.round(net * leftIn(item, ORDINARY_MARKET)) - price;
-  return gain > AUC_CAT_FEE ? { venue: venueOf(key).name, gain } : undefined;
+  return gain > AUC_CAT_FEE ? { key, venue: venueOf(key).name, gain } : undefined;
 }
 
 /** The reserve that the house proposes; never more than the item fetches there on a bad day of a bad week. */

@@ -4,7 +4,7 @@ import { itemImg } from '../../items/catalogue/picture';
 import { eraOf } from '../../items/face';
 import type { Item } from '../../items/item';
 import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/price/bands';
-import { bandClamp, SINGLE_NET_CAP_NW } from '../../items/price/caps';
+import { bandClamp, netCapHolds, SINGLE_NET_CAP_NW } from '../../items/price/caps';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { draw } from '../../page/draw';
@@ -17,10 +17,12 @@ import { auctionQuote258 } from '../auction-quote';
 import {
   AUC_BID_JITTER,
   AUC_CAT_FEE,
+  auctionGain,
   bestVenue,
   estAuction,
   exposureChance,
   likelyNet,
+  MOST_LOTS,
   PREVIEW_WEEKS,
   proposedReserve,
   seizureChance,
@@ -34,14 +36,14 @@ import './consign.css';
 
 const SIGNS: Record<string, IconName> = { public: 'bazaar', fine: 'museum', night: 'lantern' };
 
-/** Opens the order form for an item that the house takes. */
+/** Opens the order form for an item that the house takes, at the hall that the warehouse names for it. */
 export function showConsignDialog(item: Item): void {
   const { auctionVenue = 'fine', rep } = game();
   const last = own(AUCTION_VENUES, auctionVenue);
   const remembered = last && rep >= last.repReq ? auctionVenue : 'fine';
   order._csIt = item;
   consignPanelDark(false);
-  pickVenue(item.forged ? 'night' : remembered);
+  pickVenue(item.forged ? 'night' : (auctionGain(item)?.key ?? remembered));
   showOverlay('consignOverlay');
 }
 
@@ -117,7 +119,9 @@ function OrderForm({ item }: { item: Item }) {
               账面真值 {fmtMoney(book)}　·　单件净利受身家规模硬顶（不超过身家 {fmtPercent(SINGLE_NET_CAP_NW)}
               ），实际到手以可售估值为准
               <br />
-              <b>账面没算品相、行情。{plainly(item, nets[1])}</b>
+              <b>
+                {!netCapHolds() && '这道硬顶眼下还碰不着。'}账面没算品相、行情。{plainly(item, nets[1])}
+              </b>
             </p>
           )}
           <h4>选择场次</h4>
@@ -205,9 +209,22 @@ function lostHere(item: Item): string {
     : `${venueOf(key).name}到手约多 ${fmtMoney(less)}，点上头换场。`;
 }
 
+/** How few more pieces the house takes, while that is worth a thought. */
+function placesLeft() {
+  const left = MOST_LOTS - game().consign.length;
+  if (left > 2) return null;
+  return (
+    <p class="order-note bad">
+      {left > 1 ? `连这件还能送 ${left} 件` : '只能再送这一件'}：一共收 {MOST_LOTS}{' '}
+      件，开拍一件才空出一个位子。
+    </p>
+  );
+}
+
 /** What can go wrong stands by the button that risks it. */
 const Warnings = ({ item, lost = lostHere(item) }: { item: Item; lost?: string }) => (
   <div class="order-risks">
+    {placesLeft()}
     {lost && <p class="order-note bad">{lost}</p>}
     {item.forged && (
       <p class="order-note bad">
