@@ -1,6 +1,6 @@
 import { attempt } from '../../core/attempt';
 import { chance } from '../../core/chance';
-import { fmtMoney } from '../../core/money';
+import { fmtPercent } from '../../core/figures';
 import { itemBusyElsewhere } from '../../items/busy';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import type { Item } from '../../items/item';
@@ -22,6 +22,7 @@ import { Episode, type Scene } from './ShowEpisode';
 import {
   applyShowOutcome,
   argueChance,
+  DOUBT,
   expertVerdict,
   mayGoOn,
   pickShowTier,
@@ -29,6 +30,7 @@ import {
   type ShowVerdict,
   showBanned,
   showCooldown,
+  showError,
   truthOf,
   verdictLabel,
 } from './show';
@@ -61,10 +63,25 @@ export function openShow(id: string, key: string): void {
   const refused = refusal(item);
   if (refused) toast(refused);
   else if (itemBusyElsewhere(id, true)) return;
-  else if (isRareItem(item)) {
-    const question = '上了台，判真当场收走，判假当场敲碎。确定要带它上去吗？';
-    appConfirm(rareConfirmText(item, '出手', question), () => appear(id, key));
-  } else appear(id, key);
+  else {
+    const odds = oddsOf(item, pickShowTier(key));
+    const question = isRareItem(item) ? rareConfirmText(item, '出手', odds) : odds;
+    appConfirm(question, () => appear(id, key));
+  }
+}
+
+/** What the stage may do to a piece of which nobody knows what it is. */
+function oddsOf({ name, cat, forged }: Item, tier: ShowTier): string {
+  const wrong = (authentic: boolean) => showError(cat, tier, authentic);
+  const right = (authentic: boolean) => fmtPercent(1 - DOUBT - wrong(authentic));
+  return [
+    `带「${name}」上${tier.name}？`,
+    !forged && `要是真的：${right(true)} 当场收购，${fmtPercent(wrong(true))} 误判敲碎。`,
+    `${forged ? '伪造品' : '要是仿的'}：${right(false)} 敲碎，${fmtPercent(wrong(false))} 蒙混过去。`,
+    `其余 ${fmtPercent(DOUBT)} 存疑退回。`,
+  ]
+    .filter(Boolean)
+    .join('\n');
 }
 
 function appear(id: string, key: string): void {
@@ -119,26 +136,23 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
   waiting.pendingShow = null;
   const { it, tier, scene } = appearance;
   const { rep } = game();
-  const booked = attempt('鉴宝节目', () => {
-    applyShowOutcome(it, tier, verdict);
+  const account = attempt('鉴宝节目', () => {
+    const told = applyShowOutcome(it, tier, verdict);
     also();
-    return true;
+    return told;
   });
   changed();
   save();
-  if (booked) {
+  if (account !== undefined) {
     const turned = verdict !== appearance.res;
-    const account = accountOf(it, verdict, rep - game().rep);
-    play({ ...scene, verdict, turned, story: before + game().showNarr, account }, { onEnd: finishShow });
+    const lost = rep - game().rep;
+    const story = before + game().showNarr;
+    const small = account + (lost > 0 ? `声望 −${lost}。` : '');
+    play({ ...scene, verdict, turned, story, account: small }, { onEnd: finishShow });
     return;
   }
   finishShow();
   toast('节目出了岔子，提前收场');
-}
-
-function accountOf({ authentic, trueValue }: Item, { v }: ShowVerdict, fame: number): string {
-  const price = v === 'real' && authentic ? `倍率乘的是真值 ${fmtMoney(trueValue)}，不看品相。` : '';
-  return price + (fame > 0 ? `声望 −${fame}。` : '');
 }
 
 /** The episode is over. */

@@ -35,7 +35,7 @@ export const SHOW_HOST_LINES: readonly string[] = [
   '「导播给我三十秒。专家，您看您的，不催。」',
   '「台上三位专家加起来，干了一百一十年。」',
   '「欢迎这位掌柜，店可以晚点开，东西不能晚到。」',
-  '「弹幕先停一停，字把东西挡住了。」',
+  '「字幕先撤一撤，把东西挡住了。」',
 ];
 
 /** What goes through the hall meanwhile. */
@@ -65,7 +65,7 @@ export const SHOW_AUDIENCE: readonly string[] = [
   '左边喊真，右边喊假，中间的忙着传话。',
   '导播室的玻璃后头，贴着三张脸。',
   '有人掏出自家那件比了比，又揣了回去。',
-  '弹幕刷得飞快，十条里有八条在问价。',
+  '传呼台送来一摞条子，十张里有八张在问价。',
 ];
 
 export interface ShowTwist {

@@ -111,6 +111,7 @@ function misjudged(item = urn(), changes: Partial<GameState> = {}): GameState {
   const save = shop(item, { level: 6, ...changes });
   setRandom(() => 0.161);
   openShow(item.id, 'street');
+  press('确定');
   return save;
 }
 
@@ -158,6 +159,28 @@ it('is booked once, and a failure ends it', () => {
     10,
   ]);
   failure.mockRestore();
+});
+
+it('names the chances before a piece goes on stage, as they are', () => {
+  const draws = 4000;
+  const counted = (authentic: boolean) => {
+    const seen = { real: 0, fake: 0, doubt: 0 };
+    shop(urn());
+    for (let i = 0; i < draws; i++) seen[expertVerdict(urn({ authentic }), street).v] += 100 / draws;
+    return seen;
+  };
+  const [genuine, fake] = [counted(true), counted(false)];
+  shop(urn());
+  openShow('urn', 'street');
+  const [sold, smashed, caught, passed, doubt] = (text('#confirmMsg').match(/\d+(?=%)/g) ?? []).map(Number);
+  const near = (told: number | undefined, was: number) => expect(Math.abs((told ?? 0) - was)).toBeLessThan(3);
+  near(sold, genuine.real);
+  near(smashed, genuine.fake);
+  near(caught, fake.fake);
+  near(passed, fake.real);
+  near(doubt, genuine.doubt);
+  press('取消');
+  expect(isShown('eventOverlay')).toBe(false);
 });
 
 it('asks before a rare treasure goes on stage', () => {
