@@ -1,6 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { play } from '../../items/items.fixture';
+import { MENS_WORK, PROFESSIONS, WORK_CLOTHES } from './identity.table';
 import { customerPersonV183 } from './people';
 
 afterEach(() => setRandom());
@@ -33,4 +34,15 @@ it('is forgotten before anybody who sold something, once 48 are known', () => {
   customerPersonV183('普通客');
   expect(save.customerPeople).toHaveLength(48);
   expect(save.customerPeople).not.toContain(people[0]);
+});
+
+it('is dressed for no work but his own', () => {
+  play({ day: 5 });
+  for (let n = 0; n < 900; n++) {
+    const { name, sex, portrait } = customerPersonV183(n % 3 ? '普通客' : '行家客');
+    const work = name.slice(1);
+    expect(WORK_CLOTHES[portrait] ?? [work]).toContain(work);
+    if (sex === 'F') expect(MENS_WORK).not.toContain(work);
+  }
+  for (const work of Object.values(WORK_CLOTHES).flat()) expect(PROFESSIONS).toContain(work);
 });

@@ -4,7 +4,7 @@ import { pickNoRepeat } from '../../record/no-repeat';
 import { game } from '../../record/state';
 import { type Archetype, ofArchetypes } from '../archetypes.table';
 import type { CustomerPerson } from '../customer';
-import { PORTRAIT_SEX, PROFESSIONS, SURNAMES } from './identity.table';
+import { MENS_WORK, PORTRAIT_SEX, PROFESSIONS, SURNAMES } from './identity.table';
 import { drawPortrait } from './portrait';
 
 const KINDS: Partial<Record<string, Archetype>> = ofArchetypes((kind) => kind);
@@ -30,18 +30,20 @@ function register(): CustomerPerson[] {
   return record.customerPeople;
 }
 
+const drawWork = (): string => pickNoRepeat(PROFESSIONS, 'custProf', 20) ?? '';
+
 /** A surname, and a trade or what else he is called: nobody at the counter gives more of his name. */
-export const drawName = (called = pickNoRepeat(PROFESSIONS, 'custProf', 20)): string =>
-  `${pickNoRepeat(SURNAMES, 'surname', 12)}${called}`;
+export const drawName = (called = drawWork()): string => `${pickNoRepeat(SURNAMES, 'surname', 12)}${called}`;
 
 function newPerson(arch: string): CustomerPerson {
-  const sex = chance(0.5) ? 'F' : 'M';
   const { called, age } = KINDS[arch] ?? {};
+  const work = called ? undefined : drawWork();
+  const sex = chance(0.5) && !MENS_WORK.includes(work ?? '') ? 'F' : 'M';
   return {
     id: newId(`person-${game().day}-`),
-    name: drawName(called),
+    name: drawName(called ?? work),
     sex,
-    portrait: drawPortrait(sex, age),
+    portrait: drawPortrait(sex, { age, work }),
     arch,
     visits: 0,
     deals: 0,
