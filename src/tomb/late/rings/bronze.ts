@@ -174,7 +174,8 @@ function layRings(plate: Element | null): void {
     plate.append(disc(ring).ring, disc(ring).rush);
     if (ring < 2) afterFrame(() => lay(ring + 1));
   };
-  afterFrame(() => lay(0));
+  // With the next frame comes the rest of the room.
+  afterFrame(() => afterFrame(() => lay(0)));
 }
 
 /** From here on a turning ring is seen as a whole, and from there on only as a streak. In radians a millisecond. */
