@@ -713,7 +713,7 @@ export const ORDINARY: readonly Incident[] = [
           if (!chance(0.55))
             return `车是买了，人也不见了。姑妈来过一趟，送了两斤鸡蛋，没提钱的事。${fame(save, 1)}`;
           earn(save, 1500);
-          return `不到三个月，他把${fmtMoney(1500)}拍在柜上，多的算油钱。往后你下乡收货，车在门口等着。${fame(save, 2)}`;
+          return `卖车的临时反悔，照规矩双倍退了定钱。天没黑，他把${fmtMoney(1500)}拍在柜上：「见者有份。」${fame(save, 2)}`;
         }),
       },
       {
