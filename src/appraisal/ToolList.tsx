@@ -1,6 +1,7 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { DIMS, type Dimension } from '../items/dims.table';
+import { appConfirm } from '../page/confirm';
 import { Button, ButtonRow, Card, Casket, InTurn } from '../page/parts';
 import { game } from '../record/state';
 import { buyTool, toolPrice, upgradeTool } from './tool-shop';
@@ -53,12 +54,20 @@ function ToolCard({ dim }: { dim: Dimension }) {
 function Purchase({ line, next, owned }: { line: string; next?: ToolTier; owned: boolean }) {
   if (!next) return <Button disabled>已满级</Button>;
   const price = toolPrice(next);
+  const { cash } = game();
+  const upgrade = () => upgradeTool(line);
+  // A slip of the finger can cost the week's trade.
+  const asked = () =>
+    price * 5 > cash
+      ? appConfirm(
+          `花 ${fmtMoney(price)} 换成「${next.name}」？手里还剩 ${fmtMoney(cash - price)}。`,
+          upgrade,
+          undefined,
+          { yes: '升级', no: '不换' },
+        )
+      : upgrade();
   return (
-    <Button
-      kind="brass"
-      disabled={game().cash < price}
-      onClick={() => (owned ? upgradeTool(line) : buyTool(line))}
-    >
+    <Button kind="brass" disabled={cash < price} onClick={owned ? asked : () => buyTool(line)}>
       {owned ? '升级' : '购置'} {fmtMoney(price)}
     </Button>
   );

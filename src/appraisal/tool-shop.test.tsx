@@ -6,7 +6,8 @@ import { dropResults } from '../page/feedback';
 import { game } from '../record/state';
 import { ToolList } from './ToolList';
 
-document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div><div id="tools"></div>';
+document.body.innerHTML =
+  '<div id="toast"></div><div id="fbOverlay"></div><div id="confirmOverlay"></div><div id="tools"></div>';
 const text = (selector: string) => document.querySelector(selector)?.textContent;
 
 // Its last cards would still come up when the page is gone.
@@ -32,6 +33,9 @@ it('the first tool of a line opens it, the next one is better', () => {
   game().cash = 1100;
   dropResults();
   card(2).button.click();
+  // So much of the purse isn't spent by a slip.
+  expect([text('#confirmOverlay'), game().cash]).toEqual([expect.stringContaining('手里还剩 ¥100'), 1100]);
+  document.getElementById('confirmYes')?.click();
   expect([text('#fbTitle'), game().cash, game().tools.liao]).toEqual(['道具 · 进阶', 100, 2]);
   expect(game().log.map((line) => line.text)).toEqual([
     '购入鉴定道具「强光手电」（¥250），掌眼手段+1（可验料质）。',

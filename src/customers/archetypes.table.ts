@@ -266,6 +266,7 @@ export const ARCHETYPES = {
         scalePrices(customer, terms.学生藏友.ghost);
         tell(session, '变卦', `又看了一眼东西，开口价改到${fmtMoney(customer.ask)}。`);
       },
+      warning: ({ mechMeta }) => (mechMeta?.cashDone ? '' : '他越谈越舍不得：还一口价，他就涨一点。'),
       rising: '他越谈越舍不得，价就往上走。',
     },
   },

@@ -102,24 +102,17 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
   );
 }
 
-/** What a week was worth, where the purse alone tells another story: money lies in goods, on its way, or was lent. */
-function whatItWas(real: number, { lent, stock }: ReturnType<typeof weekTrade>, pending: number) {
-  const why = [
+/** Why the purse alone doesn't tell what a week was worth: money lies in goods, is on its way, or was lent. */
+const besidesThePurse = ({ lent, stock }: ReturnType<typeof weekTrade>, pending: number): string =>
+  [
     lent > 0 && '借来的不算',
     lent < 0 && '还掉的债不算',
     stock > 0 && '货还在',
     stock < 0 && '旧货的本钱算上',
     pending > 0 && '直播款算上',
-  ].filter(Boolean);
-  if (!why.length) return undefined;
-  const sum = fmtMoney(Math.abs(real));
-  const told = real ? `其实${real > 0 ? '赚' : '亏'}了 ${sum}` : '其实不赚不亏';
-  return (
-    <>
-      <b class={real < 0 ? 'bad' : 'good'}>{told}</b>（{why.join('，')}）
-    </>
-  );
-}
+  ]
+    .filter(Boolean)
+    .join('，');
 
 /** So many kinds of spending are named. */
 const NAMED = 4;
@@ -130,28 +123,29 @@ function WeekTrade() {
   const { flow, earned, income, buy, other, others, held, heldAt, overpaid } = trade;
   const pending = pendingLive();
   const real = earned + pending;
-  const note = whatItWas(real, trade, pending);
+  const why = besidesThePurse(trade, pending);
+  const note = why ? '单看手里的现钱' : undefined;
+  const tone = (sum: number) => (sum < 0 ? 'bad' : 'good');
   return (
     <>
       <h4 class="ledger-head">本周经营</h4>
       <Line icon="cup" label="接待客人" value={`${dayCustomers} 位`} />
-      {flow < 0 ? (
+      {why && (
         <Line
-          icon="down"
-          label="本周净亏"
-          note={note}
-          value={out(-flow)}
-          tone={real > 0 ? undefined : 'bad'}
-        />
-      ) : (
-        <Line
-          icon="up"
-          label="本周净赚"
-          note={note || '固定开销另算'}
-          value={gain(flow)}
-          tone={real < 0 ? undefined : 'good'}
+          icon={real < 0 ? 'down' : 'up'}
+          label={real < 0 ? '买卖亏了' : real ? '买卖赚了' : '买卖持平'}
+          note={why}
+          value={real < 0 ? out(-real) : gain(real)}
+          tone={tone(real)}
         />
       )}
+      <Line
+        icon={why ? 'note' : flow < 0 ? 'down' : 'up'}
+        label={flow < 0 ? '本周净亏' : '本周净赚'}
+        note={note ?? (flow < 0 ? undefined : '固定开销另算')}
+        value={flow < 0 ? out(-flow) : gain(flow)}
+        tone={why ? undefined : tone(flow)}
+      />
       {income > 0 && income !== flow && <Line icon="ingot" label="本周进账" value={gain(income)} />}
       {buy > 0 && <Line icon="crate" label="本周进货支出" note="收货/竞得支出的成本" value={out(buy)} />}
       {other > 0 && (

@@ -74,7 +74,7 @@ function whatHelps(): string {
   if (cash + coming > AT_EASE * Math.max(due, steadyRent())) {
     return coming > cash
       ? `直播的 ${fmtMoney(coming)} 打烊就到账，够周转。`
-      : `这话是照欠款说的：手里的钱够周转，利息一周 ${fmtMoney(weeklyInterest())}。`;
+      : `偏紧说的是欠款多。手里的钱够周转，利息一周 ${fmtMoney(weeklyInterest())}。`;
   }
   const goods = inv.filter(({ known, locked }) => known && !locked);
   if (goods.length) {

@@ -53,8 +53,10 @@ export function walksOut(customer: Customer, price: number, session: NegoSession
 }
 
 /** What the player should know of him before an offer. */
-export const limitWarning = (customer: Customer): string =>
-  toldOf(customer, WAYS[customer.arch]?.limit?.warning(customer) ?? '');
+export function limitWarning(customer: Customer): string {
+  const { limit, warning = limit?.warning } = WAYS[customer.arch] ?? {};
+  return toldOf(customer, warning?.(customer) ?? '');
+}
 
 /** Decides for some kinds of seller whether the object is genuine; null leaves it to the draw. */
 export const custMechForceAuth = (tag: string): boolean | null => WAYS[tag]?.forceAuth?.() ?? null;

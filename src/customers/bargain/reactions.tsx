@@ -1,6 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
+import { isRealWorld } from '../../money/realworld';
 import { feedbackModal } from '../../page/feedback';
 import { Toned } from '../../page/parts';
 import { ResultCard, type ResultCardProps } from '../../page/ResultCard';
@@ -96,7 +97,9 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
       ],
       barPct: percent,
       does: drop > 0 ? '松了口：' : '听完了：',
-      hint: isLastOffer(customer) ? '' : '他心里的那道坎还是不会告诉您，压到哪儿得自己试。',
+      hint: isLastOffer(customer)
+        ? ''
+        : `${percent > 0 && percent < 18 && isRealWorld() ? '开价本来就实，松不了几成。' : ''}他心里的那道坎还是不会告诉您，压到哪儿得自己试。`,
     });
   });
 }

@@ -87,6 +87,8 @@ export interface Way {
   /** How well a move suits him, in place of his character's own measure. */
   fit?: Partial<Record<Move, number>>;
   limit?: Limit;
+  /** What the player should know before an offer of one whom no offer offends. */
+  warning?: (customer: Customer) => string;
   /** Before he answers an offer. */
   offer?: (customer: Customer, price: number, session: NegoSession) => OfferAnswer | null;
   /** After an offer that he refused. */

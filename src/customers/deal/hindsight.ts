@@ -140,10 +140,10 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
     if (item.authentic && ifGenuine) {
       const { low: estLow, high: estHigh } = ifGenuine;
       const asGenuine = { ...verdict, estLow, estHigh };
-      const atTheLow = price < estLow + (estHigh - estLow) / 4;
+      const asTold = price >= estLow + (estHigh - estLow) / 4 && price <= estHigh;
       const why = lost
         ? whatMadeThePrice(asGenuine, item, price)
-        : atTheLow && misleading(item, price, asGenuine);
+        : !asTold && misleading(item, price, asGenuine);
       if (why) return `印看错了，东西是真的。${why}`;
     }
     const warned = !item.authentic && ownWordOf(arch)?.copies;

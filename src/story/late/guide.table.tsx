@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { EVENTS } from '../../economy/market-events.table';
+import { storageUnit } from '../../economy/running-costs';
 import { marketLift } from '../../items/price/modifiers';
 import { isRealWorld, rwG } from '../../money/realworld';
 import type { IconName } from '../../page/icons.table';
@@ -171,7 +172,7 @@ export const lessons = (): Lesson[] => [
         text: (
           <>
             柜台上收来的货，进了库就真假分明。长按一件便上锁，锁住的卖不掉，也毁不掉。
-            <b>前五件不收仓储费</b>，往后件件算钱，货别囤着落灰。
+            <b>前五件不收仓储费</b>，往后多一件，一周多付 {fmtMoney(storageUnit())}，货别囤着落灰。
           </>
         ),
       },
