@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'preact/hooks';
+import { useEffect, useMemo, useState } from 'preact/hooks';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
+import { outlineOf } from './outlines';
 import { PieceArt } from './PieceArt';
 import './Bench.css';
 
@@ -20,6 +22,18 @@ const share = (px: number): string => `${((px / SIDE) * 100).toFixed(2)}%`;
 const leftOf = (x: number): string =>
   `polygon(0% 0%,${LINE.map(([dx, y]) => `${share(x + dx)} ${share(y)}`).join(',')},0% 100%)`;
 
+/** Where the piece stands in its picture: its sides, and its outline for the crack, which runs over nothing else. */
+function standing(item: Item) {
+  const outline = outlineOf(itemImg(item), SIDE);
+  if (!outline) return { from: SIDE * 0.11, to: SIDE * 0.89 };
+  const xs = outline.flatMap((part) => part.map(([x]) => x));
+  const shape = outline.map((part) => `M${part.map((point) => point.join(' ')).join('L')}Z`).join('');
+  return { from: Math.min(...xs) + INSET, to: Math.max(...xs) - INSET, shape };
+}
+
+/** The crack strays so far: at either end of the odds it still runs over the piece. */
+const INSET = 13;
+
 interface BenchProps {
   item: Item;
   /** How likely the restorer succeeds: so much of the piece is shown mended. */
@@ -36,7 +50,8 @@ export function Bench({ item, odds, left }: BenchProps) {
     const timer = setTimeout(() => begin(item.id), 60);
     return () => clearTimeout(timer);
   }, [item.id]);
-  const x = begun === item.id ? SIDE * (0.11 + 0.78 * odds) : SIDE;
+  const { from, to, shape } = useMemo(() => standing(item), [item]);
+  const x = begun === item.id ? from + (to - from) * odds : SIDE;
   const clip = leftOf(x);
   return (
     <>
@@ -53,10 +68,17 @@ export function Bench({ item, odds, left }: BenchProps) {
               <stop offset=".5" stop-color="#e0ac48" />
               <stop offset="1" stop-color="#ffd983" />
             </linearGradient>
+            {shape && (
+              <clipPath id="fwShape">
+                <path d={shape} clip-rule="evenodd" />
+              </clipPath>
+            )}
           </defs>
-          <g style={{ transform: `translateX(${x}px)` }}>
-            <path d={CRACK} stroke="#140703" stroke-opacity=".55" stroke-width="6" />
-            <path d={CRACK} stroke="url(#fwGold)" stroke-width="2.4" />
+          <g clip-path={shape && 'url(#fwShape)'}>
+            <g class="fw-crack" style={{ transform: `translateX(${x}px)` }}>
+              <path d={CRACK} stroke="#140703" stroke-opacity=".55" stroke-width="6" />
+              <path d={CRACK} stroke="url(#fwGold)" stroke-width="2.4" />
+            </g>
           </g>
         </svg>
       </span>
