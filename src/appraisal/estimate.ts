@@ -163,9 +163,13 @@ export function isSuspicious(
   return isAbsurd(selfVerdict, price) || asked < Math.min(estLow, looks * 0.5);
 }
 
+/** What a piece would sell for, in the middle, if it is genuine. */
+export const ifReal = ({ ifGenuine, estLow, estHigh }: SelfVerdict): number =>
+  ifGenuine ? (ifGenuine.low + ifGenuine.high) / 2 : (estLow + estHigh) / 2;
+
 /** The least for which a genuine one of a piece that seems to be a fake is hardly ever offered. */
-export const genuineAsk = ({ ifGenuine }: SelfVerdict): number | undefined =>
-  ifGenuine && Math.round(((ifGenuine.low + ifGenuine.high) / 2) * (isRealWorld() ? 0.8 : 0.6));
+export const genuineAsk = (verdict: SelfVerdict): number | undefined =>
+  verdict.ifGenuine && Math.round(ifReal(verdict) * (isRealWorld() ? 0.8 : 0.6));
 
 /**
  * Whether the seller of a piece that seems to be a fake asked a genuine one's price: a young eye doubts many a genuine
@@ -180,8 +184,8 @@ export function asksForGenuine({
 }
 
 /** Whether the price of a piece that seems to be a fake has fallen so far that only a copy can be had for it. */
-export const fellToCopy = ({ ifGenuine }: SelfVerdict, price: number): boolean =>
-  !!ifGenuine && price < ((ifGenuine.low + ifGenuine.high) / 2) * 0.12;
+export const fellToCopy = (verdict: SelfVerdict, price: number): boolean =>
+  !!verdict.ifGenuine && price < ifReal(verdict) * 0.12;
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>

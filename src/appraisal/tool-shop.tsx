@@ -52,7 +52,7 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
   );
   changed();
   save();
-  progressChecks('goals');
+  progressChecks('goals', 'titles');
   SFX.buy();
   FX.gold(16);
   upgradeFanfare({

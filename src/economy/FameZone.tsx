@@ -125,7 +125,9 @@ function Party() {
       <Offer price={taken ? undefined : partyCostOf()} done={taken} onBuy={hostParty}>
         <p>{status}</p>
         {!taken && (
-          <p>他只带一件来卖，比平常客人的贵几倍，真假照样要您自己看。名声小的铺子，多半挣不回这笔钱。</p>
+          <p>
+            他只带一件来卖，多半比平常客人的贵两三倍，真假照样要您自己看。名声小的铺子，多半挣不回这笔钱。
+          </p>
         )}
       </Offer>
     </ZoneCard>

@@ -1,4 +1,11 @@
-import { asksForGenuine, fellToCopy, genuineAsk, isAbsurd, isSuspicious } from '../../appraisal/estimate';
+import {
+  asksForGenuine,
+  fellToCopy,
+  genuineAsk,
+  ifReal,
+  isAbsurd,
+  isSuspicious,
+} from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageRead } from '../../appraisal/readings';
 import { fmtMoney, fmtRange } from '../../core/money';
@@ -64,6 +71,10 @@ const GUESTS: Record<'real' | 'fake', ByAge> = {
   },
 };
 
+/** Whom a rumour brings, he sells a genuine piece well below its worth. */
+const tooDearForRumor = (verdict: SelfVerdict, price: number): boolean =>
+  price > ifReal(verdict) * (isRealWorld() ? 0.75 : 1);
+
 /** What tells besides the player's eye whether the piece is genuine: the seller himself, what led him here, price and age. */
 export function besideTheEye(customer: Customer): Advice | null {
   const { selfVerdict, arch, special, item, dims } = customer;
@@ -78,6 +89,8 @@ export function besideTheEye(customer: Customer): Advice | null {
     if (gaveHimselfAway(customer, visiblePrice(customer)))
       return bad('传闻引来的，价一谈就塌：这样的都是局，送客。');
     // Whoever was talked to and held his price is no swindler.
+    if (customer.counter && tooDearForRumor(selfVerdict, customer.counter))
+      return bad('传闻引来的，真的不要这么贵：多半是仿的，送客。');
     if (customer.counter) return guessReal ? null : fine('传闻引来的，价没塌，印却说仿：十件里六件是真的。');
     return bad(`传闻引来的，${guessReal ? '三件里一件是仿的' : '印说仿，真假各半'}：先谈，价一塌便是局。`);
   }
@@ -102,7 +115,7 @@ const WORTH_A_COPY = 1000;
 /** What speaks against a piece that seems genuine; once its price has proved fair it almost always is, all the same. */
 function evenSo(customer: Customer): string {
   if (customer.item.fixedSell) return '';
-  if (followsRumor(customer)) return '传闻引来的，价没塌：十件里七件是真的，能收。';
+  if (followsRumor(customer)) return '传闻引来的，价没塌：十件里七八件是真的，能收。';
   return ageRead(customer.dims) === 'bad' ? '年代看着新，价却对：这样的，十件里九件是真的，能收。' : '';
 }
 

@@ -99,7 +99,7 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
       does: drop > 0 ? '松了口：' : '听完了：',
       hint: isLastOffer(customer)
         ? ''
-        : `${percent > 0 && percent < 18 && isRealWorld() ? '开价本来就实，松不了几成。' : ''}他心里的那道坎还是不会告诉您，压到哪儿得自己试。`,
+        : `${percent > 0 && percent < 18 && (isRealWorld() || customer.rumorId) ? '开价本来就实，松不了几成。' : ''}他心里的那道坎还是不会告诉您，压到哪儿得自己试。`,
     });
   });
 }

@@ -206,7 +206,7 @@ it('a party brings a great collector the week after', async () => {
   renderManage();
   expect([save.customer?.partyGuest, party()]).toEqual([
     true,
-    '每周限一次；下周来一位大藏家携藏登门他只带一件来卖，比平常客人的贵几倍，真假照样要您自己看。名声小的铺子，多半挣不回这笔钱。¥8,000',
+    '每周限一次；下周来一位大藏家携藏登门他只带一件来卖，多半比平常客人的贵两三倍，真假照样要您自己看。名声小的铺子，多半挣不回这笔钱。¥8,000',
   ]);
 });
 
