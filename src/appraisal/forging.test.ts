@@ -31,9 +31,7 @@ it('says beforehand what the forgery will sell for, and afterwards why it is no 
   const dear = { ...fake(), buy: 9000 };
   play({ inv: [dear] });
   forgeItem(dear.id);
-  const told = /能卖 (¥[\d,]+)，收它花了 ¥9,000/.exec(
-    document.getElementById('confirmMsg')?.textContent ?? '',
-  );
+  const told = /造成了能卖 (¥[\d,]+)（/.exec(document.getElementById('confirmMsg')?.textContent ?? '');
   setRandom(() => 0);
   doForge(dear.id);
   expect(document.getElementById('fbOverlay')?.textContent).toContain(

@@ -37,7 +37,7 @@ export function forgeItem(id: string): void {
     `对「${item.name}」动手做旧仿制，当前造假成功率 ${fmtPercent(forgeSuccessRate())}（造假等级 Lv.${game().forge}）。` +
       `成功→化作伪造品，出货价最低提到「你收它的价 × ${forgeFloorMul(item).toFixed(2)}」，` +
       '且不超过同款真货价的七成；失败→物件毁掉。确定动手？' +
-      `\n这件造成了能卖 ${fmtMoney(itemSellPrice(made).price)}，收它花了 ${fmtMoney(item.buy)}。`,
+      `\n这件造成了能卖 ${fmtMoney(itemSellPrice(made).price)}（七成按最便宜的真货算），不造能卖 ${fmtMoney(itemSellPrice(item).price)}。`,
     () => doForge(id),
   );
 }

@@ -31,7 +31,7 @@ export function friendGain(id: string, contact: Contact, level: number): string 
     const [cat = ''] = contact.cat;
     const lift = friendLift({ cat }, id, level + 1, level);
     const what = contact.sellBonus ? '样样东西' : contact.cat.join('、');
-    return lift < 0.005 ? '' : `${what}多卖 ${fmtPercent(lift)}，柜台、拍卖都算`;
+    return lift < 0.005 ? '' : `${what}多卖 ${fmtPercent(lift)}，柜台也算`;
   }
   const [what, next] = worth(contact, level + 1)?.[0] ?? [];
   const now = level > 0 && worth(contact, level)?.[0]?.[1];

@@ -205,7 +205,7 @@ function Danger({ item, value }: Pick<RowProps, 'item' | 'value'>) {
   return (
     <p class="bad">
       卖出约 {fmtPercent(risk)} 被查：没收，罚 {fmtMoney(scaledFine(value))}，记案底
-      {item.forged && `；销赃约 ${fmtPercent(alley)}，价约打八折`}
+      {item.forged && `；销赃约 ${fmtPercent(alley)}，${item.risky ? '价和柜上差不多' : '价约打八折'}`}
     </p>
   );
 }

@@ -3,6 +3,7 @@ import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActMax } from '../../events/quotas';
 import { itemImg } from '../../items/catalogue/picture';
 import { eraOf } from '../../items/face';
+import { friendLift } from '../../items/price/modifiers';
 import { draw } from '../../page/draw';
 import { Bar, Button, Casket, EmptyNote, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
@@ -18,7 +19,9 @@ function friendHint(): string {
   const friend = auctionFriend();
   if (friend >= 3) return '已是熟人最低价';
   const next = fmtPercent(auctionCommission(friend + 1));
-  return friend ? `交情再进一步可降至 ${next}` : `结交拍卖行经理「王经理」可降至 ${next}，交情越深越低`;
+  if (friend) return `交情再进一步可降至 ${next}`;
+  const more = fmtPercent(friendLift({ cat: '' }, 'wang', 1));
+  return `结交拍卖行经理「王经理」可降至 ${next}，交情越深越低。他还叫样样东西多卖 ${more}，柜台也算；「更多 · 人脉」里找他`;
 }
 
 /** Draws the auction house: its terms, and the player's lots in preview. */

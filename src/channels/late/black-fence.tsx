@@ -85,10 +85,17 @@ function sold(item: Item, price: number, worth: number): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  // A premium or a discount means something only beside the price that it is measured by.
-  const note = `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。${saleLesson(item, price)}柜上的价是 ${fmtMoney(worth)}。`;
+  const note = `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。${saleLesson(item, price)}${besideCounter(price, worth)}`;
   feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} note={note} />);
   save();
+}
+
+/** A premium or a discount means something only beside the price that it is measured by. */
+function besideCounter(price: number, worth: number): string {
+  const more = price - worth;
+  return more > 0
+    ? `比柜上多得 ${fmtMoney(more)}。`
+    : `柜上的价是 ${fmtMoney(worth)}${more < 0 ? '，这回比柜上少' : ''}。`;
 }
 
 function FenceCard({ item, price, note }: { item: Item; price: number; note: string }) {

@@ -59,29 +59,30 @@ export const heatPremium = (heat: number): number => HEAT_PREMIUM * clamp(heat /
 
 /** Between which sums the bids of a show are called. */
 export interface CallRange {
+  /** The first call, the lowest hammer price and the highest. */
   from: number;
-  /** From this bid on the price called is the bid itself. */
-  plain: number;
+  least: number;
   most: number;
+  /** From this bid on what is called lies between those two. */
+  plain: number;
 }
-
-/** What a bidder of a piece that nobody has judged goes to at least, as a share of what he takes it for. */
-const GOES_TO = 0.85;
 
 /** The range for what is on the table, as it stands now. */
 export function callRange({ V, start }: LiveShow, item: Item): CallRange {
   const most = isRealWorld() ? livePrice(Number.MAX_SAFE_INTEGER, 0, item).finalBid : Infinity;
   // Nobody has named an opening price, and every bid is paid.
-  if (!item.known && most === Infinity) return { from: 0, plain: 0, most };
+  if (!item.known && most === Infinity) return { from: 0, least: 0, most, plain: 0 };
   const least = livePrice(lr10(1), 0, item).finalBid;
-  return { from: Math.min(start, least / 2), plain: item.known ? least : Math.max(least, V * GOES_TO), most };
+  // What nobody has judged the bidders may take for much less than it brings, or for much more.
+  return { from: Math.min(start, least / 2), least, most, plain: item.known ? least : V };
 }
 
 /**
  * What the room calls a bid. A bidder reckons from nothing, and further than the channel can pay; what is called
  * begins at the opening price and ends where the hammer must fall.
  */
-export function calledPrice({ calls: { from, plain, most } }: LiveShow, bid: number): number {
-  if (bid <= 0 || bid >= plain) return Math.min(bid, most);
-  return lr10(from + ((Math.min(plain, most) - from) * bid) / plain);
+export function calledPrice({ calls: { from, least, most, plain } }: LiveShow, bid: number): number {
+  if (bid <= 0 || bid >= plain) return bid && clamp(bid, least, most);
+  const called = lr10(from + ((clamp(plain, least, most) - from) * bid) / plain);
+  return Math.min(called, Math.max(bid, least));
 }

@@ -165,6 +165,7 @@ it.each([
   [400, {}, { realWorld: true }],
   [9000, {}, { realWorld: true }],
   [400, { known: false }, { realWorld: true }],
+  [9000, { known: false, liveEstimate258: 900 }, { realWorld: true }],
   [9000, {}, {}],
 ])(
   'no bid is called below the opening price, nor above the hammer: %d %j %j',

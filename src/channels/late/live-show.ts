@@ -118,7 +118,7 @@ const BLANK: Omit<LiveShow, 'record' | 'vstate' | 'pitchUsed' | 'comments'> = {
   rq: 0,
   reserve: 0,
   start: 0,
-  calls: { from: 0, plain: 0, most: Infinity },
+  calls: { from: 0, least: 0, most: Infinity, plain: 0 },
   high: 0,
   leader: null,
   holder: null,
