@@ -3,6 +3,7 @@ import { fmtPercent, fmtSigned } from '../../core/figures';
 import { fmtMoney, spent } from '../../core/money';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
+import { raisedBy } from '../../items/price/modifiers';
 import { addRep } from '../../items/price/reputation';
 import { inStock } from '../../items/stock';
 import { pushLog } from '../../record/journal';
@@ -132,6 +133,7 @@ function sold(show: LiveShow, item: Item, fake: boolean, labor: number): Outcome
   const premium = `热度加成 +${fmtPercent(heated / called - 1)}${heated < promised ? '，到渠道上限' : ''}`;
   const repDelta = fake ? -randInt(1, 9) : 1;
   const capped = finalBid < called;
+  const friends = raisedBy(item);
   const note = [
     `成交！${fmtMoney(finalBid)} 落槌，净入 ${fmtMoney(net)}（本周打烊到账）。`,
     labor > 0 && `（劳务费 ${fmtMoney(labor)} 已从现银扣除）`,
@@ -139,6 +141,7 @@ function sold(show: LiveShow, item: Item, fake: boolean, labor: number): Outcome
     heated > called && `（${premium}）`,
     capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
     saleLesson(item, net),
+    friends && `${friends}。`,
   ];
   const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(called)}`]];
   if (heated > called) rows.push([`🔥 ${premium}`, `+${fmtMoney(heated - called)}`]);

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
+import { raisedBy } from '../../items/price/modifiers';
 import { rwPriceBandOf } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
 import { hideOverlay } from '../../page/overlay';
@@ -11,7 +12,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { game } from '../../record/state';
 import { PRIV_TERMS } from '../../warehouse/private-terms';
 import { saleLesson } from '../../warehouse/sale';
-import { companionName, finishPrivAuction, privSpeak, type Raise } from './private';
+import { companionName, finishPrivAuction, privSpeak, privWarms, type Raise } from './private';
 import { PRIV_ACTS, type PrivAct } from './private.table';
 import { PlaceCards, renderPrivateAuctionCore, room, rowOf, standing } from './private-parts';
 
@@ -131,7 +132,7 @@ export function Table() {
           ? '点一下，直接看最后的价'
           : (leader &&
               actsLeft > 0 &&
-              `${COUNT[left]}不出声了。还能开口 ${actsLeft} 次；没人接话，领先的就走。`) ||
+              `${COUNT[left]}不出声了。还能开口 ${actsLeft} 次；约 ${fmtPercent(1 - privWarms())} 没人接话，领先的就走。`) ||
             (leader ? '该说的都说了。' : '')}
       </p>
       <div class={busy ? 'room-foot wait' : 'room-foot'}>
@@ -157,6 +158,7 @@ export function Ending() {
   const { lead, comp, base, buyers, heat } = game().privAuction;
   const suits = buyers.find(({ id }) => id === lead)?.score ?? 0;
   const why = end.sold && item && saleLesson(item, end.bid);
+  const friends = item && raisedBy(item);
   return (
     <>
       <PlaceCards />
@@ -173,7 +175,8 @@ export function Ending() {
         {end.sold ? (
           <>
             <p>
-              直接出货 {fmtMoney(base)} · 买主合意 {fmtPercent(suits)}
+              直接出货 {fmtMoney(base)}
+              {friends && `（${friends}）`} · 买主合意 {fmtPercent(suits)}
               {heat > 0 && ` · 场上热度 +${heat}%`}
             </p>
             <p>
