@@ -1,9 +1,12 @@
 import { AUCTION_VENUES } from '../channels/auction-venues.table';
+import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { loanForTrade, loanIsIdle, weeklyInterest } from '../economy/loan-terms';
 import { sumToGrow } from '../economy/running-costs';
 import { visitorsGained } from '../economy/week';
+import { friendLift } from '../items/price/modifiers';
 import { isRealWorld, rwG } from '../money/realworld';
+import { CONTACTS } from '../people/contacts.table';
 import type { GameState } from '../record/state';
 import { SHOP_LEVELS, SHOP_NEED_REP } from '../shop/shop-levels.table';
 
@@ -28,6 +31,10 @@ function sumOfNext(save: GameState): number {
   const next = nextLevel(save);
   return next ? sumToGrow(next) : 0;
 }
+
+const AUCTIONEER = 'wang';
+
+const giftTo = (id: string): number => CONTACTS[id]?.gift ?? 0;
 
 const VISITORS = ['', '，客人多一位', '，客人多两位'];
 
@@ -60,6 +67,17 @@ export const GROWTH_STEPS: readonly GrowthStep[] = [
     sum: () => 0,
     sells: true,
     deed: () => '能送拍，哪件划算，仓库里写着',
+  },
+  {
+    // In the regular economy shops with this friend own two to three times as much after twenty weeks. In the real world
+    // he costs more than he brings.
+    ahead: ({ contacts }) => !isRealWorld() && !contacts[AUCTIONEER]?.friend,
+    rep: () => 0,
+    sum: () => 1.5 * giftTo(AUCTIONEER),
+    deed: () => {
+      const lift = fmtPercent(friendLift({ cat: '杂项' }, AUCTIONEER, 1));
+      return `能去「人脉」结交王经理，送礼 ${fmtMoney(giftTo(AUCTIONEER))}：柜上、拍场都多卖 ${lift}`;
+    },
   },
   {
     ahead: ({ live }) => !live.stats.sessions,

@@ -49,6 +49,7 @@ const shown = (id: string) => document.getElementById(id)?.classList.contains('s
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 
 const auctioned = { ...freshStats(), auction: 1 };
+const contacts = { wang: { friend: 1 } };
 const { live } = liveRoom();
 const onAir = { ...live, stats: { ...live.stats, sessions: 1 } };
 
@@ -232,7 +233,12 @@ describe('the closing statement', () => {
     ['the auction first', { inv: [piece()] }, '现在就能送拍，'],
     ['an empty purse first of all', { cash: 300 }, '先收一件便宜的，当周卖掉'],
     ['the auction, once there is something to send', {}, '收进真品就能送拍，'],
-    ['the live room', { stats: auctioned }, '手里攒到 ¥10,000 就能直播带货，比柜上多卖两三成'],
+    [
+      'a friend at the auction house',
+      { stats: auctioned },
+      '现在就能去「人脉」结交王经理，送礼 ¥2,000：柜上、拍场都多卖 29%',
+    ],
+    ['the live room', { stats: auctioned, contacts }, '手里攒到 ¥10,000 就能直播带货，比柜上多卖两三成'],
     [
       'the live room of the real world',
       { realWorld: true, rep: 3, debt: 0 },
@@ -240,17 +246,17 @@ describe('the closing statement', () => {
     ],
     [
       'the evening sale',
-      { stats: auctioned, live: onAir },
+      { stats: auctioned, contacts, live: onAir },
       '声望再长 10 点（真品入藏，或一件净赚 ¥200，就长）就能送夜场，好货比柜上多卖一倍',
     ],
     [
       'a larger house, with something left to trade with',
-      { stats: auctioned, live: onAir, rep: 20 },
+      { stats: auctioned, contacts, live: onAir, rep: 20 },
       '手里攒到 ¥18,000 就该扩店了（店价 ¥8,000，留 ¥10,000 进货交租），客人多两位',
     ],
     [
       'a still larger one',
-      { stats: auctioned, live: onAir, cash: 60_000, debt: 0, shopLv: 2, rep: 20 },
+      { stats: auctioned, contacts, live: onAir, cash: 60_000, debt: 0, shopLv: 2, rep: 20 },
       '手里攒到 ¥92,800 就该扩店了（店价 ¥44,000，留 ¥48,800 进货交租），客人多一位',
     ],
   ])('shows the way to grow: %s', (_, changes, words) => {
