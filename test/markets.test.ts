@@ -27,9 +27,12 @@ it('hands a piece to the auction house, and is told when the gavel fell on anoth
   await page.click('[data-screen=screen-wh]');
   await page.click('.wh-row >> text=拍卖');
   const promised = () => page.textContent('.order-net .after b');
-  const before = await promised();
+  // The warehouse has named the night hall for it.
+  const best = await promised();
+  await page.click('.venue.fine');
+  expect(await promised()).not.toBe(best);
   await page.click('.venue.night');
-  expect(await promised()).not.toBe(before);
+  expect(await promised()).toBe(best);
   await page.fill('#csReserve', '12a5');
   expect(await page.textContent('.price-ruler .ruler-foot')).toBe('保留价 ¥125');
   await page.click('.order-foot .primary');
