@@ -175,6 +175,6 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   const even = evenSo(customer);
   if (even) return fine(even);
   // Many a genuine piece there sells a little above what was paid, even where the estimate promises less.
-  const inTheEnd = isRealWorld() ? '十件八九件有点薄利' : '长远不亏';
+  const inTheEnd = isRealWorld() ? '十件里八件有点薄利' : '长远不亏';
   return fine(`${place}：${firm ? '' : '他不再松口就'}能收，${inTheEnd}。`);
 }
