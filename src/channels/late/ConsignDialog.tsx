@@ -79,7 +79,7 @@ function OrderForm({ item }: { item: Item }) {
   const { _csVenue: key } = order;
   const { price } = itemSellPrice(item);
   const estimate = estAuction(item, key, 0);
-  const { key: mostAt } = bestVenue(item);
+  const { key: mostAt, net: most } = bestVenue(item);
   const [worst, best] = AUC_BID_JITTER.map((jitter) => auctionQuote258(item, key, 0, jitter)) as [
     Quote,
     Quote,
@@ -127,7 +127,7 @@ function OrderForm({ item }: { item: Item }) {
           <h4>选择场次</h4>
           <div class="venues">
             {keys.map((one) => (
-              <Venue key={one} venue={one} best={keys.length > 1 && one === mostAt} />
+              <Venue key={one} venue={one} best={keys.length > 1 && one === mostAt && most > price} />
             ))}
           </div>
         </div>
@@ -200,9 +200,11 @@ function plainly({ buy = 0 }: Item, most: number): string {
   return gain > 0 ? `这件送拍，最多净赚约 ${fmtMoney(gain)}。` : `这件送拍，赚不回 ${fmtMoney(buy)} 的本钱。`;
 }
 
-/** What the chosen hall leaves less than the best one. */
+/** What the chosen hall leaves less than the best one, or the counter. */
 function lostHere(item: Item): string {
   const { key, net } = bestVenue(item);
+  const { price } = itemSellPrice(item);
+  if (!item.forged && net <= price) return `哪场都多半不比柜上多：柜上 ${fmtMoney(price)}，当场到账。`;
   const less = net - likelyNet(item, order._csVenue);
   return item.forged || less < AUC_CAT_FEE
     ? ''
