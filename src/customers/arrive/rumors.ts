@@ -80,6 +80,23 @@ function nextClue(lastKind: string | undefined, since: number): RumorClue | unde
 
 const ERAS = ['民国', '清'];
 
+/** What names its own time is of no other. */
+const NAMED_ERAS = Object.entries({
+  战国: '战国',
+  金缕玉衣: '汉',
+  唐三彩: '唐',
+  汝窑: '宋',
+  明版: '明',
+  宣德炉: '明',
+  清代: '清',
+  袁大头: '民国',
+});
+
+function erasOf(name: string): string[] {
+  const named = NAMED_ERAS.find(([word]) => name.includes(word));
+  return named ? [named[1]] : ERAS;
+}
+
 /** The catalogue's row for an object, or one of its own. */
 const templateOf = (
   name: string,
@@ -94,7 +111,7 @@ const templateOf = (
     minV,
     maxV,
     fakeBase,
-    era: ERAS,
+    era: erasOf(name),
     jade: false,
     art: art || own(RUMOR_ART, name) || own(CAT_ART, cat) || '',
   };

@@ -171,7 +171,7 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   if (short) return bad(`${place}，可${short}`);
   // There two of three sell for less over the counter; the auction house makes up for it.
   if (!isRealWorld() && price > estHigh - (estHigh - estLow) / 4)
-    return fine('价贴着估价的顶：柜上多半不赚，送拍才划算。');
+    return fine('价贴着估价的顶：柜上一半要亏，送拍才划算。');
   const even = evenSo(customer);
   if (even) return fine(even);
   // Many a genuine piece there sells a little above what was paid, even where the estimate promises less.
