@@ -27,11 +27,10 @@ function worth({ appr, sellBonus, sellMul, blackSafe }: Contact, level: number):
 
 /** What the next gift to a contact brings, now and then; empty where no figure grows with it. */
 export function friendGain(id: string, contact: Contact, level: number): string {
-  if (contact.sellBonus || contact.sellMul) {
-    const [cat = ''] = contact.cat;
-    const lift = friendLift({ cat }, id, level + 1, level);
-    const what = contact.sellBonus ? '样样东西' : contact.cat.join('、');
-    return lift < 0.005 ? '' : `${what}多卖 ${fmtPercent(lift)}，柜台也算`;
+  const { cat, appr, sellBonus, sellMul } = contact;
+  if (sellBonus || sellMul || (appr && appr.dim !== '年代')) {
+    const lift = friendLift({ cat: cat[0] ?? '' }, id, level + 1, level);
+    return lift < 0.005 ? '' : `${sellBonus ? '样样东西' : cat.join('、')}多卖 ${fmtPercent(lift)}，柜台也算`;
   }
   const [what, next] = worth(contact, level + 1)?.[0] ?? [];
   const now = level > 0 && worth(contact, level)?.[0]?.[1];
