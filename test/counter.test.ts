@@ -68,13 +68,14 @@ it('shows what the tools and the own eye find, and still knows it after a reload
 it.each(['造假客', '沈伯年'])('keeps its buttons on the first screen, also when %s comes', async (name) => {
   const item = name === '沈伯年' ? { ...bowl(), fixedSell: 850, tags: [{ ...MASTERS_WORD }] } : bowl();
   const story = STARTER_INTRO_REAL_WORLD;
-  const page = await enter(true, { name, arch: name, special: name === '沈伯年', story, item }, true);
+  const special = name === '沈伯年';
+  const page = await enter(true, { name, arch: name, special, story, item }, special);
   await page.tap('.deck button');
   const bottom = (selector: string) => page.$eval(selector, (node) => node.getBoundingClientRect().bottom);
   const edge = await page.$eval('#topbar', (node) => node.getBoundingClientRect().top);
   const scrolled = await page.$eval('#screen-shop', (screen) => screen.scrollTop);
   expect((await bottom('.counter-actions')) + scrolled).toBeLessThanOrEqual(edge);
-  expect(await page.textContent('.appr-slip')).toContain(name === '沈伯年' ? '老师傅的签' : '他说是新做的');
+  expect(await page.textContent('.appr-slip')).toContain(special ? '老师傅的签' : '他说是新做的');
 });
 
 it('finds out everything about an item of the warehouse, with the keyboard alone', async () => {

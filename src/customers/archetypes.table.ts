@@ -418,6 +418,7 @@ export const ARCHETYPES = {
         beside: (seemsReal) =>
           `他论堆收来，自己没看透：印说${seemsReal ? '真的，十件里也有四件是仿的' : '仿的，十件里七件真是仿的'}。`,
         copies: '论堆收来的，本来就仿的多。',
+        claim: '他说自己没看透',
       },
       quote: (quote) => priceAsReal(quote, terms.wholesale.ask, [0.7, 0.88]),
     },
@@ -832,6 +833,7 @@ export const ARCHETYPES = {
             ? '他说是新做的，你看着像老的：十件里只有两三件真老。'
             : '他说是新做的，你看着也是：只值个摆设钱。',
         copies: '卖家明说了是新做的。',
+        claim: '他说是新做的',
       },
       quote: (quote) => priceAsReal(quote, terms.forge.ask, [0.85, 0.95]),
     },

@@ -16,7 +16,7 @@ import type { Customer } from '../customer';
 import { searchAwaiting } from '../deal/rumor-payoff';
 import { toldOf } from '../pronouns';
 import { mayMove } from './haggle';
-import { followsRumor, gaveHimselfAway, hasOnePrice, ownWordOf } from './mechanisms';
+import { claimOf, followsRumor, gaveHimselfAway, hasOnePrice, ownWordOf } from './mechanisms';
 import { visiblePrice } from './prices';
 import { loanToBuy, stakeLimit, stakesTooMuch } from './purse';
 import { customerInitNegoV183 } from './session';
@@ -116,7 +116,8 @@ const WORTH_A_COPY = 1000;
 function evenSo(customer: Customer): string {
   if (customer.item.fixedSell) return '';
   if (followsRumor(customer)) return '传闻引来的，价没塌：十件里七八件是真的，能收。';
-  return ageRead(customer.dims) === 'bad' ? '年代看着新，价却对：这样的，十件里九件是真的，能收。' : '';
+  const against = claimOf(customer.arch) ?? (ageRead(customer.dims) === 'bad' ? '年代看着新' : '');
+  return against && `${against}，价却对：这样的，十件里九件是真的，能收。`;
 }
 
 /** What to do where the price can be paid, but takes too much of the purse. */

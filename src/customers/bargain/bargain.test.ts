@@ -312,6 +312,13 @@ it("sets a copyist's own word beside the estimate, in place of the advice for a 
   expect(head).toContain('¥5,000 – ¥9,000');
   expect(head).toMatch(/她说是新做的，你看着像老的/);
   expect(head).not.toContain('长远不亏');
+  // In the real world the price tells more than he does.
+  const fair = { ...selfVerdict, estLow: 100, estHigh: 300 };
+  const customer = seller('造假客', { counter: 150, selfVerdict: fair });
+  play({ realWorld: true, cash: 5000, customer });
+  customerInitNegoV183(customer).actionUsed = 'rapport';
+  apprServices.openNegoModal?.();
+  expect(find('.nego-head')?.textContent).toContain('他说是新做的，价却对：这样的，十件里九件是真的');
 });
 
 it('asks back before it pays more than he wants', () => {

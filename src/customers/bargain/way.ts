@@ -66,6 +66,8 @@ export interface OwnWord {
    * whoever bought a copy as one.
    */
   copies?: string;
+  /** What he says of them in short; in the real world his price can belie it. */
+  claim?: string;
 }
 
 /**
