@@ -302,6 +302,8 @@ export const ARCHETYPES = {
         below: ({ ask }) => ask * terms.暴发户.walkRatio,
         leaves: '他觉得被下了面子，把东西一卷就走。',
         warning(customer) {
+          // Nobody loses face over small change.
+          if (customer.ask < 100) return '';
           const sum = Math.min(visiblePrice(customer), roundUp(customer.ask * terms.暴发户.walkRatio));
           return `报到 ${fmtMoney(sum)} 以下，他嫌没面子，卷起东西就走。`;
         },

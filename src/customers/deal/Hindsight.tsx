@@ -1,5 +1,7 @@
 import { fmtMoney, fmtRange } from '../../core/money';
 import type { Item } from '../../items/item';
+import { liveRefusal } from '../../items/live';
+import { isRealWorld } from '../../money/realworld';
 import { Toned } from '../../page/parts';
 import { type Judged, lessonOf } from './hindsight';
 import './hindsight.css';
@@ -13,10 +15,17 @@ interface Props {
   novice: boolean;
 }
 
+/** Where a genuine piece that was paid a little too dearly should sell for more than over the counter. */
+function madeGood({ authentic, fixedSell, buy }: Item, price: number): string {
+  if (!authentic || fixedSell || buy <= price) return '';
+  if (!isRealWorld()) return buy < price * 1.3 ? '送拍多半卖得回来。' : '';
+  return buy < price * 1.1 && !liveRefusal() ? '上直播多半卖得回来。' : '';
+}
+
 /** The player's judgement beside the truth, and why the money was won or lost. */
 export function Hindsight({ seller, item, price, novice }: Props) {
   const { guessReal, estLow, estHigh } = seller.selfVerdict;
-  const lesson = lessonOf(seller, item, price);
+  const lesson = lessonOf(seller, item, price) + madeGood(item, price);
   return (
     <section class="hindsight">
       <dl>
