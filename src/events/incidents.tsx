@@ -27,6 +27,8 @@ export interface IncidentChoice {
   label: string | (() => string);
   /** What it takes from the cash, where the label doesn't name it; empty when it takes nothing. */
   takes?: (save: GameState) => string;
+  /** How likely what is bought here unseen is genuine. */
+  genuine?: number;
   /** Changes the record and tells what came of it. Without its `cost` in cash nothing does. */
   apply: ((save: GameState) => string) & { cost?: number };
 }
@@ -66,10 +68,18 @@ function waiting(): Incident | null {
   return row ?? (event as Incident);
 }
 
-function labelOf({ label, takes, apply }: IncidentChoice): string {
+const COUNT = ['', '一', '两', '三', '四', '五', '六', '七', '八', '九', '十'] as const;
+
+function labelOf({ label, takes, genuine, apply }: IncidentChoice): string {
   const text = (typeof label === 'function' ? label() : label) || '继续';
   const sum = takes?.(game());
-  return (sum ? `${text}（${sum}）` : text) + shortOf(apply?.cost);
+  const short = shortOf(apply?.cost);
+  return (sum ? `${text}（${sum}）` : text) + (short || (genuine ? `，${ofTen(genuine)}` : ''));
+}
+
+function ofTen(genuine: number): string {
+  const [less, more] = [Math.floor(genuine * 10), Math.ceil(genuine * 10)];
+  return `十件里${COUNT[less]}${more > less ? COUNT[more] : ''}件是真的`;
 }
 
 /** Shows the incident that waits. */
