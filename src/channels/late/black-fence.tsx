@@ -95,7 +95,7 @@ function besideCounter(price: number, worth: number): string {
   const more = price - worth;
   return more > 0
     ? `比柜上多得 ${fmtMoney(more)}。`
-    : `柜上的价是 ${fmtMoney(worth)}${more < 0 ? '，这回比柜上少' : ''}。`;
+    : `柜上的价是 ${fmtMoney(worth)}。${more < 0 ? '黑市给价时高时低，这回是低的。' : ''}`;
 }
 
 function FenceCard({ item, price, note }: { item: Item; price: number; note: string }) {
