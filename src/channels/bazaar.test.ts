@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
+import { worthIfGenuine } from '../appraisal/stall-worth';
 import { DOUBTFUL, SAFE, usualPrice } from '../appraisal/usual-price';
 import { storage } from '../host/storage';
 import { piece, play } from '../items/items.fixture';
@@ -23,7 +24,6 @@ import {
   repairSpecialAppraisalItem,
 } from './bazaar-prices';
 import type { Stall } from './fields';
-import { worthIfGenuine } from './stall-worth';
 
 document.body.innerHTML = '<div id="toast"></div>';
 const toast = () => document.getElementById('toast')?.textContent;

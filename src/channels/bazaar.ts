@@ -1,3 +1,4 @@
+import { TERMS } from '../appraisal/stall-worth';
 import { chance, pick, rand, randInt } from '../core/chance';
 import { now } from '../core/clock';
 import { idTime } from '../core/ids';
@@ -26,7 +27,6 @@ import {
   repairPriceRuntime,
 } from './bazaar-prices';
 import type { MarketGood, MarketStore, Stall } from './fields';
-import { TERMS } from './stall-worth';
 
 /** What may be bought at each stall in a week. */
 export const STALL_MAX = 3;

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useReducer } from 'preact/hooks';
 import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
+import { worthIfGenuine } from '../appraisal/stall-worth';
 import { normApprTag } from '../appraisal/tags';
-import { worthIfGenuine } from '../channels/stall-worth';
 import type { Bounty } from '../commissions/fields';
 import { fmtPercent } from '../core/figures';
 import { fmtMoney, fmtRange } from '../core/money';

@@ -1,5 +1,5 @@
+import { wasBargain } from '../appraisal/stall-worth';
 import { DOUBTFUL, usualPrice } from '../appraisal/usual-price';
-import { wasBargain } from '../channels/stall-worth';
 import { attempt } from '../core/attempt';
 import { earn, fmtMoney, pay } from '../core/money';
 import { misleading } from '../customers/deal/hindsight';

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { institutionFee } from '../../appraisal/institution';
+import { worthIfGenuine } from '../../appraisal/stall-worth';
 import { DOUBTFUL, SAFE, usualPrice } from '../../appraisal/usual-price';
 import { fmtMoney, fmtRange } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
@@ -24,7 +25,6 @@ import {
   stallLeft,
 } from '../bazaar';
 import type { MarketGood, MarketStore, Stall } from '../fields';
-import { worthIfGenuine } from '../stall-worth';
 import { followFinger, shine } from './bazaar-torch';
 import './bazaar.css';
 

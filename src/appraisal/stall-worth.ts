@@ -1,9 +1,8 @@
-import { likelyCondition } from '../appraisal/likely-condition';
 import { initDims } from '../items/condition';
 import type { Item, ItemTemplate } from '../items/item';
 import { conditionMod, sellMulBase } from '../items/price/modifiers';
 import { baseRangeFor, type Range } from '../items/price/range';
-import type { Stall } from './fields';
+import { likelyCondition } from './likely-condition';
 
 /** How often a price is a bargain, and the price as a share of the value: of a bargain, and otherwise. */
 export const TERMS = {
@@ -18,7 +17,7 @@ const USUAL = 1.28;
  * What a piece from a stall sells for over this counter if it is genuine. Who lays it out knows what it is worth and asks
  * for a share of that; only its condition is open.
  */
-export function worthIfGenuine(type: ItemTemplate, stall: Stall, price: number): Range {
+export function worthIfGenuine(type: ItemTemplate, stall: keyof typeof TERMS, price: number): Range {
   const [bargain, plain] = TERMS[stall].price;
   const [least] = baseRangeFor(type);
   const value = price / (price / plain < least ? bargain : plain);
