@@ -169,7 +169,7 @@ export const ifReal = ({ ifGenuine, estLow, estHigh }: SelfVerdict): number =>
 
 /** The least for which a genuine one of a piece that seems to be a fake is hardly ever offered. */
 export const genuineAsk = (verdict: SelfVerdict): number | undefined =>
-  verdict.ifGenuine && Math.round(ifReal(verdict) * (isRealWorld() ? 0.8 : 0.6));
+  verdict.ifGenuine && Math.round(ifReal(verdict) * (isRealWorld() ? 0.7 : 0.6));
 
 /**
  * Whether the seller of a piece that seems to be a fake asked a genuine one's price: a young eye doubts many a genuine
@@ -179,8 +179,8 @@ export function asksForGenuine({
   selfVerdict,
   ask = 0,
 }: Pick<AppraisalSession, 'selfVerdict' | 'ask'>): boolean {
-  const least = selfVerdict && genuineAsk(selfVerdict);
-  return !!least && (selfVerdict?.asked ?? ask) > least;
+  if (!selfVerdict?.ifGenuine) return false;
+  return (selfVerdict.asked ?? ask) > ifReal(selfVerdict) * (isRealWorld() ? 0.8 : 0.6);
 }
 
 /** Whether the price of a piece that seems to be a fake has fallen so far that only a copy can be had for it. */

@@ -36,23 +36,44 @@ type ByAge = Record<Tone | 'unread', Advice | null>;
 // The figures below were counted over some hundred thousand sellers.
 
 /**
- * A piece that seems to be a fake, for which a genuine one's price is asked: what its age adds, and how many are genuine
- * to one copy before the eye has its say.
+ * Of pieces for which a genuine one's price is asked, how many are genuine to one copy before the eye has its say: by
+ * what is asked, as a share of what a genuine one sells for.
  */
-const DOUBTED: Record<Tone | 'unread', readonly [age: string, genuine: number]> = {
-  good: ['，年代又到代', 51],
-  mid: ['', 21],
-  bad: ['，年代却看着新', 11],
-  unread: ['', 21],
+const BY_ASK = {
+  regular: [
+    [0.7, 2],
+    [0.8, 6],
+    [0.9, 8],
+    [1, 12],
+    [Infinity, 40],
+  ],
+  realWorld: [
+    [0.9, 11],
+    [1, 32],
+    [Infinity, 80],
+  ],
+} as const;
+
+/** What the age adds to that. */
+const BY_AGE: Record<Tone | 'unread', readonly [told: string, times: number]> = {
+  good: ['，年代又到代', 2.4],
+  mid: ['', 1],
+  bad: ['，年代却看着新', 0.5],
+  unread: ['', 1],
 };
 
 /** The better the eye that doubts it, the rarer it is genuine. */
-function doubted(age: Tone | 'unread', rel: number): Advice {
-  const [told, genuine] = DOUBTED[age];
-  const odds = (genuine * (1 - rel)) / rel;
+function doubted(age: Tone | 'unread', verdict: SelfVerdict, asked: number): Advice {
+  const { rel } = verdict;
+  const share = asked / ifReal(verdict);
+  const [, genuine] = BY_ASK[isRealWorld() ? 'realWorld' : 'regular'].find(([upTo]) => share <= upTo) ?? [
+    0, 1,
+  ];
+  const [told, times] = BY_AGE[age];
+  const odds = (genuine * times * (1 - rel)) / rel;
   const ofTen = Math.floor((10 * odds) / (1 + odds));
-  const share = odds >= 19 ? '几乎都' : `十件里${'零一两三四五六七八九'[ofTen]}件`;
-  return { text: `印说仿，要的却是真品价${told}：${share}是真的。`, bad: ofTen < 5 };
+  const real = odds >= 19 ? '几乎都' : `十件里${'零一两三四五六七八九'[ofTen]}件`;
+  return { text: `印说仿，要的却是真品价${told}：${real}是真的。`, bad: ofTen < 5 };
 }
 
 /** What a named guest brings is flawless, also the copies: there the age tells more than the seal. */
@@ -97,16 +118,19 @@ export function besideTheEye(customer: Customer): Advice | null {
   const age = ageRead(dims) ?? 'unread';
   if (special) return GUESTS[guessReal ? 'real' : 'fake'][age];
   if (guessReal) return null;
-  const least = genuineAsk(selfVerdict);
-  if (!asksForGenuine(customer))
+  const asked = selfVerdict.asked ?? customer.ask;
+  if (!asksForGenuine(customer)) {
+    const least = genuineAsk(selfVerdict);
+    if (!least) return bad('多半真是仿的，送客。');
     return bad(
-      least
+      asked < least
         ? `要价太低：真品开价少有低过 ${fmtMoney(least)} 的。十件里九件是仿的，送客。`
-        : '多半真是仿的，送客。',
+        : '印说仿，要价又偏低：真假各半，送客。',
     );
+  }
   return fellToCopy(selfVerdict, visiblePrice(customer))
     ? bad('要的是真品价，一谈却塌到底：是仿的，送客。')
-    : doubted(age, selfVerdict.rel);
+    : doubted(age, selfVerdict, asked);
 }
 
 /** Who sells a copy may be caught, and a small gain isn't worth the fine. */
@@ -115,7 +139,7 @@ const WORTH_A_COPY = 1000;
 /** What speaks against a piece that seems genuine; once its price has proved fair it almost always is, all the same. */
 function evenSo(customer: Customer): string {
   if (customer.item.fixedSell) return '';
-  if (followsRumor(customer)) return '传闻引来的，价没塌：十件里七八件是真的，能收。';
+  if (followsRumor(customer)) return '传闻引来的，价没塌：十件里七八件是真的，输得起就收。';
   const against = claimOf(customer.arch) ?? (ageRead(customer.dims) === 'bad' ? '年代看着新' : '');
   return against && `${against}，价却对：这样的，十件里九件是真的，能收。`;
 }
