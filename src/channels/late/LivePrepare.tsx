@@ -15,7 +15,7 @@ import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed 
 import { liveGoods } from './live-goods';
 import { fameOf, fmtHot, type GuestCandidate, liveGuestCandidates, watchersOf } from './live-guests';
 import { useParts } from './live-parts';
-import { feeShare } from './live-price';
+import { feeShare, feeStep } from './live-price';
 import { liveChanged } from './live-redraw';
 import { leavePreparation, livePickGuest, livePickItem, liveStart } from './live-run';
 import type { LiveShow } from './live-show';
@@ -71,6 +71,7 @@ export function LivePrepare({ show }: Props) {
 function Terms({ item }: { item: Item }) {
   const price = item.known ? itemSellPrice(item).price : 0;
   const opening = fmtMoney(openingFor(liveReserveOf(item)));
+  const step = feeStep(price, 1);
   // Of a very cheap piece the whole tens leave less than the counter pays.
   const most = isRealWorld() ? liveQuote258(Number.MAX_SAFE_INTEGER, item).net : price;
   const promise =
@@ -81,7 +82,11 @@ function Terms({ item }: { item: Item }) {
     <p>
       {price > 0 ? promise : '没鉴定过，观众凭眼缘出价；要是仿的，卖掉要掉声望。'}
       <br />
-      卖掉才抽平台费，约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}，凑到整十块；货款本周打烊到账。
+      卖掉才抽平台费，约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}
+      {step > 0 &&
+        step < price * BIDS_GO_TO &&
+        `（落槌过 ${fmtMoney(step)} 抽 ${fmtPercent(feeShare(step + 1))}）`}
+      ，凑到整十块；货款本周打烊到账。
       {item.known && !item.authentic && (
         <>
           <br />
@@ -91,6 +96,9 @@ function Terms({ item }: { item: Item }) {
     </p>
   );
 }
+
+/** A warm room pays so many times the counter's price. */
+const BIDS_GO_TO = 2;
 
 /** The platform counts in tens: of less than this its share can't be told. */
 const ROUND_SUM = 1000;

@@ -11,7 +11,7 @@ import { game } from '../../record/state';
 import { bookSale, saleLesson } from '../../warehouse/sale';
 import { lr10 } from '../live-quote';
 import { LIVE_CFG } from './live.table';
-import { calledPrice, heatPremium, livePrice } from './live-price';
+import { calledPrice, feeShare, feeStep, heatPremium, livePrice } from './live-price';
 import type { LiveResult, LiveShow } from './live-show';
 
 /** How often the platform looks closer at a fake that was sold. */
@@ -134,12 +134,16 @@ function sold(show: LiveShow, item: Item, fake: boolean, labor: number): Outcome
   const repDelta = fake ? -randInt(1, 9) : 1;
   const capped = finalBid < called;
   const friends = raisedBy(item);
+  const overStep = feeStep(finalBid);
   const note = [
     `成交！${fmtMoney(finalBid)} 落槌，净入 ${fmtMoney(net)}（本周打烊到账）。`,
     labor > 0 && `（劳务费 ${fmtMoney(labor)} 已从现银扣除）`,
     fake && `（假货/仿品出手，声望 ${repDelta}）`,
     heated > called && `（${premium}）`,
     capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
+    overStep > 0 &&
+      fee === feeShare(finalBid) &&
+      `落槌过了 ${fmtMoney(overStep)}，平台费抽 ${fmtPercent(fee)}。`,
     saleLesson(item, net),
     friends && `${friends}。`,
   ];

@@ -57,6 +57,12 @@ export function livePrice(realHigh: number, heat: number, item: Item): Price {
 
 export const heatPremium = (heat: number): number => HEAT_PREMIUM * clamp(heat / FULL_HEAT, 0, 1);
 
+/** Above which hammer price the platform takes this share of a whole sale, or the next share; 0 where there is no such step. */
+export function feeStep(hammer: number, next = 0): number {
+  const row = LIVE_FEES.findIndex(([upTo]) => hammer <= upTo) - 1 + next;
+  return isRealWorld() ? 0 : (LIVE_FEES[row]?.[0] ?? 0);
+}
+
 /** Between which sums the bids of a show are called. */
 export interface CallRange {
   /** The first call, the lowest hammer price and the highest. */

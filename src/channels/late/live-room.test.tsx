@@ -72,7 +72,7 @@ it('tells the terms before the start, and begins where it said', async () => {
   await prepare();
   expect(text('.live-ware small')).toBe('起拍 ¥3,960');
   expect(text('.live-foot p')).toBe(
-    '¥3,960 起拍，卖出去到手不低于柜台价 ¥10,000。卖掉才抽平台费，约 4%，凑到整十块；货款本周打烊到账。',
+    '¥3,960 起拍，卖出去到手不低于柜台价 ¥10,000。卖掉才抽平台费，约 4%（落槌过 ¥10,000 抽 10%），凑到整十块；货款本周打烊到账。',
   );
   button('开播卖货').click();
   expect(show().start).toBe(3960);
