@@ -117,30 +117,27 @@ it.each([false, true])(
   },
 );
 
-it.each<[string, Stall, boolean, number]>([
-  ['half of the genuine pieces', 'bazaar', false, 0.47],
-  ['nine of ten', 'bazaar', true, 0.9],
-  ['six of ten', 'black', false, 0.63],
-  ['nearly all', 'black', true, 0.99],
-])(
-  '%s from a stall (%s, real world: %s) bring a gain, and few less than was said',
-  (_, stall, realWorld, wins) => {
-    play({ realWorld, day: 5, cash: 3000 });
-    const goods = Array.from({ length: 500 }, () => marketGoods(stall)).flat();
-    const sold = goods
-      .filter(({ authentic }) => authentic)
-      .map((good) => ({
-        price: good.price,
-        got: itemSellPrice(marketItem(good)).price,
-        said: worthIfGenuine(good.type, stall, good.price),
-      }));
-    const share = (such: (typeof sold)[0][]) => such.length / sold.length;
-    expect(Math.abs(share(sold.filter(({ price, got }) => got > price)) - wins)).toBeLessThan(0.06);
-    expect(share(sold.filter(({ got, said: [low] }) => got < low))).toBeLessThan(0.15);
-    // Who asked too little for it is no reason to complain.
-    expect(share(sold.filter(({ got, said: [, high] }) => got > high))).toBeLessThan(0.36);
-  },
-);
+it.each<[Stall, boolean]>([
+  ['bazaar', false],
+  ['bazaar', true],
+  ['black', false],
+  ['black', true],
+])('what a genuine piece is said to bring holds (stall: %s, real world: %s)', (stall, realWorld) => {
+  play({ realWorld, day: 5, cash: 3000 });
+  const genuine = Array.from({ length: 700 }, () => marketGoods(stall))
+    .flat()
+    .filter(({ authentic }) => authentic);
+  const sold = genuine.map((good) => ({
+    price: good.price,
+    got: itemSellPrice(marketItem(good)).price,
+    ...worthIfGenuine(good.type, stall, good.price),
+  }));
+  const share = (that: (one: (typeof sold)[0]) => boolean) => sold.filter(that).length / sold.length;
+  expect(share(({ got, range: [low] }) => got < low)).toBeLessThan(0.14);
+  expect(share(({ got, range: [, high] }) => got > high)).toBeLessThan(0.25);
+  const expected = sold.reduce((sum, { wins }) => sum + wins / 10, 0) / sold.length;
+  expect(Math.abs(share(({ price, got }) => got > price) - expected)).toBeLessThan(0.06);
+});
 
 it('gives items the values they lack, and leaves those that have them as they are', () => {
   play();

@@ -156,7 +156,7 @@ const Name = ({ item }: { item: Item }) =>
 function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;
   // The stall said as much; of what lay in a batch its own price was told.
-  const ifGenuine = !item.known && item.marketKind && worthIfGenuine(item.type, item.marketKind, paid);
+  const ifGenuine = !item.known && item.marketKind && worthIfGenuine(item.type, item.marketKind, paid).range;
   return (
     <p>
       {eraOf(item)} · 收价 {fmtMoney(paid)} →{' '}

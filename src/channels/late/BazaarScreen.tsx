@@ -100,25 +100,30 @@ const ORIGINS: Record<Stall, string> = {
   black: '黑市提供来路不明的未鉴定旧货。',
 };
 
-/** What the price says of a piece that nobody has examined. */
-function hearsay({ type, price }: MarketGood): string {
+const TENTHS = '零一二三四五六七八九十';
+
+/** How many of ten pieces at such a price are fakes. */
+function fakesOfTen({ type, price }: MarketGood): number {
   const usual = usualPrice(type);
-  if (price < usual * DOUBTFUL) return '八成是仿的';
-  return price < usual * SAFE ? `${isRealWorld() ? '三' : '一'}成是仿的` : '几乎没有仿的';
+  if (price < usual * DOUBTFUL) return 8;
+  return price < usual * SAFE ? (isRealWorld() ? 3 : 1) : 0;
 }
 
-/** How many of ten genuine pieces bring more than they cost. */
-const WINS: Record<Stall, [regular: string, realWorld: string]> = {
-  bazaar: ['赚赔各半', '十件九件赚'],
-  black: ['十件六件赚', '几乎都赚'],
-};
+/** What the price says of a piece that nobody has examined. */
+function hearsay(good: MarketGood): string {
+  const fakes = fakesOfTen(good);
+  return fakes ? `${TENTHS[fakes]}成是仿的` : '几乎没有仿的';
+}
 
 function unexamined(good: MarketGood): string {
   const { type, price, kind } = good;
+  const { range, wins } = worthIfGenuine(type, kind, price);
+  const winsOfAll = Math.round(wins * (1 - fakesOfTen(good) / 10));
   return [
     `${fmtMoney(price)} 买下「${type.name}」？`,
     `看这开价，${hearsay(good)}。`,
-    `真的能卖 ${fmtRange(...worthIfGenuine(type, kind, price))}，看品相，${WINS[kind][isRealWorld() ? 1 : 0]}。`,
+    `真的能卖 ${fmtRange(...range)}，看品相。`,
+    winsOfAll < 10 ? `这样的，十件里 ${winsOfAll} 件赚。` : '这样的，几乎件件赚。',
     `买回去送机构验真假，另收 ${fmtMoney(institutionFee({ buy: price }))}。`,
   ].join('\n');
 }
