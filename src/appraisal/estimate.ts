@@ -156,11 +156,11 @@ export function isSuspicious(
   price: number,
 ): boolean {
   if (!selfVerdict?.guessReal || special) return false;
-  const { estLow, asked = price } = selfVerdict;
+  const { asked = price } = selfVerdict;
   const looks = looksWorth(selfVerdict);
   if (!isRealWorld()) return price < looks * 0.05;
   // Who came down to little from a fair price is no swindler.
-  return isAbsurd(selfVerdict, price) || asked < Math.min(estLow, looks * 0.5);
+  return isAbsurd(selfVerdict, price) || asked < looks * 0.5;
 }
 
 /** What a piece would sell for, in the middle, if it is genuine. */
