@@ -34,6 +34,9 @@ const paidThisWeek = (items: readonly Item[]): number =>
     .filter(({ gotDay, known, authentic }) => gotDay === game().day && (authentic || !known))
     .reduce((all, { buy }) => all + (buy || 0), 0);
 
+/** What is bought once and for all: it says nothing of how the week's trade went. */
+const FOR_GOOD = ['扩店', '进修', '道具', '人脉'];
+
 /** How the cash changed since the week began, and why: what came in, what went into goods, and what went elsewhere. */
 export function weekTrade() {
   const { weekBook, inv, consign, gallery } = game();
@@ -61,10 +64,15 @@ export function weekTrade() {
   );
   const lent = Number(weekBook?.lent) || 0;
   const stock = held - (Number(weekBook?.old) || 0);
+  const invested = spent.filter(([what]) => FOR_GOOD.includes(what));
   return {
     flow,
-    /** The same without what was borrowed or paid back, and without what lies in goods or lay in those that were sold. */
-    earned: flow - lent + stock,
+    /**
+     * The same without what was borrowed or paid back, what was bought for good, and what lies in goods or lay in those
+     * that were sold.
+     */
+    earned: flow - lent + stock + invested.reduce((all, [, sum]) => all + sum, 0),
+    invested: invested.map(([what]) => what),
     lent,
     stock,
     income: flow + out,

@@ -103,13 +103,14 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
 }
 
 /** Why the purse alone doesn't tell what a week was worth: money lies in goods, is on its way, or was lent. */
-const besidesThePurse = ({ lent, stock }: ReturnType<typeof weekTrade>, pending: number): string =>
+const besidesThePurse = ({ lent, stock, invested }: ReturnType<typeof weekTrade>, pending: number): string =>
   [
     lent > 0 && '借来的不算',
     lent < 0 && '还掉的债不算',
     stock > 0 && '货还在',
     stock < 0 && '旧货的本钱算上',
     pending > 0 && '直播款算上',
+    invested.length > 0 && `${invested.join('、')}不算`,
   ]
     .filter(Boolean)
     .join('，');

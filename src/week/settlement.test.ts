@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { studyLevel } from '../appraisal/study';
 import { buyTool } from '../appraisal/tool-shop';
 import { fresh as liveRoom } from '../channels/fields';
-import { earn, spent } from '../core/money';
+import { earn, pay, spent } from '../core/money';
 import { deal } from '../customers/deal/deal';
 import { seller } from '../customers/seller.fixture';
 import { bookSpending } from '../economy/charges';
@@ -187,6 +187,15 @@ describe('the closing statement', () => {
         deal(1500);
       },
       ['买卖赚了货还在+¥400本周净亏单看手里的现钱-¥800'],
+      '债不算',
+    ],
+    [
+      'a larger shop',
+      (save) => {
+        bookSale(save, piece({ buy: 300, gotDay: 9 }), 700);
+        pay(save, 5000, '扩店');
+      },
+      ['买卖赚了扩店不算+¥700本周净亏单看手里的现钱-¥4,300'],
       '债不算',
     ],
     [
