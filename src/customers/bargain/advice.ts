@@ -154,6 +154,16 @@ function tooMuch(customer: Customer): string {
     : `本钱薄：最多出 ${fmtMoney(stakeLimit())}，不成就送客。`;
 }
 
+/** From this share of the purse on an even chance is a bet that a shop may not survive. */
+const BET = 0.4;
+
+/** A word on how much of the purse would ride on a doubtful piece, where its seller's price is no proof. */
+function bet(customer: Customer): string {
+  const share = visiblePrice(customer) / game().cash;
+  if (!(customer.special || followsRumor(customer)) || share < BET || share > 1) return '';
+  return `押上${'四五六七八九十'[Math.floor(share * 10) - 4]}成本钱，输不起就送客。`;
+}
+
 /** What to do about the price, beside what the player makes of the piece. */
 export function adviceOn(customer: Customer, verdict: SelfVerdict): Advice {
   const { text, ...advice } = weigh(customer, verdict);
@@ -183,7 +193,7 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
     // In the real world a genuine one mostly brings hardly more than it costs.
     const thin = isRealWorld() && !customer.special && price >= low ? '，利薄' : '';
     const brings = `真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。`;
-    return { ...beside, text: beside.text + brings + (open ? '' : tooMuch(customer)) };
+    return { ...beside, text: beside.text + brings + (open ? '' : tooMuch(customer) || bet(customer)) };
   }
   const dear = price > estHigh;
   // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.

@@ -255,6 +255,19 @@ it.each([
   expect(find('.nego-estimate small')?.textContent).toBe(told);
 });
 
+it("says how much of the purse rides on a named guest's doubtful piece", () => {
+  const dims = condition('plain');
+  Object.assign(dims.年代 as object, { playerState: 'era_houfang', seen: true });
+  const selfVerdict = { guessReal: false, authTxt: '', estLow: 5, estHigh: 9, rel: 0.6, seenCount: 1 };
+  const ifGenuine = { low: 80_000, high: 130_000 };
+  const customer = seller('大藏家', { special: true, ask: 21_000, psych: 9000, dims });
+  Object.assign(customer, { selfVerdict: { ...selfVerdict, ifGenuine } });
+  play({ cash: 30_000, customer });
+  customerInitNegoV183(customer).actionUsed = 'rapport';
+  apprServices.openNegoModal?.();
+  expect(find('.nego-estimate small')?.textContent).toMatch(/真假各半。.*押上七成本钱，输不起就送客。$/);
+});
+
 it('tells what the estimate leaves above the price', () => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
   play({ cash: 5000, rep: 100, customer: seller('生手客', { ask: 1800, psych: 1000, selfVerdict }) });

@@ -116,3 +116,11 @@ it.each([
   play();
   expect(lessonOf(judged(guessReal), bought({}, changes), 1500)).toMatch(lesson);
 });
+
+it('tells of a named guest’s copy what its age had looked like', () => {
+  play();
+  const item = aged('era_houfang', { 年代: 'era_houfang' }, { ...fake, buy: 9000 });
+  expect(lessonOf(judged(false, '特殊客', true), item, 6)).toBe(
+    '印没看错：贵客的货，年代看着「后仿」的也有仿的，这回碰上了。',
+  );
+});

@@ -150,7 +150,12 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
     return warned || `印看错了。${whatSpokeAgainst(seller, item)}`;
   }
   if (lost && !guessReal) {
-    if (special) return '印没看错：贵客的货，看着到代的也有仿的。';
+    if (special) {
+      const { seen, playerState } = item.dims?.年代 ?? {};
+      return seen && playerState
+        ? `印没看错：贵客的货，年代看着「${dimStateLabel('年代', playerState)}」的也有仿的，这回碰上了。`
+        : '印没看错：年代没验，就差在这一处。';
+    }
     if (fellToCopy(verdict, item.buy)) return '印没看错，价也塌到了底：这样的都是仿的。';
     if (asksForGenuine(seller)) return '印没看错：要真品价的也有仿的，这回碰上了。';
   }

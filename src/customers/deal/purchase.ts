@@ -97,6 +97,8 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
   if (item.authentic && price < Math.min(item.trueValue, estimate) * 0.2) stats.bigLoot++;
   const { selfVerdict } = customer;
   const doubted = selfVerdict?.guessReal === false;
-  const hoped = asksForGenuine(customer) && !!selfVerdict && !fellToCopy(selfVerdict, price);
+  // Nobody pays a named guest so much for a copy.
+  const hoped =
+    customer.special || (asksForGenuine(customer) && !!selfVerdict && !fellToCopy(selfVerdict, price));
   return { item, estimate, grade: gradeOf({ price, worth: estimate, doubted, hoped }, item.authentic) };
 }

@@ -57,7 +57,7 @@ const Seller = ({ name, portrait, special, spTitle, custTitle, arch, story, item
         {title && <h3>{title}</h3>}
         <p>
           {story}
-          {special && !story?.includes(item.name) && `带来的是「${item.name}」。`}
+          {!story?.includes(item.name) && `带来的是「${item.name}」。`}
         </p>
       </div>
     </section>
