@@ -121,7 +121,10 @@ export function Hall({ run }: { run: NightRun }) {
             <p>{item.type.desc || item.tombDetail}</p>
           ) : (
             <div class="night-papers">
-              <p>图录估价 {fmtMoney(lot.ref)}</p>
+              <p>
+                图录估价 {fmtMoney(lot.ref)}
+                <small>同名真品的平常价，好坏能差几倍</small>
+              </p>
               {told && (
                 <Seal tone={item.authentic ? 'good' : undefined}>
                   {item.authentic ? '秦律师：对' : '秦律师：不对'}
