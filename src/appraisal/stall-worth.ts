@@ -12,8 +12,8 @@ export const TERMS = {
 
 /** How far ten pieces stray from the usual condition, the poorest first. */
 const TEN = [-1.64, -1.04, -0.67, -0.39, -0.13, 0.13, 0.39, 0.67, 1.04, 1.64];
-/** Of ten pieces one is in a poorer condition, and one in a better. */
-const USUAL = 1.28;
+/** Of twenty pieces one is in a poorer condition, and one in a better. */
+const USUAL = 1.64;
 
 /**
  * What a piece from a stall sells for over this counter if it is genuine, and how many of ten such bring more than they

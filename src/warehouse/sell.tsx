@@ -1,16 +1,13 @@
-import { likelyCondition } from '../appraisal/likely-condition';
 import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { itemBusyElsewhere, itemInTour } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
-import { dimStateLabel, initDims } from '../items/condition';
-import { DIMS } from '../items/dims.table';
 import { cardOf } from '../items/face';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
 import { otherPlaces } from '../items/places';
 import { sellCaptureRisk } from '../items/price/capture';
-import { conditionMod, dimPart, raisedBy } from '../items/price/modifiers';
+import { raisedBy } from '../items/price/modifiers';
 import { netWorth } from '../items/price/net-worth';
 import { REP_SALE_WEEK_CAP } from '../items/price/reputation';
 import { itemSellPrice } from '../items/price/sell-price';
@@ -27,6 +24,7 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
+import { besideOthers, conditionNote } from './condition-note';
 import { bookSale, bookSeizure, saleLesson } from './sale';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
@@ -77,7 +75,7 @@ export function sellItemCore(id: string): void {
     item.risky && '（来路货，惊险脱手）',
     item.endorsedBy && `（经 ${item.endorsedBy} 题跋背书，溢价 +15%）`,
     tagMod && `（鉴定标签影响 ${fmtSigned(tagMod, fmtPercent)}）`,
-    dimMod && `（品相状态影响 ${fmtSigned(dimMod, fmtPercent)}）`,
+    conditionNote(dimMod),
   ];
   const why = notes.filter(Boolean).join('');
   pushLog('出货', `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。${fake}${why}`);
@@ -89,34 +87,11 @@ export function sellItemCore(id: string): void {
     (fake && `${fake}。`) +
     saleLesson(item, price) +
     why +
-    (dimMod ? besideOthers(item, dimMod) : '') +
+    besideOthers(item, dimMod) +
     (friends && `${friends}。`) +
     (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
-}
-
-/** So much better or worse than others of its kind is worth a word. */
-const FELT = 0.1;
-
-/** What a condition does to the price tells nothing unless one knows what others of its kind gain or lose by it. */
-function besideOthers(item: Item, dimMod: number): string {
-  const usual = conditionMod(likelyCondition(item.cat, initDims(), !item.marketKind).mean);
-  const others = `同类平常 ${fmtSigned(usual, fmtPercent)}，`;
-  if (dimMod > usual + FELT) return `${others}这件品相好。`;
-  return dimMod < usual - FELT ? `${others}这件差在${worstOf(item).join('、')}。` : '';
-}
-
-/** The faults that weigh most on the price, in the words of the appraisal. */
-function worstOf({ cat, dims }: Item): string[] {
-  const faults = DIMS.map((dim) => {
-    const state = dims?.[dim]?.trueState ?? '';
-    // Of a genuine piece the age says only how it looks.
-    return { name: dim === '年代' ? '不显老' : dimStateLabel(dim, state), weight: dimPart(cat, dim, state) };
-  });
-  const heaviest = faults.filter(({ weight }) => weight < 0).sort((a, b) => a.weight - b.weight);
-  // Two dimensions may call a fault by the same name.
-  return [...new Set(heaviest.map(({ name }) => name))].slice(0, 3);
 }
 
 function logFame({ rep, repSaleCount }: GameState, { name }: Item): void {

@@ -17,6 +17,7 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
+import { besideOthers, conditionNote } from '../../warehouse/condition-note';
 import { bookCaught, bookSale, saleLesson } from '../../warehouse/sale';
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
@@ -79,13 +80,19 @@ function sold(item: Item, price: number, worth: number): void {
   const record = game();
   const how = item.risky ? '来路货溢价脱手' : '销赃价=出货价打折';
   const { name } = item;
+  const { dimMod } = itemSellPrice(item);
   bookSale(record, item, price, 'black');
   SFX.fence();
   pushLog('黑市', `将「${name}」暗中脱手，得${fmtMoney(price)}（${how}）。`);
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  const note = `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。${saleLesson(item, price)}${besideCounter(price, worth)}`;
+  const note = [
+    `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。`,
+    saleLesson(item, price),
+    conditionNote(dimMod) + besideOthers(item, dimMod),
+    besideCounter(price, worth),
+  ].join('');
   feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} note={note} />);
   save();
 }

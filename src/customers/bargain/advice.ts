@@ -209,6 +209,8 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
     return fine('价贴着估价的顶：柜上一半要亏，送拍才划算。');
   const even = evenSo(customer);
   if (even) return fine(even);
+  if (customer.special && price < estLow / 2)
+    return fine('贵客的货品相无缺，要价却不管品相：他不再松口就收，多半大赚。');
   // Many a genuine piece there sells a little above what was paid, even where the estimate promises less.
   const inTheEnd = isRealWorld() ? '十件里八件有点薄利' : '长远不亏';
   return fine(`${place}：${firm ? '' : '他不再松口就'}能收，${inTheEnd}。`);
