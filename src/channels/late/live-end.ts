@@ -5,9 +5,11 @@ import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
 import { raisedBy } from '../../items/price/modifiers';
 import { addRep } from '../../items/price/reputation';
+import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
+import { besideOthers, conditionNote } from '../../warehouse/condition-note';
 import { bookSale, saleLesson } from '../../warehouse/sale';
 import { lr10 } from '../live-quote';
 import { LIVE_CFG } from './live.table';
@@ -134,6 +136,7 @@ function sold(show: LiveShow, item: Item, fake: boolean, labor: number): Outcome
   const repDelta = fake ? -randInt(1, 9) : 1;
   const capped = finalBid < called;
   const friends = raisedBy(item);
+  const { dimMod } = itemSellPrice(item);
   const overStep = feeStep(finalBid);
   const note = [
     `成交！${fmtMoney(finalBid)} 落槌，净入 ${fmtMoney(net)}（本周打烊到账）。`,
@@ -145,6 +148,7 @@ function sold(show: LiveShow, item: Item, fake: boolean, labor: number): Outcome
       fee === feeShare(finalBid) &&
       `落槌过了 ${fmtMoney(overStep)}，平台费抽 ${fmtPercent(fee)}。`,
     saleLesson(item, net),
+    !item.known && conditionNote(dimMod) + besideOthers(item, dimMod),
     friends && `${friends}。`,
   ];
   const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(called)}`]];

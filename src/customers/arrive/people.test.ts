@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { play } from '../../items/items.fixture';
-import { MENS_WORK, PROFESSIONS, WORK_CLOTHES } from './identity.table';
+import { MENS_WORK, PROFESSIONS, WORK_CLOTHES } from '../late/trades.table';
 import { customerPersonV183 } from './people';
 
 afterEach(() => setRandom());

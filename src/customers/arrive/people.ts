@@ -4,7 +4,8 @@ import { pickNoRepeat } from '../../record/no-repeat';
 import { game } from '../../record/state';
 import { type Archetype, ofArchetypes } from '../archetypes.table';
 import type { CustomerPerson } from '../customer';
-import { MENS_WORK, PORTRAIT_SEX, PROFESSIONS, SURNAMES } from './identity.table';
+import { texts } from '../texts';
+import { PORTRAIT_SEX, SURNAMES } from './identity.table';
 import { drawPortrait } from './portrait';
 
 const KINDS: Partial<Record<string, Archetype>> = ofArchetypes((kind) => kind);
@@ -30,7 +31,7 @@ function register(): CustomerPerson[] {
   return record.customerPeople;
 }
 
-const drawWork = (): string => pickNoRepeat(PROFESSIONS, 'custProf', 20) ?? '';
+const drawWork = (): string => pickNoRepeat(texts.PROFESSIONS, 'custProf', 20) ?? '';
 
 /** A surname, and a trade or what else he is called: nobody at the counter gives more of his name. */
 export const drawName = (called = drawWork()): string => `${pickNoRepeat(SURNAMES, 'surname', 12)}${called}`;
@@ -38,7 +39,7 @@ export const drawName = (called = drawWork()): string => `${pickNoRepeat(SURNAME
 function newPerson(arch: string): CustomerPerson {
   const { called, age } = KINDS[arch] ?? {};
   const work = called ? undefined : drawWork();
-  const sex = chance(0.5) && !MENS_WORK.includes(work ?? '') ? 'F' : 'M';
+  const sex = chance(0.5) && !texts.MENS_WORK.includes(work ?? '') ? 'F' : 'M';
   return {
     id: newId(`person-${game().day}-`),
     name: drawName(called ?? work),
