@@ -66,8 +66,6 @@ const WALKS = [
     'the tombs',
     80,
     [manage, '.drawer:nth-child(8)', '.rg-choice', '.rg-main', '.rg-ways button', '.rg-main', '.rg-pocket'],
-    // Nobody gets that deep in his first seconds.
-    9000,
   ],
   ['the duel', 80, [more, '#moreDoubao', '.duel .primary', '.duel .primary']],
   ['the hall', 80, ['.hall-door', '.hall-case']],
@@ -106,8 +104,8 @@ await table('a first visit', (folder) => visiting(folder), { content: 500, answe
 await table('a first visit without a tap', (folder) => resting(folder), { quiet: 900 });
 await table('a later visit', (folder) => visiting(folder, true), { content: 500, answer: 750 });
 for (const [items, save] of Object.entries(await saves())) {
-  for (const [name, goal, taps, before] of WALKS) {
-    await table(`${name}, ${items} items`, (folder) => walking(folder, save, taps, before), goal);
+  for (const [name, goal, taps] of WALKS) {
+    await table(`${name}, ${items} items`, (folder) => walking(folder, save, taps), goal);
   }
 }
 await browser.close();
@@ -134,7 +132,7 @@ async function table(what, measure, goals) {
 }
 
 /** A tap that comes twice in a walk is told of twice: the first time is often the slowest. */
-async function walking(folder, save, taps, before = 3000) {
+async function walking(folder, save, taps) {
   const phone = await browser.newContext(PHONE);
   await phone.addInitScript(
     ([key, text]) => {
@@ -152,7 +150,7 @@ async function walking(folder, save, taps, before = 3000) {
   const page = await phone.newPage();
   await page.goto(address);
   await page.waitForSelector('#app.started');
-  if (taps.length) await page.waitForTimeout(before);
+  if (taps.length) await page.waitForTimeout(3000);
   const times = await tapTimes(browser, page, taps);
   await phone.close();
   stop();
