@@ -7,3 +7,6 @@ export function fmtPercent(share: number, digits = 0): string {
 /** A change with its sign, "+3" or "-3"; `text` writes the number, where it isn't written as it is. */
 export const fmtSigned = (n: number, text: (n: number) => string = String): string =>
   n > 0 ? `+${text(n)}` : text(n);
+
+/** How a few things are counted in words: 0 to 10. */
+export const COUNTED = [...'零一两三四五六七八九十'] as readonly string[];

@@ -1,5 +1,6 @@
 import { attempt } from '../core/attempt';
 import { chance } from '../core/chance';
+import { COUNTED } from '../core/figures';
 import { registry } from '../core/registry';
 import { NEWBIE_DAYS } from '../economy/running-costs';
 import { applyEventChoice } from '../items/event-choice';
@@ -68,8 +69,6 @@ function waiting(): Incident | null {
   return row ?? (event as Incident);
 }
 
-const COUNT = ['', '一', '两', '三', '四', '五', '六', '七', '八', '九', '十'] as const;
-
 function labelOf({ label, takes, genuine, apply }: IncidentChoice): string {
   const text = (typeof label === 'function' ? label() : label) || '继续';
   const sum = takes?.(game());
@@ -79,7 +78,7 @@ function labelOf({ label, takes, genuine, apply }: IncidentChoice): string {
 
 function ofTen(genuine: number): string {
   const [less, more] = [Math.floor(genuine * 10), Math.ceil(genuine * 10)];
-  return `十件里${COUNT[less]}${more > less ? COUNT[more] : ''}件是真的`;
+  return `十件里${COUNTED[less]}${more > less ? COUNTED[more] : ''}件是真的`;
 }
 
 /** Shows the incident that waits. */

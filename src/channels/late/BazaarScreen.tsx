@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 import { institutionFee } from '../../appraisal/institution';
 import { worthIfGenuine } from '../../appraisal/stall-worth';
 import { DOUBTFUL, SAFE, usualPrice } from '../../appraisal/usual-price';
+import { COUNTED } from '../../core/figures';
 import { fmtMoney, fmtRange } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
@@ -100,8 +101,6 @@ const ORIGINS: Record<Stall, string> = {
   black: '黑市提供来路不明的未鉴定旧货。',
 };
 
-const TENTHS = '零一二三四五六七八九十';
-
 /** How many of ten pieces at such a price are fakes. */
 function fakesOfTen({ type, price }: MarketGood): number {
   const usual = usualPrice(type);
@@ -112,7 +111,7 @@ function fakesOfTen({ type, price }: MarketGood): number {
 /** What the price says of a piece that nobody has examined. */
 function hearsay(good: MarketGood): string {
   const fakes = fakesOfTen(good);
-  return fakes ? `${TENTHS[fakes]}成是仿的` : '几乎没有仿的';
+  return fakes ? `${COUNTED[fakes]}成是仿的` : '几乎没有仿的';
 }
 
 function unexamined(good: MarketGood): string {

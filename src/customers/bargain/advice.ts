@@ -8,6 +8,7 @@ import {
 } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageRead } from '../../appraisal/readings';
+import { COUNTED } from '../../core/figures';
 import { fmtMoney, fmtRange } from '../../core/money';
 import type { Tone } from '../../items/item';
 import { isRealWorld } from '../../money/realworld';
@@ -72,7 +73,7 @@ function doubted(age: Tone | 'unread', verdict: SelfVerdict, asked: number): Adv
   const [told, times] = BY_AGE[age];
   const odds = (genuine * times * (1 - rel)) / rel;
   const ofTen = Math.floor((10 * odds) / (1 + odds));
-  const real = odds >= 19 ? '几乎都' : `十件里${'零一两三四五六七八九'[ofTen]}件`;
+  const real = odds >= 19 ? '几乎都' : `十件里${COUNTED[ofTen]}件`;
   return { text: `印说仿，要的却是真品价${told}：${real}是真的。`, bad: ofTen < 5 };
 }
 
@@ -161,7 +162,7 @@ const BET = 0.4;
 function bet(customer: Customer): string {
   const share = visiblePrice(customer) / game().cash;
   if (!(customer.special || followsRumor(customer)) || share < BET || share > 1) return '';
-  return `押上${'四五六七八九十'[Math.floor(share * 10) - 4]}成本钱，输不起就送客。`;
+  return `押上${COUNTED[Math.floor(share * 10)]}成本钱，输不起就送客。`;
 }
 
 /** What to do about the price, beside what the player makes of the piece. */

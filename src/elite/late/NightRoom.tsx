@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { consignPanelDark } from '../../channels/back-rooms';
+import { COUNTED } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { invFull } from '../../items/room';
 import { draw } from '../../page/draw';
@@ -119,8 +120,6 @@ function Door({ run }: { run: NightRun }) {
   );
 }
 
-const COUNT = ['', '一', '两', '三', '四', '五', '六', '七', '八'];
-
 function Home({ end: { won, spent, comp, affection } }: { end: NightEnd }) {
   return (
     <>
@@ -129,7 +128,7 @@ function Home({ end: { won, spent, comp, affection } }: { end: NightEnd }) {
         <h1>到家了</h1>
       </header>
       <div class="room-paper">
-        <h2>{won.length ? `带回${COUNT[won.length]}件` : '空着手回来'}</h2>
+        <h2>{won.length ? `带回${COUNTED[won.length]}件` : '空着手回来'}</h2>
         {won.map((name) => (
           <p key={name}>「{name}」进了仓库</p>
         ))}
