@@ -51,6 +51,9 @@ it('a house, a courtship to the last stage, and a partner who minds the shop as 
   expect(await reportOf()).toMatch(/小棠.*接待 \d+代劳 \d+/);
   await page.click('.shop-news button');
   await album.getByText('现任店长 · 管理').click();
+  // The whole panel puts this button where the finger has just been: it answers who has seen it there.
+  await dialog.getByText('状态', { exact: true }).waitFor();
+  await page.waitForTimeout(500);
   await dialog.getByText('激进', { exact: true }).click();
   await done();
   await album.locator('.panel-x').click();
