@@ -1,4 +1,5 @@
 import { clamp, randInt } from '../core/chance';
+import { extendable } from '../core/extendable';
 import { dimStates } from '../items/condition';
 import { DIMS, type Dimension } from '../items/dims.table';
 import type { Dims, Item } from '../items/item';
@@ -90,10 +91,31 @@ const around = (price: number, noise: number): Expected => ({
 });
 
 /**
+ * What a seller asks at first for a genuine piece, as a multiple of its value (in the real world, of its price), and how
+ * far he strays from that, as a logarithm.
+ */
+export interface AskingHabit {
+  usual: number;
+  stray: number;
+}
+
+/** How whoever brings the object sets his prices; nothing where they tell nothing. */
+export const askingHabit = extendable((_session: AppraisalSession): AskingHabit | null => null);
+
+/** A few of every kind want to be rid of their piece: they ask a little less than it brings over the counter. */
+const LETS_GO: AskingHabit = { usual: 0.74, stray: 0.15 };
+const LET_GO = 0.05;
+
+/** How often somebody of this habit names a price so many times as high as what his piece is worth. */
+const oftenAsked = (times: number, { usual, stray }: AskingHabit): number =>
+  Math.exp(-((Math.log(times / usual) / stray) ** 2) / 2) / stray;
+
+/**
  * What an object that the player takes for genuine should sell for. However little he has read, two of three
  * genuine pieces do; a fake that deceives is priced as what it pretends to be.
  */
-export function genuineRange({ item, dims, special, ask }: AppraisalSession, noise: number): Expected {
+export function genuineRange(session: AppraisalSession, noise: number): Expected {
+  const { item, dims, special, ask, selfVerdict } = session;
   const { fixedSell, authentic, trueValue, customerReference, type } = item;
   if (fixedSell) return around(fixedSell, noise);
   const value = Math.max(30, authentic ? trueValue : customerReference || randInt(...fakeBaseOf(type)));
@@ -101,7 +123,16 @@ export function genuineRange({ item, dims, special, ask }: AppraisalSession, noi
   const at = (condition: number) => price * (1 + conditionMod(condition));
 
   const seen = special ? flawlessCondition(type.cat) : likelyCondition(type.cat, dims);
-  const { mean, spread } = ask ? heedPrice(seen, ask / value) : seen;
+  const habit = askingHabit(session);
+  const asked = selfVerdict?.asked ?? ask;
+  const { mean, spread } =
+    habit && asked
+      ? heedPrice(seen, (condition) => {
+          const times = asked / at(condition);
+          const usual = oftenAsked(isRealWorld() ? times : (times * price) / value, habit);
+          return (1 - LET_GO) * usual + LET_GO * oftenAsked(times, LETS_GO);
+        })
+      : seen;
   const { low, high } = around(at(mean), noise);
   return {
     low: Math.min(low, at(mean - spread)),
@@ -110,26 +141,23 @@ export function genuineRange({ item, dims, special, ask }: AppraisalSession, noi
   };
 }
 
-/** What sellers ask at first, as a multiple of the true value, and how far they stray from that (as a logarithm). */
-const askingHabit = () => (isRealWorld() ? { usual: 1.1, stray: 0.3 } : { usual: 1.85, stray: 0.7 });
-
 /**
  * What the seller's price tells besides. He knows the faults of his piece: without this, what one comes to terms
- * about would mostly be what the eye took for too good. `ask` is a multiple of the value in plain condition.
+ * about would mostly be what the eye took for too good. `often` tells how often his price is asked for a condition.
  */
-function heedPrice({ mean, spread }: Likely, ask: number): Likely {
-  const { usual, stray } = askingHabit();
+function heedPrice({ mean, spread }: Likely, often: (condition: number) => number): Likely {
   let all = 0;
   let sum = 0;
   let squares = 0;
   for (let step = -3; step <= 3; step += 0.25) {
     const condition = mean + step * spread;
-    const off = Math.log(ask / usual / (1 + conditionMod(condition))) / stray;
-    const weight = Math.exp(-(step ** 2 + off ** 2) / 2);
+    const weight = Math.exp(-(step ** 2) / 2) * often(condition);
     all += weight;
     sum += weight * condition;
     squares += weight * condition ** 2;
   }
+  // A price that nobody asks tells nothing.
+  if (!(all > 1e-9)) return { mean, spread };
   const likely = sum / all;
   return { mean: likely, spread: Math.sqrt(Math.max(0, squares / all - likely ** 2)) };
 }
@@ -138,54 +166,50 @@ function heedPrice({ mean, spread }: Likely, ask: number): Likely {
 export const replicaRange = (session: AppraisalSession, noise: number): Expected =>
   around(Math.max(1, replicaAppraisalAnchorV188(session.item, session)), noise);
 
-/** So far below the estimate a piece is always a fake, and otherwise mostly. */
-export const isAbsurd = ({ estLow }: SelfVerdict, price: number): boolean => price < estLow * 0.6;
-
 /** The middle of an estimate: the price by which the player goes. */
 export const middleOf = ({ estLow, estHigh }: SelfVerdict): number => Math.round((estLow + estHigh) / 2);
 
 /** What a piece seems to be worth by itself, whatever is asked for it. */
-export const looksWorth = (verdict: SelfVerdict): number => Math.round(verdict.looks ?? middleOf(verdict));
+const looksWorth = (verdict: SelfVerdict): number => verdict.looks ?? middleOf(verdict);
 
-/**
- * Whether a piece that seems genuine is too cheap to be so. In the real world nobody sells far below the market; of a
- * named guest's piece the price tells nothing.
- */
-export function isSuspicious(
-  { selfVerdict, special }: Pick<AppraisalSession, 'selfVerdict' | 'special'>,
-  price: number,
-): boolean {
+/** What a piece would sell for by its looks, if it is genuine. */
+export const ifReal = ({ ifGenuine, ...verdict }: SelfVerdict): number =>
+  ifGenuine ? (ifGenuine.looks ?? (ifGenuine.low + ifGenuine.high) / 2) : looksWorth(verdict);
+
+// What is asked at first, as a share of what the piece looks worth, tells a copy. What its seller comes down to later
+// hardly does. All shares below were counted over a hundred thousand sellers.
+
+/** Below this share a piece that seems genuine is a copy: almost always, and mostly. */
+const tooLittle = () => (isRealWorld() ? { surely: 0.3, mostly: 0.5 } : { surely: 0.05, mostly: 0.1 });
+
+type Seen = Pick<AppraisalSession, 'selfVerdict' | 'special' | 'ask'>;
+
+/** Whether so little was asked for a piece that seems genuine that it can't be. Of a named guest's the price tells nothing. */
+export function asksTooLittle({ selfVerdict, special, ask = 0 }: Seen, how: 'surely' | 'mostly'): boolean {
   if (!selfVerdict?.guessReal || special) return false;
-  const { asked = price } = selfVerdict;
-  const looks = looksWorth(selfVerdict);
-  if (!isRealWorld()) return price < looks * 0.05;
-  // Who came down to little from a fair price is no swindler.
-  return isAbsurd(selfVerdict, price) || asked < looks * 0.5;
+  return (selfVerdict.asked ?? ask) < looksWorth(selfVerdict) * tooLittle()[how];
 }
 
-/** What a piece would sell for, in the middle, if it is genuine. */
-export const ifReal = ({ ifGenuine, estLow, estHigh }: SelfVerdict): number =>
-  ifGenuine ? (ifGenuine.low + ifGenuine.high) / 2 : (estLow + estHigh) / 2;
+/** Whether the price collapsed as soon as one talked: nobody lets a genuine piece go for a tenth of what he asked. */
+export const fellToCopy = ({ selfVerdict, special, ask = 0 }: Seen, price: number): boolean =>
+  !special && price < (selfVerdict?.asked ?? ask) * 0.1;
+
+/** Whether a piece that seems genuine is too cheap to be so. */
+export const isSuspicious = (seen: Seen, price: number): boolean =>
+  asksTooLittle(seen, 'mostly') || (!!seen.selfVerdict?.guessReal && fellToCopy(seen, price));
 
 /** The least for which a genuine one of a piece that seems to be a fake is hardly ever offered. */
 export const genuineAsk = (verdict: SelfVerdict): number | undefined =>
-  verdict.ifGenuine && Math.round(ifReal(verdict) * (isRealWorld() ? 0.7 : 0.6));
+  verdict.ifGenuine && Math.round(ifReal(verdict) * (isRealWorld() ? 0.5 : 0.2));
 
 /**
  * Whether the seller of a piece that seems to be a fake asked a genuine one's price: a young eye doubts many a genuine
- * one, and hardly anybody asks so much for a copy. What he comes down to later tells nothing.
+ * one, and hardly anybody asks so much for a copy.
  */
-export function asksForGenuine({
-  selfVerdict,
-  ask = 0,
-}: Pick<AppraisalSession, 'selfVerdict' | 'ask'>): boolean {
+export function asksForGenuine({ selfVerdict, ask = 0 }: Seen): boolean {
   if (!selfVerdict?.ifGenuine) return false;
-  return (selfVerdict.asked ?? ask) > ifReal(selfVerdict) * (isRealWorld() ? 0.8 : 0.6);
+  return (selfVerdict.asked ?? ask) > ifReal(selfVerdict) * (isRealWorld() ? 0.55 : 0.25);
 }
-
-/** Whether the price of a piece that seems to be a fake has fallen so far that only a copy can be had for it. */
-export const fellToCopy = (verdict: SelfVerdict, price: number): boolean =>
-  !!verdict.ifGenuine && price < ifReal(verdict) * 0.12;
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>

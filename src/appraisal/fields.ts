@@ -56,7 +56,7 @@ export interface SelfVerdict {
   /** The same by its looks alone, were the seller's price no clue. */
   looks?: number;
   /** Of a piece taken for a fake: from where to where it would sell if the eye errs. */
-  ifGenuine?: { low: number; high: number };
+  ifGenuine?: { low: number; high: number; looks?: number };
   /** What the seller asked when the player first looked. */
   asked?: number;
   /** How far the eye could be trusted. */

@@ -3,13 +3,14 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import { newSeller } from '../customers/arrive/seller';
 import { customerBuildV183 } from '../customers/arrive/walk-in';
+import { habitOf } from '../customers/bargain/quote';
 import type { Customer } from '../customers/customer';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
 import { onChange } from '../record/changed';
 import { game } from '../record/state';
-import { isSuspicious, middleOf } from './estimate';
+import { askingHabit, isSuspicious, middleOf } from './estimate';
 import { appraiseSelf, appraiseSelfWithProps } from './own-eye';
 import { appraiseTool } from './read-tool';
 import { apprSession } from './session';
@@ -149,19 +150,23 @@ describe('the own eye', () => {
     expect(estimate({ trueValue: 8000, dims: condition('worst') }, 0)).toMatchObject({ estLow, estHigh });
   });
 
-  it('expects faults where little is asked, and still sees what is too cheap to be true', () => {
-    const judge = (ask: number) => {
+  it('expects faults where less is asked than such a seller asks, and still sees what is too cheap to be true', () => {
+    askingHabit.extend(() => habitOf);
+    const judge = (ask: number, arch = '普通客') => {
       const customer = offer({ trueValue: 10_000 });
-      customer.ask = ask;
+      Object.assign(customer, { ask, arch });
       luck(0);
       appraiseSelf();
       const { selfVerdict } = customer;
       return { middle: selfVerdict ? middleOf(selfVerdict) : 0, suspicious: isSuspicious(customer, ask) };
     };
-    const [cheap, fair, dear] = [300, 8000, 40_000].map(judge);
+    const [cheap, fair, dear] = [500, 24_000, 70_000].map((ask) => judge(ask));
     expect(cheap?.middle).toBeLessThan((fair?.middle ?? 0) * 0.7);
     expect(dear?.middle).toBeGreaterThan((fair?.middle ?? 0) * 1.3);
     expect([cheap, fair, dear].map((one) => one?.suspicious)).toEqual([true, false, false]);
+    // A layman asks any price; whoever needs the money asks little for the best.
+    expect(judge(24_000, '外行客').middle).toBeLessThan((fair?.middle ?? 0) * 0.9);
+    expect(judge(24_000, '急售客').middle).toBeGreaterThan((fair?.middle ?? 0) * 1.1);
   });
 
   it('knows that a named guest brings nothing but the best', () => {

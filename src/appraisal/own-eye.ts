@@ -73,7 +73,9 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     estLow,
     estHigh: Math.max(estLow, Math.round(high)),
     looks,
-    ifGenuine: guessReal ? undefined : { low: Math.round(genuine.low), high: Math.round(genuine.high) },
+    ifGenuine: guessReal
+      ? undefined
+      : { low: Math.round(genuine.low), high: Math.round(genuine.high), looks: genuine.looks },
     asked: session.selfVerdict?.asked ?? session.ask,
     rel,
     seenCount: read.length,

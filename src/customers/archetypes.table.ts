@@ -42,6 +42,11 @@ interface Prices {
   /** His ask as a multiple of his reserve, and his reserve as a share of what the object is worth. */
   markup: Band;
   reserve: Band;
+  /**
+   * What he asks at first for a genuine piece, as a multiple of what it is worth; only where his own way leads far from
+   * the two above. Counted over thousands.
+   */
+  asks?: number;
   /** How much nearer to the market price he keeps his reserve in the real world. */
   nearer?: number;
 }
@@ -228,7 +233,7 @@ export const ARCHETYPES = {
     tag: '掮客',
     title: '替人跑腿赚差价，场面见得多',
     weight: always(0.9),
-    prices: { budget: 1.7, markup: [2.4, 3.2], reserve: [0.84, 0.94], nearer: 0.025 },
+    prices: { budget: 1.7, markup: [2.4, 3.2], reserve: [0.84, 0.94], nearer: 0.025, asks: 2 },
     persona: 'trade',
     way: {
       kind: 'commission',
@@ -321,7 +326,7 @@ export const ARCHETYPES = {
     title: '云游挂单，价随缘分走',
     called: '道长',
     weight: fromRep(12, 0.6),
-    prices: { budget: 1.1, markup: [3, 6], reserve: [0.6, 0.96] },
+    prices: { budget: 1.1, markup: [3, 6], reserve: [0.6, 0.96], asks: 1.5 },
     persona: 'emotion',
     way: {
       kind: 'fate',
@@ -361,7 +366,7 @@ export const ARCHETYPES = {
     title: '老藏家出手，只挑识货人',
     age: 'grown',
     weight: (now) => (now.knows('wang') ? 1.4 : 0),
-    prices: { budget: 3.4, markup: [1.8, 2.4], reserve: [0.8, 0.94] },
+    prices: { budget: 3.4, markup: [1.8, 2.4], reserve: [0.8, 0.94], asks: 1.2 },
     persona: 'expert',
     way: {
       kind: 'premium',
@@ -411,7 +416,7 @@ export const ARCHETYPES = {
     title: '论堆收来的，自己也没看透',
     called: '师傅',
     weight: fromWeek(6, 0.85),
-    prices: { budget: 1, markup: [1.6, 2.4], reserve: [0.5, 0.72], nearer: -0.035 },
+    prices: { budget: 1, markup: [1.6, 2.4], reserve: [0.5, 0.72], nearer: -0.035, asks: 0.38 },
     persona: { turns: 3, patience: 66, eff: { cash: 0.8, evidence: 0.6, rapport: 0.3 } },
     way: {
       kind: 'wholesale',
@@ -429,7 +434,7 @@ export const ARCHETYPES = {
     tag: '捡漏客',
     title: '捡漏淘来的，转手就肯出',
     weight: fromWeek(6, 0.7),
-    prices: { budget: 0.7, markup: [2.4, 3.2], reserve: [0.62, 0.78] },
+    prices: { budget: 0.7, markup: [2.4, 3.2], reserve: [0.62, 0.78], asks: 1.15 },
     persona: { turns: 3, patience: 66, eff: { cash: 0.9, evidence: 0.6, rapport: 0.8 } },
     way: {
       kind: 'ladder',
@@ -443,7 +448,7 @@ export const ARCHETYPES = {
     tag: '外行客',
     title: '完全不懂行，要价没个谱',
     weight: fromWeek(6, 0.6),
-    prices: { budget: 0.8, markup: [4, 6.5], reserve: [0.8, 0.92] },
+    prices: { budget: 0.8, markup: [4, 6.5], reserve: [0.8, 0.92], asks: 5.8 },
     persona: { turns: 3, patience: 58, eff: { cash: 1, evidence: 0.2, rapport: 0.3 } },
     way: {
       kind: 'layman',
@@ -459,7 +464,7 @@ export const ARCHETYPES = {
     title: '连盒带架，报价里含修缮',
     called: '师傅',
     weight: fromWeek(7, 0.8),
-    prices: { budget: 1.1, markup: [2.8, 3.6], reserve: [0.82, 0.92] },
+    prices: { budget: 1.1, markup: [2.8, 3.6], reserve: [0.82, 0.92], asks: 3.5 },
     persona: { turns: 3, patience: 74, eff: { cash: 0.3, evidence: 0.25, rapport: 1 } },
     way: {
       kind: 'split',
@@ -565,7 +570,7 @@ export const ARCHETYPES = {
     tag: '跟风客',
     title: '跟着你上一单的价钱走',
     weight: fromWeek(9, 0.55),
-    prices: { budget: 1.3, markup: [2, 2.8], reserve: [0.72, 0.86] },
+    prices: { budget: 1.3, markup: [2, 2.8], reserve: [0.72, 0.86], asks: 1.3 },
     persona: { turns: 3, patience: 64, eff: { cash: 0.8, evidence: 0.6, rapport: 0.7 } },
     way: {
       kind: 'follow',
@@ -582,7 +587,7 @@ export const ARCHETYPES = {
     tag: '凑套客',
     title: '凑套多出来的，瓷玉书画要价高',
     weight: fromWeek(10, 0.6),
-    prices: { budget: 1.3, markup: [2, 3], reserve: [0.7, 0.92] },
+    prices: { budget: 1.3, markup: [2, 3], reserve: [0.7, 0.92], asks: 1.3 },
     persona: { turns: 3, patience: 74, eff: { cash: 0.8, evidence: 0.8, rapport: 0.9 } },
     way: {
       kind: 'suite',
@@ -597,7 +602,7 @@ export const ARCHETYPES = {
     tag: '藏拙客',
     title: '怕露富，只想悄悄脱手',
     weight: fromWeek(10, 0.55),
-    prices: { budget: 1.9, markup: [2.2, 3], reserve: [0.7, 0.84] },
+    prices: { budget: 1.9, markup: [2.2, 3], reserve: [0.7, 0.84], asks: 1.5 },
     persona: { turns: 3, patience: 64, eff: { cash: 0.7, evidence: 1, rapport: 0.5 } },
     way: {
       kind: 'humble',
@@ -649,7 +654,7 @@ export const ARCHETYPES = {
     tag: '拍卖客',
     title: '心里有杆秤，价锚着拍场的落槌价',
     weight: fromWeek(11, 0.55),
-    prices: { budget: 2.6, markup: [1.5, 2], reserve: [0.85, 0.95], nearer: 0.03 },
+    prices: { budget: 2.6, markup: [1.5, 2], reserve: [0.85, 0.95], nearer: 0.03, asks: 1.15 },
     persona: { turns: 3, patience: 78, eff: { cash: 0.9, evidence: 0.5, rapport: 0.4 } },
     way: {
       kind: 'hammer',
@@ -727,7 +732,7 @@ export const ARCHETYPES = {
     tag: '冷门客',
     title: '专卖冷门，毛病货反倒要价高',
     weight: fromWeek(13, 0.55),
-    prices: { budget: 1, markup: [2, 2.8], reserve: [0.55, 0.75] },
+    prices: { budget: 1, markup: [2, 2.8], reserve: [0.55, 0.75], asks: 1.15 },
     persona: { turns: 3, patience: 60, eff: { cash: 0.9, evidence: 0.7, rapport: 0.5 } },
     way: {
       kind: 'cheapPick',
@@ -741,7 +746,7 @@ export const ARCHETYPES = {
     tag: '守价客',
     title: '一口价挂在那儿，不随谈价动',
     weight: fromWeek(13, 0.55),
-    prices: { budget: 1.2, markup: [1.3, 1.7], reserve: [0.86, 0.94], nearer: 0.04 },
+    prices: { budget: 1.2, markup: [1.3, 1.7], reserve: [0.86, 0.94], nearer: 0.04, asks: 0.9 },
     persona: { turns: 3, patience: 72, eff: { cash: 0.5, evidence: 0.5, rapport: 0.5 } },
     // His whole way is the fixed price: it equals his reserve, and no condition moves it.
     way: { kind: 'firm', onePrice: true },
@@ -800,7 +805,7 @@ export const ARCHETYPES = {
     title: '替公家处理旧物，价是科里定的',
     called: '干事',
     weight: fromWeek(15, 0.55),
-    prices: { budget: 2.2, markup: [1.8, 2.4], reserve: [0.8, 0.92] },
+    prices: { budget: 2.2, markup: [1.8, 2.4], reserve: [0.8, 0.92], asks: 1.2 },
     persona: { turns: 4, patience: 80, eff: { cash: 0.4, evidence: 1, rapport: 0.6 } },
     way: { kind: 'curator', quote: (quote) => times(quote, terms.文管客.part) },
   },
@@ -823,7 +828,7 @@ export const ARCHETYPES = {
     title: '自己做的高仿，明着卖',
     called: '师傅',
     weight: fromWeek(16, 0.6),
-    prices: { budget: 1, markup: [1.05, 1.4], reserve: [0.9, 0.98] },
+    prices: { budget: 1, markup: [1.05, 1.4], reserve: [0.9, 0.98], asks: 0.2 },
     persona: { turns: 3, patience: 80, eff: { cash: 0.6, evidence: 0.8, rapport: 0.4 } },
     way: {
       kind: 'forge',
@@ -844,7 +849,7 @@ export const ARCHETYPES = {
     tag: '回购客',
     title: '倒手老东西，瓷玉书画要价高',
     weight: fromWeek(16, 0.5),
-    prices: { budget: 1.4, markup: [1.6, 2.2], reserve: [0.78, 0.95] },
+    prices: { budget: 1.4, markup: [1.6, 2.2], reserve: [0.78, 0.95], asks: 0.9 },
     persona: { turns: 3, patience: 80, eff: { cash: 0.7, evidence: 0.8, rapport: 0.9 } },
     way: {
       kind: 'repat',
@@ -874,7 +879,7 @@ export const ARCHETYPES = {
     tag: '毛料客',
     title: '自己没看透，先往高里要',
     weight: fromWeek(17, 0.55),
-    prices: { budget: 1.1, markup: [2.4, 3.4], reserve: [0.62, 0.82] },
+    prices: { budget: 1.1, markup: [2.4, 3.4], reserve: [0.62, 0.82], asks: 2.6 },
     persona: { turns: 3, patience: 64, eff: { cash: 0.7, evidence: 0.9, rapport: 0.6 } },
     way: { kind: 'rough', quote: (quote) => times(quote, terms.毛料客.up) },
   },
@@ -899,7 +904,7 @@ export const ARCHETYPES = {
     title: '替庙里出东西，供器要价高',
     called: '居士',
     weight: fromWeek(18, 0.45),
-    prices: { budget: 2, markup: [2, 2.8], reserve: [0.72, 0.9] },
+    prices: { budget: 2, markup: [2, 2.8], reserve: [0.72, 0.9], asks: 1.2 },
     persona: { turns: 3, patience: 76, eff: { cash: 0.9, evidence: 0.4, rapport: 1 } },
     way: {
       kind: 'offering',
@@ -913,7 +918,7 @@ export const ARCHETYPES = {
     tag: '代购客',
     title: '替人代卖，真东西不肯贱卖',
     weight: fromWeek(18, 0.5),
-    prices: { budget: 1.4, markup: [1.5, 2], reserve: [0.88, 0.96] },
+    prices: { budget: 1.4, markup: [1.5, 2], reserve: [0.88, 0.96], asks: 2.3 },
     persona: { turns: 2, patience: 74, eff: { cash: 0.8, evidence: 1, rapport: 0.4 } },
     way: {
       kind: 'agent',
@@ -952,7 +957,7 @@ export const ARCHETYPES = {
     tag: '分手客',
     title: '分东西分到这一件，只想赶紧了结',
     weight: fromWeek(19, 0.45),
-    prices: { budget: 0.9, markup: [1.6, 2.2], reserve: [0.5, 0.62] },
+    prices: { budget: 0.9, markup: [1.6, 2.2], reserve: [0.5, 0.62], asks: 0.6 },
     persona: { turns: 2, patience: 48, eff: { cash: 1, evidence: 0.4, rapport: 0.2 } },
     way: {
       kind: 'divorce',

@@ -2,14 +2,17 @@ import { describe, expect, it } from 'vitest';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import { FW261 } from '../../items/fw261';
 import { play } from '../../items/items.fixture';
+import { dimModOf } from '../../items/price/modifiers';
 import { itemSellPrice } from '../../items/price/sell-price';
 import type { GameState } from '../../record/state';
-import { ARCHETYPES } from '../archetypes.table';
+import { ARCHETYPES, type Archetype } from '../archetypes.table';
+import { habitOf } from '../bargain/quote';
 import type { Customer } from '../customer';
 import { customerCashAskCapV219, customerCashTrueCapV219, customerTicketBudgetV200 } from './budget';
 import { PORTRAIT_SEX } from './identity.table';
 import { genStory } from './presentation';
 import { customerBuildV183 } from './walk-in';
+import { never } from './weight';
 
 /** So many sellers in a row, who may know each other's faces. */
 const sellers = (count: number, forced?: Parameters<typeof customerBuildV183>[0]): Customer[] =>
@@ -40,6 +43,24 @@ describe.each([
       if (arch === '守价客') expect(ask).toBe(psych);
       expect(save.seen[item.name]).toBe(true);
     }
+  });
+
+  // The player's estimate leans on it: a price that is changed must not make every estimate of a kind wrong.
+  it('asks what the estimate expects of his kind', () => {
+    play({ day: 30, cash: 1e9, rep: 60, realWorld });
+    const strays = Object.values<Archetype>(ARCHETYPES)
+      .filter(({ weight }) => weight !== never)
+      .map((kind) => {
+        const asks = sellers(60, kind)
+          .filter(({ item }) => item.authentic)
+          .map(({ item, ask }) => {
+            const worth = realWorld ? itemSellPrice(item).price : item.trueValue * (1 + dimModOf(item));
+            return ask / worth / (habitOf({ arch: kind.tag })?.usual ?? 0);
+          })
+          .sort((a, b) => a - b);
+        return [kind.tag, asks[asks.length >> 1] ?? 1] as const;
+      });
+    expect(strays.filter(([, stray]) => Math.abs(Math.log(stray)) > 0.55)).toEqual([]);
   });
 });
 

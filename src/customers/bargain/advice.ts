@@ -1,9 +1,9 @@
 import {
   asksForGenuine,
+  asksTooLittle,
   fellToCopy,
   genuineAsk,
   ifReal,
-  isAbsurd,
   isSuspicious,
 } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
@@ -38,19 +38,22 @@ type ByAge = Record<Tone | 'unread', Advice | null>;
 
 /**
  * Of pieces for which a genuine one's price is asked, how many are genuine to one copy before the eye has its say: by
- * what is asked, as a share of what a genuine one sells for.
+ * what is asked, as a share of what a genuine one looks worth.
  */
 const BY_ASK = {
   regular: [
-    [0.7, 2],
-    [0.8, 6],
-    [0.9, 8],
-    [1, 12],
+    [0.3, 3],
+    [0.4, 6],
+    [0.5, 8],
+    [0.7, 13],
+    [0.9, 25],
     [Infinity, 40],
   ],
   realWorld: [
-    [0.9, 11],
-    [1, 32],
+    [0.6, 2],
+    [0.7, 7],
+    [0.8, 15],
+    [1, 30],
     [Infinity, 80],
   ],
 } as const;
@@ -93,6 +96,8 @@ const GUESTS: Record<'real' | 'fake', ByAge> = {
   },
 };
 
+const FELL = '要的是真品价，一谈却塌到底：是仿的，送客。';
+
 /** Whom a rumour brings, he sells a genuine piece well below its worth. */
 const tooDearForRumor = (verdict: SelfVerdict, price: number): boolean =>
   price > ifReal(verdict) * (isRealWorld() ? 0.75 : 1);
@@ -104,7 +109,7 @@ export function besideTheEye(customer: Customer): Advice | null {
   const { guessReal } = selfVerdict;
   const own = ownWordOf(arch);
   // Whoever parts with what he can't make out himself asks for it as he takes it to be.
-  const asHeSees = !own?.copies && (isRealWorld() || asksForGenuine(customer));
+  const asHeSees = !own?.copies && isRealWorld();
   if (own && !asHeSees) return fine(toldOf(customer, own.beside(guessReal)));
   if (searchAwaiting(customer)) return fine('论堆卖的，图的是里头藏着的：多半不亏，有时翻出大漏。');
   if (followsRumor(customer)) {
@@ -112,8 +117,12 @@ export function besideTheEye(customer: Customer): Advice | null {
       return bad('传闻引来的，价一谈就塌：这样的都是局，送客。');
     // Whoever was talked to and held his price is no swindler.
     if (customer.counter && tooDearForRumor(selfVerdict, customer.counter))
-      return bad('传闻引来的，真的不要这么贵：多半是仿的，送客。');
-    if (customer.counter) return guessReal ? null : fine('传闻引来的，价没塌，印却说仿：十件里六件是真的。');
+      return bad(
+        guessReal
+          ? '传闻引来的，不该这么贵：买了多半要亏，送客。'
+          : '传闻引来的，真的不要这么贵：多半是仿的，送客。',
+      );
+    if (customer.counter) return guessReal ? null : fine('传闻引来的，价没塌，印却说仿：真假各半。');
     return bad(`传闻引来的，${guessReal ? '三件里一件是仿的' : '印说仿，真假各半'}：先谈，价一塌便是局。`);
   }
   const age = ageRead(dims) ?? 'unread';
@@ -126,12 +135,10 @@ export function besideTheEye(customer: Customer): Advice | null {
     return bad(
       asked < least
         ? `要价太低：真品开价少有低过 ${fmtMoney(least)} 的。十件里九件是仿的，送客。`
-        : '印说仿，要价又偏低：真假各半，送客。',
+        : `印说仿，要价又偏低：${isRealWorld() ? '多半真是仿的' : '真假各半'}，送客。`,
     );
   }
-  return fellToCopy(selfVerdict, visiblePrice(customer))
-    ? bad('要的是真品价，一谈却塌到底：是仿的，送客。')
-    : doubted(age, selfVerdict, asked);
+  return fellToCopy(customer, visiblePrice(customer)) ? bad(FELL) : doubted(age, selfVerdict, asked);
 }
 
 /** Who sells a copy may be caught, and a small gain isn't worth the fine. */
@@ -140,7 +147,9 @@ const WORTH_A_COPY = 1000;
 /** What speaks against a piece that seems genuine; once its price has proved fair it almost always is, all the same. */
 function evenSo(customer: Customer): string {
   if (customer.item.fixedSell) return '';
-  if (followsRumor(customer)) return '传闻引来的，价没塌：十件里七八件是真的，输得起就收。';
+  if (followsRumor(customer)) return '传闻引来的，价没塌：十件里近九件是真的，输得起就收。';
+  const own = ownWordOf(customer.arch);
+  if (own) return own.beside(true);
   const against = claimOf(customer.arch) ?? (ageRead(customer.dims) === 'bad' ? '年代看着新' : '');
   return against && `${against}，价却对：这样的，十件里九件是真的，能收。`;
 }
@@ -180,9 +189,11 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   // Whom a rumour brings, he asks little also for a genuine piece.
   if (!followsRumor(customer) && !searchAwaiting(customer) && isSuspicious(customer, price))
     return bad(
-      isAbsurd(verdict, price)
+      asksTooLittle(customer, 'surely')
         ? '价低得出奇：这样的几乎都是仿的，送客。'
-        : '开口太低，估价也跟着低了：这样的多半是仿的，送客。',
+        : asksTooLittle(customer, 'mostly')
+          ? '开口太低，估价也跟着低了：这样的多半是仿的，送客。'
+          : FELL,
     );
   const open = mayMove(customer, customerInitNegoV183(customer));
   const beside = besideTheEye(customer);

@@ -183,36 +183,30 @@ it.each([
     false,
     900,
     null,
-    '印说仿，要的却是真品价：十件里八件是真的。真的能卖 ¥800 – ¥1,600。',
+    '印说仿，要的却是真品价：十件里九件是真的。真的能卖 ¥800 – ¥1,600。',
     '真的 -¥100 ～ ¥700，仿的 -¥8',
   ],
   [
     false,
     900,
     'era_daodai',
-    '印说仿，要的却是真品价，年代又到代：十件里九件是真的。真的能卖 ¥800 – ¥1,600。',
+    '印说仿，要的却是真品价，年代又到代：几乎都是真的。真的能卖 ¥800 – ¥1,600。',
     '真的 -¥100',
   ],
+  [true, 1000, null, '印说仿，要的却是真品价：几乎都是真的。真的能卖 ¥800 – ¥1,600，利薄。', '真的 -¥200'],
+  [true, 640, null, '印说仿，要价又偏低：多半真是仿的，送客。', '当仿品算'],
   [
     true,
-    1000,
+    590,
     null,
-    '印说仿，要的却是真品价：十件里八件是真的。真的能卖 ¥800 – ¥1,600，利薄。',
-    '真的 -¥200',
-  ],
-  [true, 900, null, '印说仿，要价又偏低：真假各半，送客。', '当仿品算'],
-  [
-    true,
-    790,
-    null,
-    '要价太低：真品开价少有低过 ¥840 的。十件里九件是仿的，送客。',
-    '当仿品算，出货差额约 -¥78',
+    '要价太低：真品开价少有低过 ¥600 的。十件里九件是仿的，送客。',
+    '当仿品算，出货差额约 -¥58',
   ],
   [
     false,
     200,
     'era_daodai',
-    '要价太低：真品开价少有低过 ¥720 的。十件里九件是仿的，送客。',
+    '要价太低：真品开价少有低过 ¥240 的。十件里九件是仿的，送客。',
     '当仿品算，出货差额约 -¥19',
   ],
 ])(
@@ -231,7 +225,7 @@ it.each([
     Object.assign(customer, { counter: 150 });
     apprServices.openNegoModal?.();
     expect(find('.nego-estimate small')?.textContent).toBe(told.replace('，利薄', ''));
-    Object.assign(customer, { counter: 100 });
+    Object.assign(customer, { counter: 80 });
     apprServices.openNegoModal?.();
     expect(find('.nego-estimate small')?.textContent).toMatch(/送客。$/);
   },
@@ -239,11 +233,11 @@ it.each([
 
 it.each([
   [true, null, '传闻引来的，三件里一件是仿的：先谈，价一塌便是局。'],
-  [true, 800, '传闻引来的，价没塌：十件里七八件是真的，输得起就收。'],
-  [true, 1300, '传闻引来的，真的不要这么贵：多半是仿的，送客。'],
+  [true, 800, '传闻引来的，价没塌：十件里近九件是真的，输得起就收。'],
+  [true, 1300, '传闻引来的，不该这么贵：买了多半要亏，送客。'],
   [true, 300, '传闻引来的，价一谈就塌：这样的都是局，送客。'],
   [false, null, '传闻引来的，印说仿，真假各半：先谈，价一塌便是局。'],
-  [false, 800, '传闻引来的，价没塌，印却说仿：十件里六件是真的。真的能卖 ¥800 – ¥1,600。'],
+  [false, 800, '传闻引来的，价没塌，印却说仿：真假各半。真的能卖 ¥800 – ¥1,600。'],
 ])('warns of whoever follows a rumour (seems genuine: %s, came down to %s)', (guessReal, counter, told) => {
   const selfVerdict = { guessReal, authTxt: '', estLow: 800, estHigh: 1600, rel: 0.6, seenCount: 1 };
   const ifGenuine = guessReal ? undefined : { low: 800, high: 1600 };

@@ -29,7 +29,7 @@ export function ownWordOf(tag: string): OwnWord | undefined {
   return word?.copies && isRealWorld() ? undefined : word;
 }
 
-/** The same in short, of one who mostly sells copies. */
+/** What one who mostly sells copies claims of them, in short. */
 export const claimOf = (tag: string): string | undefined => WAYS[tag]?.ownWord?.claim;
 
 /** A rumour brings him, or a swindler who has heard it too. Whoever sells a batch asks next to nothing for it. */

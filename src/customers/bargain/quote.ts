@@ -1,7 +1,9 @@
+import type { AskingHabit } from '../../appraisal/estimate';
 import { clamp, rand } from '../../core/chance';
 import { isRealWorld } from '../../money/realworld';
-import { ofArchetypes } from '../archetypes.table';
+import { type Archetype, ofArchetypes } from '../archetypes.table';
 import type { Customer, CustomerPerson } from '../customer';
+import type { Band } from './prices';
 
 /** A seller's reserve and his public price, with what the real world makes them of. */
 interface Quote {
@@ -17,7 +19,26 @@ interface Quote {
   person?: Pick<CustomerPerson, 'deals'>;
 }
 
-const NEARER: Partial<Record<string, number>> = ofArchetypes(({ prices }) => prices.nearer ?? 0);
+const KINDS: Partial<Record<string, Archetype>> = ofArchetypes((archetype) => archetype);
+
+/** The common reserve in the real world, as a share of what the object sells for. */
+const RW_RESERVE = 0.9;
+
+/** How far above his reserve a seller asks there, by how far he would ask above it elsewhere. */
+const rwSpread = (markup: number): number => 0.05 + Math.log(markup) * 0.19;
+
+/** What lies in the middle of a draw between factors. */
+const middle = ([low, high]: Band): number => Math.sqrt(low * high);
+
+/** What this seller asks at first for a genuine piece. Whom a rumour brings, he asks anything. */
+export function habitOf({ arch = '', rumorId }: Partial<Customer>): AskingHabit | null {
+  const kind = KINDS[arch];
+  if (!kind || rumorId) return null;
+  const { markup, reserve, asks, nearer = 0 } = kind.prices;
+  if (!isRealWorld()) return { usual: asks ?? middle(markup) * middle(reserve), stray: 0.4 };
+  const above = kind.way.onePrice ? 0 : 0.03 + rwSpread(middle(markup));
+  return { usual: (RW_RESERVE + nearer) * (1 + above), stray: 0.12 };
+}
 
 /**
  * The quote in the present economy. In the real world nobody sells far below the market, and
@@ -29,12 +50,12 @@ export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, per
   let reserve = before;
   if (authentic) {
     const loyalty = Math.min(0.025, (person?.deals || 0) * 0.003);
-    const usual = 0.9 + (NEARER[tag] ?? 0) - loyalty + rand(-0.045, 0.045);
+    const usual = RW_RESERVE + (KINDS[tag]?.prices.nearer ?? 0) - loyalty + rand(-0.045, 0.045);
     const floor = big ? 0.65 : bargain ? 0.76 : clamp(usual, 0.79, 0.99);
     reserve = clamp(before, Math.round(sale * floor), Math.round(sale * 1.22));
   }
   reserve = Math.max(1, Math.round(reserve));
-  const spread = 0.05 + Math.log(Math.max(before, ask) / before) * 0.19 + rand(0, 0.065);
+  const spread = rwSpread(Math.max(before, ask) / before) + rand(0, 0.065);
   return {
     psych: reserve,
     ask: Math.max(reserve, Math.round(reserve * (1 + clamp(spread, 0.06, 0.48)))),

@@ -156,7 +156,7 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
         ? `印没看错：贵客的货，年代看着「${dimStateLabel('年代', playerState)}」的也有仿的，这回碰上了。`
         : '印没看错：年代没验，就差在这一处。';
     }
-    if (fellToCopy(verdict, item.buy)) return '印没看错，价也塌到了底：这样的都是仿的。';
+    if (fellToCopy(seller, item.buy)) return '印没看错，价也塌到了底：这样的都是仿的。';
     if (asksForGenuine(seller)) return '印没看错：要真品价的也有仿的，这回碰上了。';
   }
   return whatMadeThePrice(verdict, item, price);

@@ -98,7 +98,6 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
   const { selfVerdict } = customer;
   const doubted = selfVerdict?.guessReal === false;
   // Nobody pays a named guest so much for a copy.
-  const hoped =
-    customer.special || (asksForGenuine(customer) && !!selfVerdict && !fellToCopy(selfVerdict, price));
+  const hoped = customer.special || (asksForGenuine(customer) && !fellToCopy(customer, price));
   return { item, estimate, grade: gradeOf({ price, worth: estimate, doubted, hoped }, item.authentic) };
 }
