@@ -1,11 +1,12 @@
 // How the simulated players buy over the counter.
 
-import { asksForGenuine, isSuspicious } from '../src/appraisal/estimate';
+import { middleOf } from '../src/appraisal/estimate';
 import type { SelfVerdict } from '../src/appraisal/fields';
 import { startAppraisal } from '../src/appraisal/own-eye';
-import { ageRead } from '../src/appraisal/readings';
+import { adviceOn } from '../src/customers/bargain/advice';
 import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain/bargain';
 import { customerEvidenceV183 } from '../src/customers/bargain/evidence';
+import { followsRumor } from '../src/customers/bargain/mechanisms';
 import { offer } from '../src/customers/bargain/offer-entry';
 import { visiblePrice } from '../src/customers/bargain/prices';
 import { stakesTooMuch } from '../src/customers/bargain/purse';
@@ -16,7 +17,6 @@ import { borrowMoney } from '../src/economy/loans';
 import { storageCount, storageFee } from '../src/economy/running-costs';
 import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
 import { itemSellPrice } from '../src/items/price/sell-price';
-import { isRealWorld } from '../src/money/realworld';
 import { game } from '../src/record/state';
 import { habits } from './simulated-selling';
 
@@ -90,21 +90,19 @@ function borrow(missing: number): void {
 }
 
 /**
- * Does what the screens say and no more: a friendly talk, one offer, then the price as it stands if it lies within the
- * estimate. He leaves what is too cheap to be genuine, what would cost him storage and what would take
- * most of his purse.
+ * Does what the screens say and no more: a friendly talk, one offer, then the price as it stands if it lies below the
+ * estimate's middle. He leaves what the card warns of, what would cost him storage and what would take most of his purse.
  */
 function buyAsAdvised(customer: Customer): void {
   const { selfVerdict: estimate } = customer;
-  const storage = storageFee(storageCount() + 1) - storageFee();
-  const { ifGenuine } = estimate ?? {};
-  // What he doubts he buys only where its seller's price speaks for it.
-  const speaksFor = () =>
-    ifGenuine ? !isRealWorld() && asksForGenuine(customer) : !isSuspicious(customer, visiblePrice(customer));
-  if (!estimate || !speaksFor() || storage > 0) return;
-  if (customer.special && !customer.item.fixedSell && (ageRead(customer.dims) ?? 'bad') === 'bad') return;
+  if (!estimate || storageFee(storageCount() + 1) > storageFee()) return;
+  const warned = () => !!adviceOn(customer, estimate).bad;
+  if (!followsRumor(customer) && warned()) return;
   customerActionV183('rapport');
-  if (game().customer !== customer || !speaksFor()) return;
-  if (stakesTooMuch(customer)) return;
-  haggle(customer, Math.min(ifGenuine?.high ?? estimate.estHigh, purse()), 0.9);
+  if (game().customer !== customer || warned() || stakesTooMuch(customer)) return;
+  const { low: estLow, high: estHigh } = estimate.ifGenuine ?? {
+    low: estimate.estLow,
+    high: estimate.estHigh,
+  };
+  haggle(customer, Math.min(middleOf({ ...estimate, estLow, estHigh }), purse()), 0.9);
 }

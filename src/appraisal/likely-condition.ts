@@ -24,7 +24,7 @@ export function likelyCondition(cat: string, readings: Dims, fromGuest = true): 
  * The same for one dimension. Any of its states may be there, as often as sellers bring it; a reading speaks for
  * the one that it names as far as its tool can be trusted.
  */
-function likelyPart(cat: string, dim: Dimension, fromGuest: boolean, reading?: DimState): Likely {
+export function likelyPart(cat: string, dim: Dimension, fromGuest: boolean, reading?: DimState): Likely {
   const states = dimStates(dim);
   const { seen, playerState, rel = 1 } = reading ?? {};
   const read = seen ? playerState : null;

@@ -5,6 +5,7 @@ import {
   genuineAsk,
   ifReal,
   isSuspicious,
+  middleOf,
 } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageRead } from '../../appraisal/readings';
@@ -110,7 +111,7 @@ export function besideTheEye(customer: Customer): Advice | null {
   const own = ownWordOf(arch);
   // Whoever parts with what he can't make out himself asks for it as he takes it to be.
   const asHeSees = !own?.copies && isRealWorld();
-  if (own && !asHeSees) return fine(toldOf(customer, own.beside(guessReal)));
+  if (own && !asHeSees) return { text: toldOf(customer, own.beside(guessReal)), bad: !guessReal };
   if (searchAwaiting(customer)) return fine('论堆卖的，图的是里头藏着的：多半不亏，有时翻出大漏。');
   if (followsRumor(customer)) {
     if (gaveHimselfAway(customer, visiblePrice(customer)))
@@ -216,14 +217,17 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   if (price > game().cash) return bad(`${place}，可本钱不够。`);
   const short = tooMuch(customer);
   if (short) return bad(`${place}，可${short}`);
-  // There two of three sell for less over the counter; the auction house makes up for it.
-  if (!isRealWorld() && price > estHigh - (estHigh - estLow) / 4)
-    return fine('价贴着估价的顶：柜上一半要亏，送拍才划算。');
+  if (price > middleOf(verdict))
+    return fine(
+      isRealWorld()
+        ? '价过了估价的当中：十件里三四件要亏，赚也薄。'
+        : '价过了估价的当中：柜上一半要亏，送拍才划算。',
+    );
   const even = evenSo(customer);
   if (even) return fine(even);
   if (customer.special && price < estLow / 2)
     return fine('贵客的货品相无缺，要价却不管品相：他不再松口就收，多半大赚。');
   // Many a genuine piece there sells a little above what was paid, even where the estimate promises less.
-  const inTheEnd = isRealWorld() ? '十件里八件有点薄利' : '长远不亏';
+  const inTheEnd = isRealWorld() ? '十件里九件有点薄利' : '长远不亏';
   return fine(`${place}：${firm ? '' : '他不再松口就'}能收，${inTheEnd}。`);
 }

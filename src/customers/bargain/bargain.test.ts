@@ -158,6 +158,18 @@ it.each([
 });
 
 it.each([
+  [false, 1400, '价在估价里头：能收，长远不亏。'],
+  [false, 1600, '价过了估价的当中：柜上一半要亏，送拍才划算。'],
+  [true, 1400, '价在估价里头：能收，十件里九件有点薄利。'],
+  [true, 1600, '价过了估价的当中：十件里三四件要亏，赚也薄。'],
+])('goes by the middle of the estimate (real world: %s, %s)', (realWorld, ask, told) => {
+  const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
+  play({ realWorld, cash: 9000, customer: seller('守价客', { ask, psych: ask, selfVerdict }) });
+  apprServices.openNegoModal?.();
+  expect(find('.nego-estimate small')?.textContent).toBe(told);
+});
+
+it.each([
   ['普通客', 'era_xinfang', '年代看着新，价却对：这样的，十件里九件是真的，能收。'],
   ['普通客', 'era_daodai', '价在估价里头：能收，长远不亏。'],
   ['特殊客', 'era_xinfang', '年代看着新：贵客的货，这样的一半是仿的。'],

@@ -31,6 +31,11 @@ it.each([false, true])('tells which reading cost or brought how much (real world
   expect(told(bought({ 包浆: 'bao_perfect', 款识: 'kuan_fake', 年代: 'era_houfang' }))).toBe(
     '给的价比你估的还低。',
   );
+  // What it would make with the sum lies beyond the estimate: that explains nothing.
+  const narrow = { ...judged(true).selfVerdict, estHigh: 1100 };
+  expect(lessonOf({ ...judged(true), selfVerdict: narrow }, bought({ 款识: 'kuan_fine' }), 950)).toBe(
+    '款识看成「款识精到」，其实「款识摹仿」，差价多半在这里。',
+  );
   // A dear word misleads like a reading does.
   const led = { ...judged(true).selfVerdict, looks: 900 };
   const ledTo = (price: number) =>

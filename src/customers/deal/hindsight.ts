@@ -1,5 +1,6 @@
 import { asksForGenuine, fellToCopy, isSuspicious, middleOf } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
+import { likelyPart } from '../../appraisal/likely-condition';
 import { ageTells } from '../../appraisal/readings';
 import { DIM_LINE, lineTool, TOOL_LINES } from '../../appraisal/tools';
 import { fmtPercent } from '../../core/figures';
@@ -7,7 +8,7 @@ import { fmtMoney } from '../../core/money';
 import { dimStateLabel, dimStateTone } from '../../items/condition';
 import { DIMS, type Dimension } from '../../items/dims.table';
 import type { Item } from '../../items/item';
-import { dimModOf } from '../../items/price/modifiers';
+import { conditionMod, dimPart } from '../../items/price/modifiers';
 import { followsRumor, gaveHimselfAway, ownWordOf } from '../bargain/mechanisms';
 import type { Customer } from '../customer';
 
@@ -19,10 +20,12 @@ export interface Judged extends Pick<Customer, 'special' | 'arch' | 'ask' | 'rum
 /** From this share of the price on a misreading is worth a word. */
 const MATTERS = 0.05;
 
-/** What the piece would sell for if this dimension were in another state; without one it counts for nothing. */
-function priceWith({ cat, dims }: Item, price: number, dim: Dimension, trueState: string | null): number {
-  const other = { ...dims, [dim]: { trueState, playerState: null, seen: false } };
-  return (price * (1 + dimModOf({ cat, dims: other }))) / (1 + dimModOf({ cat, dims }));
+/** How much more the piece sells for than it would if this dimension were what the player had to take it for. */
+function gainBy({ cat, dims, marketKind }: Item, price: number, dim: Dimension): number {
+  const of = (one: Dimension) => dimPart(cat, one, dims?.[one]?.trueState ?? '');
+  const sum = DIMS.reduce((all, one) => all + of(one), 0);
+  const expected = sum - of(dim) + likelyPart(cat, dim, !marketKind, dims?.[dim]).mean;
+  return price * (1 - (1 + conditionMod(expected)) / (1 + conditionMod(sum)));
 }
 
 /** The tool with which the player reads this dimension, or would. */
@@ -52,10 +55,12 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
     const { seen, playerState, trueState } = item.dims?.[dim] ?? {};
     const read = (seen && playerState) || null;
     if (!trueState || read === trueState) continue;
-    const gain = price - priceWith(item, price, dim, read);
+    const gain = gainBy(item, price, dim);
     if (Math.abs(gain) <= most || against(gain)) continue;
     most = Math.abs(gain);
-    const sum = `${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
+    // The player adds it to the price, and looks for that in his estimate.
+    const beyond = verdict && (price - gain > verdict.estHigh * 1.1 || price - gain < verdict.estLow * 0.9);
+    const sum = beyond ? '差价多半在这里。' : `${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
     const seenAs = read ? `看成「${dimStateLabel(dim, read)}」` : '没验';
     if (looksNew(item, dim))
       told =
