@@ -1,6 +1,7 @@
 import { attempt } from '../core/attempt';
 import { chance } from '../core/chance';
 import { COUNTED } from '../core/figures';
+import { fmtMoney } from '../core/money';
 import { registry } from '../core/registry';
 import { NEWBIE_DAYS } from '../economy/running-costs';
 import { applyEventChoice } from '../items/event-choice';
@@ -28,8 +29,8 @@ export interface IncidentChoice {
   label: string | (() => string);
   /** What it takes from the cash, where the label doesn't name it; empty when it takes nothing. */
   takes?: (save: GameState) => string;
-  /** How likely what is bought here unseen is genuine. */
-  genuine?: number;
+  /** What is bought here unseen: how likely it is genuine, and what it then sells for. */
+  unseen?: { genuine: number; brings: (save: GameState) => number };
   /** Changes the record and tells what came of it. Without its `cost` in cash nothing does. */
   apply: ((save: GameState) => string) & { cost?: number };
 }
@@ -69,16 +70,16 @@ function waiting(): Incident | null {
   return row ?? (event as Incident);
 }
 
-function labelOf({ label, takes, genuine, apply }: IncidentChoice): string {
+function labelOf({ label, takes, unseen, apply }: IncidentChoice): string {
   const text = (typeof label === 'function' ? label() : label) || '继续';
   const sum = takes?.(game());
-  const short = shortOf(apply?.cost);
-  return (sum ? `${text}（${sum}）` : text) + (short || (genuine ? `，${ofTen(genuine)}` : ''));
+  return (sum ? `${text}（${sum}）` : text) + (shortOf(apply?.cost) || (unseen ? oddsOf(unseen) : ''));
 }
 
-function ofTen(genuine: number): string {
+function oddsOf({ genuine, brings }: NonNullable<IncidentChoice['unseen']>): string {
   const [less, more] = [Math.floor(genuine * 10), Math.ceil(genuine * 10)];
-  return `十件里${COUNTED[less]}${more > less ? COUNTED[more] : ''}件是真的`;
+  const real = COUNTED[less] + (more > less ? COUNTED[more] : '');
+  return `，十件里${real}件是真的，一件约卖 ${fmtMoney(brings(game()))}`;
 }
 
 /** Shows the incident that waits. */

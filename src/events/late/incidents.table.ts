@@ -34,6 +34,7 @@ import {
   seized,
   skilled,
   unless,
+  usualFind,
 } from './outcomes';
 
 /** What a burglary teaches: the window keeps out every later one too. */
@@ -45,10 +46,14 @@ const forged = (): string => '¥100～400';
 /** What the lender's men take along: three tenths of the debt, or all there is. */
 const firstRepayment = ({ cash, debt }: GameState): number => Math.min(cash, Math.round(debt * 0.3));
 
-/** A way to buy unseen: its button says how many of ten such pieces are genuine. */
-const unseen = (genuine: number, choice: (genuine: number) => IncidentChoice): IncidentChoice => ({
-  ...choice(genuine),
-  genuine,
+/** A way to buy unseen: its button says how many of ten such pieces are genuine, and what those bring. */
+const unseen = (
+  genuine: number,
+  valueScale: number,
+  choice: (goods: { genuine: number; valueScale: number }) => IncidentChoice,
+): IncidentChoice => ({
+  ...choice({ genuine, valueScale }),
+  unseen: { genuine, brings: (save) => usualFind(save, valueScale) },
 });
 
 // A title names its incident in saves: it never changes. A text holds for any shop, man or woman, rich or poor, and
@@ -59,10 +64,10 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_m_old_gate',
     desc: '快上板了，一个老头进来，说有件东西急着换药钱，就在门外，拿蓝布盖着。他不让开灯，只许你就着天光看一眼。',
     choices: [
-      unseen(0.5, (genuine) => ({
+      unseen(0.5, 0.5, (goods) => ({
         label: '花 ¥800 收下',
         apply: costs(800, '抽屉翻到底也凑不出八百。老头把蓝布重新盖好，往西去了。', (save) => {
-          const item = findItem(save, 800, genuine, 0.5);
+          const item = findItem(save, 800, goods);
           return item.authentic
             ? `蓝布底下是${named(item)}，原样，没人动过。老头数完钱，把蓝布叠好带走了。`
             : `弄进来开了灯再看，${named(item)}是新仿的。你追到街口，只剩一个卖烤白薯的。`;
@@ -217,10 +222,10 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_f_old_stall',
     desc: '收摊的路上，你看见一堆搪瓷缸后头有件东西，落满了灰，可不像这摊子上该有的。摊主正低头吃面，头也不抬：「八百，不讲。」',
     choices: [
-      unseen(0.65, (genuine) => ({
+      unseen(0.65, 0.4, (goods) => ({
         label: '花 ¥800 拿下',
         apply: costs(800, '你把兜里的零钱数了两遍。摊主吃完了面，收摊走了。', (save) => {
-          const item = findItem(save, 800, genuine, 0.4);
+          const item = findItem(save, 800, goods);
           return item.authentic
             ? `回店对着灯细看，是${named(item)}，真的。你一夜起来看了三回。`
             : `回店对着灯细看，${named(item)}是仿的，灰是后撒的，沾了一手。第二天那摊子上，又摆出来一模一样的一件。`;
@@ -257,10 +262,10 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_f_mid_hair',
     desc: '理发店的大姐一边扫头发一边告诉你，南边有人拿麻袋装着现钱，专收一路东西，听说礼拜三到。',
     choices: [
-      unseen(0.5, (genuine) => ({
+      unseen(0.5, 0.5, (goods) => ({
         label: '顺势囤货（¥400）',
         apply: costs(400, '你想囤，柜上连四百都没有。大姐说，那就给你剪个头吧。', (save) => {
-          const item = drawItem(save, { buy: 400, valueScale: 0.5, genuine });
+          const item = drawItem(save, { buy: 400, ...goods });
           return `你赶在礼拜三之前收下${named(item)}。麻袋到没到没人看见，东西反正是在你架上了。`;
         }),
       })),
@@ -307,19 +312,19 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_f_mid_bank',
     desc: '一家人后天坐船南下，屋里的旧东西论堆卖。女主人站在堂屋当中，指着一地的箱子：「车就在门口，谁先装走算谁的。」',
     choices: [
-      unseen(0.5, (genuine) => ({
+      unseen(0.5, 0.45, (goods) => ({
         label: '包圆（¥3,500）',
         apply: costs(3500, '你说要去取钱，回来时堂屋已经空了，只剩墙上几块颜色浅的方印子。', (save) => {
           const count = randInt(2, 4);
-          const items = drawItems(save, count, { buy: Math.round(3500 / count), valueScale: 0.45, genuine });
+          const items = drawItems(save, count, { buy: Math.round(3500 / count), ...goods });
           const list = items.map((item) => `${named(item)}${item.authentic ? '' : '(存疑)'}`).join('、');
           return `破烂归了收破烂的，留下能看的 ${count} 件：${list}。`;
         }),
       })),
-      unseen(0.7, (genuine) => ({
+      unseen(0.7, 0.7, (goods) => ({
         label: '只挑一件（¥500）',
         apply: costs(500, '五百也拿不出。女主人送了你一只鸡毛掸子，说不占地方。', (save) => {
-          const item = drawItem(save, { buy: 500, valueScale: 0.7, genuine });
+          const item = drawItem(save, { buy: 500, ...goods });
           return `你绕过三只大箱子，只挑了${named(item)}。女主人说，那是她公公的，家里没人当回事。`;
         }),
       })),
@@ -439,18 +444,18 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_scrapper',
     desc: '两个下乡收货的推来一车，麻袋上头摞着大件，在门口卸了一地。「跑了九个村，脚都磨破了，您一枪打走得了。」',
     choices: [
-      unseen(0.55, (genuine) => ({
+      unseen(0.55, 0.6, (goods) => ({
         label: '整袋接手（¥1,000）',
         apply: costs(1000, '一千块你没有。他俩把东西一件件装回去，装了足有一袋烟的工夫。', (save) => {
           const count = randInt(2, 3);
-          drawItems(save, count, { buy: Math.round(1000 / count), valueScale: 0.6, genuine });
+          drawItems(save, count, { buy: Math.round(1000 / count), ...goods });
           return `挑挑拣拣，留下能上架的 ${count} 件。他俩拿钱的手上都是泥，先去你后院洗了洗。`;
         }),
       })),
-      unseen(0.75, (genuine) => ({
+      unseen(0.75, 0.8, (goods) => ({
         label: '只要看得懂的（¥400）',
         apply: costs(400, '四百也不趁手。年纪小的那个问你有没有创可贴，你给了两张。', (save) => {
-          const item = drawItem(save, { buy: 400, valueScale: 0.8, genuine });
+          const item = drawItem(save, { buy: 400, ...goods });
           return `你蹲着看了半个钟头，留下${named(item)}，别的原样装好。他俩说，你是今天头一个把东西放回车上的。`;
         }),
       })),
@@ -507,10 +512,10 @@ export const ORDINARY: readonly Incident[] = [
           return `你照实说了，她还是要卖给你，只收${fmtMoney(800)}，说多了她夜里睡不着。${named(item)}归了你，她走到门口又回来，把菜篮里的葱分你一半。${gained}`;
         },
       },
-      unseen(0.8, (genuine) => ({
+      unseen(0.8, 0.9, (goods) => ({
         label: '按她的价收（¥150）',
         apply: costs(150, '一百五你都拿不出。她说不急，东西搁在你这儿也行，你没敢要。', (save) => {
-          const item = drawItem(save, { buy: 150, valueScale: 0.9, genuine });
+          const item = drawItem(save, { buy: 150, ...goods });
           return `${named(item)}到了手。过了几天，她儿子来店里站了一会儿，什么也没说，看了看你的眼镜。${fame(save, -3)}`;
         }),
       })),

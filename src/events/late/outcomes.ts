@@ -1,5 +1,6 @@
 // What the choices of incidents are made of. Every text names what was really done.
 
+import { likelyCondition } from '../../appraisal/likely-condition';
 import { chance, clamp, pick, rand, randInt } from '../../core/chance';
 import { fmtSigned } from '../../core/figures';
 import { newId } from '../../core/ids';
@@ -7,8 +8,10 @@ import { fmtMoney, pay } from '../../core/money';
 import { gainItem, recordAcquired } from '../../items/acquire';
 import { itemBusyElsewhere } from '../../items/busy';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
+import { initDims } from '../../items/condition';
 import type { Item, ItemTemplate } from '../../items/item';
 import { type MakeOptions, sealItem } from '../../items/make';
+import { conditionMod, sellMulBase } from '../../items/price/modifiers';
 import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../items/price/range';
 import { addRep } from '../../items/price/reputation';
@@ -82,6 +85,23 @@ function goodsFor(save: GameState): readonly ItemTemplate[] {
   });
 }
 
+/** What a genuine find of this scale sells for: as many bring more as bring less. */
+export function usualFind(save: GameState, valueScale: number): number {
+  const thirds = [-1, 0, 1];
+  const prices = goodsFor(save).flatMap((template) => {
+    const [low, high] = baseRangeFor(template);
+    const { mean, spread } = likelyCondition(template.cat, initDims(), false);
+    return thirds.flatMap((value) =>
+      thirds.map(
+        (condition) =>
+          ((low + high + (high - low) * value * 0.65) / 2) * (1 + conditionMod(mean + condition * spread)),
+      ),
+    );
+  });
+  prices.sort((a, b) => a - b);
+  return Number(((prices[prices.length >> 1] ?? 0) * valueScale * sellMulBase({ cat: '' })).toPrecision(1));
+}
+
 /** An object of the trade comes in. The warehouse always has room for it. */
 export function drawItem(save: GameState, { genuine = 0.5, ...opts }: Drawn): Item {
   const template = pickNoRepeat(goodsFor(save), 'item', 12) as ItemTemplate;
@@ -94,11 +114,15 @@ export const drawItems = (save: GameState, count: number, opts: Drawn): Item[] =
 export const named = ({ name }: Pick<Item, 'name'>): string => `「${name}」`;
 
 /** An object bought on the spot, without a past. */
-export function findItem(save: GameState, buy: number, genuineChance: number, scale: number): Item {
+export function findItem(
+  save: GameState,
+  buy: number,
+  { genuine, valueScale }: { genuine: number; valueScale: number },
+): Item {
   const template = pick(goodsFor(save)) as ItemTemplate;
-  const authentic = chance(genuineChance);
+  const authentic = chance(genuine);
   const worth = authentic
-    ? rand(...baseRangeFor(template)) * scale
+    ? rand(...baseRangeFor(template)) * valueScale
     : rand(...fakeBaseOf(template)) * fakeValueMul(template);
   const item = keepItem(save, template, { authentic, buy }, Math.round(worth));
   save.stats.buys++;
