@@ -73,13 +73,16 @@ function waiting(): Incident | null {
 function labelOf({ label, takes, unseen, apply }: IncidentChoice): string {
   const text = (typeof label === 'function' ? label() : label) || '继续';
   const sum = takes?.(game());
-  return (sum ? `${text}（${sum}）` : text) + (shortOf(apply?.cost) || (unseen ? oddsOf(unseen) : ''));
+  return (
+    (sum ? `${text}（${sum}）` : text) +
+    (shortOf(apply?.cost) || (unseen && sum !== '' ? oddsOf(unseen) : ''))
+  );
 }
 
 function oddsOf({ genuine, brings }: NonNullable<IncidentChoice['unseen']>): string {
   const [less, more] = [Math.floor(genuine * 10), Math.ceil(genuine * 10)];
   const real = COUNTED[less] + (more > less ? COUNTED[more] : '');
-  return `，十件里${real}件是真的，一件约卖 ${fmtMoney(brings(game()))}`;
+  return `，${genuine < 1 ? `十件里${real}件是真的` : '东西是真的'}，一件约卖 ${fmtMoney(brings(game()))}`;
 }
 
 /** Shows the incident that waits. */

@@ -500,7 +500,7 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_f_old_kitchen',
     desc: '老太太挎着菜篮进来，说有件东西家里用不着了，叫孙子送了来，想换一百五配副老花镜。照你看，她要少了。',
     choices: [
-      {
+      unseen(1, 0.9, (goods) => ({
         label: '照实告诉她值多少',
         takes: ({ cash }) => (cash < 800 ? '' : '¥800 收下'),
         apply: (save) => {
@@ -508,10 +508,10 @@ export const ORDINARY: readonly Incident[] = [
           if (save.cash < 800)
             return `你照实说了。她愣了半天，叫孙子先把东西送回家，说那得跟儿子商量。${gained}`;
           pay(save, 800, FOR_GOODS);
-          const item = drawItem(save, { buy: 800, valueScale: 0.9, genuine: 1 });
+          const item = drawItem(save, { buy: 800, ...goods });
           return `你照实说了，她还是要卖给你，只收${fmtMoney(800)}，说多了她夜里睡不着。${named(item)}归了你，她走到门口又回来，把菜篮里的葱分你一半。${gained}`;
         },
-      },
+      })),
       unseen(0.8, 0.9, (goods) => ({
         label: '按她的价收（¥150）',
         apply: costs(150, '一百五你都拿不出。她说不急，东西搁在你这儿也行，你没敢要。', (save) => {
