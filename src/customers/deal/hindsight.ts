@@ -38,6 +38,26 @@ function toolFor(dim: Dimension): string {
 const looksNew = ({ authentic, dims }: Item, dim: Dimension): boolean =>
   authentic && dim === '年代' && dimStateTone(dim, dims?.年代?.trueState) !== 'good';
 
+const isMisread = ({ dims }: Item, dim: Dimension): boolean => {
+  const { seen, playerState, trueState } = dims?.[dim] ?? {};
+  return !!trueState && ((seen && playerState) || null) !== trueState;
+};
+
+/** How a dimension was misread, or why it wasn't read, and what that made. */
+function misreading(item: Item, dim: Dimension, gain: number, made: string): string {
+  const { seen, playerState, trueState } = item.dims?.[dim] ?? {};
+  const read = (seen && playerState) || null;
+  // With a tool of his own he had no chance to read it: it lay in a batch.
+  const missing = !read && gain < 0 && !item.marketKind && !lineTool(DIM_LINE[dim]);
+  const end = `${made}。${missing ? `${toolFor(dim)}看得出。` : ''}`;
+  if (!looksNew(item, dim)) {
+    const seenAs = read ? `看成「${dimStateLabel(dim, read)}」` : '没验';
+    return `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${end}`;
+  }
+  if (gain > 0) return `年代比你看的显老，${end}`;
+  return `东西真，可不显老，${read ? `${toolFor(dim)}看走了眼` : '买主压价'}，${end}`;
+}
+
 /**
  * What did most to bring the price away from what the player had expected, and the sum that it made: a reading, or
  * what the seller had asked. A loss is never explained by what was better than it looked.
@@ -49,36 +69,27 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
   // It came as expected: what was misread made up for each other.
   if (verdict && way === 0) return '';
   const against = (gain: number) => way !== 0 && Math.sign(gain) !== way;
-  let most = matters;
-  let told = '';
-  for (const dim of DIMS) {
-    const { seen, playerState, trueState } = item.dims?.[dim] ?? {};
-    const read = (seen && playerState) || null;
-    if (!trueState || read === trueState) continue;
-    const gain = gainBy(item, price, dim);
-    if (Math.abs(gain) <= most || against(gain)) continue;
-    most = Math.abs(gain);
-    // The player adds it to the price, and looks for that in his estimate.
-    const beyond = verdict && (price - gain > verdict.estHigh * 1.1 || price - gain < verdict.estLow * 0.9);
-    const sum = beyond ? '差价多半在这里。' : `${gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}。`;
-    const seenAs = read ? `看成「${dimStateLabel(dim, read)}」` : '没验';
-    if (looksNew(item, dim))
-      told =
-        gain > 0
-          ? `年代比你看的显老，${sum}`
-          : `东西真，可不显老，${read ? `${toolFor(dim)}看走了眼` : '买主压价'}，${sum}`;
-    else told = `${dim}${seenAs}，其实「${dimStateLabel(dim, trueState)}」，${sum}`;
-    // With a tool of his own he had no chance to read it: it lay in a batch.
-    if (!read && gain < 0 && !item.marketKind && !lineTool(DIM_LINE[dim])) told += `${toolFor(dim)}看得出。`;
-  }
+  const [worst] = DIMS.filter((dim) => isMisread(item, dim))
+    .map((dim) => ({ dim, gain: gainBy(item, price, dim) }))
+    .filter(({ gain }) => Math.abs(gain) > matters && !against(gain))
+    .sort((a, b) => Math.abs(b.gain) - Math.abs(a.gain));
+  const most = Math.abs(worst?.gain ?? matters);
+
   const looks = verdict?.looks ?? expected;
   const led = expected - looks;
   const missed = Math.abs(expected - price);
   const leftOver = Math.abs(looks - price);
-  if (Math.abs(led) <= Math.max(most, missed / 2) || against(-led) || leftOver >= missed) return told;
-  // A sum that isn't near the truth explains nothing.
-  const alone = leftOver < price / 5 ? `：光看东西，该估 ${fmtMoney(Math.round(looks))} 上下。` : '。';
-  return `${led > 0 ? '要价虚高，把你的估价带高了' : '要价低，把你的估价带低了'}${alone}`;
+  if (Math.abs(led) > Math.max(most, missed / 2) && !against(-led) && leftOver < missed) {
+    // A sum that isn't near the truth explains nothing.
+    const alone = leftOver < price / 5 ? `：光看东西，该估 ${fmtMoney(Math.round(looks))} 上下。` : '。';
+    return `${led > 0 ? '要价虚高，把你的估价带高了' : '要价低，把你的估价带低了'}${alone}`;
+  }
+  if (!worst) return '';
+  // The player adds the sum to the price, and looks for that in his estimate.
+  const other = price - worst.gain;
+  const beyond = verdict && (other > verdict.estHigh * 1.1 || other < verdict.estLow * 0.9);
+  const made = beyond ? '差价多半在这里' : `${worst.gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}`;
+  return misreading(item, worst.dim, worst.gain, made);
 }
 
 /** Why the seal was wrong about a piece, and what spoke against it: the same that the player was told before he bought. */
