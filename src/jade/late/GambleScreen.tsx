@@ -12,6 +12,7 @@ import { STONE3D } from '../views';
 import { sealOf, stoneArt } from './cut';
 import { Hand } from './Hand';
 import { startS3DLoop } from './loop';
+import { chanceToWin, winsInWords } from './odds';
 import { unreadShare } from './reads';
 import { collect } from './results';
 import { StoneCanvas } from './StoneCanvas';
@@ -77,10 +78,13 @@ function TopCard() {
 
 function Stall() {
   const { cash } = game();
+  const { picks } = gambleState();
+  const meanOdds = picks.reduce((sum, stone) => sum + chanceToWin(stone), 0) / Math.max(1, picks.length);
   return (
     <section class="stall">
       <h2>{dayActLeft('gamble') ? '摊上三块蒙头料，挑一块下手' : '本周买够数了，下周再来挑'}</h2>
-      {gambleState().picks.map((stone, place) => {
+      <p class="blind">点中哪块，当场付钱抱走。不看相就切，{winsInWords(meanOdds)}。</p>
+      {picks.map((stone, place) => {
         const [width, height] = SIZES[place] ?? SIZES[0];
         return (
           <button

@@ -5,6 +5,7 @@ import { game } from '../../record/state';
 import type { Stone } from '../fields';
 import { STONE3D } from '../views';
 import { CutScene } from './CutScene';
+import { chanceToWin, winsInWords } from './odds';
 import { isRead, prepCost, type Read, readoutData, roughBuyback } from './reads';
 import { STONE_FEE } from './reads.table';
 import { resell, stoneCut } from './results';
@@ -74,6 +75,7 @@ export function Hand({ stone }: { stone: Stone }) {
           <Button kind="primary" big onClick={() => stoneCut(id)}>
             <span class="glyph">⚔</span>
             <span class="sign">一刀切</span>
+            <small>{winsInWords(chanceToWin(stone))}</small>
           </Button>
         </div>
         <p>

@@ -20,6 +20,10 @@ export const JADE_PAYOUT_CAP = 150;
 
 const MOSS_EATS = [0, 0.2, 0.6];
 const STAKES: Readonly<Record<number, number>> = { 3: 1.15, 6: 1.35 };
+/** How much more a cut pays for what is at stake. */
+export const stakeMul = ({ gambleStake }: GameState): number => STAKES[gambleStake ?? 1] ?? 1;
+/** Between what factors luck moves it. */
+export const LUCK_OF_CUT = [0.85, 1.15] as const;
 const STREAK_MAX = 9;
 const STREAK_PAID = 8;
 
@@ -65,7 +69,7 @@ export function cutStone(id: string): CutResult | undefined {
     (JADE_COLORS[color]?.mul ?? 1) *
     (JADE_BASES[tBase]?.mul ?? 1) *
     (JADE_CRACKS[tCrack]?.mul ?? 1);
-  const times = (record.jadeMul || 1) * rand(0.85, 1.15) * (STAKES[record.gambleStake ?? 1] ?? 1);
+  const times = (record.jadeMul || 1) * rand(...LUCK_OF_CUT) * stakeMul(record);
   const streak = 1 + streakBonus(record);
   const value = Math.min(Math.round(cost * inside * times * streak), Math.round(cost * JADE_PAYOUT_CAP));
   const profit = value - cost;

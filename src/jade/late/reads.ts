@@ -9,23 +9,40 @@ import { STONE_FEE, STONE_READ_WORD } from './reads.table';
 /** What one read of a stone is called. */
 export type Read = keyof typeof STONE_FEE;
 
+/** How often a reading is off by one step only; else it is by two, where there are so many. */
+const accuracy = (): number => 0.3 + 0.03 * Math.min(game().level, 8);
+const farOff = (range: number): number => (range >= 3 ? 2 : 1);
+
 /**
  * A reading of a true value between lo and hi. It is always off by a step or two: a practised eye is off by less,
  * and only the ends of the range can come out right.
  */
 export function noisyRead(v: number, lo: number, hi: number): number {
-  const accuracy = 0.3 + 0.03 * Math.min(game().level, 8);
-  const far = hi - lo >= 3 ? 2 : 1;
-  const error = chance(accuracy) ? 1 : far;
+  const error = chance(accuracy()) ? 1 : farOff(hi - lo);
   return clamp(v + (chance(0.5) ? -error : error), lo, hi);
 }
 
-/** Now and then the jade behind a window isn't what the stone is made of. */
-const strays = (v: number, top: number): number =>
-  chance(0.18) ? clamp(v + pick([-2, -1, 1, 2]), 0, top) : v;
+/** How likely a true value up to `top` is read so; one that wasn't read tells nothing. */
+export function readsAs(v: number, read: number | undefined, top: number): number {
+  if (read === undefined) return 1;
+  const within = (error: number) =>
+    (Number(clamp(v - error, 0, top) === read) + Number(clamp(v + error, 0, top) === read)) / 2;
+  return accuracy() * within(1) + (1 - accuracy()) * within(farOff(top));
+}
 
-const TOP_KIND = JADE_GRADES.length - 1;
-const TOP_COLOR = JADE_COLORS.length - 1;
+/** Now and then the jade behind a window isn't what the stone is made of. */
+const STRAYS = 0.18;
+const strays = (v: number, top: number): number =>
+  chance(STRAYS) ? clamp(v + pick([-2, -1, 1, 2]), 0, top) : v;
+
+/** How likely a window shows so of a true value. */
+export function windowShows(v: number, read: number | undefined, top: number): number {
+  const near = [-2, -1, 1, 2].map((far) => readsAs(clamp(v + far, 0, top), read, top));
+  return (1 - STRAYS) * readsAs(v, read, top) + (STRAYS * near.reduce((sum, one) => sum + one)) / near.length;
+}
+
+export const TOP_KIND = JADE_GRADES.length - 1;
+export const TOP_COLOR = JADE_COLORS.length - 1;
 
 /** Takes one read of a stone and fills in what the player sees. Whoever calls it has seen to the fee. */
 export function applyRead(stone: Stone, type: Read): void {

@@ -105,11 +105,16 @@ function celebrate(grade: number, win: boolean): void {
 
 const venue = (name: string): string => `赌石${name && ` · ${name}`}`;
 
+/** What the reads cost besides, and what that makes of the profit. */
+const withFees = (profit: number, fees: number): string =>
+  fees
+    ? `读相还花了${fmtMoney(fees)}，算下来${profit >= fees ? '赚' : '亏'}${fmtMoney(Math.abs(profit - fees))}。`
+    : '';
+
 /** What a cut leaves behind besides its own sums: what was paid for reads, a run that pays, a name that has suffered. */
 function aftermath({ stone, profit, fame }: CutResult): string {
   const save = game();
-  const fees = readFees(stone);
-  const read = fees ? `读相另花了${fmtMoney(fees)}。` : '';
+  const read = withFees(profit, readFees(stone));
   if (profit > 0) return `${read}连涨 ${save.jadeStreak} 刀，下一刀多得 ${fmtPercent(streakBonus(save))}。`;
   return read + (fame > 0 ? `声望 −${fame}。` : '');
 }
@@ -202,7 +207,6 @@ export function resell(id: string): void {
   const sold = sellRough(id);
   if (!sold) return;
   const { price, gain, cost, fees } = sold;
-  const all = gain - fees;
   SFX.sell();
   feedbackModal(
     '💰 同行收料',
@@ -212,7 +216,7 @@ export function resell(id: string): void {
         {gain >= 0 ? '赚' : '亏'}
         {fmtMoney(Math.abs(gain))}）。
       </span>
-      {fees > 0 && `读相还花了${fmtMoney(fees)}，算下来${all >= 0 ? '赚' : '亏'}${fmtMoney(Math.abs(all))}。`}
+      {withFees(gain, fees)}
     </p>,
   );
 }

@@ -8,6 +8,7 @@ import type { GameState } from '../../record/state';
 import type { GongpanLot, Stone } from '../fields';
 import { genGamblePicks } from '../stall';
 import { cutStone, grantJadeTitle, sealOf, sellRough, sellStone, stoneArt, stoneEV } from './cut';
+import { chanceToWin } from './odds';
 import { applyRead, noisyRead, readoutData, roughBuyback, stoneKindEst, stoneWord } from './reads';
 import { scene } from './scene';
 import { buyPick, regamble } from './stall';
@@ -48,6 +49,25 @@ function cut(changes: Partial<Stone>, save: Partial<GameState> = {}) {
   const record = play({ rep: 10, stones: [stone(changes)], ...save });
   return { record, result: cutStone('st1') };
 }
+
+it('tells how many of ten stones gain, by what was read of them', () => {
+  const record = play({ day: 20, rep: 20, level: 5, stats: { cut: 9 } as GameState['stats'] });
+  const told = { good: 0, bad: 0 };
+  const won = { good: 0, bad: 0 };
+  const count = { good: 0, bad: 0 };
+  for (let n = 0; n < 2500; n++) {
+    const [one] = genGamblePicks() as [Stone];
+    Object.assign(record, { stones: [one], jadeStreak: 0, rep: 20 });
+    applyRead(one, 'light');
+    const looks = (one.seen.kindLight ?? 0) > 2 ? 'good' : 'bad';
+    count[looks]++;
+    told[looks] += chanceToWin(one);
+    won[looks] += (cutStone(one.id)?.profit ?? 0) > 0 ? 1 : 0;
+  }
+  for (const looks of ['good', 'bad'] as const)
+    expect(Math.abs(told[looks] - won[looks]) / count[looks]).toBeLessThan(0.06);
+  expect(told.good / count.good).toBeGreaterThan((2 * told.bad) / count.bad);
+});
 
 describe('reading', () => {
   it('is never right inside the range, and half the time at its ends', () => {
