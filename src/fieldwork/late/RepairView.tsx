@@ -198,8 +198,9 @@ function lockOf(item: Item, option: RepairOption): string {
 }
 
 function readyView(item: Item): Pick<View, 'main' | 'footer'> {
-  const option = chosenOption(item, repairOptions(item));
-  const { fee, chance, weeks, up, down, overP, overValue, noGain, target } = option;
+  const options = repairOptions(item);
+  const option = chosenOption(item, options);
+  const { fee, chance, weeks, up, down, overP, overValue, noGain, atItsBest, target } = option;
   const lock = lockOf(item, option);
   const master = curMaster();
   const mode = curMode();
@@ -244,7 +245,13 @@ function readyView(item: Item): Pick<View, 'main' | 'footer'> {
             )}
           </p>
           <p class="fw-fine">
-            {!noGain && more < fee && <em>修成也只多卖 {fmtMoney(more)}，抵不上工费。</em>}
+            {!noGain && more < fee && (
+              <em>
+                修成也只多卖 {fmtMoney(more)}，抵不上工费。
+                {!options.some((one) => pays(item, one)) && '伤重、价高的，才修得回本。'}
+              </em>
+            )}
+            {!noGain && atItsBest && mode.gainMul > 1 && <em>这道工法修到顶了，「标准」也到得了。</em>}
             {noGain
               ? '此件已达到该工法上限，请换工法或保留原状。'
               : '工费另付，失败不退；仅处理一次，未保证盈利。'}

@@ -236,6 +236,22 @@ export class Brush {
     return points;
   }
 
+  /** A joint runs as far as the piece does: a string of beads it crosses on one side only. */
+  upToGap(line: readonly Point[]): readonly Point[] {
+    const end = line.findIndex((point, i) => i > 1 && !this.isOn(point));
+    return end < 0 ? line : line.slice(0, end + 1);
+  }
+  private isOn([x, y]: Point): boolean {
+    let on = false;
+    for (const part of this.hurt.outline) {
+      part.forEach(([ax, ay], i) => {
+        const [bx, by] = part[(i + 1) % part.length] as Point;
+        if (ay > y !== by > y && x < ax + ((y - ay) / (by - ay)) * (bx - ax)) on = !on;
+      });
+    }
+    return on;
+  }
+
   crack(points: readonly Point[], width: number): void {
     const { mended, strong, faint } = this;
     if (this.hurt.finish === 'overdone') {

@@ -46,7 +46,7 @@ const worm: Mark = (brush, where, size) => {
 export const MARKS: Readonly<Record<string, Mark>> = {
   crack(brush, where, size) {
     const from = brush.place(where);
-    const main = brush.way(from, brush.inwards(from), brush.big * (0.14 + 0.13 * size));
+    const main = brush.upToGap(brush.way(from, brush.inwards(from), brush.big * (0.14 + 0.13 * size)));
     const fork = main[Math.floor(main.length * brush.between(0.35, 0.7))] as Point;
     const aside = brush.inwards(from) + brush.between(0.5, 1) * (brush.luck() < 0.5 ? 1 : -1);
     const branch = brush.way(fork, aside, brush.big * 0.07 * size);
@@ -134,7 +134,7 @@ export const MARKS: Readonly<Record<string, Mark>> = {
   },
   seam(brush, _, size) {
     const from = brush.onEdge('s');
-    const line = brush.way(from, brush.inwards(from), brush.big * 1.1, 0.5);
+    const line = brush.upToGap(brush.way(from, brush.inwards(from), brush.big * 1.1, 0.5));
     brush.inside(() => {
       brush.stroke(line, '#6d4717', 2.4 + size * 1.5, 0.75 * brush.faint);
       brush.stroke(line, '#d9ab5a', 1 + size * 0.8, 0.85 * brush.faint);
