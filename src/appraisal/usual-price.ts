@@ -1,5 +1,5 @@
 import { initDims } from '../items/condition';
-import type { ItemTemplate } from '../items/item';
+import type { Item, ItemTemplate } from '../items/item';
 import { conditionMod, sellMulBase } from '../items/price/modifiers';
 import { baseRangeFor } from '../items/price/range';
 import { likelyCondition } from './likely-condition';
@@ -10,6 +10,15 @@ export function usualPrice(type: ItemTemplate): number {
   const { mean } = likelyCondition(type.cat, initDims(), false);
   const price = ((low + high) / 2) * sellMulBase({ cat: type.cat }) * (1 + conditionMod(mean));
   return Number(price.toPrecision(2));
+}
+
+/** Two pieces of one name can be worth several times each other, whatever their condition: a word where one stands out. */
+export function amongNamesakes({ type, trueValue }: Pick<Item, 'type' | 'trueValue'>): string {
+  // A piece of an old save may have lost its kind.
+  const [low, high] = type ? baseRangeFor(type) : [0, 0];
+  const place = (trueValue - low) / Math.max(1, high - low);
+  if (place > 0.8) return '同名的里头，这件是上品。';
+  return place < 0.2 ? '同名的里头，这件底子寻常。' : '';
 }
 
 /** Below this share of the usual price most of what lies on a stall is a fake; from `SAFE` on hardly anything is. */

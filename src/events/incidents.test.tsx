@@ -149,10 +149,10 @@ it('a button names what it takes, and a burglary what would have kept it out', (
   save.debt = 0;
   expect(buttons('债主上门')).toEqual(['认账，先还一笔', '硬顶回去']);
   expect(buttons('老宅清仓').slice(0, 2)).toEqual([
-    expect.stringMatching(/^包圆（¥3,500），十件里五件是真的，一件约卖 ¥[1-9]00$/),
-    expect.stringMatching(/^只挑一件（¥500），十件里七件是真的，一件约卖 ¥[1-9],?000?$/),
+    expect.stringMatching(/^包圆（¥3,500），十件里五件是真的，真的能卖 ¥[1-9]0+ – ¥[1-9],000$/),
+    expect.stringMatching(/^只挑一件（¥500），十件里七件是真的，真的能卖 ¥[1-9]0+ – ¥[1-9],000$/),
   ]);
-  expect(buttons('铲地皮的上门')[0]).toContain('整袋接手（¥1,000），十件里五六件是真的');
+  expect(buttons('铲地皮的上门')[0]).toContain('整袋接手（¥1,000），十件里五六件是真的，真的能卖');
   expect(answer('小偷光顾', 0)).toContain('¥400 焊一副防盗窗');
   answer('小偷光顾', 1);
   expect(answer('小偷光顾', 0)).not.toContain('¥400');

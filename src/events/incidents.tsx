@@ -1,10 +1,11 @@
 import { attempt } from '../core/attempt';
 import { chance } from '../core/chance';
 import { COUNTED } from '../core/figures';
-import { fmtMoney } from '../core/money';
+import { fmtRange } from '../core/money';
 import { registry } from '../core/registry';
 import { NEWBIE_DAYS } from '../economy/running-costs';
 import { applyEventChoice } from '../items/event-choice';
+import type { Range } from '../items/price/range';
 import { plainText, RichText } from '../page/parts';
 import { pickNoRepeat } from '../record/no-repeat';
 import { type GameState, game, state } from '../record/state';
@@ -30,7 +31,7 @@ export interface IncidentChoice {
   /** What it takes from the cash, where the label doesn't name it; empty when it takes nothing. */
   takes?: (save: GameState) => string;
   /** What is bought here unseen: how likely it is genuine, and what it then sells for. */
-  unseen?: { genuine: number; brings: (save: GameState) => number };
+  unseen?: { genuine: number; brings: (save: GameState) => Range };
   /** Changes the record and tells what came of it. Without its `cost` in cash nothing does. */
   apply: ((save: GameState) => string) & { cost?: number };
 }
@@ -80,9 +81,10 @@ function labelOf({ label, takes, unseen, apply }: IncidentChoice): string {
 }
 
 function oddsOf({ genuine, brings }: NonNullable<IncidentChoice['unseen']>): string {
+  const sells = `能卖 ${fmtRange(...brings(game()))}`;
+  if (genuine === 1) return `，东西是真的，${sells}`;
   const [less, more] = [Math.floor(genuine * 10), Math.ceil(genuine * 10)];
-  const real = COUNTED[less] + (more > less ? COUNTED[more] : '');
-  return `，${genuine < 1 ? `十件里${real}件是真的` : '东西是真的'}，一件约卖 ${fmtMoney(brings(game()))}`;
+  return `，十件里${COUNTED[less]}${more > less ? COUNTED[more] : ''}件是真的，真的${sells}`;
 }
 
 /** Shows the incident that waits. */

@@ -197,7 +197,11 @@ function Danger({ item, value }: Pick<RowProps, 'item' | 'value'>) {
   if (item.locked) return null;
   const raid = raidP();
   if (item.risky && !item.forged) {
-    return raid ? <p class="bad">正在严打：销赃约 {fmtPercent(raid)} 被查没</p> : null;
+    return raid ? (
+      <p class="bad">正在严打：销赃约 {fmtPercent(raid)} 被查没</p>
+    ) : (
+      <p>眼下不严打，销赃没人查，价和柜上差不多</p>
+    );
   }
   const risk = sellCaptureP(item, value);
   if (!risk) return null;

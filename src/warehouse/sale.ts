@@ -1,5 +1,5 @@
 import { wasBargain } from '../appraisal/stall-worth';
-import { DOUBTFUL, usualPrice } from '../appraisal/usual-price';
+import { amongNamesakes, DOUBTFUL, usualPrice } from '../appraisal/usual-price';
 import { attempt } from '../core/attempt';
 import { earn, fmtMoney, pay } from '../core/money';
 import { misleading } from '../customers/deal/hindsight';
@@ -8,7 +8,6 @@ import { CHANNELS, type Channel, type ChannelRow, type Sale } from '../items/cha
 import type { Item } from '../items/item';
 import { type CaptureRisk, sellCaptureText } from '../items/price/capture';
 import { sellMulBase } from '../items/price/modifiers';
-import { baseRangeFor } from '../items/price/range';
 import { addMerit, MERIT_CAUGHT, meritFromSale, tryRepFromSale } from '../items/price/reputation';
 import { leaveWarehouse } from '../items/stock';
 import { pushLog } from '../record/journal';
@@ -51,14 +50,7 @@ function lossReason(item: Item, price: number): string {
   if (item.fixedSell) return '收价高过了行情。';
   const usual = Math.round((price * sellMulBase(item, 1)) / sellMulBase(item));
   if (usual >= item.buy) return `本周行情低，平常能卖 ${fmtMoney(usual)}。`;
-  return misleading(item, price) || `${isPlain(item) ? '同名的里头，这件底子寻常，' : ''}收价高过了行情。`;
-}
-
-/** Two pieces of one name can be worth several times each other, whatever their condition. */
-function isPlain({ type, trueValue }: Item): boolean {
-  // A piece of an old save may have lost its kind.
-  const [low, high] = type ? baseRangeFor(type) : [0, 0];
-  return trueValue < (low + high) * 0.4;
+  return misleading(item, price) || `${amongNamesakes(item)}收价高过了行情。`;
 }
 
 /** A sale, whether it earned reputation, and the titles won with it. */

@@ -78,7 +78,7 @@ function seized(item: Item, fine: number, title: string): void {
 
 function sold(item: Item, price: number, worth: number): void {
   const record = game();
-  const how = item.risky ? '来路货溢价脱手' : '销赃价=出货价打折';
+  const how = item.risky ? `来路货${price > worth ? '溢价' : ''}脱手` : '销赃价=出货价打折';
   const { name } = item;
   const { dimMod } = itemSellPrice(item);
   bookSale(record, item, price, 'black');

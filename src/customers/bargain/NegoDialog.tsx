@@ -47,6 +47,12 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
             <Toned tone="bad">⚠ 器物有伤：{damage.name}</Toned>（收下后可送「古董修复」处理）
           </p>
         )}
+        {customer.risky && (
+          <p class="tip">
+            <Toned tone="bad">⚠ 来路不明</Toned>
+            ：柜上不能卖，要到仓库「销赃」，价和柜上差不多；赶上严打会被查没。
+          </p>
+        )}
         {heavyGuest && dear && (
           <p class="tip">
             {price < TREASURE ? (

@@ -1,3 +1,4 @@
+import { amongNamesakes } from '../../appraisal/usual-price';
 import { fmtMoney, fmtRange } from '../../core/money';
 import type { Item } from '../../items/item';
 import { liveRefusal } from '../../items/live';
@@ -25,7 +26,8 @@ function madeGood({ authentic, fixedSell, buy }: Item, price: number): string {
 /** The player's judgement beside the truth, and why the money was won or lost. */
 export function Hindsight({ seller, item, price, novice }: Props) {
   const { guessReal, estLow, estHigh } = seller.selfVerdict;
-  const lesson = lessonOf(seller, item, price) + madeGood(item, price);
+  const namesakes = item.authentic && !item.fixedSell ? amongNamesakes(item) : '';
+  const lesson = lessonOf(seller, item, price) + namesakes + madeGood(item, price);
   return (
     <section class="hindsight">
       <dl>

@@ -175,5 +175,6 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
     if (fellToCopy(seller, item.buy)) return '印没看错，价也塌到了底：这样的都是仿的。';
     if (asksForGenuine(seller)) return '印没看错：要真品价的也有仿的，这回碰上了。';
   }
-  return whatMadeThePrice(verdict, item, price);
+  const tip = followsRumor(seller) && item.buy < price * 0.7 ? '传闻引来的真货，肯低价出手。' : '';
+  return tip + whatMadeThePrice(verdict, item, price);
 }

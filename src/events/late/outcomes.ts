@@ -13,7 +13,7 @@ import type { Item, ItemTemplate } from '../../items/item';
 import { type MakeOptions, sealItem } from '../../items/make';
 import { conditionMod, sellMulBase } from '../../items/price/modifiers';
 import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
-import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../items/price/range';
+import { baseRangeFor, fakeBaseOf, fakeValueMul, type Range } from '../../items/price/range';
 import { addRep } from '../../items/price/reputation';
 import { leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
@@ -85,8 +85,8 @@ function goodsFor(save: GameState): readonly ItemTemplate[] {
   });
 }
 
-/** What a genuine find of this scale sells for: as many bring more as bring less. */
-export function usualFind(save: GameState, valueScale: number): number {
+/** What a genuine find of this scale sells for, from and to: two of three do. */
+export function usualFind(save: GameState, valueScale: number): Range {
   const thirds = [-1, 0, 1];
   const prices = goodsFor(save).flatMap((template) => {
     const [low, high] = baseRangeFor(template);
@@ -99,7 +99,10 @@ export function usualFind(save: GameState, valueScale: number): number {
     );
   });
   prices.sort((a, b) => a - b);
-  return Number(((prices[prices.length >> 1] ?? 0) * valueScale * sellMulBase({ cat: '' })).toPrecision(1));
+  const mul = valueScale * sellMulBase({ cat: '' });
+  const at = (share: number) =>
+    Number(((prices[Math.floor(prices.length * share)] ?? 0) * mul).toPrecision(1));
+  return [at(1 / 6), at(5 / 6)];
 }
 
 /** An object of the trade comes in. The warehouse always has room for it. */
