@@ -121,7 +121,7 @@ function unexamined(good: MarketGood): string {
   return [
     `${fmtMoney(price)} 买下「${type.name}」？`,
     `看这开价，${hearsay(good)}。`,
-    `摊主走量，不问品相：真的能卖 ${fmtRange(...range)}。`,
+    `摊主走量，不看品相：\n真的能卖 ${fmtRange(...range)}。`,
     winsOfAll < 10 ? `这样的，十件里 ${winsOfAll} 件赚。` : '这样的，几乎件件赚。',
     `买回去送机构验真假，另收 ${fmtMoney(institutionFee({ buy: price }))}。`,
   ].join('\n');
