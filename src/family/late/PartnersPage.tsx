@@ -8,7 +8,7 @@ import { changed } from '../../record/changed';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { renderWealth } from './album';
-import { cultivateLove, loveStage } from './love';
+import { CLOSER, cultivateLove, loveStage } from './love';
 import { LOVE_STAGES } from './love.table';
 import { appoint, openShopMgrPanel } from './MgrPanel';
 import { isNew, Name, Negative, Print } from './photographs';
@@ -91,6 +91,11 @@ function Partner({ row }: { row: WealthEntry }) {
         <Name row={row} />
         <p>{desc}</p>
         <LoveAffBar id={id} />
+        {!full && (
+          <small>
+            每回好感 +{CLOSER[0]}～{CLOSER[1]}
+          </small>
+        )}
         <ButtonRow>
           {full ? (
             <Button kind="lacquer" disabled>

@@ -31,6 +31,9 @@ export function loveStage(aff: number): { idx: number; name: string } {
   return { idx, name: (LOVE_STAGES[idx] as (typeof LOVE_STAGES)[number]).name };
 }
 
+/** How much closer one comes each time, from and to. */
+export const CLOSER = [6, 12] as const;
+
 /** Spends time and money on a partner, who likes the player the better for it. */
 export function cultivateLove(id: string): void {
   const record = game();
@@ -50,7 +53,7 @@ export function cultivateLove(id: string): void {
     return;
   }
   pay(record, cost, name);
-  const after = Math.min(AFFECTION_FULL, before + 6 + randInt(0, 6));
+  const after = Math.min(AFFECTION_FULL, before + randInt(...CLOSER));
   const gain = after - before;
   record.wealth.loveAff[id] = after;
   const stage = loveStage(after);
