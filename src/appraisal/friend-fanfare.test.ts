@@ -29,3 +29,10 @@ it.each([
     expect(game().log).toHaveLength(lines);
   },
 );
+
+it('says how much of the promise is left in the real world', () => {
+  play({ realWorld: true, contacts: { wang: { friend: 1 } } });
+  dropResults();
+  friendFanfare('wang');
+  expect(text('.fanfare dl')).toMatch(/^拍卖卖价加成\+30%眼下柜上多卖\+1?\d%$/);
+});

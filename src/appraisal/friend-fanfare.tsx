@@ -25,6 +25,19 @@ function worth({ appr, sellBonus, sellMul, blackSafe }: Contact, level: number):
   return [[RANK, `Lv.${level}`]];
 }
 
+/** What that comes to over the counter, where other friends or the economy leave less of it. */
+function atCounter(id: string, { cat, appr, sellBonus, sellMul }: Contact, level: number): Fanfare['rows'] {
+  const promised = sellBonus
+    ? sellBonus * (1 + (level - 1) * 0.1)
+    : sellMul
+      ? sellMul - 1
+      : appr && appr.dim !== '年代'
+        ? 0.05 * level
+        : 0;
+  const lift = promised && friendLift({ cat: cat[0] ?? '' }, id, level);
+  return promised - lift > 0.01 ? [['眼下柜上多卖', `+${fmtPercent(lift)}`]] : [];
+}
+
 /** What the next gift to a contact brings, now and then; empty where no figure grows with it. */
 export function friendGain(id: string, contact: Contact, level: number): string {
   const { cat, appr, sellBonus, sellMul } = contact;
@@ -54,7 +67,7 @@ export function friendFanfare(cid: string): void {
     lv: level,
     lvMax: max,
     name: `${contact.name}（${contact.title}）`,
-    rows: worth(contact, level),
+    rows: [...(worth(contact, level) ?? []), ...(atCounter(cid, contact, level) ?? [])],
     story: closest ? FRIEND_MAX_STORY[cid] : undefined,
     storyTitle: `你与${contact.name}`,
     tier: level >= Math.max(4, max - 2) ? 'big' : undefined,

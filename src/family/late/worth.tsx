@@ -30,7 +30,7 @@ export interface WorthBreakdown {
   debt: number;
   invCount: number;
   invSum: number;
-  /** The dearest objects of the warehouse: book value, true value. */
+  /** The dearest appraised objects of the warehouse: book value, true value. */
   invTop: { name: string; w: number; tv: number; auth: boolean }[];
   offsite: number;
   offsiteParts: WorthPart[];
@@ -79,7 +79,9 @@ export function worthBreakdown(): WorthBreakdown {
     for (const item of save.inv) {
       const w = permItemWorth(item as Item & StoredItem, save);
       sum.invSum += w;
-      sum.invTop.push({ name: item.name, w, tv: item.trueValue || 0, auth: !!item.authentic });
+      // What nobody has judged yet isn't unmasked by an account.
+      if (item.known)
+        sum.invTop.push({ name: item.name, w, tv: item.trueValue || 0, auth: !!item.authentic });
     }
   });
   sum.invTop = sum.invTop.sort((a, b) => b.w - a.w).slice(0, TOP);
