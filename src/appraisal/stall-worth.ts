@@ -39,6 +39,8 @@ export function worthIfGenuine(type: ItemTemplate, stall: keyof typeof TERMS, pr
       round(sells(isBargain === 1 ? bargain : plain, -USUAL)),
       round(sells(isBargain > 0.5 ? bargain : plain, USUAL)),
     ] as Range,
+    /** Now and then he doesn't know what he has: then it brings more than that. */
+    mayBeMore: isBargain > 0 && isBargain <= 0.5,
     wins: isBargain * winning(bargain) + (1 - isBargain) * winning(plain),
   };
 }

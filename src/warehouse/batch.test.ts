@@ -124,7 +124,7 @@ describe('a batch sale', () => {
     ticked([piece({ buy: 13_000 }), piece({ buy: 9000 })]);
     sellWhSel();
     answerYes();
-    expect(text('toast')).toBe('批量出货完成：成交 2 件，入账 ¥20,000，比收价亏 ¥2,000');
+    expect(text('toast')).toBe('批量出货完成：成交 2 件，入账 ¥20,000，比收价亏 ¥2,000。逐件的账在「账本」');
   });
 
   it('sells one and loses the other; the law is asked about only at the end', () => {

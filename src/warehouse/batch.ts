@@ -18,7 +18,7 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { destroyFree } from './destroy';
-import { bookSale, bookSeizure } from './sale';
+import { bookSale, bookSeizure, saleLesson } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
 import { isKnownFake, whFakeList } from './wh-list';
 import { exitWhMulti, tickedItems } from './wh-select';
@@ -88,7 +88,9 @@ export function doSellBatch(ids: readonly string[]): void {
     ? `，被查没 ${sum.lost} 件，罚款 ${fmtMoney(sum.fines)}（案底 ${record.caught} 次）`
     : '';
   const loss = sum.profit < 0 ? `，比收价亏 ${fmtMoney(-sum.profit)}` : '';
-  toast(`批量出货完成：成交 ${sum.sold} 件，入账 ${fmtMoney(sum.income)}${loss}${seized}`);
+  toast(
+    `批量出货完成：成交 ${sum.sold} 件，入账 ${fmtMoney(sum.income)}${loss}${seized}${sum.sold > 1 ? '。逐件的账在「账本」' : ''}`,
+  );
 }
 
 /** What a batch has brought so far. */
@@ -106,7 +108,10 @@ function sellOne(item: Item, sum: Takings): void {
   }
   const { profit, famed } = bookSale(record, item, price);
   if (famed) pushLog('声望', `卖出真品「${item.name}」，声望 +1（当前 ${record.rep}）。`);
-  pushLog('出货', `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。`);
+  pushLog(
+    '出货',
+    `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。${saleLesson(item, price)}`,
+  );
   leaveWarehouse(record, item);
   sum.sold++;
   sum.income += price;

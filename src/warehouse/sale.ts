@@ -37,7 +37,8 @@ export function saleLesson(item: Item, price: number): string {
   const loss = price < (Number(buy) || 0);
   if (authentic)
     return (
-      (known ? '' : `原来是件真品${wasBargain(item) ? '，摊主开低了价' : ''}。`) +
+      (known ? '' : '原来是件真品。') +
+      (wasBargain(item) ? '当初摊主看走了眼，开低了价。' : '') +
       (loss ? lossReason(item, price) : '')
     );
   if (known) return '';

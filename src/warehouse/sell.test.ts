@@ -43,7 +43,7 @@ it.each<[string, Partial<Item>, string[]]>([
   [
     'a genuine piece whose seller knew no better',
     { known: false, trueValue: 2000, buy: 700, marketKind: 'bazaar' },
-    ['原来是件真品，摊主开低了价。'],
+    ['原来是件真品。当初摊主看走了眼，开低了价。'],
   ],
 ])('says so of %s', (_, changes, words) => {
   const item = piece(changes);

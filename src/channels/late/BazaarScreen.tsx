@@ -116,12 +116,12 @@ function hearsay(good: MarketGood): string {
 
 function unexamined(good: MarketGood): string {
   const { type, price, kind } = good;
-  const { range, wins } = worthIfGenuine(type, kind, price);
+  const { range, mayBeMore, wins } = worthIfGenuine(type, kind, price);
   const winsOfAll = Math.round(wins * (1 - fakesOfTen(good) / 10));
   return [
     `${fmtMoney(price)} 买下「${type.name}」？`,
     `看这开价，${hearsay(good)}。`,
-    `摊主走量，不看品相：\n真的能卖 ${fmtRange(...range)}。`,
+    `摊主走量，不看品相：\n真的能卖 ${fmtRange(...range)}${mayBeMore ? '，碰上他看走眼的还不止' : ''}。`,
     winsOfAll < 10 ? `这样的，十件里 ${winsOfAll} 件赚。` : '这样的，几乎件件赚。',
     `买回去送机构验真假，另收 ${fmtMoney(institutionFee({ buy: price }))}。`,
   ].join('\n');
