@@ -122,8 +122,9 @@ export function genuineRange(session: AppraisalSession, noise: number): Expected
   const price = value * sellMulBase({ cat: type.cat }) * (1 + tagOffset(item));
   const at = (condition: number) => price * (1 + conditionMod(condition));
 
-  const seen = special ? flawlessCondition(type.cat) : likelyCondition(type.cat, dims);
   const habit = askingHabit(session);
+  // What a rumour brings shows its age no more often than what lies on a stall.
+  const seen = special ? flawlessCondition(type.cat) : likelyCondition(type.cat, dims, !!habit);
   const asked = selfVerdict?.asked ?? ask;
   const { mean, spread } =
     habit && asked

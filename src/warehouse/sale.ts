@@ -39,7 +39,7 @@ export function saleLesson(item: Item, price: number): string {
     return (
       (known ? '' : '原来是件真品。') +
       (wasBargain(item) ? '当初摊主看走了眼，开低了价。' : '') +
-      (loss ? lossReason(item, price) : '')
+      (loss ? lossReason(item, price) : amongNamesakes(item))
     );
   if (known) return '';
   return loss && marketKind && buy < usualPrice(item.type) * DOUBTFUL

@@ -100,8 +100,7 @@ const GUESTS: Record<'real' | 'fake', ByAge> = {
 const FELL = '要的是真品价，一谈却塌到底：是仿的，送客。';
 
 /** Whom a rumour brings, he sells a genuine piece well below its worth. */
-const tooDearForRumor = (verdict: SelfVerdict, price: number): boolean =>
-  price > ifReal(verdict) * (isRealWorld() ? 0.75 : 1);
+const tooDearForRumor = (verdict: SelfVerdict, price: number): boolean => price > ifReal(verdict) * 0.75;
 
 /** What tells besides the player's eye whether the piece is genuine: the seller himself, what led him here, price and age. */
 export function besideTheEye(customer: Customer): Advice | null {
@@ -121,7 +120,7 @@ export function besideTheEye(customer: Customer): Advice | null {
       return bad(
         guessReal
           ? '传闻引来的，不该这么贵：买了多半要亏，送客。'
-          : '传闻引来的，真的不要这么贵：多半是仿的，送客。',
+          : '传闻引来的，印说仿，价又不低：买了多半要亏，送客。',
       );
     if (customer.counter) return guessReal ? null : fine('传闻引来的，价没塌，印却说仿：真假各半。');
     return bad(`传闻引来的，${guessReal ? '三件里一件是仿的' : '印说仿，真假各半'}：先谈，价一塌便是局。`);

@@ -87,7 +87,9 @@ it('says of a doubted genuine piece at the low end what keeps it there', () => {
   const { selfVerdict, ...seller } = judged(false);
   const doubted = { ...seller, selfVerdict: { ...selfVerdict, ifGenuine: { low: 1000, high: 5000 } } };
   const told = lessonOf(doubted, bought({ 包浆: 'bao_perfect', 款识: 'kuan_fine' }), 1100);
-  expect(told).toMatch(/^印看错了，东西是真的。款识看成「款识精到」，其实「款识摹仿」，少卖 ¥[\d,]+。$/);
+  expect(told).toMatch(
+    /^印看错了，东西是真的。几处都跟估的不一样，最要紧的：款识看成「款识精到」，其实「款识摹仿」，少卖 ¥[\d,]+。$/,
+  );
 });
 
 it.each([

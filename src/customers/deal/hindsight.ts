@@ -69,7 +69,7 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
   // It came as expected: what was misread made up for each other.
   if (verdict && way === 0) return '';
   const against = (gain: number) => way !== 0 && Math.sign(gain) !== way;
-  const [worst] = DIMS.filter((dim) => isMisread(item, dim))
+  const [worst, ...others] = DIMS.filter((dim) => isMisread(item, dim))
     .map((dim) => ({ dim, gain: gainBy(item, price, dim) }))
     .filter(({ gain }) => Math.abs(gain) > matters && !against(gain))
     .sort((a, b) => Math.abs(b.gain) - Math.abs(a.gain));
@@ -89,7 +89,8 @@ export function misleading(item: Item, price: number, verdict?: SelfVerdict, lea
   const other = price - worst.gain;
   const beyond = verdict && (other > verdict.estHigh * 1.1 || other < verdict.estLow * 0.9);
   const made = beyond ? '差价多半在这里' : `${worst.gain > 0 ? '多' : '少'}卖 ${fmtMoney(most)}`;
-  return misreading(item, worst.dim, worst.gain, made);
+  const several = verdict && others.length && most < missed * 0.6 ? '几处都跟估的不一样，最要紧的：' : '';
+  return several + misreading(item, worst.dim, worst.gain, made);
 }
 
 /** Why the seal was wrong about a piece, and what spoke against it: the same that the player was told before he bought. */
@@ -140,8 +141,7 @@ function whatMadeThePrice(verdict: SelfVerdict, item: Item, price: number): stri
   // A reading that made the difference says more than a price that was fair.
   if (misread) return item.buy > price ? paid + misread : misread;
   if (paid) return paid;
-  const slight = misledBy(0);
-  return slight ? `几处都看偏了一点，最要紧的：${slight}` : '估价有高有低，这件落在低处。';
+  return misledBy(0) || '估价有高有低，这件落在低处。';
 }
 
 /**
