@@ -72,6 +72,6 @@ it('finds the same goods in the alley after a restart, buys one and fences it', 
   expect(await page.textContent('.stall-line')).toContain('本周还可购买 2 / 3 件');
   await page.click('[data-screen=screen-wh]');
   expect(await page.locator('.wh-row .btn').allTextContents()).toEqual(['掌眼', '销赃']);
-  await page.click('.wh-row >> text=销赃');
+  await page.click('.wh-row .btn >> text=销赃');
   expect(await page.textContent('#fbOverlay')).toMatch(/销赃脱手|销赃被查/);
 });
