@@ -102,6 +102,12 @@ const FELL = '要的是真品价，一谈却塌到底：是仿的，送客。';
 /** Whom a rumour brings, he sells a genuine piece well below its worth. */
 const tooDearForRumor = (verdict: SelfVerdict, price: number): boolean => price > ifReal(verdict) * 0.75;
 
+/** How many are copies of what is asked so far below a genuine one's least price. */
+function copiesBelow(share: number): string {
+  if (share < (isRealWorld() ? 0.8 : 0.5)) return '几乎都';
+  return isRealWorld() ? '十件里九件' : '十件里七件';
+}
+
 /** What tells besides the player's eye whether the piece is genuine: the seller himself, what led him here, price and age. */
 export function besideTheEye(customer: Customer): Advice | null {
   const { selfVerdict, arch, special, item, dims } = customer;
@@ -134,7 +140,7 @@ export function besideTheEye(customer: Customer): Advice | null {
     if (!least) return bad('多半真是仿的，送客。');
     return bad(
       asked < least
-        ? `要价太低：真品开价少有低过 ${fmtMoney(least)} 的。十件里九件是仿的，送客。`
+        ? `要价太低：真品开价少有低过 ${fmtMoney(least)} 的。${copiesBelow(asked / least)}是仿的，送客。`
         : `印说仿，要价又偏低：${isRealWorld() ? '多半真是仿的' : '真假各半'}，送客。`,
     );
   }
