@@ -105,7 +105,7 @@ const tooDearForRumor = (verdict: SelfVerdict, price: number): boolean => price 
 /** How many are copies of what is asked so far below a genuine one's least price. */
 function copiesBelow(share: number): string {
   if (share < (isRealWorld() ? 0.8 : 0.5)) return '几乎都';
-  return isRealWorld() ? '十件里九件' : '十件里七件';
+  return isRealWorld() ? '十件里九件' : '十件里六七件';
 }
 
 /** What tells besides the player's eye whether the piece is genuine: the seller himself, what led him here, price and age. */
