@@ -34,8 +34,10 @@ const paidThisWeek = (items: readonly Item[]): number =>
     .filter(({ gotDay, known, authentic }) => gotDay === game().day && (authentic || !known))
     .reduce((all, { buy }) => all + (buy || 0), 0);
 
-/** What is bought once and for all: it says nothing of how the week's trade went. */
-const FOR_GOOD = ['扩店', '进修', '道具', '人脉'];
+/** What money is spent on to deal in antiques. A larger shop, a car or a feast says nothing of how the trade went. */
+const FOR_TRADE = [FOR_GOODS, '鉴定', '修复', '图录费', '直播', '夜拍', '私拍', '罚款', '店长'];
+/** A debt counts by itself. */
+const REPAYMENT = '还款';
 
 /** How the cash changed since the week began, and why: what came in, what went into goods, and what went elsewhere. */
 export function weekTrade() {
@@ -64,7 +66,9 @@ export function weekTrade() {
   );
   const lent = Number(weekBook?.lent) || 0;
   const stock = held - (Number(weekBook?.old) || 0);
-  const invested = spent.filter(([what]) => FOR_GOOD.includes(what));
+  const invested = spent
+    .filter(([what, sum]) => sum > 0 && what !== REPAYMENT && !FOR_TRADE.includes(what))
+    .sort(([, a], [, b]) => b - a);
   return {
     flow,
     /**

@@ -110,7 +110,7 @@ const besidesThePurse = ({ lent, stock, invested }: ReturnType<typeof weekTrade>
     stock > 0 && '货还在',
     stock < 0 && '旧货的本钱算上',
     pending > 0 && '直播款算上',
-    invested.length > 0 && `${invested.join('、')}不算`,
+    invested.length > 0 && `${invested.slice(0, 2).join('、')}${invested.length > 2 ? '等' : ''}不算`,
   ]
     .filter(Boolean)
     .join('，');
