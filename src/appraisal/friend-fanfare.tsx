@@ -1,5 +1,6 @@
 import { fmtPercent } from '../core/figures';
 import { friendLift } from '../items/price/modifiers';
+import { carLentAt, seatOf } from '../money/cars';
 import { type Fanfare, upgradeFanfare } from '../page/fanfare';
 import { Portrait } from '../page/parts';
 import { CONTACTS, type Contact } from '../people/contacts.table';
@@ -40,7 +41,13 @@ function atCounter(id: string, { cat, appr, sellBonus, sellMul }: Contact, level
 
 /** What the next gift to a contact brings, now and then; empty where no figure grows with it. */
 export function friendGain(id: string, contact: Contact, level: number): string {
-  const { cat, appr, sellBonus, sellMul } = contact;
+  const { cat, appr, sellBonus, sellMul, carBoss, blackSafe } = contact;
+  if (blackSafe && level > 0) return '每周多销赃一次';
+  if (carBoss) {
+    const [now = 0, next = 0] = [level, level + 1].map((at) => seatOf(carLentAt(at)?.price ?? 0));
+    const seat = `夜拍座席${next > now || !level ? '' : '仍是'}${'一二三四'[next - 1]}档`;
+    return `借你「${carLentAt(level + 1)?.name}」，${seat}`;
+  }
   if (sellBonus || sellMul || (appr && appr.dim !== '年代')) {
     const lift = friendLift({ cat: cat[0] ?? '' }, id, level + 1, level);
     return lift < 0.005 ? '' : `${sellBonus ? '样样东西' : cat.join('、')}多卖 ${fmtPercent(lift)}，柜台也算`;
