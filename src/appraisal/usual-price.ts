@@ -12,12 +12,15 @@ export function usualPrice(type: ItemTemplate): number {
   return Number(price.toPrecision(2));
 }
 
-/** Two pieces of one name can be worth several times each other, whatever their condition: a word where one stands out. */
-export function amongNamesakes({ type, trueValue }: Pick<Item, 'type' | 'trueValue'>): string {
+/**
+ * Two pieces of one name can be worth several times each other, whatever their condition: a word where that explains why
+ * this one is dear, or cheap.
+ */
+export function amongNamesakes({ type, trueValue }: Pick<Item, 'type' | 'trueValue'>, dear: boolean): string {
   // A piece of an old save may have lost its kind.
   const [low, high] = type ? baseRangeFor(type) : [0, 0];
   const place = (trueValue - low) / Math.max(1, high - low);
-  if (place > 0.8) return '同名的里头，这件是上品。';
+  if (dear) return place > 0.8 ? '同名的里头，这件是上品。' : '';
   return place < 0.2 ? '同名的里头，这件底子寻常。' : '';
 }
 

@@ -2,16 +2,18 @@ import { ApprCard } from '../appraisal/ApprCard';
 import type { AppraisalSession } from '../appraisal/fields';
 import { closeAppr } from '../appraisal/inspection';
 import { wasBargain } from '../appraisal/stall-worth';
-import { amongNamesakes } from '../appraisal/usual-price';
+import { amongNamesakes, usualPrice } from '../appraisal/usual-price';
 import { fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
 import { eraOf } from '../items/face';
 import type { Item } from '../items/item';
+import { itemSellPrice } from '../items/price/sell-price';
 import { Button, Card, Casket, Growing } from '../page/parts';
 
 /** Why a piece is worth so much more or less than others of its name, or than what was asked for it. */
 const whyWorth = (item: Item): string =>
-  (wasBargain(item) ? '摊主看走了眼，开低了价。' : '') + amongNamesakes(item);
+  (wasBargain(item) ? '摊主看走了眼，开低了价。' : '') +
+  amongNamesakes(item, itemSellPrice(item).price > usualPrice(item.type));
 
 /** One item from near, with everything the player can learn about it: the item comes first, the rest a frame later. */
 export function Inspection({ session }: { session: AppraisalSession }) {

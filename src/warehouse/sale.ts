@@ -39,7 +39,7 @@ export function saleLesson(item: Item, price: number): string {
     return (
       (known ? '' : '原来是件真品。') +
       (wasBargain(item) ? '当初摊主看走了眼，开低了价。' : '') +
-      (loss ? lossReason(item, price) : amongNamesakes(item))
+      (loss ? lossReason(item, price) : amongNamesakes(item, true))
     );
   if (known) return '';
   return loss && marketKind && buy < usualPrice(item.type) * DOUBTFUL
@@ -51,7 +51,7 @@ function lossReason(item: Item, price: number): string {
   if (item.fixedSell) return '收价高过了行情。';
   const usual = Math.round((price * sellMulBase(item, 1)) / sellMulBase(item));
   if (usual >= item.buy) return `本周行情低，平常能卖 ${fmtMoney(usual)}。`;
-  return misleading(item, price) || `${amongNamesakes(item)}收价高过了行情。`;
+  return misleading(item, price) || `${amongNamesakes(item, false)}收价高过了行情。`;
 }
 
 /** A sale, whether it earned reputation, and the titles won with it. */

@@ -1,3 +1,4 @@
+import { middleOf } from '../../appraisal/estimate';
 import { amongNamesakes } from '../../appraisal/usual-price';
 import { fmtMoney, fmtRange } from '../../core/money';
 import type { Item } from '../../items/item';
@@ -26,7 +27,8 @@ function madeGood({ authentic, fixedSell, buy }: Item, price: number): string {
 /** The player's judgement beside the truth, and why the money was won or lost. */
 export function Hindsight({ seller, item, price, novice }: Props) {
   const { guessReal, estLow, estHigh } = seller.selfVerdict;
-  const namesakes = item.authentic && !item.fixedSell ? amongNamesakes(item) : '';
+  const namesakes =
+    item.authentic && !item.fixedSell ? amongNamesakes(item, price > middleOf(seller.selfVerdict)) : '';
   const lesson = lessonOf(seller, item, price) + namesakes + madeGood(item, price);
   return (
     <section class="hindsight">

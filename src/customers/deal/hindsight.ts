@@ -144,11 +144,22 @@ function whatMadeThePrice(verdict: SelfVerdict, item: Item, price: number): stri
   return misledBy(0) || '估价有高有低，这件落在低处。';
 }
 
+/** Why somebody let go a genuine piece for so little. */
+function whyCheap({ special, rumorId }: Judged, item: Item, price: number): string {
+  if (!item.authentic || item.fixedSell || item.buy > price * 0.7) return '';
+  if (special) return '贵客开价不照行情，只看投不投缘。';
+  return followsRumor({ rumorId }) ? '传闻引来的真货，肯低价出手。' : '';
+}
+
 /**
  * Why a purchase went as it did, now that the truth is known. `price` is what the piece sells for. How good the
  * deal was is told elsewhere.
  */
-export function lessonOf(seller: Judged, item: Item, price: number): string {
+export const lessonOf = (seller: Judged, item: Item, price: number): string =>
+  whatWasSeen(seller, item, price) + whyCheap(seller, item, price);
+
+/** What the player saw in it, and what that did to his money. */
+function whatWasSeen(seller: Judged, item: Item, price: number): string {
   const { selfVerdict: verdict, arch, special } = seller;
   const { guessReal, ifGenuine } = verdict;
   const lost = item.buy > price;
@@ -175,6 +186,7 @@ export function lessonOf(seller: Judged, item: Item, price: number): string {
     if (fellToCopy(seller, item.buy)) return '印没看错，价也塌到了底：这样的都是仿的。';
     if (asksForGenuine(seller)) return '印没看错：要真品价的也有仿的，这回碰上了。';
   }
-  const tip = followsRumor(seller) && item.buy < price * 0.7 ? '传闻引来的真货，肯低价出手。' : '';
-  return tip + whatMadeThePrice(verdict, item, price);
+  // What a copy sells for goes by how it was made.
+  if (!item.authentic && price < verdict.estLow) return '仿品看做工卖，这件比看着糙。';
+  return whatMadeThePrice(verdict, item, price);
 }
