@@ -82,7 +82,7 @@ const headingOf = ({ title }: RichEvent, street: boolean): string =>
   street ? title : (title.split('·')[0] ?? title);
 
 /** Nobody shall look for it in the warehouse, or count on selling it. */
-const FOR_SHOW = '在这儿买下的留着撑门面，不进仓库，也不再出手。';
+const FOR_SHOW = '在这儿买下的留着撑门面，不进仓库，也不再出手。花钱图个露脸，声望至多 +1。';
 
 const SKIPPED = [
   '你没接话，场子静了一瞬——后来才听说，那件稀世当场被旁人拿下了。不过你本就不缺这一件。',
