@@ -2,7 +2,7 @@ import { wasBargain } from '../appraisal/stall-worth';
 import { amongNamesakes, DOUBTFUL, usualPrice } from '../appraisal/usual-price';
 import { attempt } from '../core/attempt';
 import { earn, fmtMoney, pay } from '../core/money';
-import { misleading } from '../customers/deal/hindsight';
+import { texts } from '../customers/texts';
 import { bookOldStock } from '../economy/charges';
 import { CHANNELS, type Channel, type ChannelRow, type Sale } from '../items/channels.table';
 import type { Item } from '../items/item';
@@ -51,7 +51,7 @@ function lossReason(item: Item, price: number): string {
   if (item.fixedSell) return '收价高过了行情。';
   const usual = Math.round((price * sellMulBase(item, 1)) / sellMulBase(item));
   if (usual >= item.buy) return `本周行情低，平常能卖 ${fmtMoney(usual)}。`;
-  return misleading(item, price) || `${amongNamesakes(item, false)}收价高过了行情。`;
+  return texts?.misleading(item, price) || `${amongNamesakes(item, false)}收价高过了行情。`;
 }
 
 /** A sale, whether it earned reputation, and the titles won with it. */

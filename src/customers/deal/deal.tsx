@@ -23,8 +23,8 @@ import { closeNegoModal } from '../bargain/nego-modal';
 import { customerRecordOutcomeV183 } from '../bargain/session';
 import type { Customer } from '../customer';
 import { isHimself, ofSeller } from '../pronouns';
+import { texts } from '../texts';
 import type { DealTier } from './deal-tiers.table';
-import { Hindsight } from './Hindsight';
 import { toldNextDoor } from './let-go';
 import { bookPurchase } from './purchase';
 import { clueOfPurchase, FindCard, type PaidClue, unmaskTrap } from './rumor-payoff';
@@ -128,7 +128,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
         />
       )}
       {selfVerdict && !batch && (
-        <Hindsight
+        <texts.Hindsight
           seller={{ ...customer, selfVerdict }}
           item={item}
           price={estimate}
