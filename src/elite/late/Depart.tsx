@@ -123,7 +123,13 @@ export function npRenderDepart() {
           </button>
         ))}
       </div>
-      <p class="night-kits-tip">每添一颗星，跟你抬价的人早 {fmtPercent(STAR_POMP)} 松手</p>
+      <p class="night-kits-tip">
+        {stars < STARS.length ? (
+          <>每添一颗星，跟你抬价的人早 {fmtPercent(STAR_POMP)} 松手</>
+        ) : (
+          '五颗星满了，再置办也不加'
+        )}
+      </p>
       <Mates
         people={partnersForTheEvening()}
         chosen={comp}
