@@ -38,7 +38,7 @@ const rawView = (record: WorkshopState, s: WorkshopStone): View => ({
     <>
       <Still as={looksOf(record, s)}>{() => <StoneTop record={record} s={s} />}</Still>
       <Clue s={s} />
-      <Still as={[...probabilities(s), luckOf(record), s.guaranteedCut].join()}>
+      <Still as={[...probabilities(s), ...s.stats, luckOf(record), s.guaranteedCut].join()}>
         {() => <Odds s={s} record={record} />}
       </Still>
       <Cultivation s={s} record={record} />

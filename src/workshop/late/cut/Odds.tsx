@@ -1,8 +1,10 @@
 // What is known of a stone before it is cut.
+import { fmtMoney } from '../../../core/money';
 import { RichText } from '../../../page/parts';
 import type { WorkshopState, WorkshopStone } from '../../fields';
 import { SOURCE_DATA } from '../buy/source.table';
 import { RUVE_CONFIG } from '../config.table';
+import { usualValue } from '../material';
 import { luckOf } from '../stone';
 import { percent } from '../texts';
 import { isSafe, luckTurns, probabilities, shownOdds } from './cut';
@@ -38,13 +40,21 @@ export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState })
           <span key={name} class={place ? undefined : 'bad'} style={{ borderColor: HUES[place] }}>
             {name}
             <b>{percent(odds[place] ?? 0)}</b>
+            <small>{place ? fmtMoney(rounded(usualValue(s, place - 1))) : '¥0'}</small>
           </span>
         ))}
       </div>
+      <p class="luck">格下是各种料大致的价。每刀平摊下来约 {fmtMoney(rounded(meanTakings(s, odds)))}</p>
       <Luck s={s} luck={luckOf(record)} />
     </section>
   );
 }
+
+const rounded = (sum: number): number => Number(sum.toPrecision(2));
+
+/** What a cut brings on the average, failures and all. */
+const meanTakings = (s: WorkshopStone, odds: readonly number[]): number =>
+  odds.slice(1).reduce((sum, p, kind) => sum + p * usualValue(s, kind), 0);
 
 /** What the odds don't tell: that this cut can't fail, or how many failures that takes. */
 function Luck({ s, luck }: { s: WorkshopStone; luck: number }) {
