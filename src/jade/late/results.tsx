@@ -12,6 +12,8 @@ import { viewChanged } from '../../record/changed';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game, state } from '../../record/state';
+import type { Stone } from '../fields';
+import { JADE_GRADES } from '../grades.table';
 import { STONE3D } from '../views';
 import { carryIn } from './carry';
 import {
@@ -111,10 +113,17 @@ const withFees = (profit: number, fees: number): string =>
     ? `读相还花了${fmtMoney(fees)}，算下来${profit >= fees ? '赚' : '亏'}${fmtMoney(Math.abs(profit - fees))}。`
     : '';
 
+/** Why the inside isn't what the window had shown. */
+function misled({ seen: { kindWin }, tKind }: Stone): string {
+  if (kindWin === undefined || Math.abs(kindWin - tKind) < 2) return '';
+  const [shown, real] = [kindWin, tKind].map((kind) => JADE_GRADES[kind]?.name);
+  return `窗里见的「${shown}」只是一角，里头是「${real}」。`;
+}
+
 /** What a cut leaves behind besides its own sums: what was paid for reads, a run that pays, a name that has suffered. */
 function aftermath({ stone, profit, fame }: CutResult): string {
   const save = game();
-  const read = withFees(profit, readFees(stone));
+  const read = misled(stone) + withFees(profit, readFees(stone));
   if (profit > 0) return `${read}连涨 ${save.jadeStreak} 刀，下一刀多得 ${fmtPercent(streakBonus(save))}。`;
   return read + (fame > 0 ? `声望 −${fame}。` : '');
 }
