@@ -1,3 +1,4 @@
+import { invFull } from '../items/room';
 import { Button } from '../page/parts';
 import { apprServices } from './appr-services';
 import type { AppraisalSession } from './fields';
@@ -6,12 +7,13 @@ import { SUN } from './master';
 /** What the player can do with the seller: bargain once he has judged the object, or part with him at any time. */
 export function CounterActions({ session: { selfVerdict, clueUsed } }: { session: AppraisalSession }) {
   const { openNegoModal, openShopMgrPanel, rejectCustomer } = apprServices;
+  const full = invFull();
   const judged = selfVerdict || clueUsed[`c_${SUN}`];
   return (
     <div class="counter-actions">
       {judged && openNegoModal ? (
-        <Button kind="primary" big icon="talk" onClick={openNegoModal}>
-          议价
+        <Button kind="primary" big icon="talk" refuses={full} onClick={openNegoModal}>
+          {full ? <small>仓库满了，先出货</small> : '议价'}
         </Button>
       ) : (
         <span class="later" />

@@ -66,10 +66,13 @@ function Bounties() {
         <span id="bountyToggle">{folded ? '▸' : '▾'}</span>
       </button>
       <div id="bountyPanel" hidden={folded}>
-        {game().bounties.map(({ id, cId, cat, days }) => (
+        {game().bounties.map(({ id, cId, cat, days, reward }) => (
           <p key={id}>
             {CONTACTS[cId]?.icon} <b>{CONTACTS[cId]?.name}</b> 求一件真品「{cat}」
-            <small>报酬面议　·　限 {days} 周内　·　在下方库存点「交付委托」</small>
+            <small>
+              {reward === undefined ? '报酬面议' : `报酬 ${fmtMoney(reward)}`}　·　限 {days}{' '}
+              周内　·　在下方库存点「交付委托」
+            </small>
           </p>
         ))}
       </div>

@@ -5,6 +5,7 @@ import { earn, FOR_GOODS, pay } from '../../core/money';
 import { moveDebt } from '../../economy/loan-terms';
 import { ITEM_DB } from '../../items/catalogue/catalogue.table';
 import type { ItemTemplate } from '../../items/item';
+import { revealItem } from '../../items/make';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { leaveWarehouse } from '../../items/stock';
 import { CONTACTS } from '../../people/contacts.table';
@@ -593,10 +594,10 @@ export const ORDINARY: readonly Incident[] = [
         label: '将计就计，压价收（¥600）',
         apply: costs(600, '你想压到六百收，一摸兜，连六百也没有。他带着东西去了下一家。', (save) => {
           if (chance(0.35)) {
-            const item = drawItem(save, { buy: 600, valueScale: 0.8, genuine: 1 });
+            const item = revealItem(drawItem(save, { buy: 600, valueScale: 0.8, genuine: 1 }));
             return `他们自己也没看懂，埋进来的${named(item)}是真的。茶馆里那几位，第二天都不说话了。`;
           }
-          const item = drawItem(save, { buy: 600, genuine: 0 });
+          const item = revealItem(drawItem(save, { buy: 600, genuine: 0 }));
           return `${named(item)}是新的，六百也买贵了。茶馆里又开始说起另一件了不得的东西。${fame(save, -1)}`;
         }),
       },
@@ -667,7 +668,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '接手帮一把（¥600）',
         apply: costs(600, '你也想帮，抽屉里没有六百。老魏说没事，又带了回去。', (save) => {
-          const item = drawItem(save, { buy: 600, valueScale: 0.9, genuine: 0.3 });
+          const item = revealItem(drawItem(save, { buy: 600, valueScale: 0.9, genuine: 0.3 }));
           const gained = fame(save, 5);
           return item.authentic
             ? `老魏走后你揭开细看，是${named(item)}，真的，他走眼了两回。你想了一夜，第二天请他吃了顿饭。${gained}`
@@ -689,7 +690,7 @@ export const ORDINARY: readonly Incident[] = [
         label: '交钱试试（¥800）',
         apply: costs(800, '八百块你没有。传话的说，那就当没说过。', (save) => {
           if (!chance(0.55)) return '约在仓库门口见，等到下午四点，门开了，出来的是换煤气的。八百块没了。';
-          const item = drawItem(save, { buy: 800, valueScale: 1.1, genuine: 1, risky: true });
+          const item = revealItem(drawItem(save, { buy: 800, valueScale: 1.1, genuine: 1, risky: true }));
           return `单子上二十几样，你领到${named(item)}。真东西，可手续上写的是「杂物一件」。`;
         }),
       },

@@ -10,7 +10,7 @@ import { itemBusyElsewhere } from '../../items/busy';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import { initDims } from '../../items/condition';
 import type { Item, ItemTemplate } from '../../items/item';
-import { type MakeOptions, sealItem } from '../../items/make';
+import { type MakeOptions, revealItem, sealItem } from '../../items/make';
 import { conditionMod, sellMulBase } from '../../items/price/modifiers';
 import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
 import { baseRangeFor, fakeBaseOf, fakeValueMul, type Range } from '../../items/price/range';
@@ -116,7 +116,7 @@ export const drawItems = (save: GameState, count: number, opts: Drawn): Item[] =
 
 export const named = ({ name }: Pick<Item, 'name'>): string => `「${name}」`;
 
-/** An object bought on the spot, without a past. */
+/** An object bought on the spot, without a past: at home the player sees what it is. */
 export function findItem(
   save: GameState,
   buy: number,
@@ -127,7 +127,7 @@ export function findItem(
   const worth = authentic
     ? rand(...baseRangeFor(template)) * valueScale
     : rand(...fakeBaseOf(template)) * fakeValueMul(template);
-  const item = keepItem(save, template, { authentic, buy }, Math.round(worth));
+  const item = revealItem(keepItem(save, template, { authentic, buy }, Math.round(worth)));
   save.stats.buys++;
   save.stats[authentic ? 'buysAuthentic' : 'fakes']++;
   return item;

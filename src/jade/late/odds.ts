@@ -16,7 +16,7 @@ import {
 } from '../stall';
 import { STONE_ORIGINS, type StoneOrigin } from '../stones.table';
 import { LUCK_OF_CUT, stakeMul, streakBonus } from './cut';
-import { readsAs, TOP_COLOR, TOP_KIND, windowShows } from './reads';
+import { readsAs, TOP_KIND, windowShows } from './reads';
 
 /** How often jade of this kind has each colour. */
 function colorOdds(origin: StoneOrigin, kind: number): number[] {
@@ -30,7 +30,7 @@ function colorOdds(origin: StoneOrigin, kind: number): number[] {
   return odds;
 }
 
-/** How likely a cut brings more than the stone cost, by all that the player has read of it, and by nothing else. */
+/** How likely a cut brings more than the stone cost, by what the player has read of its kind, and by nothing else. */
 export function chanceToWin({ origin: key, seen }: Stone): number {
   const origin = STONE_ORIGINS.find((one) => one.key === key) ?? (STONE_ORIGINS[0] as StoneOrigin);
   const record = game();
@@ -45,7 +45,7 @@ export function chanceToWin({ origin: key, seen }: Stone): number {
     const comes = kind < 2 ? odds * (1 - luck) : odds + (kind === 2 ? poor * luck : 0);
     const told = readsAs(kind, seen.kindLight, TOP_KIND) * windowShows(kind, seen.kindWin, TOP_KIND);
     for (const [color, share] of colorOdds(origin, kind).entries()) {
-      const weight = comes * told * share * readsAs(color, seen.tint, TOP_COLOR);
+      const weight = comes * told * share;
       all += weight;
       for (const [base, clean] of BASE_ODDS.entries()) {
         for (const [crack, whole] of crackOdds(origin).entries()) {
