@@ -1,6 +1,7 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { softLabel } from '../items/condition';
+import { isRealWorld } from '../money/realworld';
 import { draw } from '../page/draw';
 import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, ButtonRow, Card, Chips, Photo } from '../page/parts';
@@ -54,6 +55,8 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
   const closest = level >= maxFriend;
   const face = contactPortrait(id);
   const gain = !closest && friendGain(id, contact, level);
+  // The real world leaves less of it: what is left stands below.
+  const full = !isRealWorld();
   const news = id === REPORTER && shenIntelLine();
   return (
     <Card
@@ -75,8 +78,8 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
       </p>
       <p>
         {desc}
-        {sellBonus && `（卖价+${fmtPercent(sellBonus)}）`}
-        {sellMul && `（外销×${sellMul}）`}
+        {sellBonus && full && `（卖价+${fmtPercent(sellBonus)}）`}
+        {sellMul && full && `（外销×${sellMul}）`}
       </p>
       <p class="contact-role">
         📌 {roleOf(contact)}
