@@ -1,5 +1,6 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
+import { pricesAreFull } from '../items/price/modifiers';
 import { repOffered } from '../items/price/standing';
 import { Button, InTurn, Line } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
@@ -87,6 +88,7 @@ function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
           </b>
         )}
       </p>
+      {pricesAreFull() && <p class="tip">卖价的加成合起来已到顶，扩了店也不再涨。</p>}
       <Line label="每周店租" value={`${fmtMoney(steadyRent())} → ${fmtMoney(steadyRent(lv))}`} />
       <Line
         label="每周仓储费"

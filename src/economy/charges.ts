@@ -34,14 +34,21 @@ const paidThisWeek = (items: readonly Item[]): number =>
     .filter(({ gotDay, known, authentic }) => gotDay === game().day && (authentic || !known))
     .reduce((all, { buy }) => all + (buy || 0), 0);
 
-/** What money is spent on to deal in antiques. A larger shop, a car or a feast says nothing of how the trade went. */
-const FOR_TRADE = [FOR_GOODS, '鉴定', '修复', '图录费', '直播', '夜拍', '私拍', '罚款', '店长'];
+/**
+ * What money is spent on to earn some: its takings count, so what it cost does, too. A larger shop, a car or a feast says
+ * nothing of how the trade went.
+ */
+// biome-ignore format: by their rooms
+const FOR_TRADE = [
+  FOR_GOODS, '鉴定', '修复', '图录费', '直播', '夜拍', '私拍', '罚款', '店长',
+  '玉料', '玉工', '养石', '探墓', '斗宝', '巡展', '保证金', '下乡',
+];
 /** A debt counts by itself. */
 const REPAYMENT = '还款';
 
 /** How the cash changed since the week began, and why: what came in, what went into goods, and what went elsewhere. */
 export function weekTrade() {
-  const { weekBook, inv, consign, gallery } = game();
+  const { weekBook, inv, consign, gallery, fieldwork261 } = game();
   const flow = weekFlow();
   const buy = Math.max(0, Number(weekBook?.buy) || 0);
   const spent = Object.entries(weekBook?.spent ?? {});
@@ -55,6 +62,7 @@ export function weekTrade() {
     ['仓库', inv],
     ['拍卖行', consign.flatMap((lot) => lot?.item ?? [])],
     ['藏馆', gallery.items],
+    ['修复坊', (fieldwork261?.workshop ?? []).map(({ item }) => item)],
   ] as const;
   const there = places.flatMap(([place, items]) => {
     const paid = paidThisWeek(items);

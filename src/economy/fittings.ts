@@ -1,4 +1,5 @@
 import { fmtMoney, pay } from '../core/money';
+import { pricesAreFull } from '../items/price/modifiers';
 import { raiseRep } from '../items/price/standing';
 import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
 import { upgradeFanfare } from '../page/fanfare';
@@ -56,7 +57,8 @@ export function decorCost(key: FittingKey): number {
 /** What the next one brings, or what all of them have brought. */
 export function decorGain(key: FittingKey): string {
   const ladder = LADDERS[key];
-  if (!ladder) return DECOR[key].fx ?? '';
+  if (!ladder)
+    return (DECOR[key].fx ?? '') + (key === 'counter' && pricesAreFull() ? '，眼下加成已到顶' : '');
   const places = ladder.places();
   const gain = ladder.gains[decorOwned(key)];
   return gain ? `${ladder.where} +${gain} 格，共 ${places + gain} 格` : `${ladder.where}共 ${places} 格`;

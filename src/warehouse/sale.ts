@@ -48,6 +48,7 @@ export function saleLesson(item: Item, price: number): string {
 }
 
 function lossReason(item: Item, price: number): string {
+  if (item.dsDrained) return '灵韵早引走了，只剩个壳。';
   if (item.fixedSell) return '收价高过了行情。';
   const usual = Math.round((price * sellMulBase(item, 1)) / sellMulBase(item));
   if (usual >= item.buy) return `本周行情低，平常能卖 ${fmtMoney(usual)}。`;

@@ -27,11 +27,17 @@ import { type GameState, game } from '../record/state';
 import { besideOthers, conditionNote } from './condition-note';
 import { bookSale, bookSeizure, saleLesson } from './sale';
 
-/** Sells an item of the warehouse; a rare treasure only after a question. */
+/** Nobody gives away unseen, at one tap, what cost him so much and a good part of his purse. */
+const DEAR = 5000;
+
+/** Sells an item of the warehouse; a rare treasure, or a dear piece that nobody has judged, only after a question. */
 export function sellItem(id: string): void {
   const item = inStock(id);
   if (!item) return;
-  if (isRareItem(item) && !item.locked) appConfirm(rareConfirmText(item, '卖出'), () => sellItemCore(id));
+  const { name, known, locked, buy } = item;
+  if (isRareItem(item) && !locked) appConfirm(rareConfirmText(item, '卖出'), () => sellItemCore(id));
+  else if (!known && !locked && buy > DEAR && buy > game().cash / 10)
+    appConfirm(`「${name}」收进来花了 ${fmtMoney(buy)}，真假还没验。不验就出货？`, () => sellItemCore(id));
   else sellItemCore(id);
 }
 

@@ -55,6 +55,21 @@ const OFFSITE = [
   ['里程碑待领', PLACES.milestone],
 ] as const;
 
+const paidFor = ({ buy }: Item): number => Math.round(Number(buy) || 0);
+
+/**
+ * The net worth as the player is told it. What nobody has judged yet stands there with what it cost: an account unmasks
+ * nothing.
+ */
+export function shownWorth(): number {
+  const save = game();
+  const hidden = save.inv.filter(({ known }) => !known);
+  return hidden.reduce(
+    (sum, item) => sum + paidFor(item) - permItemWorth(item as Item & StoredItem, save),
+    netWorth(save),
+  );
+}
+
 /** What the present net worth is made of. A figure that can't be told stays at what it had reached. */
 export function worthBreakdown(): WorthBreakdown {
   const save = game();
@@ -73,13 +88,12 @@ export function worthBreakdown(): WorthBreakdown {
     field: attempt('身价·工坊', () => workroomValue(save)) ?? 0,
     doubao: attempt('身价·斗宝', () => doubaoHeldValue(save)) ?? 0,
     fixed: fixedAssetValue(save),
-    total: netWorth(save),
+    total: shownWorth(),
   };
   attempt('身价·仓库', () => {
     for (const item of save.inv) {
-      const w = permItemWorth(item as Item & StoredItem, save);
+      const w = item.known ? permItemWorth(item as Item & StoredItem, save) : paidFor(item);
       sum.invSum += w;
-      // What nobody has judged yet isn't unmasked by an account.
       if (item.known)
         sum.invTop.push({ name: item.name, w, tv: item.trueValue || 0, auth: !!item.authentic });
     }
@@ -111,8 +125,7 @@ function addPart(sum: WorthBreakdown, label: string, items: unknown): void {
 
 /** The last line of every purchase. */
 export function worthNow(): string {
-  const save = game();
-  return `当前身家合计 ${fmtMoney(netWorth(save))}（现金 ${fmtMoney(save.cash)}）`;
+  return `当前身家合计 ${fmtMoney(shownWorth())}（现金 ${fmtMoney(game().cash)}）`;
 }
 
 /** Shows what the player's net worth is made of. */

@@ -1,6 +1,6 @@
 import { clamp } from '../../core/chance';
 import { fmtPercent } from '../../core/figures';
-import { isRealWorld, rw257SaleMul } from '../../money/realworld';
+import { isMostMul, isRealWorld, rw257SaleMul } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { bgPerks } from '../../people/origins';
 import { state } from '../../record/state';
@@ -61,6 +61,9 @@ export function friendLift(
     sellMulBase(item, undefined, (contact) => (contact === id ? at : friendship(contact)));
   return withFriend(level) / withFriend(than) - 1;
 }
+
+/** Whether nothing that the shop gets could raise its prices any more. */
+export const pricesAreFull = (): boolean => isMostMul(sellMulBase({ cat: '' }));
 
 /** In words, which of the player's friends raise an item's price at the counter, and by how much. */
 export function raisedBy(item: Pick<Item, 'cat' | 'endorsedBy' | 'fixedSell'>): string {

@@ -118,7 +118,7 @@ const SOUNDS: Readonly<Record<Feel, (material?: WorkshopMaterial | null) => void
 };
 
 function reveal(s: WorkshopStone, isRecord: boolean): void {
-  const { status, material, cost } = s;
+  const { status, material, cost, spent } = s;
   const feel = cutFeel(status, material, cost);
   desk.craft = -1;
   settled();
@@ -126,7 +126,7 @@ function reveal(s: WorkshopStone, isRecord: boolean): void {
   else if (status === 'failed') SFX.fail();
   else SOUNDS[feel](material);
   later(LIGHT, () => {
-    const win = material && winOf(feel, material, cost);
+    const win = material && winOf(feel, material, spent);
     if (!win) {
       tellStreet(s, isRecord);
       return;
@@ -141,10 +141,10 @@ function reveal(s: WorkshopStone, isRecord: boolean): void {
   });
 }
 
-function winOf(feel: Feel, material: WorkshopMaterial, cost: number): Win | null {
+function winOf(feel: Feel, material: WorkshopMaterial, spent: number): Win | null {
   const worth = `玉料估值 ${fmtMoney(material.value)}`;
   const sub = jadeName(material);
-  if (feel === 'big') return { title: '大 涨', sub, note: `${worth}（本钱 ${fmtMoney(cost)}）` };
+  if (feel === 'big') return { title: '大 涨', sub, note: `${worth}（连养共投入 ${fmtMoney(spent)}）` };
   return feel === 'mid' ? { title: '切 涨', sub, note: worth, tier: 'mid' } : null;
 }
 
