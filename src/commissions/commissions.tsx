@@ -99,6 +99,7 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
   const { cId } = bounty;
   const name = _cName(cId);
   const sum = payout(bounty, item);
+  const above = bounty.reward === undefined && sum > itemSellPrice(item).price;
   const paid = fmtMoney(sum);
   earn(record, sum);
   record.totalProfit += sum;
@@ -118,8 +119,7 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
   feedbackModal(
     '🤝 委托达成',
     <>
-      完成{name}的委托，交付「<b>{item.name}</b>」，{bounty.reward === undefined && '藏家按估值溢价收购，'}得{' '}
-      <b>{paid}</b>。
+      完成{name}的委托，交付「<b>{item.name}</b>」，{above && '藏家按估值溢价收购，'}得 <b>{paid}</b>。
       {closer && (
         <>
           {' '}

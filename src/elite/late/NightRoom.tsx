@@ -94,16 +94,16 @@ function Door({ run }: { run: NightRun }) {
       <div class="room-paper night-note">
         <p>
           {!hall
-            ? '四道门都走完了，街上只剩你的车。'
+            ? '四道门都走完了，街上已经空了。'
             : open
               ? hall.desc
-              : '门房往你身后看了一眼车，没有让开。这道门得换辆更好的来。'}
+              : '门房往你身后看了一眼，没有让开。这道门得开辆更好的车来。'}
         </p>
         <p>
           现金 <b>{fmtMoney(game().cash)}</b>
         </p>
         {open && invFull() && <p class="bad">仓库满了，进去也举不了牌。</p>}
-        {won.length > 0 && <p>后备箱里：{won.join('、')}</p>}
+        {won.length > 0 && <p>今晚带走的：{won.join('、')}</p>}
       </div>
       <div class="room-foot night-choice">
         <Button big onClick={() => goHome(run)}>
@@ -147,7 +147,7 @@ function Home({ end: { won, spent, comp, affection } }: { end: NightEnd }) {
             SFX.close();
           }}
         >
-          {won.length ? '回去掌眼' : '歇了'}
+          {won.length ? '收好' : '歇了'}
         </Button>
       </div>
     </>

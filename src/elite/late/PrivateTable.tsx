@@ -77,7 +77,7 @@ function Band({ item }: { item: Item }) {
   if (!band) return null;
   return (
     <p class="room-band">
-      八维定价 · 底价 {fmtMoney(band.base)} → 最高 {fmtMoney(band.max)}（当前 {fmtMoney(band.now)}）
+      柜上八维定价 · 底价 {fmtMoney(band.base)} → 最高 {fmtMoney(band.max)}（当前 {fmtMoney(band.now)}）
     </p>
   );
 }
