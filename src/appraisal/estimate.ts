@@ -177,18 +177,26 @@ const looksWorth = (verdict: SelfVerdict): number => verdict.looks ?? middleOf(v
 export const ifReal = ({ ifGenuine, ...verdict }: SelfVerdict): number =>
   ifGenuine ? (ifGenuine.looks ?? (ifGenuine.low + ifGenuine.high) / 2) : looksWorth(verdict);
 
-// What is asked at first, as a share of what the piece looks worth, tells a copy. What its seller comes down to later
-// hardly does. All shares below were counted over a hundred thousand sellers.
+/** What such a seller asks at first for a genuine piece that looks like this one. */
+const genuineAskOf = (verdict: SelfVerdict): number =>
+  ifReal(verdict) * (verdict.usualAsk ?? (isRealWorld() ? 1.1 : 1.85));
+
+/**
+ * What is asked at first, as a share of what such a seller asks for a genuine piece that looks like this one, tells a
+ * copy. What he comes down to later hardly does. All shares below were counted over a hundred thousand sellers.
+ */
+export const shareAsked = (verdict: SelfVerdict, ask = 0): number =>
+  (verdict.asked ?? ask) / genuineAskOf(verdict);
 
 /** Below this share a piece that seems genuine is a copy: almost always, and mostly. */
-const tooLittle = () => (isRealWorld() ? { surely: 0.3, mostly: 0.5 } : { surely: 0.05, mostly: 0.1 });
+const tooLittle = () => (isRealWorld() ? { surely: 0.27, mostly: 0.4 } : { surely: 0.03, mostly: 0.04 });
 
 type Seen = Pick<AppraisalSession, 'selfVerdict' | 'special' | 'ask'>;
 
 /** Whether so little was asked for a piece that seems genuine that it can't be. Of a named guest's the price tells nothing. */
-export function asksTooLittle({ selfVerdict, special, ask = 0 }: Seen, how: 'surely' | 'mostly'): boolean {
+export function asksTooLittle({ selfVerdict, special, ask }: Seen, how: 'surely' | 'mostly'): boolean {
   if (!selfVerdict?.guessReal || special) return false;
-  return (selfVerdict.asked ?? ask) < looksWorth(selfVerdict) * tooLittle()[how];
+  return shareAsked(selfVerdict, ask) < tooLittle()[how];
 }
 
 /** Whether the price collapsed as soon as one talked: nobody lets a genuine piece go for a tenth of what he asked. */
@@ -199,18 +207,19 @@ export const fellToCopy = ({ selfVerdict, special, ask = 0 }: Seen, price: numbe
 export const isSuspicious = (seen: Seen, price: number): boolean =>
   asksTooLittle(seen, 'mostly') || (!!seen.selfVerdict?.guessReal && fellToCopy(seen, price));
 
-/** The least for which a genuine one of a piece that seems to be a fake is hardly ever offered. */
+/** From this share on a genuine piece that seems to be a fake may well be offered. */
+const leastShare = () => (isRealWorld() ? 0.45 : 0.1);
+
+/** The least for which such a seller hardly ever offers a genuine one of a piece that seems to be a fake. */
 export const genuineAsk = (verdict: SelfVerdict): number | undefined =>
-  verdict.ifGenuine && Math.round(ifReal(verdict) * (isRealWorld() ? 0.5 : 0.2));
+  verdict.ifGenuine && Math.round(leastShare() * genuineAskOf(verdict));
 
 /**
  * Whether the seller of a piece that seems to be a fake asked a genuine one's price: a young eye doubts many a genuine
  * one, and hardly anybody asks so much for a copy.
  */
-export function asksForGenuine({ selfVerdict, ask = 0 }: Seen): boolean {
-  if (!selfVerdict?.ifGenuine) return false;
-  return (selfVerdict.asked ?? ask) > ifReal(selfVerdict) * (isRealWorld() ? 0.55 : 0.25);
-}
+export const asksForGenuine = ({ selfVerdict, ask }: Seen): boolean =>
+  !!selfVerdict?.ifGenuine && shareAsked(selfVerdict, ask) > leastShare() * 1.1;
 
 /** How far an estimate may be off, to either side. It narrows with the eye and with every dimension read. */
 export const estimateNoise = (rel: number, seenCount: number): number =>

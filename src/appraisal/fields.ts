@@ -57,8 +57,9 @@ export interface SelfVerdict {
   looks?: number;
   /** Of a piece taken for a fake: from where to where it would sell if the eye errs. */
   ifGenuine?: { low: number; high: number; looks?: number };
-  /** What the seller asked when the player first looked. */
+  /** What the seller asked when the player first looked, and what such a seller asks for a genuine piece: a multiple. */
   asked?: number;
+  usualAsk?: number;
   /** How far the eye could be trusted. */
   rel: number;
   /** Dimensions read by then. */

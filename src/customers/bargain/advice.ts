@@ -6,6 +6,7 @@ import {
   ifReal,
   isSuspicious,
   middleOf,
+  shareAsked,
 } from '../../appraisal/estimate';
 import type { SelfVerdict } from '../../appraisal/fields';
 import { ageRead } from '../../appraisal/readings';
@@ -27,6 +28,8 @@ import { customerInitNegoV183 } from './session';
 export interface Advice {
   text: string;
   bad?: boolean;
+  /** How likely a doubted piece is genuine all the same. */
+  genuine?: number;
 }
 
 const fine = (text: string): Advice => ({ text });
@@ -39,22 +42,24 @@ type ByAge = Record<Tone | 'unread', Advice | null>;
 
 /**
  * Of pieces for which a genuine one's price is asked, how many are genuine to one copy before the eye has its say: by
- * what is asked, as a share of what a genuine one looks worth.
+ * what is asked, as a share of what such a seller asks for a genuine one.
  */
 const BY_ASK = {
   regular: [
-    [0.3, 3],
-    [0.4, 6],
-    [0.5, 8],
-    [0.7, 13],
-    [0.9, 25],
-    [Infinity, 40],
+    [0.14, 3.5],
+    [0.18, 7.5],
+    [0.25, 11],
+    [0.35, 15],
+    [0.5, 29],
+    [0.7, 50],
+    [Infinity, 120],
   ],
   realWorld: [
-    [0.6, 2],
-    [0.7, 7],
-    [0.8, 15],
-    [1, 30],
+    [0.55, 4],
+    [0.6, 10],
+    [0.7, 17],
+    [0.8, 30],
+    [1, 50],
     [Infinity, 80],
   ],
 } as const;
@@ -70,7 +75,7 @@ const BY_AGE: Record<Tone | 'unread', readonly [told: string, times: number]> = 
 /** The better the eye that doubts it, the rarer it is genuine. */
 function doubted(age: Tone | 'unread', verdict: SelfVerdict, asked: number): Advice {
   const { rel } = verdict;
-  const share = asked / ifReal(verdict);
+  const share = shareAsked(verdict, asked);
   const [, genuine] = BY_ASK[isRealWorld() ? 'realWorld' : 'regular'].find(([upTo]) => share <= upTo) ?? [
     0, 1,
   ];
@@ -78,7 +83,11 @@ function doubted(age: Tone | 'unread', verdict: SelfVerdict, asked: number): Adv
   const odds = (genuine * times * (1 - rel)) / rel;
   const ofTen = Math.floor((10 * odds) / (1 + odds));
   const real = odds >= 19 ? '几乎都' : `十件里${COUNTED[ofTen]}件`;
-  return { text: `印说仿，要的却是真品价${told}：${real}是真的。`, bad: ofTen < 5 };
+  return {
+    text: `印说仿，要的却是真品价${told}：${real}是真的。`,
+    bad: ofTen < 5,
+    genuine: odds / (1 + odds),
+  };
 }
 
 /** What a named guest brings is flawless, also the copies: there the age tells more than the seal. */
@@ -104,8 +113,8 @@ const tooDearForRumor = (verdict: SelfVerdict, price: number): boolean => price 
 
 /** How many are copies of what is asked so far below a genuine one's least price. */
 function copiesBelow(share: number): string {
-  if (share < (isRealWorld() ? 0.8 : 0.5)) return '几乎都';
-  return isRealWorld() ? '十件里九件' : '十件里六七件';
+  if (share < (isRealWorld() ? 0.67 : 0.4)) return '几乎都';
+  return isRealWorld() || share < 0.6 ? '十件里九件' : '十件里七八件';
 }
 
 /** What tells besides the player's eye whether the piece is genuine: the seller himself, what led him here, price and age. */
@@ -192,8 +201,9 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
   const copyPays = !guessReal && price >= WORTH_A_COPY && price < estLow * 0.85;
   if (copyPays && !customer.special && !searchAwaiting(customer))
     return fine('就当仿品卖，也不止这个价：能收。');
-  // Whom a rumour brings, he asks little also for a genuine piece.
-  if (!followsRumor(customer) && !searchAwaiting(customer) && isSuspicious(customer, price))
+  // Whom a rumour brings, or who can't tell himself, asks little also for a genuine piece.
+  const asksByLooks = !followsRumor(customer) && !searchAwaiting(customer) && !ownWordOf(customer.arch);
+  if (asksByLooks && isSuspicious(customer, price))
     return bad(
       asksTooLittle(customer, 'surely')
         ? '价低得出奇：这样的几乎都是仿的，送客。'
@@ -211,7 +221,10 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
     // In the real world a genuine one mostly brings hardly more than it costs.
     const thin = isRealWorld() && !customer.special && price >= low ? '，利薄' : '';
     const brings = `真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。`;
-    return { ...beside, text: beside.text + brings + (open ? '' : tooMuch(customer) || bet(customer)) };
+    // The copies among them have to be paid for by the genuine ones.
+    const loses = !open && (beside.genuine ?? 1) * ((low + high) / 2) < price * (isRealWorld() ? 1 : 0.9);
+    const then = open ? '' : loses ? '连仿的算上要亏，送客。' : tooMuch(customer) || bet(customer);
+    return { ...beside, text: beside.text + brings + then, bad: beside.bad || loses };
   }
   const dear = price > estHigh;
   // Most sellers leave themselves room until somebody has put a condition to them; then they ask what it is worth.
