@@ -60,3 +60,25 @@ it('a phone held sideways is asked to be turned; who plays on as it is finds his
     '利息按欠款的 3.5% 算。借 ¥3,000，下周息约 ¥105，眼下一周至多 ¥200',
   );
 });
+
+it('a swipe to the side stays in the game', async () => {
+  const page = await enter(9000);
+  // Now there is a page before it, to which a browser could lead back.
+  await page.evaluate(() => sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1'));
+  await page.goto(`${page.url()}?again`);
+  await page.waitForSelector('#app.started');
+  const address = page.url();
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: at });
+  for (const way of [1, -1]) {
+    await touch('touchStart', { x: 195 - 140 * way, y: 400 });
+    for (let step = 1; step <= 12; step++) {
+      await page.waitForTimeout(16);
+      await touch('touchMove', { x: 195 + way * (25 * step - 140), y: 400 });
+    }
+    await touch('touchEnd');
+    await page.waitForTimeout(500);
+    expect(page.url()).toBe(address);
+  }
+});
