@@ -82,6 +82,8 @@ interface Expected {
   low: number;
   high: number;
   looks?: number;
+  /** What such a seller asks at first for a genuine piece, as a multiple of what it sells for here. */
+  usualAsk?: number;
 }
 
 /** A price that the eye takes too high or too low by this share. */
@@ -139,6 +141,7 @@ export function genuineRange(session: AppraisalSession, noise: number): Expected
     low: Math.min(low, at(mean - spread)),
     high: Math.max(high, at(mean + spread)),
     looks: at(seen.mean),
+    usualAsk: habit ? (isRealWorld() ? habit.usual : (habit.usual * value) / price) : undefined,
   };
 }
 
@@ -179,7 +182,7 @@ export const ifReal = ({ ifGenuine, ...verdict }: SelfVerdict): number =>
 
 /** What such a seller asks at first for a genuine piece that looks like this one. */
 const genuineAskOf = (verdict: SelfVerdict): number =>
-  ifReal(verdict) * (verdict.usualAsk ?? (isRealWorld() ? 1.1 : 1.85));
+  ifReal(verdict) * (verdict.usualAsk ?? (isRealWorld() ? 1.1 : 1.4));
 
 /**
  * What is asked at first, as a share of what such a seller asks for a genuine piece that looks like this one, tells a
@@ -189,7 +192,7 @@ export const shareAsked = (verdict: SelfVerdict, ask = 0): number =>
   (verdict.asked ?? ask) / genuineAskOf(verdict);
 
 /** Below this share a piece that seems genuine is a copy: almost always, and mostly. */
-const tooLittle = () => (isRealWorld() ? { surely: 0.27, mostly: 0.4 } : { surely: 0.03, mostly: 0.04 });
+const tooLittle = () => (isRealWorld() ? { surely: 0.27, mostly: 0.36 } : { surely: 0.025, mostly: 0.035 });
 
 type Seen = Pick<AppraisalSession, 'selfVerdict' | 'special' | 'ask'>;
 
@@ -208,7 +211,7 @@ export const isSuspicious = (seen: Seen, price: number): boolean =>
   asksTooLittle(seen, 'mostly') || (!!seen.selfVerdict?.guessReal && fellToCopy(seen, price));
 
 /** From this share on a genuine piece that seems to be a fake may well be offered. */
-const leastShare = () => (isRealWorld() ? 0.45 : 0.1);
+const leastShare = () => (isRealWorld() ? 0.45 : 0.055);
 
 /** The least for which such a seller hardly ever offers a genuine one of a piece that seems to be a fake. */
 export const genuineAsk = (verdict: SelfVerdict): number | undefined =>

@@ -8,14 +8,7 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { EXAMINED, scanApprNodes, showExamination } from './appr-view';
-import {
-  askingHabit,
-  estimateNoise,
-  genuineRange,
-  readDimMod,
-  replicaRange,
-  VALUATION_VERSION,
-} from './estimate';
+import { estimateNoise, genuineRange, readDimMod, replicaRange, VALUATION_VERSION } from './estimate';
 import type { AppraisalSession } from './fields';
 import { readWithTool } from './read-tool';
 import { apprSession } from './session';
@@ -84,7 +77,7 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
       ? undefined
       : { low: Math.round(genuine.low), high: Math.round(genuine.high), looks: genuine.looks },
     asked: session.selfVerdict?.asked ?? session.ask,
-    usualAsk: askingHabit(session)?.usual,
+    usualAsk: genuine.usualAsk,
     rel,
     seenCount: read.length,
     dimMod: readDimMod(item, session.dims),

@@ -46,21 +46,21 @@ type ByAge = Record<Tone | 'unread', Advice | null>;
  */
 const BY_ASK = {
   regular: [
-    [0.14, 3.5],
-    [0.18, 7.5],
-    [0.25, 11],
-    [0.35, 15],
-    [0.5, 29],
-    [0.7, 50],
+    [0.08, 3],
+    [0.1, 5],
+    [0.125, 8],
+    [0.15, 11],
+    [0.22, 15],
+    [0.35, 27],
+    [0.45, 60],
     [Infinity, 120],
   ],
   realWorld: [
-    [0.55, 4],
-    [0.6, 10],
-    [0.7, 17],
-    [0.8, 30],
-    [1, 50],
-    [Infinity, 80],
+    [0.55, 6],
+    [0.6, 12],
+    [0.7, 23],
+    [0.8, 54],
+    [Infinity, 150],
   ],
 } as const;
 
@@ -113,8 +113,9 @@ const tooDearForRumor = (verdict: SelfVerdict, price: number): boolean => price 
 
 /** How many are copies of what is asked so far below a genuine one's least price. */
 function copiesBelow(share: number): string {
-  if (share < (isRealWorld() ? 0.67 : 0.4)) return '几乎都';
-  return isRealWorld() || share < 0.6 ? '十件里九件' : '十件里七八件';
+  if (share < (isRealWorld() ? 0.78 : 0.5)) return '几乎都';
+  if (isRealWorld()) return '十件里八件';
+  return share < 0.8 ? '十件里九件' : '十件里六七件';
 }
 
 /** What tells besides the player's eye whether the piece is genuine: the seller himself, what led him here, price and age. */
@@ -221,8 +222,9 @@ function weigh(customer: Customer, verdict: SelfVerdict): Advice {
     // In the real world a genuine one mostly brings hardly more than it costs.
     const thin = isRealWorld() && !customer.special && price >= low ? '，利薄' : '';
     const brings = `真的${price > high ? '也只' : ''}能卖 ${fmtRange(low, high)}${thin}。`;
-    // The copies among them have to be paid for by the genuine ones.
-    const loses = !open && (beside.genuine ?? 1) * ((low + high) / 2) < price * (isRealWorld() ? 1 : 0.9);
+    // Where there are copies among them, the genuine ones have to pay for those.
+    const { genuine = 1 } = beside;
+    const loses = !open && genuine < 0.95 && (genuine * (low + high)) / 2 < price * (isRealWorld() ? 1 : 0.9);
     const then = open ? '' : loses ? '连仿的算上要亏，送客。' : tooMuch(customer) || bet(customer);
     return { ...beside, text: beside.text + brings + then, bad: beside.bad || loses };
   }

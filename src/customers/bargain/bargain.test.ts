@@ -132,9 +132,9 @@ it.each([
 it.each([
   [false, 1000, '头一口价多半还能松：先谈，再还价。'],
   [false, 16_000, '高过你的估价：先谈，再还价。'],
-  [false, 400, '价低得出奇：这样的几乎都是仿的，送客。'],
+  [false, 300, '价低得出奇：这样的几乎都是仿的，送客。'],
   // In the real world nobody sells at half the price.
-  [true, 4000, '开口太低，估价也跟着低了：这样的多半是仿的，送客。'],
+  [true, 3500, '开口太低，估价也跟着低了：这样的多半是仿的，送客。'],
   [true, 2000, '价低得出奇：这样的几乎都是仿的，送客。'],
 ])('tells what to think of a price beside the estimate (real world: %s, %s)', (realWorld, ask, told) => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 15_000, rel: 0.6, seenCount: 1 };
@@ -211,15 +211,15 @@ it.each([
     true,
     560,
     null,
-    '要价太低：真品开价少有低过 ¥594 的。十件里九件是仿的，送客。',
+    '要价太低：真品开价少有低过 ¥594 的。十件里八件是仿的，送客。',
     '当仿品算，出货差额约 -¥55',
   ],
   [
     false,
-    200,
+    80,
     'era_daodai',
-    '要价太低：真品开价少有低过 ¥222 的。十件里七八件是仿的，送客。',
-    '当仿品算，出货差额约 -¥19',
+    '要价太低：真品开价少有低过 ¥92 的。十件里六七件是仿的，送客。',
+    '当仿品算，出货差额约 -¥7',
   ],
 ])(
   'says one thing of a piece that seems to be a fake (real world: %s, asked %s, age %s)',
