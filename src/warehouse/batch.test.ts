@@ -110,6 +110,22 @@ describe('a batch sale', () => {
     expect(together.cash).toBe(apart.cash);
   });
 
+  it('lets the treasure go last, whose sale lowers what the others may earn', () => {
+    const fortune = (): [GameState, Item[]] => {
+      const goods = [9_000_000_000, 90_000_000].map((trueValue) => piece({ trueValue }));
+      return [ticked(goods, { cash: 10_000_000 }), goods];
+    };
+    const [together] = fortune();
+    sellWhSel();
+    answerYes();
+    const [apart, [treasure, small]] = fortune();
+    for (const { id } of [small, treasure]) sellItemCore(id);
+    const [worst, goods] = fortune();
+    for (const { id } of goods) sellItemCore(id);
+    expect(together.cash).toBe(apart.cash);
+    expect(worst.cash).toBeLessThan(apart.cash);
+  });
+
   it('leaves what was locked or consigned while the question was open', () => {
     const [free, locked, lent] = [piece(), piece(), piece()];
     const save = ticked([free, locked, lent]);

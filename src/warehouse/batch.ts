@@ -4,8 +4,8 @@ import { fmtMoney } from '../core/money';
 import { storageSaved } from '../economy/running-costs';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
-import { isRiskyGoods, sellCaptureRisk } from '../items/price/capture';
-import { withOneNetWorth } from '../items/price/net-worth';
+import { isRiskyGoods, raidP, sellCaptureRisk } from '../items/price/capture';
+import { permItemWorth, withOneNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
 import { leaveWarehouse } from '../items/stock';
 import { displayItem } from '../museum/display';
@@ -47,11 +47,13 @@ function saleQuestion(goods: readonly Item[]): string {
   const priceOf = (item: Item) => itemSellPrice(item).price;
   const total = fmtMoney(goods.reduce((sum, item) => sum + priceOf(item), 0));
   const risky = goods.filter(isRiskyGoods).length;
+  const alley = goods.filter(({ risky, forged }) => risky && !forged).length;
   const risk =
     '逐件按实际估值结算。' +
     (risky
       ? `\n⚠️ 勾选里有 ${risky} 件风险货（伪造品 / 来路不明 / 已确假的赝品）：工商公安会盯上，一经查获即罚没并罚款，并记入案底；案底累计 3 次就要面对保释或入狱。`
-      : '');
+      : '') +
+    (alley && !raidP() ? `\n其中 ${alley} 件来路不明的，单件「销赃」眼下没人查。` : '');
   const [most] = goods
     .flatMap((item) => {
       const offer = gainElsewhere(item, priceOf(item));
@@ -74,10 +76,10 @@ export function doSellBatch(ids: readonly string[]): void {
   const record = game();
   const sum: Takings = { sold: 0, lost: 0, income: 0, profit: 0, fines: 0 };
   const stock = new Map(record.inv.map((item) => [item.id, item]));
-  for (const id of ids) {
-    const item = stock.get(id);
+  const goods = ids.flatMap((id) => stock.get(id) ?? []);
+  for (const item of withOneNetWorth(() => treasuresLast(goods))) {
     // What one piece may earn goes by the fortune before it, as if it were sold alone.
-    if (item && isFree(item)) withOneNetWorth(() => sellOne(item, sum));
+    if (isFree(item)) withOneNetWorth(() => sellOne(item, sum));
   }
   changed();
   save();
@@ -91,6 +93,17 @@ export function doSellBatch(ids: readonly string[]): void {
   toast(
     `批量出货完成：成交 ${sum.sold} 件，入账 ${fmtMoney(sum.income)}${loss}${seized}${sum.sold > 1 ? '。逐件的账在「账本」' : ''}`,
   );
+}
+
+/**
+ * A treasure counts for more in the fortune than it sells for, and what a piece may earn goes by the
+ * fortune: sold first, it would take from all the others.
+ */
+function treasuresLast(goods: readonly Item[]): Item[] {
+  const loss = new Map(
+    goods.map((item) => [item, permItemWorth(item, game()) - itemSellPrice(item).price] as const),
+  );
+  return [...goods].sort((a, b) => Math.max(0, loss.get(a) ?? 0) - Math.max(0, loss.get(b) ?? 0));
 }
 
 /** What a batch has brought so far. */

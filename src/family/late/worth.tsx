@@ -64,10 +64,7 @@ const paidFor = ({ buy }: Item): number => Math.round(Number(buy) || 0);
 export function shownWorth(): number {
   const save = game();
   const hidden = save.inv.filter(({ known }) => !known);
-  return hidden.reduce(
-    (sum, item) => sum + paidFor(item) - permItemWorth(item as Item & StoredItem, save),
-    netWorth(save),
-  );
+  return hidden.reduce((sum, item) => sum + paidFor(item) - permItemWorth(item, save), netWorth(save));
 }
 
 /** What the present net worth is made of. A figure that can't be told stays at what it had reached. */
@@ -92,7 +89,7 @@ export function worthBreakdown(): WorthBreakdown {
   };
   attempt('身价·仓库', () => {
     for (const item of save.inv) {
-      const w = item.known ? permItemWorth(item as Item & StoredItem, save) : paidFor(item);
+      const w = item.known ? permItemWorth(item, save) : paidFor(item);
       sum.invSum += w;
       if (item.known)
         sum.invTop.push({ name: item.name, w, tv: item.trueValue || 0, auth: !!item.authentic });

@@ -2,13 +2,16 @@ import { attempt } from '../../core/attempt';
 import { isRealWorld } from '../../money/realworld';
 import { WEALTH } from '../../money/wealth.table';
 import type { GameState } from '../../record/state';
+import type { Item } from '../item';
 import { type StoredItem, sumOwn } from '../places';
 import { repEff } from './standing';
 
-type Held = StoredItem | null | undefined;
+type Priced = Partial<Pick<Item, 'authentic' | 'trueValue'>>;
+
+type Held = Priced | null | undefined;
 
 /** Books items as this save does: a genuine one by the market and the shop's name, any fake at 20. */
-function bookOf(save: GameState): (item: StoredItem) => number {
+function bookOf(save: GameState): (item: Priced) => number {
   const market = isRealWorld() ? 1 : (save.market ?? 1);
   const fame = 1 + repEff(save) * 0.004;
   return ({ authentic, trueValue }) => (authentic ? Math.round(number(trueValue) * market * fame) : 20);

@@ -33,8 +33,8 @@ export function refuseGate({ nw, need }: GateRefusal): void {
             <br />
           </>
         )}
-        你眼下身家 <b>{money(nw)}</b>（门槛的 {Math.max(1, Math.round((nw / gate) * 100))}%），还差{' '}
-        <b>{money(need)}</b>。
+        你眼下身家 <b>{money(nw)}</b>（门槛的 {nw * 100 < gate ? '不到 1' : Math.floor((nw / gate) * 100)}
+        %），还差 <b>{money(need)}</b>。
       </p>
       <p>把日子先过起来：收真品、抬声望、置下房产，身家到了自然有人递帖子。</p>
     </>,

@@ -87,7 +87,9 @@ export function viewPick(run: RogueRun, t: TombDef): View {
               </Choice>
             ))}
         <Button kind="lacquer" wide onClick={rgSkipPick}>
-          {run.returnPhase ? '放弃新奇物' : `放弃本次奇物，${oil ? `灯火 +${oil}` : '灯火已满'}`}
+          {run.returnPhase
+            ? `放弃新奇物${run.returnPhase === 'shop' ? '（钱不退）' : ''}`
+            : `放弃本次奇物，${oil ? `灯火 +${oil}` : '灯火已满'}`}
         </Button>
       </>
     ),

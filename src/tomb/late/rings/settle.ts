@@ -63,7 +63,8 @@ export function roomDamage(run: RogueRun, bad: number): number {
 }
 
 /** What came of a room in one line. */
-function rgResultText(good: number, bad: number, relic: unknown, item: unknown): string {
+function rgResultText(good: number, bad: number, relic: unknown, item: unknown, bare = false): string {
+  if (bare && good < 3) return '空棺里没有寻常东西，只等三吉的镇墓重宝。';
   if (good === 3) return `三盘皆吉。${relic ? '镇墓重宝出土！' : '宝气已散，未见镇墓之物。'}`;
   if (good === 2) return `两吉相合，${item ? '带出一件未鉴定古物。' : '可惜未见实物。'}`;
   if (good === 1) return `一吉尚可，${item ? '翻出一件残旧之物。' : '只寻得散土。'}`;
@@ -106,7 +107,7 @@ export function settleRoom(): void {
   const key = keyOf(tiers);
   const relic = good === 3 ? drawRelic(s, run, t, tiers) : null;
   const item = drawFind(run, t, tiers);
-  const text = rgResultText(good, bad, relic, item);
+  const text = rgResultText(good, bad, relic, item, roomMod(run.modNow).bare);
   const result: RoomResult = { good, bad, key, row: lootRow(key), relic, item, text };
   // Only now has everything been drawn: the relic leaves the tomb and is in the bag.
   if (relic) markRelic(s, t.id, relic.name);
