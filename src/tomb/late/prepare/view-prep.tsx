@@ -9,11 +9,13 @@ import { Main, type View } from '../frame';
 import { CLUE_TARGET, clueCount, clueState } from '../map/clues';
 import { Choice, Figures } from '../parts';
 import { locked, stateOf, WEEK_SPINS } from '../record';
+import { findOdds } from '../rings/figures';
+import { baseProbs } from '../rings/odds';
 import { PROPS } from '../rings/supplies.table';
 import { itemDef, PN, tomb } from '../rows';
 import { tombSfx } from '../sound';
 import { CREW } from './crew.table';
-import { prepCost, rgU, startRun, tombTerms } from './start';
+import { newRun, prepCost, rgU, startRun, tombTerms } from './start';
 import './view-prep.css';
 
 export const tombPicture = (id: string): string => `assets/tombs/tomb_${id}.jpg`;
@@ -160,6 +162,7 @@ export function viewPrep(): View {
   const rooms = Math.floor((game().cash - total) / t.cost);
   const curio = __rgSel.item ? itemDef(__rgSel.item) : null;
   const supplies = __rgSel.props.map(PN).join('、');
+  const { percent, worth } = findOdds(baseProbs(t), { ...newRun(t.id), costU: u });
   return {
     name: 'prep',
     scene: (
@@ -188,6 +191,10 @@ export function viewPrep(): View {
             ['现金', fmtMoney(Math.round(game().cash)), missing > 0],
           ]}
         />
+        <p class="rg-hint">
+          一室约 {Math.round(percent)}% 出一件古物，十件六真，真的约值 {fmtMoney(worth)}
+          。身家越厚，入墓越贵，东西也越值钱。
+        </p>
         <h3 class="rg-heading">
           入墓三件事<small>点卡片即可更换</small>
         </h3>

@@ -24,7 +24,7 @@ export const relicChance = ({ modNow }: RogueRun): number =>
 const NOTHING: LootRow = { p: 0, u: 0 };
 
 /** Three signs in their order of luck. */
-const keyOf = (tiers: readonly TierId[]): string =>
+export const keyOf = (tiers: readonly TierId[]): string =>
   (['G', 'P', 'B'] as const).flatMap((tier) => tiers.filter((one) => one === tier)).join('');
 
 const lootRow = (key: string): LootRow => LOOT_TABLE[key] ?? NOTHING;
@@ -50,6 +50,10 @@ export function findBudget(run: RogueRun, key: string): number {
   const { budget = 1, badBudget = 0 } = roomMod(run.modNow);
   return (lootRow(key).u * holdBudget(factor) * budget + badBudget * bad) * (run.lootMulNow ?? 1);
 }
+
+/** What a genuine ordinary find with these signs is worth. */
+export const findWorth = (run: RogueRun, key: string): number =>
+  Math.round(findBudget(run, key) * unitOf(run) * (isRealWorld() ? 1 : 2));
 
 const DAMAGE = [0, 8, 20, 36] as const;
 
@@ -83,14 +87,13 @@ function drawFind(run: RogueRun, t: TombDef, tiers: readonly TierId[]): TombLoot
   const good = count(tiers, 'G');
   if (!chance(findChance(run, key))) return null;
   const find = artifactFor(t, { good, bad: count(tiers, 'B'), tiers }, true);
-  const worth = findBudget(run, key) * unitOf(run) * (isRealWorld() ? 1 : 2);
   return (
     find &&
     Object.assign(find, {
       grade: GRADES[good],
       source: '三盘寻宝',
       rgTier: key,
-      rgBudget: Math.round(worth),
+      rgBudget: findWorth(run, key),
     })
   );
 }

@@ -14,7 +14,7 @@ import { roomMod } from '../rows';
 import { tombSfx } from '../sound';
 import { ringName } from './bronze';
 import { Compass } from './Compass';
-import { calcBreakdown, deltaText, pc, relicOdds, roomOdds, roomTriple } from './figures';
+import { calcBreakdown, deltaText, findOdds, pc, relicOdds, roomOdds, roomTriple } from './figures';
 import { GATE_TEXT } from './gates.table';
 import { TIER } from './rings.table';
 import { roomDamage, settleRoom } from './settle';
@@ -198,6 +198,7 @@ export function viewCalc(run: RogueRun) {
   const [base, ...steps] = calcBreakdown(run);
   const nailed = run.keepG;
   const final = steps[steps.length - 1]?.after;
+  const { percent, worth } = findOdds(roomOdds(run), run);
   return (
     <div id="rgCalc" class="rg-calc">
       <h3>
@@ -232,6 +233,16 @@ export function viewCalc(run: RogueRun) {
           ))}
         </>
       )}
+      <h3>
+        搜这一室，得什么<small>镇墓珍宝另算</small>
+      </h3>
+      <p class="sum">
+        <span>
+          {percent
+            ? `${Math.round(percent)}% 出一件古物，十件六真；真的约值 ${fmtMoney(worth)}`
+            : '寻常东西一件不出'}
+        </span>
+      </p>
       <h3>
         转出凶来，耗多少灯<small>灯火还有 {Math.round(run.lamp)}</small>
       </h3>
