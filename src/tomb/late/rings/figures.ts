@@ -61,7 +61,7 @@ export function findOdds(odds: Three<RingOdds>, run: RogueRun): { percent: numbe
     found += share;
     worth += share * findWorth(run, key);
   }
-  return { percent: found * 100, worth: found ? worth / found : 0 };
+  return { percent: found * 100, worth: found ? Number((worth / found).toPrecision(2)) : 0 };
 }
 
 /** A percentage as it is shown. */

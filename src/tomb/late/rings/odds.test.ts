@@ -91,7 +91,7 @@ describe('the odds of a room', () => {
       return [Math.round(percent), Math.round(worth)];
     };
     expect([{}, { modNow: 'coffin' }, { last: signs('GPP'), phase: 'ready' as const }].map(finds)).toEqual([
-      [39, 5082],
+      [39, 5100],
       [0, 0],
       [60, 4800],
     ]);

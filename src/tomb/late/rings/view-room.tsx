@@ -237,11 +237,8 @@ export function viewCalc(run: RogueRun) {
         搜这一室，得什么<small>镇墓珍宝另算</small>
       </h3>
       <p class="sum">
-        <span>
-          {percent
-            ? `${Math.round(percent)}% 出一件古物，十件六真；真的约值 ${fmtMoney(worth)}`
-            : '寻常东西一件不出'}
-        </span>
+        <span>{percent ? `${Math.round(percent)}% 出一件古物` : '寻常东西一件不出'}</span>
+        {!!percent && <b>十件六真，真的约 {fmtMoney(worth)}</b>}
       </p>
       <h3>
         转出凶来，耗多少灯<small>灯火还有 {Math.round(run.lamp)}</small>
