@@ -1,8 +1,8 @@
 import { Button } from '../../../page/parts';
 import type { RogueRun, TombLoot } from '../../fields';
 import { nextRoom } from '../between/nodes';
-import { act, rgModal, rgRender } from '../desk';
-import { Signs } from '../pack/pack';
+import { act, rgModal } from '../desk';
+import { rgBagOpen, Signs } from '../pack/pack';
 import { Figures, LootPicture } from '../parts';
 import { stateOf } from '../record';
 import { tiersOf } from '../rings/signs';
@@ -84,7 +84,7 @@ export function rgShowResult(): void {
           />
           {clueSummary(run)}
           <div class="btn-row">
-            <Button onClick={rgRender}>先看看行囊</Button>
+            <Button onClick={rgBagOpen}>先看看行囊</Button>
             <Button kind="primary" onClick={on}>
               {dead ? '查看归途' : run.room >= 10 ? '走出镇门' : '继续前行'}
             </Button>
