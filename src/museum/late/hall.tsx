@@ -16,6 +16,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { game, perGame, state } from '../../record/state';
 import { undisplayItem } from '../display';
+import { calcHallTicket } from '../hall-ticket';
 import { maxDisplaySlots } from '../slots';
 import { showHallDeploy } from './hall-deploy';
 import { lightUp } from './lamps';
@@ -144,6 +145,12 @@ function Hall({ cat, ranks }: { cat: string; ranks?: number }) {
           点击空台布展 · 点击已展台撤展
           <br />
           首席为镇馆尊位
+          {!!gallery.items.length && (
+            <>
+              <br />
+              照眼下这些展品，每周门票约 {fmtMoney(calcHallTicket())}
+            </>
+          )}
         </p>
         <Button kind="lacquer" onClick={closeGalleryHall}>
           返回店面
