@@ -5,6 +5,7 @@ import { feedbackModal } from '../../../page/feedback';
 import { changed } from '../../../record/changed';
 import { save } from '../../../record/save';
 import { game } from '../../../record/state';
+import { BUY_IN } from '../../buy-in.table';
 import { dbGateNW, type GateRefusal } from '../../gate';
 import { money } from '../../money';
 import { notice, render, sheet, view } from '../desk';
@@ -36,7 +37,10 @@ export function refuseGate({ nw, need }: GateRefusal): void {
         你眼下身家 <b>{money(nw)}</b>（门槛的 {nw * 100 < gate ? '不到 1' : Math.floor((nw / gate) * 100)}
         %），还差 <b>{money(need)}</b>。
       </p>
-      <p>把日子先过起来：收真品、抬声望、置下房产，身家到了自然有人递帖子。</p>
+      <p>
+        把日子先过起来：收真品、抬声望、置下房产，身家到了自然有人递帖子。桌上只认现钱，最小的一桌也要{' '}
+        {money(BUY_IN[0])}。
+      </p>
     </>,
     '知道了',
   );
