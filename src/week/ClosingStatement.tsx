@@ -115,6 +115,10 @@ const besidesThePurse = ({ lent, stock, invested }: ReturnType<typeof weekTrade>
     .filter(Boolean)
     .join('，');
 
+/** How much of what the purse gained or lost was borrowed, or paid back. */
+const debtIn = ({ lent }: ReturnType<typeof weekTrade>): string =>
+  lent ? `，含${lent > 0 ? '借款' : '还款'} ${fmtMoney(Math.abs(lent))}` : '';
+
 /** So many kinds of spending are named. */
 const NAMED = 4;
 
@@ -125,7 +129,7 @@ function WeekTrade() {
   const pending = pendingLive();
   const real = earned + pending;
   const why = besidesThePurse(trade, pending);
-  const note = why ? '单看手里的现钱' : undefined;
+  const note = why ? `单看手里的现钱${debtIn(trade)}` : undefined;
   const tone = (sum: number) => (sum < 0 ? 'bad' : 'good');
   return (
     <>
