@@ -99,12 +99,11 @@ export function doSellBatch(ids: readonly string[]): void {
  * A treasure counts for more in the fortune than it sells for, and what a piece may earn goes by the
  * fortune: sold first, it would take from all the others.
  */
-function treasuresLast(goods: readonly Item[]): Item[] {
-  const loss = new Map(
-    goods.map((item) => [item, permItemWorth(item, game()) - itemSellPrice(item).price] as const),
-  );
-  return [...goods].sort((a, b) => Math.max(0, loss.get(a) ?? 0) - Math.max(0, loss.get(b) ?? 0));
-}
+const treasuresLast = (goods: readonly Item[]): Item[] =>
+  goods
+    .map((item) => ({ item, loss: Math.max(0, permItemWorth(item, game()) - itemSellPrice(item).price) }))
+    .sort((a, b) => a.loss - b.loss)
+    .map(({ item }) => item);
 
 /** What a batch has brought so far. */
 type Takings = Record<'sold' | 'lost' | 'income' | 'profit' | 'fines', number>;
