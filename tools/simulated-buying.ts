@@ -1,15 +1,11 @@
 // How the simulated players buy over the counter.
 
-import { middleOf } from '../src/appraisal/estimate';
 import type { SelfVerdict } from '../src/appraisal/fields';
 import { startAppraisal } from '../src/appraisal/own-eye';
-import { adviceOn } from '../src/customers/bargain/advice';
 import { acceptAsk, customerActionV183, makeOffer } from '../src/customers/bargain/bargain';
 import { customerEvidenceV183 } from '../src/customers/bargain/evidence';
-import { followsRumor } from '../src/customers/bargain/mechanisms';
 import { offer } from '../src/customers/bargain/offer-entry';
 import { visiblePrice } from '../src/customers/bargain/prices';
-import { stakesTooMuch } from '../src/customers/bargain/purse';
 import type { Customer } from '../src/customers/customer';
 import { rejectCustomer } from '../src/customers/deal/deal';
 import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
@@ -52,11 +48,7 @@ export function serve(customer: Customer): void {
   const item = game().inv.find(({ id }) => id === customer.item.id);
   if (item && estimate && !customer.special && !item.fixedSell) {
     const { authentic, buy: paid } = item;
-    const { low: estLow, high: estHigh } = estimate.ifGenuine ?? {
-      low: estimate.estLow,
-      high: estimate.estHigh,
-    };
-    purchases.push({ paid, sells: itemSellPrice(item).price, authentic, estimate: { estLow, estHigh } });
+    purchases.push({ paid, sells: itemSellPrice(item).price, authentic, estimate });
   }
   if (game().customer === customer) rejectCustomer();
 }
@@ -89,20 +81,11 @@ function borrow(missing: number): void {
   if (sum && game().debt + sum <= debtCapOf() * 0.7) borrowMoney(sum);
 }
 
-/**
- * Does what the screens say and no more: a friendly talk, one offer, then the price as it stands if it lies below the
- * estimate's middle. He leaves what the card warns of, what would cost him storage and what would take most of his purse.
- */
+/** Goes by the seal and the range that the card shows: a friendly talk, one offer, then the price below the middle. */
 function buyAsAdvised(customer: Customer): void {
   const { selfVerdict: estimate } = customer;
-  if (!estimate || storageFee(storageCount() + 1) > storageFee()) return;
-  const warned = () => !!adviceOn(customer, estimate).bad;
-  if (!followsRumor(customer) && warned()) return;
+  if (!estimate?.guessReal || storageFee(storageCount() + 1) > storageFee()) return;
   customerActionV183('rapport');
-  if (game().customer !== customer || warned() || stakesTooMuch(customer)) return;
-  const { low: estLow, high: estHigh } = estimate.ifGenuine ?? {
-    low: estimate.estLow,
-    high: estimate.estHigh,
-  };
-  haggle(customer, Math.min(middleOf({ ...estimate, estLow, estHigh }), purse()), 0.9);
+  if (game().customer !== customer) return;
+  haggle(customer, Math.min((estimate.estLow + estimate.estHigh) / 2, purse()), 0.9);
 }

@@ -9,7 +9,6 @@ import { DimRing } from './DimRing';
 import { Experts, StrangerExperts } from './Experts';
 import type { AppraisalSession } from './fields';
 import { readDims } from './own-eye';
-import { proofOf } from './readings';
 import { TagPanel } from './TagPanel';
 import { DIM_LINE, lineTool } from './tools';
 import './appr-card.css';
@@ -21,14 +20,12 @@ interface Props {
   session: AppraisalSession;
   context: 'shop' | 'warehouse';
   title?: string;
-  /** What there is to say beside the player's own judgement at the counter. */
-  remark?: string;
   /** The host's own control in the head. */
   closeBtn?: ComponentChildren;
 }
 
 /** Everything that is known about an object, and every way to learn more. */
-export function ApprCard({ session, context, title, remark, closeBtn }: Props) {
+export function ApprCard({ session, context, title, closeBtn }: Props) {
   const { item } = session;
   const shop = context === 'shop';
   const mode: ApprMode = shop ? 'shop' : item.known ? 'whKnown' : 'whUnknown';
@@ -50,13 +47,11 @@ export function ApprCard({ session, context, title, remark, closeBtn }: Props) {
           <p class={`appr-verdict ${item.authentic ? 'good' : 'bad'}`}>
             {item.authentic ? '✅ 已鉴为真品' : '❌ 已鉴为赝品（新仿）'}
             {`　·　年代「${item.trueEra}」`}
-            <small>{proofOf(item)}</small>
           </p>
         )}
         <DimRing session={session} mode={mode} />
         <div class="appr-slip">
           <TagPanel tags={item.tags} />
-          {remark && <p class="tip phrases remark">{remark}</p>}
           {mode === 'shop' && (
             <div class="appr-result">
               <OwnJudgement session={session} />

@@ -67,18 +67,14 @@ interface Shown {
 }
 
 /** What a tag says of its dimension. */
-function shownOf({ dims, item }: AppraisalSession, dim: Dimension, mode: ApprMode): Shown {
+function shownOf({ dims }: AppraisalSession, dim: Dimension, mode: ApprMode): Shown {
   if (mode === 'whUnknown') return { label: '未鉴定' };
   const { seen, playerState, trueState } = dims[dim] ?? {};
   const state = (id: string) => ({ label: dimStateLabel(dim, id), tone: dimStateTone(dim, id) });
   if (mode === 'shop') return seen && playerState ? state(playerState) : { label: '未验' };
   if (!trueState) return { label: '未验' };
-  const known = state(trueState);
-  // Of a piece that is certified genuine the age says only how it looks.
-  const young = mode === 'whKnown' && item.authentic && dim === '年代' && known.tone !== 'good';
   return {
-    ...known,
-    ...(young && { label: '不显老' }),
+    ...state(trueState),
     once: playerState && playerState !== trueState ? state(playerState) : undefined,
   };
 }

@@ -14,10 +14,6 @@ export interface AppraisalSession extends OpenRecord {
   /** True for an item of the warehouse. */
   whAppr?: boolean;
   item: Item;
-  /** A named guest brings it. */
-  special?: boolean;
-  /** What its seller asks. */
-  ask?: number;
   /** The very map of the item's own dimensions, never a copy. */
   dims: Dims;
   /** Steps taken: "t_" and a tool, "c_" and a contact, "selfAppr" for the player's own judgement. */
@@ -50,16 +46,9 @@ export interface SelfVerdict {
   /** Never shown. */
   correct?: boolean;
   authTxt: string;
-  /** What it should sell for over this counter, from and to. */
+  /** What it would fetch, from and to. */
   estLow: number;
   estHigh: number;
-  /** The same by its looks alone, were the seller's price no clue. */
-  looks?: number;
-  /** Of a piece taken for a fake: from where to where it would sell if the eye errs. */
-  ifGenuine?: { low: number; high: number; looks?: number };
-  /** What the seller asked when the player first looked, and what such a seller asks for a genuine piece: a multiple. */
-  asked?: number;
-  usualAsk?: number;
   /** How far the eye could be trusted. */
   rel: number;
   /** Dimensions read by then. */

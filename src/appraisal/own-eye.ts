@@ -8,7 +8,14 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { EXAMINED, scanApprNodes, showExamination } from './appr-view';
-import { estimateNoise, genuineRange, readDimMod, replicaRange, VALUATION_VERSION } from './estimate';
+import {
+  estimateNoise,
+  estimateRange,
+  genuineAnchor,
+  readDimMod,
+  replicaAppraisalAnchorV188,
+  VALUATION_VERSION,
+} from './estimate';
 import type { AppraisalSession } from './fields';
 import { readWithTool } from './read-tool';
 import { apprSession } from './session';
@@ -62,25 +69,18 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     session.fullApprCounted258 = true;
     game().stats.fullAppr++;
   }
-  const noise = estimateNoise(rel, read.length);
-  const genuine = genuineRange(session, noise);
-  const { low, high, looks } = guessReal ? genuine : replicaRange(session, noise);
-  const estLow = Math.max(guessReal ? 20 : 1, Math.round(low));
+  const dimMod = readDimMod(session.dims);
+  const anchor = guessReal
+    ? genuineAnchor(item, dimMod)
+    : Math.max(1, replicaAppraisalAnchorV188(item, session));
   session.selfVerdict = {
     guessReal,
     correct,
     authTxt: guessReal ? '看着像真东西（路份到位）' : '看着像仿的／现代工艺品',
-    estLow,
-    estHigh: Math.max(estLow, Math.round(high)),
-    looks,
-    ifGenuine: guessReal
-      ? undefined
-      : { low: Math.round(genuine.low), high: Math.round(genuine.high), looks: genuine.looks },
-    asked: session.selfVerdict?.asked ?? session.ask,
-    usualAsk: genuine.usualAsk,
+    ...estimateRange(anchor, estimateNoise(rel, read.length), guessReal ? 20 : 1),
     rel,
     seenCount: read.length,
-    dimMod: readDimMod(item, session.dims),
+    dimMod,
     valuationVersion: VALUATION_VERSION,
   };
   changed();

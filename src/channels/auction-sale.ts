@@ -9,7 +9,7 @@ import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
 import { keepNewest } from '../record/shape';
 import { type GameState, game } from '../record/state';
-import { bookCaught, bookSale, saleLesson } from '../warehouse/sale';
+import { bookCaught, bookSale } from '../warehouse/sale';
 import { tellFromMarkets } from './auction-door';
 import { auctionQuote258 } from './auction-quote';
 import {
@@ -152,7 +152,7 @@ function settle(
   const { item, venue } = lot;
   const proceeds = bandClamp(bid - commission, 'auction', ref);
   const made = hammerReason(lot, ref, bid, commission, proceeds);
-  const why = [made, saleLesson(item, proceeds)].filter(Boolean).join('。');
+  const why = [made].filter(Boolean).join('。');
   const hammer = proceeds + commission;
   const famous = hammer >= SENSATION;
   const { name, cat, authentic } = item;

@@ -1,4 +1,3 @@
-import { TERMS } from '../appraisal/stall-worth';
 import { chance, pick, rand, randInt } from '../core/chance';
 import { now } from '../core/clock';
 import { idTime } from '../core/ids';
@@ -34,6 +33,11 @@ const GOODS = 6;
 
 export const STALL_NAMES: Readonly<Record<Stall, string>> = { bazaar: '集市', black: '黑市' };
 
+/** How often a price is a bargain, and the price as a share of the value: of a bargain, and otherwise. */
+const TERMS = {
+  bazaar: { deal: 0.18, price: [0.35, 0.72] },
+  black: { deal: 0.42, price: [0.16, 0.48] },
+} as const;
 const FAKE_PRICE = [0.42, 0.86] as const;
 const BLACK_TRUTH = 0.38;
 

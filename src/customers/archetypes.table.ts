@@ -10,7 +10,6 @@ import type { GeneralPersona, Persona } from './bargain/personas.table';
 import { type Band, reprice, reserveFloor, scalePrices, visiblePrice } from './bargain/prices';
 import { asUsual, genuineRefOf, meanOf, pair, priceAsReal, refOf, times } from './bargain/quoting';
 import { gainFame, notesOf, once, purchases, tell, type Way } from './bargain/way';
-import type { Customer } from './customer';
 
 /** A kind of seller, with everything that makes him one but what he says. */
 interface Row {
@@ -42,11 +41,6 @@ interface Prices {
   /** His ask as a multiple of his reserve, and his reserve as a share of what the object is worth. */
   markup: Band;
   reserve: Band;
-  /**
-   * What he asks at first for a genuine piece, as a multiple of what it is worth; only where his own way leads far from
-   * the two above. Counted over thousands.
-   */
-  asks?: number;
   /** How much nearer to the market price he keeps his reserve in the real world. */
   nearer?: number;
 }
@@ -119,16 +113,6 @@ const CUST_MECH_V217 = {
 
 const terms = { ...CUST_MECH_V205, ...CUST_MECH_V212, ...CUST_MECH_V217 };
 
-/** The sum with two digits that count, so that nobody can reckon back from it. */
-function roundUp(sum: number): number {
-  const unit = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(1, sum))) - 1);
-  return Math.ceil(sum / unit) * unit;
-}
-
-/** No less than this share of what he asks offends him, whatever his reserve. */
-const safeOffer = (customer: Customer, share: number): string =>
-  fmtMoney(Math.ceil(visiblePrice(customer) * share));
-
 /** A gambler's next throw: anything from a third to nearly twice of what the object is worth. */
 function throwPrices(worth: number) {
   const psych = Math.max(30, Math.round(worth * rand(terms.rethrow.lo, terms.rethrow.hi)));
@@ -194,8 +178,6 @@ export const ARCHETYPES = {
       limit: {
         below: ({ psych }) => psych * terms.行家客.walkP,
         leaves: '他摇了摇头：「这个数离东西太远，没必要再谈下去。」',
-        warning: (customer) =>
-          `行家开价虚头少：低过 ${safeOffer(customer, terms.行家客.walkP)}，他可能抬脚就走。`,
       },
     },
   },
@@ -233,7 +215,7 @@ export const ARCHETYPES = {
     tag: '掮客',
     title: '替人跑腿赚差价，场面见得多',
     weight: always(0.9),
-    prices: { budget: 1.7, markup: [2.4, 3.2], reserve: [0.84, 0.94], nearer: 0.025, asks: 2 },
+    prices: { budget: 1.7, markup: [2.4, 3.2], reserve: [0.84, 0.94], nearer: 0.025 },
     persona: 'trade',
     way: {
       kind: 'commission',
@@ -271,8 +253,6 @@ export const ARCHETYPES = {
         scalePrices(customer, terms.学生藏友.ghost);
         tell(session, '变卦', `又看了一眼东西，开口价改到${fmtMoney(customer.ask)}。`);
       },
-      warning: ({ mechMeta }) => (mechMeta?.cashDone ? '' : '他越谈越舍不得：还一口价，他就涨一点。'),
-      rising: '他越谈越舍不得，价就往上走。',
     },
   },
   kin: {
@@ -306,12 +286,6 @@ export const ARCHETYPES = {
       limit: {
         below: ({ ask }) => ask * terms.暴发户.walkRatio,
         leaves: '他觉得被下了面子，把东西一卷就走。',
-        warning(customer) {
-          // Nobody loses face over small change.
-          if (customer.ask < 100) return '';
-          const sum = Math.min(visiblePrice(customer), roundUp(customer.ask * terms.暴发户.walkRatio));
-          return `报到 ${fmtMoney(sum)} 以下，他嫌没面子，卷起东西就走。`;
-        },
       },
       offer(customer, price) {
         const { near } = terms.暴发户;
@@ -326,7 +300,7 @@ export const ARCHETYPES = {
     title: '云游挂单，价随缘分走',
     called: '道长',
     weight: fromRep(12, 0.6),
-    prices: { budget: 1.1, markup: [3, 6], reserve: [0.6, 0.96], asks: 1.5 },
+    prices: { budget: 1.1, markup: [3, 6], reserve: [0.6, 0.96] },
     persona: 'emotion',
     way: {
       kind: 'fate',
@@ -366,7 +340,7 @@ export const ARCHETYPES = {
     title: '老藏家出手，只挑识货人',
     age: 'grown',
     weight: (now) => (now.knows('wang') ? 1.4 : 0),
-    prices: { budget: 3.4, markup: [1.8, 2.4], reserve: [0.8, 0.94], asks: 1.2 },
+    prices: { budget: 3.4, markup: [1.8, 2.4], reserve: [0.8, 0.94] },
     persona: 'expert',
     way: {
       kind: 'premium',
@@ -408,7 +382,6 @@ export const ARCHETYPES = {
         scalePrices(customer, terms.托儿.up);
         tell(session, '喊价', `出去打了个电话，回来把开口价抬到${fmtMoney(customer.ask)}。`);
       },
-      rising: '他接一个电话，就涨一回。',
     },
   },
   scrapper: {
@@ -416,17 +389,11 @@ export const ARCHETYPES = {
     title: '论堆收来的，自己也没看透',
     called: '师傅',
     weight: fromWeek(6, 0.85),
-    prices: { budget: 1, markup: [1.6, 2.4], reserve: [0.5, 0.72], nearer: -0.035, asks: 0.38 },
+    prices: { budget: 1, markup: [1.6, 2.4], reserve: [0.5, 0.72], nearer: -0.035 },
     persona: { turns: 3, patience: 66, eff: { cash: 0.8, evidence: 0.6, rapport: 0.3 } },
     way: {
       kind: 'wholesale',
       forceAuth: () => (chance(terms.wholesale.fakeP) ? false : null),
-      ownWord: {
-        beside: (seemsReal) =>
-          `他论堆收来，自己没看透：印说${seemsReal ? '真的，十件里也有四件是仿的' : '仿的，十件里七件真是仿的'}。`,
-        copies: '论堆收来的，本来就仿的多。',
-        claim: '他说自己没看透',
-      },
       quote: (quote) => priceAsReal(quote, terms.wholesale.ask, [0.7, 0.88]),
     },
   },
@@ -434,7 +401,7 @@ export const ARCHETYPES = {
     tag: '捡漏客',
     title: '捡漏淘来的，转手就肯出',
     weight: fromWeek(6, 0.7),
-    prices: { budget: 0.7, markup: [2.4, 3.2], reserve: [0.62, 0.78], asks: 1.15 },
+    prices: { budget: 0.7, markup: [2.4, 3.2], reserve: [0.62, 0.78] },
     persona: { turns: 3, patience: 66, eff: { cash: 0.9, evidence: 0.6, rapport: 0.8 } },
     way: {
       kind: 'ladder',
@@ -448,7 +415,7 @@ export const ARCHETYPES = {
     tag: '外行客',
     title: '完全不懂行，要价没个谱',
     weight: fromWeek(6, 0.6),
-    prices: { budget: 0.8, markup: [4, 6.5], reserve: [0.8, 0.92], asks: 5.8 },
+    prices: { budget: 0.8, markup: [4, 6.5], reserve: [0.8, 0.92] },
     persona: { turns: 3, patience: 58, eff: { cash: 1, evidence: 0.2, rapport: 0.3 } },
     way: {
       kind: 'layman',
@@ -464,7 +431,7 @@ export const ARCHETYPES = {
     title: '连盒带架，报价里含修缮',
     called: '师傅',
     weight: fromWeek(7, 0.8),
-    prices: { budget: 1.1, markup: [2.8, 3.6], reserve: [0.82, 0.92], asks: 3.5 },
+    prices: { budget: 1.1, markup: [2.8, 3.6], reserve: [0.82, 0.92] },
     persona: { turns: 3, patience: 74, eff: { cash: 0.3, evidence: 0.25, rapport: 1 } },
     way: {
       kind: 'split',
@@ -517,7 +484,6 @@ export const ARCHETYPES = {
         if (price >= customer.psych * low || !once(customer, 'peerDone')) return null;
         return { psych: Math.round(customer.psych * back), note: '说你压价坏了行里规矩。' };
       },
-      rising: '你压得太狠，他往回找补了一截。',
     },
   },
   debt: {
@@ -547,7 +513,6 @@ export const ARCHETYPES = {
         const than = psych < before ? '低' : '高';
         tell(session, '变卦', `手指在柜上码了一圈牌，开口价换成${fmtMoney(ask)}，比刚才${than}。`);
       },
-      rising: '他回一口换一个价，可高可低。',
     },
   },
   invoice: {
@@ -570,7 +535,7 @@ export const ARCHETYPES = {
     tag: '跟风客',
     title: '跟着你上一单的价钱走',
     weight: fromWeek(9, 0.55),
-    prices: { budget: 1.3, markup: [2, 2.8], reserve: [0.72, 0.86], asks: 1.3 },
+    prices: { budget: 1.3, markup: [2, 2.8], reserve: [0.72, 0.86] },
     persona: { turns: 3, patience: 64, eff: { cash: 0.8, evidence: 0.6, rapport: 0.7 } },
     way: {
       kind: 'follow',
@@ -587,7 +552,7 @@ export const ARCHETYPES = {
     tag: '凑套客',
     title: '凑套多出来的，瓷玉书画要价高',
     weight: fromWeek(10, 0.6),
-    prices: { budget: 1.3, markup: [2, 3], reserve: [0.7, 0.92], asks: 1.3 },
+    prices: { budget: 1.3, markup: [2, 3], reserve: [0.7, 0.92] },
     persona: { turns: 3, patience: 74, eff: { cash: 0.8, evidence: 0.8, rapport: 0.9 } },
     way: {
       kind: 'suite',
@@ -602,7 +567,7 @@ export const ARCHETYPES = {
     tag: '藏拙客',
     title: '怕露富，只想悄悄脱手',
     weight: fromWeek(10, 0.55),
-    prices: { budget: 1.9, markup: [2.2, 3], reserve: [0.7, 0.84], asks: 1.5 },
+    prices: { budget: 1.9, markup: [2.2, 3], reserve: [0.7, 0.84] },
     persona: { turns: 3, patience: 64, eff: { cash: 0.7, evidence: 1, rapport: 0.5 } },
     way: {
       kind: 'humble',
@@ -654,7 +619,7 @@ export const ARCHETYPES = {
     tag: '拍卖客',
     title: '心里有杆秤，价锚着拍场的落槌价',
     weight: fromWeek(11, 0.55),
-    prices: { budget: 2.6, markup: [1.5, 2], reserve: [0.85, 0.95], nearer: 0.03, asks: 1.15 },
+    prices: { budget: 2.6, markup: [1.5, 2], reserve: [0.85, 0.95], nearer: 0.03 },
     persona: { turns: 3, patience: 78, eff: { cash: 0.9, evidence: 0.5, rapport: 0.4 } },
     way: {
       kind: 'hammer',
@@ -676,10 +641,6 @@ export const ARCHETYPES = {
         below: ({ psych }) => psych * terms.比价客.low,
         leaves: '他反倒起了疑心：「这么便宜……别是真有什么问题吧？算了，我不敢要。」',
         // His first price is far above what he takes.
-        warning: (customer) =>
-          customer.negoV183?.actionUsed
-            ? `他在别处问过价：低过 ${safeOffer(customer, terms.比价客.low)}，他可能起疑走人。`
-            : '他在别处问过价，报低了他可能起疑走人：先谈，再还价。',
       },
     },
   },
@@ -732,7 +693,7 @@ export const ARCHETYPES = {
     tag: '冷门客',
     title: '专卖冷门，毛病货反倒要价高',
     weight: fromWeek(13, 0.55),
-    prices: { budget: 1, markup: [2, 2.8], reserve: [0.55, 0.75], asks: 1.15 },
+    prices: { budget: 1, markup: [2, 2.8], reserve: [0.55, 0.75] },
     persona: { turns: 3, patience: 60, eff: { cash: 0.9, evidence: 0.7, rapport: 0.5 } },
     way: {
       kind: 'cheapPick',
@@ -746,7 +707,7 @@ export const ARCHETYPES = {
     tag: '守价客',
     title: '一口价挂在那儿，不随谈价动',
     weight: fromWeek(13, 0.55),
-    prices: { budget: 1.2, markup: [1.3, 1.7], reserve: [0.86, 0.94], nearer: 0.04, asks: 0.9 },
+    prices: { budget: 1.2, markup: [1.3, 1.7], reserve: [0.86, 0.94], nearer: 0.04 },
     persona: { turns: 3, patience: 72, eff: { cash: 0.5, evidence: 0.5, rapport: 0.5 } },
     // His whole way is the fixed price: it equals his reserve, and no condition moves it.
     way: { kind: 'firm', onePrice: true },
@@ -760,7 +721,6 @@ export const ARCHETYPES = {
     way: {
       kind: 'specimen',
       quote: (quote) => (quote.authentic ? {} : pair(refOf(quote) * rand(...terms.标本客.k), 1.2)),
-      ownWord: { beside: () => '他柜里只留仿品，吃不准的才拿来卖：真假凭你的眼。' },
     },
   },
   feint: {
@@ -797,7 +757,6 @@ export const ARCHETYPES = {
         scalePrices(customer, terms.inflate.up);
         tell(session, '喊价', `门外又进来一位要买的，开口价喊到${fmtMoney(customer.ask)}。`);
       },
-      rising: '后头有人抢着要，越谈价越高。',
     },
   },
   curator: {
@@ -805,7 +764,7 @@ export const ARCHETYPES = {
     title: '替公家处理旧物，价是科里定的',
     called: '干事',
     weight: fromWeek(15, 0.55),
-    prices: { budget: 2.2, markup: [1.8, 2.4], reserve: [0.8, 0.92], asks: 1.2 },
+    prices: { budget: 2.2, markup: [1.8, 2.4], reserve: [0.8, 0.92] },
     persona: { turns: 4, patience: 80, eff: { cash: 0.4, evidence: 1, rapport: 0.6 } },
     way: { kind: 'curator', quote: (quote) => times(quote, terms.文管客.part) },
   },
@@ -828,20 +787,11 @@ export const ARCHETYPES = {
     title: '自己做的高仿，明着卖',
     called: '师傅',
     weight: fromWeek(16, 0.6),
-    prices: { budget: 1, markup: [1.05, 1.4], reserve: [0.9, 0.98], asks: 0.2 },
+    prices: { budget: 1, markup: [1.05, 1.4], reserve: [0.9, 0.98] },
     persona: { turns: 3, patience: 80, eff: { cash: 0.6, evidence: 0.8, rapport: 0.4 } },
     way: {
       kind: 'forge',
-      // He sells his own copies; now and then an old piece has got among them.
-      forceAuth: () => chance(terms.forge.trueP),
-      ownWord: {
-        beside: (seemsReal) =>
-          seemsReal
-            ? '他说是新做的，你看着像老的：十件里只有两三件真老。'
-            : '他说是新做的，你看着也是：只值个摆设钱。',
-        copies: '卖家明说了是新做的。',
-        claim: '他说是新做的',
-      },
+      forceAuth: () => (chance(terms.forge.trueP) ? true : null),
       quote: (quote) => priceAsReal(quote, terms.forge.ask, [0.85, 0.95]),
     },
   },
@@ -849,7 +799,7 @@ export const ARCHETYPES = {
     tag: '回购客',
     title: '倒手老东西，瓷玉书画要价高',
     weight: fromWeek(16, 0.5),
-    prices: { budget: 1.4, markup: [1.6, 2.2], reserve: [0.78, 0.95], asks: 0.9 },
+    prices: { budget: 1.4, markup: [1.6, 2.2], reserve: [0.78, 0.95] },
     persona: { turns: 3, patience: 80, eff: { cash: 0.7, evidence: 0.8, rapport: 0.9 } },
     way: {
       kind: 'repat',
@@ -879,7 +829,7 @@ export const ARCHETYPES = {
     tag: '毛料客',
     title: '自己没看透，先往高里要',
     weight: fromWeek(17, 0.55),
-    prices: { budget: 1.1, markup: [2.4, 3.4], reserve: [0.62, 0.82], asks: 2.6 },
+    prices: { budget: 1.1, markup: [2.4, 3.4], reserve: [0.62, 0.82] },
     persona: { turns: 3, patience: 64, eff: { cash: 0.7, evidence: 0.9, rapport: 0.6 } },
     way: { kind: 'rough', quote: (quote) => times(quote, terms.毛料客.up) },
   },
@@ -904,7 +854,7 @@ export const ARCHETYPES = {
     title: '替庙里出东西，供器要价高',
     called: '居士',
     weight: fromWeek(18, 0.45),
-    prices: { budget: 2, markup: [2, 2.8], reserve: [0.72, 0.9], asks: 1.2 },
+    prices: { budget: 2, markup: [2, 2.8], reserve: [0.72, 0.9] },
     persona: { turns: 3, patience: 76, eff: { cash: 0.9, evidence: 0.4, rapport: 1 } },
     way: {
       kind: 'offering',
@@ -918,7 +868,7 @@ export const ARCHETYPES = {
     tag: '代购客',
     title: '替人代卖，真东西不肯贱卖',
     weight: fromWeek(18, 0.5),
-    prices: { budget: 1.4, markup: [1.5, 2], reserve: [0.88, 0.96], asks: 2.3 },
+    prices: { budget: 1.4, markup: [1.5, 2], reserve: [0.88, 0.96] },
     persona: { turns: 2, patience: 74, eff: { cash: 0.8, evidence: 1, rapport: 0.4 } },
     way: {
       kind: 'agent',
@@ -927,12 +877,6 @@ export const ARCHETYPES = {
         below: (customer, { actionUsed }) =>
           actionUsed === 'evidence' && customerEvidenceV183(customer).length >= 2 ? Infinity : 0,
         leaves: '你指出了几处疑点，他说要带回去与货主核实，暂不成交。',
-        warning(customer) {
-          if (customerEvidenceV183(customer).length < 2) return '';
-          return customer.negoV183?.actionUsed === 'evidence'
-            ? '他想先问货主：再还价他就走，要买只能接受要价。'
-            : '他替人卖，做不了主：摆出毛病再还价，他就带回去问货主。';
-        },
       },
     },
   },
@@ -957,7 +901,7 @@ export const ARCHETYPES = {
     tag: '分手客',
     title: '分东西分到这一件，只想赶紧了结',
     weight: fromWeek(19, 0.45),
-    prices: { budget: 0.9, markup: [1.6, 2.2], reserve: [0.5, 0.62], asks: 0.6 },
+    prices: { budget: 0.9, markup: [1.6, 2.2], reserve: [0.5, 0.62] },
     persona: { turns: 2, patience: 48, eff: { cash: 1, evidence: 0.4, rapport: 0.2 } },
     way: {
       kind: 'divorce',

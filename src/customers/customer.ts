@@ -34,6 +34,8 @@ export interface Customer extends AppraisalSession {
   rumorId?: string;
   /** The swindler of such a rumour. */
   trap: boolean;
+  /** A named guest. */
+  special?: boolean;
   specialId?: string;
   spTitle?: string;
 

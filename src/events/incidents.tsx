@@ -1,11 +1,8 @@
 import { attempt } from '../core/attempt';
 import { chance } from '../core/chance';
-import { COUNTED } from '../core/figures';
-import { fmtRange } from '../core/money';
 import { registry } from '../core/registry';
 import { NEWBIE_DAYS } from '../economy/running-costs';
 import { applyEventChoice } from '../items/event-choice';
-import type { Range } from '../items/price/range';
 import { plainText, RichText } from '../page/parts';
 import { pickNoRepeat } from '../record/no-repeat';
 import { type GameState, game, state } from '../record/state';
@@ -30,8 +27,6 @@ export interface IncidentChoice {
   label: string | (() => string);
   /** What it takes from the cash, where the label doesn't name it; empty when it takes nothing. */
   takes?: (save: GameState) => string;
-  /** What is bought here unseen: how likely it is genuine, and what it then sells for. */
-  unseen?: { genuine: number; brings: (save: GameState) => Range };
   /** Changes the record and tells what came of it. Without its `cost` in cash nothing does. */
   apply: ((save: GameState) => string) & { cost?: number };
 }
@@ -71,20 +66,10 @@ function waiting(): Incident | null {
   return row ?? (event as Incident);
 }
 
-function labelOf({ label, takes, unseen, apply }: IncidentChoice): string {
+function labelOf({ label, takes, apply }: IncidentChoice): string {
   const text = (typeof label === 'function' ? label() : label) || '继续';
   const sum = takes?.(game());
-  return (
-    (sum ? `${text}（${sum}）` : text) +
-    (shortOf(apply?.cost) || (unseen && sum !== '' ? oddsOf(unseen) : ''))
-  );
-}
-
-function oddsOf({ genuine, brings }: NonNullable<IncidentChoice['unseen']>): string {
-  const sells = `能卖 ${fmtRange(...brings(game()))}`;
-  if (genuine === 1) return `，东西是真的，${sells}`;
-  const [less, more] = [Math.floor(genuine * 10), Math.ceil(genuine * 10)];
-  return `，十件里${COUNTED[less]}${more > less ? COUNTED[more] : ''}件是真的，真的${sells}`;
+  return (sum ? `${text}（${sum}）` : text) + shortOf(apply?.cost);
 }
 
 /** Shows the incident that waits. */

@@ -1,5 +1,4 @@
 import { apprServices } from '../appraisal/appr-services';
-import { askingHabit } from '../appraisal/estimate';
 import { openAppr } from '../appraisal/inspection';
 import { inMarkets } from '../channels/auction-door';
 import { auctionGain } from '../channels/auction-terms';
@@ -9,7 +8,6 @@ import { attempt } from '../core/attempt';
 import { spent } from '../core/money';
 import { comeWithMore } from '../customers/arrive/arrival';
 import { spreadRumors } from '../customers/arrive/rumors';
-import { habitOf } from '../customers/bargain/quote';
 import { HEIRLOOM_RELICS } from '../duel/heirlooms.table';
 import { bookSpending } from '../economy/charges';
 import { owedElsewhere } from '../economy/loan-terms';
@@ -65,7 +63,6 @@ export function connectRooms(): void {
     if (item) attempt('修补藏品', () => inMarkets.there()?.repairSpecialAppraisalItem(item));
     next(id);
   });
-  askingHabit.extend(() => habitOf);
   FW261.open.extend(() => openFieldwork);
   FW261.canDamage.extend(() => canDamage);
   FW261.applyDamage.extend(() => applyDamage);

@@ -1,11 +1,10 @@
 import { useLayoutEffect, useReducer } from 'preact/hooks';
 import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
-import { worthIfGenuine } from '../appraisal/stall-worth';
 import { normApprTag } from '../appraisal/tags';
 import type { Bounty } from '../commissions/fields';
 import { fmtPercent } from '../core/figures';
-import { fmtMoney, fmtRange } from '../core/money';
+import { fmtMoney } from '../core/money';
 import { dayActLeft } from '../events/quotas';
 import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { itemImg } from '../items/catalogue/picture';
@@ -155,8 +154,6 @@ const Name = ({ item }: { item: Item }) =>
 
 function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;
-  // The stall said as much; of what lay in a batch its own price was told.
-  const ifGenuine = !item.known && item.marketKind && worthIfGenuine(item.type, item.marketKind, paid).range;
   return (
     <p>
       {eraOf(item)} · 收价 {fmtMoney(paid)} →{' '}
@@ -165,15 +162,7 @@ function Worth({ item, value }: { item: Item; value: number }) {
           预估 <b class={value < paid ? 'bad' : 'good'}>{fmtMoney(value)}</b>
         </>
       ) : (
-        <>
-          待掌眼
-          {ifGenuine && (
-            <>
-              <br />
-              真的能卖 {fmtRange(...ifGenuine)}
-            </>
-          )}
-        </>
+        '待掌眼'
       )}
       {item.endorsedBy && (
         <>

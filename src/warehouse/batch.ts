@@ -18,7 +18,7 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { destroyFree } from './destroy';
-import { bookSale, bookSeizure, saleLesson } from './sale';
+import { bookSale, bookSeizure } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
 import { isKnownFake, whFakeList } from './wh-list';
 import { exitWhMulti, tickedItems } from './wh-select';
@@ -120,10 +120,7 @@ function sellOne(item: Item, sum: Takings): void {
   }
   const { profit, famed } = bookSale(record, item, price);
   if (famed) pushLog('声望', `卖出真品「${item.name}」，声望 +1（当前 ${record.rep}）。`);
-  pushLog(
-    '出货',
-    `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。${saleLesson(item, price)}`,
-  );
+  pushLog('出货', `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。`);
   leaveWarehouse(record, item);
   sum.sold++;
   sum.income += price;

@@ -1,13 +1,9 @@
-import { wasBargain } from '../appraisal/stall-worth';
-import { amongNamesakes, DOUBTFUL, usualPrice } from '../appraisal/usual-price';
 import { attempt } from '../core/attempt';
-import { earn, fmtMoney, pay } from '../core/money';
-import { texts } from '../customers/texts';
+import { earn, pay } from '../core/money';
 import { bookOldStock } from '../economy/charges';
 import { CHANNELS, type Channel, type ChannelRow, type Sale } from '../items/channels.table';
 import type { Item } from '../items/item';
 import { type CaptureRisk, sellCaptureText } from '../items/price/capture';
-import { sellMulBase } from '../items/price/modifiers';
 import { addMerit, MERIT_CAUGHT, meritFromSale, tryRepFromSale } from '../items/price/reputation';
 import { leaveWarehouse } from '../items/stock';
 import { pushLog } from '../record/journal';
@@ -28,31 +24,6 @@ export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
   pushLog('出货', texts.log);
   leaveWarehouse(save, item);
   return texts;
-}
-
-/** What a sale teaches: what an unexamined piece was, and why it fetched less than was paid for it. */
-export function saleLesson(item: Item, price: number): string {
-  const { authentic, known, forged, marketKind, buy } = item;
-  if (forged) return '';
-  const loss = price < (Number(buy) || 0);
-  if (authentic)
-    return (
-      (known ? '' : '原来是件真品。') +
-      (wasBargain(item) ? '当初摊主看走了眼，开低了价。' : '') +
-      (loss ? lossReason(item, price) : amongNamesakes(item, true))
-    );
-  if (known) return '';
-  return loss && marketKind && buy < usualPrice(item.type) * DOUBTFUL
-    ? '原来是件赝品：开价这样低，八成是仿的。'
-    : '原来是件赝品。';
-}
-
-function lossReason(item: Item, price: number): string {
-  if (item.dsDrained) return '灵韵早引走了，只剩个壳。';
-  if (item.fixedSell) return '收价高过了行情。';
-  const usual = Math.round((price * sellMulBase(item, 1)) / sellMulBase(item));
-  if (usual >= item.buy) return `本周行情低，平常能卖 ${fmtMoney(usual)}。`;
-  return texts?.misleading(item, price) || `${amongNamesakes(item, false)}收价高过了行情。`;
 }
 
 /** A sale, whether it earned reputation, and the titles won with it. */

@@ -24,8 +24,8 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
-import { besideOthers, conditionNote } from './condition-note';
-import { bookSale, bookSeizure, saleLesson } from './sale';
+import { conditionNote } from './condition-note';
+import { bookSale, bookSeizure } from './sale';
 
 /** Nobody gives away unseen, at one tap, what cost him so much and a good part of his purse. */
 const DEAR = 5000;
@@ -90,12 +90,7 @@ export function sellItemCore(id: string): void {
   progressChecks();
   const friends = raisedBy(item);
   const note =
-    (fake && `${fake}。`) +
-    saleLesson(item, price) +
-    why +
-    besideOthers(item, dimMod) +
-    (friends && `${friends}。`) +
-    (famed ? '（眼力受认可，声望 +1）' : '');
+    (fake && `${fake}。`) + why + (friends && `${friends}。`) + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
 }

@@ -1,16 +1,10 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
-import { institutionFee } from '../../appraisal/institution';
-import { worthIfGenuine } from '../../appraisal/stall-worth';
-import { DOUBTFUL, SAFE, usualPrice } from '../../appraisal/usual-price';
-import { COUNTED } from '../../core/figures';
-import { fmtMoney, fmtRange } from '../../core/money';
+import { fmtMoney } from '../../core/money';
 import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { invFull } from '../../items/room';
-import { isRealWorld } from '../../money/realworld';
 import { KXAdsExtra } from '../../page/ads';
-import { appConfirm } from '../../page/confirm';
 import { $, draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
 import { toast } from '../../page/toast';
@@ -101,38 +95,6 @@ const ORIGINS: Record<Stall, string> = {
   black: '黑市提供来路不明的未鉴定旧货。',
 };
 
-/** How many of ten pieces at such a price are fakes. */
-function fakesOfTen({ type, price }: MarketGood): number {
-  const usual = usualPrice(type);
-  if (price < usual * DOUBTFUL) return 8;
-  return price < usual * SAFE ? (isRealWorld() ? 3 : 1) : 0;
-}
-
-/** What the price says of a piece that nobody has examined. */
-function hearsay(good: MarketGood): string {
-  const fakes = fakesOfTen(good);
-  return fakes ? `${COUNTED[fakes]}成是仿的` : '几乎没有仿的';
-}
-
-function unexamined(good: MarketGood): string {
-  const { type, price, kind } = good;
-  const { range, mayBeMore, wins } = worthIfGenuine(type, kind, price);
-  const winsOfAll = Math.round(wins * (1 - fakesOfTen(good) / 10));
-  return [
-    `${fmtMoney(price)} 买下「${type.name}」？`,
-    `看这开价，${hearsay(good)}。`,
-    `摊主走量，不看品相：\n真的能卖 ${fmtRange(...range)}${mayBeMore ? '，碰上他看走眼的还不止' : ''}。`,
-    winsOfAll < 10 ? `这样的，十件里 ${winsOfAll} 件赚。` : '这样的，几乎件件赚。',
-    `买回去送机构验真假，另收 ${fmtMoney(institutionFee({ buy: price }))}。`,
-  ].join('\n');
-}
-
-/** What the player should know before his money is gone. */
-const QUESTIONS: Record<Stall, (good: MarketGood) => string> = {
-  bazaar: unexamined,
-  black: (good) => `${unexamined(good)}\n来路不明，柜上不能卖，要销赃；赶上严打会被查没。`,
-};
-
 /** The height of a place on the cloth, and of the piece's middle in it. */
 const WARE_HEIGHT = 184;
 const LIGHT_HEIGHT = 62;
@@ -179,7 +141,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
     setLit(good.id);
     const refused = purchaseRefusal(good);
     if (refused) toast(refused);
-    else appConfirm(QUESTIONS[kind](good), () => buy(good), undefined, { yes: '买下', no: '不买' });
+    else buy(good);
   };
 
   return (
@@ -270,7 +232,6 @@ const Ware = ({ good, lit, going, closed, onLight, onBuy }: WareProps) => (
           <span>
             开价 <b>{fmtMoney(good.price)}</b>
           </span>
-          <small>{hearsay(good)}</small>
         </p>
       </div>
       <Button

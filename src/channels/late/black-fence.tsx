@@ -17,8 +17,8 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
-import { besideOthers, conditionNote } from '../../warehouse/condition-note';
-import { bookCaught, bookSale, saleLesson } from '../../warehouse/sale';
+import { conditionNote } from '../../warehouse/condition-note';
+import { bookCaught, bookSale } from '../../warehouse/sale';
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
   (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
@@ -89,8 +89,7 @@ function sold(item: Item, price: number, worth: number): void {
   progressChecks();
   const note = [
     `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。`,
-    saleLesson(item, price),
-    conditionNote(dimMod) + besideOthers(item, dimMod),
+    conditionNote(dimMod),
     besideCounter(price, worth),
   ].join('');
   feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} note={note} />);

@@ -9,8 +9,8 @@ import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
-import { besideOthers, conditionNote } from '../../warehouse/condition-note';
-import { bookSale, saleLesson } from '../../warehouse/sale';
+import { conditionNote } from '../../warehouse/condition-note';
+import { bookSale } from '../../warehouse/sale';
 import { lr10 } from '../live-quote';
 import { LIVE_CFG } from './live.table';
 import { calledPrice, feeShare, feeStep, heatPremium, livePrice } from './live-price';
@@ -147,8 +147,7 @@ function sold(show: LiveShow, item: Item, fake: boolean, labor: number): Outcome
     overStep > 0 &&
       fee === feeShare(finalBid) &&
       `落槌过了 ${fmtMoney(overStep)}，平台费抽 ${fmtPercent(fee)}。`,
-    saleLesson(item, net),
-    !item.known && conditionNote(dimMod) + besideOthers(item, dimMod),
+    !item.known && conditionNote(dimMod),
     friends && `${friends}。`,
   ];
   const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(called)}`]];

@@ -15,7 +15,6 @@ import { save } from '../../record/save';
 import { game, state } from '../../record/state';
 import type { Customer } from '../customer';
 import { afterDeal, deal, NO_ROOM, rejectCustomer } from '../deal/deal';
-import { toldNextDoor } from '../deal/let-go';
 import { toldOf } from '../pronouns';
 import { putOffer, takeMove } from './haggle';
 import { NegoDialog, OfferPad } from './NegoDialog';
@@ -149,7 +148,6 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
   const line = customerLineV183(customer, session, 'leave');
   customerRecordOutcomeV183(customer, false);
   pushLog('收购', line);
-  const told = toldNextDoor(customer);
   closeNegoModal();
   afterDeal();
   feedbackModal(
@@ -157,7 +155,6 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
     <>
       <p>{line}</p>
       <p class="tip">{toldOf(customer, reason)}</p>
-      {told && <p class="tip">{told}</p>}
     </>,
     '知道了',
   );

@@ -4,7 +4,6 @@ import { invFull } from '../../items/room';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import type { Customer, NegoSession } from '../customer';
-import { toldOf } from '../pronouns';
 import { customerEvidenceV183 } from './evidence';
 import {
   custMechAction,
@@ -12,7 +11,6 @@ import {
   custMechRound,
   custMechSubmit,
   hasOnePrice,
-  limitWarning,
   walksOut,
 } from './mechanisms';
 import { CUSTOMER_PROFILES_V183 } from './personas.table';
@@ -48,31 +46,6 @@ function wearOf({ ask }: Customer, { bestOffer }: NegoSession, price: number): n
   if (price < ask * INSULTING) return INSULT;
   const severity = clamp((ask - price) / Math.max(1, ask), 0, 1);
   return Math.round(10 + 36 * severity + (price <= bestOffer ? 15 : 0));
-}
-
-/** Whether the seller goes if the next offer is refused, however close it comes. */
-export function isLastOffer(customer: Customer): boolean {
-  const { negoV183: session, patience, psych } = customer;
-  if (!session || session.ended) return false;
-  return (
-    session.turns >= session.maxTurns - 1 ||
-    patience <= wearOf(customer, session, psych - 1) ||
-    !!walksOut(customer, visiblePrice(customer) - 1, session)
-  );
-}
-
-/** What the player should know before his next offer: the talk ends if it is refused, or may end. */
-export function warningOf(customer: Customer): string {
-  const { negoV183: session, patience } = customer;
-  if (!session || session.ended) return '';
-  const own = limitWarning(customer);
-  if (walksOut(customer, visiblePrice(customer) - 1, session)) return own;
-  if (isLastOffer(customer)) return toldOf(customer, '最后一口价：他再摇头就走，接受要价就成交。');
-  // Nothing wears on him like the lowest price that is no insult, once he has heard a better one.
-  const worst = wearOf(customer, session, Math.ceil(customer.ask * INSULTING));
-  return patience <= Math.max(INSULT, worst)
-    ? toldOf(customer, '别压太狠，也别重报老价：他会当场走人。')
-    : own;
 }
 
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {

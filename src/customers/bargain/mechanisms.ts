@@ -1,12 +1,9 @@
 import { attempt } from '../../core/attempt';
-import { rumorEntry } from '../../economy/rumor-intel';
-import { isRealWorld } from '../../money/realworld';
 import { ofArchetypes } from '../archetypes.table';
 import type { Customer, NegoSession } from '../customer';
-import { toldOf } from '../pronouns';
 import { visiblePrice } from './prices';
 import type { Move } from './voices';
-import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, OwnWord, Way } from './way';
+import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, Way } from './way';
 
 const WAYS: Partial<Record<string, Way>> = ofArchetypes(({ way }) => way);
 
@@ -20,45 +17,11 @@ const ask = <T>(tag: string, question: (way: Partial<Way>) => T | undefined): T 
 /** Whether this kind of seller names one price and doesn't haggle. */
 export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
 
-/**
- * What this kind of seller says himself of his goods, if they aren't what they seem. In the real world the price alone
- * tells his copies from what is genuine.
- */
-export function ownWordOf(tag: string): OwnWord | undefined {
-  const word = WAYS[tag]?.ownWord;
-  return word?.copies && isRealWorld() ? undefined : word;
-}
-
-/** What one who mostly sells copies claims of them, in short. */
-export const claimOf = (tag: string): string | undefined => WAYS[tag]?.ownWord?.claim;
-
-/** A rumour brings him, or a swindler who has heard it too. Whoever sells a batch asks next to nothing for it. */
-export const followsRumor = ({ rumorId }: Pick<Customer, 'rumorId'>): boolean =>
-  !!rumorId && rumorEntry(rumorId)?.kind !== 'goods';
-
-/**
- * Whether his price gave away that he is a swindler: of whom a rumour brought, an honest one comes down by a third at
- * most, and a swindler by more than half as soon as one talks to him.
- */
-export const gaveHimselfAway = (
-  { rumorId, ask, selfVerdict }: Pick<Customer, 'rumorId' | 'ask' | 'selfVerdict'>,
-  price: number,
-): boolean => followsRumor({ rumorId }) && price < (selfVerdict?.asked ?? ask) * 0.6;
-
-/** Why a seller of this kind asks for more than before. */
-export const risingOf = (tag: string): string => WAYS[tag]?.rising ?? '他往回找补了一截。';
-
 /** Why he walks out on this offer, if he does. */
 export function walksOut(customer: Customer, price: number, session: NegoSession): string | undefined {
   const limit = WAYS[customer.arch]?.limit;
   const offended = price < visiblePrice(customer) && price < (limit?.below(customer, session) ?? 0);
   return offended ? limit?.leaves : undefined;
-}
-
-/** What the player should know of him before an offer. */
-export function limitWarning(customer: Customer): string {
-  const { limit, warning = limit?.warning } = WAYS[customer.arch] ?? {};
-  return toldOf(customer, warning?.(customer) ?? '');
 }
 
 /** Decides for some kinds of seller whether the object is genuine; null leaves it to the draw. */

@@ -1,9 +1,7 @@
-import type { AskingHabit } from '../../appraisal/estimate';
 import { clamp, rand } from '../../core/chance';
 import { isRealWorld } from '../../money/realworld';
 import { type Archetype, ofArchetypes } from '../archetypes.table';
 import type { Customer, CustomerPerson } from '../customer';
-import type { Band } from './prices';
 
 /** A seller's reserve and his public price, with what the real world makes them of. */
 interface Quote {
@@ -26,19 +24,6 @@ const RW_RESERVE = 0.9;
 
 /** How far above his reserve a seller asks there, by how far he would ask above it elsewhere. */
 const rwSpread = (markup: number): number => 0.05 + Math.log(markup) * 0.19;
-
-/** What lies in the middle of a draw between factors. */
-const middle = ([low, high]: Band): number => Math.sqrt(low * high);
-
-/** What this seller asks at first for a genuine piece. Whom a rumour brings, he asks anything. */
-export function habitOf({ arch = '', rumorId }: Partial<Customer>): AskingHabit | null {
-  const kind = KINDS[arch];
-  if (!kind || rumorId) return null;
-  const { markup, reserve, asks, nearer = 0 } = kind.prices;
-  if (!isRealWorld()) return { usual: asks ?? middle(markup) * middle(reserve), stray: 0.4 };
-  const above = kind.way.onePrice ? 0 : 0.03 + rwSpread(middle(markup));
-  return { usual: (RW_RESERVE + nearer) * (1 + above), stray: 0.12 };
-}
 
 /**
  * The quote in the present economy. In the real world nobody sells far below the market, and

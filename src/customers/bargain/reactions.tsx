@@ -1,15 +1,11 @@
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
-import { isRealWorld } from '../../money/realworld';
 import { feedbackModal } from '../../page/feedback';
-import { Toned } from '../../page/parts';
 import { ResultCard, type ResultCardProps } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import type { Customer } from '../customer';
 import { toldOf } from '../pronouns';
-import { isLastOffer, warningOf } from './haggle';
-import { hasOnePrice, risingOf } from './mechanisms';
 import { visiblePrice } from './prices';
 import type { Move } from './voices';
 
@@ -57,10 +53,7 @@ function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction
           <b>{name}</b> {does}
           <br />
           {lastLine}
-          <small>
-            <Toned tone="bad">{warningOf(customer)}</Toned>
-            {told(hint)}
-          </small>
+          <small>{told(hint)}</small>
         </>
       }
     />,
@@ -97,9 +90,7 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
       ],
       barPct: percent,
       does: drop > 0 ? '松了口：' : '听完了：',
-      hint: isLastOffer(customer)
-        ? ''
-        : `${percent > 0 && percent < 18 && (isRealWorld() || customer.rumorId) ? '开价本来就实，松不了几成。' : ''}他心里的那道坎还是不会告诉您，压到哪儿得自己试。`,
+      hint: '他心里的那道坎还是不会告诉您，压到哪儿得自己试。',
     });
   });
 }
@@ -116,8 +107,6 @@ export function showOfferReactionV193(
     const drop = (before || now) - now;
     const percent = Math.round((1 - now / (before || now)) * 100);
     const cls = percent > 0 ? 'up' : 'warn';
-    // Only the very first answer is measured by what he asked as he came in.
-    const first = customer.negoV183?.turns === 1;
     const yielded = percent ? '他松了口' : '几乎没松';
     const stood = extreme ? '要价未松' : '要价没动';
     show(customer, {
@@ -129,31 +118,16 @@ export function showOfferReactionV193(
         { label: '你出的价', value: fmtMoney(price) },
         { label: '对方眼下咬定的实盘要价', value: fmtMoney(now), cls },
         {
-          label: first ? '较原要价' : '较上一口',
+          label: '较原要价',
           value: drop ? `${drop > 0 ? '↓' : '↑'} ${moved(percent, drop)}` : '没动',
           cls,
         },
       ],
       barPct: Math.max(0, percent),
       does: '听了你的价：',
-      hint: advice(customer, { price, extreme, rose: drop < 0 }),
+      hint: extreme
+        ? '这个数离他的想法太远，再这么报他会起身走人。'
+        : '要么再往上加一点，要么直接接下他这个数。',
     });
   });
-}
-
-/** What to make of a refusal. Before the last offer, and where more money changes nothing, none of it urges to offer more. */
-function advice(customer: Customer, { price, extreme, rose }: Refusal): string {
-  if (visiblePrice(customer) <= price) return '他沉不住气，报得比你还低：接下就是。';
-  if (rose) return risingOf(customer.arch);
-  if (isLastOffer(customer)) return '';
-  if (hasOnePrice(customer.arch)) return '他只有这一个价。';
-  if (extreme) return '这个数离他的想法太远，最磨耐心：磨光了，他起身就走。';
-  return '要么再往上加一点，要么直接接下他这个数。';
-}
-
-interface Refusal {
-  price: number;
-  extreme: boolean;
-  /** He asks for more than before. */
-  rose: boolean;
 }

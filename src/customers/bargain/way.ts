@@ -53,21 +53,6 @@ export interface Limit {
   below: (customer: Customer, session: NegoSession) => number;
   /** What he does then. */
   leaves: string;
-  /** What the player reads before he makes an offer; it names no reserve. Nothing where nothing threatens. */
-  warning: (customer: Customer) => string;
-}
-
-/** What a seller says himself of goods that are not what they seem. */
-export interface OwnWord {
-  /** Told beside what the player sees in them. */
-  beside: (seemsReal: boolean) => string;
-  /**
-   * So few of them are genuine that what a genuine one sells for is no price to go by. This is told to
-   * whoever bought a copy as one.
-   */
-  copies?: string;
-  /** What he says of them in short; in the real world his price can belie it. */
-  claim?: string;
 }
 
 /**
@@ -81,7 +66,6 @@ export interface Way {
   onePrice?: true;
   /** Whether his object is genuine. */
   forceAuth?: () => boolean | null;
-  ownWord?: OwnWord;
   /** Before he names his price. */
   quote?: (quote: MechQuote) => MechAnswer | null;
   /** At a condition move. */
@@ -89,14 +73,10 @@ export interface Way {
   /** How well a move suits him, in place of his character's own measure. */
   fit?: Partial<Record<Move, number>>;
   limit?: Limit;
-  /** What the player should know before an offer of one whom no offer offends. */
-  warning?: (customer: Customer) => string;
   /** Before he answers an offer. */
   offer?: (customer: Customer, price: number, session: NegoSession) => OfferAnswer | null;
   /** After an offer that he refused. */
   round?: (customer: Customer, session: NegoSession) => void;
-  /** Why he asks for more than before, when he does. */
-  rising?: string;
 }
 
 /** The notes of a seller's own way; one who has none yet gets a fresh record. */

@@ -1,7 +1,6 @@
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
-import { rumorEntry } from '../../economy/rumor-intel';
 import { maybeTriggerEvent } from '../../events/incidents';
 import { cardOf } from '../../items/face';
 import { invFull } from '../../items/room';
@@ -23,16 +22,11 @@ import { closeNegoModal } from '../bargain/nego-modal';
 import { customerRecordOutcomeV183 } from '../bargain/session';
 import type { Customer } from '../customer';
 import { isHimself, ofSeller } from '../pronouns';
-import { texts } from '../texts';
 import type { DealTier } from './deal-tiers.table';
-import { toldNextDoor } from './let-go';
 import { bookPurchase } from './purchase';
 import { clueOfPurchase, FindCard, type PaidClue, unmaskTrap } from './rumor-payoff';
 
 export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
-
-/** So many purchases long he is told where to look closely. */
-const NOVICE_BUYS = 6;
 
 /** Buys the object of the seller at the counter. The next one comes in while the player looks at what he got. */
 export function deal(price: number): void {
@@ -101,9 +95,6 @@ interface BoughtProps extends ReturnType<typeof bookPurchase> {
 
 function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   const gain = estimate - price;
-  const { selfVerdict } = customer;
-  // A batch was bought for what may be in it: of that the rumour's end tells.
-  const batch = clue && rumorEntry(customer.rumorId)?.kind === 'goods';
   return (
     <>
       {clue?.find ? (
@@ -127,14 +118,6 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
           note={`收自${customer.name}${isHimself(customer) ? '' : `（${customer.arch}）`}。${grade.tierSub}`}
         />
       )}
-      {selfVerdict && !batch && (
-        <texts.Hindsight
-          seller={{ ...customer, selfVerdict }}
-          item={item}
-          price={estimate}
-          novice={game().stats.buys <= NOVICE_BUYS}
-        />
-      )}
       {clue && (
         <p class="clue-paid">
           <RichText text={clue.text} />
@@ -151,11 +134,6 @@ export function rejectCustomer(): void {
   closeNegoModal();
   pushLog('收购', `婉拒了${ofSeller(customer.name)}「${customer.item.type.name}」。`);
   unmaskTrap(customer);
-  const told = toldNextDoor(customer);
-  if (told) {
-    toast(told);
-    pushLog('收购', told);
-  }
   afterDeal();
   SFX.leave();
 }

@@ -1,4 +1,3 @@
-import { asksForGenuine, fellToCopy } from '../../appraisal/estimate';
 import { randInt } from '../../core/chance';
 import { FOR_GOODS, pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
@@ -8,13 +7,8 @@ import { itemSellPrice } from '../../items/price/sell-price';
 import { recordOp } from '../../record/record-op';
 import { game } from '../../record/state';
 import { STARTER_SPECIAL } from '../arrive/starter.table';
-import { visiblePrice } from '../bargain/prices';
 import type { Customer } from '../customer';
-import { type DealTier, FAKE_TIERS, GENUINE_TIERS, type Purchase } from './deal-tiers.table';
-
-/** What a seller's object would sell for, were it the player's. */
-export const wouldSellFor = (seller: Customer): number =>
-  itemSellPrice(ownedItem(seller, visiblePrice(seller))).price;
+import { type DealTier, FAKE_TIERS, GENUINE_TIERS } from './deal-tiers.table';
 
 /** The grade of a purchase: a fake's by its price alone. */
 export function dealTierOf(price: number, sellEst: number, authentic: boolean): DealTier {
@@ -23,12 +17,6 @@ export function dealTierOf(price: number, sellEst: number, authentic: boolean): 
     ? GENUINE_TIERS.find(([upTo]) => share <= upTo)
     : FAKE_TIERS.find(([from]) => price >= from);
   return (row ?? (FAKE_TIERS[FAKE_TIERS.length - 1] as (typeof FAKE_TIERS)[number]))[1];
-}
-
-/** The same, as the player is told: in keeping with the sums, and with what he took the object for. */
-export function gradeOf(purchase: Purchase, authentic: boolean): DealTier {
-  const tier = dealTierOf(purchase.price, purchase.worth, authentic);
-  return { ...tier, ...tier.plainly?.(purchase) };
 }
 
 const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
@@ -93,11 +81,6 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
   const estimate = itemSellPrice(item).price;
   const { weekBook } = record;
   if (weekBook) weekBook.overpaid = (weekBook.overpaid ?? 0) + Math.max(0, price - estimate);
-  // In a poor condition it isn't worth its value.
-  if (item.authentic && price < Math.min(item.trueValue, estimate) * 0.2) stats.bigLoot++;
-  const { selfVerdict } = customer;
-  const doubted = selfVerdict?.guessReal === false;
-  // Nobody pays a named guest so much for a copy.
-  const hoped = customer.special || (asksForGenuine(customer) && !fellToCopy(customer, price));
-  return { item, estimate, grade: gradeOf({ price, worth: estimate, doubted, hoped }, item.authentic) };
+  if (item.authentic && price < item.trueValue * 0.2) stats.bigLoot++;
+  return { item, estimate, grade: dealTierOf(price, estimate, item.authentic) };
 }

@@ -16,7 +16,7 @@ import type { Stats } from '../../record/stats.table';
 import type { Customer } from '../customer';
 import { ofSeller } from '../pronouns';
 import type { DealTier } from './deal-tiers.table';
-import { gradeOf } from './purchase';
+import { dealTierOf } from './purchase';
 
 /** Counts what the player made of rumours. */
 export function bumpRumorCount(key: keyof Stats, n = 1): void {
@@ -86,7 +86,7 @@ export function clueOfPurchase(customer: Customer, price: number, estimate: numb
     find: find && {
       ...find,
       worth,
-      grade: gradeOf({ price: price + find.cost, worth: worth + estimate }, true),
+      grade: dealTierOf(price + find.cost, worth + estimate, true),
     },
   };
 }

@@ -11,7 +11,6 @@ import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { game } from '../../record/state';
 import { PRIV_TERMS } from '../../warehouse/private-terms';
-import { saleLesson } from '../../warehouse/sale';
 import { companionName, finishPrivAuction, privSpeak, privWarms, type Raise } from './private';
 import { PRIV_ACTS, type PrivAct } from './private.table';
 import { PlaceCards, renderPrivateAuctionCore, room, rowOf, standing } from './private-parts';
@@ -157,7 +156,6 @@ export function Ending() {
   if (!end) return null;
   const { lead, comp, base, buyers, heat } = game().privAuction;
   const suits = buyers.find(({ id }) => id === lead)?.score ?? 0;
-  const why = end.sold && item && saleLesson(item, end.bid);
   const friends = item && raisedBy(item);
   return (
     <>
@@ -182,7 +180,6 @@ export function Ending() {
             <p>
               去掉本钱和保证金，{end.profit < 0 ? '亏' : '净赚'} <b>{fmtMoney(Math.abs(end.profit))}</b>
             </p>
-            {why && <p>{why}</p>}
             {end.famous && <p>价翻了一番还多，声望 +1</p>}
             {end.title && <p>得了个名号：{end.title}</p>}
           </>

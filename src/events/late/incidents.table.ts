@@ -35,7 +35,6 @@ import {
   seized,
   skilled,
   unless,
-  usualFind,
 } from './outcomes';
 
 /** What a burglary teaches: the window keeps out every later one too. */
@@ -47,15 +46,12 @@ const forged = (): string => '¥100～400';
 /** What the lender's men take along: three tenths of the debt, or all there is. */
 const firstRepayment = ({ cash, debt }: GameState): number => Math.min(cash, Math.round(debt * 0.3));
 
-/** A way to buy unseen: its button says how many of ten such pieces are genuine, and what those bring. */
+/** A way to buy unseen: how often such pieces are genuine, and of what scale they are. */
 const unseen = (
   genuine: number,
   valueScale: number,
   choice: (goods: { genuine: number; valueScale: number }) => IncidentChoice,
-): IncidentChoice => ({
-  ...choice({ genuine, valueScale }),
-  unseen: { genuine, brings: (save) => usualFind(save, valueScale) },
-});
+): IncidentChoice => choice({ genuine, valueScale });
 
 // A title names its incident in saves: it never changes. A text holds for any shop, man or woman, rich or poor, and
 // names only sums that were really paid.

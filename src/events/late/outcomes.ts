@@ -1,6 +1,5 @@
 // What the choices of incidents are made of. Every text names what was really done.
 
-import { likelyCondition } from '../../appraisal/likely-condition';
 import { chance, clamp, pick, rand, randInt } from '../../core/chance';
 import { fmtSigned } from '../../core/figures';
 import { newId } from '../../core/ids';
@@ -8,12 +7,10 @@ import { fmtMoney, pay } from '../../core/money';
 import { gainItem, recordAcquired } from '../../items/acquire';
 import { itemBusyElsewhere } from '../../items/busy';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
-import { initDims } from '../../items/condition';
 import type { Item, ItemTemplate } from '../../items/item';
 import { type MakeOptions, revealItem, sealItem } from '../../items/make';
-import { conditionMod, sellMulBase } from '../../items/price/modifiers';
 import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
-import { baseRangeFor, fakeBaseOf, fakeValueMul, type Range } from '../../items/price/range';
+import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../items/price/range';
 import { addRep } from '../../items/price/reputation';
 import { leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
@@ -83,26 +80,6 @@ function goodsFor(save: GameState): readonly ItemTemplate[] {
       return (low + high) / 2 <= means;
     });
   });
-}
-
-/** What a genuine find of this scale sells for, from and to: two of three do. */
-export function usualFind(save: GameState, valueScale: number): Range {
-  const thirds = [-1, 0, 1];
-  const prices = goodsFor(save).flatMap((template) => {
-    const [low, high] = baseRangeFor(template);
-    const { mean, spread } = likelyCondition(template.cat, initDims(), false);
-    return thirds.flatMap((value) =>
-      thirds.map(
-        (condition) =>
-          ((low + high + (high - low) * value * 0.65) / 2) * (1 + conditionMod(mean + condition * spread)),
-      ),
-    );
-  });
-  prices.sort((a, b) => a - b);
-  const mul = valueScale * sellMulBase({ cat: '' });
-  const at = (share: number) =>
-    Number(((prices[Math.floor(prices.length * share)] ?? 0) * mul).toPrecision(1));
-  return [at(1 / 6), at(5 / 6)];
 }
 
 /** An object of the trade comes in. The warehouse always has room for it. */

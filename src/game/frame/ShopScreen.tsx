@@ -2,7 +2,6 @@ import { ApprCard } from '../../appraisal/ApprCard';
 import { apprServices } from '../../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../../appraisal/estimate';
 import { custTitleOf } from '../../customers/arrive/presentation';
-import { besideTheEye } from '../../customers/bargain/advice';
 import type { Customer } from '../../customers/customer';
 import { draw } from '../../page/draw';
 import { Portrait, Sheet } from '../../page/parts';
@@ -36,7 +35,7 @@ export function renderShop(): void {
       {customer ? (
         <>
           <Seller {...customer} />
-          <ApprCard session={customer} context="shop" remark={besideTheEye(customer)?.text} />
+          <ApprCard session={customer} context="shop" />
         </>
       ) : (
         <Sheet>
