@@ -33,7 +33,7 @@ export function befriend(id: string): void {
     toast(`送礼需 ${fmtMoney(price)}，钱不够`);
     return;
   }
-  pay(record, price, '人脉');
+  pay(record, price);
   bond.friend++;
   SFX.befriend();
   recordOp('befriend');

@@ -24,7 +24,7 @@ export function appraiseInstitution(): void {
     toast('现金不足，付不起机构鉴定费');
     return;
   }
-  pay(game(), fee, '鉴定');
+  pay(game(), fee);
   revealItem(session.item);
   changed();
   save();

@@ -94,7 +94,7 @@ function study(skill: Skill): void {
     toast(`${lesson}需 ${paid}，钱不够`);
     return;
   }
-  pay(record, price, '进修');
+  pay(record, price);
   record[field] = next;
   pushLog('进修', news(paid, next));
   changed();

@@ -40,7 +40,7 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
     toast(old ? `升级需 ${money}，钱不够` : `需 ${money}，钱不够`);
     return;
   }
-  pay(record, price, '道具');
+  pay(record, price);
   const level = tiers.indexOf(tool) + 1;
   record.tools[lineId] = level;
   recordOp('tool');

@@ -114,7 +114,7 @@ function expose(record: GameState, item: Item): LotResult {
   item.tags = Array.isArray(item.tags) ? item.tags : [];
   if (!item.tags.includes('流拍')) item.tags.push('流拍');
   record.inv.push(item);
-  const fee = pay(record, AUC_CAT_FEE, '图录费');
+  const fee = pay(record, AUC_CAT_FEE);
   pushLog(
     '拍卖',
     `「${item.name}」夜场上被行家当场识破是伪造品，惨遭流拍！「流拍」之名传遍全城，此物身价暴跌（图录费 ${fmtMoney(fee)}）。`,
@@ -133,7 +133,7 @@ function seize(record: GameState, item: Item): LotResult {
 
 function sendBack(record: GameState, item: Item, hammer: number, reserve: number): LotResult {
   record.inv.push(item);
-  const fee = pay(record, AUC_CAT_FEE, '图录费');
+  const fee = pay(record, AUC_CAT_FEE);
   pushLog(
     '拍卖',
     `「${item.name}」流拍——最高出价 ${fmtMoney(hammer)} 未达保留价 ${fmtMoney(reserve)}，已退回仓库（图录费 ${fmtMoney(fee)}）。`,

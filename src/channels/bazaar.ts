@@ -1,7 +1,7 @@
 import { chance, pick, rand, randInt } from '../core/chance';
 import { now } from '../core/clock';
 import { idTime } from '../core/ids';
-import { FOR_GOODS, fmtMoney, pay } from '../core/money';
+import { fmtMoney, pay } from '../core/money';
 import { afterFrame } from '../core/quiet';
 import { recordAcquired } from '../items/acquire';
 import { inventoryTemplate } from '../items/catalogue/catalogue';
@@ -166,7 +166,7 @@ export function marketBuy(kind: Stall, id: string): boolean {
   }
   // First the item, then the money: a failure takes neither.
   const item = repairPriceItem(marketItem(good));
-  pay(record, good.price, FOR_GOODS);
+  pay(record, good.price);
   record.inv.push(item);
   store.bought[kind] = (Number(store.bought[kind]) || 0) + 1;
   store.goods[kind] = store.goods[kind].filter((one) => one !== good);

@@ -72,7 +72,7 @@ describe('money', () => {
     [100, Number.NaN, 100, 0],
   ])('a cost taken from %d never raises the cash', (cash, cost, left, taken) => {
     const purse = { cash };
-    expect(pay(purse, cost, '')).toBe(taken);
+    expect(pay(purse, cost)).toBe(taken);
     expect(purse.cash).toBe(left);
   });
 

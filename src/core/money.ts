@@ -1,5 +1,3 @@
-import { extendable } from './extendable';
-
 /** Money text: "¥1,234", "¥123万", "¥1.25亿"; the minus sign stands in front of "¥". */
 export function fmtMoney(amount: number): string {
   const sign = amount < 0 ? '-¥' : '¥';
@@ -25,12 +23,6 @@ interface Purse {
   cash: number;
 }
 
-/** What the week's bill calls the money that went into goods. */
-export const FOR_GOODS = '进货';
-
-/** Told of every sum that leaves the player's purse, and what it went for. */
-export const spent = extendable((_what: string, _sum: number): void => {});
-
 /** Adds a gain. A sum that is not a finite number changes nothing. */
 export function earn(purse: Purse, amount: number): void {
   if (Number.isFinite(amount)) purse.cash += amount;
@@ -38,12 +30,11 @@ export function earn(purse: Purse, amount: number): void {
 
 /**
  * Takes a cost, fine or fee out of the cash: at most what is there, and nothing from
- * a purse that is already empty or in the red. Returns what was really taken. The week's bill names what it was for.
+ * a purse that is already empty or in the red. Returns what was really taken.
  */
-export function pay(purse: Purse, amount: number, what: string): number {
+export function pay(purse: Purse, amount: number): number {
   if (!Number.isFinite(amount) || amount <= 0 || purse.cash <= 0) return 0;
   const taken = Math.min(purse.cash, amount);
   purse.cash -= taken;
-  spent(what, taken);
   return taken;
 }

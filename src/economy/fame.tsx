@@ -43,7 +43,7 @@ export function buyAd(): void {
   }
   const { name, price, gain } = tier;
   const more = moreVisitors(gain);
-  pay(record, price, '广告');
+  pay(record, price);
   record.adToday = (record.adToday || 0) + gain;
   record.adTier = bought + 1;
   pushLog('名声', `投放「${name}」，客流 +${gain}（已铺 ${bought + 1}/${AD_TIERS.length}）。`);
@@ -72,7 +72,7 @@ export function donateGuild(): void {
     toast('现金不够');
     return;
   }
-  pay(record, cost, '行会');
+  pay(record, cost);
   record.guild = true;
   const gained = raiseRep(record, GUILD_REP);
   pushLog('名声', `捐建古玩行会会馆，行内人提起你都要竖大拇指（声望+${gained}）。`);
@@ -97,7 +97,7 @@ export function hostParty(): void {
     toast(refusal);
     return;
   }
-  pay(record, price, '雅集');
+  pay(record, price);
   const week = record.day + 1;
   record.partyLastWeek = record.day;
   record.partyCollector = true;
@@ -119,7 +119,7 @@ export function buyEstate(): void {
     toast('现金不够');
     return;
   }
-  pay(record, cost, name);
+  pay(record, cost);
   record.estate = lv;
   const gained = raiseRep(record, rep);
   pushLog('名声', `置下${name}（${fmtMoney(cost)}）：${desc}（声望+${gained}）。`);

@@ -46,18 +46,8 @@ declare module '../record/state' {
     rescueLabor?: number;
     /** Week of the last odd job. */
     rwLaborDay?: number;
-    /**
-     * Spent on goods this week, and borrowed; what was paid back stands below zero. Besides, all that left the purse,
-     * by what it went for, how much more was paid at the counter than the pieces sell for, and what those had cost
-     * that were bought earlier and sold this week.
-     */
-    weekBook?: {
-      buy: number;
-      lent?: number;
-      spent?: Record<string, number>;
-      overpaid?: number;
-      old?: number;
-    };
+    /** Spent on goods this week. */
+    weekBook?: { buy: number };
 
     /** This week's factor on prices, on jade payouts and on the share of fakes. */
     market: number;

@@ -79,7 +79,7 @@ export function buyDecor(key: FittingKey): void {
     return;
   }
   const gain = decorGain(key);
-  pay(record, cost, name);
+  pay(record, cost);
   const count = decorOwned(key) + 1;
   record.decor[key] = count;
   if (key === 'sign') raiseRep(record, 10);

@@ -42,13 +42,6 @@ export const exactRate = (): string => fmtPercent(game().debtRateRelief || DEBT_
 export const interestTaken = (): string =>
   weeklyInterest() < debtIntCapOf() ? `实收 ${exactRate()}` : `封顶 ${fmtMoney(debtIntCapOf())}`;
 
-/** Changes the debt by what was borrowed, or, below zero, by what was paid back; the week's book tells it from profit. */
-export function moveDebt(record: GameState, by: number): void {
-  record.debt += by;
-  record.weekBook ??= { buy: 0 };
-  record.weekBook.lent = (record.weekBook.lent ?? 0) + by;
-}
-
 /** What the player owes elsewhere, to people of his own story. */
 export const owedElsewhere = extendable((): { to: string; amount: number }[] => []);
 

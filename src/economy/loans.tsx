@@ -9,7 +9,7 @@ import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game } from '../record/state';
-import { DEBT_RATE, debtCapOf, interestTaken, moveDebt, weeklyInterest } from './loan-terms';
+import { DEBT_RATE, debtCapOf, interestTaken, weeklyInterest } from './loan-terms';
 
 function refuse(notice: string): void {
   SFX.deny();
@@ -31,7 +31,7 @@ export function borrowMoney(amt: number): void {
   }
   const amount = Math.min(amt, room);
   earn(record, amount);
-  moveDebt(record, amount);
+  record.debt += amount;
   record.stats.borrowed = 1;
   const [sum, owed] = [fmtMoney(amount), fmtMoney(record.debt)];
   const rate = fmtPercent(DEBT_RATE);
@@ -63,12 +63,12 @@ export function repayDebt(amt: number): void {
     refuse('数目不对，无法偿还');
     return;
   }
-  const paid = pay(record, Math.min(amt, record.debt), '还款');
+  const paid = pay(record, Math.min(amt, record.debt));
   if (paid <= 0) {
     toast('现金不足，还不起');
     return;
   }
-  moveDebt(record, -paid);
+  record.debt -= paid;
   const [sum, owed] = [fmtMoney(paid), fmtMoney(record.debt)];
   pushLog('钱庄', `偿还欠款 ${sum}，尚欠 ${owed}。`);
   changed();

@@ -33,7 +33,7 @@ export function upgradeShop(): void {
     toast(`现金不够，还差 ${fmtMoney(cost - record.cash)}`);
     return;
   }
-  pay(record, cost, '扩店');
+  pay(record, cost);
   record.shopLv = lv;
   const gained = raiseRep(record, rep);
   markRichBeat('升级');

@@ -187,10 +187,10 @@ function turnAway(rep: ShopMgrReport, seller: Customer, thinksReal: boolean, not
 
 function chargeFees(rep: ShopMgrReport, { feeRate, weekFeeNw, weekFeeCap }: ShopMgrAbility): void {
   const record = game();
-  if (feeRate) rep.fee += pay(record, Math.round(rep.spent * feeRate), '店长');
+  if (feeRate) rep.fee += pay(record, Math.round(rep.spent * feeRate));
   if (!weekFeeNw) return;
   const most = weekFeeCap ? Math.round(rep.spent * weekFeeCap) : Infinity;
-  rep.fee += pay(record, Math.min(Math.round(netWorth(record) * weekFeeNw), most), '店长');
+  rep.fee += pay(record, Math.min(Math.round(netWorth(record) * weekFeeNw), most));
 }
 
 function gossip(rep: ShopMgrReport): void {

@@ -5,11 +5,9 @@ import { auctionGain } from '../channels/auction-terms';
 import { backRooms } from '../channels/back-rooms';
 import { askBounty } from '../commissions/commissions';
 import { attempt } from '../core/attempt';
-import { spent } from '../core/money';
 import { comeWithMore } from '../customers/arrive/arrival';
 import { spreadRumors } from '../customers/arrive/rumors';
 import { HEIRLOOM_RELICS } from '../duel/heirlooms.table';
-import { bookSpending } from '../economy/charges';
 import { owedElsewhere } from '../economy/loan-terms';
 import { drawMoreVisitors } from '../economy/week';
 import { openNightAuction, openPrivateAuction } from '../elite/door';
@@ -69,7 +67,6 @@ export function connectRooms(): void {
   drawMoreVisitors.extend(comeWithMore);
   spreadRumors();
   owedElsewhere.extend(() => storyDebts);
-  spent.extend(() => bookSpending);
   enterHall.extend(() => openGalleryHall);
   weekPassed.extend((next) => () => {
     next();

@@ -53,7 +53,7 @@ export function spDrawOf(): SpDraw {
 /** The cash step of a special guest's option. Returns its text. */
 export function spCash(save: GameState, amount: number): string {
   const sum = rw257Price(amount);
-  if (sum < 0) pay(save, -sum, '客人的事');
+  if (sum < 0) pay(save, -sum);
   else earn(save, sum);
   return `${sum < 0 ? '支出' : '入账'} ${fmtMoney(Math.abs(sum))}。`;
 }

@@ -78,7 +78,7 @@ export function payBail(): void {
     declineBail();
     return;
   }
-  pay(record, cost, '保释');
+  pay(record, cost);
   record.bailedOnce = true;
   closeFile(record);
   pushLog('身家', `花 ${fmtMoney(cost)} 上下打点，暂脱牢狱之灾（保释仅此一次）。`);

@@ -69,7 +69,7 @@ export function rewardText(reward?: QuestReward): string {
 function settle(quest: StoryQuest): string | undefined {
   const record = game();
   const { id, title, amount = 0, reward } = quest;
-  pay(record, amount, title);
+  pay(record, amount);
   if (amount) pushLog('剧情', `为「${title}」花了 ${fmtMoney(amount)}。`);
   earn(record, reward?.cash ?? 0);
   const friend = reward?.friend && CONTACTS[reward.friend];

@@ -1,6 +1,5 @@
 import { attempt } from '../core/attempt';
 import { earn, pay } from '../core/money';
-import { bookOldStock } from '../economy/charges';
 import { CHANNELS, type Channel, type ChannelRow, type Sale } from '../items/channels.table';
 import type { Item } from '../items/item';
 import { type CaptureRisk, sellCaptureText } from '../items/price/capture';
@@ -19,7 +18,7 @@ export function bookCaught(save: GameState): void {
 /** A sale is seized: the item and a fine are gone, and merit suffers. Returns the texts for it. */
 export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
   bookCaught(save);
-  pay(save, risk.fine, '罚款');
+  pay(save, risk.fine);
   const texts = sellCaptureText(item, risk, save.caught);
   pushLog('出货', texts.log);
   leaveWarehouse(save, item);
@@ -47,7 +46,6 @@ export function bookSale(
   const { credit = earn, heardAs } = row;
   const sale = { price, profit: price - (Number(item.buy) || 0) - costs };
   credit(save, price);
-  bookOldStock(save, item);
   if (row.judged) meritFromSale(item);
   const famed = !!row.judged && tryRepFromSale(item, price) > 0;
   if (!row.offTheBooks) save.totalProfit += sale.profit;

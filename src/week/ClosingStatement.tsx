@@ -1,6 +1,6 @@
 import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
-import { weekTrade } from '../economy/charges';
+import { weekFlow } from '../economy/charges';
 import {
   type CashForecast,
   pendingLive,
@@ -102,86 +102,40 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
   );
 }
 
-/** Why the purse alone doesn't tell what a week was worth: money lies in goods, is on its way, or was lent. */
-const besidesThePurse = ({ lent, stock, invested }: ReturnType<typeof weekTrade>, pending: number): string =>
-  [
-    lent > 0 && '借来的不算',
-    lent < 0 && '还掉的债不算',
-    stock > 0 && '货还在',
-    stock < 0 && '旧货的本钱算上',
-    pending > 0 && '直播款算上',
-    invested.length > 0 && `${invested.slice(0, 2).join('、')}${invested.length > 2 ? '等' : ''}不算`,
-  ]
-    .filter(Boolean)
-    .join('，');
-
-/** How much of what the purse gained or lost was borrowed, or paid back. */
-const debtIn = ({ lent }: ReturnType<typeof weekTrade>): string =>
-  lent ? `，含${lent > 0 ? '借款' : '还款'} ${fmtMoney(Math.abs(lent))}` : '';
-
-/** So many kinds of spending are named. */
-const NAMED = 4;
-
 function WeekTrade() {
-  const { dayCustomers } = game();
-  const trade = weekTrade();
-  const { flow, earned, income, buy, other, others, held, heldAt, overpaid } = trade;
+  const { dayCustomers, weekBook } = game();
+  const flow = weekFlow();
+  const buy = Math.max(0, Number(weekBook?.buy) || 0);
+  const other = -flow - buy;
   const pending = pendingLive();
-  const real = earned + pending;
-  const why = besidesThePurse(trade, pending);
-  const note = why ? `单看手里的现钱${debtIn(trade)}` : undefined;
-  const tone = (sum: number) => (sum < 0 ? 'bad' : 'good');
   return (
     <>
       <h4 class="ledger-head">本周经营</h4>
       <Line icon="cup" label="接待客人" value={`${dayCustomers} 位`} />
-      {why && (
-        <Line
-          icon={real < 0 ? 'down' : 'up'}
-          label={real < 0 ? '买卖亏了' : real ? '买卖赚了' : '买卖持平'}
-          note={why}
-          value={real < 0 ? out(-real) : gain(real)}
-          tone={tone(real)}
-        />
+      {flow < 0 ? (
+        <Line icon="down" label="本周净亏" value={out(-flow)} tone="bad" />
+      ) : (
+        <Line icon="up" label="本周净赚" value={gain(flow)} tone="good" />
       )}
-      <Line
-        icon={why ? 'note' : flow < 0 ? 'down' : 'up'}
-        label={flow < 0 ? '本周净亏' : '本周净赚'}
-        note={note ?? (flow < 0 ? undefined : '固定开销另算')}
-        value={flow < 0 ? out(-flow) : gain(flow)}
-        tone={why ? undefined : tone(flow)}
-      />
-      {income > 0 && income !== flow && <Line icon="ingot" label="本周进账" value={gain(income)} />}
       {buy > 0 && <Line icon="crate" label="本周进货支出" note="收货/竞得支出的成本" value={out(buy)} />}
       {other > 0 && (
-        <Line
-          icon="note"
-          label="本周其它支出"
-          note={
-            others.length
-              ? others.slice(0, NAMED).join('/') + (others.length > NAMED ? '等' : '')
-              : '铺面/库房/道具/人脉/广告等'
-          }
-          value={out(other)}
-        />
+        <Line icon="note" label="本周其它支出" note="铺面/库房/道具/人脉/广告等" value={out(other)} />
       )}
       {pending > 0 && (
         <Line icon="live" label="直播待结算" note="次日（下周）到账" value={gain(pending)} tone="good" />
       )}
-      {flow < 0 && (held > 0 || pending > 0) && <p class="tip">{whereItWent(held, heldAt, pending)}</p>}
-      {overpaid * 4 > -flow && flow < 0 && (
-        <p class="tip">收货多付了 {fmtMoney(overpaid)}：收进仿品，或是价给高了。看不准的，少押钱。</p>
-      )}
+      {flow < 0 && (buy > 0 || pending > 0) && <p class="tip">{whereItWent(buy, pending)}</p>}
     </>
   );
 }
 
 /** Money that became goods, or is still on its way, is not lost. */
-function whereItWent(held: number, heldAt: string, pending: number): string {
-  const coming = `${fmtMoney(pending)} 直播成交款要到下周才入账`;
-  if (!held) return `还有 ${fmtMoney(pending)} 直播成交款，打烊就到账。`;
-  const goods = `${fmtMoney(held)}采购库存（钱变成了货，还在${heldAt}里）`;
-  return `本周净亏里含${goods}${pending > 0 ? `，另有 ${coming}` : ''}——并非凭空蒸发。`;
+function whereItWent(buy: number, pending: number): string {
+  const parts = [
+    buy > 0 && `${fmtMoney(buy)}采购库存（钱变成了货，还在仓库里）`,
+    pending > 0 && `另有 ${fmtMoney(pending)} 直播成交款要到下周才入账`,
+  ];
+  return `本周净亏里含${parts.filter(Boolean).join('，')}——并非凭空蒸发。`;
 }
 
 function Incomes({ forecast }: { forecast: CashForecast }) {

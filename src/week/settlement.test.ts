@@ -197,7 +197,7 @@ describe('the closing statement', () => {
       'a larger shop',
       (save) => {
         bookSale(save, piece({ buy: 300, gotDay: 9 }), 700);
-        pay(save, 5000, '扩店');
+        pay(save, 5000);
       },
       ['买卖赚了扩店不算+¥700本周净亏单看手里的现钱-¥4,300'],
       '债不算',

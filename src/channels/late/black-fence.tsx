@@ -46,7 +46,7 @@ export function fenceItem(id: string): void {
   let price = Math.round(worth * (risky ? rand(0.9, 1.1) : rand(0.75, 0.85)));
   if (forged && chance(fenceCaptureP(worth))) {
     const fine = scaledFine(price);
-    pay(game(), fine, '罚款');
+    pay(game(), fine);
     seized(item, fine, '🚓 销赃被查！');
     return;
   }

@@ -24,7 +24,7 @@ function buy(cost: number, log: string, apply: () => void): void {
     toast('现金不足');
     return;
   }
-  pay(record, cost, '直播');
+  pay(record, cost);
   apply();
   pushLog('经营', log);
   changed();

@@ -1,6 +1,6 @@
 import { chance, randInt } from '../../core/chance';
 import { fmtPercent, fmtSigned } from '../../core/figures';
-import { fmtMoney, spent } from '../../core/money';
+import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
 import { raisedBy } from '../../items/price/modifiers';
@@ -53,7 +53,6 @@ export function settleShow(show: LiveShow): LiveResult | undefined {
   if (result.type === 'sold' || result.type === 'caught') handOver(item);
   // They are paid whatever the purse holds.
   record.cash -= labor;
-  if (labor) spent('直播', labor);
   if (result.type === 'sold') bookSale(record, item, liveMoney261(result.net), 'live', liveMoney261(labor));
   if (result.repDelta) addRep(record, result.repDelta);
   count(result);

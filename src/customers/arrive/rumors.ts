@@ -1,7 +1,7 @@
 // The rumour of the week may be a tip: it brings its own seller, who carries no mark but his name and his object.
 import { chance, pick, rand, random } from '../../core/chance';
 import { newId } from '../../core/ids';
-import { FOR_GOODS, fmtMoney, pay } from '../../core/money';
+import { fmtMoney, pay } from '../../core/money';
 import {
   genRumorCustomer,
   genRumorIntel,
@@ -197,7 +197,7 @@ function searchBatch(clue: RumorClue): Search {
   const cost = searchCost(clue);
   if (record.cash < cost) return { told: `\n\n（现金不足 ${fmtMoney(cost)}，没能顺藤摸瓜翻检开宝）` };
   if (invFull()) return { told: '\n\n（仓库已满，没能翻检开宝）' };
-  pay(record, cost, FOR_GOODS);
+  pay(record, cost);
   let left = random();
   const { opens = [] } = clue;
   const prize = opens.find(({ pct }) => {

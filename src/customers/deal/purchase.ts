@@ -1,5 +1,5 @@
 import { randInt } from '../../core/chance';
-import { FOR_GOODS, pay } from '../../core/money';
+import { pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
 import { initDims } from '../../items/condition';
 import type { Item } from '../../items/item';
@@ -65,7 +65,7 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
   const record = game();
   const { stats } = record;
   const item = { ...ownedItem(customer, price), ...marks };
-  pay(record, price, FOR_GOODS);
+  pay(record, price);
   record.inv.push(item);
   recordAcquired(record, item);
   recordOp('acquire', { cat: item.cat, authentic: item.authentic });
@@ -79,8 +79,6 @@ export function bookPurchase(customer: Customer, price: number, marks: Partial<I
     stats.bloodLoss++;
   }
   const estimate = itemSellPrice(item).price;
-  const { weekBook } = record;
-  if (weekBook) weekBook.overpaid = (weekBook.overpaid ?? 0) + Math.max(0, price - estimate);
   if (item.authentic && price < item.trueValue * 0.2) stats.bigLoot++;
   return { item, estimate, grade: dealTierOf(price, estimate, item.authentic) };
 }

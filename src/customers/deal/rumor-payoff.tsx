@@ -78,9 +78,6 @@ export function clueOfPurchase(customer: Customer, price: number, estimate: numb
     customer.item.authentic || clue.kind === 'goods' ? '' : '传闻说准了人，没说准东西：这件是仿的。';
   resolveClue(clue, remark);
   const worth = find ? itemSellPrice(find.item).price : 0;
-  // A batch is bought for what may be in it, not for the piece on top.
-  const { weekBook } = game();
-  if (find && weekBook?.overpaid) weekBook.overpaid -= Math.max(0, price - estimate);
   return {
     text: `👁 **传闻应验**：${clue.payoff ?? ''}${remark && `\n${remark}`}${told}`,
     find: find && {

@@ -13,7 +13,7 @@ import { changed } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { save } from '../../record/save';
 import { type GameState, game } from '../../record/state';
-import { DEBT_RATE, debtCapOf, moveDebt, rwLoanCfg } from '../loan-terms';
+import { DEBT_RATE, debtCapOf, rwLoanCfg } from '../loan-terms';
 import { RW_LABOR_JOBS } from './rescue.table';
 
 const FRIEND_LOAN = 800;
@@ -153,7 +153,7 @@ export function emergencyLoan(): void {
     return;
   }
   const amount = Math.min(unit, room);
-  moveDebt(record, amount);
+  record.debt += amount;
   const rate = fmtPercent(record.debtRateRelief || DEBT_RATE);
   rescued(
     record,

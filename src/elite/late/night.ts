@@ -1,7 +1,7 @@
 // The rules of the night auction: an evening over four halls.
 
 import { chance, pick } from '../../core/chance';
-import { FOR_GOODS, fmtMoney, pay } from '../../core/money';
+import { fmtMoney, pay } from '../../core/money';
 import { recordAcquired } from '../../items/acquire';
 import { itemDbByName } from '../../items/catalogue/catalogue';
 import { netWorth } from '../../items/price/net-worth';
@@ -73,7 +73,7 @@ export function npDepart(car: NightCar | undefined, comp: string | null, wished:
   const kits = car ? [...wished] : [];
   const cost = kitsCost(kits);
   if (cost > record.cash) return false;
-  pay(record, cost, '夜拍');
+  pay(record, cost);
   np.last = { car: car?.id ?? null, comp, kits };
   np.run = {
     week: record.day,
@@ -109,7 +109,7 @@ export function npTakeSeat(run: NightRun): boolean {
   if (run.lots.length || run.seat <= run.venue || seatRefusal(run)) return false;
   const fee = seatFee(run.venue);
   const lots = lotsOf(run.venue, run, new Set(run.shown));
-  pay(record, fee, '夜拍');
+  pay(record, fee);
   if (!run.venue) {
     const np = npBook();
     np.week = record.day;
@@ -158,7 +158,7 @@ function win(run: NightRun, lot: NightLot): void {
   const record = game();
   const { item, bid, headline } = lot;
   lot.end = 'won';
-  pay(record, bid, FOR_GOODS);
+  pay(record, bid);
   item.buy = bid;
   item.fromNight = true;
   record.inv.push(item);

@@ -124,7 +124,7 @@ export interface Raise {
 export function startPrivateAuction(item: Item, comp: string | null): Raise[] {
   const record = game();
   const base = itemSellPrice(item).price;
-  pay(record, PRIV_TERMS.PRIV_AUC_FEE, '私拍');
+  pay(record, PRIV_TERMS.PRIV_AUC_FEE);
   const seated = PRIV_BUYERS.map((row) => {
     const score = privTasteScore(row.id, item);
     return { row, score, draw: (0.25 + score) * rand(0.6, 1.4) };

@@ -57,7 +57,7 @@ function staked(
     apply: (save) => {
       const stake = rwStake(ratio, floor);
       if (!stake || stake > save.cash) return poor;
-      pay(save, stake, '街上的事');
+      pay(save, stake);
       return then(save, stake);
     },
   };
@@ -120,7 +120,7 @@ export const DARK_CARDS: readonly Incident[] = [
           if (item.authentic && chance(0.88)) {
             return `字据一式两份，${named(item)}卖了${bold(price)}。她把那张纸叠成小块，塞进了眼镜盒。${fame(save, 2)}`;
           }
-          const penalty = pay(save, 3 * price, '街上的事');
+          const penalty = pay(save, 3 * price);
           const why = item.authentic ? '她请的人硬说不真，你有口难辩' : '她请人看过，是新的';
           return `${named(item)}卖了${fmtMoney(price)}。\n三天后字据摆回柜上：${why}，赔出去${bold(penalty)}。${fame(save, -3)}`;
         },
@@ -209,13 +209,13 @@ export const DARK_CARDS: readonly Incident[] = [
           if (!doubtful.length) return '你把架上看了一遍，没有拿不准的。老同学说那好，改天再来蹭茶。';
           const fee = rwStake(0.06, 500);
           if (!fee || save.cash < fee) return '办证的钱你拿不出来。老同学说先欠着，你没敢。';
-          pay(save, fee, '街上的事');
+          pay(save, fee);
           if (chance(0.42)) {
             const lucky = doubtful.slice(0, 3);
             lucky.forEach(certify);
             return `花了${bold(fee)}，${lucky.map(named).join('、')}的证书带着钢印回来了。从此谁看都是真的。${fame(save, 1)}`;
           }
-          const fine = pay(save, rwStake(0.22, 1500), '罚款');
+          const fine = pay(save, rwStake(0.22, 1500));
           return `花了${fmtMoney(fee)}，章还没盖上，所里先查了他。顺着单子找到你，又罚了${bold(fine)}。${fame(save, -4)}`;
         },
       },
@@ -225,7 +225,7 @@ export const DARK_CARDS: readonly Incident[] = [
         apply: (save) => {
           const fee = rwStake(0.09, 700);
           if (!fee || save.cash < fee) return '排队也要交钱，你摸了摸口袋，把表格叠好收了起来。';
-          pay(save, fee, '街上的事');
+          pay(save, fee);
           return `交了${bold(fee)}，领了号，排在四十七位。老同学从窗口里看见你，给你倒了杯水。`;
         },
       },
@@ -248,7 +248,7 @@ export const DARK_CARDS: readonly Incident[] = [
           if (chance(0.58))
             return `三天过去，他没来退。${named(item)}卖了${bold(price)}，第四天他来喝茶，只字不提。${fame(save, 1)}`;
           rwGrantFake(save, 300);
-          const back = pay(save, price, '街上的事');
+          const back = pay(save, price);
           return `第三天傍晚，他来退货，小纸条还在，底下的东西换了。${bold(back)}退了回去，${named(item)}再没见着。${fame(save, -1)}`;
         },
       },
@@ -285,7 +285,7 @@ export const DARK_CARDS: readonly Incident[] = [
           if (!stake || stake > save.cash) return '垫不出这笔钱。她把海运单折好，说船不等人。';
           const item = rwTakeItem(save);
           if (!item) return '架上没有能装船的东西了。她看了看表，走了。';
-          pay(save, stake, '街上的事');
+          pay(save, stake);
           if (chance(0.46)) {
             const price = Math.max(2 * stake + 1500, priceOf(item, 0, 1000, 2.4, 4.2));
             earn(save, price);

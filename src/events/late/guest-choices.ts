@@ -80,6 +80,6 @@ export const incense = (text: string): Outcome =>
 
 /** Takes a share of the cash and says how much that was. */
 function loseShare(save: GameState, share: number, end: string): string {
-  const lost = pay(save, Math.round(save.cash * share), '客人的事');
+  const lost = pay(save, Math.round(save.cash * share));
   return lost > 0 ? `这一回赔了${fmtMoney(lost)}${end}` : '';
 }

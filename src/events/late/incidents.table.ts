@@ -1,8 +1,7 @@
 import { ownedTierIdx, TOOL_LEGACY_IDS, TOOL_LINES } from '../../appraisal/tools';
 import { pick, rand } from '../../core/chance';
 import { newId } from '../../core/ids';
-import { earn, FOR_GOODS, pay } from '../../core/money';
-import { moveDebt } from '../../economy/loan-terms';
+import { earn, pay } from '../../core/money';
 import { ITEM_DB } from '../../items/catalogue/catalogue.table';
 import type { ItemTemplate } from '../../items/item';
 import { revealItem } from '../../items/make';
@@ -504,7 +503,7 @@ export const ORDINARY: readonly Incident[] = [
           const gained = fame(save, 7);
           if (save.cash < 800)
             return `你照实说了。她愣了半天，叫孙子先把东西送回家，说那得跟儿子商量。${gained}`;
-          pay(save, 800, FOR_GOODS);
+          pay(save, 800);
           const item = drawItem(save, { buy: 800, ...goods });
           return `你照实说了，她还是要卖给你，只收${fmtMoney(800)}，说多了她夜里睡不着。${named(item)}归了你，她走到门口又回来，把菜篮里的葱分你一半。${gained}`;
         },
@@ -753,8 +752,8 @@ export const ORDINARY: readonly Incident[] = [
             save.debt += Math.round(save.debt * 0.1);
             return `你一分也拿不出。喝茶的那个把茶喝完，在本子上添了一笔，如今欠${fmtMoney(save.debt)}。`;
           }
-          pay(save, sum, '还款');
-          moveDebt(save, -sum);
+          pay(save, sum);
+          save.debt -= sum;
           return `当场点了${fmtMoney(sum)}，还欠${fmtMoney(save.debt)}。他们走时把茶杯收进了水池。`;
         },
       },

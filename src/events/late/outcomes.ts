@@ -34,7 +34,7 @@ export const says =
 export const costs = (price: number, poor: string, then: Outcome): Outcome =>
   priced(price, (save: GameState) => {
     if (save.cash < price) return poor;
-    pay(save, price, '街上的事');
+    pay(save, price);
     return then(save);
   });
 
@@ -52,8 +52,7 @@ export function fame(save: GameState, n: number): string {
 }
 
 /** Takes a sum, at most what is there, and names what was taken. */
-export const lose = (save: GameState, sum: number): string =>
-  fmtMoney(pay(save, Math.round(sum), '街上的事'));
+export const lose = (save: GameState, sum: number): string => fmtMoney(pay(save, Math.round(sum)));
 
 /** A trained eye makes it likelier. */
 export const skilled = (save: GameState, base: number, each: number, most: number): boolean =>

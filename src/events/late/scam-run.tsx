@@ -1,6 +1,6 @@
 import { chance } from '../../core/chance';
 import { fmtSigned } from '../../core/figures';
-import { fmtMoney, spent } from '../../core/money';
+import { fmtMoney } from '../../core/money';
 import { netWorth } from '../../items/price/net-worth';
 import { addRep } from '../../items/price/reputation';
 import { isRealWorld, rw257Price, rwG } from '../../money/realworld';
@@ -91,7 +91,6 @@ function book(cash: number): void {
   const record = game();
   if (!cash) return;
   record.cash = Math.round(record.cash + cash);
-  if (cash < 0) spent('街上的事', -cash);
   record.totalProfit = Math.round((record.totalProfit || 0) + cash);
 }
 

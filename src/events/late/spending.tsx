@@ -131,7 +131,7 @@ function settle({ cost = 0, result = '', poor = '' }: RichChoice, street: boolea
 export function richSpend(save: GameState, cost: number, result: string, poor: string): string {
   if (!(cost > 0)) return result;
   if (save.cash < cost) return poor || '你掂量了一下，今天不便大手大脚，转身走了。';
-  pay(save, cost, '街上的事');
+  pay(save, cost);
   save.stats.richSpend = (save.stats.richSpend || 0) + cost;
   return result;
 }

@@ -134,7 +134,7 @@ function buyOut(event: TrafficEvent, rescue: TrafficRescue | null): void {
     leaveEvent('pendingTrafficEvent');
     return;
   }
-  pay(record, cost, '街上的事');
+  pay(record, cost);
   const loss = (rescue.loss ?? 0) > 0 ? rollTrafficLoss(rescue.loss) : chance(0.75) ? 0 : 1;
   suffer(event, loss, rescue.result || '你花了钱，把事情按了下去。', cost);
 }

@@ -52,7 +52,7 @@ export function cultivateLove(id: string): void {
     feedbackModal('银两不足', <RichText text={text} />, '知道了');
     return;
   }
-  pay(record, cost, name);
+  pay(record, cost);
   const after = Math.min(AFFECTION_FULL, before + randInt(...CLOSER));
   const gain = after - before;
   record.wealth.loveAff[id] = after;

@@ -71,7 +71,7 @@ export function buyWealth(cat: WealthCat, id: string, sure = false): void {
   }
   const owned = wealth[cat === 'love' ? (WEALTH.loveM.includes(row) ? 'loveM' : 'loveF') : cat];
   const first = !owned.includes(id);
-  pay(record, row.price, row.name);
+  pay(record, row.price);
   owned.push(id);
   const { title, body, noble } =
     cat === 'love' ? meet(row) : cat === 'charity' ? give(row, first) : acquire(cat, row);

@@ -82,7 +82,7 @@ export function accept(id: string): Commission {
   if (money261(record.cash) < offer.deposit) refuse('保证金不足');
   offer.accepted = true;
   record.cash = money261(record.cash);
-  pay(record, offer.deposit, '保证金');
+  pay(record, offer.deposit);
   const contract: Commission = { ...offer, status: 'active', due: record.day + money261(offer.weeks) };
   data().contracts.push(contract);
   log(

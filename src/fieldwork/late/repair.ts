@@ -141,7 +141,7 @@ export function startRepair(id: string, planId: string, modeId?: string, masterI
     masterName: master.name,
     overP,
   };
-  pay(save, fee, '修复');
+  pay(save, fee);
   item.purchaseCost261 ??= money261(item.buy);
   item.buy = money261(item.buy) + fee;
   item.repairCost261 = money261(item.repairCost261) + fee;

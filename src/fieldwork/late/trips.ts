@@ -1,4 +1,4 @@
-import { FOR_GOODS, fmtMoney, pay } from '../../core/money';
+import { fmtMoney, pay } from '../../core/money';
 import { refuse } from '../../core/refusal';
 import { customerSyncQuote258, rwQuote258 } from '../../customers/bargain/quote';
 import { recordAcquired } from '../../items/acquire';
@@ -102,7 +102,7 @@ export function startTrip(id: string): BuyingTrip {
   };
   record.trip = trip;
   record.lastTripWeek = save.day;
-  pay(save, fee, '下乡');
+  pay(save, fee);
   save.totalProfit -= fee;
   stat('travelSpend', fee);
   log('下乡', `${name}：盘缠 ${fmtMoney(fee)} 已付，本周不能重复出行。`);
@@ -243,7 +243,7 @@ export function buy(id: string): Item {
   if (save.cash < offer.ask) refuse('收购资金不足');
   const { item, ask } = offer;
   const { name, authentic, damage261 } = item;
-  pay(save, ask, FOR_GOODS);
+  pay(save, ask);
   Object.assign(item, { buy: ask, known: true, eraDetermined: item.trueEra });
   Object.assign(offer, { resolved: true, bought: true });
   trip.spent += ask;

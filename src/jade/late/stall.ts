@@ -24,7 +24,7 @@ export function buyPick(id: string): Stone | undefined {
     toast('现金不足，买不起这块');
     return undefined;
   }
-  pay(record, stone.cost, '玉料');
+  pay(record, stone.cost);
   SFX.buy();
   dayActUse('gamble');
   dropPicks3D();

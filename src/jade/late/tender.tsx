@@ -74,7 +74,7 @@ function settle(lot: GongpanLot, bid: number): { won: boolean; text: string } {
     );
   }
   if (bid > record.cash) return lost(`「${name}」暗标虽中，却付不起这口价，遗憾错失。`);
-  pay(record, bid, '玉料');
+  pay(record, bid);
   record.stones.push(wonStone(lot, bid));
   const profit = fmtMoney(trueValue - bid);
   return {

@@ -37,7 +37,7 @@ function read(stone: Stone, type: Read): boolean {
     toast('现金不足');
     return false;
   }
-  pay(record, fee, '玉料');
+  pay(record, fee);
   applyRead(stone, type);
   return true;
 }

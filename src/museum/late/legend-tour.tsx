@@ -101,7 +101,7 @@ const TooPoor = ({ fee }: { fee: number }) => (
 );
 
 function listed(item: Item, fee: number) {
-  pay(game(), fee, '巡展');
+  pay(game(), fee);
   applyLegendTenfold(item);
   item.legendDone = true;
   pushLog('巡展', `「${item.name}」载入《世界美术名录》，为此支出了 ${fmtMoney(fee)}。`);

@@ -157,7 +157,7 @@ export function startTour(): Tour | undefined {
     toast('巡展条件已变化，请检查路线门槛、展品和未结算巡展');
     return undefined;
   }
-  pay(record, cost, '巡展');
+  pay(record, cost);
   const { type, items } = desk;
   const fresh = tourFreshnessMul(items);
   const heat = Math.floor((START_HEAT + items.length * HEAT_EACH * fresh) * (hasTheme(desk) ? THEME : 1));

@@ -115,7 +115,7 @@ function buyOff(actor: string, cost: number) {
   return {
     heat: 20,
     tell: () => {
-      pay(game(), cost, '巡展');
+      pay(game(), cost);
       pushLog('巡展', `花钱平息了${actor}的麻烦。`);
       return '你迅速花钱解决了危机，展览平稳推进，热度 +20。';
     },

@@ -36,7 +36,7 @@ export function ransomDo(oppId: string, itemId: string): boolean | string {
   const rest = heldOf(oppId).filter((other) => other !== entry);
   if (rest.length) held[oppId] = rest;
   else delete held[oppId];
-  pay(save, price, '赎回藏品');
+  pay(save, price);
   takeHome(entry.item);
   pushLog('斗宝', `赎回「${entry.item.name}」，付给${oppName(oppId, '对方')} ${money(price)}。`);
   return true;

@@ -64,7 +64,7 @@ export function buyChips(): void {
   }
   const paid = doRebuy(r);
   if (!paid) return;
-  pay(save, paid.amount, '斗宝');
+  pay(save, paid.amount);
   played();
   changed();
   notice(`追加筹码 ${money(paid.amount)}（抽水 ${money(paid.water)}）· 对面也跟了`);

@@ -71,7 +71,7 @@ export function start(practice: boolean, plan: DuelPlan): DuelRun | { refused: S
     fromGallery: pieces.filter((item) => state.gallery.items.includes(item)).map(({ id }) => id),
   };
   if (!practice) {
-    pay(state, price, '斗宝');
+    pay(state, price);
     takeAway(state, new Set(pieces.map(({ id }) => id)));
     record.lastDay = state.day;
   }

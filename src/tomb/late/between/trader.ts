@@ -18,7 +18,7 @@ export function payInTomb(run: RogueRun, price: number, refusal: string): boolea
     toast(refusal);
     return false;
   }
-  pay(save, price, '探墓');
+  pay(save, price);
   run.spent += price;
   return true;
 }

@@ -139,7 +139,7 @@ export function spin(forced?: Three<TierId>): void {
   }
   stage.tombSfx('start');
   const last = RINGS.map((ring, place) => sym(ring, forced?.[place] ?? tierRoll(t))) as Three<RingSymbol>;
-  pay(save, t.cost, '探墓');
+  pay(save, t.cost);
   s.totalSpent += t.cost;
   run.spent += t.cost;
   run.spins = ++s.todaySpins;
@@ -257,7 +257,7 @@ function resolve(
   { id, index = 0 }: TombStoryChoice,
 ): readonly [title: string, text: string] {
   const t = tomb(run.tombId);
-  const lose = (share: number): number => pay(game(), Math.round(t.cost * share), '探墓');
+  const lose = (share: number): number => pay(game(), Math.round(t.cost * share));
   if (id === 'take') {
     const find = loot?.[index];
     if (find && chance(0.45)) {

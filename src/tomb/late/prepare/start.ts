@@ -123,7 +123,7 @@ export function startRun(
     phase: 'route',
     routeOffer: pickTwoRoutes(),
   };
-  pay(save, total, '探墓');
+  pay(save, total);
   s.rg = run;
   s.todayTomb = t.id;
   const price = `筹备费 ${fmtMoney(total)}（身价倍率 ${rich}，U=${fmtMoney(u)}）`;

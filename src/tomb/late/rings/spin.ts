@@ -56,7 +56,7 @@ export function spinRoom(): void {
   stage.tombSfx('start');
   const probs = buildProbs(t, run);
   const last = roomMod(run.modNow).twice ? drawTwin(run, probs) : drawSigns(probs);
-  pay(save, t.cost, '探墓');
+  pay(save, t.cost);
   s.totalSpent += t.cost;
   s.todaySpins++;
   run.spent += t.cost;

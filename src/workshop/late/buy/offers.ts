@@ -147,7 +147,7 @@ export function buy(record: WorkshopState, key: string, index: number, tierKey?:
     reveal: SOURCE_DATA.STONE_TIERS.indexOf(tier),
   });
   if (isRealWorld()) dayActUse('gamble');
-  pay(record, price, '玉料');
+  pay(record, price);
   record.stones.push(bought);
   dropFinished(record);
   Object.assign(record, { active: bought.id, venue: key, onboarding: false });

@@ -105,8 +105,7 @@ export async function carve(
 
   become(item, jewel);
   save.inv.push(item);
-  // Its stone and the work were paid for as they came.
-  recordAcquired(save, item, 0);
+  recordAcquired(save, item);
   const { items } = save.gallery;
   if (items.length < maxDisplaySlots()) attempt('玉件入藏', () => displayItem(item.id));
   attempt('玉作榜', submitJadeBest);

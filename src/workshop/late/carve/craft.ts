@@ -73,7 +73,7 @@ export function craft(
   const fee = craftFee(s, type, mode);
   if (record.cash < fee) refuse('银两不足支付工费');
 
-  pay(record, fee, '玉工');
+  pay(record, fee);
   s.spent += fee;
   const jewel = jewelOf(s, s.material, type, name, mode);
   record.collection.push(jewel);

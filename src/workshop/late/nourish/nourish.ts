@@ -47,7 +47,7 @@ export function nourish(record: WorkshopState, axis: number): { gain: number; co
 
   const gain = clamp(nourishStep(s), 0, Math.min(100 - before, s.potential - total(s)));
   s.stats[axis] = before + gain;
-  pay(record, cost, '养石');
+  pay(record, cost);
   s.spent += cost;
   s.moneyFeeds++;
   return { gain, cost };
