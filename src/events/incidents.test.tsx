@@ -98,18 +98,35 @@ it.each<[string, number, Partial<GameState>, number, Partial<GameState>, string]
   expect(save).toMatchObject(after);
 });
 
-it('no choice takes money or gives a name for what is there already', () => {
-  const lasting = ['safeGuard', 'hasStall', 'hasApprentice'] as const;
-  for (const { title, choices } of RANDOM_EVENTS) {
-    choices.forEach((_, i) => {
-      const save = play({ cash: 9000, rep: 40 });
-      answer(title, i);
-      const paid = 9000 - save.cash;
-      if (paid <= 0 || !lasting.some((flag) => save[flag])) return;
-      const { cash, rep } = save;
-      answer(title, i);
-      expect([save.cash, save.rep], `${title} ${i}`).toEqual([cash, rep]);
-    });
+it('a second stall and a second set of bars cost and give the same; neither is said to bring more', () => {
+  const save = play({ cash: 9000, rep: 40 });
+  const stall = () => answer('古玩城招商', 0);
+  expect([stall(), save.cash, save.rep]).toEqual([expect.stringContaining('一位客人'), 7500, 42]);
+  expect([stall(), save.cash, save.rep]).toEqual([expect.not.stringContaining('一位客人'), 6000, 44]);
+  answer('小偷光顾', 1);
+  answer('小偷光顾', 1);
+  expect([save.cash, save.safeGuard]).toEqual([5200, true]);
+});
+
+it('only a few incidents ask how the shop stands', () => {
+  const save = play({ rep: 5 });
+  const barred = RANDOM_EVENTS.filter(({ cond }) => cond && !cond(save)).map(({ title }) => title);
+  expect(barred.slice(0, 3)).toEqual(['翡翠公盘', '栏目组递话', '钱庄上门']);
+  expect(barred).toHaveLength(3 + 8);
+});
+
+it.each([
+  ['神秘老者', 0],
+  ['地摊惊鸿', 0],
+  ['埋地雷', 0],
+  ['打眼的老同行', 0],
+  ['海关朋友的消息', 0],
+])('what %s brings comes home unexamined, genuine or not', (title, choice) => {
+  for (const draw of [0.1, 0.5, 0.9]) {
+    const save = play({ cash: 9000 });
+    luck(draw);
+    answer(title, choice);
+    expect(save.inv.filter(({ known }) => known)).toEqual([]);
   }
 });
 
@@ -138,24 +155,17 @@ it('sells and clears away only what is free; a fire asks nobody', () => {
   expect(save.inv.map(({ id }) => id)).toEqual(['a', 'c']);
 });
 
-it('a button names what it takes, and a burglary what would have kept it out', () => {
-  const save = play({ cash: 5000, debt: 4000, inv: goods() });
-  const buttons = (title: string) => {
-    save.pendingEvent = { title };
-    showEvent();
-    return [...document.querySelectorAll('#eventOverlay button')].map(({ textContent }) => textContent);
-  };
-  expect(buttons('债主上门')).toEqual(['认账，先还一笔（¥1,200）', '硬顶回去']);
-  save.debt = 0;
-  expect(buttons('债主上门')).toEqual(['认账，先还一笔', '硬顶回去']);
-  expect(buttons('老宅清仓').slice(0, 2)).toEqual([
-    expect.stringMatching(/^包圆（¥3,500），十件里五件是真的，真的能卖 ¥[1-9]0+ – ¥[1-9],000$/),
-    expect.stringMatching(/^只挑一件（¥500），十件里七件是真的，真的能卖 ¥[1-9]0+ – ¥[1-9],000$/),
-  ]);
-  expect(buttons('铲地皮的上门')[0]).toContain('整袋接手（¥1,000），十件里五六件是真的，真的能卖');
-  expect(answer('小偷光顾', 0)).toContain('¥400 焊一副防盗窗');
-  answer('小偷光顾', 1);
-  expect(answer('小偷光顾', 0)).not.toContain('¥400');
+it.each([
+  ['债主上门', ['认账，先还一笔', '硬顶回去']],
+  ['老宅清仓', ['包圆（¥3,500）', '只挑一件（¥500）', '不去凑热闹']],
+  ['收到假钞', ['自认倒霉，撕了', '想法子花出去', '送到银行去']],
+  ['老同学的照应', ['把拿不准的都送去', '还是按规矩排队', '笑而不应']],
+  ['大拍征集', ['挑三件送拍（¥15,000）', '只送一件试试（¥5,000）', '不送拍']],
+])('the answers to %s say what the player does, and no more', (title, answers) => {
+  play({ cash: 50_000, debt: 4000, realWorld: true, inv: goods(), pendingEvent: { title } });
+  showEvent();
+  const buttons = document.querySelectorAll('#eventOverlay button');
+  expect([...buttons].map(({ textContent }) => textContent)).toEqual(answers);
 });
 
 it('a shop takes one apprentice, and says so to the second', () => {

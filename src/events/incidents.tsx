@@ -25,8 +25,6 @@ export interface Incident extends EventDef {
 export interface IncidentChoice {
   /** A stake is worked out when the event is shown. */
   label: string | (() => string);
-  /** What it takes from the cash, where the label doesn't name it; empty when it takes nothing. */
-  takes?: (save: GameState) => string;
   /** Changes the record and tells what came of it. Without its `cost` in cash nothing does. */
   apply: ((save: GameState) => string) & { cost?: number };
 }
@@ -66,11 +64,8 @@ function waiting(): Incident | null {
   return row ?? (event as Incident);
 }
 
-function labelOf({ label, takes, apply }: IncidentChoice): string {
-  const text = (typeof label === 'function' ? label() : label) || '继续';
-  const sum = takes?.(game());
-  return (sum ? `${text}（${sum}）` : text) + shortOf(apply?.cost);
-}
+const labelOf = ({ label, apply }: IncidentChoice): string =>
+  ((typeof label === 'function' ? label() : label) || '继续') + shortOf(apply?.cost);
 
 /** Shows the incident that waits. */
 export function showEvent(): void {
@@ -98,7 +93,7 @@ export function resolveEvent(i: number): void {
   const text = attempt('突发', () => applyEventChoice(() => choice.apply?.(game()))) ?? '';
   endEvent('pendingEvent', {
     heading: `📯 ${event.title}`,
-    log: text && `${event.title}：${plainText(text)}`,
+    log: plainText(text),
     body: <RichText text={text || '你做出了选择，局面暂时风平浪静。'} />,
   });
 }

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
-import { checkDayAct, dayActLeft, dayActMax, dayActUse } from './quotas';
+import { checkDayAct, dayActCount, dayActLeft, dayActMax, dayActUse } from './quotas';
 
 it('counts the uses of one week and starts anew in the next', () => {
   const save = play({ day: 4 });
@@ -19,6 +19,12 @@ it('grows with a friend, and with videos in the week they were watched', () => {
   save.day = 5;
   delete save.contacts.ma;
   expect((['black', 'gamble', 'regamble'] as const).map(dayActMax)).toEqual([3, 3, 1]);
+});
+
+it('never limits an action that has no quota, but counts it', () => {
+  play({ day: 4 });
+  dayActUse('听戏');
+  expect([dayActCount('听戏'), dayActLeft('听戏'), checkDayAct('听戏')]).toEqual([1, Infinity, true]);
 });
 
 it('refuses what is used up and names the limit', () => {

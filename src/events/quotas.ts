@@ -1,9 +1,9 @@
 import { clamp } from '../core/chance';
 import { toast } from '../page/toast';
-import { isRecord } from '../record/shape';
+import { isRecord, own } from '../record/shape';
 import { state } from '../record/state';
 import type { WeeklyAdBonus } from '../services/fields';
-import { DAY_LIMITS, type DayAct } from './quotas.table';
+import { DAY_LIMITS } from './quotas.table';
 
 /** The uses counted this week. The first look in a new week starts them at zero. */
 function counts(): Record<string, number> {
@@ -20,9 +20,9 @@ export const maFriendLv = (): number => clamp(Math.floor(Number(state?.contacts?
 const added = (bonus: WeeklyAdBonus | undefined): number =>
   bonus && bonus.week === state?.day && bonus.n > 0 ? bonus.n : 0;
 
-/** How often an action can be done this week. */
-export function dayActMax(action: DayAct): number {
-  const { max } = DAY_LIMITS[action];
+/** How often an action can be done this week; without a quota, as often as one likes. */
+export function dayActMax(action: string): number {
+  const max = own(DAY_LIMITS, action)?.max ?? Infinity;
   if (action === 'black') return max + maFriendLv();
   if (action === 'gamble') return max + added(state?.gambleAdBonus);
   if (action === 'regamble') return max + added(state?.rerollAdBonus);
@@ -30,19 +30,19 @@ export function dayActMax(action: DayAct): number {
 }
 
 /** How often an action was done this week. */
-export const dayActCount = (action: DayAct): number => counts()[action] || 0;
+export const dayActCount = (action: string): number => counts()[action] || 0;
 
 /** How often an action can still be done this week. */
-export const dayActLeft = (action: DayAct): number => Math.max(0, dayActMax(action) - dayActCount(action));
+export const dayActLeft = (action: string): number => Math.max(0, dayActMax(action) - dayActCount(action));
 
 /** Counts one use of an action. Whoever does it asks `checkDayAct` first. */
-export function dayActUse(action: DayAct): void {
+export function dayActUse(action: string): void {
   counts()[action] = dayActCount(action) + 1;
 }
 
 /** Whether an action can still be done this week; a refusal says why. */
-export function checkDayAct(action: DayAct): boolean {
+export function checkDayAct(action: string): boolean {
   if (dayActLeft(action) > 0) return true;
-  toast(`本周「${DAY_LIMITS[action].label}」次数已用完（每周上限 ${dayActMax(action)} 次）`);
+  toast(`本周「${own(DAY_LIMITS, action)?.label}」次数已用完（每周上限 ${dayActMax(action)} 次）`);
   return false;
 }

@@ -63,8 +63,6 @@ export interface ScamRun {
   /** Of three rounds: the present one, and the right answers so far. */
   round: number;
   correct: number;
-  /** The rounds answered wrongly, counted from 0. */
-  missed?: number[];
   /** Of a branching one: the present scene, and what the choices did already. */
   sceneIdx: number;
   applied?: { cash: number; rep: number; clues: string[]; contacts: string[] };

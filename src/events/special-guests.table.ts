@@ -32,8 +32,8 @@ export interface GuestContext {
 
 export interface GuestChoice {
   label: string;
-  /** Changes the record and tells what came of it. `cost` is what the player pays for that, below zero what he gets. */
-  apply: ((save: GameState, ctx: GuestContext) => string) & { cost?: number };
+  /** Changes the record and tells what came of it. */
+  apply: (save: GameState, ctx: GuestContext) => string;
 }
 
 /** The guests who call, filled when their stories have been fetched. */

@@ -106,16 +106,3 @@ it('an old friend without a story leaves nothing to tell; before the guests are 
   showSpecialEvent();
   expect(save.pendingSpecialEvent).toBe(null);
 });
-
-it('names what an answer costs or brings, in the economy that is played', () => {
-  SPECIAL_CUSTOMERS.splice(0, 1, guest(rep(5, '', { cash: -12_000 }), rep(5, '', { cash: 1200 })));
-  const pendingSpecialEvent = { spId: 'sp77', itemId: 'bowl' };
-  const answers = () =>
-    [...document.querySelectorAll('#eventOverlay .btn')].map(({ textContent }) => textContent);
-  play({ pendingSpecialEvent });
-  showSpecialEvent();
-  expect(answers()).toEqual(['答0（¥12,000）', '答1（+¥1,200）']);
-  play({ pendingSpecialEvent, realWorld: true });
-  showSpecialEvent();
-  expect(answers()).toEqual(['答0（¥6,000）', '答1（+¥1,200）']);
-});

@@ -1,9 +1,7 @@
 import { attempt } from '../core/attempt';
-import { fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
 import { applyEventChoice, eventChoice } from '../items/event-choice';
 import type { Item } from '../items/item';
-import { rw257Price } from '../money/realworld';
 import { plainText, RichText } from '../page/parts';
 import { game, state } from '../record/state';
 import { spFixResultText } from './guest-rewards';
@@ -21,10 +19,6 @@ function waiting(): { sp: SpecialGuest; item: Item | null } | null {
   return null;
 }
 
-/** What an answer costs; what it brings in has its sign. */
-const sumOf = (cost: number): string =>
-  cost > 0 ? fmtMoney(rw257Price(cost)) : `+${fmtMoney(rw257Price(-cost))}`;
-
 const headingOf = ({ name }: SpecialGuest): string => `${name} · 奇遇`;
 
 /** Tells the story of the special guest who was served last. */
@@ -39,9 +33,7 @@ export function showSpecialEvent(): void {
       view: sp.avatar,
       guest: true,
       ware: itemImg(item) || undefined,
-      choices: pending.sp.event.choices.map(({ label, apply: { cost } }) => ({
-        text: cost ? `${label}（${sumOf(cost)}）` : label,
-      })),
+      choices: pending.sp.event.choices.map(({ label }) => ({ text: label })),
     },
     resolveSpecialEvent,
   );

@@ -203,7 +203,6 @@ export const DARK_CARDS: readonly Incident[] = [
     choices: [
       {
         label: '把拿不准的都送去',
-        takes: () => fmtMoney(rwStake(0.06, 500)),
         apply: (save) => {
           const doubtful = freeItems(save).filter(({ authentic }) => !authentic);
           if (!doubtful.length) return '你把架上看了一遍，没有拿不准的。老同学说那好，改天再来蹭茶。';
@@ -221,7 +220,6 @@ export const DARK_CARDS: readonly Incident[] = [
       },
       {
         label: '还是按规矩排队',
-        takes: () => fmtMoney(rwStake(0.09, 700)),
         apply: (save) => {
           const fee = rwStake(0.09, 700);
           if (!fee || save.cash < fee) return '排队也要交钱，你摸了摸口袋，把表格叠好收了起来。';

@@ -4,7 +4,7 @@ import { spCash } from '../../items/event-choice';
 import type { GameState } from '../../record/state';
 import { spAppreciate, spDonateMuseum, spRep } from '../guest-rewards';
 import type { GuestChoice } from '../special-guests.table';
-import { drawItem, named, priced } from './outcomes';
+import { drawItem, named } from './outcomes';
 
 type Outcome = GuestChoice['apply'];
 
@@ -30,13 +30,14 @@ function cashStep(save: GameState, sum: number): string {
 }
 
 /** Reputation, and perhaps a sum and a mark in the story. The text names it as "声望+N". */
-export const rep = (n: number, text: string, { cash = 0, mark = '' } = {}): Outcome =>
-  priced(-cash, (save) => {
+export const rep =
+  (n: number, text: string, { cash = 0, mark = '' } = {}): Outcome =>
+  (save) => {
     const short = cashStep(save, cash);
     if (mark) save.storyFlags[mark] = 1;
     spRep(save, n);
     return text + short;
-  });
+  };
 
 /** A genuine object is worth more. A fake costs reputation, named as "声望-N", or a share of the cash. */
 export const genuine =
@@ -62,21 +63,23 @@ export const pendant =
   };
 
 /** An old brush pot changes hands for money and something else, {件} in the text. */
-export const tradeIn = (text: string): Outcome =>
-  priced(800, (save) => {
+export const tradeIn =
+  (text: string): Outcome =>
+  (save) => {
     const short = cashStep(save, -800);
     const item = drawItem(save, { buy: 800, valueScale: 0.6, genuine: 0.6 });
     return text.replace('{件}', named(item)) + short;
-  });
+  };
 
 /** Incense money, and an old thing in return, {件} in the text. */
-export const incense = (text: string): Outcome =>
-  priced(1000, (save) => {
+export const incense =
+  (text: string): Outcome =>
+  (save) => {
     const short = cashStep(save, -1000);
     const item = drawItem(save, { buy: 0, valueScale: 0.5, genuine: 0.5 });
     spRep(save, 3);
     return text.replace('{件}', named(item)) + short;
-  });
+  };
 
 /** Takes a share of the cash and says how much that was. */
 function loseShare(save: GameState, share: number, end: string): string {

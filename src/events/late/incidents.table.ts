@@ -4,14 +4,13 @@ import { newId } from '../../core/ids';
 import { earn, pay } from '../../core/money';
 import { ITEM_DB } from '../../items/catalogue/catalogue.table';
 import type { ItemTemplate } from '../../items/item';
-import { revealItem } from '../../items/make';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { leaveWarehouse } from '../../items/stock';
 import { CONTACTS } from '../../people/contacts.table';
 import { caughtChance } from '../../people/origins';
 import type { GameState } from '../../record/state';
 import { makeApprentice } from '../apprentice';
-import { type Incident, type IncidentChoice, leadsTo } from '../incidents';
+import { type Incident, leadsTo } from '../incidents';
 import {
   befriend,
   chance,
@@ -33,24 +32,7 @@ import {
   says,
   seized,
   skilled,
-  unless,
 } from './outcomes';
-
-/** What a burglary teaches: the window keeps out every later one too. */
-const BARRED = '焊窗的师傅说，¥400 焊一副防盗窗，往后都偷不着。下回先找他。';
-
-/** Nobody knows how much of the day's takings is forged before he has looked at every note. */
-const forged = (): string => '¥100～400';
-
-/** What the lender's men take along: three tenths of the debt, or all there is. */
-const firstRepayment = ({ cash, debt }: GameState): number => Math.min(cash, Math.round(debt * 0.3));
-
-/** A way to buy unseen: how often such pieces are genuine, and of what scale they are. */
-const unseen = (
-  genuine: number,
-  valueScale: number,
-  choice: (goods: { genuine: number; valueScale: number }) => IncidentChoice,
-): IncidentChoice => choice({ genuine, valueScale });
 
 // A title names its incident in saves: it never changes. A text holds for any shop, man or woman, rich or poor, and
 // names only sums that were really paid.
@@ -60,15 +42,15 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_m_old_gate',
     desc: '快上板了，一个老头进来，说有件东西急着换药钱，就在门外，拿蓝布盖着。他不让开灯，只许你就着天光看一眼。',
     choices: [
-      unseen(0.5, 0.5, (goods) => ({
+      {
         label: '花 ¥800 收下',
         apply: costs(800, '抽屉翻到底也凑不出八百。老头把蓝布重新盖好，往西去了。', (save) => {
-          const item = findItem(save, 800, goods);
+          const item = findItem(save, { buy: 800, valueScale: 0.5 });
           return item.authentic
             ? `蓝布底下是${named(item)}，原样，没人动过。老头数完钱，把蓝布叠好带走了。`
             : `弄进来开了灯再看，${named(item)}是新仿的。你追到街口，只剩一个卖烤白薯的。`;
         }),
-      })),
+      },
       {
         label: '婉拒',
         apply: says('你说天黑了看不准。老头在门槛上坐了会儿，喝完你倒的水才走。'),
@@ -218,15 +200,15 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_f_old_stall',
     desc: '收摊的路上，你看见一堆搪瓷缸后头有件东西，落满了灰，可不像这摊子上该有的。摊主正低头吃面，头也不抬：「八百，不讲。」',
     choices: [
-      unseen(0.65, 0.4, (goods) => ({
+      {
         label: '花 ¥800 拿下',
         apply: costs(800, '你把兜里的零钱数了两遍。摊主吃完了面，收摊走了。', (save) => {
-          const item = findItem(save, 800, goods);
+          const item = findItem(save, { buy: 800, valueScale: 0.4, genuine: 0.65 });
           return item.authentic
             ? `回店对着灯细看，是${named(item)}，真的。你一夜起来看了三回。`
             : `回店对着灯细看，${named(item)}是仿的，灰是后撒的，沾了一手。第二天那摊子上，又摆出来一模一样的一件。`;
         }),
-      })),
+      },
       { label: '再看看，走人', apply: says('你走出去二十步又回头，摊子已经收了，地上剩一圈面汤。') },
     ],
   },
@@ -244,7 +226,7 @@ export const ORDINARY: readonly Incident[] = [
           earn(save, 1500);
           const days = randInt(5, 9);
           save.bounties.push({ id: newId('b'), cId, cat, days, reward });
-          return `定金${fmtMoney(1500)}当场点清。他要一件${cat}，真品，${days} 周内交给${CONTACTS[cId]?.name}转手，到货再付${fmtMoney(reward)}。事情记在仓库的「悬赏委托」里。`;
+          return `定金${fmtMoney(1500)}当场点清。他要一件${cat}，真品，${days} 周内交给${CONTACTS[cId]?.name}转手，到货再付${fmtMoney(reward)}。`;
         },
       },
       {
@@ -258,13 +240,13 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_f_mid_hair',
     desc: '理发店的大姐一边扫头发一边告诉你，南边有人拿麻袋装着现钱，专收一路东西，听说礼拜三到。',
     choices: [
-      unseen(0.5, 0.5, (goods) => ({
+      {
         label: '顺势囤货（¥400）',
         apply: costs(400, '你想囤，柜上连四百都没有。大姐说，那就给你剪个头吧。', (save) => {
-          const item = drawItem(save, { buy: 400, ...goods });
+          const item = drawItem(save, { buy: 400, valueScale: 0.5 });
           return `你赶在礼拜三之前收下${named(item)}。麻袋到没到没人看见，东西反正是在你架上了。`;
         }),
-      })),
+      },
       { label: '静观其变', apply: says('礼拜三，街上果然来了人，是推销麻袋的。') },
     ],
   },
@@ -308,22 +290,22 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_f_mid_bank',
     desc: '一家人后天坐船南下，屋里的旧东西论堆卖。女主人站在堂屋当中，指着一地的箱子：「车就在门口，谁先装走算谁的。」',
     choices: [
-      unseen(0.5, 0.45, (goods) => ({
+      {
         label: '包圆（¥3,500）',
         apply: costs(3500, '你说要去取钱，回来时堂屋已经空了，只剩墙上几块颜色浅的方印子。', (save) => {
           const count = randInt(2, 4);
-          const items = drawItems(save, count, { buy: Math.round(3500 / count), ...goods });
+          const items = drawItems(save, count, { buy: Math.round(3500 / count), valueScale: 0.45 });
           const list = items.map((item) => `${named(item)}${item.authentic ? '' : '(存疑)'}`).join('、');
           return `破烂归了收破烂的，留下能看的 ${count} 件：${list}。`;
         }),
-      })),
-      unseen(0.7, 0.7, (goods) => ({
+      },
+      {
         label: '只挑一件（¥500）',
         apply: costs(500, '五百也拿不出。女主人送了你一只鸡毛掸子，说不占地方。', (save) => {
-          const item = drawItem(save, { buy: 500, ...goods });
+          const item = drawItem(save, { buy: 500, valueScale: 0.7, genuine: 0.7 });
           return `你绕过三只大箱子，只挑了${named(item)}。女主人说，那是她公公的，家里没人当回事。`;
         }),
-      })),
+      },
       { label: '不去凑热闹', apply: says('第二天，半条街的铺子都在擦樟木箱。') },
     ],
   },
@@ -393,7 +375,6 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '自认倒霉，撕了',
-        takes: forged,
         apply: (save) =>
           `你把几张票子撕成八瓣，扔进炉子，烧掉${lose(save, randInt(100, 400))}。火苗倒是真的绿。`,
       },
@@ -406,7 +387,6 @@ export const ORDINARY: readonly Incident[] = [
       },
       {
         label: '送到银行去',
-        takes: forged,
         apply: (save) =>
           `柜员盖了没收章，少了${lose(save, randInt(100, 400))}。她把你的名字登在墙上的红纸里，排在一位退休校长后头。${fame(save, 3)}`,
       },
@@ -440,21 +420,21 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_scrapper',
     desc: '两个下乡收货的推来一车，麻袋上头摞着大件，在门口卸了一地。「跑了九个村，脚都磨破了，您一枪打走得了。」',
     choices: [
-      unseen(0.55, 0.6, (goods) => ({
+      {
         label: '整袋接手（¥1,000）',
         apply: costs(1000, '一千块你没有。他俩把东西一件件装回去，装了足有一袋烟的工夫。', (save) => {
           const count = randInt(2, 3);
-          drawItems(save, count, { buy: Math.round(1000 / count), ...goods });
+          drawItems(save, count, { buy: Math.round(1000 / count), valueScale: 0.6, genuine: 0.55 });
           return `挑挑拣拣，留下能上架的 ${count} 件。他俩拿钱的手上都是泥，先去你后院洗了洗。`;
         }),
-      })),
-      unseen(0.75, 0.8, (goods) => ({
+      },
+      {
         label: '只要看得懂的（¥400）',
         apply: costs(400, '四百也不趁手。年纪小的那个问你有没有创可贴，你给了两张。', (save) => {
-          const item = drawItem(save, { buy: 400, ...goods });
+          const item = drawItem(save, { buy: 400, valueScale: 0.8, genuine: 0.75 });
           return `你蹲着看了半个钟头，留下${named(item)}，别的原样装好。他俩说，你是今天头一个把东西放回车上的。`;
         }),
-      })),
+      },
       {
         label: '不收来路不明的',
         apply: (save) =>
@@ -472,22 +452,18 @@ export const ORDINARY: readonly Incident[] = [
         apply: (save) => {
           if (save.safeGuard) return '防盗窗的铁条弯了一根，人没进来。那杯茶原来是你自己喝的。';
           const lost = loseItem(save, 'any');
-          if (lost) return `你对着账本一件件点，少了${named(lost)}。旁边那件更值钱，他没看懂。${BARRED}`;
+          if (lost) return `你对着账本一件件点，少了${named(lost)}。旁边那件更值钱，他没看懂。`;
           return save.cash > 0
-            ? `架上本来就空，他拿走了抽屉里的${lose(save, randInt(300, 1000))}，把抽屉推了回去。${BARRED}`
+            ? `架上本来就空，他拿走了抽屉里的${lose(save, randInt(300, 1000))}，把抽屉推了回去。`
             : '架上是空的，抽屉也是空的。他留下半包火柴。';
         },
       },
       {
         label: '花钱装防盗窗（¥400）',
-        apply: unless(
-          ({ safeGuard }) => safeGuard,
-          '师傅来一看，窗上这副就是他焊的，只弯了一根。他拿锤子敲直，没收你的钱。',
-          costs(400, '铁匠要四百，你没有。晚上你在窗台上摆了一排空酒瓶。', (save) => {
-            save.safeGuard = true;
-            return '铁条焊得手指粗，往后夜里睡得踏实。焊窗的师傅说，这一片他焊了十一家。';
-          }),
-        ),
+        apply: costs(400, '铁匠要四百，你没有。晚上你在窗台上摆了一排空酒瓶。', (save) => {
+          save.safeGuard = true;
+          return '铁条焊得手指粗，往后夜里睡得踏实。焊窗的师傅说，这一片他焊了十一家。';
+        }),
       },
     ],
   },
@@ -496,25 +472,24 @@ export const ORDINARY: readonly Incident[] = [
     who: 'cust_f_old_kitchen',
     desc: '老太太挎着菜篮进来，说有件东西家里用不着了，叫孙子送了来，想换一百五配副老花镜。照你看，她要少了。',
     choices: [
-      unseen(1, 0.9, (goods) => ({
+      {
         label: '照实告诉她值多少',
-        takes: ({ cash }) => (cash < 800 ? '' : '¥800 收下'),
         apply: (save) => {
           const gained = fame(save, 7);
           if (save.cash < 800)
             return `你照实说了。她愣了半天，叫孙子先把东西送回家，说那得跟儿子商量。${gained}`;
           pay(save, 800);
-          const item = drawItem(save, { buy: 800, ...goods });
+          const item = drawItem(save, { buy: 800, valueScale: 0.9, genuine: 1 });
           return `你照实说了，她还是要卖给你，只收${fmtMoney(800)}，说多了她夜里睡不着。${named(item)}归了你，她走到门口又回来，把菜篮里的葱分你一半。${gained}`;
         },
-      })),
-      unseen(0.8, 0.9, (goods) => ({
+      },
+      {
         label: '按她的价收（¥150）',
         apply: costs(150, '一百五你都拿不出。她说不急，东西搁在你这儿也行，你没敢要。', (save) => {
-          const item = drawItem(save, { buy: 150, ...goods });
+          const item = drawItem(save, { buy: 150, valueScale: 0.9, genuine: 0.8 });
           return `${named(item)}到了手。过了几天，她儿子来店里站了一会儿，什么也没说，看了看你的眼镜。${fame(save, -3)}`;
         }),
-      })),
+      },
     ],
   },
   {
@@ -566,7 +541,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: (save) => {
           const lost = !save.inv.length || chance(0.75) ? null : loseItem(save, 'last');
           return lost
-            ? `搬到天亮，别的都保住了，只有${named(lost)}叫掉下来的房泥砸个正着，没法要了。先花 ¥600 请瓦匠，这件就保住了。`
+            ? `搬到天亮，别的都保住了，只有${named(lost)}叫掉下来的房泥砸个正着，没法要了。`
             : '搬到天亮，人湿透了，东西是干的。你把它们摆在床上，自己睡了柜台。';
         },
       },
@@ -589,10 +564,10 @@ export const ORDINARY: readonly Incident[] = [
         label: '将计就计，压价收（¥600）',
         apply: costs(600, '你想压到六百收，一摸兜，连六百也没有。他带着东西去了下一家。', (save) => {
           if (chance(0.35)) {
-            const item = revealItem(drawItem(save, { buy: 600, valueScale: 0.8, genuine: 1 }));
+            const item = drawItem(save, { buy: 600, valueScale: 0.8, genuine: 1 });
             return `他们自己也没看懂，埋进来的${named(item)}是真的。茶馆里那几位，第二天都不说话了。`;
           }
-          const item = revealItem(drawItem(save, { buy: 600, genuine: 0 }));
+          const item = drawItem(save, { buy: 600, genuine: 0 });
           return `${named(item)}是新的，六百也买贵了。茶馆里又开始说起另一件了不得的东西。${fame(save, -1)}`;
         }),
       },
@@ -613,14 +588,12 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '租下铺位（¥1,500）',
-        apply: unless(
-          ({ hasStall }) => hasStall,
-          '小伙子翻了翻登记簿，你在楼里已经有一个铺位了。一家只租一个，他把图纸卷了起来。',
-          costs(1500, '一千五你凑不出来。小伙子把图纸卷好，说三楼还有，没电梯。', (save) => {
-            save.hasStall = true;
-            return `摊位摆上了，每周能多带回来一位客人。正对厕所也有好处，来看货的都不着急走。${fame(save, 4)}`;
-          }),
-        ),
+        apply: costs(1500, '一千五你凑不出来。小伙子把图纸卷好，说三楼还有，没电梯。', (save) => {
+          // However many stalls there are, they bring one visitor.
+          const told = save.hasStall ? '这一个也摆上了' : '摊位摆上了，每周能多带回来一位客人';
+          save.hasStall = true;
+          return `${told}。正对厕所也有好处，来看货的都不着急走。${fame(save, 4)}`;
+        }),
       },
       {
         label: '守着老铺子',
@@ -663,7 +636,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '接手帮一把（¥600）',
         apply: costs(600, '你也想帮，抽屉里没有六百。老魏说没事，又带了回去。', (save) => {
-          const item = revealItem(drawItem(save, { buy: 600, valueScale: 0.9, genuine: 0.3 }));
+          const item = drawItem(save, { buy: 600, valueScale: 0.9, genuine: 0.3 });
           const gained = fame(save, 5);
           return item.authentic
             ? `老魏走后你揭开细看，是${named(item)}，真的，他走眼了两回。你想了一夜，第二天请他吃了顿饭。${gained}`
@@ -685,7 +658,7 @@ export const ORDINARY: readonly Incident[] = [
         label: '交钱试试（¥800）',
         apply: costs(800, '八百块你没有。传话的说，那就当没说过。', (save) => {
           if (!chance(0.55)) return '约在仓库门口见，等到下午四点，门开了，出来的是换煤气的。八百块没了。';
-          const item = revealItem(drawItem(save, { buy: 800, valueScale: 1.1, genuine: 1, risky: true }));
+          const item = drawItem(save, { buy: 800, valueScale: 1.1, genuine: 1, risky: true });
           return `单子上二十几样，你领到${named(item)}。真东西，可手续上写的是「杂物一件」。`;
         }),
       },
@@ -743,11 +716,10 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '认账，先还一笔',
-        takes: (save) => (firstRepayment(save) > 0 ? fmtMoney(firstRepayment(save)) : ''),
         apply: (save) => {
           if (!(save.debt > 0))
             return '他们翻了半天本子，你名下干干净净。站着的那个把东西放回原处，还转了转，对齐了。';
-          const sum = firstRepayment(save);
+          const sum = Math.min(save.cash, Math.round(save.debt * 0.3));
           if (sum <= 0) {
             save.debt += Math.round(save.debt * 0.1);
             return `你一分也拿不出。喝茶的那个把茶喝完，在本子上添了一笔，如今欠${fmtMoney(save.debt)}。`;
@@ -845,7 +817,6 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '外地客商包圆',
-    cond: (save) => freeItems(save).length > 0,
     who: 'cust_m_mid_truck',
     desc: '沈阳来的客商把卡车停在门口，绕着店走了一圈，说照估价的九成，全要，当场装车。司机已经在往下卸草绳了。',
     choices: [

@@ -8,7 +8,7 @@ import { gainItem, recordAcquired } from '../../items/acquire';
 import { itemBusyElsewhere } from '../../items/busy';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import type { Item, ItemTemplate } from '../../items/item';
-import { type MakeOptions, revealItem, sealItem } from '../../items/make';
+import { type MakeOptions, sealItem } from '../../items/make';
 import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../items/price/range';
 import { addRep } from '../../items/price/reputation';
@@ -37,10 +37,6 @@ export const costs = (price: number, poor: string, then: Outcome): Outcome =>
     pay(save, price);
     return then(save);
   });
-
-/** What is there already is neither paid for nor gained again; this text says so. */
-export const unless = (there: (save: GameState) => boolean, text: string, then: Outcome): Outcome =>
-  priced(then.cost, (save: GameState) => (there(save) ? text : then(save)));
 
 /** Asks for a change of reputation and says what became of it. */
 export function fame(save: GameState, n: number): string {
@@ -92,18 +88,17 @@ export const drawItems = (save: GameState, count: number, opts: Drawn): Item[] =
 
 export const named = ({ name }: Pick<Item, 'name'>): string => `「${name}」`;
 
-/** An object bought on the spot, without a past: at home the player sees what it is. */
+/** An object bought on the spot, without a past. */
 export function findItem(
   save: GameState,
-  buy: number,
-  { genuine, valueScale }: { genuine: number; valueScale: number },
+  { buy, genuine = 0.5, valueScale }: { buy: number; genuine?: number; valueScale: number },
 ): Item {
   const template = pick(goodsFor(save)) as ItemTemplate;
   const authentic = chance(genuine);
   const worth = authentic
     ? rand(...baseRangeFor(template)) * valueScale
     : rand(...fakeBaseOf(template)) * fakeValueMul(template);
-  const item = revealItem(keepItem(save, template, { authentic, buy }, Math.round(worth)));
+  const item = keepItem(save, template, { authentic, buy }, Math.round(worth));
   save.stats.buys++;
   save.stats[authentic ? 'buysAuthentic' : 'fakes']++;
   return item;

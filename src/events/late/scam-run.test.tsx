@@ -52,12 +52,7 @@ it.each([
   expect([save.cash - cash, save.totalProfit, save.pendingScam]).toEqual([change, change, null]);
   expect(last()).toContain(told);
   expect(save.scamMastered?.[ROUNDS]).toBe(right === 3 || undefined);
-  // Whoever went wrong reads what would have been right, and who won why he is paid.
-  const lessons = [...document.querySelectorAll('#fbBody .tip')].map((line) => line.textContent ?? '');
-  const answers =
-    SCAM_EVENTS_ALL()[0]?.rounds?.map(({ choices }) => choices.find(({ ok }) => ok)?.t ?? '') ?? [];
-  const expected = right < 3 ? answers.slice(right) : ['封口钱'];
-  expect(lessons.map((line, i) => line.includes(expected[i] ?? '-'))).toEqual(expected.map(() => true));
+  expect(document.getElementById('fbBody')?.textContent).toBe(last());
 });
 
 it('a trained eye finds more; every finding is journaled once', () => {
@@ -71,22 +66,17 @@ it('a trained eye finds more; every finding is journaled once', () => {
   ]);
   expect([save.cash, save.rep]).toEqual([900_000, 2]);
   expect(last()).toBe(`「${CHAIN}」三关周旋：净赚 ¥500,000，声望 +2，获线索 4 条。`);
+  expect(document.getElementById('fbBody')?.textContent).toBe(last());
   begin(CHAIN, { level: 6, scamClues: save.scamClues });
   scamPick(0);
   expect(game().scamClues).toHaveLength(4);
   expect(game().log).toEqual([]);
 });
 
-it('a clue is told as the thing that the player got hold of', () => {
-  begin('苏富比保税·保税区局');
-  for (const choice of [1, 1, 0]) scamPick(choice);
-  expect(document.querySelector('#fbBody .tip')?.textContent).toBe(
-    '你走对的几步：说去取钱，把照片揣走；三张单子一起送到派出所。',
-  );
-});
-
 it('without the eye there is only the plain finding; a loss can reach below nothing', () => {
   const save = begin(CHAIN, { level: 1, cash: 100_000 });
+  showScamEvent();
+  expect(buttons()).toEqual(save.pendingScam?.ev.scenes?.[0]?.choices.map(({ t }) => t));
   scamPick(0);
   expect(save.scamClues).toHaveLength(1);
   scamPick(1);

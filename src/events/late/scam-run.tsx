@@ -10,7 +10,7 @@ import { pushLog } from '../../record/journal';
 import { pickNoRepeat } from '../../record/no-repeat';
 import { save } from '../../record/save';
 import { own } from '../../record/shape';
-import { type GameState, game, state } from '../../record/state';
+import { game, state } from '../../record/state';
 import type { ScamChoice, ScamRequirement, ScamRun, ScamScript, ScamStep } from '../scams';
 import { Answers, endEvent, eventMayCome, leaveEvent, offerEvent, showEventPage } from '../weekly-event';
 import { rw259ChoiceText, rw259SyncPendingEvents } from './event-money';
@@ -113,12 +113,10 @@ function current(): { run: ScamRun; script: ScamScript; step?: ScamStep; at: num
   return { run, script: run.ev, step: steps?.[at], at, count: branching ? (scenes?.length ?? 3) : 3 };
 }
 
-/** An answer as the player reads it, with what it costs. */
+/** An answer as the player reads it: a sum in it is the one that it costs. */
 function labelOf({ t, effects }: ScamChoice): string {
-  const cost = -(effects?.cash ?? 0);
-  if (cost <= 0) return t;
-  const text = /[¥￥]/.test(t) ? rw259ChoiceText(t, cost) : `${t}（${fmtMoney(cost)}）`;
-  return cost > game().cash ? `${text}（柜上不够，得欠着）` : text;
+  const cash = effects?.cash ?? 0;
+  return cash < 0 ? rw259ChoiceText(t, cash) : t;
 }
 
 /** Shows the step at which the scam stands. */
@@ -131,10 +129,7 @@ export function showScamEvent(): void {
       title={script.title}
       step={`第 ${at + 1} / ${count} 关`}
       papers={script.papers}
-      intro={
-        normScamIntro(script) +
-        (script.scenes?.length ? '' : `你押上 ${fmtMoney(stakeOf(game()))}，满盘皆输还得再贴两成。`)
-      }
+      intro={normScamIntro(script)}
       scene={step?.scene ?? ''}
       first={!at}
     >
@@ -182,7 +177,6 @@ function branch(run: ScamRun, choice: ScamChoice, count: number): void {
 
 function answer(run: ScamRun, choice: ScamChoice, count: number): void {
   if (choice.ok) run.correct++;
-  else run.missed = [...(run.missed ?? []), run.round];
   run.round++;
   if (run.round < count) goOn();
   else settleScam(run);
@@ -196,49 +190,23 @@ function goOn(): void {
 
 /** Ends the scam and tells what it brought. */
 export function settleScam(run: ScamRun): void {
-  if (run.ev.scenes?.length && run.applied) settleBranching(run.ev, run.applied);
+  if (run.ev.scenes?.length && run.applied) settleBranching(run.ev.title, run.applied);
   else settleRounds(run);
 }
 
-function settleBranching(script: ScamScript, { cash, rep, clues, contacts }: ScamOutcome): void {
-  const { title } = script;
+function settleBranching(title: string, { cash, rep, clues, contacts }: ScamOutcome): void {
   const parts = [
     cash && `${cash > 0 ? '净赚' : '净亏'} ${fmtMoney(Math.abs(cash))}`,
     rep && `声望 ${fmtSigned(rep)}`,
     clues.length && `获线索 ${clues.length} 条`,
     contacts.length && `结交 ${contacts.length} 位线人`,
   ].filter(Boolean);
-  const note = `「${title}」三关周旋：${parts.join('，') || '全身而退'}。`;
-  endEvent('pendingScam', {
-    heading: `🕰 ${title}`,
-    log: note,
-    body: <Told note={note} why={clues.length ? [cluesTold(script, clues)] : []} />,
-  });
+  endScam(`🕰 ${title}`, `「${title}」三关周旋：${parts.join('，') || '全身而退'}。`);
 }
 
-/** What the player has found out. Some clues are no more than a mark: there the answer that won it names the thing. */
-function cluesTold({ title, scenes = [] }: ScamScript, clues: readonly string[]): string {
-  const named = clues.filter((clue) => !clue.startsWith(`${title}·`));
-  if (named.length) return `手里的线索：${named.join('、')}。`;
-  const won = scenes
-    .flatMap(({ choices }) => choices)
-    .filter(({ effects, reqEff }) =>
-      [effects?.clue, reqEff?.clue].some((clue) => clue && clues.includes(clue)),
-    );
-  return `你走对的几步：${won.map(({ t }) => t).join('；')}。`;
-}
-
-/** What came of it, and below it what the player can learn from it. */
-const Told = ({ note, why }: { note: string; why: readonly string[] }) => (
-  <>
-    <p>{note}</p>
-    {why.map((line) => (
-      <p class="tip" key={line}>
-        {line}
-      </p>
-    ))}
-  </>
-);
+/** The journal keeps what the player is told. */
+const endScam = (heading: string, note: string): void =>
+  endEvent('pendingScam', { heading, log: note, body: <p>{note}</p> });
 
 /** By the number of right answers: the share of the stake that is won or lost, and how it is told. */
 const GRADES = [
@@ -248,23 +216,16 @@ const GRADES = [
   { share: 0.8, word: '盈利', heading: '🌟 眼光独到' },
 ] as const;
 
-/** What the player stakes on a scam of three rounds: a share of his cash. */
-function stakeOf({ cash }: GameState): number {
-  return Math.min(rw257Price(800_000), Math.max(isRealWorld() ? 1500 : 50_000, Math.round(cash * 0.08)));
-}
-
-function settleRounds({ ev: { title, rounds }, correct, missed = [] }: ScamRun): void {
+function settleRounds({ ev: { title }, correct }: ScamRun): void {
   const record = game();
-  const stake = stakeOf(record);
+  const stake = Math.min(
+    rw257Price(800_000),
+    Math.max(isRealWorld() ? 1500 : 50_000, Math.round(record.cash * 0.08)),
+  );
   const { share, word, heading } = GRADES[Math.min(correct, 3)] as (typeof GRADES)[number];
   const change = Math.sign(share) * Math.round(stake * Math.abs(share));
   book(change);
   if (correct >= 3) record.scamMastered = { ...record.scamMastered, [title]: true };
   const detail = `${change < 0 ? '净亏' : '净赚'} ${fmtMoney(Math.abs(change))}`;
-  const note = `「${title}」三关抉择，你对了 ${correct} 关：${word}，${detail}。`;
-  const why = missed.map(
-    (i) => `第 ${i + 1} 关错过的一步：${rounds?.[i]?.choices.find(({ ok }) => ok)?.t}。`,
-  );
-  if (change > 0) why.push('你步步没进他的套。他怕你声张，押的钱退了，外添一份封口钱。');
-  endEvent('pendingScam', { heading, log: note, body: <Told note={note} why={why} /> });
+  endScam(heading, `「${title}」三关抉择，你对了 ${correct} 关：${word}，${detail}。`);
 }

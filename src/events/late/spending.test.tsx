@@ -40,15 +40,17 @@ it('outbidding takes the whole sum and makes a name, even when it can’t be pai
   resolveRichEvent(0);
   expect([poor.cash, poor.stats.richSpend, poor.rep]).toEqual([6_799_999, 0, 1]);
   expect(document.getElementById('fbBody')?.textContent).toContain('声望 1（露脸名动一方）');
-  // Who buys quietly is noticed only now and then.
+  // Who buys quietly is noticed only now and then, and reads how well known he is all the same.
   dropResults();
-  meet(GRAND, { cash: 6_800_000 });
+  meet(GRAND, { cash: 6_800_000, rep: 7 });
   setRandom(() => 0.9);
   resolveRichEvent(1);
-  expect(document.getElementById('fbBody')?.textContent).not.toContain('露脸');
+  expect(document.getElementById('fbBody')?.textContent).toContain('声望 7（露脸名动一方）');
+  dropResults();
   meet(GRAND, { cash: 0 });
   resolveRichEvent(2);
   expect(last()).toMatch(/^你没接话|^你端着茶/);
+  expect(document.getElementById('fbBody')?.textContent).not.toContain('露脸');
 });
 
 it('the real world has its own sums, in labels, texts and purse; the regular ones come back', () => {

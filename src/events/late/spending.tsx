@@ -63,10 +63,10 @@ export function showRichEvent(): void {
   const pending = waiting();
   if (!pending) return;
   const { event, street } = pending;
-  const { desc, face, scene, choices = [] } = event;
+  const { title, desc, face, scene, choices = [] } = event;
   showScene(
     {
-      title: headingOf(event, street),
+      title,
       desc,
       view: face ?? scene ?? (street ? 'assets/rw_street.webp' : 'assets/event_hall.webp'),
       guest: !!face,
@@ -77,12 +77,8 @@ export function showRichEvent(): void {
   );
 }
 
-/** Of a rich man's occasion the text names the piece: its title, by which the event is known, has no room for the whole name. */
-const headingOf = ({ title }: RichEvent, street: boolean): string =>
-  street ? title : (title.split('·')[0] ?? title);
-
 /** Nobody shall look for it in the warehouse, or count on selling it. */
-const FOR_SHOW = '在这儿买下的留着撑门面，不进仓库，也不再出手。花钱图个露脸，声望至多 +1。';
+const FOR_SHOW = '在这儿买下的留着撑门面，不进仓库，也不再出手。';
 
 const SKIPPED = [
   '你没接话，场子静了一瞬——后来才听说，那件稀世当场被旁人拿下了。不过你本就不缺这一件。',
@@ -98,15 +94,14 @@ export function resolveRichEvent(i: number): void {
   const { tier = 'mid' } = choice;
   const skipped = tier === 'skip' && !street && !choice.street;
   const text = skipped ? SKIPPED[chance(0.18) ? 0 : 1] : settle(choice, street);
-  const { rep } = game();
   attempt('露脸', () => makeAName(event.title, tier));
   endEvent('pendingRichEvent', {
-    heading: `💰 ${headingOf(event, street)}`,
+    heading: `💰 ${event.title}`,
     log: plainText(text),
     body: (
       <>
         <RichText text={text || '你做出了选择。'} />
-        {!street && game().rep > rep && (
+        {!street && tier !== 'skip' && (
           <p>
             <b>声望 {game().rep}（露脸名动一方）</b>
           </p>
