@@ -1,8 +1,8 @@
 import { clamp, randInt } from '../core/chance';
-import { dimStateMod, dimStates } from '../items/condition';
-import { DIMS } from '../items/dims.table';
+import { dimStates } from '../items/condition';
+import { DIMS, type Dimension } from '../items/dims.table';
 import type { Dims, Item } from '../items/item';
-import { sellMulBase, tagModOf } from '../items/price/modifiers';
+import { dimModOf, sellMulBase, tagModOf } from '../items/price/modifiers';
 import { fakeBaseOf, fakeValueMul } from '../items/price/range';
 import { itemSellPrice } from '../items/price/sell-price';
 import { repEff } from '../items/price/standing';
@@ -47,26 +47,29 @@ export function replicaAppraisalAnchorV188(item: Item, appraisal: Pick<Appraisal
     valueSettled: true,
     cond: 1,
     buy: 0,
-    dims: asRead(appraisal.dims),
+    dims: asRead(appraisal.dims, plainState),
   }).price;
 }
 
-/** The condition as the player sees it; what he hasn't read passes for plain. */
-const asRead = (readings: Dims | undefined): Dims =>
+/** The condition as the player sees it; `unread` says what he takes a dimension for that he hasn't read. */
+const asRead = (readings: Dims | undefined, unread: (dim: Dimension) => string | null): Dims =>
   Object.fromEntries(
     DIMS.map((dim) => {
       const { seen, playerState } = readings?.[dim] ?? {};
-      const states = dimStates(dim);
-      const plain = states.find(({ tone }) => tone === 'mid') ?? states[0];
-      return [dim, { trueState: (seen && playerState) || plain?.id || null, playerState: null, seen: false }];
+      const trueState = (seen && playerState) || unread(dim);
+      return [dim, { trueState, playerState: null, seen: false }];
     }),
   );
 
-/** What the readings, each taken at its word, do to the estimate of a genuine piece. */
-export function readDimMod(readings: Dims): number {
-  const read = DIMS.filter((dim) => readings[dim]?.seen && readings[dim].playerState);
-  const sum = read.reduce((total, dim) => total + dimStateMod(dim, readings[dim]?.playerState), 0);
-  return isRealWorld() ? clamp(sum, -0.65, 0.4) : clamp(sum, -0.85, 1.6);
+function plainState(dim: Dimension): string | null {
+  const states = dimStates(dim);
+  return (states.find(({ tone }) => tone === 'mid') ?? states[0])?.id ?? null;
+}
+
+/** What the readings, each taken at its word, do to the price of a genuine piece. */
+export function readDimMod(item: Item, readings: Dims): number {
+  const dims = asRead(readings, () => null);
+  return dimModOf({ cat: item.type.cat, dims });
 }
 
 /** What an object taken for genuine would fetch; a fake that deceives is priced as what it pretends to be. */

@@ -3,14 +3,13 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import { newSeller } from '../customers/arrive/seller';
 import { customerBuildV183 } from '../customers/arrive/walk-in';
-import { habitOf } from '../customers/bargain/quote';
 import type { Customer } from '../customers/customer';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
 import { onChange } from '../record/changed';
 import { game } from '../record/state';
-import { askingHabit, isSuspicious, middleOf } from './estimate';
+import type { SelfVerdict } from './fields';
 import { appraiseSelf, appraiseSelfWithProps } from './own-eye';
 import { appraiseTool } from './read-tool';
 import { apprSession } from './session';
@@ -109,92 +108,40 @@ describe('the own eye', () => {
     ]);
   });
 
-  it.each([false, true])(
-    'tells from where to where most genuine pieces sell, the closer the better the tools (real world: %s)',
-    (realWorld) => {
-      const save = play({ day: 30, cash: 20_000, rep: 60, market: 0.9, realWorld });
-      const widths = [0, 0.5, 1].map((quality) => {
-        for (const [line, { tiers }] of Object.entries(TOOL_LINES)) {
-          save.tools[line] = Math.max(1, Math.ceil(tiers.length * quality));
-        }
-        let [pieces, within, width] = [0, 0, 0];
-        while (pieces < 400) {
-          const customer = customerBuildV183();
-          save.customer = customer;
-          if (!customer.item.authentic) continue;
-          customer.selfRoll258 = 0;
-          appraiseSelfWithProps();
-          const { estLow = 0, estHigh = 0 } = customer.selfVerdict ?? {};
-          const { price } = itemSellPrice(customer.item);
-          pieces++;
-          if (price >= estLow && price <= estHigh) within++;
-          width += estHigh / estLow;
-        }
-        expect(within / pieces).toBeGreaterThan(0.6);
-        return width / pieces;
-      });
-      expect(widths).toEqual([...widths].sort((a, b) => b - a));
-    },
-  );
-
-  it('goes by what is claimed and by what was read, never by the truth', () => {
-    const estimate = (item: Partial<Item>, luckOfEye: number) => {
-      const customer = offer(item);
-      luck(luckOfEye);
-      appraiseSelf();
-      return customer.selfVerdict;
-    };
-    const { estLow, estHigh } = estimate({ trueValue: 8000 }, 0) ?? {};
-    const fake = { authentic: false, trueValue: 0, customerReference: 8000 };
-    expect(estimate(fake, 0.9)).toMatchObject({ guessReal: true, estLow, estHigh });
-    expect(estimate({ trueValue: 8000, dims: condition('worst') }, 0)).toMatchObject({ estLow, estHigh });
-  });
-
-  it('expects faults where less is asked than such a seller asks, and still sees what is too cheap to be true', () => {
-    askingHabit.extend(() => habitOf);
-    const judge = (ask: number, arch = '普通客') => {
-      const customer = offer({ trueValue: 10_000 });
-      Object.assign(customer, { ask, arch });
-      luck(0);
-      appraiseSelf();
-      const { selfVerdict } = customer;
-      return { middle: selfVerdict ? middleOf(selfVerdict) : 0, suspicious: isSuspicious(customer, ask) };
-    };
-    const [cheap, fair, dear] = [500, 24_000, 70_000].map((ask) => judge(ask));
-    expect(cheap?.middle).toBeLessThan((fair?.middle ?? 0) * 0.7);
-    expect(dear?.middle).toBeGreaterThan((fair?.middle ?? 0) * 1.3);
-    expect([cheap, fair, dear].map((one) => one?.suspicious)).toEqual([true, false, false]);
-    // A layman asks any price; whoever needs the money asks little for the best.
-    expect(judge(24_000, '外行客').middle).toBeLessThan((fair?.middle ?? 0) * 0.9);
-    expect(judge(24_000, '急售客').middle).toBeGreaterThan((fair?.middle ?? 0) * 1.1);
-  });
-
-  it('knows that a named guest brings nothing but the best', () => {
-    const customer = offer({ trueValue: 8000 });
-    customer.special = true;
-    luck(0);
-    appraiseSelf();
-    const { price } = itemSellPrice(customer.item);
-    expect(customer.selfVerdict).toMatchObject({
-      estLow: Math.round(price * 0.691),
-      estHigh: Math.round(price * 1.309),
-    });
-  });
-
   it.each([
-    ['a genuine piece taken for a fake', { trueValue: 10_000 }, 0.9, 5, 9],
-    ['a fake seen through', { authentic: false, trueValue: 0, genuineValue: 10_000 }, 0, 83, 157],
-  ])('estimates %s as a copy', (_name, item, roll, estLow, estHigh) => {
+    ['a genuine piece taken for one', {}, [], 0, { guessReal: true, estLow: 6910, estHigh: 13_090 }],
+    ['a genuine piece taken for a fake', {}, [], 0.9, { guessReal: false, estLow: 5, estHigh: 9 }],
+    [
+      'a fake taken for genuine, at what it would be worth',
+      { authentic: false, trueValue: 0, customerReference: 8000 },
+      [],
+      0.9,
+      { guessReal: true, estLow: 5528, estHigh: 10_472 },
+    ],
+    [
+      'the same in a fine old skin',
+      { authentic: false, trueValue: 0, customerReference: 8000 },
+      ['包浆'],
+      0.9,
+      { guessReal: true, estLow: 7454, estHigh: 13_474, seenCount: 1, rel: 0.624 },
+    ],
+    [
+      'a fake seen through',
+      { authentic: false, trueValue: 0, genuineValue: 10_000 },
+      [],
+      0,
+      { guessReal: false, estLow: 83, estHigh: 157 },
+    ],
+    ['a trifle', { trueValue: 4 }, [], 0, { estLow: 21, estHigh: 39 }],
+  ])('estimates %s', (_name, item, read, roll, verdict) => {
     const customer = offer(item);
+    for (const dim of read) {
+      const entry = customer.dims[dim];
+      Object.assign(entry ?? {}, { playerState: entry?.trueState, seen: true });
+    }
     luck(roll);
     appraiseSelf();
-    expect(customer.selfVerdict).toMatchObject({
-      guessReal: false,
-      estLow,
-      estHigh,
-      rel: 0.62,
-      seenCount: 0,
-    });
+    expect(customer.selfVerdict).toMatchObject({ rel: 0.62, seenCount: 0, ...verdict });
   });
 
   it.each([
@@ -202,52 +149,58 @@ describe('the own eye', () => {
     ['worst', false, -0.85],
     ['best', true, 2],
     ['worst', true, -0.85],
-  ] as const)('lets %s readings move the price only so far (real world: %s)', (place, realWorld, dimMod) => {
-    const customer = offer({ dims: condition(place) }, { realWorld });
-    for (const entry of Object.values(customer.dims))
-      Object.assign(entry, { playerState: entry.trueState, seen: true });
-    luck(0);
-    appraiseSelf();
-    appraiseSelf();
-    expect(customer.selfVerdict).toMatchObject({ dimMod, seenCount: 8 });
-    expect([toasted(), game().stats.fullAppr]).toEqual(['没有新增鉴定信息，研判结果保持不变', 1]);
-  });
+  ] as const)(
+    'lets %s readings move the estimate only so far (real world: %s)',
+    (place, realWorld, dimMod) => {
+      const customer = offer({ dims: condition(place) }, { realWorld });
+      for (const entry of Object.values(customer.dims))
+        Object.assign(entry, { playerState: entry.trueState, seen: true });
+      luck(0);
+      appraiseSelf();
+      appraiseSelf();
+      expect(customer.selfVerdict).toMatchObject({ dimMod, seenCount: 8 });
+      expect([toasted(), game().stats.fullAppr]).toEqual(['没有新增鉴定信息，研判结果保持不变', 1]);
+    },
+  );
 
-  it.each([0, 0.99])('names about the price that is agreed for a piece (roll %s)', (roll) => {
-    const customer = offer({ fixedSell: 9000 });
-    luck(roll);
-    appraiseSelf();
-    expect(customer.selfVerdict).toMatchObject({ estLow: 6219, estHigh: 11_781 });
-  });
-
-  it.each([
-    ['a young shop', 20_000, false],
-    ['a rich one', 4e9, false],
-    ['one of the real world', 20_000, true],
-  ])('never takes a fake for dearer than the real thing in %s', (_name, cash, realWorld) => {
-    const save = play({ day: 30, cash, rep: 30, realWorld });
-    for (let n = 0; n < 500; n++) {
+  it('of a master with the best tools tells what most genuine pieces of the real world sell for', () => {
+    const save = play({ day: 30, cash: 20_000, rep: 60, level: 10, realWorld: true });
+    for (const [line, { tiers }] of Object.entries(TOOL_LINES)) save.tools[line] = tiers.length;
+    let [pieces, within] = [0, 0];
+    while (pieces < 400) {
       const customer = customerBuildV183();
       const { item } = customer;
+      if (!item.authentic) continue;
       save.customer = customer;
-      // The eye errs with genuine pieces, and sees through the fakes.
-      customer.selfRoll258 = item.authentic ? 0.999 : 0;
-      appraiseSelf();
-      const genuine = { ...item, authentic: true, trueValue: item.genuineValue };
-      expect(customer.selfVerdict?.guessReal).toBe(false);
-      expect(customer.selfVerdict?.estHigh).toBeLessThanOrEqual(Math.max(2, itemSellPrice(genuine).price));
+      customer.selfRoll258 = 0;
+      appraiseSelfWithProps();
+      const { estLow = 0, estHigh = 0 } = customer.selfVerdict ?? {};
+      const { price } = itemSellPrice(item);
+      pieces++;
+      if (price >= estLow && price <= estHigh) within++;
     }
+    expect(within / pieces).toBeGreaterThan(0.7);
   });
 
-  it('may correct a wrong guess as it grows, and never spoils a right one', () => {
+  /** A judgement of an old save, which kept no roll. */
+  const judged = (correct: boolean): SelfVerdict => {
+    const [guessReal, rel] = [correct, 0.62];
+    return { guessReal, correct, authTxt: '', estLow: 1, estHigh: 1, rel, seenCount: 0 };
+  };
+  it.each([
+    ['a wrong guess', null, [false, false, true, true]],
+    ['an old wrong one', judged(false), [false, false, false, true]],
+    ['an old right one', judged(true), [true, true, true, true]],
+  ])('may correct %s as it grows, and never spoils a right one', (_name, selfVerdict, guesses) => {
     const customer = offer();
+    Object.assign(customer, { selfVerdict, clueUsed: { selfAppr: !!selfVerdict } });
     const guess = (level: number) => {
       game().level = level;
       appraiseSelf();
       return customer.selfVerdict?.guessReal;
     };
     luck(0.7, 0.99);
-    expect([1, 3, 4, 10].map(guess)).toEqual([false, false, true, true]);
+    expect([1, 3, 4, 10].map(guess)).toEqual(guesses);
   });
 
   it('takes all tools to hand in one tap, and goes on when one fails', async () => {

@@ -69,7 +69,7 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     session.fullApprCounted258 = true;
     game().stats.fullAppr++;
   }
-  const dimMod = readDimMod(session.dims);
+  const dimMod = readDimMod(item, session.dims);
   const anchor = guessReal
     ? genuineAnchor(item, dimMod)
     : Math.max(1, replicaAppraisalAnchorV188(item, session));
