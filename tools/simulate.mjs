@@ -1,7 +1,6 @@
-// Lets two simple players run many shops in both economies, a bold one and one who does only what the screens
-// advise, and prints how they fare:
+// Lets two simple players run many shops in both economies, a bold one and a careful one, and prints how they fare:
 // npm run simulate -- [shops] [weeks] [origins]
-// With COUNTER=1 the bold one knows no other way to sell than over his own counter.
+// With COUNTER=1 they know no other way to sell than over their own counter.
 import { fork } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
@@ -24,9 +23,10 @@ else {
   try {
     const player = await buildPlayer(folder);
     for (const origin of origins) {
-      const bold = await playAll(player, origin, { onlyCounter: !!process.env.COUNTER });
-      const advised = await playAll(player, origin, { asAdvised: true });
-      report(origin, weeks, { 'the bold player': bold, 'the advised player': advised });
+      const onlyCounter = !!process.env.COUNTER;
+      const bold = await playAll(player, origin, { onlyCounter });
+      const careful = await playAll(player, origin, { onlyCounter, careful: true });
+      report(origin, weeks, { 'the bold player': bold, 'the careful player': careful });
     }
   } finally {
     rmSync(folder, { recursive: true });
@@ -82,7 +82,7 @@ async function playShops({ player, origin, manner, seeds }) {
     try {
       const past = playShop(origin, seed, weeks);
       // What the eye sees doesn't depend on who buys.
-      const eye = habits.asAdvised ? undefined : lookAtSellers(origin, seed, SELLERS);
+      const eye = habits.careful ? undefined : lookAtSellers(origin, seed, SELLERS);
       return { seed, errors, past, eye };
     } catch (error) {
       return { seed, errors: [...errors, error.stack], past: [] };

@@ -42,7 +42,7 @@ export function purchasesSoFar(): Purchase[] {
 /** Looks at what a seller brings, and buys it or sends him away. */
 export function serve(customer: Customer): void {
   startAppraisal();
-  if (habits.asAdvised) buyAsAdvised(customer);
+  if (habits.careful) buyCarefully(customer);
   else buyBoldly(customer);
   const { selfVerdict: estimate } = customer;
   const item = game().inv.find(({ id }) => id === customer.item.id);
@@ -81,8 +81,8 @@ function borrow(missing: number): void {
   if (sum && game().debt + sum <= debtCapOf() * 0.7) borrowMoney(sum);
 }
 
-/** Goes by the seal and the range that the card shows: a friendly talk, one offer, then the price below the middle. */
-function buyAsAdvised(customer: Customer): void {
+/** Goes by the seal and the middle of the estimate, and fills no shelf that costs storage. */
+function buyCarefully(customer: Customer): void {
   const { selfVerdict: estimate } = customer;
   if (!estimate?.guessReal || storageFee(storageCount() + 1) > storageFee()) return;
   customerActionV183('rapport');

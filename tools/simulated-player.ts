@@ -1,5 +1,5 @@
 // Two simple, sensible players who run a shop through the game's own functions. They know what a player sees,
-// and nothing else. One is bold and sells wherever it pays; the other does only what the screens advise.
+// and nothing else. One buys boldly, the other with care.
 
 import { startAppraisal } from '../src/appraisal/own-eye';
 import { apprStudyCost, studyLevel } from '../src/appraisal/study';
@@ -19,9 +19,8 @@ import {
   pawnItem,
   rwLaborWork,
 } from '../src/economy/late/rescue';
-import { loanForTrade, rwLoanCfg } from '../src/economy/loan-terms';
-import { borrowMoney, repayDebt } from '../src/economy/loans';
-import { sumToGrow } from '../src/economy/running-costs';
+import { rwLoanCfg } from '../src/economy/loan-terms';
+import { repayDebt } from '../src/economy/loans';
 import { upgradeShop } from '../src/economy/upgrade-shop';
 import { loadStreet } from '../src/events/content';
 import { resolveEvent } from '../src/events/incidents';
@@ -48,7 +47,6 @@ import { nextDay } from '../src/week/settlement';
 import { type Purchase, purchasesSoFar, purse, reserve, serve } from './simulated-buying';
 import {
   forgetSales,
-  habits,
   noteAuctions,
   type Sale,
   salesSoFar,
@@ -165,7 +163,6 @@ function playWeek(): Week {
   const events: string[] = [];
   answerEvents(events);
   if (record.critical) findRescue();
-  if (habits.asAdvised && day > 1 && loanForTrade(record)) borrowMoney(loanForTrade(record));
   for (let served = 0; record.customer && !record.ending; served++) {
     if (served > 200) throw new Error(`第 ${day} 周的客人没有尽头`);
     serve(record.customer);
@@ -277,29 +274,22 @@ function checkRecord(): void {
 /** What he can do without until an auction pays. */
 const waiting = (): number => game().cash - reserve(4);
 
-/** Nobody advises to pay back what costs less than it brings. */
 function payDebt(): void {
-  if (habits.asAdvised) return;
   const { repay } = rwLoanCfg();
   for (let times = 0; times < 10 && game().debt > 0 && purse() > repay; times++) repayDebt(repay);
 }
 
-/**
- * Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. As advised he
- * pays for each no more than the share of his purse that the goals name.
- */
+/** Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. */
 function invest(): void {
-  const { asAdvised } = habits;
-  if (apprStudyCost() <= (game().cash - reserve(2)) / (asAdvised ? 10 : 2)) studyLevel();
+  if (apprStudyCost() <= (game().cash - reserve(2)) / 2) studyLevel();
   const next = SHOP_LEVELS[shopLvInfo().lv];
   const spare = game().cash - reserve(4);
-  const ready = next && (asAdvised ? game().cash >= sumToGrow(next) : spare > next.cost * 1.5);
-  if (ready && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();
+  if (next && spare > next.cost * 1.5 && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();
   if (spare > (AD_TIERS[game().adTier]?.price ?? Infinity) * 3) buyAd();
   for (const [line, { tiers }] of Object.entries(TOOL_LINES)) {
     const owned = ownedTierIdx(line);
     const tool = tiers[owned + 1];
-    if (!tool || toolPrice(tool) > (game().cash - reserve(2)) * (asAdvised ? 0.05 : 0.1)) continue;
+    if (!tool || toolPrice(tool) > (game().cash - reserve(2)) * 0.1) continue;
     if (owned < 0) buyTool(line);
     else upgradeTool(line);
   }

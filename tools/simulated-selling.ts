@@ -2,18 +2,19 @@
 
 import { closeAppr, openAppr } from '../src/appraisal/inspection';
 import { appraiseSelfWithProps } from '../src/appraisal/own-eye';
-import { AUC_CAT_FEE, proposedReserve, venueOf } from '../src/channels/auction-terms';
+import { auctionQuote258 } from '../src/channels/auction-quote';
+import { AUC_CAT_FEE, MEAN_JITTER, proposedReserve, venueOf } from '../src/channels/auction-terms';
 import { AUCTION_VENUES } from '../src/channels/auction-venues.table';
 import { marketBuy, marketState } from '../src/channels/bazaar';
 import { fenceItem } from '../src/channels/late/black-fence';
 import { confirmConsign, consignRefusal, order } from '../src/channels/late/consign';
 import { dayActLeft } from '../src/events/quotas';
 import type { Item } from '../src/items/item';
+import { bandClamp } from '../src/items/price/caps';
 import { itemSellPrice } from '../src/items/price/sell-price';
 import { game } from '../src/record/state';
 import { destroyItem } from '../src/warehouse/destroy';
 import { sellItemCore } from '../src/warehouse/sell';
-import { gainElsewhere } from '../src/warehouse/wh-services';
 import { goOnTelevision, sellLive } from './simulated-stages';
 
 /** One sale: where, what the shop itself would have paid, and what came in. */
@@ -23,8 +24,8 @@ export interface Sale {
   got: number;
 }
 
-/** Who plays: whether he knows no other way to sell than over his own counter, and does only what the screens advise. */
-export const habits = { onlyCounter: false, asAdvised: false };
+/** Who plays: whether he knows no other way to sell than over his own counter, and pays no more than he must. */
+export const habits = { onlyCounter: false, careful: false };
 
 /** The sales since they were last asked for. */
 let sales: Sale[] = [];
@@ -51,13 +52,25 @@ function noting(stage: string, item: Item, sell: () => void): void {
   sales.push({ stage, direct: price, got: game().cash - before });
 }
 
-/** Sends a piece to auction when the warehouse advises it, and he can wait. */
+/** From this multiple of the counter's price on, an auction is worth three weeks of waiting. */
+const WORTH_WAITING = 1.2;
+
+/** The hall that promises most for a piece, among those that know his name. */
+function bestHall(item: Item): { key: string; net: number } {
+  const open = Object.keys(AUCTION_VENUES).filter((key) => game().rep >= venueOf(key).repReq);
+  const offers = open.map((key) => {
+    const { net, ref } = auctionQuote258(item, key, 0, MEAN_JITTER);
+    return { key, net: bandClamp(net, 'auction', ref) };
+  });
+  return offers.reduce((best, one) => (one.net > best.net ? one : best));
+}
+
+/** Sends a piece to auction when that is worth the wait, and he can wait. */
 function consign(item: Item, spare: number): boolean {
   const { price } = itemSellPrice(item);
   if (habits.onlyCounter || !item.known || spare < 0 || !dayActLeft('auction')) return false;
-  const { venue } = gainElsewhere(item, price) ?? {};
-  const key = Object.keys(AUCTION_VENUES).find((one) => venueOf(one).name === venue);
-  if (!key || consignRefusal(item)) return false;
+  const { key, net } = bestHall(item);
+  if (net < price * WORTH_WAITING || consignRefusal(item)) return false;
   Object.assign(order, { _csIt: item, _csVenue: key, csReserve: String(proposedReserve(item, key)) });
   confirmConsign();
   previews.set(item, price);
@@ -84,10 +97,9 @@ function onStage(item: Item, go: typeof sellLive): boolean {
   return !game().inv.includes(item);
 }
 
-/** Sells a piece on the spot. What is of unclear origin goes to the alley, as the primer says, if he knows it. */
+/** Sells a piece on the spot. What is of unclear origin goes to the alley, if he knows it. */
 function sellNow(item: Item): void {
-  if (!item.risky || (habits.onlyCounter && !habits.asAdvised))
-    noting('counter', item, () => sellItemCore(item.id));
+  if (!item.risky || habits.onlyCounter) noting('counter', item, () => sellItemCore(item.id));
   else if (dayActLeft('black')) noting('alley', item, () => fenceItem(item.id));
 }
 
@@ -112,7 +124,7 @@ export function noteAuctions(yearbook: number): void {
 
 /** Buys at the stalls what looks too dear for a fake, as far as it leaves him most of his money. */
 export function visitStalls(purse: () => number): void {
-  if (habits.onlyCounter || habits.asAdvised) return;
+  if (habits.onlyCounter) return;
   for (const kind of ['bazaar', 'black'] as const) {
     const goods = [...marketState().goods[kind]].sort((a, b) => b.price - a.price);
     for (const { id, price, type } of goods) {
