@@ -1,6 +1,5 @@
 import { extendable } from '../core/extendable';
 import type { RumorIntel } from '../customers/fields';
-import type { Item } from '../items/item';
 
 /** A rumour that points at somebody or something of this week. */
 export interface RumorClue {
@@ -46,11 +45,5 @@ export const rumorEntry = extendable((_id: string | undefined): RumorClue | null
 /** Brings the seller of whom the week's clue speaks to the counter; false when there is nobody like him. */
 export const genRumorCustomer = extendable((_intel: RumorIntel): boolean => false);
 
-/** What the search of a batch brought, in words, and the find with what searching cost. */
-export interface Search {
-  told: string;
-  find?: { item: Item; cost: number };
-}
-
-/** Searches the rest of a batch that was bought on a rumour. */
-export const rumorGoodsReward = extendable((_clue: RumorClue): Search => ({ told: '' }));
+/** Searches the rest of a batch that was bought on a rumour; answers what came of it, in words. */
+export const rumorGoodsReward = extendable((_clue: RumorClue): string => '');

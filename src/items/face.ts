@@ -9,5 +9,5 @@ export const cardOf = (item: Item) => ({
   art: itemImg(item),
   name: item.name,
   cat: item.cat,
-  era: eraOf(item),
+  era: item.era,
 });

@@ -3,7 +3,6 @@ import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { genRumorIntel, rumorEntry } from '../../economy/rumor-intel';
 import { piece, play } from '../../items/items.fixture';
-import { itemSellPrice } from '../../items/price/sell-price';
 import { TRAITS } from '../../items/traits.table';
 import { dropResults } from '../../page/feedback';
 import { type GameState, game } from '../../record/state';
@@ -105,14 +104,6 @@ it('buying from the man of the tip makes it come true, once', () => {
   expect(document.getElementById('fbBody')?.textContent).toContain('传闻应验');
 });
 
-it('a rumour that came true vouches for the seller, not for what he brought', () => {
-  const save = meet('A07');
-  Object.assign(save.customer?.item ?? {}, { authentic: false, trueValue: 0 });
-  deal(100);
-  expect(save.stats.rumorSolved).toBe(1);
-  expect(document.querySelector('.clue-paid')?.textContent).toContain('没说准东西：这件是仿的');
-});
-
 it.each([
   ['a find', {}, '顺藤摸瓜翻出了', 2, -50],
   ['no money left to search it', { cash: 60 }, '现金不足 ¥50', 1, 0],
@@ -126,19 +117,16 @@ it.each([
   expect(document.getElementById('fbBody')?.textContent).toContain(told);
 });
 
-it('the find is what the player sees first, and what searching cost stands beside the price', () => {
+it('the batch has its own result; what lay in it is named below, at its worth', () => {
   meet('B02');
   setRandom(() => 0.4);
   deal(89);
-  const card = document.querySelector('#fbBody .result-card');
-  expect(card?.querySelector('h3')?.textContent).toBe('缂丝团扇');
+  expect(document.querySelector('#fbBody .result-card h3')?.textContent).toBe('老樟木箱');
   const [find = expect.fail()] = game().inv.slice(-1);
-  const worth = `¥${itemSellPrice(find).price.toLocaleString('en')}`;
-  expect(card?.textContent).toMatch(/成交价¥89翻检又花¥80两样能卖¥\d\d,.*老宅后人的那批「老樟木箱」/);
-  expect(card?.textContent).toContain(`翻出的这件能卖 ${worth}，`);
-  expect(document.querySelector('.clue-paid')?.textContent).toContain(`估值约 ${worth}。`);
-  expect(card?.querySelector('.stamp')?.textContent).toBe('大捡漏');
-  expect(document.querySelector('.clue-paid b')?.textContent).toBe('传闻应验');
+  expect(find).toMatchObject({ name: '缂丝团扇', known: false, buy: 80 });
+  const told = document.querySelector('.clue-paid');
+  expect(told?.textContent).toContain(`「缂丝团扇」，估值约 ¥${find.trueValue.toLocaleString('en')}。`);
+  expect(told?.querySelector('b')?.textContent).toBe('传闻应验');
 });
 
 it('whom the rumour calls a widow is one at the counter', () => {

@@ -8,7 +8,6 @@ import {
   type RumorClue,
   rumorEntry,
   rumorGoodsReward,
-  type Search,
 } from '../../economy/rumor-intel';
 import { recordAcquired } from '../../items/acquire';
 import { itemDbByName } from '../../items/catalogue/catalogue';
@@ -17,7 +16,6 @@ import { RUMOR_ART } from '../../items/catalogue/rumorart.table';
 import type { Item, ItemTemplate } from '../../items/item';
 import { sealItem } from '../../items/make';
 import { fakeBaseOf } from '../../items/price/range';
-import { itemSellPrice } from '../../items/price/sell-price';
 import { repEff } from '../../items/price/standing';
 import { invFull } from '../../items/room';
 import { rollTraits, traitMul } from '../../items/traits';
@@ -191,12 +189,12 @@ function bringSeller({ id }: RumorIntel): boolean {
   return true;
 }
 
-/** Searches a batch that was just bought; that costs its price once more. */
-function searchBatch(clue: RumorClue): Search {
+/** Searches a batch that was just bought; that costs its price once more. Answers what came of it. */
+function searchBatch(clue: RumorClue): string {
   const record = game();
   const cost = searchCost(clue);
-  if (record.cash < cost) return { told: `\n\n（现金不足 ${fmtMoney(cost)}，没能顺藤摸瓜翻检开宝）` };
-  if (invFull()) return { told: '\n\n（仓库已满，没能翻检开宝）' };
+  if (record.cash < cost) return `\n\n（现金不足 ${fmtMoney(cost)}，没能顺藤摸瓜翻检开宝）`;
+  if (invFull()) return '\n\n（仓库已满，没能翻检开宝）';
   pay(record, cost);
   let left = random();
   const { opens = [] } = clue;
@@ -227,10 +225,7 @@ function searchBatch(clue: RumorClue): Search {
   record.inv.push(item);
   recordAcquired(record, item);
   if (name === '名人信札') bumpRumorCount('blindBox');
-  return {
-    told: `\n\n顺藤摸瓜翻出了「${item.name}」，估值约 ${fmtMoney(itemSellPrice(item).price)}。`,
-    find: { item, cost },
-  };
+  return `\n\n顺藤摸瓜翻出了「${item.name}」，估值约 ${fmtMoney(worth)}。`;
 }
 
 /** Gives the economy its tips: the market roll draws them, and the counter meets who they speak of. */

@@ -9,7 +9,7 @@ import { onChange } from '../../record/changed';
 import type { GameState } from '../../record/state';
 import { seller } from '../seller.fixture';
 import { afterDeal, deal, rejectCustomer } from './deal';
-import { dealTierOf, gradeOf } from './purchase';
+import { dealTierOf } from './purchase';
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 const stored = () => JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? 'null') as GameState;
@@ -44,30 +44,15 @@ it.each([
   expect(dealTierOf(price, estimate, authentic).sealText).toBe(seal),
 );
 
-it.each([
-  ['a copy bought for one', { price: 4, worth: 4, doubted: true }, false, '仿品', 'neutral'],
-  ['a copy that costs no more than it brings', { price: 1, worth: 2 }, false, '仿品', 'neutral'],
-  ['a copy bought for one, too dearly', { price: 9, worth: 4, doubted: true }, false, '买贵', 'down'],
-  ['the same for a fortune', { price: 9000, worth: 4, doubted: true }, false, '血亏', 'down'],
-  ['a copy taken for genuine', { price: 9, worth: 4 }, false, '打眼', 'down'],
-  ['a small loss on a genuine piece', { price: 4, worth: 2 }, true, '买贵', 'down'],
-])('%s is called what it is', (_, purchase, authentic, sealText, tierCls) =>
-  expect(gradeOf(purchase, authentic)).toMatchObject({ sealText, tierCls }),
-);
-
 describe('a purchase', () => {
   it.each([
-    ['best', 1],
-    ['worst', 0],
-  ] as const)(
-    'counts as a great bargain below a fifth of what the piece sells for (%s: %s)',
-    (place, bigLoot) => {
-      const item = piece({ trueValue: 10_000, dims: condition(place) });
-      save.customer = seller('继承客', { item });
-      deal(1500);
-      expect(save.stats).toMatchObject({ buysAuthentic: 1, bigLoot });
-    },
-  );
+    [1999, 1],
+    [2000, 0],
+  ])('for %d of a piece worth 10,000 counts as a great bargain so often: %d', (price, bigLoot) => {
+    save.customer = seller('继承客', { item: piece({ dims: condition('worst') }) });
+    deal(price);
+    expect(save.stats).toMatchObject({ buysAuthentic: 1, bigLoot });
+  });
 
   it('brings the piece in with all that the player had read of it, and the next seller to the counter', () => {
     const item = piece({ valueSettled: false, cond: 0.8, trueValue: 10_000, dims: condition('plain') });
@@ -82,10 +67,10 @@ describe('a purchase', () => {
     expect(save.customer?.item.id).not.toBe(item.id);
     const estimate = `¥${itemSellPrice(bought).price.toLocaleString('en')}`;
     expect(save.log.find(({ tag }) => tag === '收购')?.text).toBe(
-      `花¥1,500从赵木匠收下「青花缠枝碗」：🎉 大捡漏（市价约¥8,000）。柜上能卖${estimate}。`,
+      `花¥1,500从赵木匠收下「青花缠枝碗」：🎉 大捡漏（市价约¥8,000）。`,
     );
     expect(text('fbBody')).toContain(`真品·估值${estimate}`);
-    expect(text('fbBody')).toContain('收自赵木匠（继承客）。不到出货价的三分之一');
+    expect(text('fbBody')).toContain('赵木匠（继承客）这价连零头都不到，纯纯捡了大漏！');
   });
 
   it('of a fake says so', () => {
@@ -94,6 +79,9 @@ describe('a purchase', () => {
     expect(save.stats).toMatchObject({ fakes: 1, bloodLoss: 1, buysAuthentic: 0 });
     expect(save.inv[0]).toMatchObject({ trueValue: 0, genuineValue: 900 });
     expect(text('fbBody')).toContain('赝品·估值');
+    expect(save.log.find(({ tag }) => tag === '收购')?.text).toBe(
+      '花¥3,000从赵木匠收下「青花缠枝碗」：😱 血亏·打眼（市价约¥0）。⚠赝品',
+    );
   });
 
   it.each([
@@ -118,7 +106,7 @@ describe('a purchase', () => {
     rumorEntry.extend(() => (id) => (id === clue.id ? clue : null));
     rumorGoodsReward.extend(() => () => {
       save.cash -= 400;
-      return { told: '顺藤摸瓜翻出了一方砚。' };
+      return '\n\n顺藤摸瓜翻出了一方砚。';
     });
     save.rumorIntel = { week: 9, id: 'B01', kind: 'goods', injected: true, resolved: false };
     save.customer = seller('行家客', { rumorId: 'B01', special: true, specialId: 'sp_lu' });
@@ -161,16 +149,4 @@ it('those whom the shop manager left come first, and are not counted twice', () 
   expect([save.customer, save.dayCustomers]).toEqual([second, 9]);
   afterDeal();
   expect([save.customer, save.dayCustomers]).toEqual([null, 9]);
-});
-
-it.each([
-  ['a copy', { item: piece({ authentic: false }) }, '隔壁看过了：刚才那件是仿的。'],
-  ['a genuine piece that would have paid', { ask: 100 }, /^隔壁收下了：刚才那件是真的，能卖 ¥/],
-  ['a genuine piece that was too dear', { ask: 90_000 }, /^隔壁也嫌贵：刚才那件是真的，只能卖 ¥/],
-  ['one that nobody had looked at', { selfVerdict: null }, /^$/],
-])('whoever sends %s away learns it', (_, changes, told) => {
-  const selfVerdict = { guessReal: true, authTxt: '', estLow: 5, estHigh: 9, rel: 0.6, seenCount: 1 };
-  save.customer = seller('普通客', { selfVerdict, ...changes });
-  rejectCustomer();
-  expect(text('toast')).toMatch(told);
 });

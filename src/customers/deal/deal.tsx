@@ -21,10 +21,10 @@ import { genCustomer } from '../arrive/arrival';
 import { closeNegoModal } from '../bargain/nego-modal';
 import { customerRecordOutcomeV183 } from '../bargain/session';
 import type { Customer } from '../customer';
-import { isHimself, ofSeller } from '../pronouns';
+import { ofSeller } from '../pronouns';
 import type { DealTier } from './deal-tiers.table';
 import { bookPurchase } from './purchase';
-import { clueOfPurchase, FindCard, type PaidClue, unmaskTrap } from './rumor-payoff';
+import { clueOfPurchase, unmaskTrap } from './rumor-payoff';
 
 export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
 
@@ -45,23 +45,13 @@ export function deal(price: number): void {
   const { item, estimate, grade } = bought;
   if (customer.scammer && !item.authentic) record.stats.hazeLoss += Math.max(0, price - estimate);
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
-  // The market's price is for plain condition; this is the one on the card.
-  const sells = `柜上能卖${fmtMoney(estimate)}。`;
-  pushLog(
-    '收购',
-    `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}${sells}`,
-  );
+  pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
   nextSeller();
-  const clue = clueOfPurchase(customer, price, estimate);
-  if (clue?.find)
-    pushLog(
-      '收购',
-      `从那批「${item.name}」里翻出「${clue.find.item.name}」，能卖${fmtMoney(clue.find.worth)}。`,
-    );
+  const clue = clueOfPurchase(customer);
   progressChecks();
   progressChecks('milestones');
   // Gold falls on what he sees, not on what he waits for.
-  afterFrame(() => attempt('成交反馈', () => celebrate(clue?.find?.grade ?? grade)));
+  afterFrame(() => attempt('成交反馈', () => celebrate(grade)));
   feedbackModal('成交结果', <Bought {...bought} price={price} customer={customer} clue={clue} />, '收下了');
 
   // What the guest has to tell, and what the street brings, wait until the dialog is closed.
@@ -90,37 +80,34 @@ function celebrate({ tierCls }: DealTier): void {
 interface BoughtProps extends ReturnType<typeof bookPurchase> {
   price: number;
   customer: Customer;
-  clue: PaidClue | null;
+  /** What the rumour that spoke of him has come to. */
+  clue: string | null;
 }
 
 function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   const gain = estimate - price;
   return (
     <>
-      {clue?.find ? (
-        <FindCard find={clue.find} batch={item} seller={customer.name} price={price} worth={estimate} />
-      ) : (
-        <ResultCard
-          {...cardOf(item)}
-          seal={grade.sealText}
-          sealCls={grade.tierCls}
-          rows={[
-            { label: '成交价', value: fmtMoney(price) },
-            { label: item.authentic ? '真品·估值' : '赝品·估值', value: fmtMoney(estimate) },
-            {
-              label: gain >= 0 ? '预计赚' : '预计亏',
-              value: fmtMoney(Math.abs(gain)),
-              cls: gain >= 0 ? 'up' : 'down',
-            },
-          ]}
-          barPct={(price / Math.max(estimate, 1)) * 100}
-          barDown={gain < 0}
-          note={`收自${customer.name}${isHimself(customer) ? '' : `（${customer.arch}）`}。${grade.tierSub}`}
-        />
-      )}
+      <ResultCard
+        {...cardOf(item)}
+        seal={grade.sealText}
+        sealCls={grade.tierCls}
+        rows={[
+          { label: '成交价', value: fmtMoney(price) },
+          { label: item.authentic ? '真品·估值' : '赝品·估值', value: fmtMoney(estimate) },
+          {
+            label: gain >= 0 ? '预计赚' : '预计亏',
+            value: fmtMoney(Math.abs(gain)),
+            cls: gain >= 0 ? 'up' : 'down',
+          },
+        ]}
+        barPct={(price / Math.max(estimate, 1)) * 100}
+        barDown={gain < 0}
+        note={`${customer.name}（${customer.arch}）${grade.tierSub}`}
+      />
       {clue && (
         <p class="clue-paid">
-          <RichText text={clue.text} />
+          <RichText text={clue} />
         </p>
       )}
     </>
