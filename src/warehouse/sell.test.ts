@@ -1,20 +1,15 @@
 // @vitest-environment happy-dom
-import { h } from 'preact';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
-import { draw } from '../page/draw';
 import { sellItem } from './sell';
-import { WarehouseRow } from './WarehouseRow';
-import { warehouseServices } from './wh-services';
 
 const text = (id: string) => document.getElementById(id)?.textContent ?? '';
 
 beforeEach(() => {
-  document.body.innerHTML =
-    '<div id="row"></div><div id="toast"></div><div id="confirmOverlay"></div><div id="fbOverlay"></div>';
+  document.body.innerHTML = '<div id="toast"></div><div id="confirmOverlay"></div><div id="fbOverlay"></div>';
   setRandom(() => 0.99);
 });
 afterEach(() => setRandom());
@@ -32,50 +27,33 @@ it('sells a genuine piece at its price and tells what came of it', () => {
   expect(text('fbOverlay')).toContain('出货成功');
 });
 
-it.each<[string, Partial<Item>, string[]]>([
-  ['a known fake at a profit', { authentic: false, fakeValue: 900, buy: 10 }, ['脱手回血', '鉴定为假。']],
-  ['a genuine piece at a loss', { buy: 50_000 }, ['出货亏损', '亏损', '¥40,000', '收价高过了行情。']],
+it.each<[string, Partial<Item>, string, string]>([
+  ['a known fake at a profit', { authentic: false, fakeValue: 900, buy: 10 }, '脱手回血', '鉴定为假。'],
   [
-    'a fake from the stalls that nobody looked at',
-    { authentic: false, known: false, fakeValue: 30, buy: 108, marketKind: 'bazaar' },
-    ['出货亏损', '成色不佳。原来是件赝品'],
+    'a fake that nobody looked at, at a loss',
+    { authentic: false, known: false, fakeValue: 30, buy: 108 },
+    '出货亏损',
+    '成色不佳。',
   ],
   [
-    'a genuine piece whose seller knew no better',
-    { known: false, trueValue: 2000, buy: 700, marketKind: 'bazaar' },
-    ['原来是件真品。当初摊主看走了眼，开低了价。'],
+    'a genuine piece with all that moved its price',
+    {
+      risky: true,
+      endorsedBy: '周老先生',
+      tags: [{ by: 'gu', kind: 'bad', label: '新亮轻浮', mod: -0.08 }],
+      dims: condition('plain', { 做工: 'work_bad' }),
+    },
+    '出货成功',
+    '（来路货，惊险脱手）（经 周老先生 题跋背书，溢价 +15%）（鉴定标签影响 -8%）（品相状态影响 -48%）（眼力受认可，声望 +1）',
   ],
-])('says so of %s', (_, changes, words) => {
+  ['a dear piece at a loss', { buy: 50_000 }, '出货亏损', ''],
+])('says of %s how it went, and no more', (_, changes, seal, note) => {
   const item = piece(changes);
-  const save = play({ inv: [item] });
+  const save = play({ inv: [item], contacts: { gu: { friend: 4 } } });
   sellItem(item.id);
-  for (const word of words) expect(text('fbOverlay')).toContain(word);
+  expect(text('fbOverlay')).toContain(seal);
+  expect(document.querySelector('#fbBody .note')?.textContent ?? '').toBe(note);
   expect(save.merit).toBe(item.authentic ? 1 : 0);
-});
-
-it('names the faults that lower the price', () => {
-  const item = piece({ dims: condition('plain', { 做工: 'work_bad', 纹饰: 'motif_stiff' }) });
-  play({ inv: [item] });
-  sellItem(item.id);
-  expect(text('fbOverlay')).toContain('这件差在做工拙劣、纹饰板滞、不显老。');
-});
-
-it('says that a week of low prices made the loss', () => {
-  const item = piece({ buy: 9500 });
-  play({ inv: [item], market: 0.9 });
-  sellItem(item.id);
-  expect(text('fbOverlay')).toContain('本周行情低，平常能卖 ¥10,000。');
-});
-
-it.each([
-  [2000, '预估 ¥10,000夜场送拍约能多得 ¥2,000，等三周掌眼出货'],
-  [1900, '预估 ¥10,000掌眼出货'],
-])('the row says before the sale that the auction pays ¥%d more, if that is much', (gain, words) => {
-  warehouseServices.register({ auctionGain: () => ({ venue: '夜场', gain }) });
-  const item = piece();
-  play({ inv: [item] });
-  draw('row', h(WarehouseRow, { item, value: 10_000 }));
-  expect(text('row')).toContain(words);
 });
 
 it('loses a seized piece and a fine, which never raises cash that is below zero', () => {

@@ -7,7 +7,6 @@ import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
 import { otherPlaces } from '../items/places';
 import { sellCaptureRisk } from '../items/price/capture';
-import { raisedBy } from '../items/price/modifiers';
 import { netWorth } from '../items/price/net-worth';
 import { REP_SALE_WEEK_CAP } from '../items/price/reputation';
 import { itemSellPrice } from '../items/price/sell-price';
@@ -27,17 +26,11 @@ import { type GameState, game } from '../record/state';
 import { conditionNote } from './condition-note';
 import { bookSale, bookSeizure } from './sale';
 
-/** Nobody gives away unseen, at one tap, what cost him so much and a good part of his purse. */
-const DEAR = 5000;
-
-/** Sells an item of the warehouse; a rare treasure, or a dear piece that nobody has judged, only after a question. */
+/** Sells an item of the warehouse; a rare treasure only after a question. */
 export function sellItem(id: string): void {
   const item = inStock(id);
   if (!item) return;
-  const { name, known, locked, buy } = item;
-  if (isRareItem(item) && !locked) appConfirm(rareConfirmText(item, '卖出'), () => sellItemCore(id));
-  else if (!known && !locked && buy > DEAR && buy > game().cash / 10)
-    appConfirm(`「${name}」收进来花了 ${fmtMoney(buy)}，真假还没验。不验就出货？`, () => sellItemCore(id));
+  if (isRareItem(item) && !item.locked) appConfirm(rareConfirmText(item, '卖出'), () => sellItemCore(id));
   else sellItemCore(id);
 }
 
@@ -88,9 +81,7 @@ export function sellItemCore(id: string): void {
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  const friends = raisedBy(item);
-  const note =
-    (fake && `${fake}。`) + why + (friends && `${friends}。`) + (famed ? '（眼力受认可，声望 +1）' : '');
+  const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
   save();
 }
