@@ -5,7 +5,7 @@ import { piece, play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
 import { CONTACTS } from '../people/contacts.table';
 import { game } from '../record/state';
-import { askBounty, fulfillBounty, maybeSpawnBounty, tickBounties } from './commissions';
+import { fulfillBounty, maybeSpawnBounty, tickBounties } from './commissions';
 import type { Bounty } from './fields';
 
 document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div>';
@@ -46,7 +46,7 @@ it.each([
   });
   expect([save.inv.length, save.bounties.map(({ id }) => id), save.stats.bounty]).toEqual([1, ['b2'], 1]);
   expect(text('fbBody')).toContain('与顾窑匠的交情 +1。 口碑 +1（当前 3）。 名声渐起');
-  expect(text('fbBody')?.includes('按估值溢价')).toBe(bounty.reward === undefined);
+  expect(text('fbBody')).toContain('藏家按估值溢价收购，得 ');
 });
 
 it.each([
@@ -66,19 +66,6 @@ it('a piece promised to a private auction is not delivered as well', () => {
   Object.assign(save.privAuction, { active: true, itemId: bowl.id });
   fulfillBounty('b1', bowl.id);
   expect([save.inv, save.cash, text('toast')]).toEqual([[bowl], 0, '「青花缠枝碗」另有安排，眼下交付不了']);
-});
-
-it('who asks for a piece names his price before it is his', () => {
-  const bowl = piece();
-  const save = play({ inv: [bowl], bounties: [wish()] });
-  document.body.insertAdjacentHTML('beforeend', '<div id="confirmOverlay"></div>');
-  askBounty('b1', bowl.id);
-  expect([text('confirmMsg'), save.inv]).toEqual([
-    '顾窑匠出 ¥13,000 收「青花缠枝碗」。店里直接出货是 ¥10,000。',
-    [bowl],
-  ]);
-  document.getElementById('confirmYes')?.click();
-  expect([save.inv, save.cash]).toEqual([[], 13_000]);
 });
 
 it('the closest friend can only praise the shop', () => {

@@ -5,10 +5,8 @@ import { earn, fmtMoney } from '../core/money';
 import { itemBusyElsewhere } from '../items/busy';
 import type { Item } from '../items/item';
 import { addMerit } from '../items/price/reputation';
-import { itemSellPrice } from '../items/price/sell-price';
 import { meritOf } from '../items/price/standing';
 import { inStock, leaveWarehouse } from '../items/stock';
-import { appConfirm } from '../page/confirm';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
@@ -63,43 +61,23 @@ const RENOWN: Record<number, string> = {
   10: ' 你已是圈里挂了号的「能人」，委托源源不断。',
 };
 
-/** A wish and the piece that may go to it. Whatever stands against that, the player is told. */
-function match(bountyId: string, itemId: string): { bounty: Bounty; item: Item } | undefined {
-  const bounty = game().bounties.find(({ id }) => id === bountyId);
+/** Hands an item over to the contact who asked for one like it. */
+export function fulfillBounty(bountyId: string, itemId: string): void {
+  const record = game();
+  const bounty = record.bounties.find(({ id }) => id === bountyId);
   const item = inStock(itemId);
-  if (!bounty || !item) return undefined;
+  if (!bounty || !item) return;
   const refusal =
     (item.locked && '🔒 该藏品已锁定，长按解锁后才能交付委托') ||
     ((item.cat !== bounty.cat || !item.authentic) && '委托要求该品类的真品') ||
     (itemBusyElsewhere(itemId) && `「${item.name}」另有安排，眼下交付不了`);
-  if (!refusal) return { bounty, item };
-  toast(refusal);
-  return undefined;
-}
-
-/** The contact names his price, beside what the shop itself would get; then the player decides. */
-export function askBounty(bountyId: string, itemId: string): void {
-  const deal = match(bountyId, itemId);
-  if (!deal) return;
-  const { bounty, item } = deal;
-  appConfirm(
-    `${_cName(bounty.cId)}出 ${fmtMoney(payout(bounty, item))} 收「${item.name}」。店里直接出货是 ${fmtMoney(itemSellPrice(item).price)}。`,
-    () => fulfillBounty(bountyId, itemId),
-    undefined,
-    { yes: '交付', no: '先留着' },
-  );
-}
-
-/** Hands an item over to the contact who asked for one like it. */
-export function fulfillBounty(bountyId: string, itemId: string): void {
-  const deal = match(bountyId, itemId);
-  if (!deal) return;
-  const record = game();
-  const { bounty, item } = deal;
+  if (refusal) {
+    toast(refusal);
+    return;
+  }
   const { cId } = bounty;
   const name = _cName(cId);
   const sum = payout(bounty, item);
-  const above = bounty.reward === undefined && sum > itemSellPrice(item).price;
   const paid = fmtMoney(sum);
   earn(record, sum);
   record.totalProfit += sum;
@@ -119,7 +97,7 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
   feedbackModal(
     '🤝 委托达成',
     <>
-      完成{name}的委托，交付「<b>{item.name}</b>」，{above && '藏家按估值溢价收购，'}得 <b>{paid}</b>。
+      完成{name}的委托，交付「<b>{item.name}</b>」，藏家按估值溢价收购，得 <b>{paid}</b>。
       {closer && (
         <>
           {' '}

@@ -1,9 +1,8 @@
 import { apprServices } from '../appraisal/appr-services';
 import { openAppr } from '../appraisal/inspection';
 import { inMarkets } from '../channels/auction-door';
-import { auctionGain } from '../channels/auction-terms';
 import { backRooms } from '../channels/back-rooms';
-import { askBounty } from '../commissions/commissions';
+import { fulfillBounty } from '../commissions/commissions';
 import { attempt } from '../core/attempt';
 import { comeWithMore } from '../customers/arrive/arrival';
 import { spreadRumors } from '../customers/arrive/rumors';
@@ -78,8 +77,7 @@ export function connectRooms(): void {
   });
 
   warehouseServices.register({
-    auctionGain,
-    fulfillBounty: askBounty,
+    fulfillBounty,
     sellThrough: (channel, id) => inMarkets(({ COUNTERS }) => COUNTERS[channel](id)),
   });
   apprServices.register({

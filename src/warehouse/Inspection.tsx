@@ -3,7 +3,6 @@ import type { AppraisalSession } from '../appraisal/fields';
 import { closeAppr } from '../appraisal/inspection';
 import { fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
-import { eraOf } from '../items/face';
 import { Button, Card, Casket, Growing } from '../page/parts';
 
 /** One item from near, with everything the player can learn about it: the item comes first, the rest a frame later. */
@@ -17,7 +16,7 @@ export function Inspection({ session }: { session: AppraisalSession }) {
             <span class="count">{item.cat}</span>
             <h3>{item.name}</h3>
             <p>
-              年代：{eraOf(item)}
+              年代：{item.era}
               {item.risky && (
                 <>
                   {'　·　'}
@@ -26,7 +25,6 @@ export function Inspection({ session }: { session: AppraisalSession }) {
               )}
               {`　·　收价 ${fmtMoney(Number(item.buy) || 0)}`}
             </p>
-            {!item.known && <p>道具只在柜上用，进了库送机构验。</p>}
           </div>
         </Card>,
         <ApprCard

@@ -7,15 +7,23 @@ import { openWhFilter } from './FilterDrawer';
 import { whFilterActive, whFilterCondN } from './wh-filter';
 import { whFakeCount } from './wh-list';
 import { allTicked, enterWhMulti, exitWhMulti, lockWhSel, whSelToggleAll } from './wh-select';
-import { toggleInvSort, toggleWhRareOnly } from './wh-view';
+import { toggleInvSort, toggleWhRareOnly, whView } from './wh-view';
 
 const SORTS = ['sort', 'asc', 'desc'] as const;
 
-/** What the list is sorted by, and whether only the rare things are in it. */
-function Views() {
-  const { invSort = 0, whRareOnly } = game();
+/** What can be done with the whole stock. */
+export function StockTools() {
+  const { batchSun, invSort = 0, whRareOnly } = game();
+  const fakes = whFakeCount();
+  const sun =
+    batchSun === false
+      ? '孙掌眼已被你在人脉页关掉（可去他卡片上重开）'
+      : '孙掌眼也会一并八维全鉴（每周限次 = 交情等级，用完即止）';
   return (
-    <>
+    <Tools>
+      <Tool icon="tool" title={`请已结识的行家批量评估+题跋；${sun}`} onClick={batchContactAppraise}>
+        一键评估
+      </Tool>
       <Tool
         icon={SORTS[invSort] ?? 'sort'}
         title="排序：默认＝同名归拢 · 价高在前（未鉴定靠前）｜↑ 价格低→高｜↓ 价格高→低"
@@ -31,24 +39,6 @@ function Views() {
       >
         稀世{whRareOnly && ' ✓'}
       </Tool>
-    </>
-  );
-}
-
-/** What can be done with the whole stock. */
-export function StockTools() {
-  const { batchSun } = game();
-  const fakes = whFakeCount();
-  const sun =
-    batchSun === false
-      ? '孙掌眼已被你在人脉页关掉（可去他卡片上重开）'
-      : '孙掌眼也会一并八维全鉴（每周限次 = 交情等级，用完即止）';
-  return (
-    <Tools>
-      <Tool icon="tool" title={`请已结识的行家批量评估+题跋；${sun}`} onClick={batchContactAppraise}>
-        一键评估
-      </Tool>
-      <Views />
       <Tool
         icon="bin"
         alert={fakes > 0}
@@ -58,9 +48,15 @@ export function StockTools() {
       >
         去伪
       </Tool>
-      <Tool icon="pick" onClick={enterWhMulti}>
-        多选
-      </Tool>
+      {whView.whMulti ? (
+        <Tool icon="x" onClick={exitWhMulti}>
+          退出
+        </Tool>
+      ) : (
+        <Tool icon="pick" onClick={enterWhMulti}>
+          多选
+        </Tool>
+      )}
     </Tools>
   );
 }
@@ -80,12 +76,14 @@ export function MultiSelect({ visible }: { visible: Item[] }) {
         >
           筛选
         </Tool>
-        <Views />
         <Tool icon="pick" onClick={whSelToggleAll}>
           {allTicked(visible) ? '取消全选' : filtered ? '全选筛选结果' : '全选'}
         </Tool>
-        <Tool icon="x" onClick={exitWhMulti}>
-          退出
+        <Tool icon="lock" onClick={() => lockWhSel(true)}>
+          锁定
+        </Tool>
+        <Tool icon="unlock" onClick={() => lockWhSel(false)}>
+          解锁
         </Tool>
       </Tools>
       <Tools>
@@ -95,14 +93,11 @@ export function MultiSelect({ visible }: { visible: Item[] }) {
         <Tool icon="museum" onClick={displayWhSel}>
           入藏
         </Tool>
-        <Tool icon="lock" onClick={() => lockWhSel(true)}>
-          锁定
-        </Tool>
-        <Tool icon="unlock" onClick={() => lockWhSel(false)}>
-          解锁
-        </Tool>
         <Tool icon="bin" onClick={destroyWhSel}>
           销毁
+        </Tool>
+        <Tool icon="ok" onClick={exitWhMulti}>
+          完成
         </Tool>
       </Tools>
     </div>

@@ -3,16 +3,13 @@ import { forgeItem } from '../appraisal/forging';
 import { openAppr } from '../appraisal/inspection';
 import { normApprTag } from '../appraisal/tags';
 import type { Bounty } from '../commissions/fields';
-import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { dayActLeft } from '../events/quotas';
 import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { itemImg } from '../items/catalogue/picture';
 import { type ButtonChannel, CHANNELS, type ChannelRow } from '../items/channels.table';
 import { allGreen } from '../items/condition';
-import { eraOf } from '../items/face';
 import type { Item } from '../items/item';
-import { fenceCaptureP, raidP, scaledFine, sellCaptureP } from '../items/price/capture';
 import { displayItem } from '../museum/display';
 import { Button, ButtonRow, Card, Casket, Mark } from '../page/parts';
 import { game } from '../record/state';
@@ -21,7 +18,7 @@ import { drawnRows } from './lock';
 import { sellItem } from './sell';
 import { type AuthClass, whAuthOf } from './wh-class';
 import { toggleWhSel } from './wh-select';
-import { gainElsewhere, warehouseServices } from './wh-services';
+import { warehouseServices } from './wh-services';
 import { whView } from './wh-view';
 
 interface RowProps {
@@ -57,10 +54,8 @@ export function WarehouseRow({ item, value, bounty }: RowProps) {
         corner={whMulti ? undefined : destroy}
       >
         <Worth item={item} value={value} />
-        <Elsewhere item={item} value={value} />
-        <Danger item={item} value={value} />
         <Labels item={item} />
-        {bounty && <p class="wanted">悬赏：求真品「{bounty.cat}」→ 可「交付委托」</p>}
+        {bounty && <p class="wanted">悬赏：求真品「{bounty.cat}」→ 掌眼确真后可「交付委托」</p>}
         {item.locked && <p class="lock-line">{WH_LOCK_TIP_TEXT}</p>}
         {whMulti ? (
           <button
@@ -156,7 +151,7 @@ function Worth({ item, value }: { item: Item; value: number }) {
   const paid = Number(item.buy) || 0;
   return (
     <p>
-      {eraOf(item)} · 收价 {fmtMoney(paid)} →{' '}
+      {item.era} · 收价 {fmtMoney(paid)} →{' '}
       {item.known ? (
         <>
           预估 <b class={value < paid ? 'bad' : 'good'}>{fmtMoney(value)}</b>
@@ -171,34 +166,6 @@ function Worth({ item, value }: { item: Item; value: number }) {
         </>
       )}
       {!!item.tourCount && ` · 已参展 ${item.tourCount} 次`}
-    </p>
-  );
-}
-
-/** Before he sells it over the counter, the player reads where it brings clearly more. */
-function Elsewhere({ item, value }: Pick<RowProps, 'item' | 'value'>) {
-  const better = item.known && !item.locked ? gainElsewhere(item, value) : undefined;
-  return better ? <p class="good">{better.text}</p> : null;
-}
-
-/** What selling it may cost stands there before he sells: a finger on the marks tells nothing. */
-function Danger({ item, value }: Pick<RowProps, 'item' | 'value'>) {
-  if (item.locked) return null;
-  const raid = raidP();
-  if (item.risky && !item.forged) {
-    return raid ? (
-      <p class="bad">正在严打：销赃约 {fmtPercent(raid)} 被查没</p>
-    ) : (
-      <p>眼下不严打，销赃没人查，价和柜上差不多</p>
-    );
-  }
-  const risk = sellCaptureP(item, value);
-  if (!risk) return null;
-  const alley = 1 - (1 - fenceCaptureP(value)) * (1 - raid);
-  return (
-    <p class="bad">
-      卖出约 {fmtPercent(risk)} 被查：没收，罚 {fmtMoney(scaledFine(value))}，记案底
-      {item.forged && `；销赃约 ${fmtPercent(alley)}，${item.risky ? '价和柜上差不多' : '价约打八折'}`}
     </p>
   );
 }

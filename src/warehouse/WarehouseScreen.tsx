@@ -1,10 +1,8 @@
 import type { VNode } from 'preact';
 import type { Bounty } from '../commissions/fields';
-import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { econCfg, storageFee } from '../economy/running-costs';
 import type { Item } from '../items/item';
-import { marketLift } from '../items/price/modifiers';
 import { withOneNetWorth } from '../items/price/net-worth';
 import { meritOf } from '../items/price/standing';
 import { draw } from '../page/draw';
@@ -66,13 +64,10 @@ function Bounties() {
         <span id="bountyToggle">{folded ? '▸' : '▾'}</span>
       </button>
       <div id="bountyPanel" hidden={folded}>
-        {game().bounties.map(({ id, cId, cat, days, reward }) => (
+        {game().bounties.map(({ id, cId, cat, days }) => (
           <p key={id}>
             {CONTACTS[cId]?.icon} <b>{CONTACTS[cId]?.name}</b> 求一件真品「{cat}」
-            <small>
-              {reward === undefined ? '报酬面议' : `报酬 ${fmtMoney(reward)}`}　·　限 {days}{' '}
-              周内　·　在下方库存点「交付委托」
-            </small>
+            <small>报酬面议　·　限 {days} 周内　·　在下方库存点「交付委托」</small>
           </p>
         ))}
       </div>
@@ -88,7 +83,8 @@ function Stock() {
   return (
     <>
       <Summary list={list} />
-      {whView.whMulti ? <MultiSelect visible={list.visible} /> : <StockTools />}
+      <StockTools />
+      {whView.whMulti && <MultiSelect visible={list.visible} />}
       {!count && <NothingFound />}
       <div class={whView.whMulti ? 'wh-rows ticking' : 'wh-rows'}>
         <Patient list={list.rows} first={5} step={2}>
@@ -128,7 +124,6 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
         )}
         {hidden > 0 && <em>{`　（${hidden} 件不在当前筛选内）`}</em>}
       </div>
-      {!whView.whMulti && <Market />}
       {whFilterActive() && (
         <div class="wh-sum filtered">
           <span class="filter-tag" title={`当前筛选：${whFilterSummary()}`}>
@@ -146,22 +141,6 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
         </div>
       )}
     </>
-  );
-}
-
-/** So much more or less than usual is worth a word before he sells. */
-const FELT = 0.03;
-
-/** How the week's market moves every price below. */
-function Market() {
-  const lift = marketLift();
-  if (Math.abs(lift) < FELT) return null;
-  return (
-    <div class="wh-sum">
-      {lift > 0
-        ? `本周行情好，卖价比平常高 ${fmtPercent(lift)}`
-        : `本周行情低，卖价比平常少 ${fmtPercent(-lift)}，不急就等等`}
-    </div>
   );
 }
 

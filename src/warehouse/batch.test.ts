@@ -12,7 +12,6 @@ import { whFilter } from './wh-filter';
 import { whVisibleList } from './wh-list';
 import { allTicked, lockWhSel, whSelCount, whSelToggleAll } from './wh-select';
 
-import { warehouseServices } from './wh-services';
 import { whView } from './wh-view';
 
 // The redraw that destruction asks for comes later, when the page of the test may be gone.
@@ -80,11 +79,7 @@ describe('a batch sale', () => {
     const save = ticked([piece({ locked: true }), relic, fake, consigned], {
       consign: [atAuction(consigned)],
     });
-    warehouseServices.register({
-      auctionGain: (item) => (item === relic ? { venue: '精品场', gain: 2000 } : undefined),
-    });
     sellWhSel();
-    expect(text('confirmMsg')).toContain('其中「越王剑」精品场送拍约能多得 ¥2,000，等三周。');
     expect(text('confirmMsg')).toContain('勾选里含 1 件稀世珍宝：\n　· 越王剑（估值 ¥10,000）');
     expect(text('confirmMsg')).toContain('共 2 件，预估合计约 ¥10,050。');
     expect(text('confirmMsg')).toContain('勾选里有 1 件风险货');
@@ -110,22 +105,6 @@ describe('a batch sale', () => {
     expect(together.cash).toBe(apart.cash);
   });
 
-  it('lets the treasure go last, whose sale lowers what the others may earn', () => {
-    const fortune = (): [GameState, Item[]] => {
-      const goods = [9_000_000_000, 90_000_000].map((trueValue) => piece({ trueValue }));
-      return [ticked(goods, { cash: 10_000_000 }), goods];
-    };
-    const [together] = fortune();
-    sellWhSel();
-    answerYes();
-    const [apart, [treasure, small]] = fortune();
-    for (const { id } of [small, treasure]) sellItemCore(id);
-    const [worst, goods] = fortune();
-    for (const { id } of goods) sellItemCore(id);
-    expect(together.cash).toBe(apart.cash);
-    expect(worst.cash).toBeLessThan(apart.cash);
-  });
-
   it('leaves what was locked or consigned while the question was open', () => {
     const [free, locked, lent] = [piece(), piece(), piece()];
     const save = ticked([free, locked, lent]);
@@ -134,13 +113,6 @@ describe('a batch sale', () => {
     save.consign.push(atAuction(lent));
     answerYes();
     expect([save.inv, save.stats.sells]).toEqual([[locked, lent], 1]);
-  });
-
-  it('tells that the goods had cost more', () => {
-    ticked([piece({ buy: 13_000 }), piece({ buy: 9000 })]);
-    sellWhSel();
-    answerYes();
-    expect(text('toast')).toBe('批量出货完成：成交 2 件，入账 ¥20,000，比收价亏 ¥2,000。逐件的账在「账本」');
   });
 
   it('sells one and loses the other; the law is asked about only at the end', () => {
@@ -212,7 +184,7 @@ describe('destruction', () => {
     const save = play({ inv: [...spared, ...fakes] });
     batchPurgeFakes();
     expect(text('confirmMsg')).toBe(
-      '🗑 一键去伪：确定销毁 6 件吗？\n· 亲手伪造品 2 件　· 已鉴定为假的赝品 4 件\n· 清掉以后，每周省仓储费 ¥6,000\n（已跳过：已锁定 1 件）' +
+      '🗑 一键去伪：确定销毁 6 件吗？\n· 亲手伪造品 2 件　· 已鉴定为假的赝品 4 件\n（已跳过：已锁定 1 件）' +
         '\n此操作不可恢复，物品将永远消失（不返还任何现金）。\n未鉴定的货不在此列 —— 它们可能是真品。',
     );
     answerYes();

@@ -1,11 +1,10 @@
 // What the player does with many items of the warehouse at once.
 
 import { fmtMoney } from '../core/money';
-import { storageSaved } from '../economy/running-costs';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
-import { isRiskyGoods, raidP, sellCaptureRisk } from '../items/price/capture';
-import { permItemWorth, withOneNetWorth } from '../items/price/net-worth';
+import { isRiskyGoods, sellCaptureRisk } from '../items/price/capture';
+import { withOneNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
 import { leaveWarehouse } from '../items/stock';
 import { displayItem } from '../museum/display';
@@ -22,7 +21,6 @@ import { bookSale, bookSeizure } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
 import { isKnownFake, whFakeList } from './wh-list';
 import { exitWhMulti, tickedItems } from './wh-select';
-import { gainElsewhere } from './wh-services';
 
 const NONE_TICKED = '请先勾选物品';
 const FOR_GOOD = '\n此操作不可恢复，物品将永远消失（不返还任何现金）。';
@@ -47,37 +45,28 @@ function saleQuestion(goods: readonly Item[]): string {
   const priceOf = (item: Item) => itemSellPrice(item).price;
   const total = fmtMoney(goods.reduce((sum, item) => sum + priceOf(item), 0));
   const risky = goods.filter(isRiskyGoods).length;
-  const alley = goods.filter(({ risky, forged }) => risky && !forged).length;
   const risk =
     '逐件按实际估值结算。' +
     (risky
       ? `\n⚠️ 勾选里有 ${risky} 件风险货（伪造品 / 来路不明 / 已确假的赝品）：工商公安会盯上，一经查获即罚没并罚款，并记入案底；案底累计 3 次就要面对保释或入狱。`
-      : '') +
-    (alley && !raidP() ? `\n其中 ${alley} 件来路不明的，单件「销赃」眼下没人查。` : '');
-  const [most] = goods
-    .flatMap((item) => {
-      const offer = gainElsewhere(item, priceOf(item));
-      return offer ? { name: item.name, ...offer } : [];
-    })
-    .sort((a, b) => b.gain - a.gain);
-  const better = most ? `\n其中「${most.name}」${most.text}。` : '';
+      : '');
   const rare = goods.filter(isRareItem);
-  if (!rare.length) return `批量出货 ${goods.length} 件，预估合计约 ${total}。\n${risk}${better}\n确定出货？`;
+  if (!rare.length) return `批量出货 ${goods.length} 件，预估合计约 ${total}。\n${risk}\n确定出货？`;
   const names = rare.map((item) => `　· ${item.name}（估值 ${fmtMoney(priceOf(item))}）`).join('\n');
   return (
     `💎 勾选里含 ${rare.length} 件稀世珍宝：\n${names}` +
     '\n\n稀世珍宝全图鉴只有三十余件，是藏馆套系、通关目标与身家的关键件，卖掉之后很难再遇到第二件。\n' +
-    `总量确认：共 ${goods.length} 件，预估合计约 ${total}。\n${risk}${better}\n\n确定要连稀世珍宝一起出货吗？`
+    `总量确认：共 ${goods.length} 件，预估合计约 ${total}。\n${risk}\n\n确定要连稀世珍宝一起出货吗？`
   );
 }
 
 /** Sells these items one by one, each at its price; what was locked or committed meanwhile stays. */
 export function doSellBatch(ids: readonly string[]): void {
   const record = game();
-  const sum: Takings = { sold: 0, lost: 0, income: 0, profit: 0, fines: 0 };
+  const sum: Takings = { sold: 0, lost: 0, income: 0, fines: 0 };
   const stock = new Map(record.inv.map((item) => [item.id, item]));
   const goods = ids.flatMap((id) => stock.get(id) ?? []);
-  for (const item of withOneNetWorth(() => treasuresLast(goods))) {
+  for (const item of goods) {
     // What one piece may earn goes by the fortune before it, as if it were sold alone.
     if (isFree(item)) withOneNetWorth(() => sellOne(item, sum));
   }
@@ -89,24 +78,11 @@ export function doSellBatch(ids: readonly string[]): void {
   const seized = sum.lost
     ? `，被查没 ${sum.lost} 件，罚款 ${fmtMoney(sum.fines)}（案底 ${record.caught} 次）`
     : '';
-  const loss = sum.profit < 0 ? `，比收价亏 ${fmtMoney(-sum.profit)}` : '';
-  toast(
-    `批量出货完成：成交 ${sum.sold} 件，入账 ${fmtMoney(sum.income)}${loss}${seized}${sum.sold > 1 ? '。逐件的账在「账本」' : ''}`,
-  );
+  toast(`批量出货完成：成交 ${sum.sold} 件，入账 ${fmtMoney(sum.income)}${seized}`);
 }
 
-/**
- * A treasure counts for more in the fortune than it sells for, and what a piece may earn goes by the
- * fortune: sold first, it would take from all the others.
- */
-const treasuresLast = (goods: readonly Item[]): Item[] =>
-  goods
-    .map((item) => ({ item, loss: Math.max(0, permItemWorth(item, game()) - itemSellPrice(item).price) }))
-    .sort((a, b) => a.loss - b.loss)
-    .map(({ item }) => item);
-
 /** What a batch has brought so far. */
-type Takings = Record<'sold' | 'lost' | 'income' | 'profit' | 'fines', number>;
+type Takings = Record<'sold' | 'lost' | 'income' | 'fines', number>;
 
 function sellOne(item: Item, sum: Takings): void {
   const record = game();
@@ -124,7 +100,6 @@ function sellOne(item: Item, sum: Takings): void {
   leaveWarehouse(record, item);
   sum.sold++;
   sum.income += price;
-  sum.profit += profit;
 }
 
 /** Puts the ticked genuine items on display while there is room. */
@@ -184,7 +159,6 @@ export function batchPurgeFakes(): void {
   const locked = kept.filter((item) => item.locked).length;
   const busy = kept.length - locked;
   const forged = fakes.filter((item) => item.forged).length;
-  const saved = storageSaved(fakes.length);
   const skipped = [
     locked && `已锁定 ${locked} 件`,
     busy && `正在流通 ${busy} 件（巡展 / 委托 / 斗宝押出 / 直播）`,
@@ -192,7 +166,6 @@ export function batchPurgeFakes(): void {
   appConfirm(
     `🗑 一键去伪：确定销毁 ${fakes.length} 件吗？` +
       `\n· 亲手伪造品 ${forged} 件　· 已鉴定为假的赝品 ${fakes.length - forged} 件` +
-      (saved > 0 ? `\n· 清掉以后，每周省仓储费 ${fmtMoney(saved)}` : '') +
       (skipped.length ? `\n（已跳过：${skipped.join('、')}）` : '') +
       `${FOR_GOOD}\n未鉴定的货不在此列 —— 它们可能是真品。`,
     () => purge(fakes),
