@@ -15,8 +15,6 @@ export interface Achievement {
   id: string;
   name: string;
   desc: string;
-  /** What it was really given for, where its words promise more. */
-  note?: string;
   rare?: Rarity;
   check: (save: GameState) => boolean;
   steps?: readonly Step[];
@@ -42,12 +40,6 @@ const title =
 const common = title('common');
 const rare = title('rare');
 const legend = title('legend');
-const noted = (note: string, row: Achievement): Achievement => ({ ...row, note });
-
-/** A clue comes true with whoever brings the object, whatever the object is. */
-const CAME_TRUE = '买下传闻说的那件，或送走做局的，都算一次；不看东西真假。';
-const SURVIVED = '遇上一回算一回，赔没赔钱都算。';
-const SPENT = '街坊找上门来的小事，也算一场。';
 
 /** How often the player was ever caught: the present count begins anew after every bail and prison term. */
 const everCaught = (save: GameState): number => stat(save, 'caughtTotal') + (Number(save.caught) || 0);
@@ -86,7 +78,7 @@ const TITLES: Achievement[] = [
   common('tv_regular', '电视常客', '上过 5 次鉴宝节目', counter('shown', 5)),
   rare('one_hammer', '一锤定音', '节目现场单场卖出 ≥¥30,000', yuan(counter('bestShowSell', 30_000))),
   common('show_bust', '节目翻车', '节目现场被砸过 1 件', counter('showBust', 1)),
-  noted('栏目按珍品加价收的，就算一件。', legend('guobao', '国宝守护', '在节目献出国宝级真品', counter('showHero', 1))),
+  legend('guobao', '国宝守护', '在节目献出国宝级真品', counter('showHero', 1)),
   rare('face_expert', '打脸专家', '据理力争翻盘成功 1 次', counter('showFlip', 1)),
   common('show_scam', '台上现眼', '节目上被封杀过 1 次', counter('showBanCount', 1)),
   common('forger1', '妙手', '完成第一件伪造品', counter('forged', 1)),
@@ -118,16 +110,16 @@ const TITLES: Achievement[] = [
   common('rumor10', '街市百晓生', '累计读到 10 条传闻', counter('rumorRead', 10)),
   rare('rumor30', '包打听', '累计读到 30 条传闻', counter('rumorRead', 30)),
   legend('rumor60', '市井人精', '累计读到 60 条传闻', counter('rumorRead', 60)),
-  noted(CAME_TRUE, common('solve1', '火眼金睛', '传闻识别成功 1 次', counter('rumorSolved', 1))),
-  noted(CAME_TRUE, rare('solve5', '循声索迹', '传闻识别成功 5 次', counter('rumorSolved', 5))),
-  noted(CAME_TRUE, legend('solve15', '一眼万年', '传闻识别成功 15 次', counter('rumorSolved', 15))),
+  common('solve1', '火眼金睛', '传闻识别成功 1 次', counter('rumorSolved', 1)),
+  rare('solve5', '循声索迹', '传闻识别成功 5 次', counter('rumorSolved', 5)),
+  legend('solve15', '一眼万年', '传闻识别成功 15 次', counter('rumorSolved', 15)),
   rare('trick3', '拆穿把戏', '识破 3 桩骗局', counter('trickBusted', 3)),
   common('priv_win1', '暗场初捷', '在私密竞拍中首次夺魁', counter('privWin', 1)),
   legend('priv_win10', '暗场常胜', '私密竞拍累计十连胜', counter('privWin', 10)),
-  noted(SPENT, common('rich_evt1', '锦衣夜行', '首次受邀踏入富事件名流局', counter('richEvents', 1))),
-  noted(SPENT, legend('rich_evt30', '钟鸣鼎食', '累计参与三十场富事件，挥金如土的人生', counter('richEvents', 30))),
-  noted(SURVIVED, rare('scam1', '涉险过关', '遭遇一场骗局并全身而退', counter('scams', 1))),
-  noted(SURVIVED, rare('scam5', '久经沙场', '五度与骗局交锋仍屹立不倒', counter('scams', 5))),
+  common('rich_evt1', '锦衣夜行', '首次受邀踏入富事件名流局', counter('richEvents', 1)),
+  legend('rich_evt30', '钟鸣鼎食', '累计参与三十场富事件，挥金如土的人生', counter('richEvents', 30)),
+  rare('scam1', '涉险过关', '遭遇一场骗局并全身而退', counter('scams', 1)),
+  rare('scam5', '久经沙场', '五度与骗局交锋仍屹立不倒', counter('scams', 5)),
   common('smash_fake1', '去伪存真', '当众砸碎第一件赝品', counter('smashedFake', 1)),
   rare('smash_fake50', '铁腕打假', '累计砸碎五十件赝品立威', counter('smashedFake', 50)),
   rare('smash_forg10', '正本清源', '亲手毁掉十件伪造品', counter('smashedForged', 10)),

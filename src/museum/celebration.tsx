@@ -20,8 +20,6 @@ export interface UnlockNotice {
   type: 'ach' | 'goal';
   name: string;
   desc: string;
-  /** What it was really given for, where the line above promises more. */
-  note?: string;
   rare?: 'common' | 'rare' | 'legend';
   /** The line above the medal, and the one that counts what was collected. */
   kicker?: string;
@@ -113,10 +111,7 @@ export function gotoTianjiRedeem(): void {
   attempt('兑换', () => openRedeem(code));
 }
 
-function drawPop(
-  { type, name, desc, note, rare = 'common', kicker, prog, code }: UnlockNotice,
-  tip = '',
-): void {
+function drawPop({ type, name, desc, rare = 'common', kicker, prog, code }: UnlockNotice, tip = ''): void {
   const medal = code ? '🌌' : type === 'goal' ? '🎯' : '🏆';
   const onVeil = (event: MouseEvent) => {
     if (event.target === event.currentTarget) closeAchPop();
@@ -131,7 +126,6 @@ function drawPop(
         <span class="medal">{medal}</span>
         <h2>{name}</h2>
         <p>{desc}</p>
-        {note && <p class="phrases">{note}</p>}
         <p class="dim">{prog}</p>
         {code && (
           <div class="code">

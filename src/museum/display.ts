@@ -43,7 +43,6 @@ export function displayItem(id: string): void {
   pushLog('藏馆', `「${item.name}」入藏陈列，点亮图鉴（声望+1）。`);
   checkGallerySets();
   changed();
-  toast(`「${item.name}」入藏${item.repGranted ? '，声望 +1；撤展时减回去' : ''}`);
   progressChecks('goals');
 }
 
@@ -52,14 +51,12 @@ export const enterHall = extendable((): void => {});
 
 function askForRoom(item: Item, { gallery, shopLv }: GameState): void {
   const what = isRareItem(item) ? '这件是稀世珍宝' : `「${item.name}」`;
-  const full = `展台已满（${gallery.items.length}/${maxDisplaySlots()} 格），${what}暂时没地方摆。`;
-  if ((shopLv || 1) < HALL_LEVEL) {
-    toast(`${full}先在仓库里撤下一件，或升级铺面、加展柜。`);
-    return;
-  }
   appConfirm(
-    `${full}\n\n要现在打开藏馆，撤下一件旧藏给它腾位置吗？\n（进藏馆后点任一展品即可撤展，撤完回来重新入藏）`,
-    () => enterHall(),
+    `展台已满（${gallery.items.length}/${maxDisplaySlots()} 格），${what}暂时没地方摆。\n\n要现在打开藏馆，撤下一件旧藏给它腾位置吗？\n（进藏馆后点任一展品即可撤展，撤完回来重新入藏）`,
+    () => {
+      if ((shopLv || 1) >= HALL_LEVEL) enterHall();
+      else toast('铺面未到 Lv2，暂未设馆；可先升级铺面或展柜扩容');
+    },
   );
 }
 
@@ -94,7 +91,6 @@ export function undisplayItem(id: string): void {
   if (save.gallery.throneId === id) save.gallery.throneId = null;
   const famed = takeFameAlong(item);
   pushLog('藏馆', `将「${item.name}」撤展，放回仓库（${famed ? '声望-1' : '声望不变'}）。`);
-  toast(`「${item.name}」放回仓库${famed ? '，入藏时涨的 1 点声望减回去了' : ''}`);
   changed();
 }
 

@@ -36,10 +36,10 @@ export function checkAch(): void {
 }
 
 function noticeOf(
-  { name, desc, note, rare = 'common', tianji, uniqueName }: Achievement,
+  { name, desc, rare = 'common', tianji, uniqueName }: Achievement,
   prog: string,
 ): UnlockNotice {
-  const notice = { type: 'ach', name, desc, note, rare } as const;
+  const notice = { type: 'ach', name, desc, rare } as const;
   if (!tianji) return { ...notice, kicker: '🏅 成就达成', prog };
   return {
     ...notice,

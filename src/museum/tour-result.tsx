@@ -1,7 +1,6 @@
 import { random } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
-import type { Item } from '../items/item';
 import { isRealWorld } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { ResultCard } from '../page/ResultCard';
@@ -62,19 +61,12 @@ export function showTourResult(): void {
         ]}
       />
       <p>
-        本次参展的 {items.length} 件藏品已获得【巡展焦点】镀金标签{gilded(items)}。
+        本次参展的 {items.length} 件藏品已获得【巡展焦点】镀金标签，首次巡展归来基础价值提升
+        10%，重复巡展不重复镀金。
       </p>
       <p>一位在展会上被震撼的神秘大藏家，已经派人送来了拜帖，下周将登门拜访。</p>
     </>,
     '满载而归',
     changed,
   );
-}
-
-/** What the label is worth: a piece with a fixed price stays as it is. */
-function gilded(items: readonly Item[]): string {
-  const rising = items.filter(({ fixedSell }) => !fixedSell).length;
-  if (!rising) return '';
-  const which = rising < items.length ? `其中 ${rising} 件` : '';
-  return `，${which}首次巡展归来基础价值提升 10%，重复巡展不重复镀金`;
 }

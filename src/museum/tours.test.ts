@@ -141,7 +141,7 @@ it('the letter from the world’s catalogue comes once, keeps its secret, and mu
   expect(text('storyBody')).toContain('「<i>鼎</i>」');
   expect(choices().map(({ textContent }) => textContent)).toEqual([
     '收下这笔 ¥36,000 的出场费',
-    '自掏 ¥100,000 打点布展安保（现金不够，只能请对方等等）',
+    '自掏 ¥100,000 打点布展安保',
   ]);
   choices()[1]?.click();
   expect([text('fbBody'), relic.legendDone, relic.trueValue]).toEqual([

@@ -96,7 +96,7 @@ function Contents({ page }: { page: string }) {
           稀世 {known}/{relics.length}
         </Tool>
         <Tool icon="crown" on={page === 'gp'} onClick={open('gp')}>
-          孤品 {ownedOf(UNIQUE_TREASURE_LIST)}/{UNIQUE_TREASURE_LIST.length}
+          绝世孤品 {ownedOf(UNIQUE_TREASURE_LIST)}/{UNIQUE_TREASURE_LIST.length}
         </Tool>
         <Tool icon="bi" on={page === 'jade'} onClick={open('jade')}>
           玉作 {codexJadeList().length}

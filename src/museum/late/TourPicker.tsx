@@ -60,7 +60,7 @@ function drawPicker(): void {
 }
 
 function Candidate({ item }: { item: Item }) {
-  const { id, name, cat, era, trueValue, tourCount, tourGilded, locked } = item;
+  const { id, name, cat, era, trueValue, tourCount, tourGilded } = item;
   return (
     <Card
       picture={
@@ -83,8 +83,8 @@ function Candidate({ item }: { item: Item }) {
           ? `已参展 ${tourCount} 次（这一件的热度降至 ${Math.round(tourFreshnessMul([item]) * 100)}%）`
           : '首次参展（热度拉满）'}
       </p>
-      <Button wide disabled={locked} onClick={() => pickIt(id)}>
-        {locked ? '🔒 先到仓库长按解锁' : '选定'}
+      <Button wide onClick={() => pickIt(id)}>
+        选定
       </Button>
     </Card>
   );

@@ -2,7 +2,6 @@ import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { isRealWorld } from '../../money/realworld';
 import { feedbackModal } from '../../page/feedback';
 import { Button, InTurn, Picture } from '../../page/parts';
 import { game } from '../../record/state';
@@ -18,7 +17,6 @@ import {
   LEAST,
   MOST,
   mayTour,
-  routeGate,
   routeOnDesk,
   startTour,
   TIERS,
@@ -167,7 +165,7 @@ function Desk({ desk }: { desk: TourSetup }) {
           ))}
         </div>
         {hasTheme(desk) && <p class="tour-theme">🔥 主题共鸣已激活 · 同品类策展，基础热度 +30%</p>}
-        <Caption title="选择巡展专线" tip={`每条路线都有不同${isRealWorld() ? '观众偏好与' : ''}规模`} />
+        <Caption title="选择巡展专线" tip="每条路线都有不同观众偏好与规模" />
         {TOUR_ROUTES[type].map((route) => (
           <Route key={route.id} route={route} chosen={route.id === desk.routeId} />
         ))}
@@ -188,7 +186,6 @@ const Crate = ({ item }: { item: Item }) => (
 function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
   const { id, name, desc, cost, weeks, pref } = route;
   const map = ROUTE_MAPS[id];
-  const gate = routeGate(route);
   return (
     <button
       type="button"
@@ -206,9 +203,8 @@ function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
       <span class="grow">
         <b>{name}</b>
         <span class="cut">
-          {map?.scale ?? '特色专线'} · {weeks} 周{isRealWorld() && ` · 偏好 ${pref.join(' / ')}`}
+          {map?.scale ?? '特色专线'} · {weeks} 周 · 偏好 {pref.join(' / ')}
         </span>
-        {gate && <em class="bad">{`🔒 ${gate}`}</em>}
         <span>{desc}</span>
       </span>
       <span class="tour-cost">
@@ -226,7 +222,6 @@ function Launch({ desk }: { desk: TourSetup }) {
   const missing =
     (desk.items.length < LEAST && `需至少 ${LEAST} 件真品`) ||
     (!route && '选择一条巡展路线') ||
-    (route && routeGate(route)) ||
     (game().cash < (route?.cost ?? 0) && `资金不足 ${cost}`);
   return (
     <footer class="tour-launch">

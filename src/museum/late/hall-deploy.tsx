@@ -70,11 +70,11 @@ interface CandidateProps {
 }
 
 const Candidate = ({ item, price, shown, onPick }: CandidateProps) => (
-  <button type="button" class="deploy-row" disabled={!shown && item.locked} onClick={onPick}>
+  <button type="button" class="deploy-row" onClick={onPick}>
     <Casket src={itemImg(item)} icon="museum" small />
     <b class="cut">
       {item.name || '未名'}
-      {shown ? <small>（已陈列）</small> : item.locked && <small>（🔒 先到仓库长按解锁）</small>}
+      {shown && <small>（已陈列）</small>}
     </b>
     <span>{fmtMoney(price)}</span>
   </button>

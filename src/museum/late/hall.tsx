@@ -16,7 +16,6 @@ import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { game, perGame, state } from '../../record/state';
 import { undisplayItem } from '../display';
-import { calcHallTicket } from '../hall-ticket';
 import { maxDisplaySlots } from '../slots';
 import { showHallDeploy } from './hall-deploy';
 import { lightUp } from './lamps';
@@ -145,12 +144,6 @@ function Hall({ cat, ranks }: { cat: string; ranks?: number }) {
           点击空台布展 · 点击已展台撤展
           <br />
           首席为镇馆尊位
-          {!!gallery.items.length && (
-            <>
-              <br />
-              照眼下这些展品，每周门票约 {fmtMoney(calcHallTicket())}
-            </>
-          )}
         </p>
         <Button kind="lacquer" onClick={closeGalleryHall}>
           返回店面
@@ -170,7 +163,7 @@ function Head({ slots }: { slots: number }) {
       </div>
       <dl>
         <Figure label="展台" value={`${gallery.items.length}/${slots}`} />
-        <Figure label="上周门票" value={fmtMoney(gallery.weekTicket ?? 0)} />
+        <Figure label="本周门票" value={fmtMoney(gallery.weekTicket ?? 0)} />
         <Figure label="声望" value={rep} />
       </dl>
       <button type="button" class="panel-x" title="返回店面" onClick={closeGalleryHall}>

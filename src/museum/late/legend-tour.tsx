@@ -88,7 +88,7 @@ const appear = (item: Item, money: number): TourChoice => ({
 });
 
 const enter = (item: Item, fee: number): TourChoice => ({
-  text: `自掏 ${fmtMoney(fee)} 打点布展安保${game().cash < fee ? '（现金不够，只能请对方等等）' : ''}`,
+  text: `自掏 ${fmtMoney(fee)} 打点布展安保`,
   take: () => ({ tell: () => (game().cash < fee ? <TooPoor fee={fee} /> : listed(item, fee)) }),
 });
 

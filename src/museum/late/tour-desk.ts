@@ -126,20 +126,14 @@ export const routeOnDesk = ({ type, routeId }: TourSetup): TourRoute | undefined
 export const hasTheme = ({ items }: TourSetup): boolean =>
   items.length >= LEAST && items.every(({ cat }) => cat === items[0]?.cat);
 
-/** What the shop still lacks for a route, in words. */
-export function routeGate({ reqLv, reqRep = 0 }: TourRoute): string {
-  const { shopLv = 1, rep } = game();
-  const missing = [shopLv < reqLv && `店铺 Lv.${reqLv}`, rep < reqRep && `声望 ${reqRep}`].filter(Boolean);
-  return missing.length ? `需${missing.join(' · ')}` : '';
-}
-
-/** Looks again at everything that may have changed: the route's own gate, and what became of the pieces. */
-function isStale({ items }: TourSetup, route: TourRoute): boolean {
-  const { tour, pendingTourResult } = game();
+/** Looks again at everything that the desk can't show: the route's own gate, and what became of the pieces. */
+function isStale({ items }: TourSetup, { reqLv, reqRep = 0 }: TourRoute): boolean {
+  const { tour, pendingTourResult, shopLv = 1, rep } = game();
   return (
     !!tour ||
     !!pendingTourResult ||
-    !!routeGate(route) ||
+    shopLv < reqLv ||
+    rep < reqRep ||
     new Set(items.map(({ id }) => id)).size < items.length ||
     items.some((item) => !item.authentic || item.forged || item.locked || itemBusyElsewhere(item.id, true))
   );

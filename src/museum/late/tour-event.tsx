@@ -102,10 +102,7 @@ function offers(actor: string, base: number): TourChoice[] {
 function threats(actor: string, base: number): TourChoice[] {
   const cost = Math.floor(base * (0.3 + random() * 0.5));
   return [
-    {
-      text: `花钱平息（-${fmtMoney(cost)}${game().cash < cost ? '，现金不够' : ''}）`,
-      take: () => buyOff(actor, cost),
-    },
+    { text: `花钱平息（-${fmtMoney(cost)}）`, take: () => buyOff(actor, cost) },
     { text: '发声硬刚', take: () => (chance(0.5) ? won : lost) },
   ];
 }
