@@ -1,25 +1,21 @@
-import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft } from '../../events/quotas';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { withOneNetWorth } from '../../items/price/net-worth';
-import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
-import { liveQuote258 } from '../live-quote';
 import { STAGE } from './LiveRoom';
-import { LIVE_CFG, LIVE_COSTS } from './live.table';
+import { LIVE_COSTS } from './live.table';
 import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed } from './live-account';
 import { liveGoods } from './live-goods';
 import { fameOf, fmtHot, type GuestCandidate, liveGuestCandidates, watchersOf } from './live-guests';
 import { useParts } from './live-parts';
-import { feeShare, feeStep } from './live-price';
 import { liveChanged } from './live-redraw';
 import { leavePreparation, livePickGuest, livePickItem, liveStart } from './live-run';
 import type { LiveShow } from './live-show';
-import { liveReserveOf, openingFor } from './live-value';
+import { liveReserveOf } from './live-value';
 
 interface Props {
   show: LiveShow;
@@ -52,7 +48,6 @@ export function LivePrepare({ show }: Props) {
       )}
       {built > 3 && <Fittings />}
       <div class="live-foot">
-        {show.item && built > 3 && <Terms item={show.item} />}
         {left <= 0 && <p>本周直播次数已用完，下周再来。</p>}
         <ButtonRow>
           <Button kind="lacquer" onClick={leavePreparation}>
@@ -66,42 +61,6 @@ export function LivePrepare({ show }: Props) {
     </div>
   );
 }
-
-/** What the show begins with, what it leaves at least, what it costs, and when the money comes. */
-function Terms({ item }: { item: Item }) {
-  const price = item.known ? itemSellPrice(item).price : 0;
-  const opening = fmtMoney(openingFor(liveReserveOf(item)));
-  const step = feeStep(price, 1);
-  // Of a very cheap piece the whole tens leave less than the counter pays.
-  const most = isRealWorld() ? liveQuote258(Number.MAX_SAFE_INTEGER, item).net : price;
-  const promise =
-    most < price
-      ? `直播只结整十，这件到手至多 ${fmtMoney(most)}：不如柜上卖 ${fmtMoney(price)}。`
-      : `${opening} 起拍，卖出去到手不低于柜台价 ${fmtMoney(price)}${isRealWorld() ? `，至多 ${fmtMoney(most)}` : ''}。`;
-  return (
-    <p>
-      {price > 0 ? promise : '没鉴定过，观众凭眼缘出价；要是仿的，卖掉要掉声望。'}
-      <br />
-      卖掉才抽平台费，约 {fmtPercent(feeShare(Math.max(price, ROUND_SUM)))}
-      {step > 0 &&
-        step < price * BIDS_GO_TO &&
-        `（落槌过 ${fmtMoney(step)} 抽 ${fmtPercent(feeShare(step + 1))}）`}
-      ，凑到整十块；货款本周打烊到账。
-      {item.known && !item.authentic && (
-        <>
-          <br />
-          <b>这是仿的：卖掉要掉声望，被抽检到就罚没。</b>
-        </>
-      )}
-    </p>
-  );
-}
-
-/** A warm room pays so many times the counter's price. */
-const BIDS_GO_TO = 2;
-
-/** The platform counts in tens: of less than this its share can't be told. */
-const ROUND_SUM = 1000;
 
 const SORTS = ['价格·默认', '价格·低→高', '价格·高→低'] as const;
 const FOLDED = 5;
@@ -124,7 +83,7 @@ function Goods({ show }: Props) {
   const rows = withOneNetWorth(() =>
     all.slice(0, folded ? FOLDED : shown).map((item) => ({
       item,
-      price: item.known ? `起拍 ${fmtMoney(openingFor(liveReserveOf(item)))}` : '未鉴定',
+      price: item.known ? `起拍 ${fmtMoney(liveReserveOf(item))}` : '未鉴定',
     })),
   );
   const hidden = all.length - rows.length;
@@ -184,10 +143,7 @@ function Guests({ show }: Props) {
         </div>
       ) : (
         <Sheet>
-          <p class="tip">
-            尚无可邀请的嘉宾——去「财富·情感」把伴侣好感培养到热恋（≥50），TA
-            就会来给你撑场。店铺页右上角点「家族」就是。
-          </p>
+          <p class="tip">尚无可邀请的嘉宾——去「财富·情感」把伴侣好感培养到热恋（≥50），TA 就会来给你撑场。</p>
         </Sheet>
       )}
       {invited && <GuestNote guest={invited} />}
@@ -228,25 +184,18 @@ const Guest = ({ guest, invited }: { guest: GuestCandidate; invited: boolean }) 
 
 function Fittings() {
   const { live, cash } = game();
-  const armed = live.trafficArmed;
   const spent = trafficUsed() >= TRAFFIC_A_WEEK;
   const dear = (cost: number, done: boolean) => !done && cash < cost;
   return (
     <>
       <Bar title="🛠 直播间运营" />
-      <p class="screen-note">
-        托儿：雇一回长期用，每场能抬两次价，每次另收 {fmtMoney(LIVE_CFG.shillLabor)}
-        <br />
-        流量：只管下一场，场子热，播得久，落槌也高
-        <br />
-        认证：长期有效，场场都热，平台费还少 1 个百分点
-      </p>
+      <p class="screen-note">一次性投入 · 长期生效</p>
       <div class="btn-row live-fittings">
         <Button kind="brass" dear={dear(LIVE_COSTS.shill, live.hired)} onClick={buyLiveShill}>
           {live.hired ? '✓ 已雇托儿' : `雇托儿 ${fmtMoney(LIVE_COSTS.shill)}`}
         </Button>
-        <Button kind="brass" dear={dear(LIVE_COSTS.traffic, armed || spent)} onClick={buyLiveTraffic}>
-          {armed ? '✓ 下场流量已备' : spent ? '本周流量已用完' : `买流量 ${fmtMoney(LIVE_COSTS.traffic)}`}
+        <Button kind="brass" dear={dear(LIVE_COSTS.traffic, spent)} onClick={buyLiveTraffic}>
+          {spent ? '本周流量已用完' : `买流量 ${fmtMoney(LIVE_COSTS.traffic)}`}
         </Button>
         <Button kind="brass" dear={dear(LIVE_COSTS.cert, live.certified)} onClick={buyLiveCert}>
           {live.certified ? '✓ 已认证' : `认证 ${fmtMoney(LIVE_COSTS.cert)}`}

@@ -2,12 +2,10 @@ import type { VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import { Button, Casket, Icon, Picture } from '../../page/parts';
-import { LIVE_CFG, LIVE_PITCHES, type PitchKey, VIEWERS } from './live.table';
-import { liveAdvice } from './live-advice';
+import { LIVE_PITCHES } from './live.table';
 import { leaderName, ranking } from './live-floor';
 import { fmtHot, getLovePartner, liveHeatShow, liveViewersShow } from './live-guests';
 import { useParts } from './live-parts';
-import { calledPrice } from './live-price';
 import { livePitchBoost, liveShill, liveShowResult } from './live-run';
 import type { LiveBidder, LiveLine, LiveShow } from './live-show';
 import { liveQualName } from './live-value';
@@ -95,8 +93,7 @@ function Stage({ show: { item, result, guest, guestName, heat } }: Props) {
 
 /** The price on hanging cards, and how it stands beside what the shop itself would get. */
 function Desk({ show }: Props) {
-  const { item, result, leader, vstate, start, V } = show;
-  const high = calledPrice(show, show.high);
+  const { item, result, high, leader, vstate, start, V } = show;
   const known = (item ?? result?.item)?.known;
   const top = Math.max(V * 1.25, high, 1);
   const at = (sum: number) => Math.min(100, (sum / top) * 100);
@@ -175,7 +172,7 @@ function Floor({ show }: Props) {
               <p class="cut">
                 {bidder.emoji} {bidder.nick || bidder.tag}
               </p>
-              <strong>{fmtMoney(calledPrice(show, bidder.bid))}</strong>
+              <strong>{fmtMoney(bidder.bid)}</strong>
             </div>
           )
         );
@@ -251,36 +248,19 @@ const Incense = ({ show: { elapsed, maxTime } }: Props) => (
   </div>
 );
 
-function Pitches({ show }: Props) {
-  const { pitchUsed, vstate, shillLeft, riskFlag, phase } = show;
-  const best = liveAdvice(show);
+function Pitches({ show: { pitchUsed, shillLeft, riskFlag, phase } }: Props) {
   const over = phase !== 'bidding';
-  const kindOf = (key: PitchKey | 'shill') => (key === best ? 'primary' : 'paper');
   return (
     <div class="live-pitches">
       {LIVE_PITCHES.map(({ key, name, icon }) => (
-        <Button
-          key={key}
-          kind={kindOf(key)}
-          quick
-          disabled={over || !!pitchUsed[key]}
-          onClick={() => livePitchBoost(key)}
-        >
+        <Button key={key} quick disabled={over || !!pitchUsed[key]} onClick={() => livePitchBoost(key)}>
           <i>{icon}</i>
           {name}
-          <small>
-            {VIEWERS.filter(({ pref, tag }) => pref === key && vstate.some((one) => one.tag === tag)).map(
-              ({ emoji }) => emoji,
-            )}
-          </small>
         </Button>
       ))}
-      <Button quick kind={kindOf('shill')} disabled={over || shillLeft <= 0 || riskFlag} onClick={liveShill}>
+      <Button quick disabled={over || shillLeft <= 0 || riskFlag} onClick={liveShill}>
         <i>🤝</i>
-        小号抬价
-        <small>
-          每次 {fmtMoney(LIVE_CFG.shillLabor)} ({shillLeft})
-        </small>
+        小号抬价 ({shillLeft})
       </Button>
     </div>
   );
@@ -288,8 +268,7 @@ function Pitches({ show }: Props) {
 
 function Ended({ show }: Props) {
   const { result, high, vstate } = show;
-  const hammer = result?.type === 'sold' && result.finalBid;
-  const price = hammer || calledPrice(show, high);
+  const price = result?.finalBid || high;
   return (
     <section data-result class="live-ended">
       <h2>📴 直播已结束</h2>
@@ -307,7 +286,7 @@ function Ended({ show }: Props) {
           <dd>{vstate.length} 人</dd>
         </div>
         <div>
-          <dt>💰 {hammer ? '落槌价' : '最高出价'}</dt>
+          <dt>💰 最高出价</dt>
           <dd>{price > 0 ? fmtMoney(price) : '无人出价'}</dd>
         </div>
       </dl>

@@ -48,11 +48,6 @@ export function buyLiveShill(): void {
 /** Buys viewers for the next show. */
 export function buyLiveTraffic(): void {
   const { live, day } = game();
-  // A second one would add nothing to the same show.
-  if (live.trafficArmed) {
-    toast('下一场的流量已经买好，播完再买');
-    return;
-  }
   if (trafficUsed() >= TRAFFIC_A_WEEK) {
     toast('本周流量已用完');
     return;

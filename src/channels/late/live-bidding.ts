@@ -9,9 +9,8 @@ import { admittedViewers, seatBidder, seatJoiner, takeLead } from './live-floor'
 import { getLovePartner, guestHeatProfile } from './live-guests';
 import { resolveLiveEvent } from './live-incidents';
 import { LIVE_NICKS, liveShuffle } from './live-names';
-import { calledPrice, callRange } from './live-price';
 import { type LiveBidder, type LiveShow, liveComment } from './live-show';
-import { liveItemValue, liveRq, openingFor, reserveFor } from './live-value';
+import { liveItemValue, liveRq, reserveFor } from './live-value';
 import {
   LIVE_CHATS,
   LIVE_GUEST_LINES,
@@ -19,6 +18,9 @@ import {
   LIVE_HOST_LINES,
   LIVE_HOST_LINES_FALLBACK,
 } from './live-words.table';
+
+/** What a show opens at, as a share of its reserve. */
+const OPENING = 0.55;
 
 /** Seconds for this heat. */
 const lengthFor = (heat: number): number =>
@@ -40,8 +42,7 @@ export function liveInitBidding(show: LiveShow): void {
   show.V = liveItemValue(item);
   show.rq = liveRq(item);
   show.reserve = reserveFor(show.V, show.rq);
-  show.start = openingFor(show.reserve);
-  show.calls = callRange(show, item);
+  show.start = lr10(show.reserve * OPENING);
   show.heat = baseHeat + (account.certified ? certHeat : 0) + (account.trafficArmed ? trafficHeat : 0);
   account.trafficArmed = false;
   const guest = getLovePartner(show.guest);
@@ -178,7 +179,7 @@ function raise(show: LiveShow, bidder: LiveBidder, step: number, words: string):
   if (bid <= bidder.bid) return false;
   bidder.bid = bid;
   if (bid > show.high) takeLead(show, bid, bidder.key, bidder);
-  liveComment(show, bidder.emoji, bidder.nick, `${words} ${fmtMoney(calledPrice(show, bid))}`, 'bid');
+  liveComment(show, bidder.emoji, bidder.nick, `${words} ${fmtMoney(bid)}`, 'bid');
   return true;
 }
 
@@ -204,7 +205,7 @@ export function shillBid(show: LiveShow): string | undefined {
   show.exposure++;
   takeLead(show, lr10((show.high || show.start) * (1 + LIVE_CFG.shillStep)), 'shill', null);
   show.heat += LIVE_CFG.shillHeat;
-  liveComment(show, '🤝', '神秘买家', `（小号）出价 ${fmtMoney(calledPrice(show, show.high))}`, 'bid');
+  liveComment(show, '🤝', '神秘买家', `（小号）出价 ${fmtMoney(show.high)}`, 'bid');
   if (show.exposure < LIVE_CFG.exposureMax) return undefined;
   show.riskFlag = true;
   const { realHigh, realLeader, realHolder } = show;

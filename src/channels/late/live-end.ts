@@ -3,17 +3,14 @@ import { fmtPercent, fmtSigned } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { takeAway } from '../../items/places';
-import { raisedBy } from '../../items/price/modifiers';
 import { addRep } from '../../items/price/reputation';
-import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
-import { conditionNote } from '../../warehouse/condition-note';
 import { bookSale } from '../../warehouse/sale';
 import { lr10 } from '../live-quote';
 import { LIVE_CFG } from './live.table';
-import { calledPrice, feeShare, feeStep, heatPremium, livePrice } from './live-price';
+import { heatPremium, livePrice } from './live-price';
 import type { LiveResult, LiveShow } from './live-show';
 
 /** How often the platform looks closer at a fake that was sold. */
@@ -124,41 +121,31 @@ function seized(): Outcome {
   };
 }
 
-function sold(show: LiveShow, item: Item, fake: boolean, labor: number): Outcome {
-  const { realHigh, heat } = show;
+function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: number): Outcome {
   const { finalBid, fee, feeAmt, net } = livePrice(realHigh, heat, item);
-  const called = calledPrice(show, realHigh);
-  // What the heat added, and what the channel's band had to add to it, are two things. The band may also cut the heat.
-  const promised = lr10(called * (1 + heatPremium(heat)));
-  const heated = Math.max(called, Math.min(finalBid, promised));
-  const premium = `热度加成 +${fmtPercent(heated / called - 1)}${heated < promised ? '，到渠道上限' : ''}`;
+  const share = heatPremium(heat);
+  const premium = share > 0.001 && `热度加成 +${fmtPercent(share)}`;
   const repDelta = fake ? -randInt(1, 9) : 1;
-  const capped = finalBid < called;
-  const friends = raisedBy(item);
-  const { dimMod } = itemSellPrice(item);
-  const overStep = feeStep(finalBid);
+  const capped = finalBid < realHigh;
   const note = [
     `成交！${fmtMoney(finalBid)} 落槌，净入 ${fmtMoney(net)}（本周打烊到账）。`,
     labor > 0 && `（劳务费 ${fmtMoney(labor)} 已从现银扣除）`,
     fake && `（假货/仿品出手，声望 ${repDelta}）`,
-    heated > called && `（${premium}）`,
+    premium && `（${premium}）`,
     capped && '（出价超出本渠道溢价上限，落槌已按上限结算）',
-    overStep > 0 &&
-      fee === feeShare(finalBid) &&
-      `落槌过了 ${fmtMoney(overStep)}，平台费抽 ${fmtPercent(fee)}。`,
-    !item.known && conditionNote(dimMod),
-    friends && `${friends}。`,
   ];
-  const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(called)}`]];
-  if (heated > called) rows.push([`🔥 ${premium}`, `+${fmtMoney(heated - called)}`]);
-  if (finalBid > heated) rows.push(['场上没喊过柜台价，按柜台价结', `+${fmtMoney(finalBid - heated)}`]);
+  const rows: LiveResult['rows'] = [['买家最高出价', `+${fmtMoney(realHigh)}`]];
+  // What the heat added, and what the channel's band had to add to it, are two things.
+  const heated = Math.max(realHigh, Math.min(finalBid, lr10(realHigh * (1 + share))));
+  if (premium && heated > realHigh) rows.push([`🔥 ${premium}`, `+${fmtMoney(heated - realHigh)}`]);
+  if (finalBid > heated) rows.push(['渠道保底，到手不低于直接出货', `+${fmtMoney(finalBid - heated)}`]);
   if (capped) {
-    const why = `落槌按上限收（${fmtMoney(finalBid)}，出价 ${fmtMoney(called)} 超出本渠道可兑现的溢价）`;
+    const why = `落槌按上限收（${fmtMoney(finalBid)}，出价 ${fmtMoney(realHigh)} 超出本渠道可兑现的溢价）`;
     rows.push(['⛰ 渠道溢价上限', why]);
   }
   rows.push(
     ['落槌价', `+${fmtMoney(finalBid)}`],
-    [`平台费 ${Math.round(fee * 100)}%`, `-${fmtMoney(feeAmt)}`],
+    [`平台费 ${fmtPercent(fee)}`, `-${fmtMoney(feeAmt)}`],
     ['净收入（本周打烊到账）', `+${fmtMoney(net)}`],
     ['声望', fmtSigned(repDelta)],
   );

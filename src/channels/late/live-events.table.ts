@@ -4,7 +4,6 @@ import { lr10 } from '../live-quote';
 import type { ViewerKey } from './live.table';
 import { exposeFake } from './live-exposure';
 import { floorBid, joinAsScout, merchantOf, ranking, someBidder } from './live-floor';
-import { calledPrice } from './live-price';
 import type { LiveShow } from './live-show';
 
 /** What an incident changes, beside what its own `apply` does. */
@@ -58,7 +57,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
       if (!merchant) return '';
       const price = lr10(show.reserve * 0.9);
       floorBid(show, price, 'merchant', merchant);
-      return `开店的站起来，一口喊到 ${fmtMoney(calledPrice(show, price))}`;
+      return `开店的站起来，一口喊到 ${fmtMoney(price)}`;
     } }],
     ['praise', '老玩家力挺', 12, '老玩家发话：这件我挑不出毛病。', { heat: 30, patience: 0.04 }],
     ['streak', '连麦围观', 12, '隔壁台也连过来看，人都不走了。', { viewers: 40, heat: 20 }],

@@ -62,11 +62,8 @@ export const someBidder = (
 ): LiveBidder | undefined => pick(vstate.filter(fits));
 
 /** Who bids, the highest bid first; of equal ones the earlier guest. */
-export const ranking = ({ vstate, realHolder }: LiveShow): LiveBidder[] =>
-  vstate
-    .filter(({ bid }) => bid > 0)
-    // Of equal bids the one that holds stands first.
-    .sort((a, b) => b.bid - a.bid || Number(b === realHolder) - Number(a === realHolder));
+export const ranking = ({ vstate }: LiveShow): LiveBidder[] =>
+  vstate.filter(({ bid }) => bid > 0).sort((a, b) => b.bid - a.bid);
 
 /** What the room calls the holder of the highest bid. */
 export const leaderName = ({ leader, holder }: LiveShow): string =>

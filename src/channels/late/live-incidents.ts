@@ -1,7 +1,6 @@
 import { pickWeighted } from '../../core/chance';
 import { lr10 } from '../live-quote';
 import { LIVE_EVENTS, type LiveEvent } from './live-events.table';
-import { callRange } from './live-price';
 import type { LiveShow } from './live-show';
 
 /** How much more often trouble comes where a fake is on the table. */
@@ -22,8 +21,6 @@ export function resolveLiveEvent(show: LiveShow): LiveEvent {
     console.error('直播事件执行异常', event.id, error);
     show.eventNote = '';
   }
-  // It may have ruined the piece.
-  if (show.item) show.calls = callRange(show, show.item);
   return event;
 }
 

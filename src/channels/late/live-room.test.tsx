@@ -12,7 +12,6 @@ import { type GameState, setState } from '../../record/state';
 import { endLiveShow, inLiveRoom, settleLivePending } from '../live-door';
 import { renderLive } from './LiveScreen';
 import { VIEWERS } from './live.table';
-import { liveAdvice } from './live-advice';
 import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
 import { settleShow } from './live-end';
 import { LIVE_EVENTS } from './live-events.table';
@@ -20,7 +19,7 @@ import { floorBid, leaderName, seatBidder, takeLead } from './live-floor';
 import { fmtHot, guestHeatProfile, liveGuestCandidates, liveHeatShow, liveViewersShow } from './live-guests';
 import { takeEffect } from './live-incidents';
 import { livePrice } from './live-price';
-import { type LiveShow, liveShow } from './live-show';
+import { type LiveBidder, type LiveShow, liveShow } from './live-show';
 
 const PAGE = `<main id="screen-live" class="active"><div id="liveBody"></div></main>
   <div id="liveEventPop"></div><div id="toast"></div>`;
@@ -68,22 +67,19 @@ function watch(): void {
   for (let second = 0; show().phase === 'bidding' && second < 40; second++) vi.advanceTimersByTime(1000);
 }
 
-it('tells the terms before the start, and begins where it said', async () => {
+it('names the reserve on the shelf, and opens at 55 % of it', async () => {
   await prepare();
-  expect(text('.live-ware small')).toBe('起拍 ¥3,960');
-  expect(text('.live-foot p')).toBe(
-    '¥3,960 起拍，卖出去到手不低于柜台价 ¥10,000。卖掉才抽平台费，约 4%（落槌过 ¥10,000 抽 10%），凑到整十块；货款本周打烊到账。',
-  );
+  expect(text('.live-ware small')).toBe('起拍 ¥7,200');
   button('开播卖货').click();
   expect(show().start).toBe(3960);
 });
 
-it('sells viewers for the next show once: more of them would add nothing', async () => {
+it('sells viewers three times a week; they warm the next show once', async () => {
   const save = await prepare();
-  button('买流量').click();
-  await vi.advanceTimersByTimeAsync(200);
-  button('下场流量已备').click();
-  expect([save.cash, text('#toast')]).toEqual([48_000, '下一场的流量已经买好，播完再买']);
+  for (let time = 0; time < 4; time++) button('流量').click();
+  expect([save.cash, save.live.trafficUsed, text('#toast')]).toEqual([44_000, 3, '本周流量已用完']);
+  button('开播卖货').click();
+  expect([show().heat, save.live.trafficArmed]).toEqual([95, false]);
 });
 
 it('sells a piece in a show of some seconds and pays at the next closing', async () => {
@@ -148,7 +144,7 @@ it.each([60, 9_700, 15_504, 104_000, 3_000_000])(
 it('the bill adds up: bid, heat, and what the channel puts on top', async () => {
   await onAir();
   takeLead(show(), 4000, 'x', null);
-  Object.assign(show(), { heat: 48, elapsed: 99 });
+  Object.assign(show(), { heat: 48, elapsed: 99, eventDone: true, eventDone2: true });
   setRandom(() => 0.999);
   watch();
   const { result } = show();
@@ -156,43 +152,26 @@ it('the bill adds up: bid, heat, and what the channel puts on top', async () => 
     ([label, sum]) => [label, Number(sum.replace(/[^\d-]/g, ''))] as const,
   );
   const sum = (part: string) => sums.find(([label]) => label.includes(part))?.[1] ?? 0;
-  expect(sum('热度加成')).toBeLessThan(700);
-  expect(sum('买家最高出价') + sum('热度加成') + sum('场上没喊过柜台价')).toBe(sum('落槌价'));
+  expect([sum('买家最高出价'), sum('热度加成 +7%')]).toEqual([4000, 280]);
+  expect(sum('买家最高出价') + sum('热度加成') + sum('渠道保底')).toBe(sum('落槌价'));
   expect(sum('净收入')).toBe(10_000);
 });
 
-it.each([
-  [400, {}, { realWorld: true }],
-  [9000, {}, { realWorld: true }],
-  [400, { known: false }, { realWorld: true }],
-  [9000, { known: false, liveEstimate258: 900 }, { realWorld: true }],
-  [9000, {}, {}],
-])(
-  'no bid is called below the opening price, nor above the hammer: %d %j %j',
-  async (worth, looked, economy) => {
-    let draw = 0;
-    setRandom(() => (draw = (draw + 0.37) % 1));
-    await onAir(economy, vase({ fixedSell: worth, ...looked }));
-    watch();
-    const { comments, start, result, realHigh } = show();
-    const calls = comments.filter(({ kind }) => kind === 'bid').map(({ x }) => Number(x.replace(/\D/g, '')));
-    const hammer = result?.finalBid ?? 0;
-    expect(hammer).toBe(livePrice(realHigh, show().heat, result?.item as Item).finalBid);
-    expect(Math.min(...calls)).toBeGreaterThanOrEqual(Math.min(start, worth / 2));
-    expect(Math.max(...calls)).toBeLessThanOrEqual(hammer);
-    expect(Math.max(...calls)).toBeGreaterThan(hammer * 0.75);
-    expect(result?.rows[0]?.[1].replace(/\D/g, '')).toBe(String(Math.max(...calls)));
-  },
-);
-
-it('says what the heat really added where the channel’s band cuts it', async () => {
+it('shows every bid as it was made, in the room and on the bill', async () => {
   await onAir({ realWorld: true });
-  takeLead(show(), 12_400, 'x', null);
-  Object.assign(show(), { heat: 68, elapsed: 99 });
+  const [first, second] = show().vstate as [LiveBidder, LiveBidder];
+  Object.assign(first, { bid: 1410 });
+  Object.assign(second, { bid: 1410 });
+  takeLead(show(), 1410, second.key, second);
   setRandom(() => 0.999);
+  vi.advanceTimersByTime(1000);
+  await vi.advanceTimersByTimeAsync(300);
+  expect([text('.live-cards'), text('.live-price strong')]).toEqual(['¥1,410', second.nick]);
+  // Of equal bids the one of the earlier guest stands first.
+  expect(text('.live-paddle.p1')).toContain(first.nick);
+  expect(text('.live-paddle.p1 strong')).toBe('¥1,410');
   watch();
-  // Of the 10 % that this heat promises.
-  expect(show().result?.rows).toContainEqual(['🔥 热度加成 +2%，到渠道上限', '+¥270']);
+  expect(show().result?.rows[0]).toEqual(['买家最高出价', '+¥1,410']);
 });
 
 it('a shill who wins sells nothing, and costs his fee', async () => {
@@ -212,23 +191,6 @@ it('a shill who wins sells nothing, and costs his fee', async () => {
   expect(save.live.stats).toMatchObject({ fake: 1, pass: 1 });
   // A show is settled once, whoever asks again.
   expect([settleShow(show()), save.cash]).toEqual([undefined, 49_200]);
-});
-
-it.each([
-  ['a dear piece', 200_000, {}, 'shill'],
-  ['a piece whose price hardly moves', 10_000, {}, undefined],
-  ['nobody could outbid him', 200_000, { high: 9_000_000 }, undefined],
-  ['the platform would strike it out', 200_000, { exposure: 2 }, undefined],
-  ['the room can’t get any hotter', 200_000, { heat: 240 }, undefined],
-])('a shill is advised only where he earns his wage: %s', async (_, worth, change, advised) => {
-  const save = await prepare({}, vase({ fixedSell: worth }));
-  save.live.shillMax = 3;
-  liveInitBidding(show());
-  takeLead(show(), worth * 1.2, 'x', null);
-  // Talk is free, and comes first.
-  expect(liveAdvice(show())).toBe('story');
-  Object.assign(show(), { pitchUsed: { story: true, proof: true, urgency: true }, ...change });
-  expect(liveAdvice(show())).toBe(advised);
 });
 
 it('with three bids of a shill the platform strikes them out', async () => {

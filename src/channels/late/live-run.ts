@@ -169,6 +169,5 @@ export function liveClose(): void {
 export function leavePreparation(): void {
   const show = liveShow();
   if (show && dayActLeft('live') <= 0) show.item = null;
-  if (show?.item) toast(`「${show.item.name}」还占着直播台：要送别处，先换一件上台`);
   goTo('screen-manage');
 }

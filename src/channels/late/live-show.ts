@@ -2,7 +2,6 @@ import type { Item } from '../../items/item';
 import { LIVE, type LiveSession } from '../../items/live';
 import { type GameState, game } from '../../record/state';
 import type { GuestHeatProfile, PitchKey } from './live.table';
-import type { CallRange } from './live-price';
 
 /** Somebody who bids in the live room. */
 export interface LiveBidder {
@@ -63,7 +62,6 @@ export interface LiveShow extends LiveSession {
   rq: number;
   reserve: number;
   start: number;
-  calls: CallRange;
   /** The highest price with who holds it: a bidder's key, "shill", or a buyer without a seat. */
   high: number;
   leader: string | null;
@@ -118,7 +116,6 @@ const BLANK: Omit<LiveShow, 'record' | 'vstate' | 'pitchUsed' | 'comments'> = {
   rq: 0,
   reserve: 0,
   start: 0,
-  calls: { from: 0, least: 0, most: Infinity, plain: 0 },
   high: 0,
   leader: null,
   holder: null,

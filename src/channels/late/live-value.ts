@@ -45,12 +45,6 @@ export const liveRepFactor = (): number => 0.92 + 0.16 * (repEff() / 100);
 /** The price from which the steps of a show follow. */
 export const reserveFor = (value: number, rq: number): number => lr10(value * rq * liveRepFactor());
 
-/** What a show opens at, as a share of its reserve. */
-const OPENING = 0.55;
-
-/** The price at which the bidding begins. */
-export const openingFor = (reserve: number): number => lr10(reserve * OPENING);
-
-/** The reserve of a piece that is still in stock: 0 for what isn't appraised. */
+/** The same for the list of goods: 0 for what isn't appraised. */
 export const liveReserveOf = (item: Item): number =>
   item.known ? reserveFor(liveItemValue(item), liveRq(item)) : 0;
