@@ -2,9 +2,8 @@ import { PERF } from '../page/sounds/perf';
 import { SFX } from '../page/sounds/sfx';
 
 const SCAN = 950;
-/** When the seal lands in an examination, and when that is over. */
+/** When the seal lands in an examination. */
 const SEAL = 400;
-export const EXAMINED = 650;
 
 const nodes = (): HTMLElement[] => [...document.querySelectorAll<HTMLElement>('.screen.active .appr-node')];
 

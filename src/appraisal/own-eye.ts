@@ -1,13 +1,12 @@
 import { attempt } from '../core/attempt';
 import { rand, random } from '../core/chance';
 import { DIMS } from '../items/dims.table';
-import { holdBack } from '../page/in-front';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
-import { EXAMINED, scanApprNodes, showExamination } from './appr-view';
+import { scanApprNodes, showExamination } from './appr-view';
 import {
   estimateNoise,
   estimateRange,
@@ -108,8 +107,6 @@ export function appraiseSelfWithProps(): void {
     changed();
     scanApprNodes();
   }
-  // The seals land first.
-  holdBack(EXAMINED);
   progressChecks('titles');
 }
 

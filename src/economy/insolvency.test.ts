@@ -42,7 +42,6 @@ it('a shop that stays in the red has three weeks, each with its offer, and then 
     [true, 1, '3', '1'],
   ]);
   nextDay();
-  vi.advanceTimersByTime(300);
   expect([save.ending?.id, save.day, shown('rescueOverlay'), shown('endingOverlay')]).toEqual([
     'bankrupt',
     9,

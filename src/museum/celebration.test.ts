@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { play } from '../items/items.fixture';
+import { hideOverlay, showOverlay } from '../page/overlay';
 import { closeAchPop, dropCelebrations, gotoTianjiRedeem, queueUnlock } from './celebration';
 
 vi.useFakeTimers();
 document.body.innerHTML =
-  '<div id="screen-shop" class="screen active"></div><div id="achPop"></div><div id="confirmOverlay"></div>';
+  '<div id="fbOverlay"></div><div id="achPop"></div><div id="confirmOverlay"><input></div>';
 /** What was done is on show before it is celebrated. */
-const seen = () => vi.advanceTimersByTime(250);
+const seen = () => vi.advanceTimersByTime(50);
 const shown = () =>
   document.querySelector('#achPop.show') ? document.querySelector('#achPop h2')?.textContent : null;
 
@@ -31,14 +31,19 @@ it('celebrates one thing after another, each until it is closed or its time is u
   expect(shown()).toBeNull();
 });
 
-it('waits until the player has done with the guest whose piece he looked at', () => {
-  const save = play({ customer: { selfVerdict: {} } as never });
-  queueUnlock({ type: 'ach', name: '十全掌眼', desc: '' });
-  vi.advanceTimersByTime(5000);
-  expect(shown()).toBeNull();
-  save.customer = null;
+it('comes up over a result and beneath a question, from which it takes no keyboard', () => {
+  const field = document.querySelector('input');
+  showOverlay('fbOverlay');
+  showOverlay('confirmOverlay');
   seen();
-  expect(shown()).toBe('十全掌眼');
+  field?.focus();
+  queueUnlock({ type: 'ach', name: '十全掌眼', desc: '' });
+  seen();
+  expect([shown(), document.activeElement]).toEqual(['十全掌眼', field]);
+  hideOverlay('confirmOverlay');
+  seen();
+  expect(document.activeElement?.id).toBe('achPop');
+  hideOverlay('fbOverlay');
   dropCelebrations();
 });
 

@@ -2,7 +2,6 @@ import { attempt } from '../core/attempt';
 import { afterFrame } from '../core/quiet';
 import { copyText } from '../host/clipboard';
 import { $, draw } from '../page/draw';
-import { mayInterrupt, whenFree } from '../page/in-front';
 import { clearIngotRain, ingotRain } from '../page/ingot-rain';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button, ButtonRow } from '../page/parts';
@@ -11,7 +10,6 @@ import { FX } from '../page/sounds/fx';
 import { PERF } from '../page/sounds/perf';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { state } from '../record/state';
 import { openRedeem } from './redeem';
 import './celebration.css';
 
@@ -39,23 +37,15 @@ let closing: ReturnType<typeof setTimeout> | undefined;
 /** The code of the pop-up on show. */
 let _lastTianjiCode = '';
 
-/** Celebrates something, after everything that is already waiting, and when the player has put away what he did for it. */
+/** Celebrates something, after everything that is already waiting. A dialog that tells of it is drawn first, and lies beneath. */
 export function queueUnlock(notice: UnlockNotice): void {
   waiting.push(notice);
-  whenFree(pumpAch);
+  afterFrame(() => afterFrame(pumpAch));
 }
 
-/** The player has looked at what a guest brought, and hasn't come to terms with him yet. */
-const amidBargain = (): boolean =>
-  !!state?.customer?.selfVerdict && !!$('screen-shop')?.classList.contains('active');
-
-/** Shows the next celebration unless one is on show; what the player has before him comes first. */
+/** Shows the next celebration unless one is on show. */
 export function pumpAch(): void {
-  if (busy || !waiting.length) return;
-  if (!mayInterrupt() || amidBargain()) {
-    whenFree(pumpAch);
-    return;
-  }
+  if (busy) return;
   const overlay = $('achPop');
   if (!overlay) waiting = [];
   const notice = waiting.shift();

@@ -105,7 +105,7 @@ it('each of the 88 titles is earned by a record that meets its condition, and no
 const popups = () => {
   const shown: (string | null | undefined)[][] = [];
   const text = (selector: string) => document.querySelector(`#achPop.show ${selector}`)?.textContent;
-  vi.advanceTimersByTime(250);
+  vi.advanceTimersByTime(50);
   while (text('h2')) {
     shown.push([text('.kicker'), text('h2'), text('.dim')]);
     vi.advanceTimersByTime(8500 + 220);

@@ -4,6 +4,9 @@ import { OVERLAYS, type OverlayId } from './overlays.table';
 /** What can lie over the stage: the tray "更多" comes with its own backdrop, the stone workshop stands in the stage itself. */
 export type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
 
+/** Everything that can lie over the screens, the uppermost first. */
+const FROM_ABOVE: readonly Shown[] = [...OVERLAYS.map(([id]) => id).reverse(), 'moreSheet', 'dsOverlay'];
+
 /** What had the keyboard when each overlay came up. */
 const before = new Map<Shown, Element | null>();
 
@@ -54,7 +57,8 @@ export function showOverlay(id: Shown): void {
   const overlay = $(id);
   overlay?.classList.add('show');
   overlay?.removeAttribute('aria-hidden');
-  if (!overlay || overlay.contains(keyboardAt())) return;
+  // What comes up beneath a question takes no keyboard from its field.
+  if (!overlay || overlay.contains(keyboardAt()) || overlayInFront() !== id) return;
   // The keyboard moves in, or Enter would go on pressing the button beneath.
   before.set(id, keyboardAt());
   overlay.tabIndex = -1;
@@ -68,8 +72,14 @@ export function hideOverlay(id: Shown): void {
   if (overlay?.classList.contains('kept')) overlay.setAttribute('aria-hidden', 'true');
   const last = before.get(id);
   before.delete(id);
-  if (last && overlay?.contains(keyboardAt())) moveKeyboard(last);
+  if (!last || !overlay?.contains(keyboardAt())) return;
+  // What came up beneath meanwhile lies before the player now.
+  const front = $(overlayInFront() ?? '');
+  moveKeyboard(front && !front.contains(last) ? front : last);
 }
 
 /** Whether an overlay is on show. */
 export const isShown = (id: Shown): boolean => $(id)?.classList.contains('show') ?? false;
+
+/** The uppermost thing that lies over the screens. What is only laid out, to come up sooner, isn't there. */
+export const overlayInFront = (): Shown | undefined => FROM_ABOVE.find(isShown);

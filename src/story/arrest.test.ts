@@ -8,7 +8,7 @@ import { connectRooms } from '../game/rooms';
 import { piece, play } from '../items/items.fixture';
 import { type AdResult, RUVE_ADAPTER } from '../page/ads';
 import { $ } from '../page/draw';
-import { closeFeedback, dropResults, feedbackModal } from '../page/feedback';
+import { closeFeedback, dropResults } from '../page/feedback';
 import { isShown } from '../page/overlay';
 import { onChange } from '../record/changed';
 import { type GameState, game } from '../record/state';
@@ -28,8 +28,6 @@ const caughtAgain = (changes: Partial<GameState> = {}) => {
   // The cell of the game before is out of sight.
   renderJail();
   checkEndings();
-  // Nothing lies before the player: the offer comes at once.
-  vi.advanceTimersByTime(300);
 };
 const serve = () => {
   while (game().jail?.active) prisonNextWeek();
@@ -153,7 +151,6 @@ it('the sentences grow until the last, and an amnesty begins anew without the st
   expect(terms).toEqual([12, 24]);
   caughtAgain();
   expect(save.ending).toMatchObject({ id: 'jailed', type: 'lose', title: '牢狱之灾' });
-  vi.advanceTimersByTime(300);
   const buttons = [...($('endingBtns')?.querySelectorAll('button') ?? [])].map(
     (button) => button.textContent,
   );
@@ -178,18 +175,6 @@ it('the sentences grow until the last, and an amnesty begins anew without the st
   expect(save.cash).toBe(5);
 });
 
-it('the offer of bail waits until the player has read what he was caught at', () => {
-  play({ cash: 25_000 });
-  feedbackModal('🚓 出货被查！');
-  caughtAgain();
-  expect(isShown('confirmOverlay')).toBe(false);
-  dropResults();
-  vi.advanceTimersByTime(300);
-  expect(isShown('confirmOverlay')).toBe(true);
-  click('confirmNo');
-  serve();
-});
-
 it('a free man finds his share, a fresh week, and what waited for him', () => {
   const save = play({ bg: 'shijia', day: 20, cash: 30_360, bailedOnce: true, sunUses: 3, dayCustomers: 2 });
   const seller = save.customer;
@@ -208,9 +193,6 @@ it('a free man finds his share, a fresh week, and what waited for him', () => {
   closeFeedback();
   expect(isShown('eventOverlay')).toBe(true);
   dismissEventOverlay();
-  vi.advanceTimersByTime(300);
-  expect($('fbBody')?.textContent).toMatch(/赎回祖产老宅.*今晚打烊就得了结/);
-  dropResults();
 });
 
 it('a private auction left open ends with the first week behind bars', () => {

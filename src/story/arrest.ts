@@ -9,7 +9,6 @@ import { REP_MAX } from '../items/price/standing';
 import { rwG } from '../money/realworld';
 import { gameAdFailure260, RUVE_ADAPTER } from '../page/ads';
 import { appConfirm } from '../page/confirm';
-import { whenFree } from '../page/in-front';
 import { hideOverlay, isShown } from '../page/overlay';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
@@ -20,9 +19,8 @@ import { save } from '../record/save';
 import { type GameState, game, perGame, state } from '../record/state';
 import { book, stage } from './book';
 import { type JailTerm, noTerm } from './fields';
-import { comeToEnd } from './last-page';
 import type { PrisonEvent } from './late/prison-events.table';
-import { showStoryNotice, warnAfterAbsence } from './quests';
+import { warnAfterAbsence } from './quests';
 
 /** What bail costs in a regular game. */
 export const BAIL_COST = 20_000;
@@ -45,8 +43,7 @@ export function handleJailTrigger(): void {
   record.jailTriggerAt = caught;
   save();
   if (!bailedOnce) {
-    // The player has read what he was caught at, and celebrates nothing before he has answered.
-    whenFree(offerBail, true);
+    offerBail();
     return;
   }
   const times = (record.jailTimes ?? 0) + 1;
@@ -211,7 +208,6 @@ export function releaseFromJail(): void {
       : `🔓 刑满释放！发还现金三成 ${sum}，其余罚没，但家族固定资产安然无恙。`,
   );
   stage.tellRelease(note);
-  whenFree(showStoryNotice);
 }
 
 /** The counter as a new week finds it: whoever stood there at the arrest has long gone home. */
@@ -243,7 +239,7 @@ export function goToJailFinal(): void {
     day: record.day,
   };
   save();
-  comeToEnd();
+  stage.showEnding();
 }
 
 /** The amnesty after the last sentence: the warehouse is gone, and the shop goes on. */

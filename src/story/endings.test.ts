@@ -94,7 +94,6 @@ it.each(REACHED)('%s is reached by what it asks for and by nothing less', (id, r
   // Texts are as long as a page holds, and none has a hole.
   expect(ending.text).toMatch(/^[^{}]{90,260}$/);
   expect(ending.text).not.toMatch(/undefined|NaN/);
-  vi.advanceTimersByTime(300);
   expect($('endingOverlay')?.textContent).toContain(ending.text);
 });
 
@@ -110,7 +109,6 @@ it.each([
 
     const save = play({ ...changes, realWorld: true });
     checkEndings();
-    vi.advanceTimersByTime(300);
     expect([save.ending?.id, isShown('endingOverlay')]).toEqual([id, true]);
     continueAfterEnding();
     expect([save.ending, isShown('endingOverlay'), save.continueForever]).toEqual([null, false, true]);

@@ -7,8 +7,7 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import { handleJailTrigger } from './arrest';
-import { book } from './book';
-import { comeToEnd } from './last-page';
+import { book, stage } from './book';
 
 /** Looks whether the game has come to one of its ends. The first that holds is the one. */
 export function checkEndings(): void {
@@ -30,7 +29,7 @@ export function checkEndings(): void {
     }
     record.ending = { id, type, title, text: text(record), day: record.day };
     save();
-    comeToEnd();
+    stage.showEnding();
     return;
   }
   if (passed.length) notePassed(passed);

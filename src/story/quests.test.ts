@@ -137,7 +137,6 @@ it.each(Object.keys(book?.STORY_QUESTS ?? {}))(
     weeks(1);
     expect(save.ending).toMatchObject({ id: `story_${id}`, type: 'lose', title: first?.lost.title });
     expect([save.rep, save.story.resolved]).toEqual([25, { [`${bg}_p0`]: 'fail' }]);
-    vi.advanceTimersByTime(300);
     expect([isShown('endingOverlay'), text('endingBtns')]).toEqual([true, '重新开局']);
     expect(text('endingOverlay')).toContain(`「${first?.title}」第 10 周到期，`);
     weeks(1);

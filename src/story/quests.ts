@@ -9,7 +9,6 @@ import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game, state } from '../record/state';
 import { book, stage } from './book';
-import { comeToEnd } from './last-page';
 import type { QuestReward, StoryQuest } from './late/quests.table';
 import { bgQuestList, openQuests, sqAvail, sqDone } from './quest-list';
 import { questReqMet, questReqText } from './quest-needs';
@@ -138,7 +137,7 @@ export function triggerStoryFail(id: string): void {
   if (!row || record.ending) return;
   record.ending = { id: `story_${id}`, type: 'lose', ...row, day: record.day };
   save();
-  comeToEnd();
+  stage.showEnding();
 }
 
 /** So many weeks before it falls due, the player is warned of a quest. */

@@ -13,7 +13,7 @@ export function LiveResultPage({ show }: { show: LiveShow }) {
   const guest = guestName ? [['直播嘉宾', `${guestName}（${guestRole}）`] as const] : [];
   const pending = Number(game().live.pendingNet) || 0;
   return (
-    <section data-result class={type === 'sold' ? 'sheet live-bill lucky' : 'sheet live-bill'}>
+    <section class={type === 'sold' ? 'sheet live-bill lucky' : 'sheet live-bill'}>
       <div class="live-bill-head">
         <Casket src={itemImg(item)} />
         <div>

@@ -270,7 +270,7 @@ function Ended({ show }: Props) {
   const { result, high, vstate } = show;
   const price = result?.finalBid || high;
   return (
-    <section data-result class="live-ended">
+    <section class="live-ended">
       <h2>📴 直播已结束</h2>
       <dl>
         <div>

@@ -3,8 +3,7 @@ import { storage } from '../../host/storage';
 import { videosThere } from '../../page/ads';
 import { breakTick } from '../../page/break';
 import { $, draw } from '../../page/draw';
-import { somethingInFront } from '../../page/in-front';
-import { hideOverlay, showOverlay } from '../../page/overlay';
+import { hideOverlay, overlayInFront, showOverlay } from '../../page/overlay';
 import { Button, Panel } from '../../page/parts';
 import { state } from '../../record/state';
 import { sponsorConfirm } from './sponsor';
@@ -28,7 +27,7 @@ let last = 0;
 let day = '';
 
 /** A reminder waits until nothing lies over the game. */
-export const _breakOtherModalOpen = somethingInFront;
+export const _breakOtherModalOpen = (): boolean => !!overlayInFront() || !!$('kxSlotDialog');
 
 /** Forgets the days before. */
 function beginDay(): void {
