@@ -85,23 +85,25 @@ function Contents({ page }: { page: string }) {
   const open = (to: string) => () => setCodexFilter(to);
   return (
     <>
-      <Tools>
-        <Tool icon="codex" on={isCategory} onClick={open('all')}>
-          全部 {rows.length}
-        </Tool>
-        <Tool icon="museum" on={page === 'sets'} onClick={open('sets')}>
-          套系 {game().gallerySets.length}/{GALLERY_SETS.length}
-        </Tool>
-        <Tool icon="gem" on={page === 'xs'} onClick={open('xs')}>
-          稀世 {known}/{relics.length}
-        </Tool>
-        <Tool icon="crown" on={page === 'gp'} onClick={open('gp')}>
-          绝世孤品 {ownedOf(UNIQUE_TREASURE_LIST)}/{UNIQUE_TREASURE_LIST.length}
-        </Tool>
-        <Tool icon="bi" on={page === 'jade'} onClick={open('jade')}>
-          玉作 {codexJadeList().length}
-        </Tool>
-      </Tools>
+      <div class="codex-pages">
+        <Tools>
+          <Tool icon="codex" on={isCategory} onClick={open('all')}>
+            全部 {rows.length}
+          </Tool>
+          <Tool icon="museum" on={page === 'sets'} onClick={open('sets')}>
+            套系 {game().gallerySets.length}/{GALLERY_SETS.length}
+          </Tool>
+          <Tool icon="gem" on={page === 'xs'} onClick={open('xs')}>
+            稀世 {known}/{relics.length}
+          </Tool>
+          <Tool icon="crown" on={page === 'gp'} onClick={open('gp')}>
+            绝世孤品 {ownedOf(UNIQUE_TREASURE_LIST)}/{UNIQUE_TREASURE_LIST.length}
+          </Tool>
+          <Tool icon="bi" on={page === 'jade'} onClick={open('jade')}>
+            玉作 {codexJadeList().length}
+          </Tool>
+        </Tools>
+      </div>
       {isCategory && (
         <nav class="codex-cats">
           {[...cats].map(([cat, count]) => (
