@@ -7,7 +7,6 @@ import { attempt } from '../core/attempt';
 import { comeWithMore } from '../customers/arrive/arrival';
 import { spreadRumors } from '../customers/arrive/rumors';
 import { HEIRLOOM_RELICS } from '../duel/heirlooms.table';
-import { owedElsewhere } from '../economy/loan-terms';
 import { drawMoreVisitors } from '../economy/week';
 import { openNightAuction, openPrivateAuction } from '../elite/door';
 import { privAuctionTidy } from '../elite/private-end';
@@ -40,7 +39,6 @@ import { checkStory } from '../story/beats';
 import { checkEndings } from '../story/endings';
 import { checkMilestoneTreasure } from '../story/milestones';
 import { MILESTONE_RELICS } from '../story/milestones.table';
-import { storyDebts } from '../story/quest-list';
 import { checkQuests, checkStoryQuests } from '../story/quests';
 import { TOMB_RELICS } from '../tomb/relics';
 import { warehouseServices } from '../warehouse/wh-services';
@@ -65,7 +63,6 @@ export function connectRooms(): void {
   FW261.applyDamage.extend(() => applyDamage);
   drawMoreVisitors.extend(comeWithMore);
   spreadRumors();
-  owedElsewhere.extend(() => storyDebts);
   enterHall.extend(() => openGalleryHall);
   weekPassed.extend((next) => () => {
     next();

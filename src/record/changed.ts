@@ -1,4 +1,3 @@
-import { noteCash } from './cash-peak';
 import { saveDeferred } from './save';
 
 let redraw = (): void => {};
@@ -24,7 +23,6 @@ export function viewChanged(): void {
  * saved in the next quiet moment. Where closing the app must not undo the result, `save()` doesn't wait for one.
  */
 export function changed(): void {
-  noteCash();
   saveDeferred();
   viewChanged();
 }

@@ -2,13 +2,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import { loadIncidents } from '../events/content';
-import { dismissEventOverlay } from '../events/weekly-event';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
 import { piece, play } from '../items/items.fixture';
 import { type AdResult, RUVE_ADAPTER } from '../page/ads';
 import { $ } from '../page/draw';
-import { closeFeedback, dropResults } from '../page/feedback';
+import { dropResults } from '../page/feedback';
 import { isShown } from '../page/overlay';
 import { onChange } from '../record/changed';
 import { type GameState, game } from '../record/state';
@@ -86,7 +85,7 @@ it('the offer that a reload has swallowed comes back with the next seizure', () 
   expect(save.jail?.active).toBe(true);
 });
 
-it('a term takes its weeks and most of the cash, and leaves what came in since', () => {
+it('a term takes its weeks, and most of the cash held at the arrest', () => {
   // The first event of all: two points of reputation, of which there is only one left.
   setRandom(() => 0);
   const save = play({ day: 20, cash: 50_001, rep: 1, maxRep: 40, bailedOnce: true, inv: [piece()] });
@@ -99,7 +98,7 @@ it('a term takes its weeks and most of the cash, and leaves what came in since',
   expect($('jailOverlay')?.textContent).toContain('牢头勒索');
   prisonNextWeek();
   expect([save.day, save.jail?.active, isShown('jailOverlay')]).toEqual([24, false, false]);
-  expect([save.cash, save.dayStartCash, save.inv.length]).toEqual([15_700, 15_700, 1]);
+  expect([save.cash, save.dayStartCash, save.inv.length]).toEqual([15_000, 15_000, 1]);
   // Prison has cost him his name, but he isn't ruined for it on the first day.
   checkEndings();
   expect(save.ending).toBeNull();
@@ -175,24 +174,22 @@ it('the sentences grow until the last, and an amnesty begins anew without the st
   expect(save.cash).toBe(5);
 });
 
-it('a free man finds his share, a fresh week, and what waited for him', () => {
-  const save = play({ bg: 'shijia', day: 20, cash: 30_360, bailedOnce: true, sunUses: 3, dayCustomers: 2 });
-  const seller = save.customer;
-  Object.assign(save.story, { avail: { sj1: true }, due: { sj1: 22 } });
-  save.pendingEvent = { title: '税务上门' };
+it('a free man finds his share, and at his counter whoever stood there', () => {
+  const seller = { name: '老郑' } as never;
+  const save = play({
+    day: 20,
+    cash: 30_360,
+    bailedOnce: true,
+    sunUses: 3,
+    dayCustomers: 2,
+    customer: seller,
+  });
   caughtAgain();
   // A swindler in the cell.
   save.cash -= 25_000;
-  closeFeedback();
-  expect(isShown('eventOverlay')).toBe(false);
-  while (save.jail?.active) prisonNextWeek();
-  expect([save.cash, save.sunUses, save.dayCustomers]).toEqual([9108, 0, 0]);
-  expect(save.customer).not.toBe(seller);
-  expect(save.customer).toBeTruthy();
-  expect($('fbBody')?.textContent).toMatch(/声望.*发还坐牢前现金的三成（¥9,108）/);
-  closeFeedback();
-  expect(isShown('eventOverlay')).toBe(true);
-  dismissEventOverlay();
+  serve();
+  expect([save.cash, save.sunUses, save.dayCustomers]).toEqual([9108, 3, 0]);
+  expect(save.customer).toBe(seller);
 });
 
 it('a private auction left open ends with the first week behind bars', () => {

@@ -20,7 +20,6 @@ import { type GameState, game, perGame, state } from '../record/state';
 import { book, stage } from './book';
 import { type JailTerm, noTerm } from './fields';
 import type { PrisonEvent } from './late/prison-events.table';
-import { warnAfterAbsence } from './quests';
 
 /** What bail costs in a regular game. */
 export const BAIL_COST = 20_000;
@@ -161,7 +160,7 @@ export const weekPassed = extendable((): void => {});
 export function prisonNextWeek(): void {
   const record = game();
   const { jail } = record;
-  const event = pick(book?.PRISON_EVENTS.filter(({ cond }) => !cond || cond(record)) ?? []);
+  const event = pick(book?.PRISON_EVENTS ?? []);
   if (!jail?.active || !event) {
     renderJail();
     return;
@@ -179,7 +178,7 @@ export function prisonNextWeek(): void {
   }
 }
 
-/** The term is over. What is confiscated comes out of the cash held at the arrest; what came in since stays. */
+/** The term is over. Of the cash held at the arrest the free man gets back his share. */
 export function releaseFromJail(): void {
   const record = game();
   const { jail, cash } = record;
@@ -187,17 +186,16 @@ export function releaseFromJail(): void {
   const held = jail.preCash ?? cash;
   const kept = Math.floor(held * (jail.bribePaid ? JAIL_BRIBE_KEEP : JAIL_BASE_KEEP));
   jail.active = false;
-  // What left the till during the term isn't taken a second time.
-  record.cash = kept + Math.max(0, cash - held);
-  Object.assign(record, { caught: 0, jailTriggerAt: 0 });
+  record.cash = kept;
+  Object.assign(record, { caught: 0, jailTriggerAt: 0, dayStartCash: kept, dayCustomers: 0 });
+  record.weekBook = { buy: 0 };
   startAnew(record);
-  reopenShop(record);
+  drawMoreVisitors();
   const sum = fmtMoney(kept);
   const note = jail.bribePaid
     ? `刑满释放。作者收过好处，只扣一成现金——发还 ${sum}；家族固定资产（房产车产）未受查封。`
     : `刑满释放。发还坐牢前现金的三成（${sum}），其余被罚没充公；但家族固定资产（房产车产）未受查封。`;
   pushLog('牢狱', note);
-  warnAfterAbsence();
   save();
   renderJail();
   changed();
@@ -207,19 +205,6 @@ export function releaseFromJail(): void {
       ? `🔓 刑满释放！作者收过好处，只扣一成现金，发还 ${sum}。`
       : `🔓 刑满释放！发还现金三成 ${sum}，其余罚没，但家族固定资产安然无恙。`,
   );
-  stage.tellRelease(note);
-}
-
-/** The counter as a new week finds it: whoever stood there at the arrest has long gone home. */
-function reopenShop(record: GameState): void {
-  Object.assign(record, {
-    dayStartCash: record.cash,
-    dayCustomers: 0,
-    weekBook: { buy: 0 },
-    sunUses: 0,
-    customer: null,
-  });
-  drawMoreVisitors();
 }
 
 /** What prison cost in reputation isn't held against a free man: he isn't ruined on his first day. */

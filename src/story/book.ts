@@ -14,7 +14,6 @@ export const setBook = (tables: typeof Tables): void => {
 export const stage = {
   showEnding(): void {},
   drawJail(): void {},
-  tellRelease(_note: string): void {},
   openQuestPanel(): void {},
   renderQuests(): void {},
   tellOutro(_quest: StoryQuest): void {},

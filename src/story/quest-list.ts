@@ -18,7 +18,3 @@ export const sqDone = (id: string): boolean => !!state?.story?.done?.[id];
 
 /** The quests that are open and not done. */
 export const openQuests = (): StoryQuest[] => bgQuestList().filter(({ id }) => sqAvail(id) && !sqDone(id));
-
-/** What the player owes to people of his story. */
-export const storyDebts = (): { to: string; amount: number }[] =>
-  openQuests().flatMap(({ owedTo, amount }) => (owedTo ? { to: owedTo, amount } : []));

@@ -1,6 +1,5 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { borrowMoney } from '../economy/loans';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
 import { play } from '../items/items.fixture';
@@ -66,7 +65,7 @@ it('the highest cash ever opens the first quest, and paying it the next', () => 
   stage.openQuestPanel();
   expect(text('questOverlay')).toContain('限时 · 剩 20周');
   expect(text('questOverlay')).toContain('钱不够');
-  expect(text('questOverlay')).toContain('完成可得：无第 25 周打烊时自动付清；钱不够，本局就此结束。');
+  expect(text('questOverlay')).toContain('完成可得：——去赚够钱再来');
   expect(button('去赚够钱再来')?.disabled).toBe(true);
   submitStoryQuest('sj1');
   expect(text('toast')).toBe('还差 ¥2,000 才能了结这桩事');
@@ -76,14 +75,8 @@ it('the highest cash ever opens the first quest, and paying it the next', () => 
   save.cash = 6000;
   stage.openQuestPanel();
   button('提交任务')?.click();
-  expect([save.cash, text('confirmMsg')]).toEqual([
-    6000,
-    '付 ¥6,000 了结「赎回祖产老宅」？\n付完手里剩 ¥0。\n没有酬谢，这桩事从此了结。\n不急，第 25 周打烊时才到期。',
-  ]);
-  button('付清')?.click();
   expect([save.cash, save.story.done, save.story.resolved]).toEqual([0, { sj1: true }, { shijia_p0: 'ok' }]);
   expect(text('fbBody')).toContain('「赎回祖产老宅」了结。');
-  expect(text('fbBody')).toContain('下一段「重振琉璃厂字号」要等：经营深度≥8');
   expect(text('questOverlay')).toContain('尚不满足解锁条件：经营深度≥8(掌眼/成交/拍卖/黑市)');
 
   save.stats.deals = 8;
@@ -91,14 +84,6 @@ it('the highest cash ever opens the first quest, and paying it the next', () => 
   expect(save.story.due.sj2).toBe(30);
   button('回看这段剧情')?.click();
   expect(text('storyBody')).toMatch(/^· 缘起 ·胡四.*· 了结 ·胡四点完钱/);
-});
-
-it('a loan counts as cash, too', () => {
-  const save = play({ bg: 'xiagang', cash: 400, day: 5, rep: 20 });
-  borrowMoney(3000);
-  save.cash = 10;
-  recordOp('deal');
-  expect([save.story.cashPeak, save.story.avail]).toEqual([3400, { xg1: true }]);
 });
 
 it('warns in time, pays by itself where the cash covers it, and opens what follows', () => {
@@ -123,7 +108,7 @@ it('warns in time, pays by itself where the cash covers it, and opens what follo
     { xiagang_p0: 'ok' },
     40,
   ]);
-  expect(text('fbBody')).toMatch(/时限已到.*扣除 ¥4,000.*老冯.*下一段「给媳妇抓齐药」已经开始/);
+  expect(text('fbBody')).toMatch(/时限已到.*扣除 ¥4,000.*老冯/);
   expect(save.pendingStoryAutoOk).toBeNull();
 });
 

@@ -3,7 +3,6 @@ import { earn, fmtMoney, pay } from '../core/money';
 import { addRep } from '../items/price/reputation';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
-import { noteCash } from '../record/cash-peak';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
@@ -11,7 +10,7 @@ import { game, state } from '../record/state';
 import { book, stage } from './book';
 import type { QuestReward, StoryQuest } from './late/quests.table';
 import { bgQuestList, openQuests, sqAvail, sqDone } from './quest-list';
-import { questReqMet, questReqText } from './quest-needs';
+import { questReqMet } from './quest-needs';
 
 export const NO_OUTRO = '这一段恩怨，总算有了交代。';
 /** What a quest's last evening brings to whoever can't pay. */
@@ -20,8 +19,6 @@ export const IF_SHORT = '钱不够，本局就此结束';
 /** Opens the next quest of the origin's story once everything it waits for is there. */
 export function checkStoryQuests(): void {
   if (!state || state.ending) return;
-  // A new week may have brought cash too.
-  noteCash();
   const { story, day } = state;
   const list = bgQuestList();
   const next = list.findIndex(({ id }) => !sqDone(id));
@@ -47,29 +44,18 @@ const weeksLeft = ({ id, deadline }: StoryQuest): number =>
 /** The quest that the next closing of the shop settles, or loses. */
 export const dueTonight = (): StoryQuest | undefined => openQuests().find((quest) => weeksLeft(quest) <= 0);
 
-/** What comes after the settled quests, and what it still waits for; nothing once the story is told. */
-export function whatFollows(): string | undefined {
-  const list = bgQuestList();
-  const next = list.findIndex(({ id }) => !sqDone(id));
-  const quest = list[next];
-  if (!quest) return undefined;
-  const needs = questReqText(quest, next);
-  return `下一段「${quest.title}」${sqAvail(quest.id) || !needs ? '已经开始，详见「任务」' : `要等：${needs}`}`;
-}
-
 /** What a quest brings, in words. */
 export function rewardText(reward?: QuestReward): string {
   const friend = reward?.friend && CONTACTS[reward.friend];
   const parts = [reward?.cash && fmtMoney(reward.cash), friend && `与${friend.name}交情+1`, reward?.item];
-  return parts.filter(Boolean).join('，') || '无';
+  return parts.filter(Boolean).join('，') || '——';
 }
 
 /** Pays a quest's sum and closes it. Answers whom the player came to know better, if anyone. */
 function settle(quest: StoryQuest): string | undefined {
   const record = game();
-  const { id, title, amount = 0, reward } = quest;
+  const { id, amount = 0, reward } = quest;
   pay(record, amount);
-  if (amount) pushLog('剧情', `为「${title}」花了 ${fmtMoney(amount)}。`);
   earn(record, reward?.cash ?? 0);
   const friend = reward?.friend && CONTACTS[reward.friend];
   const bond = reward?.friend && record.contacts[reward.friend];
@@ -151,22 +137,11 @@ export function storyReminder(): void {
   const quest = openQuests().find((one) => [1, WARNED_BEFORE].includes(weeksLeft(one)));
   if (!quest) return;
   story.lastWarnDay = day;
-  const gap = questGap(quest);
-  if (weeksLeft(quest) === WARNED_BEFORE) planWarning(quest);
-  else toast(`⏳ 催！「${quest.title}」只剩 1周${gap ? `，还差 ${fmtMoney(gap)}` : ''}，赶紧了结！`);
-}
-
-/** Whoever was away for weeks missed the reminders: he is warned of what falls due now, or should have been paid. */
-export function warnAfterAbsence(): void {
-  const quest = openQuests().find((one) => weeksLeft(one) <= WARNED_BEFORE);
-  if (quest) planWarning(quest);
-}
-
-function planWarning(quest: StoryQuest): void {
-  const record = game();
   const { id: qid, title, amount = 0 } = quest;
-  const remain = weeksLeft(quest);
-  record.pendingStoryWarn = { qid, title, remain, dueDay: record.day + remain, amount, gap: questGap(quest) };
+  const [remain, gap] = [weeksLeft(quest), questGap(quest)];
+  if (remain === WARNED_BEFORE)
+    record.pendingStoryWarn = { qid, title, remain, dueDay: day + remain, amount, gap };
+  else toast(`⏳ 催！「${title}」只剩 1周${gap ? `，还差 ${fmtMoney(gap)}` : ''}，赶紧了结！`);
 }
 
 /** Shows the one notice about a quest that waits longest: one that was settled, else one that falls due. */

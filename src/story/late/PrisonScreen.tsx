@@ -1,7 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { videosThere } from '../../page/ads';
 import { draw } from '../../page/draw';
-import { feedbackModal } from '../../page/feedback';
 import { isShown, showOverlay } from '../../page/overlay';
 import { Button, Icon } from '../../page/parts';
 import { game } from '../../record/state';
@@ -44,17 +43,6 @@ export function drawJail(): void {
   );
   if (!isShown('jailOverlay')) showOverlay('jailOverlay');
 }
-
-/** Tells the free man what his last week behind bars brought, and how he comes out. */
-export const tellRelease = (note: string): void =>
-  feedbackModal(
-    '🔓 刑满释放',
-    <>
-      {cell.event && <News event={cell.event} />}
-      <p>{note}</p>
-    </>,
-    '回铺子',
-  );
 
 /** The strokes of 正 in the order in which they are written. */
 const STROKES = [

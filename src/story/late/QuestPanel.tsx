@@ -1,6 +1,5 @@
 import { fmtMoney } from '../../core/money';
 import { FW261 } from '../../items/fw261';
-import { appConfirm } from '../../page/confirm';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Icon, Meter, Picture } from '../../page/parts';
@@ -10,7 +9,7 @@ import { BACKGROUNDS } from '../../people/origins.table';
 import { game } from '../../record/state';
 import { bgQuestList, openQuests, sqAvail, sqDone } from '../quest-list';
 import { questReqText } from '../quest-needs';
-import { IF_SHORT, NO_OUTRO, questGap, rewardText, submitStoryQuest } from '../quests';
+import { NO_OUTRO, questGap, rewardText, submitStoryQuest } from '../quests';
 import type { StoryQuest } from './quests.table';
 import './album.css';
 
@@ -40,21 +39,18 @@ export function renderQuests(): void {
           <Icon name="x" />
         </button>
       </div>
-      {bgQuestList().length ? (
-        <div id="questBody" class="album-leaf">
+      <div id="questBody" class="album-leaf">
+        {bgQuestList().length ? (
           <Chapters />
-        </div>
-      ) : (
-        <div class="album-leaf">
-          <div id="questBody">
+        ) : (
+          <>
             <Button wide icon="contacts" onClick={() => FW261.open('contracts')}>
               藏家委托 · 查看期限与交付
             </Button>
             <p class="album-none">这个身世暂无剧情线。</p>
-          </div>
-          <p class="album-none">店里的故事，到一桩记一桩，都在「更多」的「账本」里。</p>
-        </div>
-      )}
+          </>
+        )}
+      </div>
     </div>,
   );
 }
@@ -110,7 +106,7 @@ function Chapters() {
 }
 
 /** A photograph of the album. */
-export const Snap = ({ photo }: { photo: string }) => (
+const Snap = ({ photo }: { photo: string }) => (
   <span class="snap old">
     <Picture src={photo} icon="shop" />
   </span>
@@ -134,9 +130,8 @@ const Done = ({ quest: { id, title, intro, outro, photo } }: { quest: StoryQuest
 );
 
 function Open({ quest }: { quest: StoryQuest }) {
-  const { cash, day, story } = game();
+  const { cash } = game();
   const { id, title, intro, amount, reward, photo } = quest;
-  const due = story.due[id];
   const gap = questGap(quest);
   return (
     <section class="album-now">
@@ -155,34 +150,12 @@ function Open({ quest }: { quest: StoryQuest }) {
         <p class="album-get">
           完成可得：<b>{rewardText(reward)}</b>
         </p>
-        {due && (
-          <p class="album-get">
-            第 {Math.max(due, day)} 周打烊时自动付清；<b>{IF_SHORT}</b>。
-          </p>
-        )}
-        <Button kind="primary" big wide disabled={gap > 0} onClick={() => askToPay(quest)}>
+        <Button kind="primary" big wide disabled={gap > 0} onClick={() => submitStoryQuest(id)}>
           {gap > 0 ? '去赚够钱再来' : '提交任务'}
         </Button>
       </div>
     </section>
   );
-}
-
-/** Pays for a quest, after a question: one tap would take what the shop trades with. */
-function askToPay(quest: StoryQuest): void {
-  const { id, title, amount, reward } = quest;
-  const pay = () => submitStoryQuest(id);
-  if (!amount) {
-    pay();
-    return;
-  }
-  const due = game().story.due[id];
-  const question = [
-    `付 ${fmtMoney(amount)} 了结「${title}」？\n付完手里剩 ${fmtMoney(game().cash - amount)}。`,
-    reward ? `完成可得：${rewardText(reward)}。` : '没有酬谢，这桩事从此了结。',
-    due && due > game().day && `不急，第 ${due} 周打烊时才到期。`,
-  ];
-  appConfirm(question.filter(Boolean).join('\n'), pay, undefined, { yes: '付清', no: '再等等' });
 }
 
 function Due({ quest: { id, deadline } }: { quest: StoryQuest }) {
@@ -203,17 +176,7 @@ function Locked({ quest }: { quest: StoryQuest }) {
   return (
     <p class="album-locked">
       <Icon name="lock" size="small" />
-      <span>
-        {needs ? (
-          <>
-            <b>{quest.title}</b>
-            <br />
-            尚不满足解锁条件：{needs}
-          </>
-        ) : (
-          '尚未触发的身世剧情 · 待你经历机缘后自会浮现'
-        )}
-      </span>
+      {needs ? `尚不满足解锁条件：${needs}` : '尚未触发的身世剧情 · 待你经历机缘后自会浮现'}
     </p>
   );
 }
@@ -226,10 +189,8 @@ export function viewStoryQuest(id: string): void {
     toast('该任务尚未了结，无法回看');
     return;
   }
-  const { title, intro, outro, photo } = quest;
+  const { title, intro, outro } = quest;
   showStory({
-    art: photo,
-    old: true,
     title: `📜 ${title}`,
     body: (
       <>

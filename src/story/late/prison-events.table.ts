@@ -1,6 +1,3 @@
-import type { GameState } from '../../record/state';
-import { storyDebts } from '../quest-list';
-
 /** Something that happens in a week behind bars. */
 export interface PrisonEvent {
   id: string;
@@ -8,13 +5,9 @@ export interface PrisonEvent {
   /** What it does to the reputation. */
   rep: number;
   text: string;
-  /** To whom it can happen; to anybody without it. */
-  cond?: (save: GameState) => boolean;
 }
 
-const inDebt = ({ debt, cash }: GameState): boolean => debt > 0 || cash < 0 || storyDebts().length > 0;
-
-/** One of those that can happen comes every week; each is as likely as the others. */
+/** One of them comes every week; each is as likely as the others. */
 // biome-ignore format: one event to a line
 export const PRISON_EVENTS: readonly PrisonEvent[] = [
   { id: 'extort', t: '牢头勒索', rep: -2, text: '牢头看上你贴身的玉坠，你说是塑料的。他咬了一口，收下了，逢人便讲你小气。' },
@@ -34,7 +27,7 @@ export const PRISON_EVENTS: readonly PrisonEvent[] = [
   { id: 'silence', t: '探监无果', rep: -1, text: '轮到探监，你换了干净衣裳坐着，等到人家收凳子，也没叫你的名字。' },
   { id: 'smear', t: '同行补刀', rep: -2, text: '同行在茶馆里学你被带走时的样子，演完一桌，又给请到下一桌。' },
   { id: 'solitary', t: '禁闭思过', rep: -1, text: '关了禁闭。门缝塞进来半张旧报纸，行情早过了时，你看了七遍。' },
-  { id: 'debtword', t: '债务缠身', rep: -2, text: '债主们托人捎话，捎话的怕忘，写了三张纸，当着一屋子人念完。', cond: inDebt },
+  { id: 'debtword', t: '债务缠身', rep: -2, text: '要账的托人捎话，说要堵门。条子上是隔壁的铺号，满屋子只记住了你欠钱。' },
   { id: 'visit', t: '旧友探望', rep: 0, text: '老友隔着窗口看你半天，说出来先换一本账，新账本他买好了。' },
   { id: 'family', t: '家人探监', rep: 0, text: '雨下个不停，家里人隔着窗口把伞柄攥了又攥，只说铺子门锁着。' },
   { id: 'letter', t: '书信劝诫', rep: 0, text: '藏友来信，讲他有件东西怎么来的，后来怎么没的。末了写：你想想。' },

@@ -4,22 +4,12 @@ import { feedbackModal } from '../../page/feedback';
 import { isShown } from '../../page/overlay';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
-import { bgQuestList, sqIdx } from '../quest-list';
-import { IF_SHORT, NO_OUTRO, rewardText, whatFollows } from '../quests';
-import { renderQuests, Snap } from './QuestPanel';
+import { NO_OUTRO, rewardText } from '../quests';
+import { renderQuests } from './QuestPanel';
 import type { StoryQuest } from './quests.table';
 
-interface NoticeProps {
-  title: string;
-  end: string;
-  /** The chapter's photograph, once it is closed. */
-  photo?: string;
-  children: ComponentChildren;
-}
-
-const Notice = ({ title, end, photo, children }: NoticeProps) => (
+const Notice = ({ title, end, children }: { title: string; end: string; children: ComponentChildren }) => (
   <div class="quest-notice">
-    {photo && <Snap photo={photo} />}
     <p>
       <b>「{title}」</b>
       {end}
@@ -29,14 +19,13 @@ const Notice = ({ title, end, photo, children }: NoticeProps) => (
 );
 
 /** Tells how a quest ended that the player has settled himself. */
-export function tellOutro({ title, photo, outro, reward }: StoryQuest): void {
+export function tellOutro({ title, outro, reward }: StoryQuest): void {
   if (isShown('questOverlay')) renderQuests();
   feedbackModal(
     '📜 剧情推进',
-    <Notice title={title} end="了结。" photo={photo}>
+    <Notice title={title} end="了结。">
       <p class="told">{outro || NO_OUTRO}</p>
       <p class="tip">奖励：{rewardText(reward)}</p>
-      <p class="tip">{whatFollows()}</p>
     </Notice>,
   );
 }
@@ -47,14 +36,10 @@ export function showStoryAutoOk(): void {
   const notice = record.pendingStoryAutoOk;
   if (!notice) return;
   record.pendingStoryAutoOk = null;
-  const { qid, title, amount, text, reward } = notice;
+  const { title, amount, text, reward } = notice;
   feedbackModal(
     '✅ 剧情任务完成',
-    <Notice
-      title={title}
-      end="时限已到——你账户里的现银足够，已自动替你还清这笔款项。"
-      photo={bgQuestList()[sqIdx(qid)]?.photo}
-    >
+    <Notice title={title} end="时限已到——你账户里的现银足够，已自动替你还清这笔款项。">
       <p>
         {amount > 0 ? (
           <>
@@ -66,14 +51,13 @@ export function showStoryAutoOk(): void {
       </p>
       <p class="told">{text}</p>
       <p class="tip">奖励：{reward}</p>
-      <p class="tip">{whatFollows()}</p>
     </Notice>,
     '好，记下了',
   );
   save();
 }
 
-/** Warns that a quest falls due soon, or is overdue. */
+/** Warns that a quest falls due in three weeks. */
 export function showStoryWarn(): void {
   const record = game();
   const notice = record.pendingStoryWarn;
@@ -82,16 +66,9 @@ export function showStoryWarn(): void {
   const { title, dueDay, remain, amount, gap } = notice;
   feedbackModal(
     '⏰ 剧情任务到期提醒',
-    <Notice title={title} end={remain > 0 ? '即将到期！' : '到期了！'}>
+    <Notice title={title} end="即将到期！">
       <p class="tip">
-        第 {dueDay} 周到期 ·{' '}
-        {remain > 0 ? (
-          <>
-            距今还有 <b>{remain}</b> 周
-          </>
-        ) : (
-          <b>今晚打烊就得了结</b>
-        )}
+        第 {dueDay} 周到期 · 距今还有 <b>{remain}</b> 周
       </p>
       {amount > 0 ? (
         <p>
@@ -109,7 +86,6 @@ export function showStoryWarn(): void {
         <p>无花费要求，到时自动了结</p>
       )}
       <p>提前安排好现银，别让这笔恩怨烂尾。</p>
-      <p class="tip">到期自动付清；{IF_SHORT}。</p>
     </Notice>,
     '记下了，这就盘算',
   );

@@ -22,8 +22,6 @@ export interface QuestRow {
   gate: number;
   /** What settles it. */
   amount: number;
-  /** It is a debt, to these people. */
-  owedTo?: string;
   reward?: QuestReward;
   intro: string;
   outro: string;
@@ -39,34 +37,37 @@ export interface StoryQuest extends QuestRow {
   fail: { rep: number };
 }
 
-/** For how many weeks each quest of a chain is open: the later ones for long, where they cost a part of what the shop has. */
-const PATIENT = [20, 25, 30, 35, 40, 45, 50, 50, 55, 60, 70] as const;
-/** Where they cost more than the cash at which they open, the time is short: a shop soon earns that many times over. */
-const PRESSING = [20, 25, 15, 10, 10, 10, 10, 10, 10, 10, 10] as const;
+/** The same in every chain: for how many weeks each of its quests is open, and what a failure costs. */
+const TERMS = [
+  [20, -5],
+  [25, -5],
+  [30, -6],
+  [35, -6],
+  [40, -7],
+  [45, -7],
+  [50, -8],
+  [50, -9],
+  [55, -10],
+  [60, -11],
+  [70, -12],
+] as const;
 
-/** What a failure costs in reputation. */
-const SHAME = [-5, -5, -6, -6, -7, -7, -8, -9, -10, -11, -12] as const;
-
-const chain = (
-  prefix: string,
-  rows: readonly QuestRow[],
-  weeks: typeof PATIENT | typeof PRESSING,
-): StoryQuest[] =>
-  rows.map((row, i) => ({
-    ...row,
+const chain = (prefix: string, rows: readonly QuestRow[]): StoryQuest[] =>
+  TERMS.map(([deadline, rep], i) => ({
+    ...(rows[i] as QuestRow),
     id: `${prefix}${i + 1}`,
-    deadline: weeks[i] as number,
-    fail: { rep: SHAME[i] as number },
+    deadline,
+    fail: { rep },
   }));
 
 /** The quests by origin, each chain in its order. */
 export const STORY_QUESTS: Record<string, StoryQuest[]> = {
-  shijia: chain('sj', SHIJIA, PATIENT),
-  xiagang: chain('xg', XIAGANG, PATIENT),
-  wenbo: chain('wb', WENBO, PRESSING),
-  daoye: chain('dy', DAOYE, PRESSING),
-  qiaojuan: chain('qj', QIAOJUAN, PRESSING),
-  huolang: chain('hl', HUOLANG, PRESSING),
+  shijia: chain('sj', SHIJIA),
+  xiagang: chain('xg', XIAGANG),
+  wenbo: chain('wb', WENBO),
+  daoye: chain('dy', DAOYE),
+  qiaojuan: chain('qj', QIAOJUAN),
+  huolang: chain('hl', HUOLANG),
 };
 
 /** How the game ends with each quest that isn't settled in time. */

@@ -1,6 +1,6 @@
 // Everything that the story shows itself on.
 export { showEnding } from './EndingScreen';
-export { drawJail, tellRelease } from './PrisonScreen';
+export { drawJail } from './PrisonScreen';
 export { openQuestPanel, renderQuests } from './QuestPanel';
 export { showStoryAutoOk, showStoryWarn, tellOutro } from './quest-notices';
 export { showJadePraise, showStoryFollowup } from './visits';

@@ -1,7 +1,6 @@
 // What is heard later: of things sold, and of jades on display.
 
 import { pick, randInt } from '../../core/chance';
-import { itemDbByName } from '../../items/catalogue/catalogue';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
@@ -31,7 +30,7 @@ export function showStoryFollowup({ name, cat }: FollowupEntry): void {
   record.storyCursor ??= {};
   const { t, b } = pickFollowupStory(cat, record.storyCursor);
   showStory({
-    art: itemDbByName(name)?.art ?? own(CAT_ART, cat) ?? ANY_ART,
+    art: own(CAT_ART, cat) ?? ANY_ART,
     tag: `关于「${name}」`,
     title: t,
     body: <p>{b}</p>,

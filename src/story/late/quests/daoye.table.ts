@@ -6,7 +6,6 @@ export const DAOYE: readonly QuestRow[] = [
     photo: 'assets/cust_black.webp',
     gate: 3400,
     amount: 5600,
-    owedTo: '刘哥',
     intro:
       '刀疤刘来铺子里看货，从东头看到西头，哪件也不问价，就问你睡得好不好。你说好。他说好就行，他自己倒睡不着，一闭眼就是数。临走他摸了摸你门上的锁：「这锁不行，我三下就开。」果然三下，开了又给你锁上。没多久，门上换了把新锁，钥匙搁在你柜台上，一共三把，他留了一把。',
     outro:
@@ -34,7 +33,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '找回那车录像机',
     photo: 'assets/cust_m_mid_truck.webp',
     gate: 31_000,
-    amount: 62_000,
+    amount: 28_000,
     intro:
       '有人在张家口旧货市场看见一台录像机，编号是你丢的那车上的。你跟马三赶去，卖机器的瘦子看见你就跑，跑了二里地，坐在地上喘。是当年押车的小宋。他说车翻进山沟，货散了一坡，他没敢回来，这几年一台一台往外背，想凑齐了再见你。剩下的一大半在收废品的手里，人家正拆铜线呢。',
     outro:
@@ -48,7 +47,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '保住巷口的茶摊',
     photo: 'assets/cust_f_mid_teahouse.webp',
     gate: 84_000,
-    amount: 250_000,
+    amount: 30_000,
     intro:
       '巷口的茶摊是刘奶奶的，两张桌子六条腿，好些买卖都在她这儿谈，谁使眼色她都装看不见。街道清占道，给她下了单子：要么挪走，要么盘下后头那间门脸。她攒的钱装在茶叶罐里，倒出来一半是外国硬币，都是谈买卖的押在她这儿，忘了取的。她把罐子推给你：「你认钱，替我数数，够买半扇门不？」',
     outro:
@@ -62,7 +61,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '买断刘哥的账本',
     photo: 'assets/art_zihua_caoshu.webp',
     gate: 225_000,
-    amount: 680_000,
+    amount: 79_000,
     intro:
       '刀疤刘病了，枕头底下压着账本，谁去看他，他都当是来还钱的。他叫你念给他听。你念了半本，有卖豆腐的，有开电梯的，有他亲舅舅。他闭着眼：「听着闹心。你拿走，给个价，往后换他们睡不着你去。」旁边站着他外甥，二十出头，也惦记这本账，腰里别着把新刀，刀鞘上的价签还没撕。',
     outro:
@@ -76,7 +75,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '给暗巷装路灯',
     photo: 'assets/cust_f_young_nightmarket.webp',
     gate: 600_000,
-    amount: 1_800_000,
+    amount: 210_000,
     intro:
       '暗巷里有人摔断了腿，黑灯瞎火，抬他的也摔了。老段来找你商量装灯，说电线杆、变压器、地下的管子，公家出一半，另一半，谁在这儿挣钱谁出。你一家一家去问，问到谁，谁都说不用，眼睛好着呢。马三劝你先装一盏，专照他那摊，他卖了这么些年，也想看看自己卖的是什么。',
     outro:
@@ -90,7 +89,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '认下广州那条船',
     photo: 'assets/art_zaxiang_dageda.webp',
     gate: 1_650_000,
-    amount: 5_000_000,
+    amount: 580_000,
     intro:
       '当初喷了你一账本茶水的兄弟，如今困在广州码头的小旅馆里。船叫海关扣了，一船缝纫机，真缝纫机，就是没有发票。他在电话里喊：「你当年问我那句，我天天想！」补税，补票，补罚款，补齐了能开船，补不齐充公，连船带他。马三听说了，把自己那件救生衣找了出来，问你什么时候动身。',
     outro:
@@ -104,7 +103,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '收编城外的养鸡场',
     photo: 'assets/cust_forger.webp',
     gate: 4_400_000,
-    amount: 13_000_000,
+    amount: 1_550_000,
     intro:
       '满街的假古董，一多半出自城外一座养鸡场。鸡早没了，里头三十多号人日夜做旧，泡茶叶水的缸比澡堂子还大。领头的小靳手艺是真好，做完自己都舍不得卖。他说停工行，这三十多张嘴归你。老段也到了，坐在鸡窝上等你们谈，手里攥着个鸡蛋，说吃完再抓。那个蛋他剥得很慢。',
     outro:
@@ -118,7 +117,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '安置火车站的弟兄',
     photo: 'assets/cust_m_young_train.webp',
     gate: 12_000_000,
-    amount: 36_000_000,
+    amount: 4_200_000,
     intro:
       '火车站边上要拆，就是你倒了八年电子表的那一溜地摊。往后盖大楼，楼里有柜台，老弟兄们没人租得起，还蹲在广场上，怀里揣着货，跟当年一样，就是跑不动了。联防队的老郭当年专追你们，如今退了休，也蹲在一块儿晒太阳。他说整层包下来有折扣，你问他怎么早不说，他说早那会儿你们跑什么。',
     outro:
@@ -132,7 +131,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '给暗巷补一张户口',
     photo: 'assets/cust_m_young_construction.webp',
     gate: 32_000_000,
-    amount: 96_000_000,
+    amount: 11_200_000,
     intro:
       '巷子口停了辆推土机，图上这儿是条八车道。管拆迁的小康很客气，说这条巷子地图上没有，税务上也没有，没法赔，也没法留，除非有个正经单位把地接下来，把历年欠的补上。马三问欠多少。小康翻开本子，从民国念起。刀疤刘站在边上听，听着听着，推土机的钥匙到了他手里：「不急，慢慢念。」',
     outro:
@@ -146,7 +145,7 @@ export const DAOYE: readonly QuestRow[] = [
     title: '立下巷口的规矩（终章）',
     photo: 'assets/cust_patron.webp',
     gate: 86_000_000,
-    amount: 260_000_000,
+    amount: 30_000_000,
     intro:
       '南边来了位霍老板，手上四个戒指，要把整条暂名巷买下，一家一家出价，出得人心都乱了。马三半夜来敲门，说他也动了心，动了一支烟的工夫，就来告诉你一声。霍老板请你吃饭，菜没动，先把支票本推过来叫你填：「我就喜欢没规矩的地方。」要他死心，得抢在前头，把全巷子的铺面都认下来。',
     outro:

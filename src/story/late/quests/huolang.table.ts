@@ -33,8 +33,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '还清十里八村的赊账',
     photo: 'assets/cust_f_mid_orchard.webp',
     gate: 9300,
-    amount: 19_000,
-    owedTo: '十里八村',
+    amount: 11_000,
     intro:
       '你当年挑着担子收东西，没钱就赊着，在人家门框上划一道，回头来还。那些盘子罐子都卖了，道道还在。娘拄着拐一家一家数，叫二柱子捎来一张单子，张家洼四十七道，石门寨三十二道，柳林铺有户人家换新门，旧门框没舍得烧，怕对不上账。单子底下按了个手印，印泥是辣椒油。',
     outro:
@@ -48,7 +47,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '赎回姥姥的银镯',
     photo: 'assets/contact_liu_0.webp',
     gate: 25_000,
-    amount: 75_000,
+    amount: 14_000,
     intro:
       '娘的腕子上有一圈白印，是姥姥那只银镯压出来的，荒年里换了半袋红薯干。你在柳三娘的银楼看见一只，内圈刻着条小鱼，缺尾巴，跟娘讲的一样。柳三娘说这只是寄卖的，货主老来看，就看看，谁问价他都往高里说。你等着了那人，是个穿中山装的老头，见你盯着鱼看，把手缩进了袖子。',
     outro:
@@ -62,7 +61,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '给村里接上电话',
     photo: 'assets/cust_m_old_teahouse.webp',
     gate: 66_000,
-    amount: 200_000,
+    amount: 23_000,
     intro:
       '娘有了惦记你的新法子：逢集走八里地，站在邮电所门口，看别人打电话。所长老常问她打给谁，她说不打，听听人家怎么打的。要给村里接条线，电线杆得自己栽，一百二十根，二柱子说杆子他扛。老常铺开表格，问装在哪儿。你想写娘的炕头，他说不行，得是公家地方，还得有人接。',
     outro:
@@ -76,7 +75,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '修通进城的路',
     photo: 'assets/cust_m_mid_dusk.webp',
     gate: 175_000,
-    amount: 520_000,
+    amount: 61_000,
     intro:
       '一场雨下断了路，娘的药卡在半道，二柱子蹚着水送，药丸泡成了汤。乡里说修路可以，有一段要过石门寨的坟地，得挨家去求。你挑着担子求到第九家，那位老爷子说，坟里是他爹，他爹生前最恨走泥路，迁可以，新坟得挨着路，好看车。前头八家听说了，都改了口，也要挨着路。',
     outro:
@@ -90,7 +89,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '请回腌雪里蕻的盘子',
     photo: 'assets/cust_m_young_photographer.webp',
     gate: 470_000,
-    amount: 1_400_000,
+    amount: 165_000,
     intro:
       '磨坊添了台电视。有位外国先生在里头举着一只盘子，说这是他最心爱的中国瓷器。娘坐直了：「那是咱家盖腌菜坛子的！」豁口都对得上。你翻开旧账，头一笔卖出去的就是这只。先生姓布朗，住在天津的饭店里，听你讲完来历，很激动，说那更不能卖了。他问腌的是什么菜，请你写下来。',
     outro:
@@ -104,7 +103,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '盖一所学堂',
     photo: 'assets/cust_f_young_kindergarten.webp',
     gate: 1_250_000,
-    amount: 3_800_000,
+    amount: 440_000,
     intro:
       '娘跟磨坊那队老太太商量好了，要学写自己的名字，没有先生，没有屋子，拿烧火棍在地上划。村里的娃倒有先生，姓闵，一个人教四个年级，在一间牛棚里，牛也跟着听。闵先生给你算了笔账，盖就盖结实的，瓦顶，玻璃窗，冬天有炉子，还得给牛另找个地方，不然来年还得挤回来。',
     outro:
@@ -118,7 +117,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '给娘凑齐一桌牌',
     photo: 'assets/cust_f_old_temple.webp',
     gate: 3_300_000,
-    amount: 9_900_000,
+    amount: 1_150_000,
     intro:
       '娘说她走不开，她一走，磨坊那桌牌就三缺一。三婶腿不好，四奶奶晕车，后街的改莲离了自家的井水就闹肚子。要接就得一块儿接，要一块儿接，就得有院子，有井，有磨，不能上楼。城里有位金先生要卖祖上的四合院，谁来看他都摇头，听你说是给老太太们打牌用的，搬了把椅子叫你坐。',
     outro:
@@ -132,7 +131,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '请全村进城看灯',
     photo: 'assets/cust_f_mid_wedding.webp',
     gate: 8_800_000,
-    amount: 26_000_000,
+    amount: 3_100_000,
     intro:
       '娘又有话说：城里什么样，得大伙儿都看过，她往后才好跟人讲。张家洼、石门寨、柳林铺，一共两千三百多口，没见过楼的有一半。你说那就拉来看灯。管交通的同志听完，把笔帽盖上了，说得有车，有饭，有住处，有厕所，还得有人数数，来多少，回去多少。闵先生说数数他行。',
     outro:
@@ -146,7 +145,7 @@ export const HUOLANG: readonly QuestRow[] = [
     title: '接娘进城（终章）',
     photo: 'assets/cust_f_mid_grocery.webp',
     gate: 23_500_000,
-    amount: 70_000_000,
+    amount: 8_200_000,
     intro:
       '娘总算点了头，还有一样不放心：年轻人都顺着新路跑出去了，地没人种，狗见了谁都跟着走。她要你在村里办个厂，好叫人有活儿干，过年肯回来。你问办什么厂。她把那坛雪里蕻往你跟前一推。闵先生算产量，二柱子算运费，老锁说砌腌菜池子他在行，跟盘炕差不多。',
     outro:

@@ -20,7 +20,6 @@ export const QIAOJUAN: readonly QuestRow[] = [
     photo: 'assets/cust_m_old_chess.webp',
     gate: 15_000,
     amount: 22_000,
-    owedTo: '二叔公',
     intro:
       '二叔公的账房林先生来了，九十斤的人，拖着一百斤的皮箱，里头全是账本。他住进你后屋，每晚拿放大镜看流水，看到煤球那笔，问为什么上礼拜烧了四十个，这礼拜烧了四十六。你问他，要怎么样才能不查。林先生从箱底抽出合约，指指背面一行小字：本金退清，两不相查。他说二叔公嘱咐过，别主动提。',
     outro:
@@ -34,7 +33,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '配上母亲那片碎瓷',
     photo: 'assets/contact_david.webp',
     gate: 40_000,
-    amount: 80_000,
+    amount: 36_000,
     intro:
       '戴维把你脖子上那片碎瓷对着太阳看了半天，说他在马六甲见过半只碗，缺的就是这么一角。碗在一位开饼铺的老太太手里，舀面粉舀了一辈子，顺手。她听说有人来配瓷，提了个条件：碗拿走行，她没东西舀面粉了，得赔她一台和面机，外国造，自己会转的那种，还得有人教会她。',
     outro:
@@ -48,7 +47,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '认回母亲的祖屋',
     photo: 'assets/album_home.webp',
     gate: 108_000,
-    amount: 590_000,
+    amount: 38_000,
     intro:
       '母亲的祖屋还在漳州乡下，住着四户人家，一头牛。村里的阿伯摇着扇子，把你上下看了三遍，说老有穿白西装的来认祖屋，上一个认完，把牛牵走了。要认，得说出一样外人不知道的。你说不上来，掏出那只描了金线的碗。阿伯的扇子停了：「灶间是少一只碗。」认是认了，四户人家得另盖新厝。',
     outro:
@@ -62,7 +61,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '送还一箱侨批',
     photo: 'assets/art_youpin_longpiao.webp',
     gate: 290_000,
-    amount: 1_600_000,
+    amount: 102_000,
     reward: { item: '侨批一箱' },
     intro:
       '厦门一家旧货行里有箱侨批，下南洋的人寄钱回家附的信，三千多封，没送到的。老板论邮票卖，信瓤抽出来垫箱子。你捡起一张，写着：阿母，银附上，买布做衫，勿省。收信的村子已经改过三回名。方女士替你看过，说拆开卖能发财，整箱买下来一封封送回去，是另一门生意，专门赔钱的。',
@@ -77,7 +76,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '接二婶回来看牙',
     photo: 'assets/cust_f_old_park.webp',
     gate: 780_000,
-    amount: 4_300_000,
+    amount: 273_000,
     intro:
       '二婶要回来看牙。她说槟城的牙医听不懂她哪儿疼，那种疼，得拿乡下话才讲得清。二叔公不准，说来回船票够镶一口金的。她就在电话里哭，按分钟哭，哭得二叔公准了。消息一传开，要回来看牙的，一共四十三位老太太，都问住哪儿。你得包下一座招待所，再找一位懂乡下话的牙医。',
     outro:
@@ -91,7 +90,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '重开村口的码头',
     photo: 'assets/cust_m_old_radio.webp',
     gate: 2_100_000,
-    amount: 12_000_000,
+    amount: 735_000,
     intro:
       '村口有座老码头，石阶磨得凹了下去，人都是从这儿下的南洋。如今河改了道，码头离水二百步，老人们还天天去坐着，面朝一片稻田。阿伯说修码头容易，把河请回来难，得清上游四十里的淤。县里的技术员小洪算了一夜土方，说要是堆起来，站在上头能看见槟城。',
     outro:
@@ -105,7 +104,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '接回一船出洋的碗',
     photo: 'assets/art_ciqi.webp',
     gate: 5_700_000,
-    amount: 31_000_000,
+    amount: 2_000_000,
     intro:
       '海上捞起一条沉船，一舱青花碗，碗底都写着个「林」字，跟你母亲娘家一个姓。打捞的是个外国船长，一口气报了个价，说拆开卖能卖十倍，不拆，是因为他累了。戴维下去看过，碗还是一摞一摞的，草绳都在，跟刚装船一样，就是住了一窝章鱼，见人来了，还往里让了让。',
     outro:
@@ -119,7 +118,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '请二叔公登船',
     photo: 'assets/cust_m_old_wood.webp',
     gate: 15_300_000,
-    amount: 84_000_000,
+    amount: 5_400_000,
     intro:
       '二叔公九十了，想回来看看，又嫌机票贵。他要坐船，坐当年那条，船名他记得，叫「丰庆」。丰庆早报废了，趴在海滩上等着拆，剩个壳子。林先生来信说，老人家糊涂了，哄哄就好。你把电话打过去，二叔公正在吃粥，听你问船，停了半天：「我欠那条船的伙夫一顿饭钱。」',
     outro:
@@ -133,7 +132,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '买下那片橡胶园',
     photo: 'assets/cust_f_mid_orchard.webp',
     gate: 41_000_000,
-    amount: 230_000_000,
+    amount: 14_400_000,
     intro:
       '橡胶园要卖了。儿孙们说种树不如盖楼，地皮商的图纸都画好了。工人有一半是当年同村出来的，割胶割得手上没了指纹，别的不会。二叔公在电话里算账，算着算着，说卖吧。你说当初您讲，赔了钱就叫我回去看橡胶园。他说是。你说园子没了，我往后赔了钱，上哪儿去？他半天没算出来。',
     outro:
@@ -147,7 +146,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     title: '叶落归根（终章）',
     photo: 'assets/cust_f_old_letter.webp',
     gate: 110_000_000,
-    amount: 600_000_000,
+    amount: 38_000_000,
     intro:
       '二叔公下了船就不肯走。他看中码头边一块地，要盖厝，谁从南洋回来都有张床，有双拖鞋，灶上有粥。你问盖几间。他说你去数那箱侨批，送不出去的有多少封，就盖多少间。你数了，一千九百间。小洪把图纸画了又画，说这不叫厝，叫镇。二叔公拿拐杖敲他：「我们走的时候，就走了一个镇。」',
     outro:

@@ -33,7 +33,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '追回真的那只碗',
     photo: 'assets/cust_f_old_courtyard.webp',
     gate: 14_000,
-    amount: 28_000,
+    amount: 13_000,
     intro:
       '卖你那只青花碗的老太太找来了，拿手绢包着当初的钱。她孙子念了书，告诉她碗底的土是胶粘的，她一宿没睡，来退你。你不收，她不坐，站着讲：老伴儿家传的，早先有个收古董的借去看过半天，还回来以后，装咸菜就渗水。你从架子最高处取下那只碗。借碗的人，如今在天津开着三间门脸。',
     outro:
@@ -47,7 +47,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '请顾窑匠点一回窑',
     photo: 'assets/contact_gu.webp',
     gate: 37_000,
-    amount: 110_000,
+    amount: 18_000,
     reward: { friend: 'gu' },
     intro:
       '碎瓷编到第六百号，有一种釉你对不上，说青不青，说灰不灰。导师没见过，说景德镇的顾窑匠兴许见过，可那人不看照片，也不看碎片，只看火。他那座老窑停了，徒弟都去给人贴瓷砖。你托人捎了三回话，回话写在一张烟盒上：要看釉，先点窑。柴你买。',
@@ -62,7 +62,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '替三个村改水渠',
     photo: 'assets/cust_m_old_bird.webp',
     gate: 98_000,
-    amount: 290_000,
+    amount: 34_000,
     intro:
       '手稿上那个窑口，如今压在一条水渠底下。要往下挖，就得叫水拐个弯，可渠水管着三个村的秧苗，各村都派了人守着，扁担横在膝盖上。老耿替你说和了一晌午，嗓子哑了，总算谈下来：新渠你出钱修，得比原来宽一尺，赶在插秧前头通水。守渠的大爷留下一句话：「水要来晚了，你去田里当稻草人。」',
     outro:
@@ -76,7 +76,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '重印导师那本书',
     photo: 'assets/cust_m_mid_teacher.webp',
     gate: 250_000,
-    amount: 750_000,
+    amount: 88_000,
     intro:
       '碎瓷对完，有件事瞒不住了：导师那本教材，第七章从头错到尾。出版社的小樊说，要改就得整本重排，除非先把库里五千册旧书买走。你给导师挂长途，讲完了，那头没有声音，你当是断了线。过了好一会儿他问：「从哪一行错起的？」你说，从第一行。他叫你等等，他去拿笔。',
     outro:
@@ -90,7 +90,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '接回流出去的瓶子',
     photo: 'assets/contact_lin_0.webp',
     gate: 650_000,
-    amount: 2_000_000,
+    amount: 230_000,
     intro:
       '窑里早年流出去一只瓶子，上了香港的拍卖图录，来源写着「欧洲旧藏」。小伍寄来一片窑址出的残瓷，上头有半道窑裂，图录上那只瓶子，肚子上正好是另外半道。小伍在电话里直喘：「等公家的手续走下来，瓶子都到美国了。」林小姐替你问过，底价不高，可有位老先生，见这类东西必跟，跟了一辈子。',
     outro:
@@ -104,7 +104,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '接下窑边的砖厂',
     photo: 'assets/cust_m_mid_mine.webp',
     gate: 1_700_000,
-    amount: 5_100_000,
+    amount: 600_000,
     intro:
       '砖厂的挖土机离窑址只剩一道田埂了。厂长老庞也不是不讲理，给你看账本：工人八十六个，欠着电费，挖哪儿不是挖。他从土坑里捡起一片瓷扔给你：「我烧了半辈子砖，能从这儿排到县城，没有一块有人蹲下来看过。」要他停机器，就得把砖厂接过来，连欠账，带那八十六个人。',
     outro:
@@ -118,7 +118,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '办一所瓷片夜校',
     photo: 'assets/cust_f_young_archive.webp',
     gate: 4_400_000,
-    amount: 13_000_000,
+    amount: 1_500_000,
     intro:
       '博物院不要的人越来越多，都往你铺子里钻：学考古的在卖空调，学文保的在看大门，下了班蹲在你后屋对碎瓷，末班车没了，就睡在货箱上。导师退了休也来，自带小板凳。管房子的上门，说这是非法办学。导师站起来，问他合法的得几间教室，多少经费。那人掏出本子，真一条一条念了。',
     outro:
@@ -132,7 +132,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '借出图录上那只碗',
     photo: 'assets/art_ciqi_qinghua_wan.webp',
     gate: 11_500_000,
-    amount: 34_000_000,
+    amount: 4_000_000,
     intro:
       '要办展，还缺一只碗。图录第一百四十七页那只，在博物院库里躺了四十年，没见过人。管库的廖主任翻着你的申请，翻到末页，问你是不是那年考第二的。你说是。他说考第一的那个，后来去了外贸局。碗可以借，可库房漏雨，他夜里得起来挪箱子，屋顶你先给修了，连带边上的十七间。',
     outro:
@@ -146,7 +146,7 @@ export const WENBO: readonly QuestRow[] = [
     title: '一座自己的展厅（终章）',
     photo: 'assets/art_zaxiang_tangcigang.webp',
     gate: 30_000_000,
-    amount: 90_000_000,
+    amount: 10_500_000,
     intro:
       '展厅看中一座旧粮库，顶高，没有窗户，耗子比人多。你把图纸画了又画，柜子全做到膝盖高，要看就得蹲下。消防的不答应，供电的不答应，粮食局说地是他们的，要办长久，得连地带库买断。对门老掌柜端着茶缸来转了一圈，只问一句：「茶叶水煮的那只，你敢不敢摆？」',
     outro:

@@ -6,7 +6,6 @@ export const XIAGANG: readonly QuestRow[] = [
     photo: 'assets/cust_normal.webp',
     gate: 2500,
     amount: 4000,
-    owedTo: '老冯',
     intro:
       '债主老冯又来了。他不吵，进门先脱鞋，坐下喝茶，喝完把杯子洗净扣好，比自己家还仔细。媳妇在里屋听见水响，问谁来了，你说是抄电表的。老冯也不拆穿，抬头看看电表，还真往本子上记了个数。出门他在楼道里跟你小声说：「我也有人催。下回来的要不是我，可就不脱鞋了。」',
     outro:
