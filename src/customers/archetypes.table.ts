@@ -175,10 +175,10 @@ export const ARCHETYPES = {
     way: {
       kind: 'standing',
       fit: { cash: 0.7 },
-      limit: {
-        below: ({ psych }) => psych * terms.行家客.walkP,
-        leaves: '他摇了摇头：「这个数离东西太远，没必要再谈下去。」',
-      },
+      offer: ({ psych }, price) =>
+        price < psych * terms.行家客.walkP
+          ? { leave: '他摇了摇头：「这个数离东西太远，没必要再谈下去。」' }
+          : null,
     },
   },
   rookie: {
@@ -283,13 +283,10 @@ export const ARCHETYPES = {
     persona: 'face',
     way: {
       kind: 'vanity',
-      limit: {
-        below: ({ ask }) => ask * terms.暴发户.walkRatio,
-        leaves: '他觉得被下了面子，把东西一卷就走。',
-      },
       offer(customer, price) {
-        const { near } = terms.暴发户;
-        const { psych } = customer;
+        const { walkRatio, near } = terms.暴发户;
+        const { ask, psych } = customer;
+        if (price < ask * walkRatio) return { leave: '他觉得被下了面子，把东西一卷就走。' };
         if (price >= psych || price < psych * near || !once(customer, 'vanDone')) return null;
         return { psych: price, note: '见你出得大方，顺势松了口，说这叫给你面子。' };
       },
@@ -482,7 +479,8 @@ export const ARCHETYPES = {
       offer(customer, price) {
         const { low, back } = terms.同行客;
         if (price >= customer.psych * low || !once(customer, 'peerDone')) return null;
-        return { psych: Math.round(customer.psych * back), note: '说你压价坏了行里规矩。' };
+        const note = '说你压价坏了行里规矩，又往上找补了一点人情。';
+        return { psych: Math.round(customer.psych * back), note };
       },
     },
   },
@@ -637,11 +635,10 @@ export const ARCHETYPES = {
     persona: { turns: 3, patience: 68, eff: { cash: 0.7, evidence: 0.9, rapport: 0.5 } },
     way: {
       kind: 'compare',
-      limit: {
-        below: ({ psych }) => psych * terms.比价客.low,
-        leaves: '他反倒起了疑心：「这么便宜……别是真有什么问题吧？算了，我不敢要。」',
-        // His first price is far above what he takes.
-      },
+      offer: ({ psych }, price) =>
+        price < psych * terms.比价客.low
+          ? { leave: '他反倒起了疑心：「这么便宜……别是真有什么问题吧？算了，我不敢要。」' }
+          : null,
     },
   },
   apprentice: {
@@ -873,11 +870,10 @@ export const ARCHETYPES = {
     way: {
       kind: 'agent',
       quote: (quote) => (quote.authentic ? times(quote, terms.代购客.k) : {}),
-      limit: {
-        below: (customer, { actionUsed }) =>
-          actionUsed === 'evidence' && customerEvidenceV183(customer).length >= 2 ? Infinity : 0,
-        leaves: '你指出了几处疑点，他说要带回去与货主核实，暂不成交。',
-      },
+      offer: (customer, _, { actionUsed }) =>
+        actionUsed === 'evidence' && customerEvidenceV183(customer).length >= 2
+          ? { leave: '你指出了几处疑点，他说要带回去与货主核实，暂不成交。' }
+          : null,
     },
   },
   scholar: {

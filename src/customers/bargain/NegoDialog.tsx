@@ -4,7 +4,6 @@ import type { IconName } from '../../page/icons.table';
 import { Button, ButtonRow, Icon, NumberPad, Panel, Photo, PriceTag, Toned } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Customer, NegoSession } from '../customer';
-import { searchAwaiting } from '../deal/rumor-payoff';
 import { customerEvidenceV183 } from './evidence';
 import { Estimate, Funding } from './Funding';
 import { mayMove } from './haggle';
@@ -13,9 +12,6 @@ import { visiblePrice } from './prices';
 import { customerInitNegoV183 } from './session';
 import type { Move } from './voices';
 import './nego-dialog.css';
-
-/** An enamel mug can be beyond a beginner's purse too: only what costs so much is called a treasure. */
-const TREASURE = 5000;
 
 interface DialogProps {
   customer: Customer;
@@ -28,7 +24,6 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
   const { name, portrait, tell, heavyGuest, item } = customer;
   const damage = item.damage261;
   const price = visiblePrice(customer);
-  const dear = price > game().cash;
   return (
     <Panel title="🤝 议价 · 成交" onClose={onClose}>
       <div id="negoModalBody">
@@ -38,7 +33,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
             <h3>{name}</h3>
             {tell && <p class={opening(tell)}>{tell}</p>}
           </div>
-          <PriceTag label="客人要价" amount={price} dear={dear} />
+          <PriceTag label="客人要价" amount={price} dear={price > game().cash} />
           <Estimate customer={customer} />
         </div>
         <Talk story={customer.story} history={customerInitNegoV183(customer).history} />
@@ -47,25 +42,11 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
             <Toned tone="bad">⚠ 器物有伤：{damage.name}</Toned>（收下后可送「古董修复」处理）
           </p>
         )}
-        {customer.risky && (
+        {heavyGuest && (
           <p class="tip">
-            <Toned tone="bad">⚠ 来路不明</Toned>
-            ：柜上不能卖，要到仓库「销赃」，价和柜上差不多；赶上严打会被查没。
+            🏺 这件是难得一见的<b>重器</b>，卖家眼界高、价码也高 —— 手头紧就先掌掌眼，攒够了再来谈。
           </p>
         )}
-        {heavyGuest && dear && (
-          <p class="tip">
-            {price < TREASURE ? (
-              '🏺 这件超出眼下的本钱'
-            ) : (
-              <>
-                🏺 这件是难得一见的<b>重器</b>，卖家眼界高、价码也高
-              </>
-            )}{' '}
-            —— 手头紧就先掌掌眼，攒够了再来谈。
-          </p>
-        )}
-        <Search customer={customer} />
         <Moves customer={customer} onMove={onMove} />
         <Funding {...customer} />
         <div id="offerPad" />
@@ -125,20 +106,6 @@ const tellsMore = ({ speaker, text }: NegoSession['history'][number]): boolean =
 /** A note tells what he does, not the sum. */
 const unpriced = (note: string): string => note.replace(/[，：][^，：]*¥.*$/, '。');
 
-/** What a batch costs besides its price, and what for. */
-function Search({ customer }: Pick<DialogProps, 'customer'>) {
-  const cost = searchAwaiting(customer);
-  if (!cost) return null;
-  const short = game().cash - visiblePrice(customer) < cost;
-  return (
-    <p class="tip phrases">
-      买下就翻检，{!short && '看里头藏着什么，'}
-      <b>另花 {fmtMoney(cost)}</b>
-      {short ? <Toned tone="bad">：剩的钱不够。</Toned> : '。'}
-    </p>
-  );
-}
-
 const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] = [
   ['cash', '当场现结', 'note'],
   ['evidence', '鉴定依据', 'tool'],
@@ -157,8 +124,7 @@ function Moves({ customer, onMove }: Pick<DialogProps, 'customer' | 'onMove'>) {
           <Button
             key={move}
             icon={session.actionUsed === move ? undefined : icon}
-            disabled={!open}
-            refuses={open && move === 'evidence' && !proof}
+            disabled={!open || (move === 'evidence' && !proof)}
             onClick={() => onMove(move)}
           >
             <span>

@@ -2,14 +2,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { apprServices } from '../../appraisal/appr-services';
 import { setRandom } from '../../core/chance';
-import type { Item } from '../../items/item';
-import { condition, piece, play } from '../../items/items.fixture';
+import { piece, play } from '../../items/items.fixture';
 import { closeFeedbackSilently } from '../../page/feedback';
 import type { GameState } from '../../record/state';
-import type { Customer } from '../customer';
 import { seller } from '../seller.fixture';
 import { rehearseBargain, startBargaining } from './bargain';
-import { customerInitNegoV183 } from './session';
 
 startBargaining();
 
@@ -102,178 +99,6 @@ it('says when the purse is too small, and nothing when there is no offer', () =>
   expect(notice()).toBe('请输入有效的整数报价。');
 });
 
-it.each([
-  ['goods in store', 3000, { inv: [piece({ trueValue: 9000 })] }, '先还价，不够去「仓库」出货'],
-  ['only a loan', 3000, {}, '借了也得全押在这一件上'],
-  ['no use for it', 900, {}, null],
-  ['a loan, and a guest', 3000, { special: true }, '账房借得着。可贵客的货也有假的，没看准别借。'],
-  [
-    'a loan, and the first guest',
-    3000,
-    { special: true, item: piece({ fixedSell: 3000 }) },
-    '去「经营」账房借',
-  ],
-  [
-    'too little for a guest',
-    200_000,
-    { special: true, ask: 90_000 },
-    '¥89,500：眼下凑不齐。好货送「拍卖」攒本钱，这样的贵客还会来。',
-  ],
-])('tells whoever lacks the money, and has %s, what to do', (_, estHigh, changes, told) => {
-  const selfVerdict = { guessReal: true, authTxt: '', estLow: 800, estHigh, rel: 0.6, seenCount: 1 };
-  const { inv = [], ask = 1800, ...own }: { inv?: Item[] } & Partial<Customer> = changes;
-  play({ cash: 500, customer: seller('生手客', { ask, psych: 1000, selfVerdict, ...own }), inv });
-  apprServices.openNegoModal?.();
-  const text = find('#negoModal')?.textContent;
-  if (told) expect(text).toContain(told);
-  else expect(text).not.toContain('还差');
-});
-
-it.each([
-  [false, 1000, '头一口价多半还能松：先谈，再还价。'],
-  [false, 16_000, '高过你的估价：先谈，再还价。'],
-  [false, 300, '价低得出奇：这样的几乎都是仿的，送客。'],
-  // In the real world nobody sells at half the price.
-  [true, 3500, '开口太低，估价也跟着低了：这样的多半是仿的，送客。'],
-  [true, 2000, '价低得出奇：这样的几乎都是仿的，送客。'],
-])('tells what to think of a price beside the estimate (real world: %s, %s)', (realWorld, ask, told) => {
-  const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 15_000, rel: 0.6, seenCount: 1 };
-  play({ realWorld, customer: seller('生手客', { ask, psych: 300, selfVerdict }) });
-  apprServices.openNegoModal?.();
-  expect(find('.nego-estimate small')?.textContent).toBe(told);
-});
-
-it.each([
-  [4400, {}, {}, '价在估价里头：能收，长远不亏。'],
-  [4600, {}, {}, '价在估价里头，可本钱薄：最多出 ¥4,500，不成就送客。'],
-  [5100, {}, {}, '价在估价里头，可本钱不够。'],
-  [4600, {}, { day: 2, debt: 0 }, '价在估价里头，可本钱薄：账房能借 ¥5,000，客人等着。'],
-  [4600, { fixedSell: 4000 }, {}, '价在估价里头：能收，长远不亏。'],
-])('tells what a small purse can stake (%s, %j, %j)', (ask, agreed, changes, told) => {
-  const selfVerdict = { guessReal: true, authTxt: '', estLow: 4000, estHigh: 9000, rel: 0.6, seenCount: 1 };
-  const customer = seller('守价客', { ask, psych: ask, item: piece(agreed), selfVerdict });
-  play({ cash: 5000, debt: 100, customer, ...changes });
-  apprServices.openNegoModal?.();
-  expect(find('.nego-estimate small')?.textContent).toBe(told);
-});
-
-it.each([
-  [false, 1400, '价在估价里头：能收，长远不亏。'],
-  [false, 1600, '价过了估价的当中：柜上一半要亏，送拍才划算。'],
-  [true, 1400, '价在估价里头：能收，十件里九件有点薄利。'],
-  [true, 1600, '价过了估价的当中：十件里三四件要亏，赚也薄。'],
-])('goes by the middle of the estimate (real world: %s, %s)', (realWorld, ask, told) => {
-  const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
-  play({ realWorld, cash: 9000, customer: seller('守价客', { ask, psych: ask, selfVerdict }) });
-  apprServices.openNegoModal?.();
-  expect(find('.nego-estimate small')?.textContent).toBe(told);
-});
-
-it.each([
-  ['普通客', 'era_xinfang', '年代看着新，价却对：这样的，十件里九件是真的，能收。'],
-  ['普通客', 'era_daodai', '价在估价里头：能收，长远不亏。'],
-  ['特殊客', 'era_xinfang', '年代看着新：贵客的货，这样的一半是仿的。'],
-  ['特殊客', null, '年代没验：贵客的货也有仿的，就差在这一处。'],
-])('weighs the age that was read of a piece (%s, %s)', (arch, read, told) => {
-  const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
-  const dims = condition('plain');
-  Object.assign(dims.年代 as object, { playerState: read, seen: !!read });
-  const customer = seller('守价客', {
-    ask: 1500,
-    psych: 1500,
-    selfVerdict,
-    special: arch === '特殊客',
-    dims,
-  });
-  play({ cash: 5000, customer });
-  apprServices.openNegoModal?.();
-  expect(find('.nego-estimate small')?.textContent).toBe(told);
-});
-
-it.each([
-  [
-    false,
-    900,
-    null,
-    '印说仿，要的却是真品价：几乎都是真的。真的能卖 ¥800 – ¥1,600。',
-    '真的 -¥100 ～ ¥700，仿的 -¥8',
-  ],
-  [
-    false,
-    900,
-    'era_daodai',
-    '印说仿，要的却是真品价，年代又到代：几乎都是真的。真的能卖 ¥800 – ¥1,600。',
-    '真的 -¥100',
-  ],
-  [true, 1000, null, '印说仿，要的却是真品价：几乎都是真的。真的能卖 ¥800 – ¥1,600，利薄。', '真的 -¥200'],
-  [true, 640, null, '印说仿，要价又偏低：多半真是仿的，送客。', '当仿品算'],
-  [
-    true,
-    560,
-    null,
-    '要价太低：真品开价少有低过 ¥594 的。十件里八件是仿的，送客。',
-    '当仿品算，出货差额约 -¥55',
-  ],
-  [
-    false,
-    80,
-    'era_daodai',
-    '要价太低：真品开价少有低过 ¥92 的。十件里六七件是仿的，送客。',
-    '当仿品算，出货差额约 -¥7',
-  ],
-])(
-  'says one thing of a piece that seems to be a fake (real world: %s, asked %s, age %s)',
-  (realWorld, ask, read, told, margin) => {
-    const selfVerdict = { guessReal: false, authTxt: '', estLow: 5, estHigh: 9, rel: 0.6, seenCount: 1 };
-    const ifGenuine = { low: 800, high: 1600 };
-    const dims = condition('plain');
-    Object.assign(dims.年代 as object, { playerState: read, seen: !!read });
-    const customer = seller('普通客', { ask, psych: 150, dims, selfVerdict: { ...selfVerdict, ifGenuine } });
-    play({ realWorld, customer });
-    apprServices.openNegoModal?.();
-    expect(find('.nego-estimate small')?.textContent).toBe(told);
-    expect(find('#negoModal')?.textContent).toContain(margin);
-    // What he comes down to says nothing of the piece, unless it is next to nothing; only the gain grows.
-    Object.assign(customer, { counter: 150 });
-    apprServices.openNegoModal?.();
-    expect(find('.nego-estimate small')?.textContent).toBe(told.replace('，利薄', ''));
-    Object.assign(customer, { counter: 80 });
-    apprServices.openNegoModal?.();
-    expect(find('.nego-estimate small')?.textContent).toMatch(/送客。$/);
-  },
-);
-
-it.each([
-  [true, null, '传闻引来的，三件里一件是仿的：先谈，价一塌便是局。'],
-  [true, 800, '传闻引来的，价没塌：十件里近九件是真的，输得起就收。'],
-  [true, 1300, '传闻引来的，不该这么贵：买了多半要亏，送客。'],
-  [true, 300, '传闻引来的，价一谈就塌：这样的都是局，送客。'],
-  [false, null, '传闻引来的，印说仿，真假各半：先谈，价一塌便是局。'],
-  [false, 800, '传闻引来的，价没塌，印却说仿：真假各半。真的能卖 ¥800 – ¥1,600。'],
-])('warns of whoever follows a rumour (seems genuine: %s, came down to %s)', (guessReal, counter, told) => {
-  const selfVerdict = { guessReal, authTxt: '', estLow: 800, estHigh: 1600, rel: 0.6, seenCount: 1 };
-  const ifGenuine = guessReal ? undefined : { low: 800, high: 1600 };
-  const customer = seller('行家客', { ask: 900, rumorId: 'A06', selfVerdict: { ...selfVerdict, ifGenuine } });
-  play({ cash: 5000, customer });
-  customerInitNegoV183(customer).actionUsed = counter ? 'rapport' : '';
-  Object.assign(customer, { counter });
-  apprServices.openNegoModal?.();
-  expect(find('.nego-estimate small')?.textContent).toBe(told);
-});
-
-it("says how much of the purse rides on a named guest's doubtful piece", () => {
-  const dims = condition('plain');
-  Object.assign(dims.年代 as object, { playerState: 'era_houfang', seen: true });
-  const selfVerdict = { guessReal: false, authTxt: '', estLow: 5, estHigh: 9, rel: 0.6, seenCount: 1 };
-  const ifGenuine = { low: 80_000, high: 130_000 };
-  const customer = seller('大藏家', { special: true, ask: 21_000, psych: 9000, dims });
-  Object.assign(customer, { selfVerdict: { ...selfVerdict, ifGenuine } });
-  play({ cash: 30_000, customer });
-  customerInitNegoV183(customer).actionUsed = 'rapport';
-  apprServices.openNegoModal?.();
-  expect(find('.nego-estimate small')?.textContent).toMatch(/真假各半。.*押上七成本钱，输不起就送客。$/);
-});
-
 it('tells what the estimate leaves above the price', () => {
   const selfVerdict = { guessReal: true, authTxt: '', estLow: 1000, estHigh: 2000, rel: 0.6, seenCount: 1 };
   play({ cash: 5000, rep: 100, customer: seller('生手客', { ask: 1800, psych: 1000, selfVerdict }) });
@@ -288,57 +113,21 @@ it('begins a new offer after the counter was drawn anew', () => {
   expect(shown()).toBe('7');
 });
 
-const LAST = '最后一口价：他再摇头就走，接受要价就成交。';
-
 it.each([
-  ['the next offer is the last', { patience: 84 }, LAST],
-  ['any refusal would end it', { patience: 50, arch: '普通客' }, LAST],
   [
-    'a low offer or an old one would end it',
-    { patience: 58, arch: '普通客' },
-    '别压太狠，也别重报老价：他会当场走人。',
+    'falls though he was insulted',
+    '生手客',
+    { ask: 1800, psych: 900 },
+    500,
+    /^他松了口.*↓ 29%.*再这么报他会起身走人。$/,
   ],
-])('warns the player when %s', (_, changes, warning) => {
-  play({ cash: 5000, dayMax: 9, customer: seller('典当客', { ask: 180, psych: 100, ...changes }) });
-  apprServices.openNegoModal?.();
-  expect(find('#negoModal')?.textContent).not.toContain(warning);
-  press('9', '0', '报价');
-  for (const place of ['#fbBody', '#negoModal']) expect(find(place)?.textContent).toContain(warning);
-});
-
-it.each([
-  ['falls by a little', '生手客', { ask: 2025, psych: 2010 }, 1900, /^几乎没松.*较原要价↓ ¥\d+赵/],
-  ['stands', '守价客', { ask: 2000, psych: 2000 }, 1900, /^要价没动.*没动赵.*他只有这一个价。$/],
-  [
-    'rises',
-    '捧场客',
-    { ask: 1000, psych: 900, patience: 200 },
-    800,
-    /^他反倒抬了价.*↑ \d+%赵.*后头有人抢着要，越谈价越高。$/,
-  ],
-  ['is the last', '典当客', { ask: 320, psych: 300 }, 200, new RegExp(`${LAST}$`)],
-] as const)('tells of a price that %s no more and no less', (_, arch, prices, offered, told) => {
-  play({ cash: 5000, dayMax: 9, customer: seller(arch, prices) });
+  ['stands', '守价客', { ask: 2000, psych: 2000 }, 1900, /^要价没动.*较原要价没动.*直接接下他这个数。$/],
+  ['rises', '捧场客', { ask: 1000, psych: 900, patience: 200 }, 800, /^他反倒抬了价.*较原要价↑ \d+%/],
+] as const)('tells of a price that %s', (_, arch, prices, offered, told) => {
+  save.customer = seller(arch, prices);
   apprServices.openNegoModal?.();
   press(...String(offered), '报价');
   expect(find('#fbBody')?.textContent).toMatch(told);
-});
-
-it("sets a copyist's own word beside the estimate, in place of the advice for a genuine piece", () => {
-  const selfVerdict = { guessReal: true, authTxt: '', estLow: 5000, estHigh: 9000, rel: 0.6, seenCount: 1 };
-  play({ cash: 5000, customer: seller('造假客', { sex: 'F', selfVerdict }) });
-  apprServices.openNegoModal?.();
-  const head = find('.nego-head')?.textContent;
-  expect(head).toContain('¥5,000 – ¥9,000');
-  expect(head).toMatch(/她说是新做的，你看着像老的/);
-  expect(head).not.toContain('长远不亏');
-  // In the real world the price tells more than he does.
-  const fair = { ...selfVerdict, estLow: 100, estHigh: 300 };
-  const customer = seller('造假客', { counter: 150, selfVerdict: fair });
-  play({ realWorld: true, cash: 5000, customer });
-  customerInitNegoV183(customer).actionUsed = 'rapport';
-  apprServices.openNegoModal?.();
-  expect(find('.nego-head')?.textContent).toContain('他说是新做的，价却对：这样的，十件里九件是真的');
 });
 
 it('asks back before it pays more than he wants', () => {
@@ -406,9 +195,6 @@ it('tells how a condition and an offer moved the price, up as well as down', () 
   // What he asks now stands on the tag alone.
   expect(find('.price-tag')?.textContent).toBe('客人要价¥1,063');
   expect(document.querySelector('.nego-talk .aside')).toBeNull();
-  press('1', '0', '0', '报价');
-  expect(find('#fbBody')?.textContent).toContain('较上一口');
-  press('继续商谈');
   save.customer = seller('赌徒客', { ask: 1800, psych: 1000, mechMeta: { ref: 3000 }, sex: 'F' });
   apprServices.openNegoModal?.();
   press('5', '0', '0', '报价');
@@ -416,12 +202,9 @@ it('tells how a condition and an offer moved the price, up as well as down', () 
   expect(find('#fbBody')?.textContent).toContain('较原要价↑ 87%');
 });
 
-it('ends when the seller walks out, and says why and what his piece was', () => {
-  Object.assign(save.customer as Customer, { selfVerdict: { guessReal: false, estLow: 5, estHigh: 9 } });
+it('ends when the seller walks out, and says why', () => {
   press('1', '报价', '继续商谈', '1', '报价', '继续商谈', '1', '报价');
-  expect(find('#fbBody')?.textContent).toContain(
-    '重复或过低的报价耗尽了耐心。隔壁收下了：刚才那件是真的，能卖 ¥',
-  );
+  expect(find('#fbBody')?.textContent).toMatch(/重复或过低的报价耗尽了耐心。$/);
   expect([open(), save.dayCustomers, save.customer?.name === '赵木匠']).toEqual([false, 1, false]);
 });
 
@@ -432,7 +215,7 @@ it('stays shut while the warehouse is full', () => {
   expect([open(), notice()]).toEqual([false, '仓库满了，先出货腾地方，或去经营页扩容库房']);
 });
 
-it('tells of a fixed price, a damage and a piece beyond the purse', () => {
+it('tells of a fixed price, a damage and a treasure', () => {
   const damage261 = { name: '口沿磕缺', ratio: 0.5, treated: false, advised: false } as never;
   save.customer = seller('守价客', {
     heavyGuest: true,
@@ -455,15 +238,14 @@ it('tells of a fixed price, a damage and a piece beyond the purse', () => {
 });
 
 it.each([
-  // what he asked, what he came down to, what the tag says, whether it is called beyond the purse
+  // what he asked, what he came down to, what the tag says, whether it is beyond the purse
   [4000, null, '客人要价¥4,000', false],
   [4000, 3100, '客人要价¥3,100', false],
   [9000, 6000, '客人要价¥6,000', true],
 ])('of %s and %s the tag says %s', (ask, counter, tag, dear) => {
-  save.customer = seller('生手客', { ask, counter, psych: 1000, heavyGuest: true, story: '「祖上的。」' });
+  save.customer = seller('生手客', { ask, counter, psych: 1000, story: '「祖上的。」' });
   apprServices.openNegoModal?.();
   expect(find('.price-tag')?.textContent).toBe(tag);
   expect(find('.price-tag')?.classList.contains('dear')).toBe(dear);
-  expect(!!find('#negoModalBody')?.textContent?.includes('攒够了再来谈')).toBe(dear);
   expect(find('.nego-talk')?.textContent).toContain('「祖上的。」');
 });

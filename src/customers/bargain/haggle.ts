@@ -5,14 +5,7 @@ import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import type { Customer, NegoSession } from '../customer';
 import { customerEvidenceV183 } from './evidence';
-import {
-  custMechAction,
-  custMechEff,
-  custMechRound,
-  custMechSubmit,
-  hasOnePrice,
-  walksOut,
-} from './mechanisms';
+import { custMechAction, custMechEff, custMechRound, custMechSubmit, hasOnePrice } from './mechanisms';
 import { CUSTOMER_PROFILES_V183 } from './personas.table';
 import { reprice, reserveFloor, visiblePrice } from './prices';
 import { customerSyncQuote258 } from './quote';
@@ -36,17 +29,6 @@ const left = (why: string): Outcome => ({ end: 'left', why });
 /** Whether a condition can still be put to this seller; the last turn belongs to an offer. */
 export const mayMove = ({ arch }: Customer, { ended, turns, maxTurns, actionUsed }: NegoSession): boolean =>
   !ended && turns < maxTurns - 1 && !actionUsed && !hasOnePrice(arch);
-
-/** An offer below this share of what he asks is an insult, and costs so much of his patience. */
-const INSULTING = 0.45;
-const INSULT = 30;
-
-/** What the refusal of an offer costs of his patience. The closer it comes, the less; to hear it again costs more. */
-function wearOf({ ask }: Customer, { bestOffer }: NegoSession, price: number): number {
-  if (price < ask * INSULTING) return INSULT;
-  const severity = clamp((ask - price) / Math.max(1, ask), 0, 1);
-  return Math.round(10 + 36 * severity + (price <= bestOffer ? 15 : 0));
-}
 
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {
   return (
@@ -151,10 +133,9 @@ export function putOffer(customer: Customer, price: number, direct: boolean): Ou
   customer.round++;
   tell(session, '你', `${direct ? '你同意按这个价格交割：' : '你报价：'}${fmtMoney(price)}`);
 
-  const offence = walksOut(customer, price, session);
-  if (offence) return left(offence);
   const own = custMechSubmit(customer, price, session);
   if (own?.note) tell(session, '让利', own.note);
+  if (own?.leave && price < before) return left(own.leave);
   if (own?.psych !== undefined && price < before) {
     const psych = Math.max(reserveFloor(customer.psych), own.psych);
     reprice(customer, psych, customer.ask);
@@ -169,10 +150,12 @@ export function putOffer(customer: Customer, price: number, direct: boolean): Ou
 /** He won't sell for that: it wears on him, and he names his next price or goes. */
 function refuse(customer: Customer, session: NegoSession, price: number, before: number): Outcome {
   const { ask } = customer;
+  const severity = clamp((ask - price) / Math.max(1, ask), 0, 1);
   const repeat = price <= session.bestOffer;
-  const extreme = price < ask * INSULTING;
-  customer.patience = Math.max(0, customer.patience - wearOf(customer, session, price));
+  const extreme = price < ask * 0.45;
+  const wear = extreme ? 30 : Math.round(10 + 36 * severity + (repeat ? 15 : 0));
   session.bestOffer = Math.max(session.bestOffer, price);
+  customer.patience = Math.max(0, customer.patience - wear);
   session.trust = Math.max(0, session.trust - (extreme ? 20 : repeat ? 10 : 3));
   if (session.turns >= session.maxTurns) return left('约好的商谈机会已经用完。');
   if (customer.patience <= 0) return left('重复或过低的报价耗尽了耐心。');

@@ -2,12 +2,11 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { condition, piece, play } from '../../items/items.fixture';
 import type { GameState } from '../../record/state';
-import { ARCHETYPES, type ArchetypeTag } from '../archetypes.table';
+import type { ArchetypeTag } from '../archetypes.table';
 import type { CustomerPerson, TradeLogEntry } from '../customer';
 import { seller } from '../seller.fixture';
-import { putOffer, takeMove, warningOf } from './haggle';
+import { putOffer, takeMove } from './haggle';
 import { custMechForceAuth, custMechQuote } from './mechanisms';
-import { CUSTOMER_PROFILE_MAP_V183, CUSTOMER_PROFILES_V183 } from './personas.table';
 import { customerInitNegoV183 } from './session';
 import type { Move } from './voices';
 
@@ -86,7 +85,7 @@ describe('a seller prices in his own way', () => {
     setRandom(() => 0.1);
     expect([custMechForceAuth('造假客'), custMechForceAuth('旧货佬')]).toEqual([true, false]);
     setRandom(() => 0.6);
-    expect(['造假客', '旧货佬', '普通客'].map(custMechForceAuth)).toEqual([false, null, null]);
+    expect(['造假客', '旧货佬', '普通客'].map(custMechForceAuth)).toEqual([null, null, null]);
   });
 });
 
@@ -188,31 +187,5 @@ describe('an offer that touches a seller’s own way', () => {
       expect(cheap.counter).toBeLessThanOrEqual(before);
     }
     expect(offer('暴发户', 19, { psych: 20, ask: 26 }).end).toBe('accepted');
-  });
-});
-
-describe('nobody leaves without a warning', () => {
-  const flawed = piece({ dims: condition('worst') });
-  for (const entry of Object.values(flawed.dims ?? {})) {
-    Object.assign(entry, { seen: true, playerState: entry.trueState });
-  }
-
-  it.each(Object.values(ARCHETYPES).map(({ tag }) => tag))('%s', (tag) => {
-    const unannounced: number[][] = [];
-    for (let n = 0; n < 300; n++) {
-      const { patience } = CUSTOMER_PROFILES_V183[CUSTOMER_PROFILE_MAP_V183[tag]];
-      const customer = seller(tag, { ask: 110 + n * 2, patience, item: flawed });
-      const session = customerInitNegoV183(customer);
-      if (n % 3 === 0) takeMove(customer, 'evidence');
-      const offers: number[] = [];
-      while (!session.ended && offers.length < 9) {
-        const warning = warningOf(customer);
-        offers.push(Math.ceil(customer.ask * (0.2 + ((n * 37 + offers.length * 61) % 71) / 100)));
-        const { end } = putOffer(customer, offers[offers.length - 1] as number, false);
-        if (end === 'left' && !warning) unannounced.push([customer.ask, ...offers]);
-        if (end !== 'open') break;
-      }
-    }
-    expect(unannounced).toEqual([]);
   });
 });

@@ -1,7 +1,6 @@
 import { attempt } from '../../core/attempt';
 import { ofArchetypes } from '../archetypes.table';
 import type { Customer, NegoSession } from '../customer';
-import { visiblePrice } from './prices';
 import type { Move } from './voices';
 import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, Way } from './way';
 
@@ -16,13 +15,6 @@ const ask = <T>(tag: string, question: (way: Partial<Way>) => T | undefined): T 
 
 /** Whether this kind of seller names one price and doesn't haggle. */
 export const hasOnePrice = (tag: string): boolean => !!WAYS[tag]?.onePrice;
-
-/** Why he walks out on this offer, if he does. */
-export function walksOut(customer: Customer, price: number, session: NegoSession): string | undefined {
-  const limit = WAYS[customer.arch]?.limit;
-  const offended = price < visiblePrice(customer) && price < (limit?.below(customer, session) ?? 0);
-  return offended ? limit?.leaves : undefined;
-}
 
 /** Decides for some kinds of seller whether the object is genuine; null leaves it to the draw. */
 export const custMechForceAuth = (tag: string): boolean | null => WAYS[tag]?.forceAuth?.() ?? null;

@@ -7,6 +7,10 @@ export type Band = readonly [number, number];
 /** The price that the player sees: what the seller came down to, else what he asks. */
 export const visiblePrice = ({ counter, ask }: Pick<Customer, 'counter' | 'ask'>): number => counter || ask;
 
+/** By how many whole percent that price has fallen since it stood at `before`; below zero it has risen. */
+export const fallen = (customer: Customer, before: number): number =>
+  Math.round((1 - visiblePrice(customer) / before) * 100);
+
 /**
  * The lowest reserve to which a price may fall. Below it already, a seller who gives way has none:
  * he never asks more than before.

@@ -19,12 +19,6 @@ interface Quote {
 
 const KINDS: Partial<Record<string, Archetype>> = ofArchetypes((archetype) => archetype);
 
-/** The common reserve in the real world, as a share of what the object sells for. */
-const RW_RESERVE = 0.9;
-
-/** How far above his reserve a seller asks there, by how far he would ask above it elsewhere. */
-const rwSpread = (markup: number): number => 0.05 + Math.log(markup) * 0.19;
-
 /**
  * The quote in the present economy. In the real world nobody sells far below the market, and
  * prices lie closer together; how high a seller asks over his reserve still tells who he is.
@@ -35,12 +29,12 @@ export function rwQuote258({ psych, ask, sale, authentic, bargain, big, tag, per
   let reserve = before;
   if (authentic) {
     const loyalty = Math.min(0.025, (person?.deals || 0) * 0.003);
-    const usual = RW_RESERVE + (KINDS[tag]?.prices.nearer ?? 0) - loyalty + rand(-0.045, 0.045);
+    const usual = 0.9 + (KINDS[tag]?.prices.nearer ?? 0) - loyalty + rand(-0.045, 0.045);
     const floor = big ? 0.65 : bargain ? 0.76 : clamp(usual, 0.79, 0.99);
     reserve = clamp(before, Math.round(sale * floor), Math.round(sale * 1.22));
   }
   reserve = Math.max(1, Math.round(reserve));
-  const spread = rwSpread(Math.max(before, ask) / before) + rand(0, 0.065);
+  const spread = 0.05 + Math.log(Math.max(before, ask) / before) * 0.19 + rand(0, 0.065);
   return {
     psych: reserve,
     ask: Math.max(reserve, Math.round(reserve * (1 + clamp(spread, 0.06, 0.48)))),

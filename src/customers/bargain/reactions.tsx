@@ -6,12 +6,8 @@ import { ResultCard, type ResultCardProps } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import type { Customer } from '../customer';
 import { toldOf } from '../pronouns';
-import { visiblePrice } from './prices';
+import { fallen, visiblePrice } from './prices';
 import type { Move } from './voices';
-
-/** How far a price moved, in whole percents; what rounds to none is told in yuan, or it would read as nothing. */
-const moved = (percent: number, sum: number): string =>
-  percent ? `${Math.abs(percent)}%` : fmtMoney(Math.abs(sum));
 
 const MOVES: Record<Move, readonly [title: string, seal: string]> = {
   cash: ['💵 当场现结 · 客人反应', '现结'],
@@ -66,8 +62,7 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
   attempt('客人反应', () => {
     const now = visiblePrice(customer);
     const drop = Math.max(0, before - now);
-    // While he still asks for something, not all of it has gone.
-    const percent = before ? Math.min((drop / before) * 100, now > 0 ? 99 : 100) : 0;
+    const percent = (drop / before) * 100;
     const cls = drop > 0 ? 'up' : undefined;
     const [title, seal] = MOVES[move];
     SFX.bid();
@@ -76,11 +71,7 @@ export function showActionReactionV191(customer: Customer, move: Move, before: n
       seal,
       sealCls: drop > 0 ? 'up' : 'warn',
       rows: [
-        {
-          label: '这番盘道砍下的虚水',
-          value: drop > 0 ? `降 ${moved(Math.round(percent), drop)}` : '没松动',
-          cls,
-        },
+        { label: '这番盘道砍下的虚水', value: drop > 0 ? `降 ${Math.round(percent)}%` : '没松动', cls },
         {
           label: '对方心理防线松动的成数',
           value: LEVELS.find(([from]) => percent >= from)?.[1] ?? '',
@@ -104,22 +95,20 @@ export function showOfferReactionV193(
 ): void {
   attempt('客人反应', () => {
     const now = visiblePrice(customer);
-    const drop = (before || now) - now;
-    const percent = Math.round((1 - now / (before || now)) * 100);
+    const percent = fallen(customer, before);
     const cls = percent > 0 ? 'up' : 'warn';
-    const yielded = percent ? '他松了口' : '几乎没松';
     const stood = extreme ? '要价未松' : '要价没动';
     show(customer, {
       title: extreme ? '😾 他有些不悦' : '💬 客人反应',
       // An insult may still move the price, down or up; then the seal must not deny it.
-      seal: drop > 0 ? yielded : drop < 0 ? '他反倒抬了价' : stood,
+      seal: percent > 0 ? '他松了口' : percent < 0 ? '他反倒抬了价' : stood,
       sealCls: extreme ? 'warn' : cls,
       rows: [
         { label: '你出的价', value: fmtMoney(price) },
         { label: '对方眼下咬定的实盘要价', value: fmtMoney(now), cls },
         {
           label: '较原要价',
-          value: drop ? `${drop > 0 ? '↓' : '↑'} ${moved(percent, drop)}` : '没动',
+          value: percent ? `${percent > 0 ? '↓' : '↑'} ${Math.abs(percent)}%` : '没动',
           cls,
         },
       ],

@@ -1,29 +1,18 @@
 import { beforeEach, expect, it } from 'vitest';
 import { play } from '../../items/items.fixture';
-import {
-  CUSTOMER_DIALOGUE_V183,
-  GUEST_VOICES,
-  OWN_RISES,
-  PRICE_RISES,
-  PRICE_STANDS,
-  PRICE_YIELDS,
-} from '../late/texts';
+import { CUSTOMER_DIALOGUE_V183, CUSTOMER_LINES_V220, GUEST_VOICES, OWN_RISES } from '../late/texts';
 import { seller } from '../seller.fixture';
 import { customerInitNegoV183 } from './session';
-import { customerAnswer } from './speech';
+import { customerAnswer, customerLineV183 } from './speech';
+
+const { rises, stands, yields } = CUSTOMER_LINES_V220;
 
 beforeEach(() => void play());
 
 it.each([
-  [
-    'has come down',
-    '旧货佬',
-    80,
-    (line: string) => !PRICE_STANDS.includes(line) && !PRICE_RISES.includes(line),
-  ],
-  ['stands', '旧货佬', 100, (line: string) => PRICE_STANDS.includes(line)],
-  ['has gone up', '旧货佬', 120, (line: string) => PRICE_RISES.includes(line)],
-  ['has gone up as is his way', '赌徒客', 120, (line: string) => !!OWN_RISES.赌徒客?.includes(line)],
+  ['has come down', '旧货佬', 80, (line: string) => !stands.includes(line) && !rises.includes(line)],
+  ['stands', '旧货佬', 100, (line: string) => stands.includes(line)],
+  ['has gone up', '赌徒客', 120, (line: string) => [...rises, ...(OWN_RISES.赌徒客 ?? [])].includes(line)],
   ['never moves', '守价客', 100, (line: string) => CUSTOMER_DIALOGUE_V183.守价客.low.includes(line)],
 ] as const)('agrees with a price that %s', (_, arch, counter, fits) => {
   const customer = seller(arch, { counter });
@@ -35,12 +24,24 @@ it.each([
 it('admits that he asks for less than was just offered', () => {
   const customer = seller('急售客', { counter: 70 });
   const session = customerInitNegoV183(customer);
-  expect(PRICE_YIELDS).toContain(customerAnswer(customer, session, 'counter', 100, 70));
-  expect(PRICE_YIELDS).not.toContain(customerAnswer(customer, session, 'counter', 100, 69));
+  expect(yields).toContain(customerAnswer(customer, session, 'counter', 100, 70));
+  expect(yields).not.toContain(customerAnswer(customer, session, 'counter', 100, 69));
+});
+
+it('says what his character or anybody would, and remembers his last four lines', () => {
+  const customer = seller('普通客');
+  const session = customerInitNegoV183(customer);
+  const said = Array.from({ length: 200 }, () => customerLineV183(customer, session, 'cash'));
+  const { cash, more } = CUSTOMER_DIALOGUE_V183.relation;
+  for (const lines of [cash, more.cash, CUSTOMER_LINES_V220.cash]) {
+    expect(said.some((line) => lines.includes(line))).toBe(true);
+  }
+  expect(said.filter((line, i) => said.slice(Math.max(0, i - 4), i).includes(line))).toEqual([]);
 });
 
 it('a named guest speaks for himself', () => {
-  const guest = (specialId: string) => seller('普通客', { special: true, specialId, counter: 80 });
+  const guest = (specialId: string) =>
+    seller('普通客', { arch: '特殊客', special: true, specialId, counter: 80 });
   for (const [customer, voice] of [
     [guest('sp_starter'), GUEST_VOICES.sp_starter],
     [guest('sp_anyone'), GUEST_VOICES.guest],

@@ -4,6 +4,9 @@ export type Move = 'cash' | 'evidence' | 'rapport';
 /** The steps of a bargain: his greeting, a move, an offer refused mildly or in anger, a deal, his leaving. */
 export type Phase = 'greeting' | Move | 'counter' | 'low' | 'accept' | 'leave';
 
+/** What became of his price where it didn't simply fall: it stands, it has risen, it lies below what was offered. */
+export type Turn = 'stands' | 'rises' | 'yields';
+
 export type Lines = readonly string[];
 
 /**

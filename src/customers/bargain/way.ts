@@ -41,18 +41,13 @@ export interface MoveAnswer {
 }
 
 export interface OfferAnswer {
+  /** He walks out, if the price is below the one he asks, and does this. */
+  leave?: string;
   /** His new reserve, if the price is below the one he asks. */
   psych?: number;
   /** He leaves a gift of fate with an offer that he takes. */
   fate?: boolean;
   note?: string;
-}
-
-/** What a seller doesn't forgive: on an offer below this he walks out, if it is less than he asks. */
-export interface Limit {
-  below: (customer: Customer, session: NegoSession) => number;
-  /** What he does then. */
-  leaves: string;
 }
 
 /**
@@ -72,7 +67,6 @@ export interface Way {
   move?: (customer: Customer, at: MoveAt) => MoveAnswer | null;
   /** How well a move suits him, in place of his character's own measure. */
   fit?: Partial<Record<Move, number>>;
-  limit?: Limit;
   /** Before he answers an offer. */
   offer?: (customer: Customer, price: number, session: NegoSession) => OfferAnswer | null;
   /** After an offer that he refused. */

@@ -40,12 +40,6 @@ export function rumorPayoff(clue: RumorClue): void {
 /** What searching a batch costs: its price once more. */
 export const searchCost = ({ cost = 50 }: RumorClue): number => cost;
 
-/** The same of the batch that this seller offers; nothing where a purchase brings no search. */
-export function searchAwaiting(customer: Customer): number | undefined {
-  const clue = openClueOf(customer);
-  return clue?.kind === 'goods' ? searchCost(clue) : undefined;
-}
-
 /** Settles the clue of a seller whose object was bought; answers its story. A swindler's clue pays only when he is sent away. */
 export function clueOfPurchase(customer: Customer): string | null {
   const clue = openClueOf(customer);

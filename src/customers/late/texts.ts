@@ -14,7 +14,7 @@ import { GENERAL_VOICES } from './voices-general.table';
 
 export { RUMOR_INTEL, RUMOR_KIND_GAP } from './clues.table';
 export { ELDERS_WORK, MENS_WORK, PROFESSIONS, WORK_CLOTHES } from './trades.table';
-export { CUSTOMER_LINES_V220, PRICE_RISES, PRICE_STANDS, PRICE_YIELDS } from './voices-common.table';
+export { CUSTOMER_LINES_V220 } from './voices-common.table';
 export { GUEST_VOICES } from './voices-guests.table';
 
 /** Whoever has a character of his own has its voice, too. */

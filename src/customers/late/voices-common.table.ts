@@ -1,10 +1,10 @@
-import type { Lines, Phase } from '../bargain/voices';
+import type { Lines, Phase, Turn } from '../bargain/voices';
 
 /**
  * What anybody may say, whatever his character: heard most, so short and plain. After a move and after
  * an offer that he refuses he has come down, and his words agree with it.
  */
-export const CUSTOMER_LINES_V220: Record<Phase, Lines> = {
+export const CUSTOMER_LINES_V220: Record<Phase | Turn, Lines> = {
   greeting: [
     '您先看，看完咱们再说价。',
     '东西在这儿，您慢慢看。',
@@ -509,64 +509,61 @@ export const CUSTOMER_LINES_V220: Record<Phase, Lines> = {
     '告辞。',
     '就这样吧，不谈了。',
   ],
+  // The price he has named before still stands: he hasn't moved for what the player put to him.
+  stands: [
+    '刚才那价就是实心价。',
+    '还是刚才那个数。',
+    '不能再低了。',
+    '已经到底了，您添点吧。',
+    '我不动，这回该您。',
+    '价就到这儿了。',
+    '再低我就不卖了。',
+    '这儿不动了，看您的。',
+    '没有虚头可减。',
+    '这个数不能再往下了。',
+    '就这个价，您想想。',
+    '我先不降，听您再说一个。',
+    '刚才说的就是实价。',
+    '不行，还是那个价。',
+    '我这边没有了，看您的。',
+    '还是那个数，没变。',
+    '往下就亏了。',
+    '没法再减了，真的。',
+    '价钱没有动的地方了。',
+    '我没有退路了。',
+    '这话刚才说过了，价也是那个价。',
+    '就这么多，少了不卖。',
+    '您别再往下还了。',
+    '我想了想，还是刚才那价。',
+    '不降了。',
+    '这价搁谁那儿都不贵。',
+    '咱们就在这个数上说吧。',
+    '该往上走了，下头没有了。',
+    '说破天也是这个价。',
+    '底都给您了。',
+  ],
+  // He gives way so far that he asks for less than was just offered.
+  yields: [
+    '算了，还用不着您说的那么多，拿走吧。',
+    '我不算了，比您出的还少，现在就办。',
+    '等不起了。您少给点也行，快着些。',
+    '刚才跟您犟什么呢。这个数，比您说的还低。',
+    '怕您走，索性再便宜点。',
+    '您给多了。……给多了我也不敢拖，就这个数。',
+    '认了。少要您几个，图个快。',
+    '一松口就收不住了，您捡着了。',
+  ],
+  // He asks for more than before, and says why.
+  rises: [
+    '越说越舍不得，我得多要点。',
+    '刚才说低了，不能按那个卖。',
+    '我算错了，得加一点。',
+    '您老这么还，我反倒不想卖了。加点。',
+    '想起来了，还得给人分一份，得涨点。',
+    '刚才让多了，我往回收收。',
+    '我再想想，这么卖亏了，得加。',
+    '您再磨，我就往上涨了。您看，涨了吧。',
+    '来的时候有人出得比您高，我按那个说。',
+    '不对，照那个价我回去交不了差，得添点。',
+  ],
 };
-
-/** The price he has named before still stands: he hasn't moved for what the player put to him. */
-export const PRICE_STANDS: Lines = [
-  '刚才那价就是实心价。',
-  '还是刚才那个数。',
-  '不能再低了。',
-  '已经到底了，您添点吧。',
-  '我不动，这回该您。',
-  '价就到这儿了。',
-  '再低我就不卖了。',
-  '这儿不动了，看您的。',
-  '没有虚头可减。',
-  '这个数不能再往下了。',
-  '就这个价，您想想。',
-  '我先不降，听您再说一个。',
-  '刚才说的就是实价。',
-  '不行，还是那个价。',
-  '我这边没有了，看您的。',
-  '还是那个数，没变。',
-  '往下就亏了。',
-  '没法再减了，真的。',
-  '价钱没有动的地方了。',
-  '我没有退路了。',
-  '这话刚才说过了，价也是那个价。',
-  '就这么多，少了不卖。',
-  '您别再往下还了。',
-  '我想了想，还是刚才那价。',
-  '不降了。',
-  '这价搁谁那儿都不贵。',
-  '咱们就在这个数上说吧。',
-  '该往上走了，下头没有了。',
-  '说破天也是这个价。',
-  '底都给您了。',
-];
-
-/** He gives way so far that he asks for less than was just offered. */
-export const PRICE_YIELDS: Lines = [
-  '算了，还用不着您说的那么多，拿走吧。',
-  '我不算了，比您出的还少，现在就办。',
-  '等不起了。您少给点也行，快着些。',
-  '刚才跟您犟什么呢。这个数，比您说的还低。',
-  '怕您走，索性再便宜点。',
-  '您给多了。……给多了我也不敢拖，就这个数。',
-  '认了。少要您几个，图个快。',
-  '一松口就收不住了，您捡着了。',
-];
-
-/** He asks for more than before, and says why. */
-export const PRICE_RISES: Lines = [
-  '越说越舍不得，我得多要点。',
-  '刚才说低了，不能按那个卖。',
-  '我算错了，得加一点。',
-  '您老这么还，我反倒不想卖了。加点。',
-  '想起来了，还得给人分一份，得涨点。',
-  '刚才让多了，我往回收收。',
-  '我再想想，这么卖亏了，得加。',
-  '您再磨，我就往上涨了。您看，涨了吧。',
-  '来的时候有人出得比您高，我按那个说。',
-  '不对，照那个价我回去交不了差，得添点。',
-];

@@ -19,7 +19,7 @@ const STARTER: GuestVoice = {
   low: ['当年我坐高柜，也没压过这么狠。重说一个。', '跟你师父下棋，头一步也没这么冲的。我让让，你好好说。'],
   accept: ['好，归你了。往后别卖便宜了。', '成。签子别撕，跟着东西走。'],
   leave: ['不急。我再替你收着，你先把账算明白。', '那我抱回去了。茶不错。'],
-  stands: ['还是刚才那个数。', '不动了。再低，我没法跟你师父交代。'],
+  stands: ['落子无悔，还是那个数。', '不动了。再低，我没法跟你师父交代。'],
 };
 
 /** The named guests: people of standing who know what they bring. Each comes once in many weeks. */
