@@ -1,16 +1,13 @@
 import type { ComponentChildren } from 'preact';
 import { fmtPercent } from '../core/figures';
 import { fmtRange } from '../core/money';
-import { DIMS } from '../items/dims.table';
 import { Bar, Button, Toned } from '../page/parts';
 import { apprServices } from './appr-services';
 import { CounterActions } from './CounterActions';
 import { DimRing } from './DimRing';
 import { Experts, StrangerExperts } from './Experts';
-import type { AppraisalSession } from './fields';
-import { readDims } from './own-eye';
+import type { AppraisalSession, SelfVerdict } from './fields';
 import { TagPanel } from './TagPanel';
-import { DIM_LINE, lineTool } from './tools';
 import './appr-card.css';
 
 /** At the counter; in the warehouse with an item that the player knows, or doesn't yet. */
@@ -54,7 +51,7 @@ export function ApprCard({ session, context, title, closeBtn }: Props) {
           <TagPanel tags={item.tags} />
           {mode === 'shop' && (
             <div class="appr-result">
-              <OwnJudgement session={session} />
+              {session.selfVerdict && <OwnJudgement verdict={session.selfVerdict} />}
               <CounterActions session={session} />
             </div>
           )}
@@ -66,11 +63,9 @@ export function ApprCard({ session, context, title, closeBtn }: Props) {
   );
 }
 
-/** What the player makes of the object himself. What he reads after that changes his judgement no more. */
-function OwnJudgement({ session: { selfVerdict, dims } }: { session: AppraisalSession }) {
-  if (!selfVerdict) return <p class="own-judgement">先点「鉴定」：真不真，值多少，看过了再开口。</p>;
-  const { guessReal, rel, authTxt, estLow, estHigh, seenCount } = selfVerdict;
-  const unread = DIMS.find((dim) => lineTool(DIM_LINE[dim]) && !dims[dim]?.seen);
+/** What the player makes of the object himself. */
+function OwnJudgement({ verdict }: { verdict: SelfVerdict }) {
+  const { guessReal, rel, authTxt, estLow, estHigh, seenCount } = verdict;
   return (
     <dl class="own-judgement phrases">
       <dt>自己鉴定</dt>
@@ -85,9 +80,6 @@ function OwnJudgement({ session: { selfVerdict, dims } }: { session: AppraisalSe
         {seenCount
           ? `已验 ${seenCount}/8 维，信息越全估价越准`
           : '尚未用道具验过维度，估价纯凭眼力、偏差较大'}
-        {unread
-          ? `；点「${unread}」能补验，不改这回的估价`
-          : readDims({ dims }).length > seenCount && '；后来验的，不改这回的估价'}
       </dt>
     </dl>
   );

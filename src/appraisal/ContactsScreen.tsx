@@ -1,7 +1,6 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
 import { softLabel } from '../items/condition';
-import { isRealWorld } from '../money/realworld';
 import { draw } from '../page/draw';
 import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, ButtonRow, Card, Chips, Photo } from '../page/parts';
@@ -11,7 +10,6 @@ import { changed } from '../record/changed';
 import { game } from '../record/state';
 import { befriend, befriendCost, toggleBatchSun } from './befriend';
 import { contactPortrait } from './contact-portrait';
-import { friendGain } from './friend-fanfare';
 import { CONTACT_GROUPS, type ContactGroup, contactGroup } from './friendship.table';
 import { SUN } from './master';
 import { doShenReport, shenCooldown, shenIntelLine } from './reporter';
@@ -54,9 +52,6 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
   const level = game().contacts[id]?.friend || 0;
   const closest = level >= maxFriend;
   const face = contactPortrait(id);
-  const gain = !closest && friendGain(id, contact, level);
-  // The real world leaves less of it: what is left stands below.
-  const full = !isRealWorld();
   const news = id === REPORTER && shenIntelLine();
   return (
     <Card
@@ -78,8 +73,8 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
       </p>
       <p>
         {desc}
-        {sellBonus && full && `（卖价+${fmtPercent(sellBonus)}）`}
-        {sellMul && full && `（外销×${sellMul}）`}
+        {sellBonus && `（卖价+${fmtPercent(sellBonus)}）`}
+        {sellMul && `（外销×${sellMul}）`}
       </p>
       <p class="contact-role">
         📌 {roleOf(contact)}
@@ -91,11 +86,6 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
           </>
         )}
       </p>
-      {gain && (
-        <p class="contact-role">
-          {level ? '再深一层' : '结交后'}：<b>{gain}</b>
-        </p>
-      )}
       {news && <p class="contact-news">{news}</p>}
       <ButtonRow>
         {closest ? (

@@ -1,4 +1,3 @@
-import { invFull } from '../items/room';
 import { Button } from '../page/parts';
 import { apprServices } from './appr-services';
 import type { AppraisalSession } from './fields';
@@ -7,16 +6,13 @@ import { SUN } from './master';
 /** What the player can do with the seller: bargain once he has judged the object, or part with him at any time. */
 export function CounterActions({ session: { selfVerdict, clueUsed } }: { session: AppraisalSession }) {
   const { openNegoModal, openShopMgrPanel, rejectCustomer } = apprServices;
-  const full = invFull();
   const judged = selfVerdict || clueUsed[`c_${SUN}`];
   return (
     <div class="counter-actions">
-      {judged && openNegoModal ? (
-        <Button kind="primary" big icon="talk" refuses={full} onClick={openNegoModal}>
-          {full ? <small>仓库满了，先出货</small> : '议价'}
+      {judged && openNegoModal && (
+        <Button kind="primary" big icon="talk" onClick={openNegoModal}>
+          议价
         </Button>
-      ) : (
-        <span class="later" />
       )}
       {openShopMgrPanel && (
         <Button title="请好感满 100 的伴侣替你看店" onClick={openShopMgrPanel}>

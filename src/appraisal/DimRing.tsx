@@ -101,11 +101,7 @@ function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
     : tone
       ? '已鉴定·信息已揭示'
       : `需置办「${TOOL_LINES[line]?.tiers[0]?.name}」方可鉴定${dim}`;
-  const onTap = locked
-    ? () => toast(hint)
-    : tool && mode === 'shop'
-      ? () => appraiseTool(tool.id)
-      : tool && mode === 'whUnknown' && (() => toast('自己的家什只在柜上用；进了库的货，送机构或请孙掌眼'));
+  const onTap = locked ? () => toast(hint) : tool && mode === 'shop' && (() => appraiseTool(tool.id));
   return onTap ? (
     <button type="button" class={looks} data-dim={dim} title={hint} onClick={onTap}>
       {content}

@@ -5,7 +5,7 @@ import { Button } from '../page/parts';
 import { CONTACTS } from '../people/contacts.table';
 import { appraiseContact, befriendedExperts, endorseItem, judges, tagOf } from './experts';
 import type { AppraisalSession } from './fields';
-import { appraiseInstitution, institutionFee, LEAST_FEE } from './institution';
+import { appraiseInstitution, institutionFee } from './institution';
 import { appraiseSun, SUN, sunLeft, sunLimit, sunTagOf } from './master';
 
 /** The befriended experts who have something to say about an item that the player knows. */
@@ -73,7 +73,6 @@ function MasterAgain({ session: { item, clueUsed } }: { session: AppraisalSessio
 export const StrangerExperts = ({ item }: { item: Item }) => (
   <section class="experts">
     <h4>🏛 机构鉴定（按收购价 10% 收费）</h4>
-    <p>再便宜的也收 {fmtMoney(LEAST_FEE)}</p>
     <Button kind="brass" wide onClick={appraiseInstitution}>
       🏛 送机构鉴定（{fmtMoney(institutionFee(item))}）
     </Button>

@@ -43,7 +43,6 @@ it('a gift begins a friendship, greater ones deepen it', async () => {
   tap('结交 ¥1,000');
   await drawn;
   expect(card('周老先生')?.textContent).toContain('已结交 1/10');
-  expect(card('周老先生')?.textContent).toContain('再深一层：字画多卖 5%，柜台也算');
   expect(game()).toMatchObject({ cash: 59_000, contacts: { zhou: { friend: 1 } } });
   expect(game().log[0]?.text).toBe('你与周老先生（博物馆退休研究员）结识，日后可「请周老掌眼」。');
   tap('加深交情 ¥50,000');

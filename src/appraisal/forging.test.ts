@@ -27,18 +27,6 @@ it('turns a known fake into a forgery, or into shards', () => {
   expect(game.stats.forged).toBe(1);
 });
 
-it('says beforehand what the forgery will sell for, and afterwards why it is no more', () => {
-  const dear = { ...fake(), buy: 9000 };
-  play({ inv: [dear] });
-  forgeItem(dear.id);
-  const told = /造成了能卖 (¥[\d,]+)（/.exec(document.getElementById('confirmMsg')?.textContent ?? '');
-  setRandom(() => 0);
-  doForge(dear.id);
-  expect(document.getElementById('fbOverlay')?.textContent).toContain(
-    `出货底价 ${told?.[1]}（封顶在最便宜的同款真货的七成，够不着你收价的 1.20 倍）`,
-  );
-});
-
 it.each([
   ['locked', { locked: true }, '长按解锁后才能造假'],
   ['forged before', { forged: true }, '已是伪造品'],

@@ -17,8 +17,8 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 
-/** The chance that forging succeeds at a forging level, the player's own if none is given. */
-export const forgeSuccessRate = (level = game().forge): number => clamp(0.2 + 0.03 * (level - 1), 0.2, 0.5);
+/** The chance that forging succeeds at the player's forging level. */
+export const forgeSuccessRate = (): number => clamp(0.2 + 0.03 * (game().forge - 1), 0.2, 0.5);
 
 /** Offers to turn a known fake into a forgery. */
 export function forgeItem(id: string): void {
@@ -32,12 +32,10 @@ export function forgeItem(id: string): void {
     toast(refusal);
     return;
   }
-  const made = { ...item, forged: true, forgeLv: game().forge };
   appConfirm(
     `对「${item.name}」动手做旧仿制，当前造假成功率 ${fmtPercent(forgeSuccessRate())}（造假等级 Lv.${game().forge}）。` +
       `成功→化作伪造品，出货价最低提到「你收它的价 × ${forgeFloorMul(item).toFixed(2)}」，` +
-      '且不超过同款真货价的七成；失败→物件毁掉。确定动手？' +
-      `\n这件造成了能卖 ${fmtMoney(itemSellPrice(made).price)}（七成按最便宜的真货算），不造能卖 ${fmtMoney(itemSellPrice(item).price)}。`,
+      '且不超过同款真货价的七成；失败→物件毁掉。确定动手？',
     () => doForge(id),
   );
 }
@@ -76,16 +74,12 @@ export function doForge(id: string): void {
 
 function showForgery(item: Item): void {
   const { price } = itemSellPrice(item);
-  const floor = forgeFloorMul(item).toFixed(2);
-  // The genuine article may be cheaper than what was paid for the fake.
-  const why =
-    price < Math.floor(item.buy * forgeFloorMul(item))
-      ? `封顶在最便宜的同款真货的七成，够不着你收价的 ${floor} 倍`
-      : `至少是你收价的 ${floor} 倍，也一定高于它作赝品时的残值，且不超过同款真货价的七成`;
   feedbackModal(
     '🛠 造假成功',
     <>
-      「{item.name}」仿制成功，现为伪造品——出货底价 <b>{fmtMoney(price)}</b>（{why}）；出货有被查风险（约{' '}
+      「{item.name}」仿制成功，现为伪造品——出货底价 <b>{fmtMoney(price)}</b>（至少是你收价的{' '}
+      {forgeFloorMul(item).toFixed(2)}{' '}
+      倍，也一定高于它作赝品时的残值，且不超过同款真货价的七成）；出货有被查风险（约{' '}
       {fmtPercent(forgeCaptureP(price))}），销赃走黑市更隐秘（约 {fmtPercent(fenceCaptureP(price))}）。
     </>,
   );

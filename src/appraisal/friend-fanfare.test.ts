@@ -2,9 +2,8 @@
 import { expect, it } from 'vitest';
 import { play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
-import { CONTACTS, type Contact } from '../people/contacts.table';
 import { game } from '../record/state';
-import { friendFanfare, friendGain } from './friend-fanfare';
+import { friendFanfare } from './friend-fanfare';
 
 document.body.innerHTML = '<div id="fbOverlay"></div>';
 const text = (selector: string) => document.querySelector(selector)?.textContent;
@@ -28,24 +27,5 @@ it.each([
     expect(!!document.querySelector('.fanfare.grand')).toBe(grand);
     expect(!!document.querySelector('.fanfare section')).toBe(lines > 0);
     expect(game().log).toHaveLength(lines);
-  },
-);
-
-it('says how much of the promise is left in the real world', () => {
-  play({ realWorld: true, contacts: { wang: { friend: 1 } } });
-  dropResults();
-  friendFanfare('wang');
-  expect(text('.fanfare dl')).toMatch(/^拍卖卖价加成\+30%眼下柜上多卖\+1?\d%$/);
-});
-
-it.each([
-  [0, '借你「老式桑塔纳」，夜拍座席一档'],
-  [4, '借你「限量超跑」，夜拍座席仍是二档'],
-  [7, '借你「世纪之车」，夜拍座席四档'],
-])(
-  'tells before the gift which car it lends, and whether it opens another hall (level %d)',
-  (level, told) => {
-    play();
-    expect(friendGain('machejun', CONTACTS.machejun as Contact, level)).toBe(told);
   },
 );

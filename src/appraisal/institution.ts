@@ -8,12 +8,9 @@ import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { apprSession } from './session';
 
-/** Less than this no institution takes. */
-export const LEAST_FEE = 50;
-
-/** What an institution asks for its certificate: a tenth of the price paid. */
+/** What an institution asks for its certificate: a tenth of the price paid, and at least 50. */
 export const institutionFee = ({ buy }: Pick<Item, 'buy'>): number =>
-  Math.max(LEAST_FEE, Math.round((Number(buy) || 0) * 0.1));
+  Math.max(50, Math.round((Number(buy) || 0) * 0.1));
 
 /** Sends the item under inspection to an institution, which finds out everything. */
 export function appraiseInstitution(): void {

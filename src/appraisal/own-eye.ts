@@ -22,7 +22,7 @@ import { customerSelfRelV183 } from './skill';
 import { DIM_LINE, lineTool } from './tools';
 
 /** The dimensions that the player has read, rightly or wrongly. */
-export const readDims = ({ dims }: Pick<AppraisalSession, 'dims'>) =>
+const readDims = ({ dims }: AppraisalSession) =>
   DIMS.filter((dim) => dims[dim]?.seen && dims[dim].playerState);
 
 /** Whether the player has anything new to judge by. */

@@ -27,8 +27,6 @@ export function doShenReport(): void {
       沈记者把你家铺子写进晚报文物版，街坊都议论开了。
       <br />
       见报扬名，下周行情也先人一步。
-      <br />
-      图个热闹：声望数不动。
     </>,
   );
   changed();

@@ -8,7 +8,7 @@ import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
-import { type GameState, game } from '../record/state';
+import { game } from '../record/state';
 import { forgeSuccessRate } from './forging';
 import { selfApprRel } from './skill';
 import { APPR_COST_STEPS, FORGE_COST_STEPS } from './study.table';
@@ -17,13 +17,15 @@ import { type Skill, showGateBlocked, studyGate } from './study-gate';
 /** The highest level of either skill. */
 export const SKILL_MAX = 10;
 
-/** The price of the next appraisal level, or of the one after another. */
-export function apprStudyCost({ level }: Pick<GameState, 'level'> = game()): number {
+/** The price of the next appraisal level. */
+export function apprStudyCost(): number {
+  const { level } = game();
   return APPR_COST_STEPS[level + 1] ?? Math.round(800 * level ** 2);
 }
 
-/** The same of forging. */
-export function forgeStudyCost({ forge }: Pick<GameState, 'forge'> = game()): number {
+/** The price of the next forging level. */
+export function forgeStudyCost(): number {
+  const { forge } = game();
   return FORGE_COST_STEPS[forge + 1] ?? Math.round(3000 * 1.5 ** (forge - 1));
 }
 

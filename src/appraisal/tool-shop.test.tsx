@@ -6,8 +6,7 @@ import { dropResults } from '../page/feedback';
 import { game } from '../record/state';
 import { ToolList } from './ToolList';
 
-document.body.innerHTML =
-  '<div id="toast"></div><div id="fbOverlay"></div><div id="confirmOverlay"></div><div id="tools"></div>';
+document.body.innerHTML = '<div id="toast"></div><div id="fbOverlay"></div><div id="tools"></div>';
 const text = (selector: string) => document.querySelector(selector)?.textContent;
 
 // Its last cards would still come up when the page is gone.
@@ -23,19 +22,16 @@ function card(place: number) {
 
 it('the first tool of a line opens it, the next one is better', () => {
   play({ cash: 1100 });
-  expect(card(2).text).toBe(
-    '🔧 料质 · 强光手电可验「料质」（未购置）基础款，开启本方面鉴定可靠度 55.6%购置 ¥250',
-  );
+  expect(card(2).text).toBe('🔧 料质 · 可验「料质」（未购置）基础款，开启本方面鉴定购置 ¥250');
   card(2).button.click();
   expect([text('#fbTitle'), text('.fanfare dl')]).toEqual(['道具 · 入手', '掌眼手段可验「料质」花费¥250']);
-  expect(card(2).text).toContain('器具 1 / 11 档 · 可靠度 55.6% → 62.5%升级换成「电子秤+卡尺」升级 ¥1,000');
+  expect(card(2).text).toContain(
+    '🔦 强光手电 · 可验「料质」器具 1 / 11 档 · 可靠度 55.6% → 62.5%升级 ¥1,000',
+  );
   expect(card(2).button.disabled).toBe(true);
   game().cash = 1100;
   dropResults();
   card(2).button.click();
-  // So much of the purse isn't spent by a slip.
-  expect([text('#confirmOverlay'), game().cash]).toEqual([expect.stringContaining('手里还剩 ¥100'), 1100]);
-  document.getElementById('confirmYes')?.click();
   expect([text('#fbTitle'), game().cash, game().tools.liao]).toEqual(['道具 · 进阶', 100, 2]);
   expect(game().log.map((line) => line.text)).toEqual([
     '购入鉴定道具「强光手电」（¥250），掌眼手段+1（可验料质）。',
