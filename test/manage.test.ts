@@ -48,13 +48,9 @@ it('the drawers open and shut from the keyboard', async () => {
   expect(await page.locator('.drawer').count()).toBeGreaterThan(4);
 });
 
-it('a phone held sideways is asked to be turned; who plays on as it is finds his shop', async () => {
+it('a phone held sideways shows the whole shop', async () => {
   const page = await enter(9000);
-  const ask = page.locator('#upright');
-  expect(await ask.isVisible()).toBe(false);
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
-  await page.tap('text=就这么玩');
-  expect(await ask.count()).toBe(0);
   await page.tap('.drawer >> text=账房');
   expect(await page.textContent('.loan-desk')).toContain(
     '利息按欠款的 3.5% 算。借 ¥3,000，下周息约 ¥105，眼下一周至多 ¥200',

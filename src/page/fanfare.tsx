@@ -22,7 +22,6 @@ export interface Fanfare {
 export function upgradeFanfare({ title = '升级', tier, ...more }: Fanfare): void {
   const { icon = '✦', crest, lv, lvMax, name, rows = [], story, storyTitle = '一段交情' } = more;
   const grand = tier === 'big';
-  const higher = (lvMax ?? 0) - (lv ?? 0);
   feedbackModal(
     title,
     <div class={grand ? 'fanfare grand' : 'fanfare'}>
@@ -49,9 +48,7 @@ export function upgradeFanfare({ title = '升级', tier, ...more }: Fanfare): vo
           <p>{story}</p>
         </section>
       )}
-      <p class="last">
-        {grand ? '这一级，来之不易。' : `${higher > 0 ? `离满级还有 ${higher} 级` : '接着做买卖'}，继续。`}
-      </p>
+      <p class="last">{grand ? '这一级，来之不易。' : '继续。'}</p>
     </div>,
     grand ? '收下' : '好',
   );

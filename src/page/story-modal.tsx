@@ -7,10 +7,6 @@ import './story-modal.css';
 
 export interface Story {
   art?: string;
-  /** The picture has gone brown with the years. */
-  old?: boolean;
-  /** Lies across its lower corner. */
-  scrap?: ComponentChildren;
   /** A small line above the title: about which object it is, say. */
   tag?: ComponentChildren;
   title?: string;
@@ -25,7 +21,7 @@ export interface Story {
  * Shows a scene of the story. It never waits: a second one takes the first one's place, and only the
  * last one's `onClose` runs. Who must not interrupt asks `isShown('storyOverlay')` first.
  */
-export function showStory({ art, old, scrap, tag, title, body = '', label, onClose }: Story): void {
+export function showStory({ art, tag, title, body = '', label, onClose }: Story): void {
   if (!$('storyOverlay')) return;
   const close = () => {
     closeStory();
@@ -34,9 +30,8 @@ export function showStory({ art, old, scrap, tag, title, body = '', label, onClo
   draw(
     'storyOverlay',
     <div class="panel scene story">
-      <div id="storyArt" class={old ? 'snap old' : 'snap'}>
+      <div id="storyArt" class="snap">
         <Picture src={art || 'assets/bg_shop.png'} icon="shop" />
-        {scrap}
       </div>
       <div class="story-head">
         <span id="storyTag">{tag}</span>

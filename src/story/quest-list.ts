@@ -4,7 +4,7 @@ import { book } from './book';
 import type { StoryQuest } from './late/quests.table';
 
 /** The quests of the present origin, or null where it has none. */
-export const curArc = (): readonly StoryQuest[] | null =>
+const curArc = (): readonly StoryQuest[] | null =>
   (state && book && own(book.STORY_QUESTS, state.bg)) ?? null;
 
 /** The same in their order, or an empty list. */

@@ -94,11 +94,7 @@ it('warns in time, pays by itself where the cash covers it, and opens what follo
   expect(text('fbBody')).toContain('第 14 周到期 · 距今还有 3 周');
   expect(text('fbBody')).toContain('现银已够');
   dropResults();
-  weeks(1);
-  vi.advanceTimersByTime(9000);
-  weeks(1);
-  // What else the week had to say came first.
-  vi.advanceTimersByTime(2000);
+  weeks(2);
   expect(text('toast')).toContain('只剩 1周，赶紧了结！');
   weeks(1);
   expect(save.story.done).toEqual({});

@@ -19,7 +19,6 @@ import type { Item } from '../items/item';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
 import { dropResults } from '../page/feedback';
-import { lastTap } from '../page/last-tap';
 import { progress } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { freshStats } from '../record/stats.table';
@@ -306,7 +305,6 @@ describe('a week stays open', () => {
     const save = play({ day: 9, cash: 500, ...changes });
     (document.getElementById('toast') as HTMLElement).textContent = '';
     const before = structuredClone(save);
-    lastTap.at = 1;
     nextDay();
     closeShop();
     expect([save, text('toast'), shown('closeOverlay')]).toEqual([before, notice, false]);

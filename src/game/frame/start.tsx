@@ -7,7 +7,6 @@ import { onChange } from '../../record/changed';
 import { state } from '../../record/state';
 import { renderAll } from './render';
 import { closeMore } from './screens';
-import { askUpright } from './upright';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
 export function startFrame(): void {
@@ -20,7 +19,6 @@ export function startFrame(): void {
   for (const [id] of OVERLAYS) addOverlay(id);
   add('liveEventPop', 'live-pop');
   add('moreSheet', 'tray');
-  askUpright();
   add('toast', 'toast');
   stopSecondTaps();
   ovHardenBoot();

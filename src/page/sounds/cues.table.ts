@@ -1,5 +1,5 @@
 import { rand } from '../../core/chance';
-import { bell, deep, noise, tone, type Voice } from './voices';
+import { bell, noise, tone, type Voice } from './voices';
 
 const BRONZE = [1, 2.0, 3.01];
 const BRIGHT_BRONZE = [1, 2.0, 3.01, 4.1];
@@ -32,8 +32,8 @@ export const CUES = {
     noise('highpass', 5000, 0.6, 0.02, 0.27, 0.05),
   ],
   fail: [
-    deep(240, 'sine', 0, 0.22, 0.16, 130),
-    deep(120, 'sine', 0.02, 0.28, 0.1),
+    tone(240, 'sine', 0, 0.22, 0.16, 130),
+    tone(120, 'sine', 0.02, 0.28, 0.1),
     noise('lowpass', 320, 1, 0, 0.2, 0.07),
   ],
   reveal: [tone(420, 'sine', 0, 0.34, 0.1, 1180), noise('bandpass', 2600, 0.7, 0, 0.3, 0.04, 5200)],
@@ -71,7 +71,7 @@ export const CUES = {
     tone(1250, 'square', 0.06, 0.1, 0.045),
     noise('highpass', 4200, 0.6, 0.06, 0.09, 0.035),
   ],
-  deny: [deep(170, 'sine', 0, 0.16, 0.11), noise('lowpass', 320, 1, 0, 0.1, 0.05)],
+  deny: [tone(170, 'sine', 0, 0.16, 0.11), noise('lowpass', 320, 1, 0, 0.1, 0.05)],
   page: [noise('lowpass', 900, 1.2, 0, 0.05, 0.05), tone(420, 'sine', 0, 0.05, 0.04)],
   close: [tone(620, 'sine', 0, 0.14, 0.05, 320), noise('lowpass', 700, 1, 0, 0.08, 0.03)],
   sell: [
@@ -117,10 +117,10 @@ export const CUES = {
     noise('highpass', 4000, 0.6, 0.02, 0.14, 0.03),
   ],
   leave: [tone(420, 'sine', 0, 0.22, 0.08, 250), noise('lowpass', 500, 1, 0, 0.12, 0.04)],
-  black: [deep(220, 'sine', 0, 0.22, 0.1, 180), noise('lowpass', 400, 1, 0, 0.14, 0.05)],
+  black: [tone(220, 'sine', 0, 0.22, 0.1, 180), noise('lowpass', 400, 1, 0, 0.14, 0.05)],
   fence: [
     noise('lowpass', 600, 1.2, 0, 0.06, 0.09),
-    deep(180, 'sine', 0.07, 0.17, 0.07),
+    tone(180, 'sine', 0.07, 0.17, 0.07),
     noise('lowpass', 600, 1.2, 0.09, 0.15, 0.07),
   ],
   jackpot: [

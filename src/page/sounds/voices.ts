@@ -30,21 +30,6 @@ export const tone =
     oscillator.stop(t + end + 0.03);
   };
 
-/** Below this a phone's loudspeaker plays nothing. */
-const SPEAKER = 400;
-
-/** A low tone that has to be heard on a phone too: its first octave there sounds with it, at half strength. */
-export function deep(...[hertz, wave, start, end, peak, glide]: Parameters<typeof tone>): Voice {
-  const up = 2 ** Math.max(0, Math.ceil(Math.log2(SPEAKER / hertz)));
-  const low = tone(hertz, wave, start, end, peak, glide);
-  if (up === 1) return low;
-  const high = tone(hertz * up, wave, start, end, peak / 2, glide && glide * up);
-  return (...at) => {
-    low(...at);
-    high(...at);
-  };
-}
-
 /** A struck bell: one sine for each ratio to its lowest note, the higher ones softer and sooner gone. */
 export const bell =
   (hertz: number, ratios: readonly number[], start: number, duration: number, peak: number): Voice =>

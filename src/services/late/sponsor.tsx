@@ -18,7 +18,6 @@ export function openSponsorModal(): void {
   if (!state) return;
   const { gratitudeDate, gratitudeDay, gratitudeTotal, sponsorToday } = game();
   const videos = videosThere();
-  const full = invFull();
   const cash = nextStep();
   draw(
     'sponsorOverlay',
@@ -27,7 +26,7 @@ export function openSponsorModal(): void {
       foot={
         <div class="sp-btns">
           {videos && (
-            <Button id="sponsorConfirm" kind="primary" big wide disabled={full} onClick={sponsorConfirm}>
+            <Button id="sponsorConfirm" kind="primary" big wide onClick={sponsorConfirm}>
               确认赞助
             </Button>
           )}
@@ -52,7 +51,6 @@ export function openSponsorModal(): void {
           ? '看完一段广告，就是帮了小店的忙。店里回您一件真品，八项都验过，直接放进仓库。'
           : '赞助要看一段广告，这里放不了，得在手机应用里看。'}
       </p>
-      {videos && full && <p class="bad">仓库满了，先给谢礼腾一格。</p>}
       <Line
         icon="medal"
         label="今天的感恩勋章"

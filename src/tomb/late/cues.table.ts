@@ -1,19 +1,9 @@
-import { deep, noise, tone, type Voice } from '../../page/sounds/voices';
+import { noise, tone, type Voice } from '../../page/sounds/voices';
 import type { TombCue } from './stage';
 
 // Times in seconds, pitches in hertz; `at` is when a voice begins.
 const t = (wave: OscillatorType, hertz: number, lasts: number, peak: number, at = 0, glide?: number): Voice =>
   tone(hertz, wave, at, at + lasts, peak, glide);
-
-/** The same for a warning, which has to be heard on a phone's loudspeaker. */
-const low = (
-  wave: OscillatorType,
-  hertz: number,
-  lasts: number,
-  peak: number,
-  at = 0,
-  glide?: number,
-): Voice => deep(hertz, wave, at, at + lasts, peak, glide);
 
 const dust = (lasts: number, peak: number, at = 0, band = 900, q = 1): Voice =>
   noise('bandpass', band, q, at, at + lasts, peak);
@@ -61,14 +51,14 @@ export const CUES: Readonly<Record<TombCue, readonly Voice[]>> = {
   good: [...run([523, 659, 784], 0.34, 'sine', 0.024, 0.055), t('triangle', 1046, 0.26, 0.01, 0.2)],
   flat: [t('sine', 392, 0.2, 0.022), t('sine', 466, 0.18, 0.014, 0.05)],
   bad: [
-    low('sawtooth', 155, 0.3, 0.026, 0, 120),
-    low('sine', 104, 0.42, 0.03, 0.05, 88),
+    t('sawtooth', 155, 0.3, 0.026, 0, 120),
+    t('sine', 104, 0.42, 0.03, 0.05, 88),
     dust(0.18, 0.013, 0.02, 260, 1.1),
   ],
   dead: [
     dust(0.5, 0.02, 0, 180, 0.7),
-    low('sine', 150, 1.1, 0.032, 0, 52),
-    low('sawtooth', 104, 0.9, 0.02, 0.06, 44),
+    t('sine', 150, 1.1, 0.032, 0, 52),
+    t('sawtooth', 104, 0.9, 0.02, 0.06, 44),
   ],
   relic: [
     dust(0.34, 0.024, 0, 340, 0.7),
@@ -103,7 +93,7 @@ export const CUES: Readonly<Record<TombCue, readonly Voice[]>> = {
     dust(0.18, 0.015, 0.02, 300, 1),
     t('sine', 120, 0.3, 0.024, 0.06, 96),
   ],
-  danger: [low('sine', 84, 0.16, 0.036), low('sine', 84, 0.16, 0.03, 0.24), dust(0.1, 0.012, 0, 170, 1)],
+  danger: [t('sine', 84, 0.16, 0.036), t('sine', 84, 0.16, 0.03, 0.24), dust(0.1, 0.012, 0, 170, 1)],
   route: [t('triangle', 300, 0.09, 0.026), t('sine', 450, 0.12, 0.014, 0.06), dust(0.12, 0.01, 0, 700, 1)],
   choose: [t('triangle', 620, 0.07, 0.02), t('sine', 930, 0.09, 0.012, 0.05)],
   open: [dust(0.26, 0.015, 0, 950, 0.6), t('triangle', 240, 0.16, 0.018, 0.1)],
