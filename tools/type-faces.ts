@@ -41,7 +41,7 @@ const START = [
   'src/game/lifecycle.tsx',
   'src/page/sounds/buttons.tsx',
   'src/story/late/guide.tsx',
-  'src/story/opening.tsx',
+  'src/story/opening.ts',
 ];
 /** Then he is taught the trade, and a few words of it stand out. */
 const LESSONS = 'src/story/late/guide.table.tsx';

@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { phoneApp } from '../../test/phone-app';
 import { today } from '../core/clock';
+import { kxCloudUpload } from '../game/saves/cloud';
 import { setConsent } from '../host/consent';
 import { piece, play } from '../items/items.fixture';
 import { jadeWords } from '../museum/jade-words';
@@ -30,6 +31,14 @@ it('shows a sample, and says so, to who has no platform or is not logged in', ()
   expect([rows().length, rows()[1], mine()]).toEqual([9, '2半瓶斋325 枚', '我陈三金12 枚']);
   setRankTab('nonsense');
   expect(rows()[0]).toBe('1听雨阁主¥860万');
+});
+
+it('tells who declined the policy that it comes before the platform’s login', () => {
+  const phone = phoneApp(window as never, sessionStorage);
+  setConsent('declined');
+  kxCloudUpload();
+  expect(document.getElementById('toast')?.textContent).toBe('请先同意隐私政策，再登录 TapTap。');
+  expect(phone.calls.filter((call) => /login|cloud/i.test(call))).toEqual([]);
 });
 
 it('shows the real boards page by page, and takes names as text', async () => {

@@ -1,4 +1,4 @@
-import { tapTapBridge } from '../host/app';
+import { tapTapBridge, tapTapThere } from '../host/app';
 import { toast } from '../page/toast';
 
 /** Whether the player is logged in to the store platform. */
@@ -16,7 +16,8 @@ export function isLoggedIn(cb: (yes: boolean) => void): void {
 export function login(): void {
   const platform = tapTapBridge();
   if (!platform.login) {
-    toast('TapTap 登录需在安卓 TapTap 客户端 / APK 中体验');
+    const refused = window.TapTapBridge && !tapTapThere();
+    toast(refused ? '请先同意隐私政策，再登录 TapTap。' : 'TapTap 登录需在安卓 TapTap 客户端 / APK 中体验');
     return;
   }
   try {
