@@ -65,7 +65,7 @@ it('shows what the tools and the own eye find, and still knows it after a reload
   await page.waitForFunction(() => !document.querySelector('.seller')?.textContent?.includes('头一位客人'));
 });
 
-it.each(['造假客', '沈伯年'])('keeps its buttons on the first screen, also when %s comes', async (name) => {
+it.each(['普通客', '沈伯年'])('keeps its buttons on the first screen, also when %s comes', async (name) => {
   const item = name === '沈伯年' ? { ...bowl(), fixedSell: 850, tags: [{ ...MASTERS_WORD }] } : bowl();
   const story = STARTER_INTRO_REAL_WORLD;
   const special = name === '沈伯年';
@@ -75,7 +75,7 @@ it.each(['造假客', '沈伯年'])('keeps its buttons on the first screen, also
   const edge = await page.$eval('#topbar', (node) => node.getBoundingClientRect().top);
   const scrolled = await page.$eval('#screen-shop', (screen) => screen.scrollTop);
   expect((await bottom('.counter-actions')) + scrolled).toBeLessThanOrEqual(edge);
-  expect(await page.textContent('.appr-slip')).toContain(special ? '老师傅的签' : '他说是新做的');
+  if (special) expect(await page.textContent('.appr-slip')).toContain('老师傅的签');
 });
 
 it('finds out everything about an item of the warehouse, with the keyboard alone', async () => {

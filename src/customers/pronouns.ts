@@ -1,5 +1,3 @@
-import type { Customer } from './customer';
-
 /** A text written for a man, told of a woman: 他 turns into 她, and 其他 stays. */
 export const custSexText = (text: string): string =>
   text.replace(/其他|他/g, (found) => (found === '他' ? '她' : found));
@@ -10,7 +8,3 @@ export const toldOf = ({ sex }: { sex: string }, text: string): string =>
 
 /** "…的" after a seller's name; some names end so themselves. */
 export const ofSeller = (name: string): string => (name.endsWith('的') ? name : `${name}的`);
-
-/** Whoever the street talks about is himself: he bargains like one of a kind, but isn't spoken of as one, nor speaks so. */
-export const isHimself = ({ rumorId, trap }: Pick<Customer, 'rumorId' | 'trap'>): boolean =>
-  !!rumorId && !trap;
