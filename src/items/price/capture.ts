@@ -59,7 +59,7 @@ const ODDS: Readonly<Record<CaptureKind, (price: number, item: Item) => number>>
 };
 
 /** The chance that an item is seized when it is sold openly at this price. */
-export function sellCaptureP(item: Item, price: number): number {
+function sellCaptureP(item: Item, price: number): number {
   const kind = riskOf(item);
   return kind ? ODDS[kind](price, item) : 0;
 }

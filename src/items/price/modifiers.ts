@@ -7,9 +7,9 @@ import { state } from '../../record/state';
 import { shopSellMul } from '../../shop/shop';
 import { gallerySetBonus } from '../catalogue/gallery-sets';
 import { dimStateMod, dimStateTone } from '../condition';
-import { DIMS, type Dimension } from '../dims.table';
+import { DIMS } from '../dims.table';
 import type { Item } from '../item';
-import { rwConditionMod, rwDimModOf, rwDimScore, rwDimWeightOf } from './rw-condition';
+import { rwDimModOf } from './rw-condition';
 import { repEff } from './standing';
 
 type Friendship = (contact: string) => number;
@@ -94,16 +94,9 @@ export function tagModOf(item: Pick<Item, 'tags'>): number {
 export function dimModOf(item: Pick<Item, 'cat' | 'dims'>): number {
   if (!item.dims) return 0;
   if (isRealWorld()) return rwDimModOf(item);
-  return conditionMod(DIMS.reduce((sum, dim) => sum + dimStateMod(dim, item.dims?.[dim]?.trueState), 0));
+  const sum = DIMS.reduce((offset, dim) => offset + dimStateMod(dim, item.dims?.[dim]?.trueState), 0);
+  return clamp(sum, -0.85, 1.6);
 }
-
-/** What one state adds to the sum of a condition, in the present economy. */
-export const dimPart = (cat: string, dim: Dimension, id: string): number =>
-  isRealWorld() ? rwDimWeightOf({ cat })[dim] * rwDimScore(dim, id) : dimStateMod(dim, id);
-
-/** What the sum of a condition does to the price. */
-export const conditionMod = (sum: number): number =>
-  isRealWorld() ? rwConditionMod(sum) : clamp(sum, -0.85, 1.6);
 
 /** What a fake is worth as decoration: a little of what it imitates, more when it is well made. */
 export function replicaResidualBaseV188(

@@ -37,11 +37,6 @@ export function rwDimModOf(item: Pick<Item, 'cat' | 'dims'>): number {
     const id = item.dims?.[dim]?.trueState;
     if (id) sum += weight[dim] * rwDimScore(dim, id);
   }
-  return rwConditionMod(sum);
-}
-
-/** What the weighted scores of all dimensions together do to the price. */
-export function rwConditionMod(sum: number): number {
   const offset = sum >= 0 ? (sum / 0.95) * RW_DIM_UP : (sum / (0.95 * RW_DIM_DAMP)) * RW_DIM_DOWN;
   return clamp(offset, -RW_DIM_DOWN, RW_DIM_UP);
 }

@@ -21,7 +21,7 @@ export interface SellQuote {
 }
 
 /** The verdicts' offset as the present economy lets it count. */
-export const tagOffset = (item: Item): number =>
+const tagOffset = (item: Item): number =>
   isRealWorld() ? clamp(tagModOf(item), -0.35, 0.2) : tagModOf(item);
 
 /** What the shop can sell an item for today: the one rule from which every channel starts. It changes nothing. */
