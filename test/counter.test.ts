@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { newSeller } from '../src/customers/arrive/seller';
-import { MASTERS_WORD, STARTER_INTRO_REAL_WORLD } from '../src/customers/arrive/starter.table';
+import { STARTER_INTRO_REAL_WORLD } from '../src/customers/arrive/starter.table';
 import type { Customer } from '../src/customers/customer';
 import { RUMOR_INTEL } from '../src/customers/late/clues.table';
 import { RUMORS } from '../src/economy/rumors.table';
@@ -66,16 +66,14 @@ it('shows what the tools and the own eye find, and still knows it after a reload
 });
 
 it.each(['普通客', '沈伯年'])('keeps its buttons on the first screen, also when %s comes', async (name) => {
-  const item = name === '沈伯年' ? { ...bowl(), fixedSell: 850, tags: [{ ...MASTERS_WORD }] } : bowl();
   const story = STARTER_INTRO_REAL_WORLD;
   const special = name === '沈伯年';
-  const page = await enter(true, { name, arch: name, special, story, item }, special);
+  const page = await enter(true, { name, arch: name, special, story }, special);
   await page.tap('.deck button');
   const bottom = (selector: string) => page.$eval(selector, (node) => node.getBoundingClientRect().bottom);
   const edge = await page.$eval('#topbar', (node) => node.getBoundingClientRect().top);
   const scrolled = await page.$eval('#screen-shop', (screen) => screen.scrollTop);
   expect((await bottom('.counter-actions')) + scrolled).toBeLessThanOrEqual(edge);
-  if (special) expect(await page.textContent('.appr-slip')).toContain('老师傅的签');
 });
 
 it('finds out everything about an item of the warehouse, with the keyboard alone', async () => {

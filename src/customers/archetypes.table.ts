@@ -3,7 +3,6 @@ import { fmtMoney } from '../core/money';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
 import { game } from '../record/state';
-import type { Age } from './arrive/portrait';
 import { always, fromRep, fromWeek, never, type Weight } from './arrive/weight';
 import { customerEvidenceV183 } from './bargain/evidence';
 import type { GeneralPersona, Persona } from './bargain/personas.table';
@@ -19,12 +18,6 @@ interface Row {
   title: string;
   /** What he sells is of unclear origin. */
   risky?: true;
-  /** What follows his surname, where the line under it says already what he does; else it is his trade. */
-  called?: string;
-  /** He looks it. */
-  age?: Age;
-  /** He has never sold anything: once he has, he doesn't come back as such a one. */
-  beginner?: true;
   /** A soft-hearted shop manager doesn't bargain with him. */
   needy?: true;
   weight: Weight;
@@ -168,7 +161,6 @@ export const ARCHETYPES = {
   expert: {
     tag: '行家客',
     title: '同行走货，开口就是行情',
-    called: '掌柜',
     weight: always(1),
     prices: { budget: 1.5, markup: [1.2, 1.6], reserve: [0.88, 0.96], nearer: 0.045 },
     persona: 'expert',
@@ -184,7 +176,6 @@ export const ARCHETYPES = {
   rookie: {
     tag: '生手客',
     title: '头一回出手，心里没底',
-    beginner: true,
     needy: true,
     weight: always(1.2),
     prices: { budget: 0.8, markup: [5, 8], reserve: [0.6, 0.78] },
@@ -235,8 +226,6 @@ export const ARCHETYPES = {
   student: {
     tag: '学生藏友',
     title: '学生玩收藏，学费还压着',
-    called: '同学',
-    age: 'young',
     needy: true,
     weight: always(1),
     prices: { budget: 0.6, markup: [2.2, 3.2], reserve: [0.58, 0.74] },
@@ -277,7 +266,6 @@ export const ARCHETYPES = {
   tycoon: {
     tag: '暴发户',
     title: '钱来得快，图个面子',
-    called: '老板',
     weight: fromRep(12, 0.7),
     prices: { budget: 2, markup: [3, 4.5], reserve: [0.9, 0.99] },
     persona: 'face',
@@ -294,8 +282,7 @@ export const ARCHETYPES = {
   },
   daoist: {
     tag: '云游道人',
-    title: '云游挂单，价随缘分走',
-    called: '道长',
+    title: '云游挂单，讲缘不讲价',
     weight: fromRep(12, 0.6),
     prices: { budget: 1.1, markup: [3, 6], reserve: [0.6, 0.96] },
     persona: 'emotion',
@@ -335,7 +322,6 @@ export const ARCHETYPES = {
   collector: {
     tag: '大藏家',
     title: '老藏家出手，只挑识货人',
-    age: 'grown',
     weight: (now) => (now.knows('wang') ? 1.4 : 0),
     prices: { budget: 3.4, markup: [1.8, 2.4], reserve: [0.8, 0.94] },
     persona: 'expert',
@@ -354,7 +340,6 @@ export const ARCHETYPES = {
   black: {
     tag: '黑市客',
     title: '来路不干净，话少手快',
-    called: '某',
     risky: true,
     weight: (now) => (now.week < 6 ? 0 : now.knows('ma') ? 0.65 : 0.18),
     prices: { budget: 1.5, markup: [1.5, 2.2], reserve: [0.45, 0.62] },
@@ -384,7 +369,6 @@ export const ARCHETYPES = {
   scrapper: {
     tag: '旧货佬',
     title: '论堆收来的，自己也没看透',
-    called: '师傅',
     weight: fromWeek(6, 0.85),
     prices: { budget: 1, markup: [1.6, 2.4], reserve: [0.5, 0.72], nearer: -0.035 },
     persona: { turns: 3, patience: 66, eff: { cash: 0.8, evidence: 0.6, rapport: 0.3 } },
@@ -396,7 +380,7 @@ export const ARCHETYPES = {
   },
   bargain: {
     tag: '捡漏客',
-    title: '捡漏淘来的，转手就肯出',
+    title: '专挑便宜，越谈越想压一档',
     weight: fromWeek(6, 0.7),
     prices: { budget: 0.7, markup: [2.4, 3.2], reserve: [0.62, 0.78] },
     persona: { turns: 3, patience: 66, eff: { cash: 0.9, evidence: 0.6, rapport: 0.8 } },
@@ -410,7 +394,7 @@ export const ARCHETYPES = {
   },
   layman: {
     tag: '外行客',
-    title: '完全不懂行，要价没个谱',
+    title: '完全不懂行，话术对他没用',
     weight: fromWeek(6, 0.6),
     prices: { budget: 0.8, markup: [4, 6.5], reserve: [0.8, 0.92] },
     persona: { turns: 3, patience: 58, eff: { cash: 1, evidence: 0.2, rapport: 0.3 } },
@@ -426,7 +410,6 @@ export const ARCHETYPES = {
   framer: {
     tag: '装裱客',
     title: '连盒带架，报价里含修缮',
-    called: '师傅',
     weight: fromWeek(7, 0.8),
     prices: { budget: 1.1, markup: [2.8, 3.6], reserve: [0.82, 0.92] },
     persona: { turns: 3, patience: 74, eff: { cash: 0.3, evidence: 0.25, rapport: 1 } },
@@ -445,7 +428,7 @@ export const ARCHETYPES = {
   },
   pawn: {
     tag: '典当客',
-    title: '死当来的货，价里虚头不多',
+    title: '死当一口价，没有商量余地',
     weight: fromWeek(7, 0.55),
     prices: { budget: 1.3, markup: [1.1, 1.3], reserve: [0.35, 0.5], nearer: -0.04 },
     persona: { turns: 2, patience: 48, eff: { cash: 1, evidence: 0.2, rapport: 0.2 } },
@@ -470,7 +453,6 @@ export const ARCHETYPES = {
   peer: {
     tag: '同行客',
     title: '懂行讲规矩，压太狠他反而不干',
-    called: '掌柜',
     weight: fromWeek(8, 0.65),
     prices: { budget: 1.3, markup: [1.6, 2.2], reserve: [0.82, 0.92] },
     persona: { turns: 3, patience: 76, eff: { cash: 0.4, evidence: 1, rapport: 0.6 } },
@@ -515,8 +497,7 @@ export const ARCHETYPES = {
   },
   invoice: {
     tag: '仿单客',
-    title: '照单报价，指得出毛病才好改',
-    called: '会计',
+    title: '照单报价，白纸黑字不好改',
     weight: fromWeek(9, 0.6),
     prices: { budget: 1.1, markup: [2.6, 3.4], reserve: [0.78, 0.88] },
     persona: { turns: 3, patience: 70, eff: { cash: 0.3, evidence: 1, rapport: 0.3 } },
@@ -548,7 +529,7 @@ export const ARCHETYPES = {
   },
   suite: {
     tag: '凑套客',
-    title: '凑套多出来的，瓷玉书画要价高',
+    title: '正在凑一套，对口味的肯出大价',
     weight: fromWeek(10, 0.6),
     prices: { budget: 1.3, markup: [2, 3], reserve: [0.7, 0.92] },
     persona: { turns: 3, patience: 74, eff: { cash: 0.8, evidence: 0.8, rapport: 0.9 } },
@@ -563,7 +544,7 @@ export const ARCHETYPES = {
   },
   humble: {
     tag: '藏拙客',
-    title: '怕露富，只想悄悄脱手',
+    title: '怕露富，捧他反而谈不下去',
     weight: fromWeek(10, 0.55),
     prices: { budget: 1.9, markup: [2.2, 3], reserve: [0.7, 0.84] },
     persona: { turns: 3, patience: 64, eff: { cash: 0.7, evidence: 1, rapport: 0.5 } },
@@ -644,8 +625,6 @@ export const ARCHETYPES = {
   apprentice: {
     tag: '学徒客',
     title: '替师父看货，价有硬杠，得请示',
-    called: '学徒',
-    age: 'young',
     weight: fromWeek(12, 0.65),
     prices: { budget: 0.6, markup: [2.8, 3.6], reserve: [0.72, 0.86] },
     persona: { turns: 4, patience: 62, eff: { cash: 0.6, evidence: 0.8, rapport: 0.9 } },
@@ -662,7 +641,6 @@ export const ARCHETYPES = {
   season: {
     tag: '时令客',
     title: '随节气走动，价跟着时候变',
-    called: '队长',
     weight: fromWeek(12, 0.55),
     prices: { budget: 1.3, markup: [2.4, 3.6], reserve: [0.65, 0.9] },
     persona: { turns: 3, patience: 66, eff: { cash: 0.8, evidence: 0.7, rapport: 0.7 } },
@@ -674,7 +652,6 @@ export const ARCHETYPES = {
   wanted: {
     tag: '亡命客',
     title: '惹了麻烦，只想连夜脱手',
-    called: '某',
     weight: fromWeek(13, 0.75),
     prices: { budget: 1.4, markup: [5, 7], reserve: [0.6, 0.78] },
     persona: { turns: 2, patience: 46, eff: { cash: 1, evidence: 0.3, rapport: 0.4 } },
@@ -688,7 +665,7 @@ export const ARCHETYPES = {
   },
   niche: {
     tag: '冷门客',
-    title: '专卖冷门，毛病货反倒要价高',
+    title: '专收没人要的，毛病货反而肯出价',
     weight: fromWeek(13, 0.55),
     prices: { budget: 1, markup: [2, 2.8], reserve: [0.55, 0.75] },
     persona: { turns: 3, patience: 60, eff: { cash: 0.9, evidence: 0.7, rapport: 0.5 } },
@@ -711,7 +688,7 @@ export const ARCHETYPES = {
   },
   specimen: {
     tag: '标本客',
-    title: '只留仿品做标本，真东西往外卖',
+    title: '专收仿品做标本，真东西他反而不要',
     weight: fromWeek(14, 0.45),
     prices: { budget: 1.1, markup: [1.1, 1.4], reserve: [0.1, 0.18] },
     persona: { turns: 2, patience: 50, eff: { cash: 1, evidence: 0.7, rapport: 0.2 } },
@@ -758,8 +735,7 @@ export const ARCHETYPES = {
   },
   curator: {
     tag: '文管客',
-    title: '替公家处理旧物，价是科里定的',
-    called: '干事',
+    title: '替公家收，鉴定越全价越高',
     weight: fromWeek(15, 0.55),
     prices: { budget: 2.2, markup: [1.8, 2.4], reserve: [0.8, 0.92] },
     persona: { turns: 4, patience: 80, eff: { cash: 0.4, evidence: 1, rapport: 0.6 } },
@@ -767,7 +743,7 @@ export const ARCHETYPES = {
   },
   inscription: {
     tag: '迷信客',
-    title: '信吉利，带款带字的要价高',
+    title: '只认带款识字的东西',
     weight: fromWeek(15, 0.55),
     prices: { budget: 1.2, markup: [2.6, 3.8], reserve: [0.68, 0.88] },
     persona: { turns: 3, patience: 66, eff: { cash: 0.8, evidence: 0.8, rapport: 0.7 } },
@@ -782,7 +758,6 @@ export const ARCHETYPES = {
   forger: {
     tag: '造假客',
     title: '自己做的高仿，明着卖',
-    called: '师傅',
     weight: fromWeek(16, 0.6),
     prices: { budget: 1, markup: [1.05, 1.4], reserve: [0.9, 0.98] },
     persona: { turns: 3, patience: 80, eff: { cash: 0.6, evidence: 0.8, rapport: 0.4 } },
@@ -794,7 +769,7 @@ export const ARCHETYPES = {
   },
   repatriate: {
     tag: '回购客',
-    title: '倒手老东西，瓷玉书画要价高',
+    title: '专回购流出去的老东西，认品类',
     weight: fromWeek(16, 0.5),
     prices: { budget: 1.4, markup: [1.6, 2.2], reserve: [0.78, 0.95] },
     persona: { turns: 3, patience: 80, eff: { cash: 0.7, evidence: 0.8, rapport: 0.9 } },
@@ -824,7 +799,7 @@ export const ARCHETYPES = {
   },
   rough: {
     tag: '毛料客',
-    title: '自己没看透，先往高里要',
+    title: '偏爱没看透的东西，验全了反倒减价',
     weight: fromWeek(17, 0.55),
     prices: { budget: 1.1, markup: [2.4, 3.4], reserve: [0.62, 0.82] },
     persona: { turns: 3, patience: 64, eff: { cash: 0.7, evidence: 0.9, rapport: 0.6 } },
@@ -833,7 +808,6 @@ export const ARCHETYPES = {
   storyteller: {
     tag: '说书客',
     title: '嘴上没把门，做成了能替你扬名',
-    called: '先生',
     weight: fromWeek(17, 0.6),
     prices: { budget: 1.2, markup: [2.6, 3.4], reserve: [0.74, 0.86] },
     persona: { turns: 4, patience: 70, eff: { cash: 0.6, evidence: 0.6, rapport: 1 } },
@@ -848,8 +822,7 @@ export const ARCHETYPES = {
   },
   offering: {
     tag: '供养客',
-    title: '替庙里出东西，供器要价高',
-    called: '居士',
+    title: '为庙里请东西，只认那一类',
     weight: fromWeek(18, 0.45),
     prices: { budget: 2, markup: [2, 2.8], reserve: [0.72, 0.9] },
     persona: { turns: 3, patience: 76, eff: { cash: 0.9, evidence: 0.4, rapport: 1 } },
@@ -863,7 +836,7 @@ export const ARCHETYPES = {
   },
   agent: {
     tag: '代购客',
-    title: '替人代卖，真东西不肯贱卖',
+    title: '替人代买，只敢要真东西',
     weight: fromWeek(18, 0.5),
     prices: { budget: 1.4, markup: [1.5, 2], reserve: [0.88, 0.96] },
     persona: { turns: 2, patience: 74, eff: { cash: 0.8, evidence: 1, rapport: 0.4 } },

@@ -10,8 +10,6 @@ export interface RumorClue {
   /** The seller: his name, and the kind of seller as which he behaves. */
   who?: string;
   face?: string;
-  /** The line under his name, where that of his kind would belie the rumour. */
-  title?: string;
   /** What he looks like, at his age and in his trade: a customer's picture without its path. */
   portrait?: string;
   /** The object that it speaks of. One that is no row of the catalogue is made from what stands here. */

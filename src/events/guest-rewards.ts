@@ -45,8 +45,7 @@ const GROWN = '奇遇升值';
 
 /** Raises what the bought object is worth, if it is genuine. `word` is what the guest calls it. */
 export function spAppreciate({ item, sp: { word = '此物' } }: GuestContext, mul: number): string {
-  if (!item) return '东西已经转了手，往后值多少，是新主人的事。';
-  if (!item.authentic) return '东西虽非真品，却也因这段因缘添了几分谈资。';
+  if (!item?.authentic) return '东西虽非真品，却也因这段因缘添了几分谈资。';
   const { k, x } = spDrawOf();
   const grown = 1 + (mul - 1) * spRoundDiscount() * x;
   if (grown > 1.0000001) {

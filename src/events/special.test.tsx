@@ -84,6 +84,10 @@ it('a fake costs a name or money, and so does a piece that is gone', () => {
   );
 });
 
+it('a piece that is gone is worth no more than a fake', () => {
+  expect(answer(value(1.3), BOOM, { inv: [] }).told).toBe('东西虽非真品，却也因这段因缘添了几分谈资。');
+});
+
 it('who has less than the text names gives what there is, and the text says so', () => {
   const { save, told } = answer(rep(5, '你添了一千五。声望+5', { cash: -1500 }), FLAT, { cash: 60 });
   expect([save.cash, told]).toEqual([0, '你添了一千五。声望+2（柜上只有¥60，你全拿了出来。）']);

@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { appraiseSelf } from '../../appraisal/own-eye';
-import { normApprTag } from '../../appraisal/tags';
 import { setRandom } from '../../core/chance';
 import { genRumorCustomer } from '../../economy/rumor-intel';
 import type { SpecialGuest } from '../../events/special-guests.table';
@@ -47,26 +46,24 @@ describe('the next visitor', () => {
   });
 
   it.each([
-    [false, '我替他收着', 8000, 10_000],
-    [true, '昨晚输的车', 800, 900],
-  ])(
-    'vouches for his gift, and no eye is too young to see it (real world: %s)',
-    (realWorld, told, low, high) => {
-      const save = play({ day: 1, realWorld });
-      for (let n = 0; n < 20; n++) {
-        save.metSpecial = {};
-        genCustomer();
-        appraiseSelf();
-        const { selfVerdict, story, item } = save.customer as Customer;
-        expect(story).toContain(told);
-        expect(normApprTag(item.tags?.[0])).toMatchObject({ label: '开门', mod: 0 });
-        expect(selfVerdict?.guessReal).toBe(true);
-        const middle = ((selfVerdict?.estLow ?? 0) + (selfVerdict?.estHigh ?? 0)) / 2;
-        expect(middle).toBeGreaterThanOrEqual(low - 1);
-        expect(middle).toBeLessThanOrEqual(high + 1);
-      }
-    },
-  );
+    [false, '人就走了'],
+    [true, '他一退休'],
+  ])('may be misjudged, like any other (real world: %s)', (realWorld, told) => {
+    const save = play({ day: 1, realWorld });
+    for (const [luck, real] of [
+      [0, true],
+      [0.99, false],
+    ] as const) {
+      save.metSpecial = {};
+      genCustomer();
+      setRandom(() => luck);
+      appraiseSelf();
+      setRandom();
+      const { selfVerdict, story, item } = save.customer as Customer;
+      expect(story).toContain(told);
+      expect([selfVerdict?.guessReal, item.authentic, item.tags ?? []]).toEqual([real, true, []]);
+    }
+  });
 
   it('is the invited collector, then the seller of the rumour, then anybody', () => {
     const intel = { week: 1, id: 'A01', kind: 'person', injected: false, resolved: false };

@@ -24,25 +24,3 @@ export const CUSTOMER_GENERIC_V183: readonly string[] = [
   '他拍了拍身上的灰：「%N%，是好是坏，您给句实话。」',
   '他掏出手绢擦了擦手，才去碰%N%：「收不收，您给个准话。」',
 ];
-
-/** What is told first of somebody who was here before, whether he sold something then or not. */
-export const RETURNS = {
-  sold: '老主顾又来登门，认出你便点了点头。',
-  unsold: '他上回没谈成，今天又来了。',
-} as const;
-
-/** How those come in of whom a rumour spoke: with a batch, or with one object. */
-export const RUMORED = {
-  goods: [
-    '他一进门就报了来意：「%N%这样的，我那儿还有一批，论堆给您，您看能收多少？」',
-    '他先拿%N%给你看：「就这一堆，好的坏的都在里头。我不挑，您也别挑。」',
-    '他掸了掸手上的灰：「%N%，连底下压着的一块儿算。里头有什么，我没细翻。」',
-    '他放下%N%，喘了口气：「搁着占地方。您给个价，一堆都归您。」',
-  ],
-  person: [
-    '他进门也不寒暄，把%N%往柜台上一搁：「您给瞧瞧，值多少？」',
-    '他先看清屋里没有旁人，才开口：「%N%，您给估个价。」',
-    '他在门外把招牌念了一遍才进来：「人家说您这儿给价实在。%N%，您看看。」',
-    '他没坐，站着等你忙完：「%N%，您要不要？」',
-  ],
-} as const;

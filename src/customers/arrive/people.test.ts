@@ -1,7 +1,8 @@
 import { afterEach, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { play } from '../../items/items.fixture';
-import { MENS_WORK, PROFESSIONS, WORK_CLOTHES } from '../late/trades.table';
+import { PROFESSIONS } from '../late/trades.table';
+import { CUST_PORTRAIT_POOL, SURNAMES } from './identity.table';
 import { customerPersonV183 } from './people';
 
 afterEach(() => setRandom());
@@ -36,13 +37,17 @@ it('is forgotten before anybody who sold something, once 48 are known', () => {
   expect(save.customerPeople).not.toContain(people[0]);
 });
 
-it('is dressed for no work but his own', () => {
-  play({ day: 5 });
+it('is called by surname and trade, and has any face of his sex but the two seen last', () => {
+  const save = play({ day: 5 });
+  const seen = { M: [] as string[], F: [] as string[] };
   for (let n = 0; n < 900; n++) {
-    const { name, sex, portrait } = customerPersonV183(n % 3 ? '普通客' : '行家客');
-    const work = name.slice(1);
-    expect(WORK_CLOTHES[portrait] ?? [work]).toContain(work);
-    if (sex === 'F') expect(MENS_WORK).not.toContain(work);
+    save.customerPeople = [];
+    const { name, sex, portrait } = customerPersonV183(n % 3 ? '学生藏友' : '大藏家');
+    expect([SURNAMES.includes(name.charAt(0)), PROFESSIONS.includes(name.slice(1))]).toEqual([true, true]);
+    expect(seen[sex].slice(-2)).not.toContain(portrait);
+    seen[sex].push(portrait);
   }
-  for (const work of Object.values(WORK_CLOTHES).flat()) expect(PROFESSIONS).toContain(work);
+  for (const sex of ['M', 'F'] as const) {
+    expect([...new Set(seen[sex])].sort()).toEqual([...CUST_PORTRAIT_POOL[sex]].sort());
+  }
 });

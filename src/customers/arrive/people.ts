@@ -2,13 +2,9 @@ import { chance, pick, randInt } from '../../core/chance';
 import { newId } from '../../core/ids';
 import { pickNoRepeat } from '../../record/no-repeat';
 import { game } from '../../record/state';
-import { type Archetype, ofArchetypes } from '../archetypes.table';
 import type { CustomerPerson } from '../customer';
 import { texts } from '../texts';
-import { PORTRAIT_SEX, SURNAMES } from './identity.table';
-import { drawPortrait } from './portrait';
-
-const KINDS: Partial<Record<string, Archetype>> = ofArchetypes((kind) => kind);
+import { CUST_PORTRAIT_POOL, PORTRAIT_SEX, SURNAMES } from './identity.table';
 
 const PEOPLE_KEPT = 48;
 const RETURN_CHANCE = 0.25;
@@ -16,9 +12,7 @@ const RETURN_CHANCE = 0.25;
 /** Who stands behind a visit of this kind of seller: now and then somebody who was here before. */
 export function customerPersonV183(arch: string): CustomerPerson {
   const { day } = game();
-  const due = register().filter(
-    (person) => person.arch === arch && person.nextWeek <= day && !(person.deals && KINDS[arch]?.beginner),
-  );
+  const due = register().filter((person) => person.arch === arch && person.nextWeek <= day);
   const person = (chance(RETURN_CHANCE) && pick(due)) || enrol(newPerson(arch));
   person.nextWeek = day + randInt(3, 6);
   if (person.sex !== 'M' && person.sex !== 'F') person.sex = PORTRAIT_SEX[person.portrait] ?? 'M';
@@ -31,20 +25,21 @@ function register(): CustomerPerson[] {
   return record.customerPeople;
 }
 
-const drawWork = (): string => pickNoRepeat(texts.PROFESSIONS, 'custProf', 20) ?? '';
+/** A surname and a trade: nobody at the counter gives more of his name. */
+export const drawName = (): string =>
+  `${pickNoRepeat(SURNAMES, 'surname', 12)}${pickNoRepeat(texts.PROFESSIONS, 'custProf', 20)}`;
 
-/** A surname, and a trade or what else he is called: nobody at the counter gives more of his name. */
-export const drawName = (called = drawWork()): string => `${pickNoRepeat(SURNAMES, 'surname', 12)}${called}`;
+/** Draws a seller's face; the two drawn last for the same sex stay away. */
+export const drawPortrait = (sex: 'M' | 'F'): string =>
+  pickNoRepeat(CUST_PORTRAIT_POOL[sex], `custPortrait183-${sex}`, 2) as string;
 
 function newPerson(arch: string): CustomerPerson {
-  const { called, age } = KINDS[arch] ?? {};
-  const work = called ? undefined : drawWork();
-  const sex = chance(0.5) && !texts.MENS_WORK.includes(work ?? '') ? 'F' : 'M';
+  const sex = chance(0.5) ? 'F' : 'M';
   return {
     id: newId(`person-${game().day}-`),
-    name: drawName(called ?? work),
+    name: drawName(),
     sex,
-    portrait: drawPortrait(sex, { age, work }),
+    portrait: drawPortrait(sex),
     arch,
     visits: 0,
     deals: 0,

@@ -26,25 +26,12 @@ const OBJECT = /%[N古]%/g;
 /** The line with the object's name in its place. */
 export const nameObject = (line: string, name: string): string => line.replace(OBJECT, () => name);
 
-interface Telling {
-  /** The line must name the object. */
-  mustName?: boolean;
-  /** He was here before: nothing is told of how he found the shop. */
-  returning?: boolean;
-}
-
-/** What is told of a seller as he comes in with his object. */
-export function genStory(
-  { name, era }: Pick<Item, 'name' | 'era'>,
-  tag: string,
-  { mustName, returning }: Telling = {},
-): string {
+/** What is told of a seller as he comes in with his object; on request a line that names it. */
+export function genStory({ name, era }: Pick<Item, 'name' | 'era'>, tag: string, mustName = false): string {
   const own = storiesOf(tag);
-  const past = storiesPast(tag);
-  let pool = own ? [...own, ...past] : [...CUST_STORY_GENERIC, ...CUSTOMER_GENERIC_V183];
-  if (returning && past.length) pool = [...past];
+  let pool = own ? [...own, ...storiesPast(tag)] : [...CUST_STORY_GENERIC, ...CUSTOMER_GENERIC_V183];
   if (/[五六七八九]十年代/.test(era)) pool = pool.filter((line) => !line.includes('%古%'));
   if (mustName) pool = pool.filter((line) => line.search(OBJECT) >= 0);
   const key = `story183_${customerPublicTagV186(tag)}`;
-  return nameObject(lineNoRepeat(pool, key, Math.ceil(pool.length / 2)) ?? '', name);
+  return nameObject(lineNoRepeat(pool, key, Math.min(4, pool.length - 1)) ?? '', name);
 }

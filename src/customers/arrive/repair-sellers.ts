@@ -8,7 +8,7 @@ import type { Customer, CustomerPerson } from '../customer';
 import { customerTicketBudgetV200 } from './budget';
 import { PORTRAIT_SEX } from './identity.table';
 import { FAKE_ASK_CAP } from './odds.table';
-import { drawPortrait } from './portrait';
+import { drawPortrait } from './people';
 import { bandOf } from './seller';
 import { customerRepairPresentationV186 } from './stored';
 

@@ -129,6 +129,17 @@ it('the batch has its own result; what lay in it is named below, at its worth', 
   expect(told?.querySelector('b')?.textContent).toBe('传闻应验');
 });
 
+it.each([
+  ['A07', '同行走货，开口就是行情', '他进门也不寒暄，把庚申猴票往柜台上一搁：「您给瞧瞧，值多少？」'],
+  [
+    'B10',
+    '同行走货，开口就是行情',
+    '他一进门就报了来意：「点翠头面这样的，我那儿还有一批，论堆给您，您看能收多少？」',
+  ],
+])('nothing but the words marks the seller of a tip: %s', (id, custTitle, story) => {
+  expect(meet(id).customer).toMatchObject({ custTitle, story });
+});
+
 it('whom the rumour calls a widow is one at the counter', () => {
   for (let n = 0; n < 40; n++) {
     const { customer } = meet('A12');

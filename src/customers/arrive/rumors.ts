@@ -28,12 +28,10 @@ import { bumpRumorCount, searchCost } from '../deal/rumor-payoff';
 import type { RumorIntel } from '../fields';
 import { toldOf } from '../pronouns';
 import { texts } from '../texts';
-import { RUMORED } from './greetings.table';
 import { PORTRAIT_SEX } from './identity.table';
 import { offeredItem } from './offered-item';
-import { drawName } from './people';
-import { drawPortrait } from './portrait';
-import { custTitleOf, genStory, nameObject } from './presentation';
+import { drawName, drawPortrait } from './people';
+import { custTitleOf, genStory } from './presentation';
 import { newSeller } from './seller';
 
 const KINDS = ['person', 'person', 'person', 'goods', 'goods', 'black', 'trap'] as const;
@@ -78,23 +76,6 @@ function nextClue(lastKind: string | undefined, since: number): RumorClue | unde
 
 const ERAS = ['民国', '清'];
 
-/** What names its own time is of no other. */
-const NAMED_ERAS = Object.entries({
-  战国: '战国',
-  金缕玉衣: '汉',
-  唐三彩: '唐',
-  汝窑: '宋',
-  明版: '明',
-  宣德炉: '明',
-  清代: '清',
-  袁大头: '民国',
-});
-
-function erasOf(name: string): string[] {
-  const named = NAMED_ERAS.find(([word]) => name.includes(word));
-  return named ? [named[1]] : ERAS;
-}
-
 /** The catalogue's row for an object, or one of its own. */
 const templateOf = (
   name: string,
@@ -109,7 +90,7 @@ const templateOf = (
     minV,
     maxV,
     fakeBase,
-    era: erasOf(name),
+    era: ERAS,
     jade: false,
     art: art || own(RUMOR_ART, name) || own(CAT_ART, cat) || '',
   };
@@ -145,16 +126,18 @@ function worthOf(clue: RumorClue, template: ItemTemplate, mul: number): Worth {
   return { authentic, value, claimed, psych, ask: Math.round(bottom * rand(1.05, 1.28)) };
 }
 
-function storyOf(kind: 'person' | 'goods' | 'trap', item: Item, face: string): string {
-  if (kind === 'trap') return genStory(item, face, { mustName: true });
-  return nameObject(lineNoRepeat(RUMORED[kind], `rumored_${kind}`) ?? '', item.name);
+function storyOf({ kind }: RumorClue, item: Item, face: string): string {
+  if (kind === 'trap') return genStory(item, face, true);
+  return kind === 'goods'
+    ? `他一进门就报了来意：「${item.name}这样的，我那儿还有一批，论堆给您，您看能收多少？」`
+    : `他进门也不寒暄，把${item.name}往柜台上一搁：「您给瞧瞧，值多少？」`;
 }
 
 /** Brings the seller of the active tip to the counter; false when nobody knows the tip any more. */
 function bringSeller({ id }: RumorIntel): boolean {
   const clue = clueOf(id);
   if (!clue || clue.kind === 'black') return false;
-  const { kind, cat, vauth, art, who, face = '行家客', title = custTitleOf(face), risky = false } = clue;
+  const { kind, cat, vauth, art, who, face = '行家客', risky = false } = clue;
   const portrait = clue.portrait ? `assets/cust_${clue.portrait}.webp` : drawPortrait('M');
   const sex = PORTRAIT_SEX[portrait] ?? 'M';
   const template = templateOf(clue.item, cat, vauth, undefined, art);
@@ -172,8 +155,8 @@ function bringSeller({ id }: RumorIntel): boolean {
     sex,
     portrait,
     arch: face,
-    custTitle: told(title),
-    story: told(storyOf(kind, item, face)),
+    custTitle: told(custTitleOf(face)),
+    story: told(storyOf(clue, item, face)),
     tell: told(lineNoRepeat([...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183], 'custTell', 12)),
     quirk: told(lineNoRepeat(QUIRKS, 'quirk', 10)),
     rumorId: id,

@@ -13,7 +13,6 @@ import { game } from '../../record/state';
 import { offeredItem } from './offered-item';
 import { newSeller } from './seller';
 import {
-  MASTERS_WORD,
   STARTER_INTRO_REAL_WORLD,
   STARTER_SPECIAL,
   STARTER_TERMS,
@@ -27,7 +26,7 @@ interface Terms {
   claimed: number;
   psych: number;
   ask: number;
-  marks?: Pick<Item, 'fixedSell' | 'auctionCap' | 'tags'>;
+  marks?: Pick<Item, 'fixedSell' | 'auctionCap'>;
 }
 
 /** Brings a named guest to the counter. */
@@ -60,8 +59,6 @@ export function genSpecialCustomer(guest: SpecialGuest): void {
     ask,
     patience: clamp(Math.round((60 + (record.weather?.mood ?? 0)) * rand(0.9, 1.12)), 55, 150),
   });
-  // Even a young eye knows its master's hand.
-  if (starter) record.customer.selfRoll258 = 0;
   SFX.customerIn();
 }
 
@@ -99,6 +96,6 @@ function starterTerms(): Terms {
     claimed: value,
     psych,
     ask: 2 * psych,
-    marks: { fixedSell, auctionCap: fixedAuctionCap, tags: [{ ...MASTERS_WORD }] },
+    marks: { fixedSell, auctionCap: fixedAuctionCap },
   };
 }

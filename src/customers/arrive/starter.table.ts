@@ -10,21 +10,12 @@ export const STARTER_SPECIAL = {
   bias: 1,
   realBias: 1,
   intro:
-    '他把一枚象棋子搁在柜上：「你师父的车，我替他收着。这件他上过手，亲笔写的签：开门。你还你的价，别让着我。」',
+    '白发老人把招牌念了一遍才进门：「从前我在当铺站高柜，收了工就来寻你师父下棋，谁输谁打酒。」他打开一只褪了色的旧锦盒，里头是一枚象棋子：「他的车。末一盘没下完，人就走了。」棋子搁在柜上，他又指指带来的东西：「这件我留了多少年，头一个给你看。看准了再还价，别让着我。」',
 } as const satisfies SpecialGuest;
 
 /** The same in the real world, where the master has only just retired. */
 export const STARTER_INTRO_REAL_WORLD =
-  '他把一枚象棋子搁在柜上：「你师傅昨晚输的车，给你压柜台。这件他上过手，亲笔写的签：开门。你还你的价，别让着我。」';
-
-/** What the master wrote on the slip that hangs on the piece. It has no price. */
-export const MASTERS_WORD = {
-  by: 'master',
-  name: '老师傅的签',
-  kind: 'good',
-  label: '开门',
-  displayOnly: true,
-} as const;
+  '白发老人把招牌念了一遍才进门：「从前我在当铺站高柜，跟你师傅下了半辈子棋。他一退休，天天来敲我的门。」他打开一只褪了色的旧锦盒，里头是一枚象棋子：「他昨晚输的车，叫我捎来给你压柜台。」他又指指带来的东西：「这件我留了多少年，头一个给你看。看准了再还价，别让着我。」';
 
 /** His reserve, the object's worth, the bounds of what it sells for, and the most an auction brings. */
 export const STARTER_TERMS = {

@@ -39,7 +39,7 @@ describe('a seller whom the player can never pay', () => {
     [-300, 5000, false],
     [0, 5001, true],
   ])('with %i in hand, one who asks %i goes: %s', (cash, ask, goes) => {
-    const save = play({ day: 9, cash, customer: seller({ ask }) });
+    const save = play({ day: 9, cash, customer: seller({ ask, rumorId: 'A01' }) });
     const before = save.customer;
     expect(customerDropUnaffordableV219()).toBe(goes);
     expect(save.customer === before).toBe(!goes);
@@ -56,8 +56,8 @@ describe('a seller whom the player can never pay', () => {
     expect(save.customer).toBeNull();
   });
 
-  it.each([{ special: true }, { rumorId: 'A01' }, { partyGuest: true }])(
-    'stays when he comes with a story: %o',
+  it.each([{ special: true }, { partyGuest: true }])(
+    'stays when he was invited or comes with a story: %o',
     (mark) => {
       const save = play({ customer: seller(mark) });
       expect(customerDropUnaffordableV219()).toBe(false);

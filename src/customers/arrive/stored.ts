@@ -34,7 +34,7 @@ function tellAnotherStory(customer: Customer): void {
 export function customerDropUnaffordableV219(): boolean {
   const record = game();
   const { customer, cash, custHold, dayCustomers, dayMax } = record;
-  if (!customer || customer.special || customer.rumorId || customer.partyGuest) return false;
+  if (!customer || customer.special || customer.partyGuest) return false;
   const purse = Math.max(0, cash || 0);
   if (!(customer.ask > Math.max(5000, Math.round(purse / CUSTOMER_CASH_ASK_RATIO)))) return false;
   record.customerDroppedV219 = true;

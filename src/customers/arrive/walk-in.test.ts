@@ -2,17 +2,14 @@ import { describe, expect, it } from 'vitest';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import { FW261 } from '../../items/fw261';
 import { play } from '../../items/items.fixture';
-import { dimModOf } from '../../items/price/modifiers';
 import { itemSellPrice } from '../../items/price/sell-price';
 import type { GameState } from '../../record/state';
-import { ARCHETYPES, type Archetype } from '../archetypes.table';
-import { habitOf } from '../bargain/quote';
+import { ARCHETYPES } from '../archetypes.table';
 import type { Customer } from '../customer';
 import { customerCashAskCapV219, customerCashTrueCapV219, customerTicketBudgetV200 } from './budget';
 import { PORTRAIT_SEX } from './identity.table';
 import { genStory } from './presentation';
 import { customerBuildV183 } from './walk-in';
-import { never } from './weight';
 
 /** So many sellers in a row, who may know each other's faces. */
 const sellers = (count: number, forced?: Parameters<typeof customerBuildV183>[0]): Customer[] =>
@@ -44,24 +41,6 @@ describe.each([
       expect(save.seen[item.name]).toBe(true);
     }
   });
-
-  // The player's estimate leans on it: a price that is changed must not make every estimate of a kind wrong.
-  it('asks what the estimate expects of his kind', () => {
-    play({ day: 30, cash: 1e9, rep: 60, realWorld });
-    const strays = Object.values<Archetype>(ARCHETYPES)
-      .filter(({ weight }) => weight !== never)
-      .map((kind) => {
-        const asks = sellers(60, kind)
-          .filter(({ item }) => item.authentic)
-          .map(({ item, ask }) => {
-            const worth = realWorld ? itemSellPrice(item).price : item.trueValue * (1 + dimModOf(item));
-            return ask / worth / (habitOf({ arch: kind.tag })?.usual ?? 0);
-          })
-          .sort((a, b) => a - b);
-        return [kind.tag, asks[asks.length >> 1] ?? 1] as const;
-      });
-    expect(strays.filter(([, stray]) => Math.abs(Math.log(stray)) > 0.55)).toEqual([]);
-  });
 });
 
 it('is told of as the man or woman who stands there', () => {
@@ -70,30 +49,9 @@ it('is told of as the man or woman who stands there', () => {
     expect(PORTRAIT_SEX[portrait]).toBe(sex);
     if (sex === 'F') expect((story + tell + custTitle).replaceAll('其他', '')).not.toContain('他');
     expect(story).not.toContain('%N%');
-    expect(/^(老主顾又来登门|.上回没谈成)/.test(story)).toBe(returning);
+    expect(story.startsWith('老主顾又来登门，认出你便点了点头。')).toBe(returning);
     expect(dims).toBe(item.dims);
   }
-});
-
-it('is called an old customer only if he ever sold something, and never a beginner then', () => {
-  const save = play({ day: 40, cash: 50_000, rep: 30 });
-  const back = { sold: 0, unsold: 0 };
-  for (let n = 0; n < 900; n++) {
-    save.day += n % 3 ? 0 : 1;
-    const { personId, returning, story, custTitle } = customerBuildV183();
-    const person = save.customerPeople?.find(({ id }) => id === personId) ?? expect.fail();
-    if (returning) back[person.deals ? 'sold' : 'unsold']++;
-    expect(story.startsWith('老主顾')).toBe(!!returning && person.deals > 0);
-    if (person.deals) expect(custTitle).not.toContain('头一回');
-    if (n % 5 === 0) person.deals++;
-  }
-  expect(Math.min(back.sold, back.unsold)).toBeGreaterThan(0);
-});
-
-it('who learns looks young and bears no master’s trade in his name', () => {
-  play({ day: 40 });
-  for (const { name, portrait } of sellers(100, ARCHETYPES.student))
-    expect([name.slice(1), portrait]).toEqual(['同学', expect.stringMatching(/_(teen|young)_/)]);
 });
 
 it('tells no tale of his forefathers about a thing of his own days', () => {

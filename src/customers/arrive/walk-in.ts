@@ -11,7 +11,6 @@ import type { Customer } from '../customer';
 import { toldOf } from '../pronouns';
 import { customerCashAskCapV219, customerTicketBudgetV200 } from './budget';
 import { pickArchetype } from './draw-archetype';
-import { RETURNS } from './greetings.table';
 import { CUST_PARAM_V212, CUSTOMER_HEAVY_CHANCE } from './odds.table';
 import { customerPersonV183 } from './people';
 import { custTitleOf, genStory } from './presentation';
@@ -53,7 +52,7 @@ function build(forced?: Archetype): Customer {
   if (scammer) record.scamTraps = (record.scamTraps ?? 0) + 1;
 
   const returning = person.visits > 1;
-  const greeting = returning ? RETURNS[person.deals ? 'sold' : 'unsold'] : '';
+  const greeting = returning ? '老主顾又来登门，认出你便点了点头。' : '';
   const told = (text: string) => toldOf(person, text);
   const customer = newSeller({
     name: person.name,
@@ -65,7 +64,7 @@ function build(forced?: Archetype): Customer {
     scammer,
     portrait: person.portrait,
     custTitle: told(custTitleOf(tag)),
-    story: told(greeting + genStory(item, tag, { returning })),
+    story: told(greeting + genStory(item, tag)),
     tell: told(lineNoRepeat(TELLS, 'custTell', 30) ?? ''),
     quirk: told(lineNoRepeat(QUIRKS, 'quirk', 10) ?? ''),
     heavyGuest: heavy,

@@ -13,7 +13,7 @@ import { TALKERS } from './sellers/talkers.table';
 import { GENERAL_VOICES } from './voices-general.table';
 
 export { RUMOR_INTEL, RUMOR_KIND_GAP } from './clues.table';
-export { ELDERS_WORK, MENS_WORK, PROFESSIONS, WORK_CLOTHES } from './trades.table';
+export { PROFESSIONS } from './trades.table';
 export { CUSTOMER_LINES_V220 } from './voices-common.table';
 export { GUEST_VOICES } from './voices-guests.table';
 
