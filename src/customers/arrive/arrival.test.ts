@@ -46,8 +46,8 @@ describe('the next visitor', () => {
   });
 
   it.each([
-    [false, '人就走了'],
-    [true, '他一退休'],
+    [false, '他不在了'],
+    [true, '你师傅退了休'],
   ])('may be misjudged, like any other (real world: %s)', (realWorld, told) => {
     const save = play({ day: 1, realWorld });
     for (const [luck, real] of [

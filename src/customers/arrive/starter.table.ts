@@ -10,12 +10,12 @@ export const STARTER_SPECIAL = {
   bias: 1,
   realBias: 1,
   intro:
-    '白发老人把招牌念了一遍才进门：「从前我在当铺站高柜，收了工就来寻你师父下棋，谁输谁打酒。」他打开一只褪了色的旧锦盒，里头是一枚象棋子：「他的车。末一盘没下完，人就走了。」棋子搁在柜上，他又指指带来的东西：「这件我留了多少年，头一个给你看。看准了再还价，别让着我。」',
+    '白发老人打开旧锦盒，里头是枚象棋子：「我站当铺高柜那些年，天天寻你师父下棋。他不在了，这车你留着。东西我藏了多年，还价别让着我。」',
 } as const satisfies SpecialGuest;
 
 /** The same in the real world, where the master has only just retired. */
 export const STARTER_INTRO_REAL_WORLD =
-  '白发老人把招牌念了一遍才进门：「从前我在当铺站高柜，跟你师傅下了半辈子棋。他一退休，天天来敲我的门。」他打开一只褪了色的旧锦盒，里头是一枚象棋子：「他昨晚输的车，叫我捎来给你压柜台。」他又指指带来的东西：「这件我留了多少年，头一个给你看。看准了再还价，别让着我。」';
+  '白发老人打开旧锦盒，里头是枚象棋子：「我站过当铺高柜。你师傅退了休，昨晚又输我一个车，给你压柜台。东西我藏了多年，还价别让着我。」';
 
 /** His reserve, the object's worth, the bounds of what it sells for, and the most an auction brings. */
 export const STARTER_TERMS = {
