@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
-import { fmtMoney } from '../core/money';
 import { dayActLeft, dayActUse } from '../events/quotas';
 import { atAuction, condition, piece, play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
@@ -10,7 +9,7 @@ import { game } from '../record/state';
 import { inMarkets } from './auction-door';
 import * as quotes from './auction-quote';
 import { resolveConsign } from './auction-sale';
-import { auctionGain, proposedReserve } from './auction-terms';
+import { proposedReserve } from './auction-terms';
 import { showConsignDialog } from './late/ConsignDialog';
 import { closeConsign, confirmConsign, consignRefusal, order } from './late/consign';
 
@@ -46,44 +45,27 @@ it('says why the house won’t have a piece', () => {
   expect(consignRefusal(plain)).toBe('拍卖委托已满（最多5件）');
 });
 
-it('tells how much more than the counter it would pay for what it takes today', () => {
-  const fine = piece({ dims: condition('best') });
-  const save = play();
-  const { venue, gain = 0 } = auctionGain(fine) ?? {};
-  expect(venue).toBe('精品场');
-  expect(gain).toBeGreaterThan(1000);
-  save.rep = 20;
-  const { venue: better, gain: more = 0 } = auctionGain(fine) ?? {};
-  expect([better, more > gain]).toEqual(['夜场', true]);
-  // Today's good prices won't last until the gavel falls.
-  save.market = 1.25;
-  expect(auctionGain({ ...fine, trueValue: fine.trueValue / 1.25 })?.gain).toBeLessThan(more * 0.9);
-  save.market = 1;
-  const none = [
-    piece({ dims: condition('worst') }),
-    { ...fine, authentic: false },
-    { ...fine, risky: true },
-    // One unsold lot would cost more than it gains.
-    { ...fine, trueValue: 10 },
-  ];
-  expect(none.map(auctionGain)).toEqual([undefined, undefined, undefined, undefined]);
-  save.consign = Array.from({ length: 5 }, () => atAuction(piece()));
-  expect(auctionGain(fine)).toBeUndefined();
-});
-
-it('opens its form at the hall that the warehouse names, and says when places run out', () => {
-  const fine = piece({ dims: condition('best') });
-  const save = play({ rep: 20, inv: [fine], auctionVenue: 'public' });
-  const form = () => document.getElementById('consignOverlay')?.textContent;
-  showConsignDialog(fine);
-  expect(order._csVenue).toBe(auctionGain(fine)?.key);
-  expect(form()).not.toContain('一共收 5 件');
-  // The warehouse names no hall where none is worth it: the player's last choice stands.
-  showConsignDialog(piece({ dims: condition('worst') }));
-  expect(order._csVenue).toBe('public');
-  save.consign = Array.from({ length: 4 }, () => atAuction(piece()));
-  showConsignDialog(fine);
-  expect(form()).toContain('只能再送这一件：一共收 5 件');
+it('opens its form at the hall chosen last, as long as the player may use it', () => {
+  const vase = piece({ buy: 4000, dims: condition('best') });
+  const save = play({ rep: 20, inv: [vase], auctionVenue: 'night' });
+  const opensAt = (item = vase) => {
+    showConsignDialog(item);
+    return [order._csVenue, order.csReserve];
+  };
+  // Half of the direct price, 28,080, × 4 × 1.3 × 0.93.
+  expect(opensAt()).toEqual(['night', '67898']);
+  save.rep = 19;
+  expect(opensAt()[0]).toBe('fine');
+  // The others don't take one, and the night sale says what it asks for.
+  expect(opensAt(piece({ authentic: false, forged: true }))[0]).toBe('night');
+  const [hall] = document.querySelectorAll<HTMLButtonElement>('.venue');
+  expect([hall?.disabled, hall?.title, hall?.textContent]).toEqual([
+    true,
+    '藏家私洽，尖货溢价最高，需声望≥20',
+    '夜场（声望≥20）藏家私洽，尖货溢价最高，需声…佣金 18%',
+  ]);
+  save.auctionVenue = 'gone';
+  expect(opensAt(piece({ buy: 9000 }))).toEqual(['fine', '9000']);
   closeConsign();
 });
 
@@ -131,7 +113,6 @@ it('sells at the third close, shares the hammer price out, and enters it into th
     { name: '青花缠枝碗', cat: '瓷器', hammer: 12_251, commission: 2251, net: 6000, day: 7, venue: '精品场' },
   ]);
   expect(dialog()).toContain('¥12,251');
-  expect(dialog()).toContain('直接出货 ¥10,000 · 拍卖行保底，不低于直接出货');
 });
 
 it('a famous sale pays at most four times the direct price, and earns its titles once', () => {
@@ -147,7 +128,6 @@ it('a famous sale pays at most four times the direct price, and earns its titles
   expect(save.cash).toBe(direct * 8);
   expect(save.titles).toEqual(['拍场熟客', '一夜暴富']);
   expect(journal()[0]).toContain('　·　天价成交，全城轰动！');
-  expect(dialog()).toContain(`直接出货 ${fmtMoney(direct)} · 品相 ×4 · 夜场 ×1.3 · 到手封顶 ×4`);
 });
 
 it.each([
@@ -163,16 +143,13 @@ it.each([
   expect([save.cash, save.inv.length]).toEqual([left, left === 10_000 ? 0 : 1]);
 });
 
-it.each([
-  ['with a ceiling', { fixedSell: 1500, auctionCap: 1200, buy: 1800 }, 1500],
-  ['that was paid too dear', { buy: 12_000 }, 8800],
-])('proposes a reserve that a piece %s fetches even on a bad day of a bad week', (_, terms, paid) => {
-  const vase = piece(terms);
-  const save = play({ consign: [atAuction(vase, { daysLeft: 1, reserve: proposedReserve(vase, 'fine') })] });
-  save.market = 0.88;
-  setRandom(() => 0);
-  resolveConsign();
-  expect([save.inv, save.cash]).toEqual([[], paid]);
+it('proposes no reserve above a piece’s ceiling', () => {
+  const vase = piece({ fixedSell: 1500, auctionCap: 1200, buy: 1800 });
+  play();
+  expect([
+    proposedReserve(vase, 'fine'),
+    proposedReserve({ ...vase, auctionCap: undefined }, 'fine'),
+  ]).toEqual([1200, 1800]);
 });
 
 it('a forgery that is seen through comes back with its shame, a smuggled piece never', () => {

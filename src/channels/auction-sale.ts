@@ -5,6 +5,7 @@ import type { Item } from '../items/item';
 import { bandClamp } from '../items/price/caps';
 import { CRACKDOWN } from '../items/price/capture';
 import { FX } from '../page/sounds/fx';
+import { caughtChance } from '../people/origins';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
 import { keepNewest } from '../record/shape';
@@ -18,11 +19,9 @@ import {
   exposureChance,
   PREVIEW_WEEKS,
   SENSATION_TEXT,
-  seizureChance,
   venueOf,
 } from './auction-terms';
 import type { Consignment } from './fields';
-import { hammerReason } from './hammer-reason';
 
 const YEARBOOK_SIZE = 2000;
 /** From this hammer price on the whole town talks of it. */
@@ -30,16 +29,7 @@ const SENSATION = 50_000;
 
 /** What became of a lot. */
 export type LotResult = { item: Item } & (
-  | {
-      end: 'sold';
-      hammer: number;
-      commission: number;
-      proceeds: number;
-      net: number;
-      famous: boolean;
-      /** What made the price. */
-      why: string;
-    }
+  | { end: 'sold'; hammer: number; commission: number; proceeds: number; net: number; famous: boolean }
   | { end: 'unsold'; hammer: number; reserve: number; fee: number; exposed?: true }
   | { end: 'seized' }
 );
@@ -103,7 +93,7 @@ function sellLot(record: GameState, lot: Consignment): LotResult | undefined {
 
 function bidsFor({ event }: GameState, { item, venue, buzz }: Consignment) {
   const exposed = !!item.forged && chance(exposureChance(item));
-  const seized = !exposed && item.risky && chance(seizureChance(event?.name === CRACKDOWN));
+  const seized = !exposed && item.risky && chance(caughtChance(event?.name === CRACKDOWN ? 0.5 : 0.12));
   const { hammer, fee, ref } = auctionQuote258(item, venue, Number(buzz) || 0, rand(...AUC_BID_JITTER));
   if (!Number.isFinite(hammer) || !Number.isFinite(fee)) throw new Error(`「${item.name}」没有价钱`);
   return { exposed, seized, hammer, commission: fee, ref };
@@ -144,15 +134,12 @@ function sendBack(record: GameState, item: Item, hammer: number, reserve: number
 /** Pays for a lot. Where the channel's band moves the proceeds, the hammer price told follows them. */
 function settle(
   record: GameState,
-  lot: Consignment,
+  { item, venue }: Consignment,
   bid: number,
   commission: number,
   ref: number,
 ): LotResult {
-  const { item, venue } = lot;
   const proceeds = bandClamp(bid - commission, 'auction', ref);
-  const made = hammerReason(lot, ref, bid, commission, proceeds);
-  const why = [made].filter(Boolean).join('。');
   const hammer = proceeds + commission;
   const famous = hammer >= SENSATION;
   const { name, cat, authentic } = item;
@@ -166,5 +153,5 @@ function settle(
     '拍卖',
     `「${name}」拍卖成交，落槌${fmtMoney(hammer)}，扣佣金后得${fmtMoney(proceeds)}（净${fmtMoney(net)}）。${famous ? SENSATION_TEXT : ''}`,
   );
-  return { item, end: 'sold', hammer, commission, proceeds, net, famous, why };
+  return { item, end: 'sold', hammer, commission, proceeds, net, famous };
 }

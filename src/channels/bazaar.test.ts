@@ -1,29 +1,19 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { worthIfGenuine } from '../appraisal/stall-worth';
-import { DOUBTFUL, SAFE, usualPrice } from '../appraisal/usual-price';
 import { storage } from '../host/storage';
 import { piece, play } from '../items/items.fixture';
 import { itemSellPrice } from '../items/price/sell-price';
 import { SFX } from '../page/sounds/sfx';
 import { saveFlushDeferred } from '../record/save';
 import type { GameState } from '../record/state';
-import {
-  bazaarTruthV323,
-  marketBuy,
-  marketGoods,
-  marketItem,
-  marketState,
-  marketTab,
-  stallLeft,
-} from './bazaar';
+import { bazaarTruthV323, marketBuy, marketGoods, marketState, marketTab, stallLeft } from './bazaar';
 import {
   ensureMarketMultiplier,
   marketBaseOf,
   repairPriceItem,
   repairSpecialAppraisalItem,
 } from './bazaar-prices';
-import type { Stall } from './fields';
+import type { MarketGood } from './fields';
 
 document.body.innerHTML = '<div id="toast"></div>';
 const toast = () => document.getElementById('toast')?.textContent;
@@ -96,47 +86,19 @@ it('a real-world shop has its hard weeks at the stalls', () => {
   expect(bazaarTruthV323()).toBe(0.68);
 });
 
-it.each([false, true])(
-  'what a price is said to tell holds over many stalls (real world: %s)',
-  (realWorld) => {
-    play({ realWorld, day: 5, cash: 3000 });
-    const goods = Array.from({ length: 400 }, () => [
-      ...marketGoods('bazaar'),
-      ...marketGoods('black'),
-    ]).flat();
-    const genuine = (from: number, below: number) => {
-      const such = goods.filter(({ type, price }) => {
-        const share = price / usualPrice(type);
-        return share >= from && share < below;
-      });
-      return such.filter(({ authentic }) => authentic).length / such.length;
-    };
-    expect(genuine(0, DOUBTFUL)).toBeLessThan(0.3);
-    expect(genuine(DOUBTFUL, SAFE)).toBeGreaterThan(realWorld ? 0.55 : 0.75);
-    expect(genuine(SAFE, Infinity)).toBeGreaterThan(0.97);
-  },
-);
-
-it.each<[Stall, boolean]>([
-  ['bazaar', false],
-  ['bazaar', true],
-  ['black', false],
-  ['black', true],
-])('what a genuine piece is said to bring holds (stall: %s, real world: %s)', (stall, realWorld) => {
-  play({ realWorld, day: 5, cash: 3000 });
-  const genuine = Array.from({ length: 700 }, () => marketGoods(stall))
-    .flat()
-    .filter(({ authentic }) => authentic);
-  const sold = genuine.map((good) => ({
-    price: good.price,
-    got: itemSellPrice(marketItem(good)).price,
-    ...worthIfGenuine(good.type, stall, good.price),
-  }));
-  const share = (that: (one: (typeof sold)[0]) => boolean) => sold.filter(that).length / sold.length;
-  expect(share(({ got, range: [low] }) => got < low)).toBeLessThan(0.14);
-  expect(share(({ got, range: [, high] }) => got > high)).toBeLessThan(0.25);
-  const expected = sold.reduce((sum, { wins }) => sum + wins / 10, 0) / sold.length;
-  expect(Math.abs(share(({ price, got }) => got > price) - expected)).toBeLessThan(0.06);
+it.each([
+  ['bazaar', 0.68, 0.18, [0.35, 0.72]],
+  ['black', 0.38, 0.42, [0.16, 0.48]],
+] as const)('at the %s stall chance and price follow its terms', (kind, genuine, bargain, shares) => {
+  play({ day: 5, cash: 3000 });
+  const goods = Array.from({ length: 500 }, () => marketGoods(kind)).flat();
+  const share = (that: (good: MarketGood) => boolean) => goods.filter(that).length / goods.length;
+  expect(Math.abs(share(({ authentic }) => authentic) - genuine)).toBeLessThan(0.04);
+  expect(Math.abs(share(({ deal }) => deal) - bargain)).toBeLessThan(0.04);
+  for (const { authentic, deal, price, genuineValue, fakeValue } of goods) {
+    const [value, [low, full]] = authentic ? [genuineValue, shares] : [fakeValue, [0.42, 0.86]];
+    expect(price).toBe(Math.max(50, Math.round(value * (deal ? low : full))));
+  }
 });
 
 it('gives items the values they lack, and leaves those that have them as they are', () => {

@@ -146,12 +146,6 @@ export function marketItem(good: MarketGood): Item {
   });
 }
 
-/** Why a good can't be bought now, if it can't. */
-export const purchaseRefusal = ({ kind, price }: MarketGood): string | false =>
-  (!stallLeft(marketState(), kind) && `本周${STALL_NAMES[kind]}已买满 ${STALL_MAX} 件。`) ||
-  (game().cash < price && '现金不足') ||
-  (invFull() && '仓库满了，先出货腾地方。');
-
 /** Buys a good; true when it is the player's. */
 export function marketBuy(kind: Stall, id: string): boolean {
   const store = marketState();
@@ -159,7 +153,10 @@ export function marketBuy(kind: Stall, id: string): boolean {
   if (!good) return false;
   const record = game();
   const name = STALL_NAMES[kind];
-  const refused = purchaseRefusal(good);
+  const refused =
+    (!stallLeft(store, kind) && `本周${name}已买满 ${STALL_MAX} 件。`) ||
+    (record.cash < good.price && '现金不足') ||
+    (invFull() && '仓库满了，先出货腾地方。');
   if (refused) {
     toast(refused);
     return false;

@@ -3,12 +3,11 @@ import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActMax } from '../../events/quotas';
 import { itemImg } from '../../items/catalogue/picture';
 import { eraOf } from '../../items/face';
-import { friendLift } from '../../items/price/modifiers';
 import { draw } from '../../page/draw';
 import { Bar, Button, Casket, EmptyNote, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
 import { auctionCommission, auctionFriend } from '../auction-quote';
-import { MOST_LOTS, venueOf } from '../auction-terms';
+import { venueOf } from '../auction-terms';
 import { backRooms } from '../back-rooms';
 import type { Consignment } from '../fields';
 import { showYearbook } from './Yearbook';
@@ -19,9 +18,7 @@ function friendHint(): string {
   const friend = auctionFriend();
   if (friend >= 3) return '已是熟人最低价';
   const next = fmtPercent(auctionCommission(friend + 1));
-  if (friend) return `交情再进一步可降至 ${next}`;
-  const more = fmtPercent(friendLift({ cat: '' }, 'wang', 1));
-  return `结交拍卖行经理「王经理」可降至 ${next}，交情越深越低。他还叫样样东西多卖 ${more}，柜台也算；「更多 · 人脉」里找他`;
+  return friend ? `交情再进一步可降至 ${next}` : `结交拍卖行经理「王经理」可降至 ${next}，交情越深越低`;
 }
 
 /** Draws the auction house: its terms, and the player's lots in preview. */
@@ -39,7 +36,6 @@ export function renderAuction(): void {
         <p class="house-terms">
           每周可委托上拍上限 {dayActMax('auction')} 次，本周剩余 <b class={left ? 'mid' : 'bad'}>{left}</b>{' '}
           次　·　在仓库点「拍卖」送拍。
-          {consign.length >= MOST_LOTS && <b class="bad">行里最多压 {MOST_LOTS} 件，已满，等落槌了再送。</b>}
         </p>
         <Button icon="medal" wide onClick={showYearbook}>
           拍卖年鉴（{auctionLog.length}）

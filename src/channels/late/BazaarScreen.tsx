@@ -1,24 +1,13 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
-import { storageCount, storageFee } from '../../economy/running-costs';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { withOneNetWorth } from '../../items/price/net-worth';
-import { invFull } from '../../items/room';
 import { KXAdsExtra } from '../../page/ads';
 import { $, draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
-import { toast } from '../../page/toast';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
-import {
-  marketBuy,
-  marketState,
-  marketTab,
-  purchaseRefusal,
-  STALL_MAX,
-  STALL_NAMES,
-  stallLeft,
-} from '../bazaar';
+import { marketBuy, marketState, marketTab, STALL_MAX, STALL_NAMES, stallLeft } from '../bazaar';
 import type { MarketGood, MarketStore, Stall } from '../fields';
 import { followFinger, shine } from './bazaar-torch';
 import './bazaar.css';
@@ -132,16 +121,10 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
   }, [inLight]);
 
   const buy = (good: MarketGood) => {
+    setLit(good.id);
     if (!marketBuy(kind, good.id)) return;
     setGoing(good);
     setTimeout(() => setGoing((now) => (now === good ? null : now)), GOING);
-    toast(`「${good.type.name}」已进仓库，点「掌眼」送验`);
-  };
-  const ask = (good: MarketGood) => {
-    setLit(good.id);
-    const refused = purchaseRefusal(good);
-    if (refused) toast(refused);
-    else buy(good);
   };
 
   return (
@@ -159,7 +142,6 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
       </div>
       <p class="stall-line">
         {ORIGINS[kind]}本周还可购买 <b>{left}</b> / {STALL_MAX} 件。
-        {left > 0 && (invFull() ? <b class="warns">仓库满了，先出货腾地方。</b> : <StorageWarning />)}
       </p>
       {shown.length ? (
         <section
@@ -180,7 +162,7 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
                 going={good === going}
                 closed={!left}
                 onLight={() => setLit(good.id)}
-                onBuy={() => ask(good)}
+                onBuy={() => buy(good)}
               />
             );
           })}
@@ -190,18 +172,6 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
         <EmptyNote icon="bazaar">本周摊位已无可买商品。</EmptyNote>
       )}
     </>
-  );
-}
-
-/** Before the player buys one piece more than he can keep for nothing. */
-function StorageWarning() {
-  const count = storageCount();
-  const more = storageFee(count + 1) - storageFee(count);
-  if (!more) return null;
-  return (
-    <b class="warns">
-      家里已有 {count} 件，再添一件，每周多付 {fmtMoney(more)} 仓储费。
-    </b>
   );
 }
 
@@ -228,9 +198,8 @@ const Ware = ({ good, lit, going, closed, onLight, onBuy }: WareProps) => (
         <h3>{good.type.name}</h3>
         <p>
           <span>{good.era}</span>
-          {'　'}
           <span>
-            开价 <b>{fmtMoney(good.price)}</b>
+            <i> · </i>开价 <b>{fmtMoney(good.price)}</b>
           </span>
         </p>
       </div>

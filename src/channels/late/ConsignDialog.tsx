@@ -4,7 +4,7 @@ import { itemImg } from '../../items/catalogue/picture';
 import { eraOf } from '../../items/face';
 import type { Item } from '../../items/item';
 import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/price/bands';
-import { bandClamp, netCapHolds, SINGLE_NET_CAP_NW } from '../../items/price/caps';
+import { bandClamp, SINGLE_NET_CAP_NW } from '../../items/price/caps';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { draw } from '../../page/draw';
@@ -16,16 +16,10 @@ import { game } from '../../record/state';
 import { auctionQuote258 } from '../auction-quote';
 import {
   AUC_BID_JITTER,
-  AUC_CAT_FEE,
-  auctionGain,
-  bestVenue,
   estAuction,
   exposureChance,
-  likelyNet,
-  MOST_LOTS,
   PREVIEW_WEEKS,
   proposedReserve,
-  seizureChance,
   venueOf,
   venueRate,
 } from '../auction-terms';
@@ -36,14 +30,14 @@ import './consign.css';
 
 const SIGNS: Record<string, IconName> = { public: 'bazaar', fine: 'museum', night: 'lantern' };
 
-/** Opens the order form for an item that the house takes, at the hall that the warehouse names for it. */
+/** Opens the order form for an item that the house takes. */
 export function showConsignDialog(item: Item): void {
   const { auctionVenue = 'fine', rep } = game();
   const last = own(AUCTION_VENUES, auctionVenue);
   const remembered = last && rep >= last.repReq ? auctionVenue : 'fine';
   order._csIt = item;
   consignPanelDark(false);
-  pickVenue(item.forged ? 'night' : (auctionGain(item)?.key ?? remembered));
+  pickVenue(item.forged ? 'night' : remembered);
   showOverlay('consignOverlay');
 }
 
@@ -79,7 +73,6 @@ function OrderForm({ item }: { item: Item }) {
   const { _csVenue: key } = order;
   const { price } = itemSellPrice(item);
   const estimate = estAuction(item, key, 0);
-  const { key: mostAt, net: most } = bestVenue(item);
   const [worst, best] = AUC_BID_JITTER.map((jitter) => auctionQuote258(item, key, 0, jitter)) as [
     Quote,
     Quote,
@@ -96,7 +89,7 @@ function OrderForm({ item }: { item: Item }) {
           <Warnings item={item} />
           <div class="order-foot">
             <Button onClick={closeConsign}>取消</Button>
-            <Button kind="primary" big disabled={game().rep < venueOf(key).repReq} onClick={confirmConsign}>
+            <Button kind="primary" big onClick={confirmConsign}>
               {`确认委托（${PREVIEW_WEEKS}周预展后开拍）`}
             </Button>
           </div>
@@ -118,22 +111,18 @@ function OrderForm({ item }: { item: Item }) {
             <p class="order-note">
               账面真值 {fmtMoney(book)}　·　单件净利受身家规模硬顶（不超过身家 {fmtPercent(SINGLE_NET_CAP_NW)}
               ），实际到手以可售估值为准
-              <br />
-              <b>
-                {!netCapHolds() && '这道硬顶眼下还碰不着。'}账面没算品相、行情。{plainly(item, nets[1])}
-              </b>
             </p>
           )}
           <h4>选择场次</h4>
           <div class="venues">
             {keys.map((one) => (
-              <Venue key={one} venue={one} best={keys.length > 1 && one === mostAt && most > price} />
+              <Venue key={one} venue={one} />
             ))}
           </div>
         </div>
         <div class="order-part">
           <h4>
-            保留价<small>（未达则流拍，仅收图录费 {fmtMoney(AUC_CAT_FEE)}）</small>
+            保留价<small>（未达则流拍，仅收图录费）</small>
           </h4>
           <div class="reserve">
             <label class={order.csReserve.length > 6 ? 'long' : undefined}>
@@ -177,75 +166,40 @@ function OrderForm({ item }: { item: Item }) {
               <span>扣佣后到手约</span>
               <b class={nets[1] >= 1_000_000 ? 'long' : undefined}>{between(...nets)}</b>
             </p>
-            {nets[0] > worst.net && <p class="floor">拍卖行保底，不低于直接出货</p>}
           </div>
         </div>
         <p class="order-note">
-          当前场次佣金基准 {fmtPercent(venueRate(venueOf(key)))}（落槌超 2 万部分费率更低）　·　
-          {PREVIEW_WEEKS}
-          周预展后开拍。倍率由八维品相决定，拍卖成交净收入为出货价的 {low}~{high} 倍；品相影响竞价。
+          当前场次佣金基准 {fmtPercent(venueRate(venueOf(key)))}（落槌超 2 万部分费率更低）
+          {`　·　${PREVIEW_WEEKS}周预展后开拍。`}倍率由八维品相决定，拍卖成交净收入为出货价的 {low}~{high}{' '}
+          倍；品相影响竞价。
         </p>
         <p class="order-note">
           {item.forged ? '夜场暗拍以真货行价开拍——行家掌眼，且拍且珍惜。' : '拍卖行只收真品；'}
-          估价按本周行情算，落槌看开拍那周。佣金随与王经理交情递减，落槌越高超额部分费率越低。保留价设过高可能流拍（仅收图录费）。
+          佣金随与王经理交情递减，落槌越高超额部分费率越低。保留价设过高可能流拍（仅收图录费）。
         </p>
       </div>
     </Panel>
   );
 }
 
-/** What the player may gain by a piece at most, in a sum. */
-function plainly({ buy = 0 }: Item, most: number): string {
-  const gain = most - buy;
-  return gain > 0 ? `这件送拍，最多净赚约 ${fmtMoney(gain)}。` : `这件送拍，赚不回 ${fmtMoney(buy)} 的本钱。`;
-}
-
-/** What the chosen hall leaves less than the best one, or the counter. */
-function lostHere(item: Item): string {
-  const { key, net } = bestVenue(item);
-  const { price } = itemSellPrice(item);
-  if (!item.forged && net <= price) return `哪场都多半不比柜上多：柜上 ${fmtMoney(price)}，当场到账。`;
-  const less = net - likelyNet(item, order._csVenue);
-  return item.forged || less < AUC_CAT_FEE
-    ? ''
-    : `${venueOf(key).name}到手约多 ${fmtMoney(less)}，点上头换场。`;
-}
-
-/** How few more pieces the house takes, while that is worth a thought. */
-function placesLeft() {
-  const left = MOST_LOTS - game().consign.length;
-  if (left > 2) return null;
-  return (
-    <p class="order-note bad">
-      {left > 1 ? `连这件还能送 ${left} 件` : '只能再送这一件'}：一共收 {MOST_LOTS}{' '}
-      件，开拍一件才空出一个位子。
-    </p>
-  );
-}
-
 /** What can go wrong stands by the button that risks it. */
-const Warnings = ({ item, lost = lostHere(item) }: { item: Item; lost?: string }) => (
+const Warnings = ({ item }: { item: Item }) => (
   <div class="order-risks">
-    {placesLeft()}
-    {lost && <p class="order-note bad">{lost}</p>}
     {item.forged && (
       <p class="order-note bad">
         ⚠ 伪造品仅限夜场暗拍：行家掌眼，约 {fmtPercent(exposureChance(item))}{' '}
         概率被当场识破——一旦流拍，此物被打上「流拍」标签、价格暴跌，且夜场从此不再收它。造假等级越高越难被识破。
       </p>
     )}
-    {item.risky && (
-      <p class="order-note bad">
-        ⚠ 此物来路不明，送拍约 {fmtPercent(seizureChance(false))} 会被查扣罚没、记案底；开拍那周赶上严打，约{' '}
-        {fmtPercent(seizureChance(true))}。
-      </p>
-    )}
+    {item.risky && <p class="order-note bad">⚠ 此物来路不明，严打期送拍有被查扣罚没之险。</p>}
   </div>
 );
 
 type Quote = ReturnType<typeof auctionQuote258>;
 
-function Venue({ venue: key, best }: { venue: string; best: boolean }) {
+const DESC_LENGTH = 14;
+
+function Venue({ venue: key }: { venue: string }) {
   const venue = venueOf(key);
   const { name, repReq, desc } = venue;
   const closed = game().rep < repReq;
@@ -254,6 +208,7 @@ function Venue({ venue: key, best }: { venue: string; best: boolean }) {
     <button
       type="button"
       class={`venue ${key}${chosen ? ' on' : ''}`}
+      title={desc}
       aria-pressed={chosen}
       disabled={closed}
       onClick={() => csPickVenue(key)}
@@ -261,10 +216,9 @@ function Venue({ venue: key, best }: { venue: string; best: boolean }) {
       <i>
         <Icon name={SIGNS[key] ?? 'auction'} />
       </i>
-      {best && <mark>到手最多</mark>}
       <b>{name}</b>
       {closed && <span class="bad">（声望≥{repReq}）</span>}
-      <span>{desc}</span>
+      <span>{desc.length > DESC_LENGTH ? `${desc.slice(0, DESC_LENGTH)}…` : desc}</span>
       <em>佣金 {fmtPercent(venueRate(venue))}</em>
     </button>
   );
@@ -298,10 +252,7 @@ function Ruler({ direct, low, high, reserve, top }: RulerProps) {
       </div>
       <div class="ruler-foot">
         <i style={{ flexBasis: `calc(${at(reserve)} - 40px)` }} />
-        <span>
-          保留价 {fmtMoney(reserve)}
-          {reserve > low && (reserve > high ? '　过高，卖不掉' : '　可能流拍')}
-        </span>
+        <span>保留价 {fmtMoney(reserve)}</span>
       </div>
     </div>
   );

@@ -47,7 +47,7 @@ export function showAuctionResults(results: readonly LotResult[]): void {
 }
 
 /** The gavel comes down, and only then does the price stand there. */
-const Hammer = ({ item, hammer, commission, proceeds, net, famous, why }: Sold) => (
+const Hammer = ({ item, hammer, commission, proceeds, net, famous }: Sold) => (
   <>
     <div class="strike">
       <Picture src={itemImg(item)} />
@@ -59,7 +59,6 @@ const Hammer = ({ item, hammer, commission, proceeds, net, famous, why }: Sold) 
       <h3>「{item.name}」</h3>
       <p class="hammer-price">{fmtMoney(hammer)}</p>
       {famous && <p class="talk">天价成交，全城轰动！</p>}
-      <p class="why">{why}</p>
       <div class="figures">
         <div>
           扣佣金<b>{fmtMoney(commission)}</b>
@@ -68,8 +67,7 @@ const Hammer = ({ item, hammer, commission, proceeds, net, famous, why }: Sold) 
           到手<b>{fmtMoney(proceeds)}</b>
         </div>
         <div class={net < 0 ? 'down' : 'up'}>
-          {net < 0 ? '亏损' : '净赚'}
-          <b>{fmtMoney(Math.abs(net))}</b>
+          净赚<b>{fmtMoney(net)}</b>
         </div>
       </div>
     </div>
@@ -83,15 +81,13 @@ const Row = ({ item, children }: { item: Item; children: ComponentChildren }) =>
   </div>
 );
 
-const SoldRow = ({ item, hammer, commission, proceeds, net, famous, why }: Sold) => (
+const SoldRow = ({ item, hammer, commission, proceeds, net, famous }: Sold) => (
   <Row item={item}>
     <b>
       「{item.name}」落槌 {fmtMoney(hammer)}
     </b>{' '}
     · 扣佣金 {fmtMoney(commission)} · 到手 {fmtMoney(proceeds)}（净赚 {fmtMoney(net)}）
     {famous && SENSATION_TEXT}
-    <br />
-    {why}
   </Row>
 );
 
@@ -102,7 +98,5 @@ const UnsoldRow = ({ item, hammer, reserve, fee, exposed }: Unsold) => (
       {exposed && '（被识破）'}」流拍
     </b>
     ——最高 {fmtMoney(hammer)} 未达保留价 {fmtMoney(reserve)}，已退回仓库（图录费 {fmtMoney(fee)}）。
-    <br />
-    {exposed ? '夜场不会再收它。' : '再送拍，保留价填 0 也不低于柜台价；不想等，就在柜台出货。'}
   </Row>
 );

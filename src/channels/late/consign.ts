@@ -91,9 +91,7 @@ export function confirmConsign(): void {
   SFX.bid();
   feedbackModal(
     '🔨 已委托拍卖',
-    `${what}已委托${name}，保留价 ${floor}，${PREVIEW_WEEKS}周预展后开拍结算（佣金基准 ${rate}%）。${
-      record.consign.length < MOST_LOTS ? '' : `${MOST_LOTS} 件送满了，开拍一件，才收下一件。`
-    }`,
+    `${what}已委托${name}，保留价 ${floor}，${PREVIEW_WEEKS}周预展后开拍结算（佣金基准 ${rate}%）。`,
   );
   save();
 }

@@ -1,5 +1,3 @@
-import { exposureChance } from '../../channels/auction-terms';
-import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import { itemImg } from '../../items/catalogue/picture';
@@ -57,8 +55,7 @@ export function initPrivateAuction(itemId: string): void {
     if (refusal) toast(refusal);
     return;
   }
-  const risk = item.forged ? `仿品落槌时约有 ${fmtPercent(exposureChance(item))} 叫人认出来，那就流拍。` : '';
-  const terms = `保证金 ${fmtMoney(PRIV_TERMS.PRIV_AUC_FEE)}，成交流拍都不退。${risk}关门开拍？`;
+  const terms = `保证金 ${fmtMoney(PRIV_TERMS.PRIV_AUC_FEE)}，成交流拍都不退。关门开拍？`;
   appConfirm(
     isRareItem(item) ? rareConfirmText(item, '卖出', terms) : `带「${item.name}」进去。\n\n${terms}`,
     () => {

@@ -1,8 +1,6 @@
 import type { ComponentChildren } from 'preact';
-import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
-import { raisedBy } from '../../items/price/modifiers';
 import { rwPriceBandOf } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
 import { hideOverlay } from '../../page/overlay';
@@ -11,7 +9,7 @@ import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { game } from '../../record/state';
 import { PRIV_TERMS } from '../../warehouse/private-terms';
-import { companionName, finishPrivAuction, privSpeak, privWarms, type Raise } from './private';
+import { companionName, finishPrivAuction, privSpeak, type Raise } from './private';
 import { PRIV_ACTS, type PrivAct } from './private.table';
 import { PlaceCards, renderPrivateAuctionCore, room, rowOf, standing } from './private-parts';
 
@@ -76,7 +74,7 @@ function Band({ item }: { item: Item }) {
   if (!band) return null;
   return (
     <p class="room-band">
-      柜上八维定价 · 底价 {fmtMoney(band.base)} → 最高 {fmtMoney(band.max)}（当前 {fmtMoney(band.now)}）
+      八维定价 · 底价 {fmtMoney(band.base)} → 最高 {fmtMoney(band.max)}（当前 {fmtMoney(band.now)}）
     </p>
   );
 }
@@ -131,7 +129,7 @@ export function Table() {
           ? '点一下，直接看最后的价'
           : (leader &&
               actsLeft > 0 &&
-              `${COUNT[left]}不出声了。还能开口 ${actsLeft} 次；约 ${fmtPercent(1 - privWarms())} 没人接话，领先的就走。`) ||
+              `${COUNT[left]}不出声了。还能开口 ${actsLeft} 次；没人接话，领先的就走。`) ||
             (leader ? '该说的都说了。' : '')}
       </p>
       <div class={busy ? 'room-foot wait' : 'room-foot'}>
@@ -154,9 +152,7 @@ const WHY = {
 export function Ending() {
   const { end, item } = room;
   if (!end) return null;
-  const { lead, comp, base, buyers, heat } = game().privAuction;
-  const suits = buyers.find(({ id }) => id === lead)?.score ?? 0;
-  const friends = item && raisedBy(item);
+  const { lead, comp } = game().privAuction;
   return (
     <>
       <PlaceCards />
@@ -172,11 +168,6 @@ export function Ending() {
       <div class="room-sum">
         {end.sold ? (
           <>
-            <p>
-              直接出货 {fmtMoney(base)}
-              {friends && `（${friends}）`} · 买主合意 {fmtPercent(suits)}
-              {heat > 0 && ` · 场上热度 +${heat}%`}
-            </p>
             <p>
               去掉本钱和保证金，{end.profit < 0 ? '亏' : '净赚'} <b>{fmtMoney(Math.abs(end.profit))}</b>
             </p>

@@ -177,9 +177,6 @@ function bidUp(): Raise[] {
   }
 }
 
-/** How likely a word warms the room; beside somebody it comes easier. */
-export const privWarms = (): number => (game().privAuction.comp ? 0.75 : 0.65);
-
 /**
  * Speaks into the silence. Either the room warms up and the bidding may go on, or the leader leaves, and the
  * next one has the piece for no more than he would pay. Nobody may be left then.
@@ -187,7 +184,7 @@ export const privWarms = (): number => (game().privAuction.comp ? 0.75 : 0.65);
 export function privSpeak(): { left?: string; raises: Raise[] } {
   const auction = game().privAuction;
   auction.actsLeft--;
-  if (chance(privWarms())) {
+  if (chance(auction.comp ? 0.75 : 0.65)) {
     auction.heat += randInt(10, 20);
     const raises = bidUp();
     settled();

@@ -65,9 +65,6 @@ function netCap(): number {
   return cap > NET_CAP_FLOOR ? cap : Infinity;
 }
 
-/** Whether the profit of a sale is held at all in a shop of this size. */
-export const netCapHolds = (): boolean => netCap() < Infinity;
-
 /** Holds the profit of one sale to a share of net worth. */
 export const singleSellNetCap = (item: Item, price: number): number =>
   attempt('单件利润封顶', () => {

@@ -1,5 +1,4 @@
 import { clamp } from '../../core/chance';
-import { fmtPercent } from '../../core/figures';
 import { isMostMul, isRealWorld, rw257SaleMul } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { bgPerks } from '../../people/origins';
@@ -64,16 +63,6 @@ export function friendLift(
 
 /** Whether nothing that the shop gets could raise its prices any more. */
 export const pricesAreFull = (): boolean => isMostMul(sellMulBase({ cat: '' }));
-
-/** In words, which of the player's friends raise an item's price at the counter, and by how much. */
-export function raisedBy(item: Pick<Item, 'cat' | 'endorsedBy' | 'fixedSell'>): string {
-  if (item.fixedSell) return '';
-  return Object.entries(CONTACTS)
-    .map(([id, { name }]) => ({ name, lift: friendLift(item, id, friendship(id)) }))
-    .filter(({ lift }) => lift >= 0.005)
-    .map(({ name, lift }) => `${name}抬价 ${fmtPercent(lift)}`)
-    .join('、');
-}
 
 /** What this week's market, or another, adds to the price of a plain piece: a share of its price in an ordinary week. */
 export function marketLift(market?: number): number {

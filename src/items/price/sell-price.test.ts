@@ -5,7 +5,7 @@ import type { GameState } from '../../record/state';
 import type { Item } from '../item';
 import { condition, piece, play } from '../items.fixture';
 import { bandClamp } from './caps';
-import { marketLift, raisedBy } from './modifiers';
+import { marketLift } from './modifiers';
 import { rwDimModOf } from './rw-condition';
 import { itemSellPrice, rwPriceBandOf } from './sell-price';
 
@@ -56,17 +56,6 @@ describe('the price of a genuine item', () => {
       contacts: friends({ gu: 4, li: 9, sun: 9, wang: 2, lin: 1, david: 3 }),
     };
     expect(both(item, save)).toEqual([30_573, 14_505]);
-  });
-
-  it('owes to each friend what it would lose without him', () => {
-    const contacts = friends({ gu: 2, wang: 1, david: 1, li: 9 });
-    const vase = { cat: '瓷器' };
-    const alone = price(vase, { contacts: friends({ gu: 2, li: 9 }) });
-    expect(price(vase, { contacts }) / alone).toBeCloseTo(1.27, 2);
-    expect(raisedBy(piece(vase))).toBe('顾窑匠抬价 8%、王经理抬价 27%');
-    play({ contacts, realWorld: true });
-    expect(raisedBy(piece(vase))).toBe('顾窑匠抬价 4%、王经理抬价 12%');
-    expect(raisedBy(piece({ ...vase, fixedSell: 500 }))).toBe('');
   });
 
   it('takes both dealers’ factors for jade, and the perk of the returned emigrant', () => {
