@@ -11,15 +11,15 @@ import {
   MERIT_SALE_FAKE,
   MERIT_SALE_WEEK_CAP,
 } from '../items/price/reputation';
-import { MERIT_MAX, meritOf, repOffered } from '../items/price/standing';
+import { MERIT_MAX, meritOf } from '../items/price/standing';
 import { partyCostOf } from '../money/realworld';
 import { Button, InTurn } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
-import { buyAd, buyEstate, donateGuild, GUILD_REP, guildCost, hostParty } from './fame';
+import { buyAd, buyEstate, donateGuild, guildCost, hostParty } from './fame';
 import { ESTATES } from './residences.table';
-import { drawOfName, moreVisitors } from './week';
+import { drawOfName } from './week';
 
 /** What makes the shop and its owner known. */
 export const FameZone = () => (
@@ -37,13 +37,12 @@ function Advertising() {
   const total = AD_TIERS.length;
   const next = AD_TIERS[adTier];
   const need = AD_NEED_REP[adTier] ?? 0;
-  const more = next && moreVisitors(next.gain);
   return (
-    <ZoneCard icon="horn" title={next ? `广告投放 · 下一档：${next.name}` : '广告投放'}>
+    <ZoneCard icon="horn" title={next ? `广告投放 · 当前：${next.name}` : '广告投放'}>
       <Offer price={next?.price} done="已满级" onBuy={buyAd}>
         <p>
           {next
-            ? `点此投放并自动升级下一档 · 每周客流 +${next.gain}（已铺 ${adTier}/${total}，累计 +${adToday}）`
+            ? `点此投放并自动升级下一档 · 本周客流 +${next.gain}（已铺 ${adTier}/${total}，累计 +${adToday}）`
             : `全渠道已铺开，累计客流 +${adToday}（${total}/${total}）`}
           {rep < need && (
             <b class="bad">
@@ -53,7 +52,6 @@ function Advertising() {
           )}
         </p>
         <p class="tip">
-          {next && more !== next.gain && <b class="bad">名气撑不住这么多人，眼下只多来 {more} 位。</b>}
           当前声望可支撑客流上限 <b>{drawOfName()}</b>（声望越高名气越大，客流随之放开）
         </p>
       </Offer>
@@ -66,7 +64,7 @@ function Guild() {
   return (
     <ZoneCard icon="museum" title="捐建行会" tag={guild && '已捐建'}>
       <Offer price={guildCost()} taken={guild} onBuy={donateGuild}>
-        <p>{guild ? `声望+${GUILD_REP}` : repOffered(game(), GUILD_REP)}，行内人人敬三分</p>
+        <p>声望 +15，行内人人敬三分</p>
       </Offer>
     </ZoneCard>
   );
@@ -124,11 +122,6 @@ function Party() {
     <ZoneCard icon="cup" title="办雅集">
       <Offer price={taken ? undefined : partyCostOf()} done={taken} onBuy={hostParty}>
         <p>{status}</p>
-        {!taken && (
-          <p>
-            他只带一件来卖，多半比平常客人的贵两三倍，真假照样要您自己看。名声小的铺子，多半挣不回这笔钱。
-          </p>
-        )}
       </Offer>
     </ZoneCard>
   );
@@ -140,7 +133,7 @@ function Residence() {
   return (
     <ZoneCard icon="shop" title="宅邸" tag={ESTATES[estate - 1]?.name ?? '尚未置产'}>
       <Offer price={next?.cost} done="满级" onBuy={buyEstate}>
-        <p>{next ? `下一档：${next.name}（${repOffered(game(), next.rep)}）` : '已是顶级宅邸'}</p>
+        <p>{next ? `下一档：${next.name}（声望+${next.rep}）` : '已是顶级宅邸'}</p>
       </Offer>
     </ZoneCard>
   );

@@ -2,15 +2,7 @@ import { fmtMoney } from '../core/money';
 import { isRealWorld, rwG } from '../money/realworld';
 import { Button, ButtonRow, Meter, Seal } from '../page/parts';
 import { game } from '../record/state';
-import {
-  debtCapOf,
-  debtIntCapOf,
-  exactRate,
-  owedElsewhere,
-  RW_LOAN,
-  rwLoanCfg,
-  weeklyInterest,
-} from './loan-terms';
+import { debtCapOf, RW_LOAN, rwLoanCfg, weeklyInterest } from './loan-terms';
 import { borrowMoney, repayDebt } from './loans';
 import './loan-desk.css';
 
@@ -20,9 +12,6 @@ export function LoanDesk() {
   const cap = debtCapOf();
   const room = Math.max(0, cap - debt);
   const { presets, repay } = rwLoanCfg();
-  // What a button says is what the money house lends; once it lends nothing, they only show what it once did.
-  const sums = room ? [...new Set(presets.map((sum) => Math.min(sum, room)))] : presets;
-  const due = debt && cash > 0 ? Math.min(repay, debt, cash) : repay;
   return (
     <section class="sheet loan-desk">
       <header>
@@ -33,11 +22,6 @@ export function LoanDesk() {
         当前欠款：<b class={debt ? 'bad' : undefined}>{fmtMoney(debt)}</b>
         {debt > 0 && <span>　·　下周息约 {fmtMoney(weeklyInterest())}</span>}
       </p>
-      {owedElsewhere().map(({ to, amount }) => (
-        <p key={to}>
-          外头另欠{to} <b>{fmtMoney(amount)}</b>
-        </p>
-      ))}
       <Meter percent={(debt / cap) * 100} down />
       <p>
         可借上限 <b>{fmtMoney(cap)}</b>
@@ -51,9 +35,8 @@ export function LoanDesk() {
           —— 声望与口碑越高，钱庄越肯放债
         </p>
       )}
-      {room > 0 && <LoanPrice amount={Math.min(room, presets[1])} />}
       <ButtonRow>
-        {sums.map((amount) => (
+        {presets.map((amount) => (
           <Button key={amount} kind="brass" refuses={!room} onClick={() => borrowMoney(amount)}>
             借 {fmtMoney(amount)}
           </Button>
@@ -66,17 +49,9 @@ export function LoanDesk() {
         refuses={!debt}
         onClick={() => repayDebt(repay)}
       >
-        还 {fmtMoney(due)}
+        还 {fmtMoney(repay)}
       </Button>
       {!room && <p class="tip">已借至上限，钱庄不再放债。</p>}
     </section>
   );
 }
-
-/** What a loan of the middle size costs. The rate alone frightens more than it should. */
-const LoanPrice = ({ amount }: { amount: number }) => (
-  <p class="tip">
-    利息按欠款的 {exactRate()} 算。借 {fmtMoney(amount)}，下周息约{' '}
-    {fmtMoney(weeklyInterest(game().debt + amount))}，眼下一周至多 {fmtMoney(debtIntCapOf())}
-  </p>
-);

@@ -1,16 +1,14 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
-import { pricesAreFull } from '../items/price/modifiers';
-import { repOffered } from '../items/price/standing';
 import { Button, InTurn, Line } from '../page/parts';
 import { ZoneCard } from '../page/ZoneCard';
 import { game } from '../record/state';
 import { ShopPicture } from '../shop/ShopPicture';
 import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from '../shop/shop-levels.table';
-import { buyDecor, decorCost, decorFull, decorGain, decorOwned } from './fittings';
+import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
-import { econCfg, steadyRent, storageCount, storageFee, storageUnit, sumToGrow } from './running-costs';
+import { econCfg, steadyRent, storageCount, storageFee, storageUnit } from './running-costs';
 import { upgradeShop } from './upgrade-shop';
 
 /** The house the shop is in, the next larger one, and what either can be fitted out with. */
@@ -53,7 +51,7 @@ export function PremisesZone() {
                 {DECOR[key].name}
               </strong>
               <small>
-                {decorGain(key)}
+                {DECOR[key].fx}
                 {key === 'storage' && ` · 仓储费${chargedFrom()}每周 ${fmtMoney(storageUnit())}`}
               </small>
             </span>
@@ -72,15 +70,12 @@ const chargedFrom = (): string => `第 ${econCfg().storageFree + 1} 件起每件
 
 function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
   const record = game();
-  const now = shopLvInfo();
-  const enough = sumToGrow({ lv, cost });
   const need = SHOP_NEED_REP[lv] ?? 0;
   const missing = Math.max(0, cost - record.cash);
   return (
     <ZoneCard icon="hammer" title={`下一档：${name}`} tag={fmtMoney(cost)}>
       <p>
-        客流+{now.dayMax} → +{dayMax} · 卖价+{fmtPercent(now.sellMul)} → +{fmtPercent(sellMul)} ·{' '}
-        {repOffered(record, rep)} · {desc}
+        客流+{dayMax} · 卖价+{fmtPercent(sellMul)} · 声望+{rep} · {desc}
         {record.rep < need && (
           <b class="bad">
             {' '}
@@ -88,7 +83,6 @@ function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
           </b>
         )}
       </p>
-      {pricesAreFull() && <p class="tip">卖价的加成合起来已到顶，扩了店也不再涨。</p>}
       <Line label="每周店租" value={`${fmtMoney(steadyRent())} → ${fmtMoney(steadyRent(lv))}`} />
       <Line
         label="每周仓储费"
@@ -96,9 +90,6 @@ function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
         value={`${fmtMoney(storageFee())} → ${fmtMoney(storageFee(storageCount(), lv))}`}
       />
       <Line label="距扩店还差" value={fmtMoney(missing)} tone={missing ? 'bad' : 'good'} />
-      {record.cash < enough && (
-        <p class="tip">扩完还得有钱进货、交租：手里攒到 {fmtMoney(enough)} 再扩才稳。</p>
-      )}
       <Button kind="primary" big wide disabled={missing > 0} onClick={upgradeShop}>
         扩店
       </Button>

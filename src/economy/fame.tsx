@@ -10,11 +10,10 @@ import { save } from '../record/save';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { ESTATES } from './residences.table';
-import { drawMoreVisitors, moreVisitors } from './week';
+import { drawMoreVisitors } from './week';
 
-/** What the antique guild's hall costs whoever builds it, and the reputation that he gains. */
+/** What the antique guild's hall costs whoever builds it. */
 export const guildCost = (): number => rw257Price(300_000);
-export const GUILD_REP = 15;
 
 /** Ends a purchase and tells the player what came of it. */
 function done(title: string, body: ComponentChildren, label: string): void {
@@ -42,7 +41,6 @@ export function buyAd(): void {
     return;
   }
   const { name, price, gain } = tier;
-  const more = moreVisitors(gain);
   pay(record, price);
   record.adToday = (record.adToday || 0) + gain;
   record.adTier = bought + 1;
@@ -52,7 +50,7 @@ export function buyAd(): void {
   done(
     `📣 ${name}`,
     <>
-      「<b>{record.shop}</b>」通过{name}广而告之，本周客流 <b>+{more}</b>。
+      「<b>{record.shop}</b>」通过{name}广而告之，本周客流 <b>+{gain}</b>。
       <br />
       {next ? `下一档：${next.name}（${fmtMoney(next.price)}）。` : '全渠道已铺开，名动一方！'}
     </>,
@@ -74,12 +72,12 @@ export function donateGuild(): void {
   }
   pay(record, cost);
   record.guild = true;
-  const gained = raiseRep(record, GUILD_REP);
-  pushLog('名声', `捐建古玩行会会馆，行内人提起你都要竖大拇指（声望+${gained}）。`);
+  raiseRep(record, 15);
+  pushLog('名声', '捐建古玩行会会馆，行内人提起你都要竖大拇指（声望+15）。');
   done(
     '🏛 行会落成',
     <>
-      你出资 <b>{fmtMoney(cost)}</b> 捐建了古玩行会会馆。行内人提起你都要竖大拇指：声望 <b>+{gained}</b>。
+      你出资 <b>{fmtMoney(cost)}</b> 捐建了古玩行会会馆。行内人提起你都要竖大拇指：声望 <b>+15</b>。
     </>,
     '仗义',
   );
@@ -121,8 +119,8 @@ export function buyEstate(): void {
   }
   pay(record, cost);
   record.estate = lv;
-  const gained = raiseRep(record, rep);
-  pushLog('名声', `置下${name}（${fmtMoney(cost)}）：${desc}（声望+${gained}）。`);
+  raiseRep(record, rep);
+  pushLog('名声', `置下${name}（${fmtMoney(cost)}）：${desc}（声望+${rep}）。`);
   done(
     '🏠 置办宅邸',
     <>
@@ -130,7 +128,7 @@ export function buyEstate(): void {
       <br />
       {desc}
       <br />
-      （声望 +{gained}）
+      （声望 +{rep}）
     </>,
     '安家',
   );

@@ -5,8 +5,8 @@ export interface Fitting {
   name: string;
   /** Price of a fitting that is bought once. */
   cost: number;
-  /** What it does for the shop; of those bought one after the other each adds places of its own. */
-  fx?: string;
+  /** What it does for the shop. */
+  fx: string;
 }
 
 export type FittingKey = 'sign' | 'counter' | 'storage' | 'cabinet';
@@ -16,8 +16,8 @@ export type FittingKey = 'sign' | 'counter' | 'storage' | 'cabinet';
 export const DECOR: Record<FittingKey, Fitting> = {
   sign: { name: '金字招牌', cost: 500_000, fx: '声望+10 · 客流+1' },
   counter: { name: '实木柜台', cost: 2_000_000, fx: '卖价+3%' },
-  storage: { name: '库房扩容', cost: 6000 },
-  cabinet: { name: '陈列展柜', cost: 3000 },
+  storage: { name: '库房扩容', cost: 6000, fx: '库存上限 +12~+67/次（越往后每级给得越多，满级 17 级共 500 格）' },
+  cabinet: { name: '陈列展柜', cost: 3000, fx: '藏馆格子 +6~+48/次（越往后每柜给得越多，满级 19 柜共 500 格）' },
 };
 
 /** The prices of the storerooms and of the glass cabinets, which are bought one after the other. */

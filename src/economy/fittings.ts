@@ -1,5 +1,4 @@
 import { fmtMoney, pay } from '../core/money';
-import { pricesAreFull } from '../items/price/modifiers';
 import { raiseRep } from '../items/price/standing';
 import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
 import { upgradeFanfare } from '../page/fanfare';
@@ -12,32 +11,10 @@ import { INV_GAIN, invCap } from '../shop/shop';
 import { CABINET_COST_STEPS, DECOR, type FittingKey, STORAGE_COST_STEPS } from './fittings.table';
 import { drawMoreVisitors } from './week';
 
-interface Ladder {
-  steps: readonly number[];
-  /** What the player hears when he has them all. */
-  full: string;
-  /** Where each adds places, how many, and how many there are. */
-  where: string;
-  gains: readonly number[];
-  places: () => number;
-}
-
-/** Fittings that are bought one after the other. */
-const LADDERS: { [key in FittingKey]?: Ladder } = {
-  storage: {
-    steps: STORAGE_COST_STEPS,
-    full: '库房已扩到最大',
-    where: '仓库',
-    gains: INV_GAIN,
-    places: invCap,
-  },
-  cabinet: {
-    steps: CABINET_COST_STEPS,
-    full: '展柜已扩到最大',
-    where: '藏馆',
-    gains: HALL_CAB_GAIN,
-    places: maxDisplaySlots,
-  },
+/** Fittings that are bought one after the other, and what the player hears when he has them all. */
+const LADDERS: { [key in FittingKey]?: { steps: readonly number[]; full: string } } = {
+  storage: { steps: STORAGE_COST_STEPS, full: '库房已扩到最大' },
+  cabinet: { steps: CABINET_COST_STEPS, full: '展柜已扩到最大' },
 };
 
 /** How many of a fitting the shop has. */
@@ -54,20 +31,10 @@ export function decorCost(key: FittingKey): number {
   return steps ? (steps[owned] ?? cost * (1 + owned)) : cost;
 }
 
-/** What the next one brings, or what all of them have brought. */
-export function decorGain(key: FittingKey): string {
-  const ladder = LADDERS[key];
-  if (!ladder)
-    return (DECOR[key].fx ?? '') + (key === 'counter' && pricesAreFull() ? '，眼下加成已到顶' : '');
-  const places = ladder.places();
-  const gain = ladder.gains[decorOwned(key)];
-  return gain ? `${ladder.where} +${gain} 格，共 ${places + gain} 格` : `${ladder.where}共 ${places} 格`;
-}
-
 /** Buys a fitting, or says why not. */
 export function buyDecor(key: FittingKey): void {
   const record = game();
-  const { name } = DECOR[key];
+  const { name, fx } = DECOR[key];
   const ladder = LADDERS[key];
   if (decorFull(key)) {
     toast(ladder?.full ?? '已购置');
@@ -78,7 +45,6 @@ export function buyDecor(key: FittingKey): void {
     toast('现金不够');
     return;
   }
-  const gain = decorGain(key);
   pay(record, cost);
   const count = decorOwned(key) + 1;
   record.decor[key] = count;
@@ -95,7 +61,7 @@ export function buyDecor(key: FittingKey): void {
     lvMax: ladder?.steps.length,
     name,
     rows: [
-      ['效果', gain],
+      ['效果', fx],
       ['花费', fmtMoney(cost)],
     ],
     tier: ladder && count >= 5 ? 'big' : undefined,

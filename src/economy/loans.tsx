@@ -9,7 +9,7 @@ import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game } from '../record/state';
-import { DEBT_RATE, debtCapOf, interestTaken, weeklyInterest } from './loan-terms';
+import { DEBT_RATE, debtCapOf } from './loan-terms';
 
 function refuse(notice: string): void {
   SFX.deny();
@@ -44,9 +44,6 @@ export function borrowMoney(amt: number): void {
     '💸 借得银两',
     <>
       向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}，利滚利，量力而行）。
-      <p class="tip">
-        牌价取整，{interestTaken()}：下周利息 {fmtMoney(weeklyInterest())}。
-      </p>
     </>,
   );
   save();

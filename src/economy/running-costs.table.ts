@@ -7,8 +7,6 @@ export interface EconomyConfig {
   storageUnit: number;
   /** What each further level adds to that price, as a share of it. */
   storageLvStep: number;
-  /** So many times the price of a larger shop belongs in the purse before it is bought, as simulated shops show. */
-  growAt: number;
 }
 
 export const ECON_NORMAL: EconomyConfig = {
@@ -16,7 +14,6 @@ export const ECON_NORMAL: EconomyConfig = {
   storageFree: 5,
   storageUnit: 1500,
   storageLvStep: 0.35,
-  growAt: 2,
 };
 
 export const ECON_RW: EconomyConfig = {
@@ -24,7 +21,6 @@ export const ECON_RW: EconomyConfig = {
   storageFree: 5,
   storageUnit: 150,
   storageLvStep: 0.35,
-  growAt: 4,
 };
 
 /** A shop manager's weekly wage by her rank in the real-world economy; a regular one pays ten times as much. */

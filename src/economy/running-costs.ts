@@ -19,13 +19,6 @@ export const shopBaseRent = (lv = shopLvInfo().lv): number => econCfg().rentByLv
 /** A week's rent as this shopkeeper pays it once his first weeks are over. */
 export const steadyRent = (lv?: number): number => Math.round(shopBaseRent(lv) * (bgPerks().rentMul ?? 1));
 
-/**
- * What the purse should hold before the shop grows to a level: with no more than the price, nothing would be left to
- * buy goods with, and the higher rent ruins it.
- */
-export const sumToGrow = ({ lv, cost }: { lv: number; cost: number }): number =>
-  econCfg().growAt * cost + 4 * steadyRent(lv);
-
 /** The rent of this week. */
 export const shopRent = (): number => ((state?.day ?? 0) <= NEWBIE_DAYS ? 0 : steadyRent());
 

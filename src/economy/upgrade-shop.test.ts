@@ -21,7 +21,7 @@ it('a larger house costs what it says and brings a name, up to the highest', () 
   upgradeShop();
   expect([save.shopLv, save.cash, save.rep]).toEqual([5, 500, 200]);
   expect(save.log.map(({ text }) => text)).toEqual([
-    '斥资 ¥130万 将铺面扩为「私人博物馆」！黑金门廊，这一方天地已是全城的博物馆。（客流+5，卖价+15%，声望+15）',
+    '斥资 ¥130万 将铺面扩为「私人博物馆」！黑金门廊，这一方天地已是全城的博物馆。（客流+5，卖价+15%，声望+20）',
   ]);
-  expect(document.getElementById('fbOverlay')?.textContent).toContain('客流上限+5卖价加成+15%声望+15');
+  expect(document.getElementById('fbOverlay')?.textContent).toContain('客流上限+5卖价加成+15%声望+20');
 });

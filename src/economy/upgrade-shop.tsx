@@ -35,14 +35,14 @@ export function upgradeShop(): void {
   }
   pay(record, cost);
   record.shopLv = lv;
-  const gained = raiseRep(record, rep);
+  raiseRep(record, rep);
   markRichBeat('升级');
 
   const price = fmtMoney(cost);
   const better = fmtPercent(sellMul);
   pushLog(
     '铺面',
-    `斥资 ${price} 将铺面扩为「${name}」！${desc}（客流+${dayMax}，卖价+${better}，声望+${gained}）`,
+    `斥资 ${price} 将铺面扩为「${name}」！${desc}（客流+${dayMax}，卖价+${better}，声望+${rep}）`,
   );
   upgradeFanfare({
     title: '铺面 · 开张大吉',
@@ -57,7 +57,7 @@ export function upgradeShop(): void {
     rows: [
       ['客流上限', `+${dayMax}`],
       ['卖价加成', `+${better}`],
-      ['声望', `+${gained}`],
+      ['声望', `+${rep}`],
       ['斥资', price],
     ],
     tier: lv >= 6 ? 'big' : undefined,

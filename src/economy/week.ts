@@ -7,7 +7,6 @@ import { pushLog } from '../record/journal';
 import { pickNoRepeat } from '../record/no-repeat';
 import { type GameState, game } from '../record/state';
 import { shopDayMax } from '../shop/shop';
-import type { ShopLevel } from '../shop/shop-levels.table';
 import type { MarketEvent } from './fields';
 import { EVENTS } from './market-events.table';
 import { genRumorIntel } from './rumor-intel';
@@ -78,16 +77,6 @@ function drawOfShop(record: GameState): number {
     (attempt('店长客流', () => (mgrActive() && mgrAbility(record.shopMgr.id)?.traffic) || 0) ?? 0)
   );
 }
-
-/** How many more visitors would really come now if something drew so many more: the shop's name may not carry them. */
-export function moreVisitors(draw: number): number {
-  const drawn = drawOfShop(game());
-  const most = drawOfName();
-  return Math.min(drawn + draw, most) - Math.min(drawn, most);
-}
-
-/** How many more visitors this shop level would bring now. */
-export const visitorsGained = ({ dayMax }: ShopLevel): number => moreVisitors(dayMax - shopDayMax());
 
 /** The most visitors who come to a shop of this name, however large it is. */
 export function drawOfName(): number {

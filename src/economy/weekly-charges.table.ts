@@ -4,16 +4,8 @@ import type { IconName } from '../page/icons.table';
 import { mgrName } from '../people/manager';
 import { game } from '../record/state';
 import { shopLvInfo } from '../shop/shop';
-import { DEBT_RATE, interestTaken, weeklyInterest } from './loan-terms';
-import {
-  econCfg,
-  mgrWeeklyWage,
-  shopRent,
-  steadyRent,
-  storageCount,
-  storageFee,
-  storageSaved,
-} from './running-costs';
+import { DEBT_RATE, weeklyInterest } from './loan-terms';
+import { econCfg, mgrWeeklyWage, shopRent, steadyRent, storageCount, storageFee } from './running-costs';
 import { rw257Overhead } from './upkeep';
 
 /** Something that a shop pays for whenever it closes its week. */
@@ -28,8 +20,6 @@ export interface WeeklyCharge {
   icon: IconName;
   label: string;
   note?: () => string;
-  /** How the player could pay less of it; it stands behind the note. */
-  relief?: () => string | false;
   /** The journal's tag and words once it is paid; `left` in the purse, below zero where that fell short. */
   journal: (sum: string, left: number) => [tag: string, text: string];
 }
@@ -58,10 +48,6 @@ export const WEEKLY_CHARGES = {
     icon: 'crate',
     label: '仓储费',
     note: () => `私藏 ${storageCount()} 件 · 前 ${econCfg().storageFree} 件免收`,
-    relief: () => {
-      const count = Math.min(game().inv.length, storageCount() - econCfg().storageFree);
-      return count > 0 && `卖掉或清掉 ${count} 件，就省 ${fmtMoney(storageSaved(count))}`;
-    },
     journal: (sum) => [
       '打烊',
       `仓储费 ${sum}（私藏 ${storageCount()} 件，前 ${econCfg().storageFree} 件免收）。`,
@@ -81,7 +67,7 @@ export const WEEKLY_CHARGES = {
     onDebt: true,
     icon: 'ingot',
     label: '钱庄利息',
-    note: () => `欠款 ${fmtMoney(game().debt)} · 周息 ${fmtPercent(DEBT_RATE)}（${interestTaken()}）`,
+    note: () => `欠款 ${fmtMoney(game().debt)} · 周息 ${fmtPercent(DEBT_RATE)}`,
     journal: (sum, left) => [
       '钱庄',
       left < 0 ? `利息 ${sum} 无力全付，欠款滚至 ${fmtMoney(game().debt)}！` : `偿付借银利息 ${sum}。`,

@@ -9,8 +9,8 @@ const CHARGES = Object.entries(WEEKLY_CHARGES) as [ChargeName, WeeklyCharge][];
 export type WeeklyCosts = Record<ChargeName | 'total', number>;
 
 /**
- * What a week costs: the one source of the closing statement, of the charges themselves and of every
- * advice on money. With `reserve` it is a plain week's, as if the first weeks without rent were over.
+ * What a week costs: the one source of the closing statement, of the charges themselves and of the reserve that the
+ * bargain names. With `reserve` it is a plain week's, as if the first weeks without rent were over.
  */
 export function weeklyOperatingCosts316({ reserve = false } = {}): WeeklyCosts {
   const costs = CHARGES.map(([name, { sum }]) => [name, sum(reserve)] as const);
@@ -31,15 +31,6 @@ export interface CashForecast {
   /** Interest that can't be paid and goes on the debt. */
   debtAdded: number;
   costs: WeeklyCosts;
-}
-
-/** What the purse can't pay of this besides interest: it goes on the debt too. */
-export function unpaidBesides({ costs, live, hall }: CashForecast): string[] {
-  let left = game().cash + live + hall;
-  return weeklyBill(costs).flatMap(([name, { label, onDebt }]) => {
-    left -= costs[name];
-    return left < 0 && costs[name] > 0 && !onDebt ? label : [];
-  });
 }
 
 /** What the purse must hold when the week is closed, for a shop in danger to be out of it: a week's rent is left over. */

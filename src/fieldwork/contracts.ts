@@ -4,9 +4,6 @@ import type { Commission } from './fields';
 import { money261 } from './money';
 import { log, stat } from './record';
 
-/** What the notebook calls it when a collector waited in vain. */
-export const BROKEN = '委托违约';
-
 /** The player didn't keep his word: the deposit is gone, and so is a little of his name. */
 export function failContract(contract: Commission, why: string): void {
   const save = game();
@@ -15,5 +12,5 @@ export function failContract(contract: Commission, why: string): void {
   save.totalProfit = money261(save.totalProfit) - deposit;
   save.rep = Math.max(0, money261(save.rep) - 1);
   stat('defaults');
-  log(BROKEN, `${contract.client}：${why}，保证金 ${fmtMoney(deposit)} 不退，声望 -1。`);
+  log('委托违约', `${contract.client}：${why}，保证金 ${fmtMoney(deposit)} 不退，声望 -1。`);
 }

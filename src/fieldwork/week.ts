@@ -1,7 +1,7 @@
 import { attempt } from '../core/attempt';
 import { save } from '../record/save';
 import { game } from '../record/state';
-import { BROKEN, failContract } from './contracts';
+import { failContract } from './contracts';
 import type { Commission, FieldworkState } from './fields';
 import { money261 } from './money';
 import { retireLocal316 } from './old-contracts';
@@ -33,25 +33,6 @@ export function tick(): void {
   // Opening the workshop asks every time, and mostly nothing is due.
   if (travels || jobs.length || overdue.length) save();
 }
-
-/** How many pieces have come back this week. */
-export const returnedNow = (): number =>
-  game().inv.filter(({ restoration261 }) => restoration261?.week === game().day).length;
-
-/** What came this week of commissions that nobody delivered. */
-export const brokenNow = (): string[] => {
-  const { fieldwork261, day } = game();
-  const entries = fieldwork261?.history.filter(({ week, title }) => week === day && title === BROKEN) ?? [];
-  return entries.map(({ text }) => text);
-};
-
-/** Commissions for which it is too late once this week is closed, and that cost the deposit then. */
-export const lastCalls = (): Commission[] => {
-  const { fieldwork261, day } = game();
-  return (fieldwork261?.contracts ?? []).filter(
-    (contract) => isOpen(contract) && !contract.legacySource316 && money261(contract.due) <= day,
-  );
-};
 
 const isOpen = ({ status }: Commission): boolean => status === 'active';
 

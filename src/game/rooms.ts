@@ -22,7 +22,6 @@ import { inStock } from '../items/stock';
 import { atJadeStall } from '../jade/door';
 import { openGongpan } from '../jade/tender';
 import { enterHall } from '../museum/display';
-import { businessAdvice } from '../museum/goal';
 import { openGalleryHall } from '../museum/hall';
 import { jadeWords } from '../museum/jade-words';
 import { checkAch, checkGoals } from '../museum/titles';
@@ -42,7 +41,6 @@ import { MILESTONE_RELICS } from '../story/milestones.table';
 import { checkQuests, checkStoryQuests } from '../story/quests';
 import { TOMB_RELICS } from '../tomb/relics';
 import { warehouseServices } from '../warehouse/wh-services';
-import { nextGrowth } from '../week/growth';
 import { CRAFTS, JADE_KINDS, STONE_GRADES } from '../workshop/crafts.table';
 import { showScreen } from './frame/screens';
 
@@ -52,7 +50,6 @@ import { showScreen } from './frame/screens';
  */
 export function connectRooms(): void {
   goTo.extend(() => showScreen);
-  businessAdvice.extend(() => () => nextGrowth());
   openAppr.extend((next) => (id) => {
     const item = inStock(id);
     if (item) attempt('修补藏品', () => inMarkets.there()?.repairSpecialAppraisalItem(item));

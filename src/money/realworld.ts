@@ -28,15 +28,9 @@ export const rwG = (key: keyof typeof RW_GATE, regular: number): number =>
 export const rw257Mid = ({ minV, maxV }: Pick<ItemTemplate, 'minV' | 'maxV'>): number =>
   (rw257Price(minV) + rw257Price(maxV)) / 2;
 
-/** So much all bonuses together can raise a price in the real world. */
-const RW_MOST_MUL = 1.35;
-
 /** The last step of the sale multiplier: in the real world all bonuses together move a price but little. */
 export const rw257SaleMul = (_item: unknown, mul: number): number =>
-  isRealWorld() ? clamp(1 + (mul - 1) * 0.4, 0.72, RW_MOST_MUL) : mul;
-
-/** Whether a price with this multiplier can't rise any further. */
-export const isMostMul = (mul: number): boolean => isRealWorld() && mul >= RW_MOST_MUL;
+  isRealWorld() ? clamp(1 + (mul - 1) * 0.4, 0.72, 1.35) : mul;
 
 /** Net worth from which the show-off events exist in a regular save. */
 export const RICH_EVENT_THRESHOLD = 10_000_000;

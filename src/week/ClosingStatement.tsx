@@ -1,17 +1,11 @@
 import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
 import { weekFlow } from '../economy/charges';
-import {
-  type CashForecast,
-  pendingLive,
-  unpaidBesides,
-  type WeeklyCosts,
-  weeklyBill,
-} from '../economy/weekly-costs';
+import { type CashForecast, pendingLive, type WeeklyCosts, weeklyBill } from '../economy/weekly-costs';
 import { Button, Line, Panel, Total } from '../page/parts';
 import { game } from '../record/state';
 import { DueTonight } from '../story/DueTonight';
-import { HammerWaits, LastCalls, NextStep, Warning } from './Outlook';
+import { HammerWaits, Warning } from './Outlook';
 import './closing-statement.css';
 
 const out = (yuan: number): string => `-${fmtMoney(yuan)}`;
@@ -50,12 +44,10 @@ export function ClosingStatement({ forecast, onConfirm, onBack }: Props) {
         <WeekTrade />
         <Incomes forecast={forecast} />
         <Total label="已知收支结算后现金" value={fmtMoney(cash)} tone={cash < 0 ? 'bad' : undefined} />
-        <NextStep cash={cash} />
         <p class="tip">按当前费用及已知入账计算；新一周随机事件、巡展与托管交易如有额外收支，会另记账。</p>
         <HammerWaits />
-        <LastCalls />
         <DueTonight cash={cash} />
-        <Warning />
+        <Warning interest={costs.interest} />
       </div>
     </Panel>
   );
@@ -81,19 +73,12 @@ function FixedCosts({ costs }: { costs: WeeklyCosts }) {
       <h4 class="ledger-head">
         固定开销<small>（结算支出）</small>
       </h4>
-      {bill.map(([name, { icon, label, note, relief }]) => (
+      {bill.map(([name, { icon, label, note }]) => (
         <Line
           key={name}
           icon={icon}
           label={label}
-          note={
-            note && (
-              <>
-                {attempt(label, note)}
-                {relief && <b class="bad">{attempt(label, relief)}</b>}
-              </>
-            )
-          }
+          note={note && attempt(label, note)}
           value={out(costs[name])}
         />
       ))}
@@ -138,19 +123,12 @@ function whereItWent(buy: number, pending: number): string {
   return `本周净亏里含${parts.filter(Boolean).join('，')}——并非凭空蒸发。`;
 }
 
-function Incomes({ forecast }: { forecast: CashForecast }) {
-  const { live, hall, debtAdded } = forecast;
-  const besides = unpaidBesides(forecast);
-  return (
-    <>
-      {live > 0 && <Line icon="live" label="本次入账 · 直播待结算" value={gain(live)} tone="good" />}
-      {hall > 0 && <Line icon="museum" label="本次入账 · 藏馆门票" value={gain(hall)} tone="good" />}
-      {debtAdded > 0 && (
-        <p class="bill-warning bad">
-          现金不足以支付利息，差额 {fmtMoney(debtAdded)} 将转入欠款。
-          {besides.length > 0 && `里头也有付不出的${besides.join('、')}。`}
-        </p>
-      )}
-    </>
-  );
-}
+const Incomes = ({ forecast: { live, hall, debtAdded } }: { forecast: CashForecast }) => (
+  <>
+    {live > 0 && <Line icon="live" label="本次入账 · 直播待结算" value={gain(live)} tone="good" />}
+    {hall > 0 && <Line icon="museum" label="本次入账 · 藏馆门票" value={gain(hall)} tone="good" />}
+    {debtAdded > 0 && (
+      <p class="bill-warning bad">现金不足以支付利息，差额 {fmtMoney(debtAdded)} 将转入欠款。</p>
+    )}
+  </>
+);

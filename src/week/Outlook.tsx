@@ -1,19 +1,7 @@
 import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
-import { debtCapOf, rwLoanCfg, weeklyInterest } from '../economy/loan-terms';
-import { steadyRent } from '../economy/running-costs';
 import { WayOut } from '../economy/WayOut';
-import { pendingLive, weeklyOperatingCosts316 } from '../economy/weekly-costs';
-import { lastCalls } from '../fieldwork/week';
-import { itemSellPrice } from '../items/price/sell-price';
 import { game } from '../record/state';
-import { nextGrowth } from './growth';
-
-/** What the business can grow by next, and what that still waits for. */
-export function NextStep({ cash }: { cash: number }) {
-  const step = nextGrowth(cash);
-  return step ? <p class="bill-next">{step}</p> : null;
-}
 
 /** Buyers still sit at the player's private auction: closing the week sends them home. */
 export function HammerWaits() {
@@ -28,19 +16,9 @@ export function HammerWaits() {
   );
 }
 
-/** A collector still waits for what was promised. */
-export const LastCalls = () => (
-  <>
-    {lastCalls().map(({ id, client, deposit }) => (
-      <p key={id} class="bill-warning bad">
-        {client}的委托这周截止。不交付就打烊，保证金 {fmtMoney(deposit)} 不退，声望 −1。
-      </p>
-    ))}
-  </>
-);
-
 /** How the shop's purse stands, where that calls for a word. */
-export function Warning() {
+export function Warning({ interest }: { interest: number }) {
+  const { cash, debt } = game();
   const health = cashHealth();
   if (health === 'danger') {
     return (
@@ -55,34 +33,15 @@ export function Warning() {
       </>
     );
   }
+  if (debt > 0 && cash < interest) {
+    return (
+      <p class="bill-warning bad">
+        ⚠ 现金（{fmtMoney(cash)}）不足以付清利息（{fmtMoney(interest)}），差额 {fmtMoney(interest - cash)}{' '}
+        将滚入欠款，利滚利会越压越重！
+      </p>
+    );
+  }
   return health === 'warn' ? (
-    <>
-      <p class="bill-warning mid">资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。</p>
-      <p class="tip">{whatHelps()}</p>
-    </>
+    <p class="bill-warning mid">资金偏紧，建议尽快出货回血或还债，别让欠款越滚越大。</p>
   ) : null;
-}
-
-/** A purse that holds so many weeks' charges is in no need, whatever is owed. */
-const AT_EASE = 10;
-
-/** The player hears how to get some cash together from what he has, even if that is nothing. */
-function whatHelps(): string {
-  const { inv, cash, debt } = game();
-  const [coming, due] = [pendingLive(), weeklyOperatingCosts316().total];
-  // What was borrowed earns more in goods than it costs.
-  if (cash + coming > AT_EASE * Math.max(due, steadyRent())) {
-    return coming > cash
-      ? `直播的 ${fmtMoney(coming)} 打烊就到账，够周转。`
-      : `偏紧说的是欠款多。手里的钱够周转，利息一周 ${fmtMoney(weeklyInterest())}。`;
-  }
-  const goods = inv.filter(({ known, locked }) => known && !locked);
-  if (goods.length) {
-    const worth = goods.reduce((sum, item) => sum + itemSellPrice(item).price, 0);
-    return `仓里 ${goods.length} 件，今天出手约 ${fmtMoney(worth)}。`;
-  }
-  if (debt >= debtCapOf() / 2) return '仓里没货可出。留够一周开销和一件便宜货的本钱，余下的先还钱庄。';
-  const { unit } = rwLoanCfg();
-  const interest = fmtMoney(weeklyInterest(debt + unit));
-  return `仓里没货可出。下周只收一件便宜的，当周卖掉；连这点本钱都没有，才去账房借 ${fmtMoney(unit)}，下周息约 ${interest}。`;
 }

@@ -3,9 +3,8 @@ import { afterFrame } from '../core/quiet';
 import { doubaoBlockWeek } from '../duel/door';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { data as workroom } from '../fieldwork/record';
-import { $, draw } from '../page/draw';
+import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
-import { goTo } from '../page/go-to';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { viewChanged } from '../record/changed';
 import { game, state } from '../record/state';
@@ -50,8 +49,6 @@ function closeWeek(): void {
 
 function settle(): void {
   const { day } = game();
-  // The first guest of a new week waits there. Before the week's news: the change of screens would close it.
-  if (!$('screen-shop')?.classList.contains('active')) goTo('screen-shop');
   try {
     nextDay();
   } catch (error) {

@@ -19,7 +19,7 @@ import { maybeKarmaStrike } from '../family/karma';
 import { mgrRunWeek } from '../family/manager-week';
 import { data as workroom } from '../fieldwork/record';
 import { isBusy } from '../fieldwork/video';
-import { brokenNow, returnedNow, tick as workroomWeek } from '../fieldwork/week';
+import { tick as workroomWeek } from '../fieldwork/week';
 import { submitCodex, submitNetWorth } from '../items/catalogue/codex-board';
 import { codexScore } from '../items/catalogue/collection';
 import { netWorth } from '../items/price/net-worth';
@@ -55,7 +55,6 @@ export function nextDay(): void {
   // Whatever fails in the new week, the old one is paid for.
   attempt('新一周', () => openWeek(rent, arrears));
   viewChanged();
-  attempt('修复坊交还', tellReturns);
 
   // The manager serves the new week's visitors, and what she trades counts on the boards.
   attempt('店长', mgrRunWeek);
@@ -94,6 +93,7 @@ function closeWeek(): { rent: number; arrears: boolean } {
   attempt('私密竞拍', privAuctionTidy);
   attempt('修复坊交还', workroomWeek);
   record.dayCustomers = 0;
+  record.weekBook = { buy: 0 };
   return { rent: costs.rent, arrears };
 }
 
@@ -120,7 +120,6 @@ function openWeek(rent: number, arrears: boolean): void {
   updateInsolvency(rent, arrears);
   // What a quest takes or brings from here on belongs to the new week.
   record.dayStartCash = record.cash;
-  record.weekBook = { buy: 0 };
   attempt('剧情到期', resolveStoryDeadlines);
   progressChecks('story', 'endings', 'quests', 'milestones');
   // After them: a new chapter's notice would take the place of the last warning.
@@ -161,13 +160,6 @@ function bringEvent(): void {
     attempt('突发', maybeTriggerEvent);
     attempt('商海街市', maybeTriggerStreet);
   }
-}
-
-/** The player hears which collector waited in vain, and that restorers have brought something back; how that went stands in their notebook. */
-function tellReturns(): void {
-  for (const text of brokenNow()) toast(text);
-  const back = returnedNow();
-  if (back) toast(`修复坊送回 ${back} 件，结果记在「古董修复」的手记里`);
 }
 
 /** Whether a video of the restoration workshop is playing, over which no week can end; the player is told. */

@@ -74,8 +74,7 @@ function Grace() {
     <header>
       <h3>资金链告急 · 翻盘窗口</h3>
       <p>
-        这是第 {week} / {CRIT_GRACE} 周宽限。撑过去就不致关张——<b>宽限还剩 {left} 周</b>
-        （含本周），选一条路翻盘：
+        这是第 {week} / {CRIT_GRACE} 周宽限。撑过去就不致关张——<b>宽限还剩 {left} 周</b>，选一条路翻盘：
       </p>
       <div class="grace" aria-hidden="true">
         {Array.from({ length: CRIT_GRACE }, (_, i) => (
@@ -122,16 +121,10 @@ function PawnTicket() {
       <i>🎟</i>
       <span>
         <b>当铺急当</b>
-        <small>
-          当掉库里真品换现钱（当铺杀价，仅出真价一半）。
-          <b>不急这一刻，去仓库「出货」，只多不少。</b>
-        </small>
+        <small>当掉库里真品换现钱（当铺杀价，仅出真价一半）。</small>
         {goods.map((item) => (
-          <Button key={item.id} wide disabled={item.locked} onClick={() => pawnItem(item.id)}>
-            <span class="cut">
-              {item.locked && '🔒 '}当掉「{item.name}」
-            </span>{' '}
-            <b class="good">+{fmtMoney(pawnPrice(item))}</b>
+          <Button key={item.id} wide refuses={item.locked} onClick={() => pawnItem(item.id)}>
+            <span class="cut">当掉「{item.name}」</span> <b class="good">+{fmtMoney(pawnPrice(item))}</b>
           </Button>
         ))}
       </span>

@@ -3,10 +3,9 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../../core/chance';
 import { MemoryStore } from '../../host/memory-store';
 import { setStorage } from '../../host/storage';
-import { condition, piece, play } from '../../items/items.fixture';
-import { itemSellPrice } from '../../items/price/sell-price';
+import { piece, play } from '../../items/items.fixture';
 import { SAVE_KEY, saveFlushDeferred } from '../../record/save';
-import { emergencyLoan, friendRescue, laborWork, pawnItem, pawnPrice, rwLaborWork } from './rescue';
+import { emergencyLoan, friendRescue, laborWork, pawnItem, rwLaborWork } from './rescue';
 
 let store: MemoryStore;
 beforeEach(() => {
@@ -21,14 +20,6 @@ afterEach(() => {
 const stored = () => JSON.parse(store.getItem(SAVE_KEY) ?? '{}');
 
 describe('the rescue', () => {
-  it('never pays more for a piece than it would sell for', () => {
-    play();
-    expect(pawnPrice(piece({ dims: condition('plain') }))).toBe(5000);
-    const poor = piece({ dims: condition('worst') });
-    expect(pawnPrice(poor)).toBe(itemSellPrice(poor).price);
-    expect(pawnPrice(poor)).toBeLessThan(2000);
-  });
-
   it('pawns what lies free in the warehouse, and nothing locked or committed', () => {
     const [vase, locked, shown] = [piece(), piece({ locked: true }), piece()];
     const game = play({ cash: -300, inv: [vase, locked, shown] });

@@ -4,7 +4,6 @@ import { earn, fmtMoney } from '../../core/money';
 import { itemBusyElsewhere } from '../../items/busy';
 import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
-import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { hideOverlay } from '../../page/overlay';
@@ -34,9 +33,8 @@ function rescued(record: GameState, amount: number, log: string, notice: string)
   closeRescue();
 }
 
-/** What the pawnbroker gives: half of what a piece is worth, and never more than it would sell for. */
-export const pawnPrice = (item: Item): number =>
-  Math.min(Math.round(item.trueValue * 0.5), itemSellPrice(item).price);
+/** What the pawnbroker gives: half of what a piece is worth. */
+export const pawnPrice = ({ trueValue }: Item): number => Math.round(trueValue * 0.5);
 
 /** He takes genuine pieces only. */
 const wanted = ({ authentic, trueValue }: Item): boolean => authentic && trueValue > 0;

@@ -6,7 +6,7 @@ import { condition, piece } from '../../items/items.fixture';
 import { baseRangeFor } from '../../items/price/range';
 import type { Commission } from '../fields';
 import { data, statOf } from '../record';
-import { brokenNow, lastCalls, tick } from '../week';
+import { tick } from '../week';
 import { kinds } from './collectors.table';
 import { accept, board, cancel, contractAssessment316, contractRulesText316, deliver } from './commissions';
 import { hurtBowl, workroom } from './workroom.fixture';
@@ -71,13 +71,12 @@ it('takes a deposit, and pays for a fitting piece until the last week', () => {
 it('a broken word costs the deposit and a little of the name', () => {
   const save = workroom({ rep: 10, totalProfit: 0 });
   const late = accept(first().id);
-  expect(lastCalls()).toEqual([]);
   save.day = late.due as number;
   tick();
-  expect([late.status, lastCalls(), brokenNow()]).toEqual(['active', [late], []]);
+  expect(late.status).toBe('active');
   save.day++;
   tick();
-  expect([lastCalls(), brokenNow()]).toEqual([[], ['周藏家：超过约定交付周，保证金 ¥1,800 不退，声望 -1。']]);
+  expect(save.log[save.log.length - 1]?.text).toBe('周藏家：超过约定交付周，保证金 ¥1,800 不退，声望 -1。');
   expect([late.status, save.rep, save.totalProfit, statOf('defaults')]).toEqual(['failed', 9, -1800, 1]);
   save.rep = 10;
   const second = accept(first().id);

@@ -50,7 +50,7 @@ it('one drawer is open at a time, also after a reload', async () => {
   const save = play({ rep: 26, debt: 3000, guild: true, decor: { storage: 2, cabinet: 0 } });
   showScreen('screen-manage');
   expect([...document.querySelectorAll('.drawer small')].map(({ textContent }) => textContent)).toEqual([
-    '已置 1/8 线道具 · 能验 1 处',
+    '已置 1/8 线道具',
     '门头小店 · 装修 1 项',
     '声望 26/200 · 已捐行会',
     '欠 ¥3,000',
@@ -164,31 +164,21 @@ it.each([
   expect(card('广告投放')?.textContent).toContain(`当前声望可支撑客流上限 ${cap}（`);
 });
 
-it('says how many visitors the shop’s name lets an advertisement really bring', async () => {
-  const save = await open('声望门面', { rep: 36, day: 9, shopLv: 4, adTier: 4, adToday: 13 });
-  computeDayMax();
-  const before = save.dayMax;
-  expect(card('广告投放')?.textContent).toContain('每周客流 +8');
-  save.adToday = 21;
-  computeDayMax();
-  expect(save.dayMax - before).toBeLessThan(8);
-  save.adToday = 13;
-  const more = save.dayMax - before;
-  expect(card('广告投放')?.textContent).toContain(`眼下只多来 ${more} 位`);
-  save.cash = 540_000;
-  card('广告投放')?.querySelector('button')?.click();
-  await drawn();
-  expect(text('#fbBody')).toContain(`本周客流 +${more}。`);
-});
-
-it.each<[string, Partial<GameState>, string[]]>([
-  ['everything', { cash: 50 }, ['借 ¥1,000', '借 ¥3,000', '借 ¥5,000', '还 ¥3,000']],
-  ['what is left below the ceiling', { cash: 200, debt: 13_000 }, ['借 ¥1,000', '借 ¥2,000', '还 ¥200']],
-  ['nothing more', { cash: 9000, debt: 15_000 }, ['借 ¥1,000', '借 ¥3,000', '借 ¥5,000', '还 ¥3,000']],
-])('the money house offers %s', async (_, changes, offers) => {
+it.each<[string, Partial<GameState>, string[], string]>([
+  ['small sums', { cash: 200, debt: 13_000 }, ['借 ¥1,000', '借 ¥3,000', '借 ¥5,000', '还 ¥3,000'], 'false'],
+  ['nothing more', { debt: 15_000 }, ['借 ¥1,000', '借 ¥3,000', '借 ¥5,000', '还 ¥3,000'], 'true'],
+  [
+    'what a name is good for',
+    { realWorld: true, rep: 3 },
+    ['借 ¥90', '借 ¥280', '借 ¥460', '还 ¥280'],
+    'false',
+  ],
+])('the money house offers %s', async (_, changes, offers, grey) => {
   await open('账房', changes);
-  const buttons = [...document.querySelectorAll('.loan-desk button')];
+  const buttons = [...document.querySelectorAll<HTMLButtonElement>('.loan-desk button')];
   expect(buttons.map(({ textContent }) => textContent)).toEqual(offers);
+  const [first] = buttons;
+  expect([first?.getAttribute('aria-disabled') ?? 'false', first?.disabled]).toEqual([grey, false]);
 });
 
 it('a party brings a great collector the week after', async () => {
@@ -204,19 +194,16 @@ it('a party brings a great collector the week after', async () => {
   expect(text('#toast')).toBe('已有大藏家预约，请先接待');
   genCustomer();
   renderManage();
-  expect([save.customer?.partyGuest, party()]).toEqual([
-    true,
-    '每周限一次；下周来一位大藏家携藏登门他只带一件来卖，多半比平常客人的贵两三倍，真假照样要您自己看。名声小的铺子，多半挣不回这笔钱。¥8,000',
-  ]);
+  expect([save.customer?.partyGuest, party()]).toEqual([true, '每周限一次；下周来一位大藏家携藏登门¥8,000']);
 });
 
 it('the guild and a house of one’s own make a name once', async () => {
   const save = await open('声望门面', { cash: 380_000, rep: 190, merit: 75 });
   const buy = (title: string) => card(title)?.querySelector('button');
-  expect(card('捐建行会')?.textContent).toContain('声望+10，');
+  expect(card('捐建行会')?.textContent).toContain('声望 +15，');
   buy('捐建行会')?.click();
   await drawn();
-  expect(card('宅邸')?.textContent).toContain('小院（声望已满）');
+  expect(card('宅邸')?.textContent).toContain('小院（声望+5）');
   expect([save.cash, save.rep, buy('捐建行会')?.disabled]).toEqual([80_000, 200, true]);
   buy('宅邸')?.click();
   await drawn();

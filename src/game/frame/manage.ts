@@ -25,8 +25,7 @@ export function startManage(): void {
     tool: {
       summary: () => {
         const lines = Object.keys(TOOL_LINES);
-        const owned = lines.filter(hasTool).length;
-        return `已置 ${owned}/${lines.length} 线道具 · 能验 ${owned} 处`;
+        return `已置 ${lines.filter(hasTool).length}/${lines.length} 线道具`;
       },
       Content: ToolList,
     },

@@ -1,5 +1,5 @@
 import { clamp } from '../../core/chance';
-import { isMostMul, isRealWorld, rw257SaleMul } from '../../money/realworld';
+import { isRealWorld, rw257SaleMul } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { bgPerks } from '../../people/origins';
 import { state } from '../../record/state';
@@ -60,9 +60,6 @@ export function friendLift(
     sellMulBase(item, undefined, (contact) => (contact === id ? at : friendship(contact)));
   return withFriend(level) / withFriend(than) - 1;
 }
-
-/** Whether nothing that the shop gets could raise its prices any more. */
-export const pricesAreFull = (): boolean => isMostMul(sellMulBase({ cat: '' }));
 
 /** What this week's market, or another, adds to the price of a plain piece: a share of its price in an ordinary week. */
 export function marketLift(market?: number): number {

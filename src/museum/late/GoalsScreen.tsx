@@ -5,7 +5,6 @@ import { Button, Growing, Heading, Icon, InTurn, Meter } from '../../page/parts'
 import { game, perGame } from '../../record/state';
 import { ACH, type Achievement } from '../achievements.table';
 import { copyTianjiCode } from '../celebration';
-import { businessAdvice } from '../goal';
 import { GOALS, type Goal } from '../goals.table';
 import { progressOf } from '../steps';
 import { currentAchievements316, earnedCount } from '../titles';
@@ -22,14 +21,12 @@ export function renderGoals(): void {
   const { goalsDone } = game();
   const fresh = view.seen !== null && view.seen < goalsDone;
   view.seen ??= goalsDone;
-  const advice = businessAdvice();
   draw(
     'goalsBody',
     <div class={fresh ? 'goals fresh' : 'goals'}>
-      <InTurn first={advice ? 3 : 2}>
+      <InTurn first={2}>
         <Heading title="目标 · 成就" line="— 主线里程碑 · 江湖称号 —" banner="assets/bg_goals.png" />
         <Summary key={goalsDone} />
-        {advice && <p class="screen-note next-step">生意的下一步：{advice}。</p>}
         <MainLine />
         <Titles />
         <History />
