@@ -52,9 +52,7 @@ it('a phone held sideways shows the whole shop', async () => {
   const page = await enter(9000);
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
   await page.tap('.drawer >> text=账房');
-  expect(await page.textContent('.loan-desk')).toContain(
-    '利息按欠款的 3.5% 算。借 ¥3,000，下周息约 ¥105，眼下一周至多 ¥200',
-  );
+  expect(await page.textContent('.loan-desk')).toContain('可借上限 ¥15,000（还能借 ¥15,000）');
 });
 
 it('a swipe to the side stays in the game', async () => {

@@ -8,7 +8,7 @@ import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from '../shop/shop-levels.table';
 import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
-import { econCfg, steadyRent, storageCount, storageFee, storageUnit } from './running-costs';
+import { econCfg, steadyRent, storageCount, storageUnit } from './running-costs';
 import { upgradeShop } from './upgrade-shop';
 
 /** The house the shop is in, the next larger one, and what either can be fitted out with. */
@@ -52,7 +52,8 @@ export function PremisesZone() {
               </strong>
               <small>
                 {DECOR[key].fx}
-                {key === 'storage' && ` · 仓储费${chargedFrom()}每周 ${fmtMoney(storageUnit())}`}
+                {key === 'storage' &&
+                  ` · 仓储费第 ${econCfg().storageFree + 1} 件起每件每周 ${fmtMoney(storageUnit())}`}
               </small>
             </span>
             <b class={!decorFull(key) && decorCost(key) > game().cash ? 'dear' : undefined}>
@@ -64,9 +65,6 @@ export function PremisesZone() {
     </InTurn>
   );
 }
-
-/** The first pieces are stored for nothing. */
-const chargedFrom = (): string => `第 ${econCfg().storageFree + 1} 件起每件`;
 
 function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
   const record = game();
@@ -86,8 +84,8 @@ function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
       <Line label="每周店租" value={`${fmtMoney(steadyRent())} → ${fmtMoney(steadyRent(lv))}`} />
       <Line
         label="每周仓储费"
-        note={`现存 ${storageCount()} 件；${chargedFrom()} ${fmtMoney(storageUnit())} → ${fmtMoney(storageUnit(lv))}`}
-        value={`${fmtMoney(storageFee())} → ${fmtMoney(storageFee(storageCount(), lv))}`}
+        note={`现存 ${storageCount()} 件，前 ${econCfg().storageFree} 件免收`}
+        value={`每件 ${fmtMoney(storageUnit())} → ${fmtMoney(storageUnit(lv))}`}
       />
       <Line label="距扩店还差" value={fmtMoney(missing)} tone={missing ? 'bad' : 'good'} />
       <Button kind="primary" big wide disabled={missing > 0} onClick={upgradeShop}>
