@@ -4,6 +4,7 @@ import { setRandom } from '../core/chance';
 import { rumorEntry } from '../economy/rumor-intel';
 import { dayActLeft } from '../events/quotas';
 import { piece, play } from '../items/items.fixture';
+import { dropResults } from '../page/feedback';
 import { game } from '../record/state';
 import { genBlackGoods } from './black-goods';
 import { fenceItem } from './late/black-fence';
@@ -26,11 +27,15 @@ it('pays for hot goods and for forgeries what the alley pays', () => {
   const hot = piece({ risky: true });
   const sold = { left: 0, caught: 0, merit: 10, black: 1 };
   expect(fence(hot, [0.5])).toEqual({ cash: 10_100, ...sold });
-  expect(document.getElementById('fbOverlay')?.textContent).toContain('柜上的价是 ¥10,000。');
+  const told = () => document.getElementById('fbOverlay')?.textContent;
+  expect(told()).toContain('「青花缠枝碗」暗中脱手，得 ¥10,000（来路货脱手）。');
   expect(dayActLeft('black')).toBe(2);
   expect(fence(hot, [0.5, 0.99], { event: RAID })).toEqual({ cash: 9100, ...sold });
   const copy = piece({ authentic: false, forged: true, fixedSell: 1000 });
   expect(fence(copy, [0.5, 0.99])).toEqual({ cash: 900, ...sold });
+  dropResults();
+  expect(fence(hot, [0.75])).toEqual({ cash: 10_600, ...sold });
+  expect(told()).toContain('得 ¥10,500（来路货溢价脱手）。');
 });
 
 it('a forger’s fine stops at an empty purse and never fills it; in a week of raids it is taken whole', () => {

@@ -1,9 +1,8 @@
-import { fmtPercent } from '../../core/figures';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { Button, ButtonRow, Picture } from '../../page/parts';
 import { SHOW_EXPERTS, type ShowTier } from '../show.table';
-import { argueChance, type ShowVerdict, verdictLabel } from './show';
+import { type ShowVerdict, verdictLabel } from './show';
 
 /** An appearance as the camera sees it. */
 export interface Scene {
@@ -17,16 +16,6 @@ export interface Scene {
   twists: readonly string[];
   /** What came of it; nothing while the player still has a word. */
   story?: string;
-  /** What the story leaves out: how the price was made, and the good name it cost. */
-  account?: string;
-}
-
-/** What either way leads to; an expert who takes a fake for genuine had better not be talked round. */
-function stakes(v: ShowVerdict['v']): string {
-  const odds = fmtPercent(argueChance());
-  return v === 'fake'
-    ? `约 ${odds} 能说服他，按真品收购；说不服，照样敲碎，再掉 1 点声望。`
-    : `可他眼下肯当真品收；约 ${odds} 能说服他，说服了，当场敲碎。`;
 }
 
 interface Props {
@@ -38,8 +27,8 @@ interface Props {
 
 /** The episode: everything that happens is seen on the screen of a set, and told on the paper below. */
 export function Episode({ scene, onAccept, onArgue, onEnd }: Props) {
-  const { item, tier, verdict, host, audience, twists, story, account } = scene;
-  const { ex, v } = verdict;
+  const { item, tier, verdict, host, audience, twists, story } = scene;
+  const { ex } = verdict;
   return (
     <div class="panel show-set">
       <Television key={story ? 'after' : 'before'} scene={scene} />
@@ -48,20 +37,17 @@ export function Episode({ scene, onAccept, onArgue, onEnd }: Props) {
           你带上「{item.name}」登上{tier.name}。{host}
         </p>
         <p>
-          {/* His manner, not his words. */}
-          {ex.name}（{ex.spec === '通用' ? '资深鉴宝' : ex.spec}专家）端详良久。这位{ex.quirk}。
+          {ex.name}（{ex.spec === '通用' ? '资深鉴宝' : ex.spec}专家）端详良久：
+          <span class="dim">"{ex.quirk}。"</span>
         </p>
         <p>{audience}</p>
         {twists.map((twist) => (
           <p key={twist}>{twist}</p>
         ))}
         {story ? (
-          <p class="show-story">
-            {story}
-            {account && <small>{account}</small>}
-          </p>
+          <p class="show-story">{story}</p>
         ) : (
-          <p class="show-story open">你已鉴定过此物 / 眼力够硬，可据理力争翻盘。{stakes(v)}</p>
+          <p class="show-story open">你已鉴定过此物 / 眼力够硬，可据理力争翻盘。</p>
         )}
         <div class="panel-foot show-ways">
           {story ? (
@@ -70,13 +56,8 @@ export function Episode({ scene, onAccept, onArgue, onEnd }: Props) {
             </Button>
           ) : (
             <ButtonRow>
-              {/* Nobody is advised to talk a sale away. */}
-              <Button kind={v === 'fake' ? 'paper' : 'primary'} onClick={onAccept}>
-                接受专家结论
-              </Button>
-              <Button kind={v === 'fake' ? 'primary' : 'paper'} onClick={onArgue}>
-                据理力争 · 翻盘
-              </Button>
+              <Button onClick={onAccept}>接受专家结论</Button>
+              <Button onClick={onArgue}>据理力争 · 翻盘</Button>
             </ButtonRow>
           )}
         </div>

@@ -17,7 +17,6 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
-import { conditionNote } from '../../warehouse/condition-note';
 import { bookCaught, bookSale } from '../../warehouse/sale';
 
 const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
@@ -80,31 +79,17 @@ function sold(item: Item, price: number, worth: number): void {
   const record = game();
   const how = item.risky ? `来路货${price > worth ? '溢价' : ''}脱手` : '销赃价=出货价打折';
   const { name } = item;
-  const { dimMod } = itemSellPrice(item);
   bookSale(record, item, price, 'black');
   SFX.fence();
   pushLog('黑市', `将「${name}」暗中脱手，得${fmtMoney(price)}（${how}）。`);
   leaveWarehouse(record, item);
   changed();
   progressChecks();
-  const note = [
-    `「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。`,
-    conditionNote(dimMod),
-    besideCounter(price, worth),
-  ].join('');
-  feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} note={note} />);
+  feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} how={how} />);
   save();
 }
 
-/** A premium or a discount means something only beside the price that it is measured by. */
-function besideCounter(price: number, worth: number): string {
-  const more = price - worth;
-  return more > 0
-    ? `比柜上多得 ${fmtMoney(more)}。`
-    : `柜上的价是 ${fmtMoney(worth)}。${more < 0 ? '黑市给价时高时低，这回是低的。' : ''}`;
-}
-
-function FenceCard({ item, price, note }: { item: Item; price: number; note: string }) {
+function FenceCard({ item, price, how }: { item: Item; price: number; how: string }) {
   const paid = Number(item.buy) || 0;
   const profit = price - paid;
   const loss = profit < 0;
@@ -118,7 +103,7 @@ function FenceCard({ item, price, note }: { item: Item; price: number; note: str
         { label: '收进价', value: fmtMoney(paid) },
         { label: loss ? '亏损' : '毛利', value: fmtMoney(Math.abs(profit)), cls: loss ? 'down' : 'up' },
       ]}
-      note={note}
+      note={`「${item.name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。`}
     />
   );
 }

@@ -1,6 +1,5 @@
 import { attempt } from '../../core/attempt';
-import { chance } from '../../core/chance';
-import { fmtPercent } from '../../core/figures';
+import { chance, clamp } from '../../core/chance';
 import { itemBusyElsewhere } from '../../items/busy';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import type { Item } from '../../items/item';
@@ -21,8 +20,6 @@ import type { ShowTier } from '../show.table';
 import { Episode, type Scene } from './ShowEpisode';
 import {
   applyShowOutcome,
-  argueChance,
-  DOUBT,
   expertVerdict,
   mayGoOn,
   pickShowTier,
@@ -30,7 +27,6 @@ import {
   type ShowVerdict,
   showBanned,
   showCooldown,
-  showError,
   truthOf,
   verdictLabel,
 } from './show';
@@ -63,25 +59,10 @@ export function openShow(id: string, key: string): void {
   const refused = refusal(item);
   if (refused) toast(refused);
   else if (itemBusyElsewhere(id, true)) return;
-  else {
-    const odds = oddsOf(item, pickShowTier(key));
-    const question = isRareItem(item) ? rareConfirmText(item, '出手', odds) : odds;
-    appConfirm(question, () => appear(id, key));
-  }
-}
-
-/** What the stage may do to a piece of which nobody knows what it is. */
-function oddsOf({ name, cat, forged }: Item, tier: ShowTier): string {
-  const wrong = (authentic: boolean) => showError(cat, tier, authentic);
-  const right = (authentic: boolean) => fmtPercent(1 - DOUBT - wrong(authentic));
-  return [
-    `带「${name}」上${tier.name}？`,
-    !forged && `要是真的：${right(true)} 当场收购，${fmtPercent(wrong(true))} 误判敲碎。`,
-    `${forged ? '伪造品' : '要是仿的'}：${right(false)} 敲碎，${fmtPercent(wrong(false))} 蒙混过去。`,
-    `其余 ${fmtPercent(DOUBT)} 存疑退回。`,
-  ]
-    .filter(Boolean)
-    .join('\n');
+  else if (isRareItem(item)) {
+    const question = '上了台，判真当场收走，判假当场敲碎。确定要带它上去吗？';
+    appConfirm(rareConfirmText(item, '出手', question), () => appear(id, key));
+  } else appear(id, key);
 }
 
 function appear(id: string, key: string): void {
@@ -123,7 +104,7 @@ const accept = (appearance: Appearance): void => conclude(appearance, appearance
 function argue(appearance: Appearance): void {
   const { it, res } = appearance;
   const record = game();
-  if (chance(argueChance())) {
+  if (chance(clamp(0.35 + 0.05 * record.level, 0.35, 0.85))) {
     const truth = truthOf(it, res);
     const won = `你引经据典、当场驳倒专家！结论反转——${verdictLabel(truth.v)}。`;
     conclude(appearance, truth, won, () => record.stats.showFlip++);
@@ -135,20 +116,16 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
   if (waiting.pendingShow !== appearance) return;
   waiting.pendingShow = null;
   const { it, tier, scene } = appearance;
-  const { rep } = game();
-  const account = attempt('鉴宝节目', () => {
-    const told = applyShowOutcome(it, tier, verdict);
+  const booked = attempt('鉴宝节目', () => {
+    applyShowOutcome(it, tier, verdict);
     also();
-    return told;
+    return true;
   });
   changed();
   save();
-  if (account !== undefined) {
+  if (booked) {
     const turned = verdict !== appearance.res;
-    const lost = rep - game().rep;
-    const story = before + game().showNarr;
-    const small = account + (lost > 0 ? `声望 −${lost}。` : '');
-    play({ ...scene, verdict, turned, story, account: small }, { onEnd: finishShow });
+    play({ ...scene, verdict, turned, story: before + game().showNarr }, { onEnd: finishShow });
     return;
   }
   finishShow();

@@ -111,7 +111,6 @@ function misjudged(item = urn(), changes: Partial<GameState> = {}): GameState {
   const save = shop(item, { level: 6, ...changes });
   setRandom(() => 0.161);
   openShow(item.id, 'street');
-  press('确定');
   return save;
 }
 
@@ -122,7 +121,8 @@ it('who has an eye argues with the expert, and nothing is booked before', () => 
     1,
     '专家结论：赝品·当众敲碎',
   ]);
-  expect(text('.show-story')).toContain('约 65% 能说服他');
+  expect(text('.show-paper')).toContain('端详良久："一句"这不对"能把人吓出冷汗。"');
+  expect(text('.show-story')).toBe('你已鉴定过此物 / 眼力够硬，可据理力争翻盘。');
   press('据理力争');
   expect(text('.show-story')).toMatch(/^你引经据典、当场驳倒专家！结论反转——真品。专家拍板/);
   expect([save.stats.showFlip, save.stats.shown, save.inv.length]).toEqual([1, 1, 0]);
@@ -159,28 +159,6 @@ it('is booked once, and a failure ends it', () => {
     10,
   ]);
   failure.mockRestore();
-});
-
-it('names the chances before a piece goes on stage, as they are', () => {
-  const draws = 4000;
-  const counted = (authentic: boolean) => {
-    const seen = { real: 0, fake: 0, doubt: 0 };
-    shop(urn());
-    for (let i = 0; i < draws; i++) seen[expertVerdict(urn({ authentic }), street).v] += 100 / draws;
-    return seen;
-  };
-  const [genuine, fake] = [counted(true), counted(false)];
-  shop(urn());
-  openShow('urn', 'street');
-  const [sold, smashed, caught, passed, doubt] = (text('#confirmMsg').match(/\d+(?=%)/g) ?? []).map(Number);
-  const near = (told: number | undefined, was: number) => expect(Math.abs((told ?? 0) - was)).toBeLessThan(3);
-  near(sold, genuine.real);
-  near(smashed, genuine.fake);
-  near(caught, fake.fake);
-  near(passed, fake.real);
-  near(doubt, genuine.doubt);
-  press('取消');
-  expect(isShown('eventOverlay')).toBe(false);
 });
 
 it('asks before a rare treasure goes on stage', () => {

@@ -54,32 +54,17 @@ export const verdictLabel = (v: ShowVerdict['v']): string =>
 export const mayGoOn = ({ known, forged }: Item): boolean => !known || !!forged;
 
 /** How often an expert sends a piece back. */
-export const DOUBT = 0.16;
-
-/** Who may be asked about a piece of this category. */
-function expertsFor(cat: string): ShowExpert[] {
-  const wanted = own(SHOW_SPEC_OF_CAT, cat) ?? GENERAL;
-  return SHOW_EXPERTS.filter(({ spec }) => spec === wanted || spec === GENERAL);
-}
-
-/** How often he takes a genuine piece for a fake, or a fake for a genuine one. */
-function errorOf(ex: ShowExpert, cat: string, { eyeBonus }: ShowTier, authentic: boolean): number {
-  const eye = clamp(ex.eye + eyeBonus + (ex.spec === cat ? 0.08 : 0), 0.55, 0.97);
-  return (1 - DOUBT) * (1 - eye) * (authentic ? 0.85 : 1);
-}
-
-/** The same before anybody knows which expert will come. */
-export function showError(cat: string, tier: ShowTier, authentic: boolean): number {
-  const errors = expertsFor(cat).map((ex) => errorOf(ex, cat, tier, authentic));
-  return errors.reduce((sum, error) => sum + error, 0) / errors.length;
-}
+const DOUBT = 0.16;
 
 /** The expert looks at it, and may be wrong. */
-export function expertVerdict({ cat, authentic }: Item, tier: ShowTier): ShowVerdict {
-  const ex = pickNoRepeat(expertsFor(cat), 'show_expert', 4) as ShowExpert;
+export function expertVerdict({ cat, authentic }: Item, { eyeBonus }: ShowTier): ShowVerdict {
+  const wanted = own(SHOW_SPEC_OF_CAT, cat) ?? GENERAL;
+  const pool = SHOW_EXPERTS.filter(({ spec }) => spec === wanted || spec === GENERAL);
+  const ex = pickNoRepeat(pool, 'show_expert', 4) as ShowExpert;
+  const eye = clamp(ex.eye + eyeBonus + (ex.spec === cat ? 0.08 : 0), 0.55, 0.97);
   const luck = random();
   if (luck < DOUBT) return { ex, v: 'doubt', misjudge: false };
-  const misjudge = luck < DOUBT + errorOf(ex, cat, tier, authentic);
+  const misjudge = luck < DOUBT + (1 - DOUBT) * (1 - eye) * (authentic ? 0.85 : 1);
   return { ex, v: authentic === misjudge ? 'fake' : 'real', misjudge };
 }
 
@@ -89,9 +74,6 @@ export const truthOf = ({ authentic }: Item, { ex }: ShowVerdict): ShowVerdict =
   v: authentic ? 'real' : 'fake',
   misjudge: false,
 });
-
-/** How likely the player talks an expert round. */
-export const argueChance = (): number => clamp(0.35 + 0.05 * game().level, 0.35, 0.85);
 
 /** How much more the programme pays for a great piece. */
 export function showRarity({ authentic, trueValue, traits }: Item): number {
@@ -110,8 +92,8 @@ export function pickTwists(item: Item, verdict: ShowVerdict, tier: ShowTier): st
     .map(({ t }) => t);
 }
 
-/** Books an appearance and what came of it; the record keeps its story. Answers what the story leaves out. */
-export function applyShowOutcome(item: Item, tier: ShowTier, { v }: ShowVerdict): string {
+/** Books an appearance and what came of it; the record keeps its story. */
+export function applyShowOutcome(item: Item, tier: ShowTier, { v }: ShowVerdict): void {
   const record = game();
   record.stats.shown++;
   record.lastShowDay = record.day;
@@ -121,13 +103,11 @@ export function applyShowOutcome(item: Item, tier: ShowTier, { v }: ShowVerdict)
   record.showNarr = told.story;
   pushLog('鉴宝节目', `带「${item.name}」上${tier.name}，${told.log}`);
   record.showBuff = 0;
-  return told.account ?? '';
 }
 
 interface Told {
   story: string;
   log: string;
-  account?: string;
 }
 
 const OUTCOMES: Readonly<Record<ShowVerdict['v'], (item: Item, tier: ShowTier) => Told>> = {
@@ -151,18 +131,7 @@ function sellGenuine(item: Item, { name, base }: ShowTier): Told {
   const record = game();
   const buff = record.showBuff || 1;
   const rarity = showRarity(item);
-  const factors = [
-    ['栏目', base],
-    ['行情', record.market],
-    ['店名', fameFactor()],
-    ['珍品', rarity],
-    ['黄金档', buff],
-  ] as const;
-  const price = Math.round(factors.reduce((sum, [, times]) => sum * times, item.trueValue));
-  const counted = factors.flatMap(([what, times]) => {
-    const shown = Number(times.toFixed(2));
-    return shown === 1 ? [] : `${what} ×${shown}`;
-  });
+  const price = Math.round(item.trueValue * base * record.market * fameFactor() * rarity * buff);
   buyBack(item, price);
   if (rarity >= 1.5) record.stats.showHero++;
   const golden = buff > 1 ? `黄金档×${buff}，` : '';
@@ -170,7 +139,6 @@ function sellGenuine(item: Item, { name, base }: ShowTier): Told {
   return {
     story: `专家拍板：开门真品！栏目组当场以 ${sum} 收购（${name}，${golden}倍率×${base}）。`,
     log: `专家判真，当场回收 ${sum}。`,
-    account: `真值 ${fmtMoney(item.trueValue)}（不看品相） · ${counted.join(' · ')}。`,
   };
 }
 
@@ -214,7 +182,6 @@ function smash(item: Item): Told {
       ? '你明知是赝品还敢上台，专家当众砸碎，怒斥你"揣着明白装糊涂"！声望暴跌，遭节目封杀半月。'
       : '专家摇头：假的。一锤子下去，赝品碎了。你本以为捡漏，结果丢人又破财。',
     log: '赝品被砸碎。',
-    account: '这件确是仿的，专家没看错。',
   };
 }
 
