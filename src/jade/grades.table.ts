@@ -1,6 +1,3 @@
-/** How a cut went: what it brought beside what the stone cost. */
-export type Seal = '大涨' | '小赚' | '平手' | '垮了';
-
 /** A grade of jade, from brick to emperor's green. Stones keep the place of the row. */
 export interface Grade {
   name: string;
@@ -8,19 +5,18 @@ export interface Grade {
   mult: number;
   /** How likely it is before the mine and the times have their say. */
   prob: number;
-  /** What the journal says of the cut when it went as cuts of this grade do. */
+  /** What the journal says of the cut. */
   desc: string;
-  usual: Seal;
 }
 
 // biome-ignore format: one grade to a line
 export const JADE_GRADES: readonly [Grade, ...Grade[]] = [
-  { name: '砖头料', mult: 0.15, prob: 0.5, usual: '垮了', desc: '切开全是糙肉，一文不值，垮了。' },
-  { name: '豆种', mult: 0.6, prob: 0.3, usual: '平手', desc: '豆种料子，勉强回本，小垮。' },
-  { name: '糯种', mult: 1.3, prob: 0.12, usual: '小赚', desc: '糯种还算润，小赚一笔。' },
-  { name: '冰种', mult: 5, prob: 0.06, usual: '大涨', desc: '冰种通透！大涨！' },
-  { name: '玻璃种', mult: 16, prob: 0.015, usual: '大涨', desc: '玻璃种起荧光，发大了！' },
-  { name: '帝王绿', mult: 45, prob: 0.005, usual: '大涨', desc: '一抹帝王绿，这石头比房子还值钱！' },
+  { name: '砖头料', mult: 0.15, prob: 0.5, desc: '切开全是白底糙肉，一文不值，垮了。' },
+  { name: '豆种', mult: 0.6, prob: 0.3, desc: '豆种料子，勉强回本，小垮。' },
+  { name: '糯种', mult: 1.3, prob: 0.12, desc: '糯种还算润，小赚一笔。' },
+  { name: '冰种', mult: 5, prob: 0.06, desc: '冰种通透！大涨！' },
+  { name: '玻璃种', mult: 16, prob: 0.015, desc: '玻璃种起荧光，发大了！' },
+  { name: '帝王绿', mult: 45, prob: 0.005, desc: '一抹帝王绿，这石头比房子还值钱！' },
 ];
 
 /** From the third cut of a game on, the odds follow its age: up to this week, what each grade gains or loses. */

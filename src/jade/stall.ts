@@ -41,34 +41,20 @@ export function gambleShift(): Shift {
 export const mergeShift = (a: Shift, b: Shift): number[] =>
   JADE_GRADES.map((_, grade) => (a?.[grade] ?? 0) + (b?.[grade] ?? 0));
 
-/** How often each grade comes. However the odds are moved, none is ever impossible. */
-export const gradeOdds = (shift?: Shift): number[] =>
-  JADE_GRADES.map(({ prob }, grade) => Math.max(0.0001, prob + (shift?.[grade] ?? 0)));
-
-export const rollGradeBase = (shift?: Shift): number => wpick(gradeOdds(shift));
-
-/** How often the ground and the cracks of a stone are of each kind, and green its colour. */
-export const BASE_ODDS = [0.6, 0.3, 0.1] as const;
-export const crackOdds = ({ costMul }: StoneOrigin): readonly number[] => [
-  0.55,
-  0.3,
-  clamp(0.15 + (costMul - 0.7) * 0.12, 0.15, 0.28),
-];
-export const greenShare = ({ green = 0 }: StoneOrigin, kind: number): number => 0.15 + 0.04 * kind + green;
-
-/** How often a beginner's poor stone is a fair one after all. */
-export const beginnersLuck = (): number => ((game().stats.cut || 0) < BEGINNER ? 0.25 : 0);
+/** Draws a grade. However the odds are moved, none is ever impossible. */
+export const rollGradeBase = (shift?: Shift): number =>
+  wpick(JADE_GRADES.map(({ prob }, grade) => Math.max(0.0001, prob + (shift?.[grade] ?? 0))));
 
 /** What a stone of this mine holds, and the signs of it on its skin. */
 export function genStone(origin: StoneOrigin) {
   let kind = rollGradeBase(mergeShift(origin.shift, gambleShift()));
-  if (kind < 2 && chance(beginnersLuck())) kind = 2;
-  const color = rollColor(greenShare(origin, kind));
+  if ((game().stats.cut || 0) < BEGINNER && kind < 2 && chance(0.25)) kind = 2;
+  const color = rollColor(0.15 + 0.04 * kind + (origin.green ?? 0));
   return {
     kind,
     color,
-    base: wpick(BASE_ODDS),
-    crack: wpick(crackOdds(origin)),
+    base: wpick([0.6, 0.3, 0.1]),
+    crack: wpick([0.55, 0.3, clamp(0.15 + (origin.costMul - 0.7) * 0.12, 0.15, 0.28)]),
     cSong: JADE_COLORS[color]?.green ? randInt(2, 3) : Number(chance(0.3)),
     cSand: kind >= 4 ? 0 : kind >= 2 ? 1 : 2,
     cMist: kind >= 4 ? 3 : Math.max(0, kind - 1),
@@ -78,7 +64,7 @@ export function genStone(origin: StoneOrigin) {
 }
 
 /** The colours as luck goes through them: plain green first, and none at all where no other has come. */
-export const BY_LUCK = [...JADE_COLORS].sort((a, b) => a.upTo - b.upTo);
+const BY_LUCK = [...JADE_COLORS].sort((a, b) => a.upTo - b.upTo);
 
 function rollColor(green: number): number {
   const r = random();

@@ -1,6 +1,5 @@
 import { newId } from '../core/ids';
-import type { ConditionState, Item } from '../items/item';
-import { jadeArt } from '../museum/jade-art';
+import type { ConditionState } from '../items/item';
 import { dropUnlike, fill, isLike, isRecord, only } from '../record/shape';
 import type { GameState } from '../record/state';
 
@@ -274,7 +273,6 @@ const MATERIAL = { kind: 0, color: 0, value: 0 };
 
 /** Makes the player's stones whole, and forgets what can't be read of the dealers' and of what was carved. */
 export function repair(save: GameState): void {
-  only<Item>([...save.inv, ...save.gallery.items], isRecord).forEach(giveStoneColor);
   if (!isRecord(save.dsGoldV2)) {
     delete save.dsGoldV2;
     return;
@@ -285,14 +283,6 @@ export function repair(save: GameState): void {
   record.collection = only(record.collection, isRecord);
   if (isRecord(record.offers)) dropUnlike(record.offers, []);
   if (isRecord(record.ledger)) dropUnlike(record.ledger, { kind: 0, color: 0, value: 0 });
-}
-
-/** A piece that was carved before pictures took the colour of their stone takes it now. */
-function giveStoneColor(item: Item): void {
-  const { artKey, material } = item.dsOrigin ?? {};
-  if (!artKey || item.art !== `dianshi/gallery/${artKey}.webp`) return;
-  item.art = jadeArt(artKey, material?.color);
-  if (item.type) item.type.art = item.art;
 }
 
 function repairStone(stone: WorkshopStone): void {

@@ -1,4 +1,3 @@
-import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActMax } from '../../events/quotas';
 import { KXAdsExtra } from '../../page/ads';
@@ -12,8 +11,6 @@ import { STONE3D } from '../views';
 import { sealOf, stoneArt } from './cut';
 import { Hand } from './Hand';
 import { startS3DLoop } from './loop';
-import { chanceToWin, winsInWords } from './odds';
-import { unreadShare } from './reads';
 import { collect } from './results';
 import { StoneCanvas } from './StoneCanvas';
 import { scene } from './scene';
@@ -68,7 +65,7 @@ function TopCard() {
       <p class="pills">
         <span>💰 {fmtMoney(cash)}</span>
         <span>
-          🎫 本周可买 {dayActLeft('gamble')}/{dayActMax('gamble')}
+          🎫 本周 {dayActLeft('gamble')}/{dayActMax('gamble')}
         </span>
         <span class={jadeStreak ? 'hot' : undefined}>🔥 连涨 {jadeStreak || 0}</span>
       </p>
@@ -78,13 +75,10 @@ function TopCard() {
 
 function Stall() {
   const { cash } = game();
-  const { picks } = gambleState();
-  const meanOdds = picks.reduce((sum, stone) => sum + chanceToWin(stone), 0) / Math.max(1, picks.length);
   return (
     <section class="stall">
-      <h2>{dayActLeft('gamble') ? '摊上三块蒙头料，挑一块下手' : '本周买够数了，下周再来挑'}</h2>
-      <p class="blind">点中哪块，当场付钱抱走。不看相就切，{winsInWords(meanOdds)}。</p>
-      {picks.map((stone, place) => {
+      <h2>摊上三块蒙头料，挑一块下手</h2>
+      {gambleState().picks.map((stone, place) => {
         const [width, height] = SIZES[place] ?? SIZES[0];
         return (
           <button
@@ -104,11 +98,7 @@ function Stall() {
         );
       })}
       <div class="stall-foot">
-        <p>
-          价高不等于料好 · 看形看价凭眼缘 · 切开才见真章
-          <br />
-          买下不切，原样转手，同行只给进价的 {fmtPercent(unreadShare())}
-        </p>
+        <p>价高不等于料好 · 看形看价凭眼缘 · 切开才见真章</p>
         <Reroll />
       </div>
     </section>

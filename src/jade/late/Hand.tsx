@@ -5,7 +5,6 @@ import { game } from '../../record/state';
 import type { Stone } from '../fields';
 import { STONE3D } from '../views';
 import { CutScene } from './CutScene';
-import { chanceToWin, winsInWords } from './odds';
 import { isRead, prepCost, type Read, readoutData, roughBuyback } from './reads';
 import { STONE_FEE } from './reads.table';
 import { resell, stoneCut } from './results';
@@ -20,9 +19,6 @@ const HINT: Readonly<Record<StoneMode, string>> = {
   wipe: '点击石头位置擦皮',
   window: '点击石头位置开窗',
 };
-
-/** What was paid for once can be seen again: the torch stays in the hand until it is put down. */
-const LAMP_HINT = '按住移灯 · 点「已打灯」放下手电';
 
 /** The one stone in hand: turn it, read it, sell it on, or cut it. */
 export function Hand({ stone }: { stone: Stone }) {
@@ -47,7 +43,6 @@ export function Hand({ stone }: { stone: Stone }) {
   const mode = STONE3D.of[id]?.mode ?? 'observe';
   const tool = isSpent(stone, mode) ? 'observe' : mode;
   const fee = tool === 'observe' ? '' : `（工费 ${fmtMoney(STONE_FEE[tool])}）`;
-  const hint = mode === 'light' && stone.lit ? LAMP_HINT : HINT[tool] + fee;
   const fees = (['light', 'wipe', 'window'] as const).map((read) => fmtMoney(STONE_FEE[read]));
   return (
     <section id={`card_${id}`} class="hand">
@@ -60,7 +55,10 @@ export function Hand({ stone }: { stone: Stone }) {
         <PeerPrice stone={stone} />
         <i class="s3d-torch" ref={torch} />
         <div class="over" id={`over_${id}`} />
-        <p class="hint">{hint} · ⚔一刀定生死</p>
+        <p class="hint">
+          {HINT[tool]}
+          {fee} · ⚔一刀定生死
+        </p>
       </div>
       <div class="kit">
         <div class="row">
@@ -75,11 +73,10 @@ export function Hand({ stone }: { stone: Stone }) {
           <Button kind="primary" big onClick={() => stoneCut(id)}>
             <span class="glyph">⚔</span>
             <span class="sign">一刀切</span>
-            <small>{winsInWords(chanceToWin(stone))}</small>
           </Button>
         </div>
         <p>
-          「{originName}」蒙头料 · 入手价 {fmtMoney(cost)} · 切亏声望 −1
+          「{originName}」蒙头料 · 入手价 {fmtMoney(cost)}
         </p>
         <p>
           读相工费 · 🔦打灯 {fees[0]} · 🪨擦皮 {fees[1]} · ⬜开窗 {fees[2]}

@@ -2,7 +2,7 @@ import { fmtMoney } from '../../core/money';
 import { Button } from '../../page/parts';
 import type { GongpanLot } from '../fields';
 import { scene } from './scene';
-import { closeTender, lotWords, sealTyped } from './tender';
+import { lotWords, openGongpanResult, sealTyped } from './tender';
 
 /** The public jade tender: one envelope for each lot. */
 export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
@@ -12,7 +12,7 @@ export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
     {lots.map((lot) => (
       <Lot key={lot.id} lot={lot} />
     ))}
-    <Button kind="primary" big wide onClick={closeTender}>
+    <Button kind="primary" big wide onClick={openGongpanResult}>
       开标结算
     </Button>
   </section>

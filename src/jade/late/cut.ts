@@ -6,24 +6,20 @@ import { changed } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { recordOp } from '../../record/record-op';
 import { save } from '../../record/save';
-import { type GameState, game } from '../../record/state';
+import { game } from '../../record/state';
 import { JADE_COLORS } from '../colors.table';
 import type { Stone } from '../fields';
-import { JADE_GRADES, type Seal } from '../grades.table';
+import { JADE_GRADES } from '../grades.table';
 import { STONE_GRADE_KEY, STONE_PNG } from '../stones.table';
 import { jadeName } from '../tender';
 import { dropView } from '../views';
-import { readFees, roughBuyback, stoneColorEst, stoneKindEst } from './reads';
+import { roughBuyback, stoneColorEst, stoneKindEst } from './reads';
 
 /** One stone pays at most this many times its price. */
 export const JADE_PAYOUT_CAP = 150;
 
 const MOSS_EATS = [0, 0.2, 0.6];
 const STAKES: Readonly<Record<number, number>> = { 3: 1.15, 6: 1.35 };
-/** How much more a cut pays for what is at stake. */
-export const stakeMul = ({ gambleStake }: GameState): number => STAKES[gambleStake ?? 1] ?? 1;
-/** Between what factors luck moves it. */
-export const LUCK_OF_CUT = [0.85, 1.15] as const;
 const STREAK_MAX = 9;
 const STREAK_PAID = 8;
 
@@ -35,21 +31,7 @@ export interface CutResult {
   profit: number;
   /** What became of its worth on the way. */
   note: string;
-  /** The good name that a bad cut cost. */
-  fame: number;
 }
-
-/** What a run of winning cuts adds to the next one. */
-export const streakBonus = ({ jadeStreak }: Pick<GameState, 'jadeStreak'>): number =>
-  0.05 * Math.min(jadeStreak || 0, STREAK_PAID);
-
-/** What the journal says of a cut that went otherwise than its grade does. */
-const OUTCOMES: Readonly<Record<Seal, string>> = {
-  大涨: '大涨！',
-  小赚: '小赚一笔。',
-  平手: '差不多保住本钱。',
-  垮了: '垮了。',
-};
 
 const inHand = (id: string, cut: boolean): Stone | undefined =>
   game().stones.find((stone) => stone.id === id && !!stone.cut === cut);
@@ -69,14 +51,14 @@ export function cutStone(id: string): CutResult | undefined {
     (JADE_COLORS[color]?.mul ?? 1) *
     (JADE_BASES[tBase]?.mul ?? 1) *
     (JADE_CRACKS[tCrack]?.mul ?? 1);
-  const times = (record.jadeMul || 1) * rand(...LUCK_OF_CUT) * stakeMul(record);
-  const streak = 1 + streakBonus(record);
+  const times = (record.jadeMul || 1) * rand(0.85, 1.15) * (STAKES[record.gambleStake ?? 1] ?? 1);
+  const streak = 1 + 0.05 * Math.min(record.jadeStreak || 0, STREAK_PAID);
   const value = Math.min(Math.round(cost * inside * times * streak), Math.round(cost * JADE_PAYOUT_CAP));
   const profit = value - cost;
   const win = profit > 0;
   Object.assign(stone, { cut: true, grade: jadeName(tKind, color), value });
 
-  const { stats, rep } = record;
+  const { stats } = record;
   earn(record, value);
   record.totalProfit += profit;
   record.stones = record.stones.filter((other) => other !== stone);
@@ -93,20 +75,13 @@ export function cutStone(id: string): CutResult | undefined {
 
   let note = tCrack === 2 ? ' 一刀下去大裂贯穿，价值被腰斩！' : '';
   if (eaten) note += ' 癣吃绿，原本的绿意竟被吃没了。';
-  if (!note && !win && tKind >= 2) note = ` 种到了，${flawsOf(stone)}却拉了胯，亏了。`;
-  const { seal } = sealOf(stone);
+  if (!note && !win && tKind >= 2) note = ' 种到了，底子/裂却拉了胯，亏了。';
   const from = originName ? `（${originName.replace(/场口$/, '')}场口）` : '';
-  const told = seal === grade.usual ? grade.desc : OUTCOMES[seal];
-  pushLog('赌石', `一刀切下${from}——${stone.grade}！${told}${note} 落袋${fmtMoney(value)}。`);
+  pushLog('赌石', `一刀切下${from}——${stone.grade}！${grade.desc}${note} 落袋${fmtMoney(value)}。`);
   save();
   changed();
-  return { stone, color, profit, note: note.trim(), fame: rep - record.rep };
+  return { stone, color, profit, note: note.trim() };
 }
-
-/** What lowered the worth of good jade: its ground, its cracks, or else the week's prices. */
-const flawsOf = ({ tBase, tCrack }: Stone): string =>
-  [tBase && JADE_BASES[tBase]?.name, tCrack && JADE_CRACKS[tCrack]?.name].filter(Boolean).join('、') ||
-  '玉价';
 
 /** What kind of result a cut stone is, by its grade alone. */
 export function stoneClassify(stone?: Pick<Stone, 'tKind' | 'grade'> | null) {
@@ -120,7 +95,7 @@ export function stoneClassify(stone?: Pick<Stone, 'tKind' | 'grade'> | null) {
 
 /** The seal on a cut stone: what it brought beside what it cost. */
 export function sealOf({ cost, value }: Pick<Stone, 'cost' | 'value'>): {
-  seal: Seal;
+  seal: string;
   cls: 'up' | 'warn' | 'down';
 } {
   const profit = value - cost;
@@ -156,9 +131,7 @@ export function sellStone(id: string): Stone | undefined {
 }
 
 /** Sells the uncut stone in hand to a colleague. Answers what he paid, and what that makes of the price. */
-export function sellRough(
-  id: string,
-): { price: number; gain: number; cost: number; fees: number } | undefined {
+export function sellRough(id: string): { price: number; gain: number; cost: number } | undefined {
   const record = game();
   const stone = inHand(id, false);
   if (!stone) return undefined;
@@ -173,7 +146,7 @@ export function sellRough(
   pushLog('赌石', `把原石转手给同行，回笼${fmtMoney(price)}（成本${fmtMoney(cost)}，${outcome}）。`);
   save();
   changed();
-  return { price, gain, cost, fees: readFees(stone) };
+  return { price, gain, cost };
 }
 
 /** Ground and cracks that nobody has seen, on the average. */

@@ -9,40 +9,23 @@ import { STONE_FEE, STONE_READ_WORD } from './reads.table';
 /** What one read of a stone is called. */
 export type Read = keyof typeof STONE_FEE;
 
-/** How often a reading is off by one step only; else it is by two, where there are so many. */
-const accuracy = (): number => 0.3 + 0.03 * Math.min(game().level, 8);
-const farOff = (range: number): number => (range >= 3 ? 2 : 1);
-
 /**
  * A reading of a true value between lo and hi. It is always off by a step or two: a practised eye is off by less,
  * and only the ends of the range can come out right.
  */
 export function noisyRead(v: number, lo: number, hi: number): number {
-  const error = chance(accuracy()) ? 1 : farOff(hi - lo);
+  const accuracy = 0.3 + 0.03 * Math.min(game().level, 8);
+  const far = hi - lo >= 3 ? 2 : 1;
+  const error = chance(accuracy) ? 1 : far;
   return clamp(v + (chance(0.5) ? -error : error), lo, hi);
 }
 
-/** How likely a true value up to `top` is read so; one that wasn't read tells nothing. */
-export function readsAs(v: number, read: number | undefined, top: number): number {
-  if (read === undefined) return 1;
-  const within = (error: number) =>
-    (Number(clamp(v - error, 0, top) === read) + Number(clamp(v + error, 0, top) === read)) / 2;
-  return accuracy() * within(1) + (1 - accuracy()) * within(farOff(top));
-}
-
 /** Now and then the jade behind a window isn't what the stone is made of. */
-const STRAYS = 0.18;
 const strays = (v: number, top: number): number =>
-  chance(STRAYS) ? clamp(v + pick([-2, -1, 1, 2]), 0, top) : v;
+  chance(0.18) ? clamp(v + pick([-2, -1, 1, 2]), 0, top) : v;
 
-/** How likely a window shows so of a true value. */
-export function windowShows(v: number, read: number | undefined, top: number): number {
-  const near = [-2, -1, 1, 2].map((far) => readsAs(clamp(v + far, 0, top), read, top));
-  return (1 - STRAYS) * readsAs(v, read, top) + (STRAYS * near.reduce((sum, one) => sum + one)) / near.length;
-}
-
-export const TOP_KIND = JADE_GRADES.length - 1;
-export const TOP_COLOR = JADE_COLORS.length - 1;
+const TOP_KIND = JADE_GRADES.length - 1;
+const TOP_COLOR = JADE_COLORS.length - 1;
 
 /** Takes one read of a stone and fills in what the player sees. Whoever calls it has seen to the fee. */
 export function applyRead(stone: Stone, type: Read): void {
@@ -72,13 +55,6 @@ export const prepCost = (_stone: Stone, type: string): number => own(STONE_FEE, 
 
 export const isRead = (stone: Stone, type: Read): boolean =>
   ({ wipe: stone.wiped, light: stone.lit, window: stone.windowed })[type];
-
-/** What the reads of a stone have cost so far. */
-export const readFees = (stone: Stone): number =>
-  (['light', 'wipe', 'window'] as const).reduce(
-    (sum, type) => sum + (isRead(stone, type) ? STONE_FEE[type] : 0),
-    0,
-  );
 
 /** The word for a reading; a damaged one gets the nearest there is. */
 export function stoneWord(key: string, v: unknown): string {
@@ -136,13 +112,10 @@ export function readoutData(stone: Stone): ReadoutRow[] {
   return rows;
 }
 
-/** The part of its price that a stone fetches of which nothing is known. */
-export const unreadShare = (): number => (game().day > 15 ? 0.54 : 0.6);
-
 /** What a colleague pays now for the uncut stone: he sees what the player has read, and no more. */
 export function roughBuyback({ cost, seen }: Stone): number {
   const { kindLight, mist = 0, sand, song = 0, python, moss = 0, kindWin } = seen;
-  let m = unreadShare();
+  let m = 0.6;
   if (kindLight !== undefined) m *= (0.82 + 0.13 * kindLight) * (mist >= 2 ? 1.1 : 1);
   if (sand !== undefined) {
     m *= [0.95, 1, 1.08][sand] ?? 1;
@@ -150,5 +123,6 @@ export function roughBuyback({ cost, seen }: Stone): number {
     m *= (python ? 1.06 : 1) * (moss >= 2 ? 0.8 : moss ? 0.92 : 1);
   }
   if (kindWin !== undefined) m *= 0.68 + 0.18 * kindWin;
+  if (game().day > 15) m *= 0.9;
   return Math.max(1, Math.round(cost * clamp(m, 0.4, 3.6)));
 }

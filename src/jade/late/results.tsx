@@ -1,5 +1,4 @@
 import { attempt } from '../../core/attempt';
-import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { $ } from '../../page/draw';
 import { feedbackModal, isFeedbackOpen } from '../../page/feedback';
@@ -12,8 +11,6 @@ import { viewChanged } from '../../record/changed';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game, state } from '../../record/state';
-import type { Stone } from '../fields';
-import { JADE_GRADES } from '../grades.table';
 import { STONE3D } from '../views';
 import { carryIn } from './carry';
 import {
@@ -25,10 +22,8 @@ import {
   sellStone,
   stoneArt,
   stoneClassify,
-  streakBonus,
 } from './cut';
 import { THROUGH, whenSeen } from './halves';
-import { readFees } from './reads';
 import { scene } from './scene';
 import { playCutFX } from './split';
 import { popTitle } from './title-pop';
@@ -107,29 +102,7 @@ function celebrate(grade: number, win: boolean): void {
 
 const venue = (name: string): string => `赌石${name && ` · ${name}`}`;
 
-/** What the reads cost besides, and what that makes of the profit. */
-const withFees = (profit: number, fees: number): string =>
-  fees
-    ? `读相还花了${fmtMoney(fees)}，算下来${profit >= fees ? '赚' : '亏'}${fmtMoney(Math.abs(profit - fees))}。`
-    : '';
-
-/** Why the inside isn't what the window had shown. */
-function misled({ seen: { kindWin }, tKind }: Stone): string {
-  if (kindWin === undefined || Math.abs(kindWin - tKind) < 2) return '';
-  const [shown, real] = [kindWin, tKind].map((kind) => JADE_GRADES[kind]?.name);
-  return `窗里见的「${shown}」只是一角，里头是「${real}」。`;
-}
-
-/** What a cut leaves behind besides its own sums: what was paid for reads, a run that pays, a name that has suffered. */
-function aftermath({ stone, profit, fame }: CutResult): string {
-  const save = game();
-  const read = misled(stone) + withFees(profit, readFees(stone));
-  if (profit > 0) return `${read}连涨 ${save.jadeStreak} 刀，下一刀多得 ${fmtPercent(streakBonus(save))}。`;
-  return read + (fame > 0 ? `声望 −${fame}。` : '');
-}
-
-function showCut(result: CutResult, view: View): void {
-  const { stone, profit, note } = result;
+function showCut({ stone, profit, note }: CutResult, view: View): void {
   const { cost, value, grade, originName, tKind } = stone;
   const { tier, high } = stoneClassify(stone);
   const { seal, cls } = sealOf(stone);
@@ -157,13 +130,7 @@ function showCut(result: CutResult, view: View): void {
       ]}
       barPct={(value / Math.max(cost, 1)) * 100}
       barDown={profit < 0}
-      note={
-        <>
-          {note || '一刀定生死，已落袋。'}
-          <br />
-          {aftermath(result)}
-        </>
-      }
+      note={note || '一刀定生死，已落袋。'}
     />,
     undefined,
     () => canvas?.remove(),
@@ -215,7 +182,7 @@ export function collect(id: string): void {
 export function resell(id: string): void {
   const sold = sellRough(id);
   if (!sold) return;
-  const { price, gain, cost, fees } = sold;
+  const { price, gain, cost } = sold;
   SFX.sell();
   feedbackModal(
     '💰 同行收料',
@@ -225,7 +192,6 @@ export function resell(id: string): void {
         {gain >= 0 ? '赚' : '亏'}
         {fmtMoney(Math.abs(gain))}）。
       </span>
-      {withFees(gain, fees)}
     </p>,
   );
 }

@@ -8,11 +8,9 @@ import type { GameState } from '../../record/state';
 import type { GongpanLot, Stone } from '../fields';
 import { genGamblePicks } from '../stall';
 import { cutStone, grantJadeTitle, sealOf, sellRough, sellStone, stoneArt, stoneEV } from './cut';
-import { chanceToWin } from './odds';
 import { applyRead, noisyRead, readoutData, roughBuyback, stoneKindEst, stoneWord } from './reads';
-import { scene } from './scene';
 import { buyPick, regamble } from './stall';
-import { bidGongpan, closeTender, lotWords, openGongpanResult } from './tender';
+import { bidGongpan, lotWords, openGongpanResult } from './tender';
 import { gambleExtra, gambleReroll } from './videos';
 
 const told = () => document.getElementById('toast')?.textContent;
@@ -49,25 +47,6 @@ function cut(changes: Partial<Stone>, save: Partial<GameState> = {}) {
   const record = play({ rep: 10, stones: [stone(changes)], ...save });
   return { record, result: cutStone('st1') };
 }
-
-it('tells how many of ten stones gain, by what was read of them', () => {
-  const record = play({ day: 20, rep: 20, level: 5, stats: { cut: 9 } as GameState['stats'] });
-  const told = { good: 0, bad: 0 };
-  const won = { good: 0, bad: 0 };
-  const count = { good: 0, bad: 0 };
-  for (let n = 0; n < 2500; n++) {
-    const [one] = genGamblePicks() as [Stone];
-    Object.assign(record, { stones: [one], jadeStreak: 0, rep: 20 });
-    applyRead(one, 'light');
-    const looks = (one.seen.kindLight ?? 0) > 2 ? 'good' : 'bad';
-    count[looks]++;
-    told[looks] += chanceToWin(one);
-    won[looks] += (cutStone(one.id)?.profit ?? 0) > 0 ? 1 : 0;
-  }
-  for (const looks of ['good', 'bad'] as const)
-    expect(Math.abs(told[looks] - won[looks]) / count[looks]).toBeLessThan(0.1);
-  expect(told.good / count.good).toBeGreaterThan((2 * told.bad) / count.bad);
-});
 
 describe('reading', () => {
   it('is never right inside the range, and half the time at its ends', () => {
@@ -145,23 +124,26 @@ describe('the cut', () => {
     const even = cut({ tKind: 1, tColor: 0, cost: 0 }, { jadeStreak: 4 });
     expect([even.result?.profit, even.record.jadeStreak]).toEqual([0, 0]);
     expect(record.log.at(-1)?.text).toBe(
-      '一刀切下（木那场口）——砖头料！切开全是糙肉，一文不值，垮了。 落袋¥180。',
+      '一刀切下（木那场口）——砖头料！切开全是白底糙肉，一文不值，垮了。 落袋¥180。',
     );
   });
 
-  it('is told as it went, not as its grade mostly goes', () => {
-    const told = (changes: Partial<Stone>) => {
-      const { record, result } = cut(changes);
-      return [record.log.at(-1)?.text.split('！').slice(1).join('！'), result?.fame];
-    };
-    expect(told({ tKind: 3, tColor: 0, tBase: 2, tCrack: 2, cost: 100 })[0]).toMatch(
-      /^小赚一笔。 一刀下去大裂/,
-    );
-    expect(told({ tKind: 2, tColor: 0, tBase: 2, tCrack: 1 })).toEqual([
-      '垮了。 种到了，底脏、小绺却拉了胯，亏了。 落袋¥661。',
-      1,
-    ]);
-    expect(told({ tKind: 1, tColor: 4, originName: '不明场口' })).toEqual(['小赚一笔。 落袋¥1,560。', 0]);
+  it.each([
+    [{ tKind: 1 }, '豆种阳绿！豆种料子，勉强回本，小垮。 落袋¥1,140。'],
+    [
+      { tKind: 2, tColor: 0, tBase: 2 },
+      '糯种！糯种还算润，小赚一笔。 种到了，底子/裂却拉了胯，亏了。 落袋¥806。',
+    ],
+    [{ tColor: 0, tBase: 2, tCrack: 2 }, '冰种！冰种通透！大涨！ 一刀下去大裂贯穿，价值被腰斩！ 落袋'],
+    [
+      { cMoss: 2, tCrack: 2 },
+      '冰种！冰种通透！大涨！ 一刀下去大裂贯穿，价值被腰斩！ 癣吃绿，原本的绿意竟被吃没了。 落袋',
+    ],
+  ])('stands in the journal with its grade and what went wrong: %j', (changes, told) => {
+    expect(cut(changes).record.log.at(-1)?.text).toContain(`一刀切下（木那场口）——${told}`);
+  });
+
+  it('names its mine once', () => {
     expect(cut({ originName: '不明场口' }).record.log.at(-1)?.text).toMatch(/^一刀切下（不明场口）/);
   });
 
@@ -223,8 +205,8 @@ describe('the stall', () => {
   });
 
   it('gives way to a colleague who takes the stone as it is', () => {
-    const save = play({ stones: [stone({ lit: true, wiped: true })], jadeStreak: 3, totalProfit: 5 });
-    expect(sellRough('st1')).toEqual({ price: 600, gain: -400, cost: 1000, fees: 100 });
+    const save = play({ stones: [stone()], jadeStreak: 3, totalProfit: 5 });
+    expect(sellRough('st1')).toEqual({ price: 600, gain: -400, cost: 1000 });
     expect(save).toMatchObject({ cash: 600, stones: [], jadeStreak: 3, totalProfit: 5 });
     expect(save.log.at(-1)?.text).toBe('把原石转手给同行，回笼¥600（成本¥1,000，止损-¥400）。');
     expect([sellRough('st1'), sellStone('st1')]).toEqual([undefined, undefined]);
@@ -273,23 +255,16 @@ describe('the tender', () => {
     expect(save.gongpan).toEqual([]);
     expect(save.stones).toMatchObject([{ cut: true, cost: 1600, value: 1000, grade: '冰种阳绿' }]);
     expect(save.cash).toBe(400);
-    const read = [...document.querySelectorAll('#fbBody p')].map((line) => line.textContent);
-    expect([read[0], read.slice(1)]).toEqual(['中标 1 件，未中 3 件', save.log.map(({ text }) => text)]);
-    expect(save.log.map(({ text }) => text.slice(9, 20))).toHaveLength(4);
+    expect(told()).toBe('公盘开标：中标 1 件，未中 3 件');
+    expect(save.log.map(({ text }) => text)).toEqual([
+      '「冰种阳绿明料」暗标未中（你的¥800 未超同行暗标¥800）。',
+      '暗标竞得「冰种阳绿明料」，出价¥1,600，市价约¥1,000（潜在利润-¥600）。',
+      expect.stringContaining('把信封退了回来'),
+      '「冰种阳绿明料」暗标虽中，却付不起这口价，遗憾错失。',
+    ]);
     const [won] = save.stones;
     sellStone(won?.id ?? '');
     expect([save.cash, save.totalProfit, save.stones.length]).toEqual([1400, -600, 0]);
-  });
-
-  it('seals the numbers that still lie open before it closes, and stays open while one can’t be', () => {
-    const save = play({ cash: 2000, gongpan: [lot('a', null), lot('b', 900), lot('c', null)] });
-    Object.assign(scene.typed, { a: '950', b: ' ', c: '2001' });
-    closeTender();
-    expect(save.gongpan.map(({ yourBid }) => yourBid)).toEqual([950, 900, null]);
-    expect([told(), scene.typed.c]).toEqual(['现金不足，出不起这口价', '2001']);
-    scene.typed.c = '';
-    closeTender();
-    expect([save.gongpan, save.stones.map(({ cost }) => cost)]).toEqual([[], [950, 900]]);
   });
 
   it('closes without a word about lots that nobody bid for', () => {

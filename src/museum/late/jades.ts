@@ -26,7 +26,6 @@ export interface WorkshopJewel {
   jade?: { kindName?: string; colorName?: string; origin?: string };
   material?: {
     kindName?: string;
-    color?: number;
     colorName?: string;
     fromGrade?: number;
     base?: number;
@@ -63,8 +62,8 @@ export function codexJadeLive({ id }: WorkshopJewel): Item | undefined {
     : undefined;
 }
 
-export const codexJadeArt = ({ artKey, art, material }: WorkshopJewel): string =>
-  artKey ? jadeArt(artKey, material?.color) : art || '';
+export const codexJadeArt = ({ artKey, art }: WorkshopJewel): string =>
+  artKey ? jadeArt(artKey) : art || '';
 
 const METHODS: Record<string, string> = { avoid: '避癖琢', follow: '俏色巧雕', master: '名匠代工' };
 

@@ -37,7 +37,7 @@ function inspect(shown: Shown): void {
   SFX.stoneLight();
   showSheet(
     shown.label,
-    <span class={`look-at pose${shown.pose} ${shown.skin}`}>
+    <span class={`look-at pose${shown.pose}`}>
       <Stone shown={shown} />
     </span>,
     <Button kind="primary" onClick={cancel}>
@@ -86,7 +86,7 @@ export function Stage({ shown, depth = 0, shine, top, mark, children }: StagePro
           shown && (
             <button
               type="button"
-              class={`ds-hero pose${shown.pose} ${shown.skin}`}
+              class={`ds-hero pose${shown.pose}`}
               aria-label={`放大查看${shown.label}`}
               onClick={tap(() => inspect(shown))}
             >

@@ -9,7 +9,7 @@ import { Clue, Odds } from './cut/Odds';
 import { failedView, hiddenView, realFailedView } from './cut/SplitPage';
 import { BackButton } from './cut/trying';
 import { desk, tap } from './desk';
-import { Cultivation, hintOf } from './nourish/Nourish';
+import { Cultivation } from './nourish/Nourish';
 import { Still } from './nourish/Still';
 import { stoneShown } from './pictures';
 import { lightIn, StoneTop } from './StoneTop';
@@ -38,12 +38,10 @@ const rawView = (record: WorkshopState, s: WorkshopStone): View => ({
     <>
       <Still as={looksOf(record, s)}>{() => <StoneTop record={record} s={s} />}</Still>
       <Clue s={s} />
-      <Still as={[...probabilities(s), ...s.stats, luckOf(record), s.guaranteedCut].join()}>
-        {() => <Odds s={s} record={record} />}
-      </Still>
+      <Still as={[...probabilities(s), luckOf(record)].join()}>{() => <Odds s={s} record={record} />}</Still>
       <Cultivation s={s} record={record} />
       <p class="status" role="status">
-        {desk.feedback || hintOf(record, s)}
+        {desk.feedback || '点按一次温养，长按连续温养，松手即停。'}
       </p>
     </>
   ),

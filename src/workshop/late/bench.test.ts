@@ -167,25 +167,21 @@ describe('before the cut', () => {
     button('一刀切').click();
     return sheet();
   };
-  const odds = () => find('.cells').parentElement?.textContent ?? '';
-
-  it('the player reads the true chance to fail, the same on the card and on the sheet', () => {
-    open();
-    const cells = [...document.querySelectorAll('.cells b')].map(({ textContent }) => textContent ?? '');
-    expect(cells.reduce((sum, cell) => sum + Number.parseFloat(cell), 0)).toBeCloseTo(100, 2);
-    expect(asked()).toContain(`当前切垮概率 ${cells[0]}。`);
+  it('the player reads the chances as the cut draws by them, the same on the card and on the sheet', () => {
+    open({ baseFail: 0.814 });
+    const cells = [...document.querySelectorAll('.cells b')].map(({ textContent }) => textContent);
+    expect(cells).toEqual('81.400% 5.766% 4.929% 3.813% 2.697% 0.9300% 0.2046% 0.0372%'.split(' '));
+    expect(asked()).toContain('当前切垮概率 81.400%。');
   });
 
   it('no chance to fail is told where the cut can’t', () => {
-    const { record } = open({ reveal: 3 });
+    const { record } = open();
     record.luck = 5;
     RUVE226.open();
-    expect(odds()).toContain('已连黑 5 刀 · 本刀转运');
+    expect(find('.luck').textContent).toMatch(/^已连黑 5 刀 · 本刀转运/);
     expect(asked()).toMatch(/^一刀定成败当前切垮概率 0%。已连黑 5 刀/);
-    expect(sheet()).not.toMatch(/不为零|切垮了|切垮后/);
     open({ guaranteedCut: true, revived: true, recutFree: true });
-    expect(odds()).toContain('本刀必不切垮');
-    expect(asked()).toContain('本石已解锁「无限重切」。');
+    expect(asked()).toMatch(/^一刀定成败当前切垮概率 0%。广告逆转护持生效.+本石已解锁「无限重切」。/);
   });
 
   it('the line under a stone is about no other', () => {

@@ -26,10 +26,6 @@ const RIND_MAP: Readonly<Record<string, string>> = {
   buchang: 'rind-coarse',
 };
 
-/** The sand on the rind of a batch's three stones, as their `look` names it: 黄砂皮, 乌砂皮, 细砂皮. */
-const SKINS = ['yellow-sand', 'black-sand', 'fine-sand'] as const;
-export const skinOf = (visual: number): string => SKINS[visual % 3] ?? SKINS[0];
-
 /** The cut face of clear jade, by its kind. */
 const BY_KIND = [
   'cut-coarse',
@@ -100,8 +96,6 @@ export interface Shown {
   tip: string;
   /** It lies in one of three ways; a cut one always lies the same. */
   pose: number;
-  /** What tints its picture. Where jade shows, nothing does. */
-  skin: string;
 }
 
 const RAW = { line: '璞 石 藏 玉', seal: '静候玉成', tip: '外形不暗示种水' };
@@ -113,11 +107,10 @@ export const offerShown = ({ id, visual }: WorkshopOffer, venue: string): Shown 
   veils: [],
   label: '蒙头原石',
   pose: visual % 3,
-  skin: skinOf(visual),
 });
 
 export function stoneShown(s: WorkshopStone): Shown {
-  const shown = { art: stoneArt(s), veils: veilsOf(s), pose: 0, skin: '', key: `${s.id}-${s.status}` };
+  const shown = { art: stoneArt(s), veils: veilsOf(s), pose: 0, key: `${s.id}-${s.status}` };
   if (s.status === 'raw') {
     return {
       ...shown,
@@ -125,7 +118,6 @@ export function stoneShown(s: WorkshopStone): Shown {
       key: `${shown.key}-raw-st${stoneStage(s)}`,
       label: TIER_NAMES[s.tier] ?? '蒙头原石',
       pose: s.visual % 3,
-      skin: s.tier === 'window' || s.tier === 'clear' ? '' : skinOf(s.visual),
     };
   }
   if (s.status === 'failed') {

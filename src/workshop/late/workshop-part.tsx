@@ -7,7 +7,6 @@ import { isShown, showOverlay } from '../../page/overlay';
 import { rehearse } from '../../page/rehearse';
 import { saveNow } from '../../record/save';
 import { state } from '../../record/state';
-import { layDyes } from './carve/dyes';
 import { RUVE_CONFIG } from './config.table';
 import { closeMenuOn } from './DropDown';
 import { desk, letGo, paintWith, render } from './desk';
@@ -27,7 +26,6 @@ function ensureOverlay(): void {
 }
 
 paintWith(() => draw('dsOverlay', <Workshop />));
-layDyes();
 
 /** Opens the workshop on the stone in hand, or where stones are sold. */
 function enter(): void {

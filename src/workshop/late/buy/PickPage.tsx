@@ -1,17 +1,14 @@
 import { fmtMoney } from '../../../core/money';
-import { dayActLeft, dayActMax } from '../../../events/quotas';
-import { isRealWorld } from '../../../money/realworld';
 import { KXAdsExtra } from '../../../page/ads';
 import { Button, InTurn } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
 import { toast } from '../../../page/toast';
 import type { TierKey, WorkshopOffer, WorkshopState } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
-import { usualDanger } from '../cut/cut';
 import { DropDown } from '../DropDown';
 import { desk, drawn, settled, tap } from '../desk';
 import { model } from '../model';
-import { offerArt, offerShown, skinOf } from '../pictures';
+import { offerArt, offerShown } from '../pictures';
 import { Stage, Tags } from '../Stage';
 import { focusHeldStone, HELD_ST, heldCount } from '../stone';
 import type { View } from '../view';
@@ -44,8 +41,7 @@ export function pickView(record: WorkshopState): View {
   const held = heldCount(record);
   const most = RUVE_CONFIG.maxHeldStones;
   const entry = gate(record, venue);
-  const covered = tier.key === 'rough';
-  const shown = offer ? { ...offerShown(offer, venue), ...(!covered && { label: tier.name }) } : undefined;
+  const shown = offer ? offerShown(offer, venue) : undefined;
   const open = RUVE_CONFIG.venues.filter(({ key }) => gate(record, key).ok).length;
   return {
     main: (
@@ -70,9 +66,9 @@ export function pickView(record: WorkshopState): View {
                 <h2>
                   {origin?.name} · {tier.name}
                 </h2>
-                {covered ? plainDesc(origin) : tier.desc}
+                {tier.key === 'rough' ? plainDesc(origin) : tier.desc}
               </div>
-              <Tags shown={shown} tag={covered ? '盲挑成缘' : undefined} />
+              <Tags shown={shown} tag="盲挑成缘" />
             </>
           ) : (
             <p class="sold-out">本批已售完，下一批原石待启。</p>
@@ -85,12 +81,7 @@ export function pickView(record: WorkshopState): View {
             ))}
           </div>
           <section class="sheet leaf">
-            <h3>
-              料型 · 相玉
-              <small>
-                {tier.name}切垮约 {Math.round(100 * usualDanger(venue, tier.key))}%
-              </small>
-            </h3>
+            <h3>料型 · 相玉</h3>
             <div class="tiers">
               {SOURCE_DATA.STONE_TIERS.map((one) => {
                 const shut = record.rep < one.minRep;
@@ -116,8 +107,8 @@ export function pickView(record: WorkshopState): View {
           <section class="sheet leaf advice">
             <h3>先择璞石，再慢慢温养</h3>
             <p class="small">
-              {origin?.name} · {entry.need ? `进场需银两 ${fmtMoney(entry.need)}（只看不收）` : '无银两门槛'}{' '}
-              · 在养 {held} / {most}
+              {origin?.name} · {entry.need ? `进场需银两 ${fmtMoney(entry.need)}` : '无银两门槛'} · 在养{' '}
+              {held} / {most}
             </p>
             <p>购入后揭晓等级与潜力，可直接转售或切石。</p>
             <p>前期花钱细养，后期取古董灵韵润石。</p>
@@ -127,7 +118,7 @@ export function pickView(record: WorkshopState): View {
             <p>手上同时最多持 {most} 块原石，卖出或处理掉旧的才腾得出位置。</p>
           </section>
           <Pity record={record} />
-          {isRealWorld() && KXAdsExtra.gambleExtra && (
+          {KXAdsExtra.gambleExtra && (
             <p class="ledge">
               次数
               <Button kind="lacquer" onClick={tap(oneMore)}>
@@ -153,8 +144,8 @@ export function pickView(record: WorkshopState): View {
         </Button>
       ),
     note: `银两 ${fmtMoney(record.cash)} · 可进场口 ${open} / ${RUVE_CONFIG.venues.length} · 在养 ${held} / ${most} 块${
-      isRealWorld() ? ` · 本周可买 ${dayActLeft('gamble')} / ${dayActMax('gamble')}` : ''
-    }${entry.ok ? '' : ` · ${entry.reason}`}`,
+      entry.ok ? '' : ` · ${entry.reason}`
+    }`,
   };
 }
 
@@ -199,7 +190,7 @@ const OfferButton = ({ slot, place, venue, tier }: OfferProps) =>
       aria-pressed={place === desk.choice}
       onClick={tap(() => choose(place))}
     >
-      <span class={`small-stone pose${slot.visual % 3} ${skinOf(slot.visual)}`}>
+      <span class={`small-stone pose${slot.visual % 3}`}>
         <img
           src={offerArt(venue)}
           alt=""
@@ -249,9 +240,9 @@ function chooseTier(key: TierKey): void {
 
 const CLUES = [
   '全凭手气一刀。',
-  '掌眼师傅已看过皮壳，线索见上方。',
+  '掌眼师傅已看过皮壳，线索见下方。',
   '开窗所见只是采样，窗内未必代表全石。',
-  '石皮全开，切垮风险最低。',
+  '全明料：色种底裂尽在眼前，切垮风险最低。',
 ] as const;
 
 function buyStone(): void {

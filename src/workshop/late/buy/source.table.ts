@@ -64,18 +64,18 @@ export const SOURCE_DATA = {
   ] as readonly WorkshopOrigin[],
   STONE_TIERS: [
     { key: 'rough', name: '蒙头料', desc: '全蒙，啥也看不见，全凭手气一刀。', minRep: 0, costMul: 1 },
-    { key: 'wipe', name: '擦皮料', desc: '已擦去石皮，掌眼师傅替你看过底子。', minRep: 8, costMul: 1.3 },
+    { key: 'wipe', name: '擦皮料', desc: '已擦去石皮，砂发松花癣相一目了然。', minRep: 8, costMul: 1.3 },
     {
       key: 'window',
       name: '开窗料',
-      desc: '已开一窗，看得出大概切到哪个种（窗内未必代表全石）。',
+      desc: '已开一窗，玉肉种水看得见（窗内未必代表全石）。',
       minRep: 18,
       costMul: 2,
     },
     {
       key: 'clear',
       name: '明料',
-      desc: '石皮全开，切垮风险最低，贵但稳。',
+      desc: '全明，色种底裂尽在眼前，切垮风险最低，贵但稳。',
       minRep: 30,
       costMul: 3,
     },

@@ -9,7 +9,7 @@ import { itemSellPrice } from '../../../items/price/sell-price';
 import { maxDisplaySlots } from '../../../museum/slots';
 import { game } from '../../../record/state';
 import { pruneCollection } from '../../collection';
-import { repair, type WorkshopJewel, type WorkshopMaterial, type WorkshopStone } from '../../fields';
+import type { WorkshopJewel, WorkshopMaterial, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { materialOf } from '../material';
 import { roughPrice, sell } from '../sell';
@@ -128,6 +128,7 @@ describe('a finished piece', () => {
     });
     expect(item?.type.art).toBe(item?.art);
     expect(cash - game().cash).toBe(12_000);
+    expect(game().weekBook).toEqual({ buy: 112_000 });
     expect(itemSellPrice(item as never).price).toBe(piece.value);
     expect(JSON.stringify(game().gallery.items).length + JSON.stringify(record).length).toBeLessThan(12_000);
 
@@ -265,35 +266,14 @@ describe('the picture of a piece', () => {
     expect([...new Set(named)].sort()).toEqual(there.sort());
   });
 
-  it('takes the colour of its stone where several colours share it', async () => {
-    setRandom(() => 0);
-    const arts = [3, 5, 6, 7].map(
-      async (color) => (await RUVE_GALLERY.resolve(4, jade({ kind: 6, color }))).art,
-    );
-    expect(await Promise.all(arts)).toEqual([
-      'dianshi/gallery/ring-2-1-3.webp',
-      'dianshi/gallery/ring-2-1-3.webp#5',
-      'dianshi/gallery/ring-2-1-2.webp#6',
-      'dianshi/gallery/ring-2-1-3.webp#7',
-    ]);
-    const old = { artKey: 'ring-2-1-3', material: { color: 5 } };
-    const art = 'dianshi/gallery/ring-2-1-3.webp';
-    const save = play({ inv: [null, { art, type: { art }, dsOrigin: old }, { art, dsOrigin: {} }] as never });
-    repair(save);
-    repair(save);
-    expect(save.inv.slice(1)).toMatchObject([{ art: `${art}#5`, type: { art: `${art}#5` } }, { art }]);
-    // Who has no dye has a picture of his own in every craft.
-    const keys = JADE_COLORS.flatMap(({ dye }, color) =>
-      dye ? [] : RUVE_CONFIG.crafts.flatMap((_, type) => RUVE_GALLERY.candidateKeys(type, jade({ color }))),
-    );
-    expect(keys.every((key) => /-[01]$/.test(key))).toBe(true);
-  });
-
   it('is sought once while it is there, and again after it failed', async () => {
     setRandom(() => 0);
     const material = jade({ kind: 0, color: 7 });
     missing = /leaf-0/;
-    expect((await RUVE_GALLERY.resolve(6, material)).key).toBe('leaf-1-1-3');
+    expect(await RUVE_GALLERY.resolve(6, material)).toEqual({
+      key: 'leaf-1-1-3',
+      art: 'dianshi/gallery/leaf-1-1-3.webp',
+    });
     missing = null;
     asked = [];
     await RUVE_GALLERY.resolve(6, material);

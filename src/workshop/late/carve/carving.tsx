@@ -22,10 +22,9 @@ export const flawsOf = ({ base, crack }: { base: number; crack: number }): strin
   `${flawName(SOURCE_DATA.JADE_BASES, base, '底净')} · ${flawName(SOURCE_DATA.JADE_CRACKS, crack, '无裂')}`;
 
 /** What the piece may turn out to be worth. */
-function Range({ values, materialValue }: { values: readonly number[]; materialValue: number }) {
+function Range({ value, materialValue }: { value: number; materialValue: number }) {
   const { down, up } = craftDimRange();
-  const { low, floor } = craftPriceRange(Math.min(...values), materialValue);
-  const { high } = craftPriceRange(Math.max(...values), materialValue);
+  const { low, high, floor } = craftPriceRange(value, materialValue);
   return (
     <p class="small">
       成器价 = 基础价 × 八维品相（本档 −{fmtPercent(down)} ~ +{fmtPercent(up)}，成器那一刻按成品八维落定）⇒
@@ -48,13 +47,10 @@ export function askCraft(): void {
   if (!s?.material || !RUVE_CONFIG.crafts[type]) return;
   const { material } = s;
   const flawed = material.base > 0 || material.crack > 0;
-  const valueIn = (mode: CraftMode) => craftAdjustedValue(s, type, mode);
   const way = (mode: CraftMode) => ({
     fee: <b class="sum">{fmtMoney(craftFee(s, type, mode))}</b>,
-    value: <b class="sum">{fmtMoney(valueIn(mode))}</b>,
+    value: <b class="sum">{fmtMoney(craftAdjustedValue(s, type, mode))}</b>,
   });
-  const leaves = (mode: CraftMode) => valueIn(mode) - craftFee(s, type, mode);
-  const best = leaves('avoid') > leaves('follow') ? 'avoid' : 'follow';
   const plain = way('plain');
   const avoid = way('avoid');
   const follow = way('follow');
@@ -74,19 +70,16 @@ export function askCraft(): void {
           工费 {plain.fee}，成品基础价 {plain.value}。这块料干净，放心下刀。
         </p>
       )}
-      <Range
-        values={flawed ? [valueIn('avoid'), valueIn('follow')] : [valueIn('plain')]}
-        materialValue={material.value}
-      />
+      <Range value={craftAdjustedValue(s, type)} materialValue={material.value} />
     </>,
     <>
       <Button onClick={cancel}>再想想</Button>
       {flawed ? (
         <>
-          <Button kind={best === 'avoid' ? 'primary' : undefined} onClick={tap(() => craftActual('avoid'))}>
+          <Button kind="primary" onClick={tap(() => craftActual('avoid'))}>
             避癖琢
           </Button>
-          <Button kind={best === 'follow' ? 'primary' : undefined} onClick={tap(() => craftActual('follow'))}>
+          <Button kind="primary" onClick={tap(() => craftActual('follow'))}>
             俏色巧雕
           </Button>
         </>

@@ -17,34 +17,26 @@ export interface JadeColor {
     four: number;
     three: number;
   };
-  /** How a picture that was painted in another colour is turned into this one: which jade, and its three tones. */
-  dye?: { from: 'green' | 'lavender'; tones: readonly [shade: string, body: string, shine: string] };
 }
 
-// biome-ignore format: two or three lines a colour
+// biome-ignore format: two lines a colour
 export const JADE_COLORS: readonly [JadeColor, ...JadeColor[]] = [
   { name: '晴水', mul: 1, weight: (sheen) => Math.max(0.2, 0.38 - 0.0018 * sheen),
     shine: '#c4ecd6', slots: { legacy: 0, four: 0, three: 0 } },
   { name: '翠绿', mul: 1.9, weight: (sheen) => 0.13 + 0.0008 * sheen,
     shine: '#5fdc92', face: 'jade-green', slots: { legacy: 1, four: 1, three: 1 } },
   { name: '紫罗兰', mul: 1.5, weight: () => 0.11,
-    shine: '#bda2ee', face: 'cut-lavender', slots: { legacy: 2, four: 3, three: 0 },
-    dye: { from: 'green', tones: ['#593380', '#b894d9', '#ffffff'] } },
+    shine: '#bda2ee', face: 'cut-lavender', slots: { legacy: 2, four: 3, three: 0 } },
   { name: '帝王绿', mul: 2.6, weight: (sheen) => 0.05 + 0.001 * sheen,
-    shine: '#35d079', face: 'jade-imperial', slots: { legacy: 3, four: 1, three: 1 },
-    dye: { from: 'green', tones: ['#005714', '#0fa333', '#bfffbf'] } },
+    shine: '#35d079', face: 'jade-imperial', slots: { legacy: 3, four: 1, three: 1 } },
   { name: '飘蓝花', mul: 1.15, weight: (sheen) => Math.max(0.08, 0.16 - 0.0008 * sheen),
-    shine: '#93cfe2', face: 'cut-flower', slots: { legacy: 0, four: 0, three: 0 },
-    dye: { from: 'green', tones: ['#1f4d61', '#a3c2cc', '#ffffff'] } },
+    shine: '#93cfe2', face: 'cut-flower', slots: { legacy: 0, four: 0, three: 0 } },
   { name: '琉璃金', mul: 3.2,
-    shine: '#f7cd62', face: 'cut-gold', slots: { legacy: 3, four: 2, three: 2 },
-    dye: { from: 'green', tones: ['#c7800f', '#ffd966', '#ffffcc'] } },
+    shine: '#f7cd62', face: 'cut-gold', slots: { legacy: 3, four: 2, three: 2 } },
   { name: '红翡', mul: 1.3, weight: () => 0.1,
-    shine: '#f3905e', face: 'cut-red', slots: { legacy: 2, four: 2, three: 2 },
-    dye: { from: 'lavender', tones: ['#801a08', '#d14d1a', '#ffccb3'] } },
+    shine: '#f3905e', face: 'cut-red', slots: { legacy: 2, four: 2, three: 2 } },
   { name: '墨翠', mul: 1.85, weight: (sheen) => 0.03 + 0.0008 * sheen,
-    shine: '#3da277', face: 'cut-ink', slots: { legacy: 3, four: 1, three: 1 },
-    dye: { from: 'green', tones: ['#081a14', '#1f3d33', '#cce6d9'] } },
+    shine: '#3da277', face: 'cut-ink', slots: { legacy: 3, four: 1, three: 1 } },
 ];
 
 /** The colour that only the best kind can have. */

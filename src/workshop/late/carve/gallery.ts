@@ -68,7 +68,7 @@ function loadOne(key: string): Promise<void> {
       clearTimeout(late);
       reject(new Refusal('玉器图库暂未加载，未扣工费，请重试'));
     };
-    picture.src = `dianshi/gallery/${key}.webp`;
+    picture.src = jadeArt(key);
   });
 }
 
@@ -83,7 +83,7 @@ async function resolve(type: number, material: WorkshopMaterial): Promise<JadePi
     loads.set(key, load);
     try {
       await load;
-      return { art: jadeArt(key, material.color), key };
+      return { art: jadeArt(key), key };
     } catch (error) {
       loads.delete(key);
       trouble = error;

@@ -1,13 +1,11 @@
 // What is known of a stone before it is cut.
-import { fmtMoney } from '../../../core/money';
 import { RichText } from '../../../page/parts';
 import type { WorkshopState, WorkshopStone } from '../../fields';
 import { SOURCE_DATA } from '../buy/source.table';
 import { RUVE_CONFIG } from '../config.table';
-import { usualValue } from '../material';
 import { luckOf } from '../stone';
 import { percent } from '../texts';
-import { isSafe, luckTurns, probabilities, shownOdds } from './cut';
+import { luckTurns, probabilities } from './cut';
 import './Odds.css';
 
 /** Rind first, then jade, ever clearer. */
@@ -24,11 +22,11 @@ const HUES = [
 
 /** What the next cut may bring. */
 export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState }) {
-  const odds = shownOdds(s);
+  const odds = probabilities(s);
   return (
     <section class="sheet leaf">
       <h3>
-        本次切石概率<small>{isSafe(record, s) ? '未计本刀护持' : '温养缓慢积累'} · 合计 100%</small>
+        本次切石概率<small>温养缓慢积累 · 合计 100%</small>
       </h3>
       <div class="layers">
         {odds.map((p, place) => (
@@ -40,25 +38,16 @@ export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState })
           <span key={name} class={place ? undefined : 'bad'} style={{ borderColor: HUES[place] }}>
             {name}
             <b>{percent(odds[place] ?? 0)}</b>
-            <small>{place ? fmtMoney(rounded(usualValue(s, place - 1))) : '¥0'}</small>
           </span>
         ))}
       </div>
-      <p class="luck">格下是各种料大致的价。每刀平摊下来约 {fmtMoney(rounded(meanTakings(s, odds)))}</p>
-      <Luck s={s} luck={luckOf(record)} />
+      <Luck luck={luckOf(record)} />
     </section>
   );
 }
 
-const rounded = (sum: number): number => Number(sum.toPrecision(2));
-
-/** What a cut brings on the average, failures and all. */
-const meanTakings = (s: WorkshopStone, odds: readonly number[]): number =>
-  odds.slice(1).reduce((sum, p, kind) => sum + p * usualValue(s, kind), 0);
-
-/** What the odds don't tell: that this cut can't fail, or how many failures that takes. */
-function Luck({ s, luck }: { s: WorkshopStone; luck: number }) {
-  if (s.guaranteedCut) return <p class="luck turned">逆转护持 · 本刀必不切垮</p>;
+/** What the odds don't tell: that bad luck turns now, or after how many more failures. */
+function Luck({ luck }: { luck: number }) {
   if (luckTurns(luck)) {
     return <p class="luck turned">已连黑 {luck} 刀 · 本刀转运：必出真料（碎料折价，最高冰种）</p>;
   }
@@ -100,5 +89,5 @@ function clueOf(s: WorkshopStone): string {
     const kind = RUVE_CONFIG.kinds[Math.max(0, Math.min(6, expected))];
     return `窗内玉肉可见，掌眼判断照现在养下去期望切在 **${kind}** 上下。**窗内未必代表全石。**`;
   }
-  return '全明料：石皮全开，切垮风险已是四档里最低的一档——但**看得清不等于不会垮**，玉脉仍可能在深处断开。';
+  return '全明料：种水底裂尽在眼前，切垮风险已是四档里最低的一档——但**看得清不等于不会垮**，玉脉仍可能在深处断开。';
 }

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import type { WorkshopMaterial } from '../../fields';
-import { materialOf, usualValue } from '../material';
+import { materialOf } from '../material';
 import { draws, hold, seededLuck, video, workshop } from '../workshop.fixture';
 import { cut, probabilities, recut, strike } from './cut';
 import { noteVenueRecord } from './ledger';
@@ -65,12 +65,6 @@ describe('the odds of a cut', () => {
     }
     expect(Math.max(...errors)).toBeLessThan(4);
     expect(materials.filter(({ kind, color }) => kind < 6 && color === 5)).toEqual([]);
-    // What stands under the odds is what such jade brings; of the rarest there is too little to tell.
-    for (const kind of [0, 1, 2]) {
-      const values = materials.filter((one) => one.kind === kind).map(({ value }) => value);
-      const mean = values.reduce((sum, value) => sum + value, 0) / values.length;
-      expect(Math.abs(mean / usualValue(s, kind) - 1)).toBeLessThan(0.08);
-    }
   });
 });
 

@@ -6,7 +6,6 @@ import { venueAt } from '../buy/offers';
 import { RUVE_CONFIG } from '../config.table';
 import { pick, random } from '../draw';
 import { materialOf, statOf } from '../material';
-import { venueFail } from '../model';
 import { luckOf, stone } from '../stone';
 
 /** What an open rind leaves of the danger, and below which it never falls. */
@@ -24,11 +23,8 @@ const STICKY_ICE = 4;
 const HIGH_ICE = 6;
 const GLASS = 7;
 
-/** What decides how a cut may go. */
-type Uncut = Pick<WorkshopStone, 'venue' | 'tier' | 'baseFail' | 'stats' | 'crack' | 'grade'>;
-
 /** The chances of the next cut: to fail, and of each kind of jade. */
-export function probabilities(s: Uncut): number[] {
+export function probabilities(s: WorkshopStone): number[] {
   const venue = Math.max(0, venueAt(s.venue));
   const [mul, floor] = TIER_FAIL[s.tier] ?? TIER_FAIL.rough;
   const danger =
@@ -50,17 +46,6 @@ export function probabilities(s: Uncut): number[] {
     move(odds, place, BEAN, over);
   }
   return odds;
-}
-
-/** How often a stone of this venue splits, sold in this way and cut as it is. */
-export const usualDanger = (venue: string, tier: TierKey): number =>
-  shownOdds({ venue, tier, baseFail: venueFail(venue) ?? 0, stats: [], crack: 0, grade: 0 })[FAIL] ?? 0;
-
-/** The chances as a player reads them: together they make up the whole. */
-export function shownOdds(s: Uncut): number[] {
-  const odds = probabilities(s);
-  const sum = odds.reduce((all, p) => all + p, 0);
-  return odds.map((p) => p / sum);
 }
 
 /** Moves a chance, or a part of it, to another outcome. */

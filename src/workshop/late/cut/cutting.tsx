@@ -12,7 +12,7 @@ import { jadeName } from '../pictures';
 import { luckOf, stone } from '../stone';
 import { percent } from '../texts';
 import { cutFeel, type Feel, isHeavy } from './crowd';
-import { cut, isSafe, recut, shownOdds } from './cut';
+import { cut, isSafe, probabilities, recut } from './cut';
 import { noteVenueRecord } from './ledger';
 import { kindName, recordNote, tellMaterial, tellStreet } from './street';
 import './cutting.css';
@@ -37,16 +37,16 @@ export function askCut(): void {
     '一刀定成败',
     <>
       <p class="chance">
-        当前切垮概率 <b>{safe ? '0%' : percent(shownOdds(s)[0] ?? 0)}</b>。
+        当前切垮概率 <b>{safe ? '0%' : percent(probabilities(s)[0] ?? 0)}</b>。
       </p>
-      {s.reveal === 3 && !safe && <p>明料也只是看得清表面——切垮风险四档最低，但不为零。</p>}
+      {s.reveal === 3 && <p>明料也只是看得清表面——切垮风险四档最低，但不为零。</p>}
       {s.guaranteedCut ? (
         <p class="good">广告逆转护持生效：这一刀必不切垮。</p>
       ) : (
         safe && <p class="good">已连黑 {luckOf(record)} 刀 · 本刀转运：必出真料（碎料折价）。</p>
       )}
-      <p>确认后{!safe && '按页面公示概率切石，'}结果当场存档，退出后台也无法重来。</p>
-      <p class="small">{secondChance(s, safe)}</p>
+      <p>确认后按页面公示概率切石，结果当场存档，退出后台也无法重来。</p>
+      <p class="small">{secondChance(s)}</p>
     </>,
     <>
       <Button onClick={cancel}>再养一养</Button>
@@ -57,15 +57,15 @@ export function askCut(): void {
   );
 }
 
-/** What can still be done after this cut. Of a safe one nobody says what comes when it fails. */
-function secondChance(s: WorkshopStone, safe: boolean): string {
+/** What can still be done after this cut. */
+function secondChance(s: WorkshopStone): string {
   if (isRealWorld()) {
     if (!videosThere()) return '';
-    if (s.recutUsed260) return '本石广告重切已用完，结果将最终落定。';
-    return safe ? '' : '若切垮，每石可看广告逆转一次；看完后这一刀必不切垮。';
+    return s.recutUsed260
+      ? '本石广告重切已用完，结果将最终落定。'
+      : '若切垮，每石可看广告逆转一次；看完后这一刀必不切垮。';
   }
   if (s.recutFree) return '本石已解锁「无限重切」。';
-  if (safe) return '';
   return videosThere()
     ? '切垮后可看广告逆转：逆转后这一刀必不切垮；也有极小可能遇「石包玉」绝地反击。'
     : '切垮了，也有极小可能遇「石包玉」绝地反击。';
@@ -118,7 +118,7 @@ const SOUNDS: Readonly<Record<Feel, (material?: WorkshopMaterial | null) => void
 };
 
 function reveal(s: WorkshopStone, isRecord: boolean): void {
-  const { status, material, cost, spent } = s;
+  const { status, material, cost } = s;
   const feel = cutFeel(status, material, cost);
   desk.craft = -1;
   settled();
@@ -126,7 +126,7 @@ function reveal(s: WorkshopStone, isRecord: boolean): void {
   else if (status === 'failed') SFX.fail();
   else SOUNDS[feel](material);
   later(LIGHT, () => {
-    const win = material && winOf(feel, material, spent);
+    const win = material && winOf(feel, material, cost);
     if (!win) {
       tellStreet(s, isRecord);
       return;
@@ -141,10 +141,10 @@ function reveal(s: WorkshopStone, isRecord: boolean): void {
   });
 }
 
-function winOf(feel: Feel, material: WorkshopMaterial, spent: number): Win | null {
+function winOf(feel: Feel, material: WorkshopMaterial, cost: number): Win | null {
   const worth = `玉料估值 ${fmtMoney(material.value)}`;
   const sub = jadeName(material);
-  if (feel === 'big') return { title: '大 涨', sub, note: `${worth}（连养共投入 ${fmtMoney(spent)}）` };
+  if (feel === 'big') return { title: '大 涨', sub, note: `${worth}（本钱 ${fmtMoney(cost)}）` };
   return feel === 'mid' ? { title: '切 涨', sub, note: worth, tier: 'mid' } : null;
 }
 

@@ -26,8 +26,7 @@ export function CutFx() {
   );
 }
 
-/** The rays fan out from the stone, at these angles. */
-const RAYS = [-69, -44, -21, 2, 24, 46, 71] as const;
+const RAYS = [8, 21, 34, 47, 60, 73, 86] as const;
 const up = (n: number): number => Math.max(0, n);
 
 /** How each part of the gold stands when this share of its time is over. */
@@ -78,8 +77,8 @@ export function BigWin({ win }: { win: Win }) {
     <div class={`gold${win.tier === 'mid' ? ' lighter' : ''}`}>
       <i class="veil-of" style={GOLD.veil(e)} />
       <i class="band" style={GOLD.band(e)} />
-      {RAYS.map((angle) => (
-        <i key={angle} class="ray" style={{ transform: `rotate(${angle}deg)`, ...GOLD.ray(e) }} />
+      {RAYS.map((left) => (
+        <i key={left} class="ray" style={{ left: `${left}%`, ...GOLD.ray(e) }} />
       ))}
       <i class="glow" style={GOLD.glow(e)} />
       {sparks.current.map(({ left, delay, width, turn }) => (

@@ -54,7 +54,7 @@ export function tellStreet(s: WorkshopStone, isRecord: boolean): void {
   // Whoever has gone on to something else isn't called back.
   if (desk.sheet) return;
   const record = model();
-  const { status, material, cost, spent } = s;
+  const { status, material, cost } = s;
   if (status === 'failed' && !record.seenCutFailGuide && !s.revived && !isRealWorld() && videosThere()) {
     record.seenCutFailGuide = true;
     save();
@@ -69,8 +69,7 @@ export function tellStreet(s: WorkshopStone, isRecord: boolean): void {
     line,
     material ? (
       <>
-        本刀切得 <Worth material={material} />
-        （连养共投入 {fmtMoney(spent)}）。
+        本刀切得 <Worth material={material} />。
       </>
     ) : status === 'hidden' ? (
       <>

@@ -112,7 +112,6 @@ function runMultiCut(prefix = ''): void {
   try {
     const stoneId = record.active ?? '';
     desk.fifty = { res: multiCut(record, stoneId), prefix, stoneId };
-    SFX.stoneWipe();
     showFifty();
   } catch (error) {
     showSheet('连切没能开刀', <p>{wordsFor(error)}</p>);

@@ -56,7 +56,7 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
           潜力 {total(s).toFixed(2)} / {s.potential}
         </span>
         <span>
-          {full ? '已养满' : `本次 +${nourishStep(s).toFixed(3)}`} · 裂隙 {s.crack}
+          本次 +{nourishStep(s).toFixed(3)} · 裂隙 {s.crack}
         </span>
       </p>
       <Still as={[s.id, s.feeds.length, desk.antiqueId, desk.menu].join()}>
@@ -65,15 +65,6 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
       {(allTheWayOpen(record) || videosThere()) && <AllTheWay s={s} record={record} full={full} />}
     </section>
   );
-}
-
-/** What the player may do with his hands now. */
-export function hintOf(record: WorkshopState, s: WorkshopStone): string {
-  if (potentialFull(s)) return '潜力已养满，再养不涨；古董引韵不占潜力。';
-  const cost = moneyCost(s);
-  return record.cash < cost
-    ? `银两不够养一次（${fmtMoney(cost)}）。`
-    : '点按一次温养，长按连续温养，松手即停。';
 }
 
 /** An antique with what it is worth. */

@@ -3,7 +3,7 @@ import { fmtMoney } from '../../../core/money';
 import { SFX } from '../../../page/sounds/sfx';
 import { cancelDeferredSave } from '../../../record/save';
 import { RUVE_CONFIG } from '../config.table';
-import { shownOdds } from '../cut/cut';
+import { probabilities } from '../cut/cut';
 import { desk, drawn, onSheet, render, wordsFor } from '../desk';
 import { model } from '../model';
 import { stone } from '../stone';
@@ -116,9 +116,9 @@ export function nourishOnce(event: MouseEvent, axis: number): void {
   if (event.detail && (hold || now() < suppressUntil)) return;
   const record = model();
   const s = stone(record);
-  const before = s ? shownOdds(s) : [];
+  const before = s ? probabilities(s) : [];
   const { gain } = nourish(record, axis);
-  const after = s ? shownOdds(s) : [];
+  const after = s ? probabilities(s) : [];
   desk.axis = axis;
   sound();
   // What the stat is there for: better jade, or a sounder stone.

@@ -1,8 +1,6 @@
 import { newId } from '../../core/ids';
 import { fmtMoney, pay } from '../../core/money';
 import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table';
-import { $ } from '../../page/draw';
-import { feedbackModal } from '../../page/feedback';
 import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
@@ -48,22 +46,17 @@ export function sealTyped(id: string): boolean {
   return sealed;
 }
 
-/** Closes the tender. A number that still lies open is sealed first; if that fails, nothing is opened yet. */
-export function closeTender(): void {
-  const open = game().gongpan.filter(({ id }) => scene.typed[id]?.trim());
-  const stuck = open.find(({ id }) => !sealTyped(id));
-  if (stuck) $(`gpbid_${stuck.id}`)?.focus();
-  else openGongpanResult();
-}
-
 /** A bid wins above the other dealers' and up to this many times what the lot is worth. */
 const FOOLISH = 1.6;
 
-/** Opens one envelope, and says what came of it. */
-function settle(lot: GongpanLot, bid: number): { won: boolean; text: string } {
+/** Opens one envelope, and answers whether the lot is won. */
+function settle(lot: GongpanLot, bid: number): boolean {
   const record = game();
   const { name, trueValue, rivalBid } = lot;
-  const lost = (text: string) => ({ won: false, text });
+  const lost = (text: string): false => {
+    pushLog('公盘', text);
+    return false;
+  };
   // First whether the bid wins, then whether it can be paid.
   if (bid <= rivalBid) {
     return lost(`「${name}」暗标未中（你的${fmtMoney(bid)} 未超同行暗标${fmtMoney(rivalBid)}）。`);
@@ -77,10 +70,11 @@ function settle(lot: GongpanLot, bid: number): { won: boolean; text: string } {
   pay(record, bid);
   record.stones.push(wonStone(lot, bid));
   const profit = fmtMoney(trueValue - bid);
-  return {
-    won: true,
-    text: `暗标竞得「${name}」，出价${fmtMoney(bid)}，市价约${fmtMoney(trueValue)}（潜在利润${profit}）。`,
-  };
+  pushLog(
+    '公盘',
+    `暗标竞得「${name}」，出价${fmtMoney(bid)}，市价约${fmtMoney(trueValue)}（潜在利润${profit}）。`,
+  );
+  return true;
 }
 
 const wonStone = ({ kind, color, base, crack, trueValue }: GongpanLot, cost: number): Stone => ({
@@ -107,31 +101,17 @@ const wonStone = ({ kind, color, base, crack, trueValue }: GongpanLot, cost: num
 export function openGongpanResult(): void {
   const record = game();
   if (!record.gongpan.length) return;
-  const opened = record.gongpan.flatMap((lot) => (lot.yourBid ? [settle(lot, lot.yourBid)] : []));
-  for (const { text } of opened) pushLog('公盘', text);
+  const bids = record.gongpan.filter(({ yourBid }) => yourBid);
+  const won = bids.filter((lot) => settle(lot, lot.yourBid as number)).length;
+  const lost = bids.length - won;
   record.gongpan = [];
   progressChecks();
   save();
   changed();
-  const won = opened.filter((one) => one.won).length;
-  const lost = opened.length - won;
-  if (!opened.length) {
-    toast('公盘开标：本场未出手');
-    return;
-  }
+  const parts = [won && `中标 ${won} 件`, lost && `未中 ${lost} 件`].filter(Boolean);
+  toast(`公盘开标：${parts.join('，') || '本场未出手'}`);
   if (won) {
     SFX.success();
     FX.gold(26);
   }
-  feedbackModal(
-    '翡翠公盘开标',
-    <>
-      <p>
-        <b>{[won && `中标 ${won} 件`, lost && `未中 ${lost} 件`].filter(Boolean).join('，')}</b>
-      </p>
-      {opened.map(({ text }) => (
-        <p key={text}>{text}</p>
-      ))}
-    </>,
-  );
 }
