@@ -22,6 +22,8 @@ import './gamble.css';
 /** Draws the jade stall: what was won, the stone in hand, or three stones to choose from. */
 export function renderGamble(): void {
   layOutStones();
+  // The button for a video needs room beside the sign.
+  document.body.classList.toggle('has-videos', !!KXAdsExtra.gambleExtra);
   draw('gambleBody', <GambleScreen />);
   // It rests while the player is elsewhere.
   startS3DLoop();

@@ -18,7 +18,5 @@ export function startServices(): void {
   if (!videosThere()) return;
   Object.assign(KXAdsExtra, { turnoverClaim, blackBrief });
   mountTurnover();
-  // Where a button for a video needs the room, the look makes it.
-  document.body.classList.add('has-videos');
   viewChanged();
 }

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setClock } from '../../core/clock';
 import { type AdResult, RUVE_ADAPTER } from '../../page/ads';
 import { desk, showSheet } from './desk';
+import { materialOf } from './material';
 import { model } from './model';
 import { stone } from './stone';
 import { draws, hold, video, workshop } from './workshop.fixture';
@@ -193,6 +194,15 @@ describe('before the cut', () => {
     button(s.name).click();
     expect([record.active, status()]).toEqual([s.id, expect.stringMatching(/^点按一次温养/)]);
   });
+});
+
+it('before flawed jade is carved, two ways are open to the player, and one range holds for both', () => {
+  const { s } = open({ status: 'material' });
+  s.material = { ...materialOf(s, 4), size: 60, base: 1, crack: 1, value: 2_000_000 };
+  RUVE226.open();
+  button('平安扣').click();
+  button('制作平安扣').click();
+  expect(sheet()).toMatch(/避癖琢：工费 ¥7,800.+俏色巧雕：工费 ¥6,000.+实收约 ¥200万 ~ ¥598万；/);
 });
 
 it('a name is the player’s own text, and is left alone while he composes it', () => {

@@ -71,8 +71,8 @@ export function finishedView(piece: FinishedPiece): View {
         <p class="desc">出自原石「{source}」</p>
         <p>
           {inHall
-            ? '作品已在藏馆陈列，可从藏馆查看与取出。'
-            : '藏馆展位已满，作品暂放仓库，可腾出展位后陈列。'}
+            ? '作品已在原游戏藏馆陈列，可从藏馆查看与取出。'
+            : '原藏馆展位已满，作品暂放原游戏仓库，可腾出展位后陈列。'}
           命名、图像和培养来历均已保存。
         </p>
       </section>

@@ -28,6 +28,7 @@ export function CutFx() {
 
 const RAYS = [8, 21, 34, 47, 60, 73, 86] as const;
 const up = (n: number): number => Math.max(0, n);
+const px = (n: number): string => `${n}px`;
 
 /** How each part of the gold stands when this share of its time is over. */
 const GOLD = {
@@ -35,10 +36,16 @@ const GOLD = {
   glow: (e: number) => {
     const size = 12 + 470 * e;
     const opacity = e < 0.12 ? e / 0.12 : up(1.15 * (1 - e));
-    return { opacity, width: size, height: size, marginLeft: -size / 2, marginTop: -size / 2 };
+    return {
+      opacity,
+      width: px(size),
+      height: px(size),
+      marginLeft: px(-size / 2),
+      marginTop: px(-size / 2),
+    };
   },
   band: (e: number) => ({
-    height: 8 + 126 * e,
+    height: px(8 + 126 * e),
     top: `${50 - 14 * e}%`,
     opacity: e < 0.22 ? (0.92 * e) / 0.22 : up(1.2 * (1 - e)),
   }),
@@ -85,7 +92,7 @@ export function BigWin({ win }: { win: Win }) {
         <i
           key={left}
           class="spark"
-          style={{ left, width, height: width + 1, transform: turn, ...spark(e, delay) }}
+          style={{ left, width: px(width), height: px(width + 1), transform: turn, ...spark(e, delay) }}
         />
       ))}
       <p class="words" style={GOLD.title(e)}>
