@@ -61,12 +61,6 @@ export function friendLift(
   return withFriend(level) / withFriend(than) - 1;
 }
 
-/** What this week's market, or another, adds to the price of a plain piece: a share of its price in an ordinary week. */
-export function marketLift(market?: number): number {
-  const plain = { cat: '' };
-  return sellMulBase(plain, market) / sellMulBase(plain, 1) - 1;
-}
-
 /** What the experts' verdicts do to the price: -0.8 to +0.9. */
 export function tagModOf(item: Pick<Item, 'tags'>): number {
   let sum = 0;

@@ -5,7 +5,6 @@ import type { GameState } from '../../record/state';
 import type { Item } from '../item';
 import { condition, piece, play } from '../items.fixture';
 import { bandClamp } from './caps';
-import { marketLift } from './modifiers';
 import { rwDimModOf } from './rw-condition';
 import { itemSellPrice, rwPriceBandOf } from './sell-price';
 
@@ -27,16 +26,6 @@ describe('the price of a genuine item', () => {
   it('is its value in a plain shop', () => {
     expect(both({})).toEqual([10_000, 10_000]);
   });
-
-  it.each([{ realWorld: false }, { realWorld: true }])(
-    'moves with the market as the player is told: %j',
-    (save) => {
-      const before = price({}, { ...save, rep: 50, shopLv: 2 });
-      const now = price({}, { ...save, rep: 50, shopLv: 2, market: 0.88 });
-      expect(now / before - 1).toBeCloseTo(marketLift(), 3);
-      expect(now).toBeLessThan(before);
-    },
-  );
 
   it('adds up the week, the shop, its friends, verdicts and condition', () => {
     // 1.2 × 1.2 + 0.08 level + 0.20 expert + 0.03 counter + 0.10 set + 0.33 manager = 2.18;

@@ -1,9 +1,6 @@
 import type { ComponentChildren } from 'preact';
-import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
-import { EVENTS } from '../../economy/market-events.table';
 import { storageUnit } from '../../economy/running-costs';
-import { marketLift } from '../../items/price/modifiers';
 import { isRealWorld, rwG } from '../../money/realworld';
 import type { IconName } from '../../page/icons.table';
 
@@ -24,10 +21,6 @@ export interface Lesson {
 const Red = ({ children }: { children: ComponentChildren }) => <b class="bad">{children}</b>;
 const Gold = ({ children }: { children: ComponentChildren }) => <b class="mid">{children}</b>;
 const Green = ({ children }: { children: ComponentChildren }) => <b class="good">{children}</b>;
-
-/** How far the best or the worst week moves what this shop gets for an ordinary piece. */
-const marketSwing = (extreme: (...markets: number[]) => number): string =>
-  fmtPercent(Math.abs(marketLift(extreme(...EVENTS.map(({ fx }) => fx.market ?? 1)))));
 
 /** What a new shopkeeper is taught, with the sums of the present economy. */
 export const lessons = (): Lesson[] => [
@@ -68,7 +61,6 @@ export const lessons = (): Lesson[] => [
         text: (
           <>
             <Green>先鉴定，后开口；宁可错过，不可错买。</Green>看不准就送客，送客不花一分钱。
-            <Red>东西再好，手里也留一成现钱</Red>：打一回眼，不至于关门。
           </>
         ),
       },
@@ -103,8 +95,7 @@ export const lessons = (): Lesson[] => [
             先点「鉴定」，再上桌谈。条件只能提<Gold>一个</Gold>
             ，提到他心坎上，要价当场松动；往后就是你出一口、他还一口。
             <Red>一口砍掉一半</Red>
-            ，最伤和气，耐心磨光，人就走了。<Gold>谈交情</Gold>
-            不花钱：一下落了一大截，就是露了实价，再往下多半没多少了。只有传闻引来的人，价一塌便是局。
+            ，最伤和气，耐心磨光，人就走了。
           </>
         ),
       },
@@ -114,8 +105,7 @@ export const lessons = (): Lesson[] => [
           <>
             有名有姓的贵客，一周至多一位，买下他的东西，常常还牵出一桩事。开张头一位沈老先生是故人，价钱厚道，
             <Green>别急着送客</Green>
-            。往后的贵客，带来的是重器，同名的平常货比不得；也有假的，<b>年代比印说得准</b>
-            ：看准了，才值得去账房借。凑不齐也不怕，贵客还会来。
+            。往后的贵客，带来的是重器，同名的平常货比不得；也有假的，<b>只有年代看得出来</b>。
           </>
         ),
       },
@@ -132,8 +122,7 @@ export const lessons = (): Lesson[] => [
           <>
             一件东西看八处：包浆、款识、料质、做工、老化、形制、纹饰、年代。绿的加价，红的压价，还价时能当「鉴定依据」。
             <b>真假先看图上那方印</b>：<Green>似真</Green>还是<Red>似仿</Red>
-            。印也会看错，八处里只有<b>年代</b>
-            能作旁证：印说真，年代说新，十件里有一件是仿的。眼力嫩的时候，多半是把真的疑成假的：印说仿，要的却是真品价，多半是真的，又到代就更稳。
+            。印也会看错，八处里只有<b>年代</b>能作旁证。
           </>
         ),
       },
@@ -143,10 +132,7 @@ export const lessons = (): Lesson[] => [
           <>
             一样家伙看一处。放大镜看包浆，开张就有；其余到「经营」里置办。
             <b>便宜家伙会看走眼</b>
-            ，越贵越准。点「鉴定」，手里的家伙一并用上，还替你估个价：家伙要先置办，估过就不改了。卖家知道自己东西的毛病，他要什么价、是哪路客人，都算进去几分：
-            <Gold>
-              十件真东西，八九件卖在这个价里。先谈一手，再还价；他不再松口，价还在估价里头，就能收，长远不亏。
-            </Gold>
+            ，越贵越准。点「鉴定」，手里的家伙一并用上，还替你估个价：验过的越多，估得越窄。
           </>
         ),
       },
@@ -257,8 +243,7 @@ export const lessons = (): Lesson[] => [
         text: (
           <>
             每周街上都有一句闲话。有的说过就算，有的是真路子：话里的人、话里的东西，这一周就可能站到你柜台前。
-            <Red>也有人专门放风做局</Red>
-            ：传闻引来的人，一开口谈，价就塌一半，送客便是。别的客人落价，不过是露了实价。
+            <Red>也有人专门放风做局</Red>，人来了，东西照样细看。
           </>
         ),
       },
@@ -273,9 +258,8 @@ export const lessons = (): Lesson[] => [
         tone: 'amber',
         text: (
           <>
-            每周一桩大事，写在店门口。照你眼下的铺子，最旺的周，卖价<Gold>高 {marketSwing(Math.max)}</Gold>
-            ；最冷的周，低 {marketSwing(Math.min)}
-            。也有只抬翡翠的，赌石的朋友记得看。沈记者说的下周行情是打听来的，十回里准五回。
+            每周一桩大事，写在店门口。市面旺的周，卖价<Gold>高些</Gold>
+            ；冷的周，低些。也有只抬翡翠的，赌石的朋友记得看。
           </>
         ),
       },
@@ -306,8 +290,7 @@ export const lessons = (): Lesson[] => [
         key: '柜台',
         text: (
           <>
-            置办鉴定道具，八样家伙各看一处。钱不够全买，<Gold>先把便宜的几样凑齐</Gold>
-            ，往后一样样换好的：家伙越准，估价越窄。
+            置办鉴定道具，八样家伙各看一处。钱不够全买，<Gold>先把便宜的几样凑齐</Gold>，估价立刻就窄了。
           </>
         ),
       },
