@@ -2,7 +2,6 @@ import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActMax } from '../../events/quotas';
 import { itemImg } from '../../items/catalogue/picture';
-import { eraOf } from '../../items/face';
 import { draw } from '../../page/draw';
 import { Bar, Button, Casket, EmptyNote, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
@@ -79,7 +78,7 @@ const Lot = ({ item, venue, reserve, daysLeft }: Consignment) => (
     <Casket src={itemImg(item)} small />
     <div class="grow">
       <h3>
-        {item.name} <small class="dim">{eraOf(item)}</small>
+        {item.name} <small class="dim">{item.era}</small>
       </h3>
       <p>
         {venueOf(venue).name}　·　保留价 {fmtMoney(reserve || 0)}

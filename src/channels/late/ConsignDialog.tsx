@@ -1,7 +1,6 @@
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
-import { eraOf } from '../../items/face';
 import type { Item } from '../../items/item';
 import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/price/bands';
 import { bandClamp, SINGLE_NET_CAP_NW } from '../../items/price/caps';
@@ -103,7 +102,7 @@ function OrderForm({ item }: { item: Item }) {
             <div class="grow">
               <h3 class={item.name.length > 8 ? 'long' : undefined}>「{item.name}」</h3>
               <p>
-                {eraOf(item)}　·　可售估值 <b>{fmtMoney(price)}</b>
+                {item.era}　·　可售估值 <b>{fmtMoney(price)}</b>
               </p>
             </div>
           </div>

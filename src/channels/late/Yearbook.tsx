@@ -1,4 +1,3 @@
-import { fmtSigned } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { itemDbByName } from '../../items/catalogue/catalogue';
 import { CAT_ART } from '../../items/catalogue/categories.table';
@@ -61,6 +60,8 @@ export function showYearbook(): void {
 const nameOf = (title: string): string =>
   Object.values(JADE_TITLE_MAP).find(({ id }) => id === title)?.name ?? title;
 
+const signed = (net: number): string => `${net >= 0 ? '+' : ''}${fmtMoney(net)}`;
+
 const pictureOf = ({ name, cat }: AuctionLogEntry): string | undefined =>
   itemDbByName(name)?.art ?? own(CAT_ART, cat);
 
@@ -90,7 +91,7 @@ const BestSale = (sale: AuctionLogEntry) => (
       <h3>{sale.name}</h3>
       <b>{fmtMoney(sale.hammer)}</b>
       <p>
-        {sale.venue} · 第{sale.day}周 · 净得 {fmtSigned(sale.net, fmtMoney)}
+        {sale.venue} · 第{sale.day}周 · 净得 {signed(sale.net)}
       </p>
     </div>
   </section>
@@ -108,7 +109,7 @@ const Sale = ({ place, ...sale }: AuctionLogEntry & { place: number }) => (
     </span>
     <span class="takings">
       <b>{fmtMoney(sale.hammer)}</b>
-      <span class={sale.net >= 0 ? 'good' : 'bad'}>净 {fmtSigned(sale.net, fmtMoney)}</span>
+      <span class={sale.net >= 0 ? 'good' : 'bad'}>净 {signed(sale.net)}</span>
     </span>
   </div>
 );
