@@ -10,7 +10,7 @@ import type { Customer } from '../src/customers/customer';
 import { rejectCustomer } from '../src/customers/deal/deal';
 import { debtCapOf, rwLoanCfg } from '../src/economy/loan-terms';
 import { borrowMoney } from '../src/economy/loans';
-import { storageCount, storageFee } from '../src/economy/running-costs';
+import { econCfg, storageCount } from '../src/economy/running-costs';
 import { weeklyOperatingCosts316 } from '../src/economy/weekly-costs';
 import { itemSellPrice } from '../src/items/price/sell-price';
 import { game } from '../src/record/state';
@@ -84,7 +84,7 @@ function borrow(missing: number): void {
 /** Goes by the seal and the middle of the estimate, and fills no shelf that costs storage. */
 function buyCarefully(customer: Customer): void {
   const { selfVerdict: estimate } = customer;
-  if (!estimate?.guessReal || storageFee(storageCount() + 1) > storageFee()) return;
+  if (!estimate?.guessReal || storageCount() >= econCfg().storageFree) return;
   customerActionV183('rapport');
   if (game().customer !== customer) return;
   haggle(customer, Math.min((estimate.estLow + estimate.estHigh) / 2, purse()), 0.9);

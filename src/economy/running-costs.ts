@@ -31,12 +31,8 @@ export function storageUnit(lv = shopLvInfo().lv): number {
   return Math.round(storageUnit * (1 + (lv - 1) * storageLvStep));
 }
 
-/** The week's fee for storing so many items; for those that are there, at the present level, unless told otherwise. */
-export const storageFee = (count = storageCount(), lv?: number): number =>
-  Math.max(0, count - econCfg().storageFree) * storageUnit(lv);
-
-/** How much less a week's storage costs once so many items are gone. */
-export const storageSaved = (gone: number): number => storageFee() - storageFee(storageCount() - gone);
+/** The week's fee for all that is stored. */
+export const storageFee = (): number => Math.max(0, storageCount() - econCfg().storageFree) * storageUnit();
 
 /** What a partner is paid for a week as shop manager. */
 export function mgrWage(id: string | null): number {

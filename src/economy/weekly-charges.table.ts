@@ -44,7 +44,7 @@ export const WEEKLY_CHARGES = {
     ],
   },
   storage: {
-    sum: () => storageFee(),
+    sum: storageFee,
     icon: 'crate',
     label: '仓储费',
     note: () => `私藏 ${storageCount()} 件 · 前 ${econCfg().storageFree} 件免收`,
@@ -62,7 +62,7 @@ export const WEEKLY_CHARGES = {
   },
   // The money house comes last: it lends what the others have left unpaid.
   interest: {
-    sum: () => weeklyInterest(),
+    sum: weeklyInterest,
     due: () => game().debt > 0,
     onDebt: true,
     icon: 'ingot',

@@ -1,7 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { isRealWorld } from '../../money/realworld';
 import { type GameState, state } from '../../record/state';
-import { GOOD_TIER_NW_GATE, GOOD_TIERS, type GoodTier, RW_GOOD_TIER } from './good-tiers.table';
+import { GOOD_TIER_NW_GATE, GOOD_TIERS, RW_GOOD_TIER } from './good-tiers.table';
 import { netWorth } from './net-worth';
 import { meritOf } from './standing';
 
@@ -18,9 +18,6 @@ export function goodTierOf(save: GameState | null = state): number {
   );
   return reached.pop()?.tier ?? 0;
 }
-
-/** The tier of the present save, if it has reached one. */
-export const goodTier = (): GoodTier | undefined => GOOD_TIERS[goodTierOf() - 1];
 
 /** What a tier brings in the present economy. */
 const goods = (tier: number) =>

@@ -11,9 +11,7 @@ import type { Item } from '../item';
 import { rwDimModOf } from './rw-condition';
 import { repEff } from './standing';
 
-type Friendship = (contact: string) => number;
-
-const friendship: Friendship = (contact) => state?.contacts?.[contact]?.friend ?? 0;
+const friend = (contact: string): number => state?.contacts?.[contact]?.friend ?? 0;
 
 /** The contacts who judge one category; the master appraiser dates them all. */
 const EXPERTS = Object.entries(CONTACTS).flatMap(([id, { appr }]) =>
@@ -21,21 +19,17 @@ const EXPERTS = Object.entries(CONTACTS).flatMap(([id, { appr }]) =>
 );
 
 /** What befriended experts of its category add to an item's price, up to half. */
-export function apprFriendSellBonus(item: Pick<Item, 'cat'>, friend = friendship): number {
+export function apprFriendSellBonus(item: Pick<Item, 'cat'>): number {
   let sum = 0;
   for (const { id, cat } of EXPERTS) if (cat === item.cat) sum += friend(id) * 0.05;
   return Math.min(0.5, sum);
 }
 
-/** What the week, or one with another market, the shop and its friends make of an item's value. */
-export function sellMulBase(
-  item: Pick<Item, 'cat' | 'endorsedBy'>,
-  market = state?.market ?? 1,
-  friend = friendship,
-): number {
+/** What the week, the shop and its friends make of an item's value. */
+export function sellMulBase(item: Pick<Item, 'cat' | 'endorsedBy'>): number {
   const { cat } = item;
-  let mul = market * (1 + repEff() * 0.004);
-  mul += shopSellMul() + apprFriendSellBonus(item, friend);
+  let mul = (state?.market ?? 1) * (1 + repEff() * 0.004);
+  mul += shopSellMul() + apprFriendSellBonus(item);
   if (state?.decor?.counter) mul += 0.03;
   mul += gallerySetBonus(cat) + (bgPerks().sellMulBonus ?? 0);
 
@@ -47,18 +41,6 @@ export function sellMulBase(
   // An inscription adds after the dealers' factors; the real world tames the whole at the very end.
   if (item.endorsedBy) mul += 0.15;
   return rw257SaleMul(item, mul);
-}
-
-/** What a contact's friendship at one level adds to the price that another leaves: a share of that price. */
-export function friendLift(
-  item: Pick<Item, 'cat' | 'endorsedBy'>,
-  id: string,
-  level: number,
-  than = 0,
-): number {
-  const withFriend = (at: number) =>
-    sellMulBase(item, undefined, (contact) => (contact === id ? at : friendship(contact)));
-  return withFriend(level) / withFriend(than) - 1;
 }
 
 /** What the experts' verdicts do to the price: -0.8 to +0.9. */
