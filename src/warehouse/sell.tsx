@@ -23,7 +23,6 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
-import { conditionNote } from './condition-note';
 import { bookSale, bookSeizure } from './sale';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
@@ -74,7 +73,7 @@ export function sellItemCore(id: string): void {
     item.risky && '（来路货，惊险脱手）',
     item.endorsedBy && `（经 ${item.endorsedBy} 题跋背书，溢价 +15%）`,
     tagMod && `（鉴定标签影响 ${fmtSigned(tagMod, fmtPercent)}）`,
-    conditionNote(dimMod),
+    dimMod && `（品相状态影响 ${fmtSigned(dimMod, fmtPercent)}）`,
   ];
   const why = notes.filter(Boolean).join('');
   pushLog('出货', `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。${fake}${why}`);

@@ -24,7 +24,7 @@ import { lineNoRepeat } from '../../record/no-repeat';
 import { isRecord, own } from '../../record/shape';
 import { game } from '../../record/state';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, QUIRKS } from '../bargain/manner.table';
-import { bumpRumorCount, searchCost } from '../deal/rumor-payoff';
+import { bumpRumorCount } from '../deal/rumor-payoff';
 import type { RumorIntel } from '../fields';
 import { toldOf } from '../pronouns';
 import { texts } from '../texts';
@@ -104,12 +104,15 @@ interface Worth {
   ask: number;
 }
 
+/** What a batch costs, and searching it once more. */
+const batchCost = ({ cost = 50 }: RumorClue): number => cost;
+
 /** What the object of a tip is worth, and what its seller wants for it. */
 function worthOf(clue: RumorClue, template: ItemTemplate, mul: number): Worth {
   const { kind, authPct = 0.5, pm, vauth = [template.minV, template.maxV] } = clue;
   const authentic = kind !== 'trap' && chance(authPct);
   if (kind === 'goods') {
-    const cost = searchCost(clue);
+    const cost = batchCost(clue);
     const ask = Math.round(cost * rand(1, 1.15));
     return { authentic, value: cost, claimed: cost, psych: cost, ask };
   }
@@ -175,7 +178,7 @@ function bringSeller({ id }: RumorIntel): boolean {
 /** Searches a batch that was just bought; that costs its price once more. Answers what came of it. */
 function searchBatch(clue: RumorClue): string {
   const record = game();
-  const cost = searchCost(clue);
+  const cost = batchCost(clue);
   if (record.cash < cost) return `\n\n（现金不足 ${fmtMoney(cost)}，没能顺藤摸瓜翻检开宝）`;
   if (invFull()) return '\n\n（仓库已满，没能翻检开宝）';
   pay(record, cost);

@@ -37,9 +37,6 @@ export function rumorPayoff(clue: RumorClue): void {
   save();
 }
 
-/** What searching a batch costs: its price once more. */
-export const searchCost = ({ cost = 50 }: RumorClue): number => cost;
-
 /** Settles the clue of a seller whose object was bought; answers its story. A swindler's clue pays only when he is sent away. */
 export function clueOfPurchase(customer: Customer): string | null {
   const clue = openClueOf(customer);

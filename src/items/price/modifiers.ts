@@ -11,7 +11,7 @@ import type { Item } from '../item';
 import { rwDimModOf } from './rw-condition';
 import { repEff } from './standing';
 
-const friend = (contact: string): number => state?.contacts?.[contact]?.friend ?? 0;
+const friendship = (contact: string): number => state?.contacts?.[contact]?.friend ?? 0;
 
 /** The contacts who judge one category; the master appraiser dates them all. */
 const EXPERTS = Object.entries(CONTACTS).flatMap(([id, { appr }]) =>
@@ -21,7 +21,7 @@ const EXPERTS = Object.entries(CONTACTS).flatMap(([id, { appr }]) =>
 /** What befriended experts of its category add to an item's price, up to half. */
 export function apprFriendSellBonus(item: Pick<Item, 'cat'>): number {
   let sum = 0;
-  for (const { id, cat } of EXPERTS) if (cat === item.cat) sum += friend(id) * 0.05;
+  for (const { id, cat } of EXPERTS) if (cat === item.cat) sum += friendship(id) * 0.05;
   return Math.min(0.5, sum);
 }
 
@@ -33,10 +33,10 @@ export function sellMulBase(item: Pick<Item, 'cat' | 'endorsedBy'>): number {
   if (state?.decor?.counter) mul += 0.03;
   mul += gallerySetBonus(cat) + (bgPerks().sellMulBonus ?? 0);
 
-  const wang = friend('wang');
+  const wang = friendship('wang');
   if (wang >= 1) mul += (CONTACTS.wang?.sellBonus ?? 0) * (1 + (wang - 1) * 0.1);
-  if (friend('david') >= 1 && (cat === '玉器' || cat === '杂项')) mul *= CONTACTS.david?.sellMul ?? 1;
-  if (friend('lin') >= 1 && (cat === '玉器' || cat === '瓷器')) mul *= CONTACTS.lin?.sellMul ?? 1;
+  if (friendship('david') >= 1 && (cat === '玉器' || cat === '杂项')) mul *= CONTACTS.david?.sellMul ?? 1;
+  if (friendship('lin') >= 1 && (cat === '玉器' || cat === '瓷器')) mul *= CONTACTS.lin?.sellMul ?? 1;
 
   // An inscription adds after the dealers' factors; the real world tames the whole at the very end.
   if (item.endorsedBy) mul += 0.15;
