@@ -25,7 +25,7 @@ export const CreateScreen = ({ bg, onPick, onStart, onBack }: Props) => (
     <NameField id="startShop" label="店铺字号" example="如：聚宝斋 / 默认" />
     <h2>出身背景（影响开局与特长）</h2>
     <div class="origins">
-      {OFFERED.map(([key, { name, card, note, badge, picture }]) => (
+      {OFFERED.map(([key, { name, card, badge, picture }]) => (
         <label key={key} class={`bg-opt${key === bg ? ' sel' : ''}${picture ? ' pictured' : ''}`}>
           <input type="radio" name="bg" value={key} checked={key === bg} onChange={() => onPick(key)} />
           {picture && <Picture src={picture} icon="shop" />}
@@ -35,7 +35,6 @@ export const CreateScreen = ({ bg, onPick, onStart, onBack }: Props) => (
               {badge && <em>{badge}</em>}
             </strong>
             {card}
-            {note}
           </span>
         </label>
       ))}

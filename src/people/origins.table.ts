@@ -26,8 +26,6 @@ export interface Origin {
   perks: Perks;
   /** The line on the creation page; an origin without one isn't offered there. */
   card?: string;
-  /** What the player should know besides before he chooses it. */
-  note?: string;
   badge?: string;
   picture?: string;
   /** The journal's first entry. */
@@ -112,7 +110,6 @@ export const BACKGROUNDS: Readonly<Record<string, Origin>> = {
     rep: 3,
     perks: {},
     card: '物价与身价脱钩、钱一分一分挣——一套不膨胀的真实经济。',
-    note: '选了它，就不带别的出身。',
     badge: '⭐ 特殊模式',
     picture: 'assets/rw_street.webp',
     opening:
