@@ -23,11 +23,11 @@ export function doShenReport(): void {
   pushLog('沈记者报道', '托沈记者在晚报发了篇报道，铺子名号在街坊间传开了。');
   feedbackModal(
     '📰 见报！',
-    <>
+    <span class="phrases">
       沈记者把你家铺子写进晚报文物版，街坊都议论开了。
       <br />
       见报扬名，下周行情也先人一步。
-    </>,
+    </span>,
   );
   changed();
 }
