@@ -25,8 +25,7 @@ it('an arrest, a term and the release play through, also across a reload, and th
   await quiet(page);
   for (let week = 0; week < 3; week++) await page.click('#jailNext');
   await page.waitForSelector('#jailOverlay', { state: 'hidden' });
-  expect(await page.textContent('#fbBody')).toMatch(/声望.*刑满释放/);
-  await page.click('#fbClose');
+  expect(await page.textContent('#toast')).toContain('刑满释放');
   expect(await page.textContent('#hudDay')).toBe('第25周');
   await closeWeek(page);
   await page.waitForFunction(() => document.querySelector('#hudDay')?.textContent === '第26周');
@@ -45,7 +44,6 @@ it('a matter of the family is settled from the album and can be read again', asy
   expect(await page.textContent('#questBadge')).toBe(' (1)');
   await page.click('#btnQuests');
   await page.click('text=提交任务');
-  await page.click('#confirmYes');
   expect(await page.textContent('#fbBody')).toContain('「给娘抓足药」了结。');
   await page.click('#fbClose');
   await page.click('text=回看这段剧情');

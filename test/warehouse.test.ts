@@ -129,7 +129,7 @@ it('can be used with the keyboard alone', async () => {
   const page = await enter(stock(3));
   await page.focus('.tool:has-text("多选")');
   await page.keyboard.press('Enter');
-  await page.focus('.multi-select .tool:has-text("销毁")');
+  await page.focus('.multi-select .tool:has-text("完成")');
   for (const key of ['Tab', 'Space', 'Tab', 'Space']) await page.keyboard.press(key);
   expect(await summary(page)).toContain('已选 2 件');
   await page.focus('.multi-select .tool:has-text("销毁")');
