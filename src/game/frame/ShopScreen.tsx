@@ -47,17 +47,14 @@ export function renderShop(): void {
   if (customer) apprServices.counterDrawn?.();
 }
 
-const Seller = ({ name, portrait, special, spTitle, custTitle, arch, story, item }: Customer) => {
+const Seller = ({ name, portrait, special, spTitle, custTitle, arch, story }: Customer) => {
   const title = spTitle || custTitle || custTitleOf(arch);
   return (
     <section class={special ? 'sheet card seller lucky' : 'sheet card seller'}>
       <Portrait src={portrait} name={name} seal={special ? '贵客临门' : undefined} />
       <div class="grow">
         {title && <h3>{title}</h3>}
-        <p>
-          {story}
-          {!story?.includes(item.name) && `带来的是「${item.name}」。`}
-        </p>
+        <p>{story}</p>
       </div>
     </section>
   );
