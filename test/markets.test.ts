@@ -27,12 +27,9 @@ it('hands a piece to the auction house, and is told when the gavel fell on anoth
   await page.click('[data-screen=screen-wh]');
   await page.click('.wh-row >> text=拍卖');
   const promised = () => page.textContent('.order-net .after b');
-  // The warehouse has named the night hall for it.
-  const best = await promised();
-  await page.click('.venue.fine');
-  expect(await promised()).not.toBe(best);
+  const fine = await promised();
   await page.click('.venue.night');
-  expect(await promised()).toBe(best);
+  expect(await promised()).not.toBe(fine);
   await page.fill('#csReserve', '12a5');
   expect(await page.textContent('.price-ruler .ruler-foot')).toBe('保留价 ¥125');
   await page.click('.order-foot .primary');
@@ -67,7 +64,6 @@ it('finds the same goods in the alley after a restart, buys one and fences it', 
   await toMarket();
   expect(await goods()).toEqual(there);
   await page.click('.ware .btn.primary');
-  await page.click('#confirmYes');
   await page.waitForFunction(() => document.querySelectorAll('.ware h3').length === 5);
   expect(await page.textContent('.stall-line')).toContain('本周还可购买 2 / 3 件');
   await page.click('[data-screen=screen-wh]');

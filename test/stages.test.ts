@@ -44,7 +44,6 @@ it('a piece goes onto the television show, and the month is used up', async () =
   await page.click('.more-item >> text=鉴宝');
   expect(await page.textContent('.show-channel.on')).toContain('《华彩鉴真》');
   await page.click('text=带此物上台');
-  await page.click('#confirmYes');
   await page.click('.show-ways .primary');
   expect(await page.textContent('.show-state')).toBe('距下次可上节目：4 周');
   expect(await page.locator('.show-piece button:enabled').count()).toBe(0);
