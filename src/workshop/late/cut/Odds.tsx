@@ -30,7 +30,7 @@ export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState })
       </h3>
       <div class="layers">
         {odds.map((p, place) => (
-          <i key={HUES[place]} style={{ flexGrow: p, background: HUES[place] }} />
+          <i key={HUES[place]} style={{ flexGrow: 100 * p, background: HUES[place] }} />
         ))}
       </div>
       <div class="cells">
