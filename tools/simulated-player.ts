@@ -279,9 +279,12 @@ function payDebt(): void {
   for (let times = 0; times < 10 && game().debt > 0 && purse() > repay; times++) repayDebt(repay);
 }
 
+/** What he gives at most for a lesson or a tool. */
+const smallSum = (): number => (game().cash - reserve(2)) / 10;
+
 /** Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. */
 function invest(): void {
-  if (apprStudyCost() <= (game().cash - reserve(2)) / 2) studyLevel();
+  if (apprStudyCost() <= smallSum()) studyLevel();
   const next = SHOP_LEVELS[shopLvInfo().lv];
   const spare = game().cash - reserve(4);
   if (next && spare > next.cost * 1.5 && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();
@@ -289,7 +292,7 @@ function invest(): void {
   for (const [line, { tiers }] of Object.entries(TOOL_LINES)) {
     const owned = ownedTierIdx(line);
     const tool = tiers[owned + 1];
-    if (!tool || toolPrice(tool) > (game().cash - reserve(2)) * 0.1) continue;
+    if (!tool || toolPrice(tool) > smallSum()) continue;
     if (owned < 0) buyTool(line);
     else upgradeTool(line);
   }
