@@ -22,7 +22,11 @@ export interface NightVenue {
 
 /** The four halls, in the order of the evening. */
 export const NIGHT_VENUES: readonly NightVenue[] = [
-  { name: '胡同小场', genuine: 0.88, desc: '四合院里摆了二十把椅子，灯泡是新换的。十件里总有一件不对。' },
+  {
+    name: '胡同小场',
+    genuine: 0.88,
+    desc: '四合院里摆了二十把椅子，灯泡是新换的。东西是各家凑的，真假混着来。',
+  },
   { name: '会所中场', genuine: 0.92, desc: '皮沙发，有人续茶，图录印成了册子。东西干净些，也不全干净。' },
   { name: '豪门大场', genuine: 0.96, desc: '铜门要两个人推，存衣处挂的全是皮大衣。看走眼的不多。' },
   { name: '传奇之夜', genuine: 1, desc: '最后一道门。件件到代，压轴的那件不印进图录。' },
