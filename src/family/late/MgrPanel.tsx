@@ -120,7 +120,7 @@ function Orders() {
             <Chips
               options={candidates.map(({ id: one, name, tier }) => [
                 one,
-                `${one === id ? '✓ ' : ''}${name}（${tier}） · 周薪 ${fmtMoney(mgrWage(one))}`,
+                `${one === id ? '✓ ' : ''}${name}（${tier}）`,
               ])}
               value={id ?? ''}
               onPick={appoint}
@@ -131,7 +131,7 @@ function Orders() {
     <p key="end" class="tip">
       <RichText
         text={told(
-          '她只代劳**收购**：鉴定、议价、收货、婉拒。超出权限的客人**一律交还给你**，照常上门由你亲自接待；一周最多交还五位，再多的她替你婉拒。仓库出货、直播、私拍、拍卖、赌石都不代管。',
+          '她只代劳**收购**：鉴定、议价、收货、婉拒。超出权限的客人**一律交还给你**，照常上门由你亲自接待。仓库出货、直播、私拍、拍卖、赌石都不代管。',
         )}
       />
     </p>,
@@ -184,7 +184,7 @@ const NoManager = () => (
     <Key />
     <p>
       还没有人替你看店。在「财富 · 情感」里把某位伴侣的好感培养到 <b>100</b>（挚爱·厮守），就能请 TA
-      来守铺子。店铺页右上角点「家族」就是。
+      来守铺子。
     </p>
   </div>
 );

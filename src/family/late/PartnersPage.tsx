@@ -1,6 +1,5 @@
 import { fmtMoney } from '../../core/money';
 import { loveCultivateCost259 } from '../../economy/price-presets';
-import { mgrWage } from '../../economy/running-costs';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
 import { Button, ButtonRow, Growing } from '../../page/parts';
 import { AFFECTION_FULL, affectionOf } from '../../people/partners';
@@ -8,7 +7,7 @@ import { changed } from '../../record/changed';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { renderWealth } from './album';
-import { CLOSER, cultivateLove, loveStage } from './love';
+import { cultivateLove, loveStage } from './love';
 import { LOVE_STAGES } from './love.table';
 import { appoint, openShopMgrPanel } from './MgrPanel';
 import { isNew, Name, Negative, Print } from './photographs';
@@ -38,7 +37,6 @@ export function PartnersPage() {
   const met = new Set([...loveM, ...loveF]);
   return (
     <>
-      <p class="fam-hint">花出去的钱不算身家。好感到 100，能请来看店。</p>
       <Growing list={rows.filter(({ id }) => met.has(id))} first={1} step={1}>
         {(row) => <Partner key={row.id} row={row} />}
       </Growing>
@@ -91,11 +89,6 @@ function Partner({ row }: { row: WealthEntry }) {
         <Name row={row} />
         <p>{desc}</p>
         <LoveAffBar id={id} />
-        {!full && (
-          <small>
-            每回好感 +{CLOSER[0]}～{CLOSER[1]}
-          </small>
-        )}
         <ButtonRow>
           {full ? (
             <Button kind="lacquer" disabled>
@@ -111,7 +104,7 @@ function Partner({ row }: { row: WealthEntry }) {
               <Button onClick={openShopMgrPanel}>★ 现任店长 · 管理</Button>
             ) : (
               <Button kind="primary" onClick={() => appoint(id)}>
-                设为店长 · 周薪 {fmtMoney(mgrWage(id))}
+                设为店长
               </Button>
             ))}
         </ButtonRow>

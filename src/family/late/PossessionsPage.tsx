@@ -36,7 +36,6 @@ export function PossessionsPage({ cat }: { cat: AssetCat }) {
           </section>
         );
       })}
-      {!owned.length && <p class="fam-resale">买下就是旧的：转手只作价 3 折</p>}
       <div class="fam-film">
         <Growing list={WEALTH[cat].filter((row) => !owned.includes(row))} first={1} step={2}>
           {(row) => (

@@ -14,7 +14,7 @@ import { CharityPage, PossessionsPage } from './PossessionsPage';
 import { rememberSeen, Wall } from './photographs';
 
 import type { WealthCat } from './wealth';
-import { shownWorth, showWorthDetail } from './worth';
+import { showWorthDetail } from './worth';
 import './family.css';
 
 const TABS: readonly (readonly [WealthCat, string])[] = [
@@ -105,7 +105,7 @@ function Purse() {
         现金<b>{fmtMoney(record.cash)}</b>
       </div>
       <button type="button" onClick={showWorthDetail}>
-        身家合计 ▸<b>{fmtMoney(shownWorth())}</b>
+        身家合计 ▸<b>{fmtMoney(netWorth(record))}</b>
       </button>
       <div>
         房产车产<b>{fmtMoney(fixedAssetValue(record))}</b>

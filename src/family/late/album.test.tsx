@@ -98,12 +98,9 @@ describe('buying', () => {
     expect(done(() => buyWealth('estate', 'e12'))).toContain('价钱是¥20.00亿');
   });
 
-  it('asks before the rent is spent, warns when little is left, and a second tap buys nothing', () => {
+  it('warns when little is left for the rent, and a second tap buys nothing', () => {
     save.cash = 8000;
     buyWealth('cars', 'c2');
-    expect(text('confirmMsg')).toContain('手头只剩 ¥0，不够下周店租');
-    expect(save.wealth.cars).toEqual([]);
-    press('确定');
     expect(text('fbBody')).toContain('打烊后将进入「江湖救急」，3 周内翻不了身');
     save.cash = 8000;
     buyWealth('cars', 'c2');

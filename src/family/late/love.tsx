@@ -31,9 +31,6 @@ export function loveStage(aff: number): { idx: number; name: string } {
   return { idx, name: (LOVE_STAGES[idx] as (typeof LOVE_STAGES)[number]).name };
 }
 
-/** How much closer one comes each time, from and to. */
-export const CLOSER = [6, 12] as const;
-
 /** Spends time and money on a partner, who likes the player the better for it. */
 export function cultivateLove(id: string): void {
   const record = game();
@@ -53,7 +50,7 @@ export function cultivateLove(id: string): void {
     return;
   }
   pay(record, cost);
-  const after = Math.min(AFFECTION_FULL, before + randInt(...CLOSER));
+  const after = Math.min(AFFECTION_FULL, before + randInt(6, 12));
   const gain = after - before;
   record.wealth.loveAff[id] = after;
   const stage = loveStage(after);

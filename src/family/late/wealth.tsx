@@ -41,8 +41,8 @@ interface Deal {
   noble?: boolean;
 }
 
-/** Meets a partner, buys an estate or a car, or gives to a good cause. What would cost him the rent he is `sure` of. */
-export function buyWealth(cat: WealthCat, id: string, sure = false): void {
+/** Meets a partner, buys an estate or a car, or gives to a good cause. */
+export function buyWealth(cat: WealthCat, id: string): void {
   // The dialog of the last purchase is still there: this tap was its double.
   if (isFeedbackOpen()) return;
   const record = game();
@@ -60,13 +60,6 @@ export function buyWealth(cat: WealthCat, id: string, sure = false): void {
   }
   if (record.cash < row.price) {
     feedbackModal('现金不足', '手头钱不够，先去铺子里赚一笔吧。', '知道了');
-    return;
-  }
-  const rent = shopRent();
-  const left = record.cash - row.price;
-  if (!sure && left < rent && record.cash >= rent) {
-    const question = `付掉这 ${fmtMoney(row.price)}，手头只剩 ${fmtMoney(left)}，不够下周店租 ${fmtMoney(rent)}。还要付？`;
-    appConfirm(question, () => buyWealth(cat, id, true));
     return;
   }
   const owned = wealth[cat === 'love' ? (WEALTH.loveM.includes(row) ? 'loveM' : 'loveF') : cat];

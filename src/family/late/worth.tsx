@@ -1,6 +1,5 @@
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
-import type { Item } from '../../items/item';
 import { PLACES, type StoredItem } from '../../items/places';
 import {
   doubaoHeldValue,
@@ -30,7 +29,7 @@ export interface WorthBreakdown {
   debt: number;
   invCount: number;
   invSum: number;
-  /** The dearest appraised objects of the warehouse: book value, true value. */
+  /** The dearest objects of the warehouse: book value, true value. */
   invTop: { name: string; w: number; tv: number; auth: boolean }[];
   offsite: number;
   offsiteParts: WorthPart[];
@@ -55,18 +54,6 @@ const OFFSITE = [
   ['里程碑待领', PLACES.milestone],
 ] as const;
 
-const paidFor = ({ buy }: Item): number => Math.round(Number(buy) || 0);
-
-/**
- * The net worth as the player is told it. What nobody has judged yet stands there with what it cost: an account unmasks
- * nothing.
- */
-export function shownWorth(): number {
-  const save = game();
-  const hidden = save.inv.filter(({ known }) => !known);
-  return hidden.reduce((sum, item) => sum + paidFor(item) - permItemWorth(item, save), netWorth(save));
-}
-
 /** What the present net worth is made of. A figure that can't be told stays at what it had reached. */
 export function worthBreakdown(): WorthBreakdown {
   const save = game();
@@ -85,14 +72,13 @@ export function worthBreakdown(): WorthBreakdown {
     field: attempt('身价·工坊', () => workroomValue(save)) ?? 0,
     doubao: attempt('身价·斗宝', () => doubaoHeldValue(save)) ?? 0,
     fixed: fixedAssetValue(save),
-    total: shownWorth(),
+    total: netWorth(save),
   };
   attempt('身价·仓库', () => {
     for (const item of save.inv) {
-      const w = item.known ? permItemWorth(item, save) : paidFor(item);
+      const w = permItemWorth(item, save);
       sum.invSum += w;
-      if (item.known)
-        sum.invTop.push({ name: item.name, w, tv: item.trueValue || 0, auth: !!item.authentic });
+      sum.invTop.push({ name: item.name, w, tv: item.trueValue || 0, auth: !!item.authentic });
     }
   });
   sum.invTop = sum.invTop.sort((a, b) => b.w - a.w).slice(0, TOP);
@@ -122,7 +108,8 @@ function addPart(sum: WorthBreakdown, label: string, items: unknown): void {
 
 /** The last line of every purchase. */
 export function worthNow(): string {
-  return `当前身家合计 ${fmtMoney(shownWorth())}（现金 ${fmtMoney(game().cash)}）`;
+  const save = game();
+  return `当前身家合计 ${fmtMoney(netWorth(save))}（现金 ${fmtMoney(save.cash)}）`;
 }
 
 /** Shows what the player's net worth is made of. */
@@ -147,11 +134,7 @@ function WorthDetail(sum: WorthBreakdown) {
               key={label}
               label={
                 <>
-                  🏛 {label}{' '}
-                  <i class="dim">
-                    {sample}
-                    {n > 1 && ' 等'}
-                  </i>
+                  🏛 {label} <i class="dim">{sample}</i>
                 </>
               }
               note={`${n} 件`}
@@ -192,9 +175,6 @@ function WorthDetail(sum: WorthBreakdown) {
         身价 = 现金 + 库存账面真值（真品）+ 房产车产 等。赝品只按 ¥20 计。
         <br />
         入库价低不代表身价低：捡漏买到的真品按真值入账。
-        <br />
-        真值不算品相，跟柜上的卖价不是一个数。
-        {!sum.debt && game().debt > 0 && `欠款 ${fmtMoney(game().debt)} 不从身价里扣。`}
       </p>
     </div>
   );

@@ -163,7 +163,6 @@ function offerView(contract: Commission, clients: VNode, signed: number): Pick<V
       <>
         {clients}
         <Box contract={contract} />
-        <p class="fw-law">交付时按估值加 8% 付货款，另退保证金。</p>
         <p class="fw-law">违约损失保证金，声望 −1。</p>
       </>
     ),

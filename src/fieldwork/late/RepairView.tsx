@@ -10,7 +10,7 @@ import { money261 } from '../money';
 import { data, statOf } from '../record';
 import { available } from './available';
 import { Bench } from './Bench';
-import { masterImg, modeImg, PLAN_IMG, REPAIR_MASTERS } from './methods.table';
+import { masterImg, modeImg, PLAN_IMG } from './methods.table';
 import { Picker } from './Picker';
 import { CLOTH, PieceArt } from './PieceArt';
 import { on, Stats, type View } from './parts';
@@ -94,7 +94,7 @@ const Focus = ({ item, children }: FocusProps) => (
       </small>
     </span>
     <span class="fw-worth">
-      {item.known ? `当前估值 ${fmtMoney(itemSellPrice(item).price)}` : '待掌眼'}
+      当前估值 {fmtMoney(itemSellPrice(item).price)}
       <br />
       点图换一件
     </span>
@@ -159,23 +159,15 @@ const unfitView = (item: Item): Pick<View, 'main' | 'footer'> => ({
   ),
 });
 
-/** Whether a method is likely to bring more than it costs. */
-const pays = (item: Item, { chance, up, down, fee }: RepairOption): boolean =>
-  chance * up + (1 - chance) * down - fee > itemSellPrice(item).price;
-
-/**
- * The method for a piece that is shown for the first time: the first that can be had, and pays if any does; else the
- * first that helps.
- */
+/** The method for a piece that is shown for the first time: the first that can be had, else the first that helps. */
 function chosenOption(item: Item, options: readonly RepairOption[]): RepairOption {
   const first = options[0] as RepairOption;
   if (ui.autoPlanFor316 !== item.id) {
     ui.autoPlanFor316 = item.id;
     const { rep, cash } = game();
     const helps = options.filter(({ noGain }) => !noGain);
-    const within = helps.filter((option) => option.rep <= rep && option.fee <= cash);
-    const best = within.find((option) => pays(item, option)) ?? within[0];
-    ui.plan = (best ?? helps[0] ?? first).id;
+    const within = helps.find((option) => option.rep <= rep && option.fee <= cash);
+    ui.plan = (within ?? helps[0] ?? first).id;
   }
   const chosen = options.find(({ id }) => id === ui.plan) ?? first;
   ui.plan = chosen.id;
@@ -187,10 +179,7 @@ function lockOf(item: Item, option: RepairOption): string {
   const { rep, cash } = game();
   const master = curMaster();
   if (!available(item)) return '物品正在其他玩法中使用';
-  if (rep < master.rep) {
-    const other = REPAIR_MASTERS.find((one) => rep >= one.rep);
-    return `需声望 ${master.rep} 才能请动${master.name}${other ? `，${other.name}现在就肯接` : ''}`;
-  }
+  if (rep < master.rep) return `需声望 ${master.rep} 才能请动${master.name}`;
   if (rep < option.rep) return `此工法需声望 ${option.rep}`;
   if (data().workshop.length >= BENCHES) return '两件在修，请等待交还';
   if (option.noGain) return '已达此工法上限，请更换工法';
@@ -198,14 +187,12 @@ function lockOf(item: Item, option: RepairOption): string {
 }
 
 function readyView(item: Item): Pick<View, 'main' | 'footer'> {
-  const options = repairOptions(item);
-  const option = chosenOption(item, options);
-  const { fee, chance, weeks, up, down, overP, overValue, noGain, atItsBest, target } = option;
+  const option = chosenOption(item, repairOptions(item));
+  const { fee, chance, weeks, up, down, overP, overValue, noGain, target } = option;
   const lock = lockOf(item, option);
   const master = curMaster();
   const mode = curMode();
   const now = money261(item.damage261?.ratio);
-  const more = up - itemSellPrice(item).price;
   const won = `${Math.max(36, Math.min(66, 8 + 78 * chance))}%`;
   return {
     main: (
@@ -245,13 +232,6 @@ function readyView(item: Item): Pick<View, 'main' | 'footer'> {
             )}
           </p>
           <p class="fw-fine">
-            {!noGain && more < fee && (
-              <em>
-                修成也只多卖 {fmtMoney(more)}，抵不上工费。
-                {!options.some((one) => pays(item, one)) && '伤重、价高的，才修得回本。'}
-              </em>
-            )}
-            {!noGain && atItsBest && mode.gainMul > 1 && <em>这道工法修到顶了，「标准」也到得了。</em>}
             {noGain
               ? '此件已达到该工法上限，请换工法或保留原状。'
               : '工费另付，失败不退；仅处理一次，未保证盈利。'}

@@ -36,8 +36,6 @@ export interface RepairOption extends RepairPlan {
   /** The intactness that a success reaches. */
   target: number;
   noGain: boolean;
-  /** The usual approach gets as far: the method itself goes no further. */
-  atItsBest: boolean;
   overP: number;
   modeId: string;
   masterId: string;
@@ -89,7 +87,6 @@ export function repairOptions(item: Item): RepairOption[] {
       chance: clamp(plan.p + master.chanceAdd + mode.chanceAdd + skill, 0.05, 0.98),
       target,
       noGain: target <= now + 1e-9,
-      atItsBest: now + plan.gain >= plan.cap,
       gain: Math.round(Math.max(0, target - now) * 1000) / 1000,
       overP: mode.overP,
       modeId: mode.id,

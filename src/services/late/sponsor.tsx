@@ -1,6 +1,5 @@
 import { attempt } from '../../core/attempt';
 import { today } from '../../core/clock';
-import { fmtMoney } from '../../core/money';
 import { invFull } from '../../items/room';
 import { gameAdFailure260, KXAdsExtra, RUVE_ADAPTER, videosThere } from '../../page/ads';
 import { $, draw } from '../../page/draw';
@@ -10,7 +9,6 @@ import { toast } from '../../page/toast';
 import { game, state } from '../../record/state';
 import { onSponsorReward } from './gift';
 import { openRankModal } from './ranks';
-import { nextStep } from './turnover';
 import './thanks.css';
 
 /** Shows what a video does for the shop, and what it brings. */
@@ -18,7 +16,6 @@ export function openSponsorModal(): void {
   if (!state) return;
   const { gratitudeDate, gratitudeDay, gratitudeTotal, sponsorToday } = game();
   const videos = videosThere();
-  const cash = nextStep();
   draw(
     'sponsorOverlay',
     <Panel
@@ -63,14 +60,6 @@ export function openSponsorModal(): void {
           label="本周收过的谢礼"
           note="每周头一件最好，后面的一件比一件轻"
           value={`${sponsorToday || 0} 件`}
-        />
-      )}
-      {KXAdsExtra.turnoverClaim && (
-        <Line
-          icon="ingot"
-          label="周转"
-          note="也是看一段广告，不给谢礼，给现钱"
-          value={cash ? fmtMoney(cash) : '明天再来'}
         />
       )}
     </Panel>,

@@ -17,7 +17,7 @@ import { game, state } from '../../record/state';
 const LADDER = { regular: [5000, 10_000, 15_000, 20_000], real: [200, 400, 600, 800] };
 
 /** What the next video of today brings; nothing once the ladder is climbed. */
-export function nextStep(): number | undefined {
+function nextStep(): number | undefined {
   const { turnoverDaily } = game();
   const step = turnoverDaily?.date === today() ? turnoverDaily.n || 0 : 0;
   return LADDER[isRealWorld() ? 'real' : 'regular'][step];
