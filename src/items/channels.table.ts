@@ -14,7 +14,7 @@ export interface Sale {
 }
 
 /** The button of a channel on a piece of the warehouse. */
-export interface ChannelButton {
+interface ChannelButton {
   text: string;
   /** Whether a piece has it. */
   offered: (item: Item) => boolean;

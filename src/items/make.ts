@@ -2,7 +2,7 @@ import { chance, pick, pickWeighted, rand } from '../core/chance';
 import { newId } from '../core/ids';
 import { dimStates, ensureDimStruct } from './condition';
 import { DIMS } from './dims.table';
-import type { Dims, Item, ItemTemplate, ItemTrait, Tone } from './item';
+import type { Dims, Item, ItemTemplate, ItemTrait } from './item';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from './price/range';
 import { rollTraits, traitMul } from './traits';
 
@@ -85,15 +85,14 @@ export function rollItemDims(item: Pick<Item, 'dims' | 'authentic'>): Dims {
   return dims;
 }
 
-/** How often each tone comes up in a dimension. With `evidence` the age speaks for or against the item. */
-export function toneWeights(dimension: string, authentic: boolean, evidence = false): Record<Tone, number> {
-  if (dimension !== '年代' || !evidence) return { good: 2, mid: 3, bad: 2 };
-  return authentic ? { good: 6, mid: 3, bad: 1 } : { good: 1, mid: 3, bad: 6 };
-}
-
-/** Draws a true state. */
+/** Draws a true state. With `evidence` the age speaks for or against the item. */
 export function rollStateId(dimension: string, authentic: boolean, evidence = false): string | null {
-  const weights = toneWeights(dimension, authentic, evidence);
+  const weights =
+    dimension === '年代' && evidence
+      ? authentic
+        ? { good: 6, mid: 3, bad: 1 }
+        : { good: 1, mid: 3, bad: 6 }
+      : { good: 2, mid: 3, bad: 2 };
   return pickWeighted(dimStates(dimension), ({ tone }) => weights[tone])?.id ?? null;
 }
 

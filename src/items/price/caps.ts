@@ -59,19 +59,14 @@ export const forgeSellClamp = (item: Item, price: number, mul: number): number =
     return Math.max(1, Math.min(Math.max(price, floor), ceiling));
   }) ?? price;
 
-/** The most that one sale may gain; small shops never feel it. */
-function netCap(): number {
-  const cap = state && !isRealWorld() ? Math.round(Math.max(0, netWorth(state)) * SINGLE_NET_CAP_NW) : 0;
-  return cap > NET_CAP_FLOOR ? cap : Infinity;
-}
-
 /** Holds the profit of one sale to a share of net worth. */
 export const singleSellNetCap = (item: Item, price: number): number =>
   attempt('单件利润封顶', () => {
-    const cap = item.legendTenfold ? Infinity : netCap();
+    if (!state || isRealWorld() || item.legendTenfold) return price;
+    const cap = Math.round(Math.max(0, netWorth(state)) * SINGLE_NET_CAP_NW);
     const cost = paidFor(item);
     const gain = Math.round(price) - cost;
-    if (gain <= cap) return price;
+    if (cap <= NET_CAP_FLOOR || gain <= cap) return price;
     const spared = item.econV2 ? 0 : Math.round(gain * NET_CAP_MAXCUT);
     return Math.max(1, cost + Math.max(cap, spared));
   }) ?? price;

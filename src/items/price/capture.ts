@@ -52,17 +52,12 @@ function riskOf(item: Item): CaptureKind | undefined {
   return item.known && !item.authentic ? 'fake' : undefined;
 }
 
+/** The chance that an item is seized when it is sold openly at this price. */
 const ODDS: Readonly<Record<CaptureKind, (price: number, item: Item) => number>> = {
   forged: forgeCaptureP,
   risky: (price, { riskAdd }) => riskyCaptureP(price, riskAdd),
   fake: fakeCaptureP,
 };
-
-/** The chance that an item is seized when it is sold openly at this price. */
-function sellCaptureP(item: Item, price: number): number {
-  const kind = riskOf(item);
-  return kind ? ODDS[kind](price, item) : 0;
-}
 
 /** The chance that a week of raids reaches the back alley too, whatever is sold there; 0 in any other week. */
 export const raidP = (): number => (state?.event?.name === CRACKDOWN ? Math.min(caughtChance(0.5), 0.05) : 0);
@@ -71,7 +66,7 @@ export const raidP = (): number => (state?.event?.name === CRACKDOWN ? Math.min(
 export const sellCaptureRisk = (item: Item | null | undefined, price: number): CaptureRisk | undefined =>
   attempt('出货查验', () => {
     const t = item && riskOf(item);
-    return t && chance(sellCaptureP(item, price)) ? { t, fine: scaledFine(price) } : undefined;
+    return t && chance(ODDS[t](price, item)) ? { t, fine: scaledFine(price) } : undefined;
   });
 
 /** The texts of a seizure; `caught` counts it already. */

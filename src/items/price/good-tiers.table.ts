@@ -1,5 +1,5 @@
 /** What the shop must be, and what its walk-in sellers then bring. */
-export interface GoodTier {
+interface GoodTier {
   tier: number;
   rep: number;
   merit: number;
