@@ -8,9 +8,9 @@ export function fmtMoney(amount: number): string {
 }
 
 /** Two sums as a range; one sum where both read the same. */
-export function fmtRange(low: number, high: number, to = ' – '): string {
+export function fmtRange(low: number, high: number): string {
   const [from, until] = [fmtMoney(low), fmtMoney(high)];
-  return from === until ? from : from + to + until;
+  return from === until ? from : `${from} – ${until}`;
 }
 
 /** yuan / unit with two decimals, an exact tie going up. */

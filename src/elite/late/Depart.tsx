@@ -1,6 +1,5 @@
 import { fmtPercent } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
-import { seatOf } from '../../money/cars';
 import { Button, Icon, Picture } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
@@ -8,7 +7,7 @@ import { game, perGame } from '../../record/state';
 import { Mates } from './Mates';
 import { kitsCost, npBook, npDepart } from './night';
 import { NP_KITS } from './night.table';
-import { carsTonight, starsOf } from './night-car';
+import { carsTonight, seatOf, starsOf } from './night-car';
 import { STAR_POMP } from './night-lots';
 import { Doors, Gate, NightTitle, renderNight } from './night-parts';
 import { partnersForTheEvening } from './private';

@@ -1,7 +1,6 @@
 // What the player drives up in, and what that is worth at the door.
 
 import { clamp } from '../../core/chance';
-import { carLentAt, gradeOf } from '../../money/cars';
 import { RW_SEAT_FEE } from '../../money/gates.table';
 import { isRealWorld, rwG } from '../../money/realworld';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
@@ -21,10 +20,11 @@ export function npCarList(): NightCar[] {
     .map(({ id, name, price, img }) => ({ id, name, price, img }));
 }
 
-/** The car that 马承军 lends. */
+/** The car that 马承军 lends: the better the friendship, the dearer it is. */
 function lentCar(): NightCar | undefined {
-  const row = carLentAt(game().contacts.machejun?.friend ?? 0);
-  return row && { id: row.id, name: row.name, price: row.price, img: row.img, lent: true };
+  const level = game().contacts.machejun?.friend ?? 0;
+  const row = level >= 1 && WEALTH.cars.find(({ id }) => id === `c${4 + Math.min(8, level)}`);
+  return row ? { id: row.id, name: row.name, price: row.price, img: row.img, lent: true } : undefined;
 }
 
 /** Every car that could stand at the door tonight, the dearest first. */
@@ -34,6 +34,9 @@ export function carsTonight(): NightCar[] {
   const all = lent && !own.some(({ id }) => id === lent.id) ? [...own, lent] : own;
   return all.sort((a, b) => b.price - a.price);
 }
+
+const gradeOf = (price: number, steps: readonly (readonly [grade: number, from: number])[]): number =>
+  steps.find(([, from]) => price >= from)?.[0] ?? 1;
 
 /** The evening's stars: the car's, and one for everything ordered for it. */
 export const starsOf = (price: number, kits: number): number =>
@@ -47,6 +50,14 @@ export const starsOf = (price: number, kits: number): number =>
     1,
     5,
   );
+
+/** How far into the house the car lets its owner, 1 to 4. */
+export const seatOf = (price: number): number =>
+  gradeOf(price, [
+    [4, rwG('seat4', 2_000_000_000)],
+    [3, rwG('seat3', 20_000_000)],
+    [2, rwG('seat2', 3_000_000)],
+  ]);
 
 /** What a seat costs in a hall. */
 export const seatFee = (venue: number): number => (isRealWorld() ? RW_SEAT_FEE : NP_SEAT_FEE)[venue] ?? 0;

@@ -8,7 +8,6 @@ import { allGreen } from '../../items/condition';
 import { piece, play } from '../../items/items.fixture';
 import { netWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { seatOf } from '../../money/cars';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { GameState } from '../../record/state';
 import type { NightRun } from '../fields';
@@ -28,7 +27,7 @@ import {
   raiseRefusal,
   tonight,
 } from './night';
-import { carsTonight, starsOf } from './night-car';
+import { carsTonight, seatOf, starsOf } from './night-car';
 
 beforeAll(() => setStorage(new MemoryStore()));
 afterEach(() => setRandom());

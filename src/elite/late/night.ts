@@ -6,7 +6,6 @@ import { recordAcquired } from '../../items/acquire';
 import { itemDbByName } from '../../items/catalogue/catalogue';
 import { netWorth } from '../../items/price/net-worth';
 import { invFull } from '../../items/room';
-import { seatOf } from '../../money/cars';
 import { rwG } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { AFFECTION_FULL, mgrPartnerObj, sexFix } from '../../people/partners';
@@ -18,7 +17,7 @@ import { fill, isRecord } from '../../record/shape';
 import { game } from '../../record/state';
 import type { NightAuctionState, NightLot, NightRun } from '../fields';
 import { NIGHT_VENUES, NP_KITS, WHISPERS } from './night.table';
-import { type NightCar, seatFee, starsOf } from './night-car';
+import { type NightCar, seatFee, seatOf, starsOf } from './night-car';
 import { lotsOf } from './night-lots';
 import { PRIV_BUYERS } from './private.table';
 
