@@ -102,21 +102,14 @@ it('making ready: the bill follows the choice, and says what is missing', async 
   expect(document.getElementById('toast')?.textContent).toBe('开局补给已选两件，可清空后重选。');
   tap('选好了');
   expect(text('.rg-bill b')).toBe('¥336,000');
+  game().cash = 300_000;
+  tap('声音');
+  expect(text('.rg-bill small')).toContain('现金还差 ¥36,000');
+  expect(all('.rg-main')[0]).toHaveProperty('disabled', true);
   game().cash = 350_000;
   tap('声音');
-  expect(text('.rg-bill small')).toContain('算上头一盘，现金还差 ¥16,000');
-  expect(text('.rg-bill small')).toContain('此墓需要声望 25、现金 ¥100万');
-  expect(all('.rg-main')[0]).toHaveProperty('disabled', true);
-});
-
-it("the trader says what can't be bought before it is tapped", async () => {
-  const oil = { kind: 'prop', id: 'dengyou', price: 48_000 } as const;
-  const curio = { kind: 'item', id: 'xingwen', price: 90_000 } as const;
-  game().cash = 50_000;
-  openOn({ phase: 'shop', shop: [oil, curio], props: ['zhusha', 'zhusha'], pacts: ['bishi'] });
-  await frames();
-  expect(all('.rg-choice.dim em').map(({ textContent }) => textContent)).toEqual(['位已满', '¥90,000']);
-  expect(all('button[disabled]').map(({ textContent }) => textContent)).toContain('闭市契 · 行商不换货');
+  tap('备妥，入墓');
+  expect(document.getElementById('toast')?.textContent).toBe('此墓需要声望 25、现金 ¥100万');
 });
 
 it('a room says what to do next, and what came of it only once by itself', async () => {

@@ -55,7 +55,7 @@ export const ITEMS = told<CurioDef>([
   { id: 'xingwen', name: '定星针', q: 'common', k: 'p', desc: '天盘平转吉 {n}', deltas: [{ ring: 0, from: 'p', to: 'g', n: 6 }] },
   { id: 'tanfang', name: '寻龙尺', q: 'common', k: 'p', desc: '人盘平转吉 {n}', deltas: [{ ring: 1, from: 'p', to: 'g', n: 6 }] },
   { id: 'xuncang', name: '洛阳铲', q: 'common', k: 'p', desc: '地盘平转吉 {n}', deltas: [{ ring: 2, from: 'p', to: 'g', n: 6 }] },
-  { id: 'tongfu', name: '护心铜镜', q: 'common', k: 'p', desc: '指定一盘，凶转平 {n}（先管天盘，起盘前可在「队伍 · 奇物」里换）', pickRing: true, deltas: [{ ring: 'pick', from: 'b', to: 'p', n: 8 }] },
+  { id: 'tongfu', name: '护心铜镜', q: 'common', k: 'p', desc: '指定一盘，凶转平 {n}（入局时选盘）', pickRing: true, deltas: [{ ring: 'pick', from: 'b', to: 'p', n: 8 }] },
   { id: 'changming', name: '长明灯', q: 'common', k: 'p', desc: '灯火伤害 ×{lampMul}', lampMul: 0.8 },
   { id: 'jingchen', name: '桃木拂尘', q: 'common', k: 'p', desc: '三盘各凶转平 {n}', deltas: [{ ring: 'all', from: 'b', to: 'p', n: 3 }] },
   { id: 'jiugong', name: '八卦罗盘', q: 'rare', k: 'p', desc: '三盘各平转吉 {n}', deltas: [{ ring: 'all', from: 'p', to: 'g', n: 4 }] },

@@ -22,15 +22,6 @@ export const optionFee = (run: RogueRun, { cashMul = 0 }: EncounterOption): numb
 
 const unguarded = ({ relic, escorted, protected: kept }: TombLoot): boolean => !(relic || escorted || kept);
 
-/** What the player lacks for an answer, in a word and in a sentence; nothing when he can give it. */
-export function lackFor(run: RogueRun, option: EncounterOption): [short: string, full: string] | undefined {
-  if (option.cashMul && game().cash < optionFee(run, option))
-    return ['现金不足', '现金不足，本次选择未执行。'];
-  if (option.loseOne && !run.bag.some(unguarded))
-    return ['无物可舍', '没有可舍弃的未保护古物，请选另一条路。'];
-  return undefined;
-}
-
 /** Answers the encounter. */
 export function takeEncOpt(place: number): void {
   const run = runIn('enc');
@@ -38,15 +29,17 @@ export function takeEncOpt(place: number): void {
   const option = offer?.opts[place];
   if (!run || !offer || !option) return;
   stage.tombSfx('choose');
-  const lack = lackFor(run, option);
-  if (lack) {
-    toast(lack[1]);
+  const fee = optionFee(run, option);
+  if (option.cashMul && game().cash < fee) {
+    toast('现金不足，本次选择未执行。');
     return;
   }
-  const fee = optionFee(run, option);
   const given = option.loseOne ? run.bag.findIndex(unguarded) : -1;
+  if (option.loseOne && given < 0) {
+    toast('没有可舍弃的未保护古物，请选另一条路。');
+    return;
+  }
   const msg: string[] = [];
-  const { lamp } = run;
   const gained = gain(run, option, msg);
   if (option.lamp && !(option.items && gained)) {
     run.lamp = clamp(run.lamp + option.lamp, 0, lampMax(run));
@@ -61,7 +54,7 @@ export function takeEncOpt(place: number): void {
   if (given >= 0) msg.push(`失去「${run.bag.splice(given, 1)[0].name}」`);
   if (fee && payInTomb(run, fee, '')) msg.push(`花费 ${fmtMoney(fee)}`);
   carry(run, option);
-  run.encResult = { name: offer.name, label: option.label, msg, lamp };
+  run.encResult = { name: offer.name, label: option.label, msg };
   run.encOffer = null;
   if (run.lamp <= 0) {
     dropWaiting(run);

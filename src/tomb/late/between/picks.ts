@@ -6,8 +6,8 @@ import { stage } from '../stage';
 import { slotOf } from './curios';
 import { afterPickOrPact, finishReplace, gainCurio, trim } from './nodes';
 
-/** What the lamp gets from whoever takes nothing: as much as it still holds. */
-export const oilSaved = (run: RogueRun): number => Math.min(10, lampMax(run) - run.lamp);
+/** What the lamp gets from whoever takes nothing. */
+const MODEST = 10;
 
 /** Takes one of the curios on offer. */
 export function takeItem(id: string): void {
@@ -33,7 +33,7 @@ export function skipPick(): void {
   const run = runIn('pick');
   if (!run) return;
   stage.tombSfx('close');
-  if (!run.returnPhase) run.lamp += oilSaved(run);
+  if (!run.returnPhase) run.lamp = Math.min(lampMax(run), run.lamp + MODEST);
   finishReplace(run);
 }
 

@@ -20,7 +20,7 @@ const rows = told<RouteDef>([
     deltas: [{ ring: 'all', from: 'b', to: 'p', n: 4 }],
     budgetMul: 0.85,
   },
-  { id: 'find', name: '寻藏道', seal: '寻', desc: '概率与预算无修正' },
+  { id: 'find', name: '寻藏道', seal: '寻', desc: '概率与预算无修正，便于完成品类 / 异闻目标' },
   {
     id: 'omen',
     name: '凶兆道',

@@ -1,7 +1,7 @@
 import { fmtMoney, pay } from '../../../core/money';
 import { toast } from '../../../page/toast';
 import { game } from '../../../record/state';
-import type { RogueRun, ShopGood } from '../../fields';
+import type { RogueRun } from '../../fields';
 import { MAX_CREW, propCap } from '../caps';
 import { unitOf } from '../prepare/start';
 import { done, runIn } from '../record';
@@ -23,17 +23,6 @@ export function payInTomb(run: RogueRun, price: number, refusal: string): boolea
   return true;
 }
 
-/** Why the player can't buy a good, in a word and in a sentence; nothing when he can. */
-export function lackForGood(
-  run: RogueRun,
-  { kind, price }: ShopGood,
-): [short: string, full: string] | undefined {
-  if (kind === 'prop' && run.props.length >= propCap(run))
-    return ['位已满', '消耗品位已满，请先使用或整理；未扣费。'];
-  if (game().cash < price) return [fmtMoney(price), `现金不足 ${fmtMoney(price)}`];
-  return undefined;
-}
-
 /** Buys one of the trader's goods. */
 export function buyGoods(place: number): void {
   const run = runIn('shop');
@@ -41,15 +30,14 @@ export function buyGoods(place: number): void {
   if (!run || !good || good.bought) return;
   const { kind, id, price } = good;
   stage.tombSfx('coin');
-  const lack = lackForGood(run, good);
-  if (lack) {
-    toast(lack[1]);
+  if (kind === 'prop' && run.props.length >= propCap(run)) {
+    toast('消耗品位已满，请先使用或整理；未扣费。');
     return;
   }
   if (kind === 'crew' && (run.crew.length >= MAX_CREW || run.crew.includes(id))) return;
   const item = kind === 'item' ? curio(id) : undefined;
   if (kind === 'item' && !item) return;
-  if (!payInTomb(run, price, '')) return;
+  if (!payInTomb(run, price, `现金不足 ${fmtMoney(price)}`)) return;
   good.bought = true;
   if (item) gainCurio(run, slotOf(item), 'shop');
   else run[kind === 'crew' ? 'crew' : 'props'].push(id);
@@ -60,14 +48,11 @@ export function buyGoods(place: number): void {
 /** What other goods cost. */
 export const refreshFee = (run: RogueRun): number => Math.round(0.5 * unitOf(run));
 
-/** The traders show what they have, and nothing else. */
-export const isMarketShut = (run: RogueRun): boolean => pactsOf(run).some(({ noRefresh }) => noRefresh);
-
 /** Has the trader lay out other goods. */
 export function refreshShop(): void {
   const run = runIn('shop');
   if (!run?.shop) return;
-  if (isMarketShut(run)) {
+  if (pactsOf(run).some(({ noRefresh }) => noRefresh)) {
     toast('闭市契：本局剩余行商无法刷新。');
     return;
   }

@@ -1,7 +1,6 @@
 // What waits between two rooms: a curio, a pact, a trader, an encounter.
 import { fmtMoney } from '../../../core/money';
 import { Button } from '../../../page/parts';
-import { game } from '../../../record/state';
 import type { RogueRun, ShopGood } from '../../fields';
 import type { TombDef } from '../../tombs.table';
 import { MAX_CREW, MAX_CURIOS, propCap } from '../caps';
@@ -12,9 +11,9 @@ import { CREW } from '../prepare/crew.table';
 import { PROPS } from '../rings/supplies.table';
 import { itemDef, kindLabel, PN } from '../rows';
 import { type CurioDef, QNAME } from './curios.table';
-import { lackFor, leaveEncounter, optionFee, takeEncOpt } from './encounter';
-import { oilSaved, replaceItem, skipPact, skipPick, takeItem, takePact } from './picks';
-import { buyGoods, isMarketShut, lackForGood, leaveShop, refreshFee, refreshShop } from './trader';
+import { leaveEncounter, optionFee, takeEncOpt } from './encounter';
+import { replaceItem, skipPact, skipPick, takeItem, takePact } from './picks';
+import { buyGoods, leaveShop, refreshFee, refreshShop } from './trader';
 import './view-between.css';
 
 export const rgTakeItem = act(takeItem);
@@ -49,7 +48,6 @@ interface PlaceProps {
 /** A curio among three, or one to give up for it. */
 export function viewPick(run: RogueRun, t: TombDef): View {
   const full = run.waitReplace;
-  const oil = oilSaved(run);
   const kind = (row: Partial<CurioDef>) => `${row.q ? `${QNAME[row.q]} · ` : ''}${kindLabel(row)}`;
   return {
     name: 'pick',
@@ -61,6 +59,7 @@ export function viewPick(run: RogueRun, t: TombDef): View {
           {full ? (
             <>
               得到「{itemDef(run.replaceWith?.id ?? '').name}」，选择要替换的奇物。
+              <br />
               <b>{itemDef(run.replaceWith?.id ?? '').desc}</b>
             </>
           ) : (
@@ -87,9 +86,7 @@ export function viewPick(run: RogueRun, t: TombDef): View {
               </Choice>
             ))}
         <Button kind="lacquer" wide onClick={rgSkipPick}>
-          {run.returnPhase
-            ? `放弃新奇物${run.returnPhase === 'shop' ? '（钱不退）' : ''}`
-            : `放弃本次奇物，${oil ? `灯火 +${oil}` : '灯火已满'}`}
+          {run.returnPhase ? '放弃新奇物' : '放弃本次奇物，灯火 +10'}
         </Button>
       </>
     ),
@@ -150,7 +147,6 @@ export const viewShop = (run: RogueRun, t: TombDef): View => ({
       <p class="rg-told sheet">钱在身外，灯在眼前。看准效果和空位再买。</p>
       {run.shop?.map((good, place) => {
         const row = goodOf(good);
-        const lack = good.bought ? undefined : lackForGood(run, good);
         return (
           <Choice
             key={`${good.kind}${good.id}${place}`}
@@ -158,30 +154,18 @@ export const viewShop = (run: RogueRun, t: TombDef): View => ({
             glyph={KIND[good.kind]}
             badge={good.kind !== 'crew' && <Badge row={good.kind === 'item' ? row : undefined} />}
             disabled={!!good.bought}
-            dim={!!lack}
             onPick={() => rgBuy(place)}
           >
-            {good.bought ? '已购' : (lack?.[0] ?? fmtMoney(good.price))}
+            {good.bought ? '已购' : fmtMoney(good.price)}
           </Choice>
         );
       })}
       <p class="rg-hint">
         同行 {run.crew.length}/{MAX_CREW}　奇物 {run.items.length}/{MAX_CURIOS}　道具 {run.props.length}/
         {propCap(run)}
-        {run.items.length >= MAX_CURIOS && (
-          <>
-            <br />
-            奇物已满四件：买下新的，还要换下一件。
-          </>
-        )}
       </p>
-      <Button
-        kind="lacquer"
-        wide
-        disabled={isMarketShut(run) || game().cash < refreshFee(run)}
-        onClick={rgRefreshShop}
-      >
-        {isMarketShut(run) ? '闭市契 · 行商不换货' : `换一批货 · ${fmtMoney(refreshFee(run))}`}
+      <Button kind="lacquer" wide onClick={rgRefreshShop}>
+        换一批货 · {fmtMoney(refreshFee(run))}
       </Button>
     </>
   ),
@@ -205,19 +189,16 @@ export function viewEncounter(run: RogueRun, t: TombDef): View {
     body: (
       <>
         <p class="rg-told sheet">{offer?.text ?? '你的抉择，已随脚印永远留在了这座幽暗地宫之中。'}</p>
-        {offer?.opts.map((option, place) => {
-          const lack = lackFor(run, option);
-          return (
-            <Choice
-              key={option.label}
-              of={{ name: option.label, desc: option.desc }}
-              dim={!!lack}
-              onPick={() => rgTakeEncOpt(place)}
-            >
-              {option.cashMul ? fmtMoney(optionFee(run, option)) : (lack?.[0] ?? '选择')}
-            </Choice>
-          );
-        })}
+        {offer?.opts.map((option, place) => (
+          <Choice
+            key={option.label}
+            of={{ name: option.label, desc: option.desc }}
+            badge={!!option.cashMul && <i class="rg-badge">{fmtMoney(optionFee(run, option))}</i>}
+            onPick={() => rgTakeEncOpt(place)}
+          >
+            选择
+          </Choice>
+        ))}
         {!offer && (
           <div class="rg-outcome sheet">
             <b>{result?.label ?? '继续前行'}</b>

@@ -1,5 +1,4 @@
 // How an expedition ends, and how its finds come home.
-import { fmtMoney } from '../../../core/money';
 import { toast } from '../../../page/toast';
 import { progressChecks } from '../../../record/progress';
 import type { RogueRun } from '../../fields';
@@ -16,7 +15,6 @@ function close(run: RogueRun, text: string, line: string): void {
   run.phase = 'over';
   run.spinning = false;
   run.overText = text;
-  log(`这一趟探墓，前后共花 ${fmtMoney(run.spent)}。`);
   log(line);
   done();
 }

@@ -6,11 +6,11 @@ import { Choice, LootPicture, TONE } from '../parts';
 import { stateOf } from '../record';
 import { ringName } from '../rings/bronze';
 import { RINGS, TIER, type TierId } from '../rings/rings.table';
-import { canUse, canUseOn, rgGearRing, runBeforeSpin, useProp } from '../rings/supplies';
+import { canUse, rgGearRing, useProp } from '../rings/supplies';
 import { PROPS, type SupplyDef } from '../rings/supplies.table';
 import { crewOf, curio, itemDef, pactsOf, roomMod, tomb } from '../rows';
 import { tombSfx } from '../sound';
-import { boxed, rgProtect, runWithOpenBoxes } from './protect';
+import { boxed, rgProtect } from './protect';
 import './pack.css';
 
 const openRun = (): RogueRun | null => stateOf()?.rg ?? null;
@@ -68,12 +68,7 @@ export function rgUsePropAt(place: number): void {
         {RINGS.map(({ title }, ring) => {
           const shown = run.last?.[ring];
           return (
-            <Button
-              key={title}
-              wide
-              disabled={!canUseOn(run, supply, ring)}
-              onClick={() => rgUsePropOn(supply.id, ring as Ring)}
-            >
+            <Button key={title} wide onClick={() => rgUsePropOn(supply.id, ring as Ring)}>
               {title}
               {shown && !run.spinning && <b class={TONE[shown.tier]}>　{TIER[shown.tier].name}</b>}
             </Button>
@@ -117,9 +112,7 @@ export function rgGearOpen(): void {
             return (
               <Row key={id} name={name + left} note={desc}>
                 {picks && (
-                  <Button disabled={!runBeforeSpin()} onClick={() => gearRing(place)}>
-                    当前作用于{ringName(pickRing)} · 调整
-                  </Button>
+                  <Button onClick={() => gearRing(place)}>当前作用于{ringName(pickRing)} · 调整</Button>
                 )}
               </Row>
             );
@@ -180,9 +173,7 @@ export function rgBagOpen(): void {
               harm={!(loot.relic || loot.escorted || loot.protected)}
             >
               {!(loot.relic || loot.escorted || run.over) && (
-                <Button disabled={!runWithOpenBoxes()} onClick={box(place)}>
-                  {loot.protected ? '取出护匣' : '放入护匣'}
-                </Button>
+                <Button onClick={box(place)}>{loot.protected ? '取出护匣' : '放入护匣'}</Button>
               )}
             </Row>
           ))}

@@ -32,16 +32,10 @@ export function seal(run: RogueRun, most: number): TombLoot[] {
   return finds;
 }
 
-/** The expedition in which finds may go into boxes now, or out of them. */
-export function runWithOpenBoxes(): RogueRun | null {
-  const run = runIn('route', 'table', 'pick', 'pact', 'shop', 'enc');
-  return run?.spinning ? null : run;
-}
-
 /** Puts a find of the bag into a box, or takes it out; true when that was done. */
 export function rgProtect(place: number): boolean {
-  const run = runWithOpenBoxes();
-  if (!run) {
+  const run = runIn('route', 'table', 'pick', 'pact', 'shop', 'enc');
+  if (!run || run.spinning) {
     toast('本室结算前后不能临时改护匣，请在选路或起盘前整理。');
     return false;
   }

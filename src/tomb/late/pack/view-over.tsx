@@ -13,15 +13,8 @@ import './view-over.css';
 
 export const rgDeposit = act(depositAll);
 
-/** What put the lamp out, so that the player can see it coming the next time. */
-function Cause({ log, lastResult, encResult, lamp }: RogueRun) {
-  if (lamp <= 0 && encResult && !lastResult?.dead)
-    return (
-      <p class="rg-cause">
-        「{encResult.name}」{encResult.label}，{encResult.msg.find((line) => line.startsWith('灯火'))}
-        {encResult.lamp ? `；进来时只剩 ${encResult.lamp}` : ''}。
-      </p>
-    );
+/** The room in which the lamp went out. */
+function Cause({ log, lastResult }: RogueRun) {
   const last = log[log.length - 1];
   if (!last || !lastResult?.dead) return null;
   const before = last.damage > 0 && log[log.length - 2]?.lamp;
@@ -66,7 +59,7 @@ export function viewOver(run: RogueRun, t: TombDef): View {
         {!bag.length && (
           <p class="rg-none">
             <b>行囊是空的。</b>
-            {lost ? '没进护匣、没封送的，都留在墓里了。' : '下一趟，先挑一条寻藏的道。'}
+            {lost ? '没进护匣、没封送的，都留在墓里了。' : '铲子是干净的，鞋底有泥。'}
           </p>
         )}
         {clueSummary(run)}

@@ -82,9 +82,6 @@ export const newRun = (tombId: string): RogueRun => ({
   costU: 0,
 });
 
-/** What a tomb asks of whoever wants to enter it. */
-export const tombTerms = ({ rep, cash }: TombDef): string => `此墓需要声望 ${rep}、现金 ${fmtMoney(cash)}`;
-
 /** Starts an expedition, unless something speaks against it, which the player is told. */
 export function startRun(
   tombId: string,
@@ -102,7 +99,7 @@ export function startRun(
   const save = game();
   const { u, total, hire, kit } = prepCost(t, { crew: crewId, props: propIds }, left);
   const refused =
-    (locked(t) && tombTerms(t)) ||
+    (locked(t) && `此墓需要声望 ${t.rep}、现金 ${fmtMoney(t.cash)}`) ||
     (!item && '请先选一件开局奇物') ||
     (s.todayTomb && s.todayTomb !== t.id && `本周已选定「${tomb(s.todayTomb).name}」，下周再来。`) ||
     (left <= 0 && '本周十次已用尽，墓门下周再开。') ||

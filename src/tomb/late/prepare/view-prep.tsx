@@ -9,13 +9,11 @@ import { Main, type View } from '../frame';
 import { CLUE_TARGET, clueCount, clueState } from '../map/clues';
 import { Choice, Figures } from '../parts';
 import { locked, stateOf, WEEK_SPINS } from '../record';
-import { findOdds } from '../rings/figures';
-import { baseProbs } from '../rings/odds';
 import { PROPS } from '../rings/supplies.table';
 import { itemDef, PN, tomb } from '../rows';
 import { tombSfx } from '../sound';
 import { CREW } from './crew.table';
-import { newRun, prepCost, rgU, startRun, tombTerms } from './start';
+import { prepCost, rgU, startRun } from './start';
 import './view-prep.css';
 
 export const tombPicture = (id: string): string => `assets/tombs/tomb_${id}.jpg`;
@@ -157,12 +155,9 @@ export function viewPrep(): View {
   const t = chosen();
   const left = spinsLeft();
   const { u, entry, total, hire } = prepCost(t, __rgSel, left);
-  // Whoever can't turn the rings once isn't let in.
-  const missing = Math.ceil(total + t.cost - game().cash);
-  const rooms = Math.floor((game().cash - total) / t.cost);
+  const { cash } = game();
   const curio = __rgSel.item ? itemDef(__rgSel.item) : null;
   const supplies = __rgSel.props.map(PN).join('、');
-  const { percent, worth } = findOdds(baseProbs(t), { ...newRun(t.id), costU: u });
   return {
     name: 'prep',
     scene: (
@@ -188,13 +183,9 @@ export function viewPrep(): View {
           list={[
             ['本周剩余', `${left} 次`, !left],
             ['每室起盘', fmtMoney(t.cost)],
-            ['现金', fmtMoney(Math.round(game().cash)), missing > 0],
+            ['现金', fmtMoney(Math.round(cash)), cash < total],
           ]}
         />
-        <p class="rg-hint">
-          一室约 {Math.round(percent)}% 出一件古物，十件六真，真的约值 {fmtMoney(worth)}
-          。身家越厚，入墓越贵，东西也越值钱。
-        </p>
         <h3 class="rg-heading">
           入墓三件事<small>点卡片即可更换</small>
         </h3>
@@ -243,13 +234,11 @@ export function viewPrep(): View {
           </span>
           <small>
             含入场{fmtMoney(entry)}、所选同行和补给；起盘另付
-            {missing > 0 && <b class="bad">　算上头一盘，现金还差 {fmtMoney(missing)}</b>}
-            {missing <= 0 && rooms < left && <b class="bad">　余钱只够起 {rooms} 盘</b>}
-            {locked(t) && <b class="bad">　{tombTerms(t)}</b>}
+            {cash < total && <b class="bad">　现金还差 {fmtMoney(Math.ceil(total - cash))}</b>}
             {!left && <b class="bad">　墓门下周再开</b>}
           </small>
         </p>
-        <Main label="备妥，入墓　›" action={rgBegin} disabled={locked(t) || !left || !curio || missing > 0} />
+        <Main label="备妥，入墓　›" action={rgBegin} disabled={!left || !curio || cash < total} />
       </footer>
     ),
   };

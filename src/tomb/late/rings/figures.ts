@@ -5,8 +5,7 @@ import { stateOf } from '../record';
 import { roomMod, tomb } from '../rows';
 import { applyDelta, baseProbs, buildProbs, type OddsSource, oddsSteps } from './odds';
 import { RINGS } from './rings.table';
-import { findChance, findWorth, keyOf, relicChance } from './settle';
-import { tiersOf } from './signs';
+import { relicChance } from './settle';
 
 /** The rings have turned: what counts are the odds with which they did. */
 const spun = ({ phase, last }: RogueRun): boolean => !!last && (phase === 'ready' || phase === 'settle');
@@ -31,37 +30,6 @@ export function relicOdds(odds: Three<RingOdds>, run: RogueRun | null): number {
   if (!s || !run || !cluePool(s, run.tombId).length) return 0;
   if (run.forcePity && run.last && run.phase === 'ready') return 100;
   return roomTriple(odds, run) * relicChance(run);
-}
-
-const SIGNS = [
-  ['G', 'g'],
-  ['P', 'p'],
-  ['B', 'b'],
-] as const;
-
-/**
- * What a search of the room may bring beside a relic: the chance of a find in percent, and what a
- * genuine one is worth on the whole. Signs that have come count as they lie.
- */
-export function findOdds(odds: Three<RingOdds>, run: RogueRun): { percent: number; worth: number } {
-  const keys = new Map<string, number>();
-  if (spun(run) && run.last) keys.set(keyOf(tiersOf(run.last)), 1);
-  else
-    for (const [a, x] of SIGNS)
-      for (const [b, y] of SIGNS)
-        for (const [c, z] of SIGNS) {
-          const key = keyOf([a, b, c]);
-          const part = (odds[0][x] * odds[1][y] * odds[2][z]) / 1_000_000;
-          keys.set(key, (keys.get(key) ?? 0) + part);
-        }
-  let found = 0;
-  let worth = 0;
-  for (const [key, part] of keys) {
-    const share = part * findChance(run, key);
-    found += share;
-    worth += share * findWorth(run, key);
-  }
-  return { percent: found * 100, worth: found ? Number((worth / found).toPrecision(2)) : 0 };
 }
 
 /** A percentage as it is shown. */

@@ -4,8 +4,8 @@ import type { Ring, RogueRun, TombState } from '../../fields';
 import { RG_RELICS } from '../../relics.table';
 import { newRun } from '../prepare/start';
 import { stateOf } from '../record';
-import { fox, lucky, signs, slots, three, under } from '../run.fixture';
-import { calcBreakdown, findOdds, pc, relicOdds, roomOdds, roomTriple } from './figures';
+import { fox, lucky, slots, three, under } from '../run.fixture';
+import { calcBreakdown, pc, relicOdds, roomOdds, roomTriple } from './figures';
 import { buildProbs, clampProbs } from './odds';
 import { settleRoom } from './settle';
 import { spinRoom } from './spin';
@@ -85,15 +85,6 @@ describe('the odds of a room', () => {
       ['0.80%', '0.40%'],
       ['0.80%', '0.80%'],
       ['1.59%', '0.80%'],
-    ]);
-    const finds = (run: Partial<RogueRun>) => {
-      const { percent, worth } = findOdds(odds, under({ costU: 1000, ...run }));
-      return [Math.round(percent), Math.round(worth)];
-    };
-    expect([{}, { modNow: 'coffin' }, { last: signs('GPP'), phase: 'ready' as const }].map(finds)).toEqual([
-      [39, 5100],
-      [0, 0],
-      [60, 4800],
     ]);
     (stateOf() as TombState).rgRelics = Object.fromEntries(RG_RELICS.fox.map(({ name }) => [name, true]));
     expect(told('plain')[1]).toBe('0%');

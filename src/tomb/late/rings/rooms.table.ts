@@ -88,7 +88,7 @@ export const ROOM_MODS = told<RoomModDef>([
     icon: '空',
     w: 9,
     desc: '棺盖靠在墙边，棺里只剩一层朱砂，压出个人形。本室不出普通物；三吉时，还没请出的镇墓珍宝，机会由 50% 升到 100%。',
-    tip: '无普通物 · 三吉必出珍宝',
+    tip: '无普通物 · 珍宝率×{relic}',
     bare: true,
     relic: 2.5,
     whisper: '这里已经没有随葬物。若要寻镇墓宝，就设法凑齐三吉。',

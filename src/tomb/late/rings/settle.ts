@@ -24,7 +24,7 @@ export const relicChance = ({ modNow }: RogueRun): number =>
 const NOTHING: LootRow = { p: 0, u: 0 };
 
 /** Three signs in their order of luck. */
-export const keyOf = (tiers: readonly TierId[]): string =>
+const keyOf = (tiers: readonly TierId[]): string =>
   (['G', 'P', 'B'] as const).flatMap((tier) => tiers.filter((one) => one === tier)).join('');
 
 const lootRow = (key: string): LootRow => LOOT_TABLE[key] ?? NOTHING;
@@ -51,10 +51,6 @@ export function findBudget(run: RogueRun, key: string): number {
   return (lootRow(key).u * holdBudget(factor) * budget + badBudget * bad) * (run.lootMulNow ?? 1);
 }
 
-/** What a genuine ordinary find with these signs is worth. */
-export const findWorth = (run: RogueRun, key: string): number =>
-  Math.round(findBudget(run, key) * unitOf(run) * (isRealWorld() ? 1 : 2));
-
 const DAMAGE = [0, 8, 20, 36] as const;
 
 /** What so many bad signs cost a lamp that nobody cares for. */
@@ -67,8 +63,7 @@ export function roomDamage(run: RogueRun, bad: number): number {
 }
 
 /** What came of a room in one line. */
-function rgResultText(good: number, bad: number, relic: unknown, item: unknown, bare = false): string {
-  if (bare && good < 3) return '空棺里没有寻常东西，只等三吉的镇墓重宝。';
+function rgResultText(good: number, bad: number, relic: unknown, item: unknown): string {
   if (good === 3) return `三盘皆吉。${relic ? '镇墓重宝出土！' : '宝气已散，未见镇墓之物。'}`;
   if (good === 2) return `两吉相合，${item ? '带出一件未鉴定古物。' : '可惜未见实物。'}`;
   if (good === 1) return `一吉尚可，${item ? '翻出一件残旧之物。' : '只寻得散土。'}`;
@@ -87,13 +82,14 @@ function drawFind(run: RogueRun, t: TombDef, tiers: readonly TierId[]): TombLoot
   const good = count(tiers, 'G');
   if (!chance(findChance(run, key))) return null;
   const find = artifactFor(t, { good, bad: count(tiers, 'B'), tiers }, true);
+  const worth = findBudget(run, key) * unitOf(run) * (isRealWorld() ? 1 : 2);
   return (
     find &&
     Object.assign(find, {
       grade: GRADES[good],
       source: '三盘寻宝',
       rgTier: key,
-      rgBudget: findWorth(run, key),
+      rgBudget: Math.round(worth),
     })
   );
 }
@@ -110,7 +106,7 @@ export function settleRoom(): void {
   const key = keyOf(tiers);
   const relic = good === 3 ? drawRelic(s, run, t, tiers) : null;
   const item = drawFind(run, t, tiers);
-  const text = rgResultText(good, bad, relic, item, roomMod(run.modNow).bare);
+  const text = rgResultText(good, bad, relic, item);
   const result: RoomResult = { good, bad, key, row: lootRow(key), relic, item, text };
   // Only now has everything been drawn: the relic leaves the tomb and is in the bag.
   if (relic) markRelic(s, t.id, relic.name);

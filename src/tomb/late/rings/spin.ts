@@ -65,7 +65,7 @@ export function spinRoom(): void {
   // Said once the rings rest, also if the phone was put away while they turned.
   const left = rerollLeft(run);
   const choice = left ? `可重转其中一盘（还剩 ${left} 次）。` : '免费重转已用尽，可用回魂砂。';
-  run.notice = `三盘已定。${run.propsThisRoom ? '起盘前用过东西，本室不能再改。' : choice}`;
+  run.notice = `三盘已定。${run.propsThisRoom ? '本室改命已用。' : choice}`;
   done();
   stage.turnRings(run, () => land(run));
 }

@@ -44,14 +44,12 @@ function whyNot(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring)
   return '本室结算后选择一个吉，将它留到下一室；全局一次。';
 }
 
-/** Whether a supply in the bag can do anything now on this ring. */
-export const canUseOn = (run: RogueRun, row: SupplyDef, ring: number): boolean =>
-  !run.over && run.lamp > 0 && whyNot(run, row, ring as Ring) === null;
-
-/** The same, on one ring at least. */
+/** Whether a supply in the bag can do anything now, on one ring at least. */
 export const canUse = (run: RogueRun, id: string): boolean => {
   const row = PROPS.find((one) => one.id === id);
-  return !!row && [0, 1, 2].some((ring) => canUseOn(run, row, ring));
+  return (
+    !!row && !run.over && run.lamp > 0 && ([0, 1, 2] as const).some((ring) => whyNot(run, row, ring) === null)
+  );
 };
 
 /** Uses a supply from the bag; `ring` is for those that work on one. */
@@ -124,16 +122,10 @@ function rerollOne(run: RogueRun, ring: Ring): void {
   stage.tombSfx('start');
 }
 
-/** The expedition in which a curio may be turned to another ring now. */
-export function runBeforeSpin(): RogueRun | null {
-  const run = runIn('route', 'table');
-  return run?.spinning ? null : run;
-}
-
 /** Turns a curio that works on one ring to the next ring, before the spin; true when that was done. */
 export function rgGearRing(place: number): boolean {
-  const run = runBeforeSpin();
-  if (!run) {
+  const run = runIn('route', 'table');
+  if (!run || run.spinning) {
     toast('请在选路或起盘前调整。');
     return false;
   }

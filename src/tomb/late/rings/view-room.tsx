@@ -1,5 +1,4 @@
 import { fmtMoney } from '../../../core/money';
-import { game } from '../../../record/state';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';
 import { nextRoom } from '../between/nodes';
@@ -14,10 +13,10 @@ import { roomMod } from '../rows';
 import { tombSfx } from '../sound';
 import { ringName } from './bronze';
 import { Compass } from './Compass';
-import { calcBreakdown, deltaText, findOdds, pc, relicOdds, roomOdds, roomTriple } from './figures';
+import { calcBreakdown, deltaText, pc, relicOdds, roomOdds, roomTriple } from './figures';
 import { GATE_TEXT } from './gates.table';
-import { TIER } from './rings.table';
-import { roomDamage, settleRoom } from './settle';
+import { RINGS, TIER } from './rings.table';
+import { settleRoom } from './settle';
 import { spinRoom } from './spin';
 import { freeReroll } from './supplies';
 import './view-room.css';
@@ -128,13 +127,6 @@ function status(run: RogueRun, cost: number) {
   if (run.phase === 'settle') return resultCard(run);
   if (isReady(run)) return say(`改命机会 · 本局免费余 ${rerollLeft(run)} 次`, run.notice);
   if (run.spinning) return say('铜针寻位，勿惊灯火', '天盘、人盘、地盘将依次落定。');
-  if (game().cash < cost)
-    return (
-      <>
-        <b class="bad">每室 {fmtMoney(cost)}，现金不够起盘</b>
-        <p>现在出墓，行囊全带走；硬起，没护住的留下。</p>
-      </>
-    );
   return say('指尖起盘，问路幽冥', `每室 ${fmtMoney(cost)}。符香要在起盘前用；落定后可选择重转一盘。`);
 }
 
@@ -198,7 +190,6 @@ export function viewCalc(run: RogueRun) {
   const [base, ...steps] = calcBreakdown(run);
   const nailed = run.keepG;
   const final = steps[steps.length - 1]?.after;
-  const { percent, worth } = findOdds(roomOdds(run), run);
   return (
     <div id="rgCalc" class="rg-calc">
       <h3>
@@ -223,36 +214,15 @@ export function viewCalc(run: RogueRun) {
         </p>
       )}
       {final && (
-        <>
-          <h3>＝ 本室最终</h3>
-          {final.map((ring, place) => (
-            <p key={place} class="sum">
-              <span>{ringName(place as 0 | 1 | 2)}</span>
-              <b>{points(ring)}</b>
-            </p>
-          ))}
-        </>
+        <p class="sum">
+          <span>＝ 本室最终</span>
+          <b>
+            {final.map(({ g, p, b }, ring) => (
+              <i key={ring}>{`${ring ? '　' : ''}${RINGS[ring]?.title[0]} 吉${g}/平${p}/凶${b}`}</i>
+            ))}
+          </b>
+        </p>
       )}
-      <h3>
-        搜这一室，得什么<small>镇墓珍宝另算</small>
-      </h3>
-      <p class="sum">
-        <span>{percent ? `${Math.round(percent)}% 出一件古物` : '寻常东西一件不出'}</span>
-        {!!percent && <b>十件六真，真的约 {fmtMoney(worth)}</b>}
-      </p>
-      <h3>
-        转出凶来，耗多少灯<small>灯火还有 {Math.round(run.lamp)}</small>
-      </h3>
-      <p class="sum">
-        {['一凶', '两凶', '三凶'].map((name, place) => {
-          const damage = roomDamage(run, place + 1);
-          return (
-            <b key={name} class={damage >= run.lamp ? 'bad' : undefined}>
-              {name} −{damage}
-            </b>
-          );
-        })}
-      </p>
     </div>
   );
 }
