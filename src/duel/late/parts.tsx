@@ -179,12 +179,6 @@ export const ScoreBars = ({ score }: { score: DuelScore }) => (
         </b>
       </div>
     ))}
-    {!!score.trait && (
-      <p class="d-fine">
-        特质 {score.trait > 0 ? '+' : '−'}
-        {Math.abs(score.trait)}
-      </p>
-    )}
   </div>
 );
 

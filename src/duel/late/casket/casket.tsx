@@ -9,7 +9,7 @@ import { sitDown } from '../lobby/seat';
 import { toLobby } from '../lobby/ways';
 import { travel } from '../motion';
 import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from '../parts';
-import { ADVISORS, available, entryFee, MOST_ADVISORS, portrait, sunIsFree } from '../rivals/advisors';
+import { ADVISORS, available, entryFee, MOST_ADVISORS, portrait } from '../rivals/advisors';
 import { themesNow } from '../rivals/opponents';
 import { TABLES } from '../stakes.table';
 import { autoPick, cardOf, type PickerList, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
@@ -223,22 +223,21 @@ export function renderCrew(): Page {
         </section>
         {ADVISORS.map(([id, name, text]) => {
           const along = view.advisors.includes(id);
-          const known = available(id);
-          const free = known && (id !== 'sun' || sunIsFree());
+          const free = available(id);
           return (
             <button
               type="button"
               key={id}
               class={along ? 'sheet d-mate d-on' : 'sheet d-mate'}
               aria-pressed={along}
-              disabled={!free && !along}
+              disabled={!free}
               onClick={() => invite(id)}
             >
               <img src={portrait(id)} alt="" />
               <span>
                 <b>
                   {name}
-                  <em>{along ? '已随行 ✓' : free ? '可邀同行' : known ? '本周名额用完' : '尚未结交'}</em>
+                  <em>{along ? '已随行 ✓' : free ? '可邀同行' : '尚未结交'}</em>
                 </b>
                 {text}
               </span>
@@ -258,11 +257,7 @@ export function renderCrew(): Page {
     ),
     foot: (
       <>
-        <p class="d-state">
-          {short
-            ? '现钱不足，可返回大厅选择更低档位。'
-            : `托管 ${money(buy)}、场务 ${money(fee)} · 占用本周正式赛名额`}
-        </p>
+        <p class="d-state">{short ? '现钱不足，可返回大厅选择更低档位。' : '开局即占用本周正式赛名额。'}</p>
         <div class="btn-row">
           <Button
             kind="lacquer"

@@ -10,7 +10,7 @@ import { comesAgain } from '../rivals/opponents';
 import { OPPS } from '../rivals/opponents.table';
 import { TABLES } from '../stakes.table';
 import { Pledges } from './pledges';
-import { pendingRansom, ransomOfAll } from './ransom';
+import { pendingRansom } from './ransom';
 import './final.css';
 
 const HEADS: Readonly<Record<string, string>> = {
@@ -24,8 +24,8 @@ const SEALS = { win: '落袋为安', loss: '此局留鉴', tie: '账目两清' }
 function titleOf({ profit, abandoned, seized }: DuelResult): string {
   if (profit >= 10_000_000_000) return '满载而归';
   if (profit > 0) return '赢得漂亮';
-  if (profit < 0 && seized.length) return '输了这一场';
-  if (profit < 0) return abandoned ? '收锋归去' : '金散宝仍在';
+  if (profit < 0 && abandoned) return '收锋归去';
+  if (profit < 0) return seized.length ? '输了这一场' : '金散宝仍在';
   return '平局收官';
 }
 
@@ -52,9 +52,7 @@ export function renderFinal(result: DuelResult): Page {
                 {result.opp} · {TABLES[result.table]?.name}
               </p>
               <h2>
-                {result.abandoned
-                  ? `提前离席 · ${practice || profit <= 0 ? '当场结清' : '不算赢下整场'}`
-                  : (HEADS[endReason ?? ''] ?? '一席暗局 · 就此落定')}
+                {result.abandoned ? '提前离席 · 当场结清' : (HEADS[endReason ?? ''] ?? '一席暗局 · 就此落定')}
               </h2>
             </div>
           </section>
@@ -123,7 +121,7 @@ export function renderFinal(result: DuelResult): Page {
         {waiting.length ? (
           <>
             <Button kind="brass" big onClick={() => buyAllBack(result.oppId)}>
-              全部赎回 {money(ransomOfAll(result.oppId))}
+              全部赎回
             </Button>
             <Button kind="lacquer" big onClick={toLobby}>
               带着遗憾回大厅

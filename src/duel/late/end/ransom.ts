@@ -42,10 +42,6 @@ export function ransomDo(oppId: string, itemId: string): boolean | string {
   return true;
 }
 
-/** What an opponent wants for everything that he keeps. */
-export const ransomOfAll = (oppId: string): number =>
-  heldOf(oppId).reduce((sum, entry) => sum + ransomPrice(entry), 0);
-
 /** Buys back what can be paid of everything that an opponent keeps, the oldest first. Answers how many. */
 export const ransomAll = (oppId: string): number =>
   [...heldOf(oppId)].filter(({ item }) => ransomDo(oppId, item.id) === true).length;

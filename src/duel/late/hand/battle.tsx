@@ -64,8 +64,6 @@ function Opponent({ r }: { r: DuelRun }) {
 /** What the opponent has just done. Before he has done anything he says what he lives by. */
 function Flash({ r }: { r: DuelRun }) {
   const move = r.oppAct;
-  if (!move && r.practice && !r.hand)
-    return <p class="d-hint">看你这件：压题、合题就加注，偏题就弃局，只赔底注。</p>;
   if (!move) return <p class="d-motto">「{OPPS[r.opp]?.title}」</p>;
   const need = Math.max(0, r.bets[1] - r.bets[0]);
   const [head, text] =

@@ -13,7 +13,6 @@ import { twistOf } from './twists';
 import './choose.css';
 
 function chooseNote(r: DuelRun): string {
-  if (r.practice && !r.hand) return '先看题眼问什么，再挑底下写着「压题」「合题」的那件。';
   if (canSeeScore(r)) return '品类专家已随行，评值一目了然。';
   if (r.advisors.includes('expert')) return `${twistOf(r.twist).title}，品类专家也报不出分，只能断档位。`;
   return '未带品类专家，只能凭眼力断档位——点藏品看品相明细。';

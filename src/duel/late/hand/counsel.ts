@@ -6,9 +6,10 @@ import type { DuelRun } from '../../fields';
 import { dimsOpen } from '../casket/card';
 import { shuffled } from '../draw';
 import { sealed, spendIntel } from '../match';
-import { expert, sunIsFree } from '../rivals/advisors';
+import { expert, friend } from '../rivals/advisors';
 import { evidence, evidenceClosed } from './evidence';
 import type { DuelScore } from './score';
+import { twistOf } from './twists';
 
 const TONE_WORDS: Readonly<Record<string, string>> = { good: '上乘', bad: '有瑕', unknown: '存疑' };
 
@@ -21,12 +22,11 @@ export const atEvidence = (r: DuelRun): boolean => r.phase === 'bet' && r.stage 
 
 /** The steps that lie open; who isn't along can't be asked. */
 export function evidenceOpen(r: DuelRun) {
-  const window = r.intel[0] > 0 && !evidenceClosed(r, 'read');
+  const window = r.intel[0] > 0;
   const along = (id: string): boolean => window && r.advisors.includes(id);
   return {
-    reveal: !evidenceClosed(r, 'reveal'),
     read: window,
-    sun: along('sun') && !r.sunUsed && sunIsFree(),
+    sun: along('sun') && !r.sunUsed && friend('sun') > (game().sunUses || 0),
     expert: along('expert') && !!expert(sealed(r, 1).cat),
     archive: along('shen'),
     secret: along('lin') && !r.linUsed,
@@ -42,6 +42,7 @@ export type Finding =
 /** Asks an advisor for his evidence. Nothing when it isn't the moment for it. */
 export function specialEvidence(r: DuelRun, kind: 'sun' | 'expert' | 'archive'): Finding | null {
   if (!atEvidence(r) || r.intel[0] <= 0) return null;
+  if (evidenceClosed(r, kind)) return { kind: 'notice', text: `${twistOf(r.twist).title}：本局验宝窗口被封` };
   if (!evidenceOpen(r)[kind]) return null;
   return { sun: fromSun, expert: fromExpert, archive: fromArchive }[kind](r);
 }

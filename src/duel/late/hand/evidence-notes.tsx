@@ -16,6 +16,7 @@ import {
   specialEvidence,
   takeEvidence,
 } from './counsel';
+import { evidenceClosed } from './evidence';
 import { theme } from './score';
 import { type Twist, twistOf } from './twists';
 import './evidence-notes.css';
@@ -27,21 +28,12 @@ export function showEvidence(): void {
   const r = run();
   if (!r || !atEvidence(r)) return;
   const open = evidenceOpen(r);
-  const { closes, title } = twistOf(r.twist);
   sheet(
     '亮一分，藏九分',
     <>
-      <p>
-        每局第二轮只能选一次。亮证不消耗验宝窗口。
-        {closes && (
-          <b class="bad">
-            <br />
-            {title}：{closes === 'reveal' ? '本局禁止亮证，只能凭裸判。' : '本局验宝窗口被封，只能凭眼力。'}
-          </b>
-        )}
-      </p>
+      <p>每局第二轮只能选一次。亮证不消耗验宝窗口。</p>
       <div class="d-ways">
-        <Button kind="primary" disabled={!open.reveal} onClick={() => dimsSheet('reveal')}>
+        <Button kind="primary" onClick={() => dimsSheet('reveal')}>
           <Icon name="scroll" />
           公开我的一维
         </Button>
@@ -75,6 +67,12 @@ function dimsSheet(mode: EvidenceMode): void {
   const r = run();
   if (!r) return;
   const reveals = mode === 'reveal';
+  if (evidenceClosed(r, mode)) {
+    notice(
+      `${twistOf(r.twist).title}：${reveals ? '本局禁止亮证，只能凭裸判' : '本局验宝窗口被封，只能凭眼力'}`,
+    );
+    return;
+  }
   const card = sealed(r, reveals ? 0 : 1);
   sheet(
     reveals ? '挑一条真实证据' : '选择要看的维度',

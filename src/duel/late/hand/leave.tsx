@@ -6,20 +6,14 @@ import { closeDuel } from '../overlay-door';
 import { Lines } from '../parts';
 import { giveUp } from './moves';
 
-/** What it means to end the match now. */
-function endingNow({ practice, bets: [stake] }: DuelRun): string {
-  const kept = '打完的局照常结算，剩余筹码和没被押走的藏品归还。';
-  return [
-    stake ? `现在结束，桌上这局算弃，赔掉已投入的 ${money(stake)}；${kept}` : `现在结束，${kept}`,
-    practice ? '' : '提前离席不算赢下整场：押在他手里的夺不回来，传家宝也不记这一胜。',
-  ].join('\n');
-}
-
 /** Leaving for a while, or for good? */
 export function askLeave(r: DuelRun): void {
+  const kept = r.seized.length ? '没被押走的藏品' : '原物';
   sheet(
     '暂离，还是收官？',
-    <Lines text={`暂离会保存完整对局，之后从「更多 → 斗宝」继续。\n${endingNow(r)}`} />,
+    <Lines
+      text={`暂离会保存完整对局，之后从「更多 → 斗宝」继续。\n现在结束将弃掉当前正在下注的一局，已完成局照常结算，剩余筹码和${kept}归还。\n当前局最多损失已投入的 ${money(r.bets[0])}。`}
+    />,
     <>
       <Button kind="primary" big wide onClick={closeDuel}>
         暂离并保存

@@ -107,7 +107,7 @@ export function renderResult(r: DuelRun): Page {
         <Fighters r={r} shown={z.shown} taken={!!taken} />
         {taken && (
           <p class="d-taken">
-            <b>「{taken.name}」</b>归{OPPS[r.opp]?.name}押着，收官时能赎
+            <b>「{taken.name}」</b>归{OPPS[r.opp]?.name}押着
           </p>
         )}
         {z.winner === 0 && !z.shown && <p class="d-taken">{z.signal}</p>}

@@ -30,7 +30,7 @@ export function renderStake(r: DuelRun): Page {
         <section class="sheet d-lesson">
           <p>
             <b>追加筹码</b> 再投 {money(amount)}（场子抽水 {money(rebuyWater(r))}），把剩下 {rest}{' '}
-            局打完。每场只此一次——对面也照数补上。
+            局打完。每场只此一次——对面见你补仓，下手会更狠。
           </p>
           <p>
             <b>最后一搏</b> 把余下的 {money(left)} 全押在这一局。赢了翻身下桌，输了也就这样了。

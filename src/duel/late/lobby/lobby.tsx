@@ -31,13 +31,10 @@ function GateRibbon() {
         身家 <b>{money(nwNow())}</b> · 已过正式局门槛
       </p>
     );
-  const real = isRealWorld();
   return (
     <p class="d-gate d-shut">
       正式局 {money(dbGateNW())}
-      {real && '、声望 50'} · 你眼下 <b>{money(refusal.nw)}</b>
-      {real && `、声望 ${game().rep}`}
-      {refusal.need > 0 && `，还差 ${money(refusal.need)}`}
+      {isRealWorld() && ' / 声望 50'} · 你眼下 <b>{money(refusal.nw)}</b>，还差 {money(refusal.need)}
     </p>
   );
 }
@@ -74,8 +71,6 @@ function lobbyRail(shut: GateRefusal | null, away: number) {
   const { last } = meta();
   const open = run();
   const used = playedThisWeek();
-  const buy = TABLES[view.table]?.buy ?? 0;
-  const short = cash < buy;
   return (
     <>
       <div class="d-purse">
@@ -84,11 +79,7 @@ function lobbyRail(shut: GateRefusal | null, away: number) {
         </span>
         <span>{used ? '本周已赴正式赛' : `场务 ${money(entryFee(view.table))}`}</span>
       </div>
-      {shut ? (
-        <p class="d-terms">{gateTerms()}。</p>
-      ) : (
-        short && !open && !used && <p class="d-terms">这一桌要备 {money(buy)} 筹码，现钱不够。</p>
-      )}
+      {shut && <p class="d-terms">{gateTerms()}。</p>}
       {open ? (
         <Button kind="primary" big wide onClick={resume}>
           <span class="sign">继续未完的暗局</span>
@@ -99,7 +90,7 @@ function lobbyRail(shut: GateRefusal | null, away: number) {
           <small>第 {day + 1} 周 · 本周帖子已用</small>
         </Button>
       ) : (
-        <Button kind="primary" big wide disabled={!!shut || short} onClick={prepare}>
+        <Button kind="primary" big wide disabled={!!shut} onClick={prepare}>
           备宝赴局
         </Button>
       )}

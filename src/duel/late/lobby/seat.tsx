@@ -5,7 +5,6 @@ import { feedbackModal } from '../../../page/feedback';
 import { changed } from '../../../record/changed';
 import { save } from '../../../record/save';
 import { game } from '../../../record/state';
-import { BUY_IN } from '../../buy-in.table';
 import { dbGateNW, type GateRefusal } from '../../gate';
 import { money } from '../../money';
 import { notice, render, sheet, view } from '../desk';
@@ -34,13 +33,10 @@ export function refuseGate({ nw, need }: GateRefusal): void {
             <br />
           </>
         )}
-        你眼下身家 <b>{money(nw)}</b>（门槛的 {nw * 100 < gate ? '不到 1' : Math.floor((nw / gate) * 100)}
-        %），还差 <b>{money(need)}</b>。
+        你眼下身家 <b>{money(nw)}</b>（门槛的 {Math.max(1, Math.round((nw / gate) * 100))}%），还差{' '}
+        <b>{money(need)}</b>。
       </p>
-      <p>
-        把日子先过起来：收真品、抬声望、置下房产，身家到了自然有人递帖子。桌上只认现钱，最小的一桌也要{' '}
-        {money(BUY_IN[0])}。
-      </p>
+      <p>把日子先过起来：收真品、抬声望、置下房产，身家到了自然有人递帖子。</p>
     </>,
     '知道了',
   );

@@ -47,9 +47,6 @@ export const expert = (cat?: string): string =>
 /** Whether an advisor would come along. */
 export const available = (id: string): boolean => (id === 'expert' ? !!expert() : friend(id) > 0);
 
-/** Master Sun appraises as often a week as he is a friend: whether he still does. */
-export const sunIsFree = (): boolean => friend('sun') > (game().sunUses || 0);
-
 /** The picture of an advisor. */
 export const portrait = (id: string): string =>
   contactPortrait(id === 'expert' ? expert() || 'zhou' : id) || 'assets/contact_sun.webp';
