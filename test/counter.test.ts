@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { newSeller } from '../src/customers/arrive/seller';
 import { STARTER_INTRO_REAL_WORLD } from '../src/customers/arrive/starter.table';
-import type { Customer } from '../src/customers/customer';
+import { freshSession } from '../src/customers/bargain/session';
+import type { Customer, NegoSession } from '../src/customers/customer';
 import { RUMOR_INTEL } from '../src/customers/late/clues.table';
 import { RUMORS } from '../src/economy/rumors.table';
 import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
@@ -19,9 +20,9 @@ const bowl = () => {
   return makeItem(template, { authentic: true, buy: 1234 });
 };
 
-/** Opens a game in which somebody offers one bowl, and another lies in the warehouse. */
-async function enter(touch = false, who: Partial<Customer> = {}, realWorld = false): Promise<Page> {
-  const customer = newSeller({
+/** Somebody who offers one. */
+const seller = (who: Partial<Customer> = {}): Customer =>
+  newSeller({
     name: '头一位客人',
     sex: 'M',
     portrait: '',
@@ -33,12 +34,15 @@ async function enter(touch = false, who: Partial<Customer> = {}, realWorld = fal
     patience: 90,
     ...who,
   });
+
+/** Opens a game in which somebody offers one bowl, and another lies in the warehouse. */
+async function enter(touch = false, who: Partial<Customer> = {}, realWorld = false): Promise<Page> {
   const save = {
     realWorld,
     cash: 5000,
     tools: { patina: 1, era: 1 },
     inv: [bowl()],
-    customer,
+    customer: seller(who),
   };
   return openShop(save, touch);
 }
@@ -74,6 +78,33 @@ it.each(['普通客', '沈伯年'])('keeps its buttons on the first screen, also
   const edge = await page.$eval('#topbar', (node) => node.getBoundingClientRect().top);
   const scrolled = await page.$eval('#screen-shop', (screen) => screen.scrollTop);
   expect((await bottom('.counter-actions')) + scrolled).toBeLessThanOrEqual(edge);
+});
+
+it('folds a story that finds no room in the bargain, and no other', async () => {
+  const greeted: NegoSession = {
+    ...freshSession(seller()),
+    history: [{ speaker: '客人', text: '您说个数。' }],
+  };
+  const stories = [
+    '「祖上传下来的，搬了三回家，碎了一地的碗，就这一只没磕没碰。您给瞧瞧。」',
+    '「您看看。」',
+  ];
+  const [customer, next] = stories.map((story) => seller({ story, negoV183: structuredClone(greeted) }));
+  const page = await openShop({ cash: 5000, customer, custHold: [next] }, true);
+  // By then the dialog was drawn unseen.
+  await page.waitForSelector('#negoModal.kept', { state: 'attached' });
+  const told = async () => {
+    await page.tap('.deck button');
+    await page.tap('.counter-actions >> text=议价');
+    return page.$$eval('.nego-talk button, .nego-talk p', (lines) => {
+      const box = document.querySelector('.nego-talk')?.getBoundingClientRect();
+      const inSight = lines.filter((line) => line.getBoundingClientRect().left < (box?.right ?? 0));
+      return inSight.map(({ textContent }) => textContent);
+    });
+  };
+  expect(await told()).toEqual([stories[0], '「您说个数。」']);
+  await page.tap('#offerPad >> text=送客');
+  expect(await told()).toEqual(['「您说个数。」', stories[1]]);
 });
 
 it('finds out everything about an item of the warehouse, with the keyboard alone', async () => {

@@ -36,7 +36,8 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
           <PriceTag label="客人要价" amount={price} dear={price > game().cash} />
           <Estimate customer={customer} />
         </div>
-        <Talk story={customer.story} history={customerInitNegoV183(customer).history} />
+        {/* Anew for each seller, and again when it is first shown: unseen, it finds room for everything. */}
+        <Talk key={customer} story={customer.story} history={customerInitNegoV183(customer).history} />
         {damage && !damage.treated && (
           <p class="tip">
             <Toned tone="bad">⚠ 器物有伤：{damage.name}</Toned>（收下后可送「古董修复」处理）
