@@ -10,6 +10,7 @@ import { CONTACTS } from '../people/contacts.table';
 import { BACKGROUNDS } from '../people/origins.table';
 import { recordOp } from '../record/record-op';
 import { game } from '../record/state';
+import { closeShop } from '../week/closing';
 import { nextDay } from '../week/settlement';
 import { book, stage } from './book';
 import { loadStory } from './door';
@@ -115,6 +116,8 @@ it.each(Object.keys(book?.STORY_QUESTS ?? {}))(
     const [first] = bgQuestList();
     const id = first?.id ?? '';
     Object.assign(save.story, { avail: { [id]: true }, due: { [id]: 10 } });
+    closeShop();
+    expect(text('closeOverlay')).toContain(`「${first?.title}」今晚到期，还差 ¥`);
     weeks(1);
     expect(save.ending).toMatchObject({ id: `story_${id}`, type: 'lose', title: first?.lost.title });
     expect([save.rep, save.story.resolved]).toEqual([25, { [`${bg}_p0`]: 'fail' }]);
