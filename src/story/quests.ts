@@ -9,7 +9,7 @@ import { save } from '../record/save';
 import { game, state } from '../record/state';
 import { book, stage } from './book';
 import type { QuestReward, StoryQuest } from './late/quests.table';
-import { bgQuestList, openQuests, sqAvail, sqDone } from './quest-list';
+import { bgQuestList, openQuests, sqAvail, sqDone, sqIdx } from './quest-list';
 import { questReqMet } from './quest-needs';
 
 export const NO_OUTRO = '这一段恩怨，总算有了交代。';
@@ -68,7 +68,7 @@ function settle(quest: StoryQuest): string | undefined {
 }
 
 /** Under which the story beats find how a quest ended. */
-const resultKey = (quest: StoryQuest): string => `${game().bg}_p${bgQuestList().indexOf(quest)}`;
+const resultKey = (quest: StoryQuest): string => `${game().bg}_p${sqIdx(quest.id)}`;
 
 /** "提交任务": the player settles a quest himself. */
 export function submitStoryQuest(id: string): void {

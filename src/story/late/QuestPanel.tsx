@@ -7,7 +7,7 @@ import { showStory } from '../../page/story-modal';
 import { toast } from '../../page/toast';
 import { BACKGROUNDS } from '../../people/origins.table';
 import { game } from '../../record/state';
-import { bgQuestList, openQuests, sqAvail, sqDone } from '../quest-list';
+import { bgQuestList, openQuests, sqAvail, sqDone, sqIdx } from '../quest-list';
 import { questReqText } from '../quest-needs';
 import { NO_OUTRO, questGap, rewardText, submitStoryQuest } from '../quests';
 import type { StoryQuest } from './quests.table';
@@ -169,9 +169,8 @@ function Due({ quest: { id, deadline } }: { quest: StoryQuest }) {
 
 /** What is still to come. Only the next one says what it waits for. */
 function Locked({ quest }: { quest: StoryQuest }) {
-  const list = bgQuestList();
-  const i = list.indexOf(quest);
-  const before = list[i - 1];
+  const i = sqIdx(quest.id);
+  const before = bgQuestList()[i - 1];
   const needs = (!before || sqDone(before.id)) && questReqText(quest, i);
   return (
     <p class="album-locked">
