@@ -42,7 +42,8 @@ it('comes up over a result and beneath a question, from which it takes no keyboa
   expect([shown(), document.activeElement]).toEqual(['十全掌眼', field]);
   hideOverlay('confirmOverlay');
   seen();
-  expect(document.activeElement?.id).toBe('achPop');
+  // A browser gives the keyboard to nothing without a tabindex.
+  expect(document.activeElement?.matches('#achPop[tabindex]')).toBe(true);
   hideOverlay('fbOverlay');
   dropCelebrations();
 });

@@ -57,11 +57,13 @@ export function showOverlay(id: Shown): void {
   const overlay = $(id);
   overlay?.classList.add('show');
   overlay?.removeAttribute('aria-hidden');
+  if (!overlay) return;
+  // Without it no browser lets the keyboard in.
+  overlay.tabIndex = -1;
   // What comes up beneath a question takes no keyboard from its field.
-  if (!overlay || overlay.contains(keyboardAt()) || overlayInFront() !== id) return;
+  if (overlay.contains(keyboardAt()) || overlayInFront() !== id) return;
   // The keyboard moves in, or Enter would go on pressing the button beneath.
   before.set(id, keyboardAt());
-  overlay.tabIndex = -1;
   moveKeyboard(overlay);
 }
 
