@@ -316,7 +316,7 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '当众对赌（¥2,000 彩头）',
-        apply: priced(2000, (save: GameState) => {
+        apply: priced(2000, (save) => {
           if (save.cash < 2000) return '你也想拍两千，摸了半天没摸够。孙掌柜把钱收回去，笑着走了。';
           if (skilled(save, 0.35, 0.06, 0.9)) {
             earn(save, 2000);

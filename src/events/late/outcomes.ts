@@ -21,7 +21,7 @@ import type { GameState } from '../../record/state';
 type Outcome = ((save: GameState) => string) & { cost?: number };
 
 /** Lets the player read beforehand what an outcome costs. */
-export const priced = <T extends object>(cost: number | undefined, outcome: T): T & { cost?: number } =>
+export const priced = (cost: number, outcome: (save: GameState) => string): Outcome =>
   Object.assign(outcome, { cost });
 
 /** Only a text. */
@@ -32,7 +32,7 @@ export const says =
 
 /** Pays a price first; without the cash nothing happens but this text. */
 export const costs = (price: number, poor: string, then: Outcome): Outcome =>
-  priced(price, (save: GameState) => {
+  priced(price, (save) => {
     if (save.cash < price) return poor;
     pay(save, price);
     return then(save);
