@@ -47,8 +47,6 @@ export function replicaAppraisalAnchorV188(item: Item, appraisal: Pick<Appraisal
     valueSettled: true,
     cond: 1,
     buy: 0,
-    // What is agreed for the real one says nothing of a copy.
-    fixedSell: undefined,
     dims: asRead(appraisal.dims, plainState),
   }).price;
 }

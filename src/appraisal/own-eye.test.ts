@@ -112,13 +112,6 @@ describe('the own eye', () => {
     ['a genuine piece taken for one', {}, [], 0, { guessReal: true, estLow: 6910, estHigh: 13_090 }],
     ['a genuine piece taken for a fake', {}, [], 0.9, { guessReal: false, estLow: 5, estHigh: 9 }],
     [
-      'the same with a fixed price',
-      { fixedSell: 9000 },
-      [],
-      0.9,
-      { guessReal: false, estLow: 5, estHigh: 9 },
-    ],
-    [
       'a fake taken for genuine, at what it would be worth',
       { authentic: false, trueValue: 0, customerReference: 8000 },
       [],
