@@ -15,7 +15,7 @@ const FULL_RATE_UP_TO = 20_000;
 const lowRate = (rate: number): number => Math.max(rate - 0.06, 0.08);
 
 /** What the true condition makes of the hammer price, as a pair of equal numbers. */
-export function auctionGradeRange(item: Pick<Item, 'dims'>): [number, number] {
+function auctionGradeRange(item: Pick<Item, 'dims'>): [number, number] {
   const tones = DIMS.map((dim) => dimStateTone(dim, item.dims?.[dim]?.trueState));
   const good = tones.filter((tone) => tone === 'good').length;
   const bad = tones.filter((tone) => tone === 'bad').length;

@@ -31,14 +31,14 @@ export function wpick(weights: readonly number[]): number {
 }
 
 /** How the age of the game moves the odds of the six grades. */
-export function gambleShift(): Shift {
+function gambleShift(): Shift {
   const { stats, day } = game();
   if ((stats.cut || 0) < BEGINNER) return null;
   return PROGRESS_SHIFTS.find(([lastWeek]) => day <= lastWeek)?.[1];
 }
 
 /** Two shifts in one. */
-export const mergeShift = (a: Shift, b: Shift): number[] =>
+const mergeShift = (a: Shift, b: Shift): number[] =>
   JADE_GRADES.map((_, grade) => (a?.[grade] ?? 0) + (b?.[grade] ?? 0));
 
 /** Draws a grade. However the odds are moved, none is ever impossible. */

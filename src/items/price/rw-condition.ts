@@ -11,7 +11,7 @@ import {
 } from './rw-dims.table';
 
 /** The weights of the item's category. */
-export const rwDimWeightOf = (item?: Pick<Item, 'cat'> | null): DimWeights =>
+const rwDimWeightOf = (item?: Pick<Item, 'cat'> | null): DimWeights =>
   RW_DIM_W_BY_CAT[item?.cat ?? ''] ?? RW_DIM_W;
 
 /** The score of every state within its dimension, by the sign of its offset: 1 for the best, -0.9 for the worst. */
@@ -26,7 +26,7 @@ const SCORES = new Map(
 );
 
 /** The score of a state within its dimension, 0 for one that is not in the table. */
-export const rwDimScore = (dimension: string, id: string | null | undefined): number =>
+const rwDimScore = (dimension: string, id: string | null | undefined): number =>
   SCORES.get(dimension)?.get(id ?? '') ?? 0;
 
 /** What the condition does to the price in the real-world economy: -0.85 to +2. */
