@@ -29,6 +29,7 @@ import { resolveRichEvent } from '../src/events/late/spending';
 import { RW_EVENTS } from '../src/events/late/street';
 import { resolveTrafficEvent } from '../src/events/late/street-traffic';
 import { resolveSpecialEvent } from '../src/events/special';
+import { setLuck } from '../src/fieldwork/luck';
 import { newGame } from '../src/game/new-game';
 import { connectRooms } from '../src/game/rooms';
 import { MemoryStore } from '../src/host/memory-store';
@@ -83,7 +84,7 @@ await Promise.all([loadTexts(), loadStreet(), loadStory()]);
 
 /** Plays a shop for so many weeks, or until it has to close. */
 export function playShop(origin: string, seed: number, weeks: number): Week[] {
-  setRandom(seeded(seed));
+  fixLuck(seed);
   setStorage(new MemoryStore());
   forgetSales();
   purchasesSoFar();
@@ -112,7 +113,7 @@ export interface Eye {
 
 /** Lets a player with a good eye and the best of all tools look at so many sellers' goods. */
 export function lookAtSellers(origin: string, seed: number, sellers: number): Eye {
-  setRandom(seeded(seed));
+  fixLuck(seed);
   setStorage(new MemoryStore());
   newGame(origin, '掌柜', '聚宝斋');
   const record = game();
@@ -145,7 +146,13 @@ function note(eye: Eye, { selfVerdict, item }: Customer): void {
   eye.clearWithin += clear * within;
 }
 
-/** Always the same luck for the same shop. */
+/** The same luck for the same shop, also in what breaks. */
+function fixLuck(seed: number): void {
+  const luck = seeded(seed);
+  setRandom(luck);
+  setLuck(luck);
+}
+
 function seeded(seed: number): () => number {
   let state = seed;
   return () => {

@@ -1,14 +1,21 @@
 import { afterAll } from 'vitest';
+import { setRandom } from '../src/core/chance';
 import { loadTexts } from '../src/customers/texts';
 import { loadIncidents } from '../src/events/content';
 
-// Every test file draws the same luck at every run: a failure can be looked at again.
+// Every test file draws the same luck at every run, the device's cryptographic one included: a failure can be
+// looked at again.
 let seed = Number(process.env.LUCK ?? 1990);
 Math.random = () => {
   seed = (seed + 0x6d2b79f5) | 0;
   let mixed = Math.imul(seed ^ (seed >>> 15), seed | 1);
   mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
   return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+};
+setRandom();
+crypto.getRandomValues = <T extends ArrayBufferView | null>(words: T): T => {
+  if (words instanceof Uint32Array) for (const i of words.keys()) words[i] = Math.random() * 2 ** 32;
+  return words;
 };
 
 // A timer that outlives its file would fire when the file's page is gone. So each file ends its own.

@@ -21,6 +21,8 @@ it.each([
   playShop(origin, 7, weeks);
   // Only a load writes its picture on an item itself.
   for (const item of itemsOfSave(game())) item.art = item.type?.art;
+  // A seller who asks more than the player could pay is sent away.
+  game().cash += 1_000_000;
   saveNow();
   const before = stored();
   load();
