@@ -4,11 +4,11 @@ import type { AppraisalSession } from './fields';
 import { SUN } from './master';
 
 /** What the player can do with the seller: bargain once he has judged the object, or part with him at any time. */
-export function CounterActions({ session: { selfVerdict, clueUsed } }: { session: AppraisalSession }) {
+export function CounterActions({ session: { item, selfVerdict, clueUsed } }: { session: AppraisalSession }) {
   const { openNegoModal, openShopMgrPanel, rejectCustomer } = apprServices;
   const judged = selfVerdict || clueUsed[`c_${SUN}`];
   return (
-    <div class="counter-actions">
+    <div class="counter-actions" data-about={item.id}>
       {judged && openNegoModal && (
         <Button kind="primary" big icon="talk" onClick={openNegoModal}>
           议价

@@ -1,12 +1,10 @@
 // The road that every weekly event takes: it may come, is offered, shown, answered and closed.
 
 import type { ComponentChildren, ComponentProps } from 'preact';
-import { $, draw } from '../page/draw';
 import { feedbackModal, isFeedbackOpen } from '../page/feedback';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button, RichText } from '../page/parts';
 import { type PendingKey, showPending } from '../page/pending';
-import { cameUp } from '../page/second-tap';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
@@ -131,9 +129,7 @@ export function showScene(
 
 /** Puts the page of an event before the player. */
 export function showEventPage(page: ComponentChildren): void {
-  draw('eventOverlay', <div id="eventBody">{page}</div>);
-  if (!isShown('eventOverlay')) cameUp($('eventOverlay'));
-  showOverlay('eventOverlay');
+  showOverlay('eventOverlay', () => <div id="eventBody">{page}</div>);
 }
 
 interface Outcome {

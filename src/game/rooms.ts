@@ -18,6 +18,7 @@ import { openFieldwork } from '../fieldwork/door';
 import { addTitles } from '../fieldwork/titles';
 import { relicTables } from '../items/catalogue/relics.table';
 import { FW261 } from '../items/fw261';
+import { withOneNetWorth } from '../items/price/net-worth';
 import { inStock } from '../items/stock';
 import { atJadeStall } from '../jade/door';
 import { openGongpan } from '../jade/tender';
@@ -28,6 +29,7 @@ import { checkAch, checkGoals } from '../museum/titles';
 import { showTourResult } from '../museum/tour-result';
 import { UNIQUE_TREASURE_DEFS } from '../museum/treasures.table';
 import { KXAdsExtra, videosThere } from '../page/ads';
+import { inOneGo } from '../page/draw';
 import { goTo } from '../page/go-to';
 import { pendingDialogs } from '../page/pending';
 import { progress } from '../record/progress';
@@ -50,6 +52,7 @@ import { showScreen } from './frame/screens';
  */
 export function connectRooms(): void {
   goTo.extend(() => showScreen);
+  inOneGo.extend(() => (drawing) => withOneNetWorth(drawing));
   openAppr.extend((next) => (id) => {
     const item = inStock(id);
     if (item) attempt('修补藏品', () => inMarkets.there()?.repairSpecialAppraisalItem(item));

@@ -1,5 +1,5 @@
 import { attempt } from '../core/attempt';
-import { $, draw } from './draw';
+import { $ } from './draw';
 import { hideOverlay, showOverlay } from './overlay';
 import { Button } from './parts';
 
@@ -21,8 +21,7 @@ export function appConfirm(
     hideOverlay('confirmOverlay');
     if (then) attempt('确认', then);
   };
-  draw(
-    'confirmOverlay',
+  showOverlay('confirmOverlay', () => (
     <div class="panel sheet ask">
       <p id="confirmMsg" class="ask-text phrases">
         {message}
@@ -35,7 +34,6 @@ export function appConfirm(
           {yes}
         </Button>
       </div>
-    </div>,
-  );
-  showOverlay('confirmOverlay');
+    </div>
+  ));
 }

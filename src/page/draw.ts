@@ -1,4 +1,5 @@
 import { type ComponentChildren, createElement, Fragment, render } from 'preact';
+import { extendable } from '../core/extendable';
 
 /** The page element with this id, or null. */
 export const $ = (id: string): HTMLElement | null => document.getElementById(id);
@@ -15,3 +16,6 @@ export function draw(id: string, content: ComponentChildren): void {
   const place = $(id);
   if (place) render(createElement(Fragment, null, content), place);
 }
+
+/** Draws a whole page. What many of its parts ask for can be worked out once. */
+export const inOneGo = extendable((drawing: () => void): void => drawing());

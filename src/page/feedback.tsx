@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { now } from '../core/clock';
 import { $, draw } from './draw';
-import { answersTap, lastTap } from './last-tap';
+import { answersTap, lastTap, tapped } from './last-tap';
 import { hideOverlay, isShown, showOverlay } from './overlay';
 import { Button, Icon } from './parts';
 import { showPendingEvent } from './pending';
@@ -91,22 +91,18 @@ export function dropResults(): void {
 }
 
 function showResult({ title, body, label, afterClose, noble, shape }: Result): void {
-  const overlay = $('fbOverlay');
-  if (!overlay) return;
+  if (!$('fbOverlay')) return;
   results.open = true;
   const close = () => {
     closeFeedback();
     afterClose?.();
   };
   press = close;
-  overlay.onclick = ({ target }) => {
-    if (target === overlay && hasOneButton()) close();
-  };
-  draw(
+  showOverlay(
     'fbOverlay',
-    <Paper title={title} body={body} label={label} noble={noble} shape={shape} close={close} />,
+    () => <Paper title={title} body={body} label={label} noble={noble} shape={shape} close={close} />,
+    () => hasOneButton() && close(),
   );
-  showOverlay('fbOverlay');
   sound(title);
 }
 
@@ -130,6 +126,7 @@ const BLANK = (
 
 const Paper = ({ title, body, label, noble, shape, close }: Result & { close: () => void }) => (
   <div
+    data-about={title}
     class={`panel${noble ? ' noble' : ''}${shape === 'whole' ? ' whole' : ''}`}
     style={{ backgroundImage: noble ? 'url(assets/noble/noble_bg.jpg)' : undefined }}
   >
@@ -208,6 +205,13 @@ export function watchTaps(): void {
   const mark = () => {
     lastTap.at = now();
   };
-  document.addEventListener('click', mark, true);
+  document.addEventListener(
+    'click',
+    () => {
+      mark();
+      tapped();
+    },
+    true,
+  );
   document.addEventListener('touchstart', mark, { capture: true, passive: true });
 }

@@ -1,4 +1,5 @@
 import { now } from '../core/clock';
+import { afterFrame } from '../core/quiet';
 
 const JUST_TAPPED = 1000;
 
@@ -7,3 +8,18 @@ export const lastTap = { at: Number.NEGATIVE_INFINITY };
 
 /** Whether what is told now answers a tap; else the game speaks by itself. */
 export const answersTap = (): boolean => now() - lastTap.at < JUST_TAPPED;
+
+/** Taps that the page is still answering. */
+let answering = 0;
+
+/** A tap is done. What it asked for comes at once, or a frame later. */
+export function tapped(): void {
+  answering++;
+  const answered = () => {
+    answering--;
+  };
+  afterFrame(() => afterFrame(answered));
+}
+
+/** Whether what comes up now is the page's first answer to a tap. */
+export const answersAtOnce = (): boolean => answering > 0;

@@ -1,22 +1,34 @@
-import { $ } from './draw';
-import { OVERLAYS, type OverlayId } from './overlays.table';
-
-/** What can lie over the stage: the tray "更多" comes with its own backdrop, the stone workshop stands in the stage itself. */
-export type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
+import type { ComponentChildren } from 'preact';
+import { attempt } from '../core/attempt';
+import { viewChanged } from '../record/changed';
+import { $, draw, inOneGo } from './draw';
+import { answersAtOnce } from './last-tap';
+import { BY_ITSELF, COVERS_ALL, OVERLAYS, type OverlayId, type Shown } from './overlays.table';
+import { cameUp } from './second-tap';
 
 /** Everything that can lie over the screens, the uppermost first. */
 const FROM_ABOVE: readonly Shown[] = [...OVERLAYS.map(([id]) => id).reverse(), 'moreSheet', 'dsOverlay'];
 
-/** What had the keyboard when each overlay came up. */
-const before = new Map<Shown, Element | null>();
+type View = () => ComponentChildren;
+
+/** What is drawn into the overlays on show. */
+const views = new Map<Shown, View>();
+
+/** What had the keyboard when something came up over it. */
+const before = new Map<Element, Element | null>();
+
+/** How what lies over a page is taken away again; nothing where it wants an answer. */
+const ways = new WeakMap<Element, () => void>();
 
 /** Where the keyboard goes with the next frame, unless the player moves it himself until then. */
 let move: { from: Element | null; to: Element } | null = null;
 
 /** What has the keyboard, or is about to get it. */
 export function keyboardAt(): Element | null {
-  const { activeElement } = document;
-  return move?.from === activeElement && move.to.isConnected ? move.to : activeElement;
+  const { activeElement, body } = document;
+  // It falls to the page when what had it is taken away.
+  const unmoved = activeElement === move?.from || (activeElement === body && !move?.from?.isConnected);
+  return move && unmoved && move.to.isConnected ? move.to : activeElement;
 }
 
 /** Moves the keyboard once the tap is done: within it, the page would have to work out its layout twice. */
@@ -52,32 +64,94 @@ export function keepLaidOut(overlay: HTMLElement): void {
   });
 }
 
-/** Shows an overlay of the page; one that isn't there is skipped. */
-export function showOverlay(id: Shown): void {
+const drawView = (id: Shown, view: View): void => inOneGo(() => draw(id, view()));
+
+/** Brings what lies over the screens in line with the record, the uppermost first. */
+export function drawOverlays(): void {
+  for (const id of FROM_ABOVE) {
+    const view = views.get(id);
+    if (view) attempt('画面', () => drawView(id, view));
+  }
+}
+
+/** Whether the screens are hidden altogether, so that nobody sees them change. */
+export const screensCovered = (): boolean => COVERS_ALL.some(isShown);
+
+/**
+ * Shows an overlay of the page; one that isn't there is skipped. Its view is drawn at once, and again by `changed()`
+ * until the overlay is hidden. `close` takes it away: the player's tap beside it and Escape do so, too.
+ */
+export function showOverlay(id: Shown, view?: View, close?: () => void): void {
   const overlay = $(id);
-  overlay?.classList.add('show');
-  overlay?.removeAttribute('aria-hidden');
   if (!overlay) return;
-  // Without it no browser lets the keyboard in.
-  overlay.tabIndex = -1;
+  if (!isShown(id) && (BY_ITSELF.includes(id) || !answersAtOnce())) cameUp(overlay);
+  if (view) {
+    views.set(id, view);
+    drawView(id, view);
+  }
+  overlay.classList.add('show');
+  overlay.removeAttribute('aria-hidden');
+  closedBy(overlay, close);
   // What comes up beneath a question takes no keyboard from its field.
-  if (overlay.contains(keyboardAt()) || overlayInFront() !== id) return;
-  // The keyboard moves in, or Enter would go on pressing the button beneath.
-  before.set(id, keyboardAt());
-  moveKeyboard(overlay);
+  if (overlayInFront() === id) takeKeyboard(overlay);
 }
 
 /** Hides an overlay of the page. */
 export function hideOverlay(id: Shown): void {
   const overlay = $(id);
-  overlay?.classList.remove('show');
-  if (overlay?.classList.contains('kept')) overlay.setAttribute('aria-hidden', 'true');
-  const last = before.get(id);
-  before.delete(id);
-  if (!last || !overlay?.contains(keyboardAt())) return;
+  if (!overlay || !isShown(id)) return;
+  const covered = screensCovered();
+  views.delete(id);
+  overlay.classList.remove('show');
+  if (overlay.classList.contains('kept')) overlay.setAttribute('aria-hidden', 'true');
+  if (covered && !screensCovered()) viewChanged();
+  giveKeyboardBack(overlay);
+}
+
+/** The keyboard moves into what has come up, or Enter would go on pressing the button beneath. */
+export function takeKeyboard(veil: HTMLElement): void {
+  // Without it no browser lets the keyboard in.
+  veil.tabIndex = -1;
+  if (veil.contains(keyboardAt())) return;
+  before.set(veil, keyboardAt());
+  moveKeyboard(veil);
+}
+
+export function giveKeyboardBack(veil: HTMLElement): void {
+  const last = before.get(veil);
+  before.delete(veil);
+  if (!last || !veil.contains(keyboardAt())) return;
   // What came up beneath meanwhile lies before the player now.
   const front = $(overlayInFront() ?? '');
   moveKeyboard(front && !front.contains(last) ? front : last);
+}
+
+/** A tap beside what lies there takes it away, and so does Escape. */
+export function closedBy(veil: HTMLElement, close?: () => void): void {
+  if (close) ways.set(veil, close);
+  else ways.delete(veil);
+  veil.onclick = ({ target }) => {
+    if (target === veil) ways.get(veil)?.();
+  };
+}
+
+const CONTROLS = 'button:not([disabled]), input, select, textarea, a[href]';
+
+/** As long as something lies over a page, Tab goes round in it, and Escape closes it. */
+export function watchKeys(): void {
+  document.addEventListener('keydown', (event) => {
+    const overlay = $(overlayInFront() ?? '');
+    const veil = overlay && ([...overlay.querySelectorAll('.inner-veil')].pop() ?? overlay);
+    if (!veil || event.defaultPrevented) return;
+    if (event.key === 'Escape') ways.get(veil)?.();
+    if (event.key !== 'Tab') return;
+    const controls = [...veil.querySelectorAll<HTMLElement>(CONTROLS)];
+    const [first, last] = [controls[0], controls[controls.length - 1]];
+    const at = document.activeElement;
+    if (veil.contains(at) && at !== (event.shiftKey ? first : last)) return;
+    event.preventDefault();
+    (event.shiftKey ? last : first)?.focus();
+  });
 }
 
 /** Whether an overlay is on show. */

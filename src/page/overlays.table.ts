@@ -1,6 +1,6 @@
 /**
  * Everything that can lie over the stage, in its layer. A later layer covers an earlier one, and
- * within a layer the order here decides. Whoever owns an overlay draws its panel and shows it.
+ * within a layer the order here decides. Whoever owns an overlay shows it with its view.
  */
 export const OVERLAYS = [
   ['jailOverlay', 'box'],
@@ -37,3 +37,19 @@ export const OVERLAYS = [
 ] as const;
 
 export type OverlayId = (typeof OVERLAYS)[number][0];
+
+/** What can lie over the stage: the tray "更多" comes with its own backdrop, the stone workshop stands in the stage itself. */
+export type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
+
+/** These hide the screens altogether. */
+export const COVERS_ALL: readonly Shown[] = ['hallOverlay', 'dbOverlay', 'rgOverlay', 'fw261', 'dsOverlay'];
+
+/** These come without having been called for, also within a tap: the player has something else in mind. */
+export const BY_ITSELF: readonly Shown[] = [
+  'jailOverlay',
+  'rescueOverlay',
+  'breakOverlay',
+  'eventOverlay',
+  'endingOverlay',
+  'achPop',
+];

@@ -30,7 +30,10 @@ interface Tap {
   since: number;
 }
 
-/** A button that says something else is another button, even if the page uses the same element for it. */
+/**
+ * A button that says something else is another button, even if the page uses the same element for it, and so is one that
+ * says the same of another person or another week: what it is about stands in `data-about`.
+ */
 interface Meaning {
   element: Element | null;
   text: string;
@@ -38,7 +41,8 @@ interface Meaning {
 
 function meaningOf(element: Element | null): Meaning {
   const button = element?.closest('button, label') ?? null;
-  return { element: button ?? element, text: button?.textContent ?? '' };
+  const about = element?.closest<HTMLElement>('[data-about]')?.dataset.about;
+  return { element: button ?? element, text: `${button?.textContent ?? ''}|${about ?? ''}` };
 }
 
 const isSame = (one: Meaning, other: Meaning): boolean =>

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { $, draw } from './draw';
+import { $ } from './draw';
 import { hideOverlay, showOverlay } from './overlay';
 import { Button, Picture, RichText } from './parts';
 import './scene.css';
@@ -27,8 +27,7 @@ export function showStory({ art, tag, title, body = '', label, onClose }: Story)
     closeStory();
     onClose?.();
   };
-  draw(
-    'storyOverlay',
+  showOverlay('storyOverlay', () => (
     <div class="panel scene story">
       <div id="storyArt" class="snap">
         <Picture src={art || 'assets/bg_shop.png'} icon="shop" />
@@ -47,9 +46,8 @@ export function showStory({ art, tag, title, body = '', label, onClose }: Story)
           </Button>
         </div>
       )}
-    </div>,
-  );
-  showOverlay('storyOverlay');
+    </div>
+  ));
   requestAnimationFrame(() => {
     const scroller = $('storyBody');
     if (scroller) scroller.scrollTop = 0;

@@ -1,4 +1,4 @@
-import { saveDeferred } from './save';
+import { save, saveDeferred } from './save';
 
 let redraw = (): void => {};
 let due = false;
@@ -19,10 +19,16 @@ export function viewChanged(): void {
 }
 
 /**
- * Ends an action of the player: the page is drawn once, as soon as the action is done, and the record is
- * saved in the next quiet moment. Where closing the app must not undo the result, `save()` doesn't wait for one.
+ * Ends an action of the player: the page is drawn once, with what lies over it, as soon as the action is done, and the
+ * record is saved in the next quiet moment.
  */
 export function changed(): void {
   saveDeferred();
+  viewChanged();
+}
+
+/** Ends one in which luck was drawn, or money or objects changed hands: closing the app can't undo it. */
+export function settled(): void {
+  save();
   viewChanged();
 }

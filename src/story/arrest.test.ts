@@ -8,7 +8,7 @@ import { piece, play } from '../items/items.fixture';
 import { type AdResult, RUVE_ADAPTER } from '../page/ads';
 import { $ } from '../page/draw';
 import { dropResults } from '../page/feedback';
-import { isShown } from '../page/overlay';
+import { drawOverlays, isShown } from '../page/overlay';
 import { onChange } from '../record/changed';
 import { type GameState, game } from '../record/state';
 import { amnestyRelease, jailTermWeeks, prisonNextWeek, renderJail } from './arrest';
@@ -95,6 +95,7 @@ it('a term takes its weeks, and most of the cash held at the arrest', () => {
     prisonNextWeek();
     expect([save.day, save.jail?.active, save.rep]).toEqual([day, true, 0]);
   }
+  drawOverlays();
   expect($('jailOverlay')?.textContent).toContain('牢头勒索');
   prisonNextWeek();
   expect([save.day, save.jail?.active, isShown('jailOverlay')]).toEqual([24, false, false]);
@@ -119,7 +120,7 @@ it('the author takes a video for most of the cash, from this game and in this te
   caughtAgain();
   await watch();
   expect(game().jail?.bribePaid).toBe(true);
-  renderJail();
+  drawOverlays();
   expect($('jailOverlay')?.textContent).toContain('已打点好关系');
   serve();
   expect(game().cash).toBe(9000);

@@ -12,7 +12,7 @@ import { appConfirm } from '../page/confirm';
 import { hideOverlay, isShown } from '../page/overlay';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { changed, settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
@@ -78,8 +78,7 @@ export function payBail(): void {
   record.bailedOnce = true;
   closeFile(record);
   pushLog('身家', `花 ${fmtMoney(cost)} 上下打点，暂脱牢狱之灾（保释仅此一次）。`);
-  changed();
-  save();
+  settled();
   SFX.coin();
   progressChecks('titles');
   toast(`你托人打点，暂时脱身（保释金 ${fmtMoney(cost)}）。下不为例！`);
@@ -119,8 +118,8 @@ export function enterJail(weeks: number, times: number): void {
 
 /** Shows the prison while a term lasts. */
 export function renderJail(): void {
-  if (state?.jail?.active) stage.drawJail();
-  else if (isShown('jailOverlay')) hideOverlay('jailOverlay');
+  if (!state?.jail?.active) hideOverlay('jailOverlay');
+  else if (!isShown('jailOverlay')) stage.drawJail();
 }
 
 /** What the present term will leave of the cash held at the arrest, without the bribe and with it. */
@@ -148,8 +147,7 @@ export async function jailBribeAd(): Promise<void> {
 function jailBribeGrant(term: JailTerm): void {
   term.bribePaid = true;
   pushLog('牢狱', '花了一条广告「贿赂作者」，出狱只扣一成现金（原为发还三成）。');
-  save();
-  renderJail();
+  settled();
   toast('💰 作者收下了：出狱只扣一成现金。');
 }
 
@@ -161,10 +159,7 @@ export function prisonNextWeek(): void {
   const record = game();
   const { jail } = record;
   const event = pick(book?.PRISON_EVENTS ?? []);
-  if (!jail?.active || !event) {
-    renderJail();
-    return;
-  }
+  if (!jail?.active || !event) return;
   record.rep = clamp(record.rep + event.rep, 0, REP_MAX);
   jail.events.push(event.id);
   cell.event = event;
@@ -172,10 +167,7 @@ export function prisonNextWeek(): void {
   record.day++;
   weekPassed();
   if (record.day >= jail.releaseWeek) releaseFromJail();
-  else {
-    save();
-    renderJail();
-  }
+  else settled();
 }
 
 /** The term is over. Of the cash held at the arrest the free man gets back his share. */
@@ -196,9 +188,8 @@ export function releaseFromJail(): void {
     ? `刑满释放。作者收过好处，只扣一成现金——发还 ${sum}；家族固定资产（房产车产）未受查封。`
     : `刑满释放。发还坐牢前现金的三成（${sum}），其余被罚没充公；但家族固定资产（房产车产）未受查封。`;
   pushLog('牢狱', note);
-  save();
+  settled();
   renderJail();
-  changed();
   progressChecks('titles');
   toast(
     jail.bribePaid

@@ -3,13 +3,14 @@ import { fmtMoney } from '../../core/money';
 import { Button, Icon, Picture } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
+import { viewChanged } from '../../record/changed';
 import { game, perGame } from '../../record/state';
 import { Mates } from './Mates';
 import { kitsCost, npBook, npDepart } from './night';
 import { NP_KITS } from './night.table';
 import { carsTonight, seatOf, starsOf } from './night-car';
 import { STAR_POMP } from './night-lots';
-import { Doors, Gate, NightTitle, renderNight } from './night-parts';
+import { Doors, Gate, NightTitle } from './night-parts';
 import { partnersForTheEvening } from './private';
 
 /** What the player has picked for tonight. */
@@ -34,7 +35,7 @@ function turnCar(by: number): void {
   const at = cars.findIndex(({ id }) => id === load.car);
   load.car = cars[(at + by + cars.length) % cars.length]?.id ?? null;
   SFX.click();
-  renderNight();
+  viewChanged();
 }
 
 function turnKit(id: string): void {
@@ -44,14 +45,13 @@ function turnKit(id: string): void {
   }
   load.kits = load.kits.includes(id) ? load.kits.filter((other) => other !== id) : [...load.kits, id];
   SFX.click();
-  renderNight();
+  viewChanged();
 }
 
 function depart(): void {
   const car = carsTonight().find(({ id }) => id === load.car);
   if (npDepart(car, load.comp, load.kits)) SFX.leave();
   else toast('现金不够置办这些');
-  renderNight();
 }
 
 const STARS = [1, 2, 3, 4, 5];
@@ -134,7 +134,7 @@ export function npRenderDepart() {
         chosen={comp}
         onPick={(id) => {
           load.comp = id;
-          renderNight();
+          viewChanged();
         }}
       />
       <Doors seat={seat} />

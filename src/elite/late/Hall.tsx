@@ -5,6 +5,7 @@ import { Button, Casket, Icon, InTurn, Seal } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { mgrPartnerObj } from '../../people/partners';
+import { changed, viewChanged } from '../../record/changed';
 import { game, perGame } from '../../record/state';
 import type { NightLot, NightRun } from '../fields';
 import {
@@ -19,7 +20,7 @@ import {
   stepOf,
 } from './night';
 import { NIGHT_PADDLES, NIGHT_VENUES } from './night.table';
-import { cheer, goHome, NightTitle, renderNight } from './night-parts';
+import { cheer, goHome, NightTitle } from './night-parts';
 import { PRIV_BUYERS } from './private.table';
 
 /** What the hall shows besides the record. */
@@ -54,7 +55,6 @@ function raise(run: NightRun, lot: NightLot): void {
     view.mine = mine;
     answer = setTimeout(heard, ANSWER);
   }
-  renderNight();
 }
 
 function heard(): void {
@@ -62,7 +62,7 @@ function heard(): void {
   if (view.mine === null) return;
   view.mine = null;
   SFX.bid();
-  renderNight();
+  viewChanged();
 }
 
 function letGo(run: NightRun): void {
@@ -70,12 +70,6 @@ function letGo(run: NightRun): void {
   view.whisper = '';
   npLetGo(run);
   SFX.fail();
-  renderNight();
-}
-
-function next(run: NightRun): void {
-  npNext(run);
-  renderNight();
 }
 
 const nameOf = (id: string): string => PRIV_BUYERS.find((row) => row.id === id)?.name ?? '你';
@@ -137,7 +131,6 @@ export function Hall({ run }: { run: NightRun }) {
                   onClick={() => {
                     npReadPapers(run);
                     SFX.reveal();
-                    renderNight();
                   }}
                 >
                   托秦律师把关（{papers}）
@@ -216,7 +209,7 @@ function Hand({ run, lot }: { run: NightRun; lot: NightLot }) {
           disabled={run.asked}
           onClick={() => {
             view.whisper = npWhisper(run);
-            renderNight();
+            changed();
           }}
         >
           问{comp.name}
@@ -248,7 +241,7 @@ function Decided({ run, lot }: { run: NightRun; lot: NightLot }) {
           回家
         </Button>
         {!over && (
-          <Button kind="primary" big onClick={() => next(run)}>
+          <Button kind="primary" big onClick={() => npNext(run)}>
             {last ? '下一道门' : '下一件'}
           </Button>
         )}

@@ -3,7 +3,6 @@ import { consignPanelDark } from '../../channels/back-rooms';
 import { COUNTED } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { invFull } from '../../items/room';
-import { draw } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button } from '../../page/parts';
@@ -17,7 +16,7 @@ import { Hall } from './Hall';
 import { type NightEnd, nightDoorRefusal, npBook, npTakeSeat, seatRefusal, tonight } from './night';
 import { NIGHT_VENUES } from './night.table';
 import { seatFee } from './night-car';
-import { Doors, Gate, goHome, home, NightTitle, renderNight } from './night-parts';
+import { Doors, Gate, goHome, home, NightTitle } from './night-parts';
 import './private.css';
 import './night.css';
 
@@ -33,12 +32,9 @@ export function openNightAuction(): void {
   }
   home.end = null;
   consignPanelDark(true);
-  renderNight();
-  showOverlay('consignOverlay');
+  showOverlay('consignOverlay', () => <div class="lamp-room night">{page(tonight())}</div>);
   SFX.page();
 }
-
-renderNight.extend(() => () => draw('consignOverlay', <div class="lamp-room night">{page(tonight())}</div>));
 
 function page(run: NightRun | null): ComponentChildren {
   if (home.end) return <Home end={home.end} />;
@@ -51,7 +47,6 @@ function page(run: NightRun | null): ComponentChildren {
 function readTerms(): void {
   npBook().meta.seen = true;
   changed();
-  renderNight();
 }
 
 const Terms = () => (
@@ -78,7 +73,6 @@ function enterHall(run: NightRun): void {
     return;
   }
   if (npTakeSeat(run)) SFX.bell();
-  renderNight();
 }
 
 /** Before a hall: what it costs, and the way home. */

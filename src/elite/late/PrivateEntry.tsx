@@ -10,7 +10,7 @@ import { hideOverlay } from '../../page/overlay';
 import { Button, Casket, EmptyNote, Growing } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { changed, viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
 import { PRIV_TERMS } from '../../warehouse/private-terms';
 import { Mates } from './Mates';
@@ -22,7 +22,7 @@ import {
   privateStock,
   startPrivateAuction,
 } from './private';
-import { closeRoom, PlaceCards, renderPrivateAuctionCore, room } from './private-parts';
+import { closeRoom, PlaceCards, room } from './private-parts';
 
 /** Lets the player choose what to bring, or tells him why he can't. */
 export function enter(): boolean {
@@ -43,8 +43,7 @@ function readTerms(): void {
   game().privAuction.seen = true;
   changed();
   if (game().privAuction.active) sitDown();
-  else if (!enter()) return;
-  renderPrivateAuctionCore();
+  else enter();
 }
 
 /** Takes a piece to the private auction, once the player has agreed to the deposit. */
@@ -133,7 +132,7 @@ export function Entry() {
         chosen={comp}
         onPick={(id) => {
           room.comp = id;
-          renderPrivateAuctionCore();
+          viewChanged();
         }}
       />
       <div class="room-foot">
@@ -154,5 +153,5 @@ function choose(item: Item): void {
   }
   room.item = item;
   SFX.click();
-  renderPrivateAuctionCore();
+  viewChanged();
 }

@@ -1,7 +1,6 @@
 import { consignPanelDark } from '../../channels/back-rooms';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { draw } from '../../page/draw';
 import { showOverlay } from '../../page/overlay';
 import { Casket, Icon } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
@@ -9,7 +8,7 @@ import { game } from '../../record/state';
 import { privAuctionTidy } from '../private-end';
 import { Entry, enter, Terms } from './PrivateEntry';
 import { Ending, hurry, sitDown, Table } from './PrivateTable';
-import { closeRoom, renderPrivateAuctionCore, room, seats, standing } from './private-parts';
+import { closeRoom, room, seats, standing } from './private-parts';
 import './private.css';
 
 /** Opens the private auction: its terms on the first visit, the table if it is running, else the way in. */
@@ -21,15 +20,13 @@ export function openPrivateAuction(): void {
   else if (privAuction.active) sitDown();
   else if (!enter()) return;
   consignPanelDark(true);
-  renderPrivateAuctionCore();
-  showOverlay('consignOverlay');
+  showOverlay('consignOverlay', () => <Room />);
   SFX.page();
 }
 
-renderPrivateAuctionCore.extend(() => () => {
+function Room() {
   const { page, item } = room;
-  draw(
-    'consignOverlay',
+  return (
     <div class={`lamp-room on-${page}`} onClickCapture={hurry}>
       <Scene item={item} />
       <header class="room-title">
@@ -44,9 +41,9 @@ renderPrivateAuctionCore.extend(() => () => {
       {page === 'entry' && <Entry />}
       {page === 'table' && <Table />}
       {page === 'end' && <Ending />}
-    </div>,
+    </div>
   );
-});
+}
 
 const ROOM = 'assets/priv_auction_bg.jpg';
 

@@ -7,11 +7,12 @@ import { hideOverlay } from '../../page/overlay';
 import { Button, Icon } from '../../page/parts';
 import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
+import { viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
 import { PRIV_TERMS } from '../../warehouse/private-terms';
 import { companionName, finishPrivAuction, privSpeak, type Raise } from './private';
 import { PRIV_ACTS, type PrivAct } from './private.table';
-import { PlaceCards, renderPrivateAuctionCore, room, rowOf, standing } from './private-parts';
+import { PlaceCards, room, rowOf, standing } from './private-parts';
 
 /** Back to the table where an auction is running. */
 export function sitDown(): void {
@@ -27,7 +28,7 @@ export function watch(raises: Raise[]): void {
   room.raises = raises;
   const each = Math.min(460, 2200 / raises.length);
   const show = () => {
-    renderPrivateAuctionCore();
+    viewChanged();
     if (!room.raises.length) return;
     SFX.bid();
     if (room.raises.length > 1) {
@@ -37,7 +38,6 @@ export function watch(raises: Raise[]): void {
       }, each);
     } else {
       room.raises = [];
-      renderPrivateAuctionCore();
     }
   };
   show();
@@ -61,7 +61,6 @@ function speak(act: PrivAct): void {
 function knock(): void {
   const end = finishPrivAuction();
   Object.assign(room, { page: 'end', end, raises: [] });
-  renderPrivateAuctionCore();
   if (end.sold) {
     SFX.sell();
     FX.gold(end.famous ? 40 : 24);

@@ -1,7 +1,6 @@
 // What the rooms of the night auction share.
 
 import type { ComponentChildren } from 'preact';
-import { extendable } from '../../core/extendable';
 import { fmtMoney } from '../../core/money';
 import { hideOverlay } from '../../page/overlay';
 import { Icon } from '../../page/parts';
@@ -13,9 +12,6 @@ import type { NightRun } from '../fields';
 import { type NightEnd, npGoHome, tonight } from './night';
 import { NIGHT_VENUES } from './night.table';
 import { seatFee } from './night-car';
-
-/** Draws the evening as it stands. */
-export const renderNight = extendable((): void => {});
 
 /** What came of the evening, once the player is home. */
 export const home = perGame((): { end: NightEnd | null } => ({ end: null }));
@@ -71,7 +67,6 @@ export function goHome(run: NightRun): void {
   home.end = npGoHome(run);
   if (home.end.won.length) SFX.success();
   else SFX.close();
-  renderNight();
 }
 
 /** A lot won: louder for the evening's last. */

@@ -9,10 +9,9 @@ import { invFull } from '../../items/room';
 import { rwG } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { AFFECTION_FULL, mgrPartnerObj, sexFix } from '../../people/partners';
-import { changed } from '../../record/changed';
+import { changed, settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 import { fill, isRecord } from '../../record/shape';
 import { game } from '../../record/state';
 import type { NightAuctionState, NightLot, NightRun } from '../fields';
@@ -46,11 +45,6 @@ const isWhole = ({ lots, shown, won }: NightRun): boolean =>
 
 /** The evening under way. */
 export const tonight = (): NightRun | null => npBook().run;
-
-function settled(): void {
-  changed();
-  save();
-}
 
 /** Why nobody lets the player in tonight, if so. */
 export function nightDoorRefusal(): string | undefined {

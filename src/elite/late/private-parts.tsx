@@ -1,6 +1,5 @@
 // What the rooms of the private auction share.
 
-import { extendable } from '../../core/extendable';
 import { fmtPercent } from '../../core/figures';
 import type { Item } from '../../items/item';
 import { hideOverlay } from '../../page/overlay';
@@ -25,9 +24,6 @@ export const room = perGame(
     end: PrivEnd | null;
   } => ({ page: 'entry', stock: [], item: null, comp: null, raises: [], said: '', end: null }),
 );
-
-/** Draws the room as it stands. */
-export const renderPrivateAuctionCore = extendable((): void => {});
 
 /** Puts the room away. An auction that is running waits until its week is over. */
 export function closeRoom(): void {

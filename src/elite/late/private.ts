@@ -15,10 +15,9 @@ import { leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
 import { affectionOf, mgrPartnerObj, partnersMet } from '../../people/partners';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
 import { PRIV_AUC_REQ_REP, PRIV_TERMS, privateEligible258 } from '../../warehouse/private-terms';
@@ -152,12 +151,6 @@ export function startPrivateAuction(item: Item, comp: string | null): Raise[] {
   const raises = bidUp();
   settled();
   return raises;
-}
-
-/** Luck was drawn or money changed hands: closing the app doesn't undo it. */
-function settled(): void {
-  changed();
-  save();
 }
 
 /** What a buyer would pay as warm as the room is now. */

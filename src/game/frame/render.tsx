@@ -3,7 +3,7 @@ import { attempt } from '../../core/attempt';
 import { doubaoSyncHeld } from '../../duel/record';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { isRealWorld } from '../../money/realworld';
-import { $ } from '../../page/draw';
+import { $, inOneGo } from '../../page/draw';
 import { save } from '../../record/save';
 import { renderJail } from '../../story/arrest';
 import { renderHUD } from './hud';
@@ -14,7 +14,7 @@ import { applyShopTheme } from './shop-theme';
 /** Draws one screen. When that fails, its place shows an error card and everything else goes on. */
 export function safeRender(draw: () => void, label: string, body?: string): void {
   try {
-    draw();
+    inOneGo(draw);
   } catch (error) {
     console.error(`[渲染失败] ${label}`, error);
     const place = body ? $(body) : null;

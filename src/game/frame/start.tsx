@@ -1,5 +1,6 @@
+import { afterFrame } from '../../core/quiet';
 import { watchTaps } from '../../page/feedback';
-import { addOverlay } from '../../page/overlay';
+import { addOverlay, drawOverlays, overlayInFront, screensCovered, watchKeys } from '../../page/overlay';
 import { OVERLAYS } from '../../page/overlays.table';
 import { checkSpacing, ovHardenBoot } from '../../page/reach';
 import { stopSecondTaps } from '../../page/second-tap';
@@ -12,6 +13,7 @@ import { closeMore } from './screens';
 export function startFrame(): void {
   onChange(redraw);
   watchTaps();
+  watchKeys();
   add('moreBackdrop', 'more-backdrop').onclick = closeMore;
   // Its label is replaced with each change: among the page's other parts all of them would be styled anew.
   add('cashFlash', '').append(add('cashDelta', 'cash-delta'));
@@ -29,18 +31,17 @@ let waiting = false;
 
 /** Brings the page in line with the record. What lies beneath a dialog may take a frame longer than the dialog itself. */
 function redraw(): void {
-  if (!document.querySelector('.veil.show')) {
+  drawOverlays();
+  if (!overlayInFront()) {
     if (state) renderAll();
     return;
   }
-  if (waiting) return;
+  if (waiting || screensCovered()) return;
   waiting = true;
-  requestAnimationFrame(() =>
-    setTimeout(() => {
-      waiting = false;
-      if (state) renderAll();
-    }),
-  );
+  afterFrame(() => {
+    waiting = false;
+    if (state) renderAll();
+  });
 }
 
 function add(id: string, kind: string, tag = 'div'): HTMLElement {

@@ -4,6 +4,7 @@ export { Growing, Patient } from './Growing';
 export { Icon } from './Icon';
 export { InTurn } from './InTurn';
 export { NumberPad } from './NumberPad';
+export { Over } from './Over';
 export { Panel } from './Panel';
 export {
   Bar,

@@ -1,7 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { videosThere } from '../../page/ads';
-import { draw } from '../../page/draw';
-import { isShown, showOverlay } from '../../page/overlay';
+import { showOverlay } from '../../page/overlay';
 import { Button, Icon } from '../../page/parts';
 import { game } from '../../record/state';
 import { canBribe, cell, jailBribeAd, jailKeeps, prisonNextWeek } from '../arrest';
@@ -11,13 +10,17 @@ import './prison.css';
 
 /** Shows the cell: its wall with the weeks scratched into it, what the week brought, and the way out. */
 export function drawJail(): void {
-  const { jail, day } = game();
+  const { jail } = game();
   if (!jail?.active) return;
-  const { enterWeek, releaseWeek, weeks } = jail;
+  showOverlay('jailOverlay', () => <Cell term={jail} />);
+}
+
+function Cell({ term }: { term: JailTerm }) {
+  const { day } = game();
+  const { enterWeek, releaseWeek, weeks, events } = term;
   const total = Math.max(1, releaseWeek - enterWeek);
-  draw(
-    'jailOverlay',
-    <div class="panel scene prison">
+  return (
+    <div class="panel scene prison" data-about={day}>
       <header>
         <h2>
           <Icon name="lock" size="inline" /> 牢狱之中
@@ -34,14 +37,13 @@ export function drawJail(): void {
           还剩 <b>{Math.max(0, releaseWeek - day)}</b> 周刑期
         </p>
       </div>
-      {cell.event && <News key={jail.events.length} event={cell.event} />}
-      <JailBribe term={jail} />
+      {cell.event && <News key={events.length} event={cell.event} />}
+      <JailBribe term={term} />
       <Button id="jailNext" kind="primary" big wide onClick={prisonNextWeek}>
         <span>下一周</span>
       </Button>
-    </div>,
+    </div>
   );
-  if (!isShown('jailOverlay')) showOverlay('jailOverlay');
 }
 
 /** The strokes of 正 in the order in which they are written. */
