@@ -1,12 +1,10 @@
 import { Button, Casket, Photo } from '../../../page/parts';
 import type { DuelResult } from '../../fields';
 import { money, signed } from '../../money';
-import { HANDS } from '../course';
 import { buyAllBack } from '../lobby/seat';
 import { toLobby } from '../lobby/ways';
 import type { Page } from '../parts';
 import { type Outcome, ResultStage } from '../result-stage';
-import { comesAgain } from '../rivals/opponents';
 import { OPPS } from '../rivals/opponents.table';
 import { TABLES } from '../stakes.table';
 import { Pledges } from './pledges';
@@ -21,11 +19,10 @@ const HEADS: Readonly<Record<string, string>> = {
 
 const SEALS = { win: '落袋为安', loss: '此局留鉴', tie: '账目两清' };
 
-function titleOf({ profit, abandoned, seized }: DuelResult): string {
+function titleOf({ profit, abandoned }: DuelResult): string {
   if (profit >= 10_000_000_000) return '满载而归';
   if (profit > 0) return '赢得漂亮';
-  if (profit < 0 && abandoned) return '收锋归去';
-  if (profit < 0) return seized.length ? '输了这一场' : '金散宝仍在';
+  if (profit < 0) return abandoned ? '收锋归去' : '金散宝仍在';
   return '平局收官';
 }
 
@@ -76,7 +73,7 @@ export function renderFinal(result: DuelResult): Page {
         <section class="sheet d-book">
           <div class="d-lines">
             <h3 class="ledger-head">
-              {hands < HANDS ? '本场账本' : '五局账本'}
+              {endReason ? '本场账本' : '五局账本'}
               <small>净收益</small>
             </h3>
             {history.map(({ hand, theme, net }) => (
@@ -112,7 +109,7 @@ export function renderFinal(result: DuelResult): Page {
         <p class="d-end">
           {practice
             ? '练习结束 · 现金与原物未变'
-            : `${result.seized.length ? lostWords(result.oppId) : '六件宝完璧归匣'} · 余额 ${money(result.refund)} 已退回`}
+            : `${result.seized.length ? '被扣的宝可当场赎回，也可留着下次赢回来' : '六件宝完璧归匣'} · 余额 ${money(result.refund)} 已退回`}
         </p>
       </>
     ),
@@ -137,9 +134,6 @@ export function renderFinal(result: DuelResult): Page {
   };
 }
 
-const lostWords = (oppId: string): string =>
-  `被扣的宝可当场赎回${comesAgain(oppId) ? '，也可留着下次赢回来' : ''}`;
-
 function Counts({ result: { history, hands } }: { result: DuelResult }) {
   const count = (fits: (winner: number) => boolean): number =>
     history.filter(({ winner }) => fits(winner)).length;
@@ -160,8 +154,7 @@ function Counts({ result: { history, hands } }: { result: DuelResult }) {
         <b>{Math.round((won / hands) * 100)}%</b>胜率
       </span>
       <p class="phrases">
-        最高单局 · 第 {best.hand + 1} 局「{best.theme}」
-        <b class={best.net < 0 ? 'bad' : undefined}>{signed(best.net)}</b>
+        最高单局 · 第 {best.hand + 1} 局「{best.theme}」<b>+{money(Math.max(0, best.net))}</b>
       </p>
     </div>
   );

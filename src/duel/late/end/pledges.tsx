@@ -5,7 +5,7 @@ import type { DuelResult } from '../../fields';
 import { money, moneyShort } from '../../money';
 import { buyBack } from '../lobby/seat';
 import type { DuelSeizure } from '../match';
-import { comesAgain, heldOf } from '../rivals/opponents';
+import { heldOf } from '../rivals/opponents';
 import { pendingRansom, ransomPrice, weeksSince } from './ransom';
 import './pledges.css';
 
@@ -49,8 +49,8 @@ export function Pledges({ result }: { result: DuelResult }) {
       )}
       {waiting.length > 0 && (
         <p class="d-say">
-          赎金按该局输掉的注额折算，押过 4 周起每周加 8%。
-          {comesAgain(result.oppId) && `也可以不赎——下次再遇「${opp}」并赢下整场，东西原样夺回，分文不花。`}
+          赎金按该局输掉的注额折算，押过 4 周起每周加 8%。也可以不赎——下次再遇「{opp}
+          」并赢下整场，东西原样夺回，分文不花。
         </p>
       )}
     </>

@@ -61,10 +61,10 @@ function Opponent({ r }: { r: DuelRun }) {
   );
 }
 
-/** What the opponent has just done. Before he has done anything he says what he lives by. */
+/** What the opponent has just done. */
 function Flash({ r }: { r: DuelRun }) {
   const move = r.oppAct;
-  if (!move) return <p class="d-motto">「{OPPS[r.opp]?.title}」</p>;
+  if (!move) return null;
   const need = Math.max(0, r.bets[1] - r.bets[0]);
   const [head, text] =
     {

@@ -73,7 +73,7 @@ function dimsSheet(mode: EvidenceMode): void {
     );
     return;
   }
-  const card = sealed(r, reveals ? 0 : 1);
+  const mine = sealed(r, 0);
   sheet(
     reveals ? '挑一条真实证据' : '选择要看的维度',
     <>
@@ -84,14 +84,14 @@ function dimsSheet(mode: EvidenceMode): void {
       </p>
       <div class="d-eight">
         {DIMS.map((dim) => (
-          <Button key={dim} disabled={unreadable(card, dim)} onClick={() => doEvidence(mode, dim)}>
+          <Button key={dim} onClick={() => doEvidence(mode, dim)}>
             {dim}
             <small>
-              {unreadable(card, dim)
-                ? '存疑'
-                : reveals
-                  ? dimWord(dim, card.ids[dim], card.tones[dim])
-                  : '查看'}
+              {!reveals
+                ? '查看'
+                : unreadable(mine, dim)
+                  ? '存疑'
+                  : dimWord(dim, mine.ids[dim], mine.tones[dim])}
             </small>
           </Button>
         ))}

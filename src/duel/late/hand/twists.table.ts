@@ -32,7 +32,7 @@ export interface DuelTwist {
   begin?: (r: DuelMatch) => void;
   /** Inspection windows that a side has more in this hand. */
   windows?: (r: DuelMatch, side: Side) => number;
-  /** Tells whose luck it is. */
+  /** Tells the player of his luck. */
   whose?: (r: DuelMatch) => string;
   /** When both cards are sealed and the antes are in the pot. */
   seal?: (r: DuelMatch) => void;
@@ -98,7 +98,7 @@ export const TWISTS = {
       r.twistSide = rng(r) < 0.5 ? 0 : 1;
     },
     windows: (r, side) => (r.twistSide === side ? 1 : 0),
-    whose: (r) => (r.twistSide ? '这回多的是对面。' : '这回多的是你。'),
+    whose: (r) => (r.twistSide ? '' : '这回多的是你。'),
   },
   blind: { number: 17, scoreStep: 15 },
   noRaises: { number: 18, raises: 0 },

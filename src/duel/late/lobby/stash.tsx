@@ -5,7 +5,7 @@ import { heldTotal, meta } from '../../record';
 import { notice, sheet } from '../desk';
 import { ransomPrice, weeksSince } from '../end/ransom';
 import { Close } from '../parts';
-import { comesAgain, heldOf, oppName } from '../rivals/opponents';
+import { heldOf, oppName } from '../rivals/opponents';
 import { buyBack } from './seat';
 import './stash.css';
 
@@ -49,9 +49,8 @@ export function showStash(): void {
         </section>
       ))}
       <p>
-        赎金按该局输掉的注额折算，押过 4 周起每周加 8%（最多加八成）。
-        {Object.keys(meta().held).some(comesAgain) &&
-          '也可以不赎——下次再遇同一位对家并赢下整场，押在他手里的东西会一并夺回，分文不花。'}
+        赎金按该局输掉的注额折算，押过 4 周起每周加
+        8%（最多加八成）。也可以不赎——下次再遇同一位对家并赢下整场，押在他手里的东西会一并夺回，分文不花。
       </p>
     </>,
     <Close />,

@@ -35,9 +35,3 @@ export const oppName = (id: string, otherwise = id): string =>
 
 /** What an opponent keeps of the player's, the oldest first. */
 export const heldOf = (id: string): readonly DuelHeldItem[] => meta().held[id] ?? [];
-
-/** Whoever has given his heirloom stays away while others have one to lose: nothing can be won back from him. */
-export const comesAgain = (id: string): boolean => {
-  const { heir } = meta();
-  return heir[id] !== true || OPPS.every((row) => heir[row.id] === true);
-};
