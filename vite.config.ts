@@ -3,6 +3,7 @@ import { classicScripts } from './tools/classic-scripts.ts';
 import { headScript } from './tools/head-script.ts';
 import { photoScripts } from './tools/photo-scripts.ts';
 import { pictureList } from './tools/picture-list.ts';
+import { styleAddresses } from './tools/style-addresses.ts';
 import { typeFaces } from './tools/type-faces.ts';
 
 /** The oldest web view that the game runs in. */
@@ -12,7 +13,14 @@ const OLDEST_SAFARI = 'ios14';
 
 export default defineConfig({
   base: './',
-  plugins: [typeFaces(), headScript(OLDEST), pictureList(), photoScripts(), classicScripts()],
+  plugins: [
+    typeFaces(),
+    headScript(OLDEST),
+    pictureList(),
+    photoScripts(),
+    styleAddresses(),
+    classicScripts(),
+  ],
   css: { transformer: 'lightningcss', lightningcss: { targets: { chrome: 64 << 16, ios_saf: 14 << 16 } } },
   build: {
     target: OLDEST,

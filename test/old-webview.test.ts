@@ -17,7 +17,11 @@ function oldChromium(): string {
   return program;
 }
 
-/** What the player does there; it answers the screens that he passes. */
+/**
+ * What the player does there; it answers the screens that he passes. He presses what he sees: what lies in the
+ * middle of a button must be the button. This browser tells places within a zoomed panel before zooming. (No comments
+ * within: it arrives there in one line.)
+ */
 async function play(): Promise<string> {
   const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
   const seen: string[] = [];
@@ -26,7 +30,18 @@ async function play(): Promise<string> {
   };
   const tap = async (button: string, next: string) => {
     await come(button);
-    (document.querySelector(button) as HTMLElement).click();
+    const there = document.querySelector(button) as HTMLElement;
+    const lies = () => {
+      const { left, top, width, height } = there.getBoundingClientRect();
+      let zoom = 1;
+      for (let part: Element | null = there; part; part = part.parentElement) {
+        zoom *= Number(getComputedStyle(part).getPropertyValue('zoom')) || 1;
+      }
+      return there.contains(document.elementFromPoint((left + width / 2) * zoom, (top + height / 2) * zoom));
+    };
+    for (let tries = 0; !lies() && tries < 100; tries++) await wait(100);
+    if (!lies()) throw Error(`${button} is covered`);
+    there.click();
     await wait(300);
     await come(`#screen-${next}.active`);
     const screen = document.querySelector('.screen.active');
@@ -35,6 +50,8 @@ async function play(): Promise<string> {
   await tap('#consentAgree', 'title');
   await tap('#btnStart', 'create');
   await tap('#btnCreateStart', 'shop');
+  await tap('#storyClose', 'shop');
+  await tap('#guideModal button[class*=panel-x]', 'shop');
   await tap('[data-screen=screen-wh]', 'wh');
   await tap('[data-screen=screen-gamble]', 'gamble');
   await tap('.pick', 'gamble');
@@ -81,7 +98,7 @@ it.runIf(process.platform === 'linux' && process.arch === 'x64')(
     try {
       const { answer, errors } = await run(browser, play);
       expect(answer).toBe(
-        'screen-title screen-create screen-shop screen-wh screen-gamble screen-gamble screen-shop',
+        'screen-title screen-create screen-shop screen-shop screen-shop screen-wh screen-gamble screen-gamble screen-shop',
       );
       expect(errors).toEqual([]);
     } finally {
