@@ -35,8 +35,7 @@ export function storageUnit(lv = shopLvInfo().lv): number {
 export const storageFee = (): number => Math.max(0, storageCount() - econCfg().storageFree) * storageUnit();
 
 /** What a partner is paid for a week as shop manager. */
-export function mgrWage(id: string | null): number {
-  if (!id) return 0;
+function mgrWage(id: string): number {
   const rank = clamp(Number(/^l[fm](\d+)$/.exec(id)?.[1] ?? 1), 1, MGR_WAGE_TIERS.length);
   return (MGR_WAGE_TIERS[rank - 1] as number) * (isRealWorld() ? 1 : 10);
 }

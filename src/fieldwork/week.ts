@@ -34,6 +34,10 @@ export function tick(): void {
   if (travels || jobs.length || overdue.length) save();
 }
 
+/** How many pieces restorers have brought back this week. */
+export const returnedNow = (): number =>
+  game().inv.filter(({ restoration261 }) => restoration261?.week === game().day).length;
+
 const isOpen = ({ status }: Commission): boolean => status === 'active';
 
 function endOverdue(contract: Commission, record: FieldworkState): void {

@@ -125,7 +125,9 @@ const BLANK = (
 );
 
 const Paper = ({ title, body, label, noble, shape, close }: Result & { close: () => void }) => (
+  // A long paper begins at its head, however far the last one was read.
   <div
+    key={shape && title}
     data-about={title}
     class={`panel${noble ? ' noble' : ''}${shape === 'whole' ? ' whole' : ''}`}
     style={{ backgroundImage: noble ? 'url(assets/noble/noble_bg.jpg)' : undefined }}

@@ -16,6 +16,9 @@ const REFUSALS = [
 
 const ON_SHOW = 1800;
 
+/** Whether a notice is still on show. */
+export const isToastShown = (): boolean => $('toast')?.classList.contains('show') ?? false;
+
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
 /** Shows a one-line notice for a moment, in place of the one before. One that refuses something also sounds so. */

@@ -185,6 +185,18 @@ describe('the closing statement', () => {
   });
 });
 
+it('tells what restorers have brought back, unless it would take the place of other news', () => {
+  const told = (changes: Partial<GameState>) => {
+    vi.advanceTimersByTime(2000);
+    play({ day: 8, cash: 5000, ...changes });
+    workroom().workshop = [{ item: piece(), ok: true, due: 9 }] as never;
+    nextDay();
+    return text('toast');
+  };
+  expect(told({})).toBe('修复坊送回 1 件，结果记在「古董修复」的手记里');
+  expect(told({ live: { ...liveRoom().live, pendingNet: 3000 } })).toContain('直播货款到账');
+});
+
 describe('a week stays open', () => {
   it.each<[string, Partial<GameState>, string]>([
     ['after the end', { ending: { id: 'legend' } }, '本局已结束'],

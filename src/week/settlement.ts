@@ -19,7 +19,7 @@ import { maybeKarmaStrike } from '../family/karma';
 import { mgrRunWeek } from '../family/manager-week';
 import { data as workroom } from '../fieldwork/record';
 import { isBusy } from '../fieldwork/video';
-import { tick as workroomWeek } from '../fieldwork/week';
+import { returnedNow, tick as workroomWeek } from '../fieldwork/week';
 import { submitCodex, submitNetWorth } from '../items/catalogue/codex-board';
 import { codexScore } from '../items/catalogue/collection';
 import { netWorth } from '../items/price/net-worth';
@@ -33,7 +33,7 @@ import { lastTap } from '../page/last-tap';
 import { isShown } from '../page/overlay';
 import { showPending, showPendingEvent } from '../page/pending';
 import { SFX } from '../page/sounds/sfx';
-import { toast } from '../page/toast';
+import { isToastShown, toast } from '../page/toast';
 import { viewChanged } from '../record/changed';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
@@ -55,6 +55,7 @@ export function nextDay(): void {
   // Whatever fails in the new week, the old one is paid for.
   attempt('新一周', () => openWeek(rent, arrears));
   viewChanged();
+  attempt('修复坊交还', tellReturns);
 
   // The manager serves the new week's visitors, and what she trades counts on the boards.
   attempt('店长', mgrRunWeek);
@@ -160,6 +161,12 @@ function bringEvent(): void {
     attempt('突发', maybeTriggerEvent);
     attempt('商海街市', maybeTriggerStreet);
   }
+}
+
+/** How it went stands in the notebook: whatever else the week has said can't be read again, and stays. */
+function tellReturns(): void {
+  const back = returnedNow();
+  if (back && !isToastShown()) toast(`修复坊送回 ${back} 件，结果记在「古董修复」的手记里`);
 }
 
 /** Whether a video of the restoration workshop is playing, over which no week can end; the player is told. */

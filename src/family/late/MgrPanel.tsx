@@ -1,7 +1,6 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { rwPricePresets } from '../../economy/price-presets';
-import { mgrWage } from '../../economy/running-costs';
 import { isRealWorld } from '../../money/realworld';
 import { $ } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';
@@ -104,8 +103,10 @@ function Orders() {
       />
     </Order>,
     <Order key="状态" title="状态">
+      <Switch on={paused} onClick={order(mgrTogglePause)}>
+        {paused ? '已暂停 · 点此恢复' : '暂停一周'}
+      </Switch>
       <ButtonRow>
-        <Button onClick={order(mgrTogglePause)}>{paused ? '已暂停 · 点此恢复' : '暂停一周'}</Button>
         {id && <Button onClick={order(mgrUnset)}>卸任</Button>}
         {lastReport?.rep && (
           <Button kind="brass" onClick={mgrShowLastReport}>
@@ -204,11 +205,7 @@ function KeyBoard({ id, ab }: { id: string; ab: ShopMgrAbility }) {
             现任店长 · <b>{partner?.name}</b>
           </h3>
           <small>{partner?.tier}</small>
-          <AbilityChips ab={ab}>
-            <span>
-              周薪 <b>{fmtMoney(mgrWage(id))}</b>
-            </span>
-          </AbilityChips>
+          <AbilityChips ab={ab} />
         </div>
         <Key key={id} swing />
       </div>

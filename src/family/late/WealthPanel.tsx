@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
-import { fixedAssetValue, netWorth } from '../../items/price/net-worth';
+import { fixedAssetValue } from '../../items/price/net-worth';
 import { charityTotal } from '../../money/charity';
 import { $, draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
@@ -14,7 +14,7 @@ import { CharityPage, PossessionsPage } from './PossessionsPage';
 import { rememberSeen, Wall } from './photographs';
 
 import type { WealthCat } from './wealth';
-import { showWorthDetail } from './worth';
+import { showWorthDetail, wealthTotal } from './worth';
 import './family.css';
 
 const TABS: readonly (readonly [WealthCat, string])[] = [
@@ -105,7 +105,7 @@ function Purse() {
         现金<b>{fmtMoney(record.cash)}</b>
       </div>
       <button type="button" onClick={showWorthDetail}>
-        身家合计 ▸<b>{fmtMoney(netWorth(record))}</b>
+        身家合计 ▸<b>{fmtMoney(wealthTotal())}</b>
       </button>
       <div>
         房产车产<b>{fmtMoney(fixedAssetValue(record))}</b>
@@ -120,7 +120,7 @@ function Purse() {
 /** What the street expects of the rich, and how the player stands with it. */
 function Watch() {
   const line = fmtMoney(charityWatchLine());
-  const state = netWorth(game()) >= charityWatchLine() && watchState(line);
+  const state = wealthTotal() >= charityWatchLine() && watchState(line);
   return (
     <div class="fam-watch">
       <p>

@@ -106,11 +106,12 @@ function addPart(sum: WorthBreakdown, label: string, items: unknown): void {
   sum.offsitePartsSum += part.v;
 }
 
+/** What the player's fortune comes to. */
+export const wealthTotal = (): number => netWorth(game());
+
 /** The last line of every purchase. */
-export function worthNow(): string {
-  const save = game();
-  return `当前身家合计 ${fmtMoney(netWorth(save))}（现金 ${fmtMoney(save.cash)}）`;
-}
+export const worthNow = (): string =>
+  `当前身家合计 ${fmtMoney(wealthTotal())}（现金 ${fmtMoney(game().cash)}）`;
 
 /** Shows what the player's net worth is made of. */
 export const showWorthDetail = (): void =>
