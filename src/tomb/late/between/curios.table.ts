@@ -68,7 +68,7 @@ export const ITEMS = told<CurioDef>([
   { id: 'jieming', name: '本命灯', q: 'rare', k: 't', desc: '首次致命损耗后恢复到灯火 {revive}；此后三盘各平转凶 {n}', revive: 20, scar: [{ ring: 'all', from: 'p', to: 'b', n: 5 }], saved: '本命灯替你续上，往后三盘各多 {n} 点凶。' },
   { id: 'hubaoxia', name: '藏宝匣', q: 'rare', k: 'p', desc: '额外保护一件普通物（护匣最多共 3）', escort: 1 },
   { id: 'xuanwen', name: '龟甲卦签', q: 'rare', k: 'p', desc: '两吉一凶出土率 65%→85%，预算 ×1.1', twoGoodBad: { p: 0.85, budget: 1.1 } },
-  { id: 'tianqing', name: '摸金符', q: 'rare', k: 'c', desc: '接下来三次付费行动三盘各凶转平 {n}', charges: { n: 3, deltas: [{ ring: 'all', from: 'b', to: 'p', n: 8 }] } },
+  { id: 'tianqing', name: '摸金符', q: 'rare', k: 'c', desc: '接下来三次付费行动三盘各凶转平 {n}（重装不刷新）', charges: { n: 3, deltas: [{ ring: 'all', from: 'b', to: 'p', n: 8 }] } },
   { id: 'canxing', name: '观星罗盘', q: 'rare', k: 'p', desc: '天盘平转吉 {n}，地盘吉转平 {n}', deltas: [{ ring: 0, from: 'p', to: 'g', n: 14 }, { ring: 2, from: 'g', to: 'p', n: 6 }] },
   { id: 'dimai', name: '照妖镜', q: 'rare', k: 'p', desc: '地盘平转吉 {n}，天盘平转凶 {n}', deltas: [{ ring: 2, from: 'p', to: 'g', n: 12 }, { ring: 0, from: 'p', to: 'b', n: 5 }] },
   { id: 'qingnang', name: '青囊医简', q: 'rare', k: 'p', desc: '最终三吉恢复灯火由 6 → {heal3}', heal3: 12 },

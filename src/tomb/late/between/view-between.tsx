@@ -115,7 +115,6 @@ export function viewPact(run: RogueRun, t: TombDef): View {
             <span class="bad">{offer.pact.desc}</span>
           </p>
         </div>
-        {run.items.length >= MAX_CURIOS && <p class="rg-hint">奇物已满四件：按了手印，还要换下一件。</p>}
         <Button kind="lacquer" wide onClick={rgSkipPact}>
           不按，原样放回
         </Button>

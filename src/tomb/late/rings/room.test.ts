@@ -192,7 +192,6 @@ describe('between the rooms', () => {
     takeItem('tianqing');
     expect(run.items[0].chargeLeft).toBe(3);
     expect(kindLabel(tianqing)).toBe('限次 ×3');
-    expect(itemDef('tianqing').desc).not.toContain('重装');
   });
 
   it('the trader takes money only for what he gives', () => {

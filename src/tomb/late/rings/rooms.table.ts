@@ -51,7 +51,7 @@ export const ROOM_MODS = told<RoomModDef>([
     w: 12,
     desc: '冷雾齐腰，灯只照得见提灯的手。左边有人咳了一声，左边是墙。',
     tip: '冷雾蔽目 · 推演可查',
-    enter: '雾气塞道，三盘概率照旧可查。',
+    enter: '雾气塞道，三盘概率暂不可见。',
   },
   {
     id: 'twin',
