@@ -14,7 +14,7 @@ import { lampMax } from '../caps';
 import { addClue, clueCount } from '../map/clues';
 import { newRun, prepCost, rgU, startRun } from '../prepare/start';
 import { stateOf } from '../record';
-import { curio, itemDef, kindLabel } from '../rows';
+import { curio, kindLabel } from '../rows';
 import { find, fox, lucky, search, slots, toasted, under } from '../run.fixture';
 import { goRoom } from './room';
 import { ROOM_MODS } from './rooms.table';
