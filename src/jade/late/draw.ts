@@ -176,6 +176,7 @@ function light(gl: WebGLRenderingContext, { program, at }: Program, view: View):
   gl.uniform3f(at.uJade, meat[0] as number, meat[1] as number, meat[2] as number);
   gl.uniform1f(at.uWater, water);
   gl.uniform1f(at.uSpring, spring);
+  gl.uniform1f(at.uCrack, view.cut?.found?.crack ?? 0);
   const pair = skinOf(view.stone.skin);
   gl.uniform3f(at.uSkinA, pair[0][0], pair[0][1], pair[0][2]);
   gl.uniform3f(at.uSkinB, pair[1][0], pair[1][1], pair[1][2]);

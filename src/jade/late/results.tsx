@@ -63,7 +63,7 @@ function settle(id: string, view: View): void {
   const { stone, profit, color } = result;
   const win = profit > 0;
   view.cut.since = performance.now() - THROUGH;
-  view.cut.found = { kind: stone.tKind, color, win };
+  view.cut.found = { kind: stone.tKind, color, crack: stone.tCrack, win };
   attempt('开石', () => celebrate(stone.tKind, win));
   const title = (win && attempt('称号', () => grantJadeTitle(stone))) || null;
   if (title) {

@@ -139,8 +139,31 @@ vec3 meat(vec3 p,vec3 N,vec3 V,vec3 L,float sharp){
   return c+vec3(.62,.66,.68)*(.025+.6*pow(1.-nv,4.))*(.3+.7*w);
 }`;
 
-// A cut face lies where the line of sight meets the blade.
+// A cut face lies where the line of sight meets the blade. Cracks run through it, the same in both halves: a hair that
+// gives out on its way, or a rift from rind to rind with its splinters.
 const FACE = `
+uniform float uCrack;
+float jag(float x,float k){float i=floor(x);return mix(h1(vec3(i,k,uSeed)),h1(vec3(i+1.,k,uSeed)),x-i)-.5;}
+float path(float t,float k){return .34*jag(t*1.7+k,k)+.16*jag(t*5.3,k+1.)+.06*jag(t*17.,k+2.);}
+// How dark it is this far from the middle of a line, and how far rust has crept into the jade.
+vec2 line(float d,float wide){d=abs(d);return vec2(smoothstep(wide,wide*.3,d),exp(-d/(wide*2.6+.001)));}
+vec2 rift(vec3 p){
+  if(uCrack<.5)return vec2(0.);
+  float a=.35+.5*h1(vec3(uSeed,3.,7.)),c=cos(a),s=sin(a);
+  vec2 q=vec2(c*p.z-s*p.y,s*p.z+c*p.y);
+  float rough=.5+jag(q.y*9.,9.),way=q.x-path(q.y,1.);
+  if(uCrack<1.5){
+    float thin=smoothstep(-.5,.35,q.y);
+    return line(way,.012*(.6+.5*rough)*thin+.0004)*vec2(.8,.7)*thin;
+  }
+  vec2 r=line(way,.012+.026*rough*rough);
+  for(int i=0;i<3;i++){
+    float f=float(i),t=q.y+.6-.42*f,own=h1(vec3(f,uSeed,2.)),left=clamp(1.-t/(.4+.4*own),0.,1.);
+    float off=way-(mod(f,2.)*2.-1.)*t*(.5+.5*own)-.16*(jag(t*6.,f+4.)-jag(0.,f+4.));
+    r=max(r,line(off,.015*left+.0004)*step(0.,t)*left);
+  }
+  return r;
+}
 void clip(){if(dot(vObj,uClip.xyz)>uClip.w+.001)discard;}
 vec3 onBlade(){vec3 n=uClip.xyz,q=vObj-uCam;return uCam+q*(dot(n,-uCam)/dot(n,q));}`;
 
@@ -152,7 +175,10 @@ void main(){
   vec4 b=nz(p*5.+uSeed);
   vec2 o=p.zy-vec2(.4,2.6);
   vec3 saw=vec3(0.,o.yx)/length(o)*sin(length(o)*84.+3.*b.x)*.011*(.2+b.x);
-  gl_FragColor=vec4(film(meat(p,normalize(n+saw+(b.yzw-n*dot(b.yzw,n))*.016),V,L,.3)),1.);
+  vec2 r=rift(p);
+  vec3 c=meat(p,normalize(n+saw+(b.yzw-n*dot(b.yzw,n))*.016),V,L,.3);
+  c=mix(c*mix(vec3(1.),vec3(.62,.50,.36),r.y*.8),vec3(.035,.026,.018),r.x*.94);
+  gl_FragColor=vec4(film(c),1.);
 }`;
 
 /** What lies round the jade on a cut face: `uShade` is 1 for the mist under the rind, 2 for the rind itself. */
@@ -160,14 +186,14 @@ export const RIND_FS = `${COMMON}${FACE}
 void main(){
   clip();
   vec3 p=onBlade();
-  float nl=max(0.,dot(uClip.xyz,normalize(uLightDir))),g=nz(p*10.+uSeed).x;
+  float nl=max(0.,dot(uClip.xyz,normalize(uLightDir))),g=nz(p*10.+uSeed).x,whole=1.-.9*rift(p).x;
   if(uShade>1.5){
     vec3 k=mix(uSkinA*.8,mix(uSkinB,vec3(.86,.74,.52),.5),g)*(.6+.6*nz(p*30.).x);
-    gl_FragColor=vec4(k*(uAmbient*.6+.85*nl),1.);
+    gl_FragColor=vec4(k*(uAmbient*.6+.85*nl)*whole,1.);
     return;
   }
   vec3 k=mix(mix(vec3(.78,.70,.50),vec3(.90,.90,.80),uWater),uJade,.25+.35*g);
-  gl_FragColor=vec4(film(k*(uAmbient*.5+.8*nl)*(.75+.4*g)),1.);
+  gl_FragColor=vec4(film(k*(uAmbient*.5+.8*nl)*(.75+.4*g))*whole,1.);
 }`;
 
 /** The shadow on the cloth. */

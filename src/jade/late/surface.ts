@@ -29,7 +29,7 @@ const ATTRIBUTES = ['aPos', 'aNormal', 'aUv'] as const;
 const UNIFORMS = [
   'uProj', 'uView', 'uModel', 'uCam', 'uShade', 'uClip',
   'uLightDir', 'uUp', 'uAmbient', 'uLightPos', 'uLightOn', 'uLightColor',
-  'uJade', 'uWater', 'uSpring', 'uSkinA', 'uSkinB', 'uSeed', 'uMark', 'uPart',
+  'uJade', 'uWater', 'uSpring', 'uCrack', 'uSkinA', 'uSkinB', 'uSeed', 'uMark', 'uPart',
   'uMask', 'uSkin', 'uGrain',
 ] as const;
 

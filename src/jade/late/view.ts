@@ -31,7 +31,7 @@ export interface Cut {
   since: number;
   from: number;
   /** What came to light; until the blade is through nobody knows. */
-  found?: { kind: number; color: number; win: boolean };
+  found?: { kind: number; color: number; crack: number; win: boolean };
   /** When the halves were drawn first, and when last. */
   seen?: number;
   drawn?: number;
