@@ -6,6 +6,7 @@ import { data, statOf } from '../record';
 import { tick } from '../week';
 import { MAT_PLAN } from './craft.table';
 import { plans } from './methods.table';
+import { repairView } from './RepairView';
 import { BENCHES, damaged, type RepairOption, repairOptions, startRepair } from './repair';
 import { ui } from './ui';
 import { draw, hurtBowl, workroom } from './workroom.fixture';
@@ -53,6 +54,17 @@ it('offers each method for its fee, with its odds and what may come of it', () =
   expect([bowl.trueValue, bowl.tags]).toEqual([6000, []]);
   const helps = repairOptions(hurtBowl(0.85)).findIndex(({ noGain }) => !noGain);
   expect(plans[helps]?.id).toBe('local');
+});
+
+it.each([
+  ['the first that can be had', 0.6, {}, 'stabilize'],
+  ['none that brings nothing', 0.85, {}, 'local'],
+  ['the first that helps, though nobody would do it for him', 0.85, { rep: 10, cash: 0 }, 'local'],
+])('lays out a method for a piece: %s', (_, ratio, changes, plan) => {
+  const save = workroom({ rep: 200, ...changes });
+  save.inv.push(hurtBowl(ratio));
+  repairView();
+  expect(ui.plan).toBe(plan);
 });
 
 it('takes the least fee for a cheap piece, and more of a rich man', () => {
