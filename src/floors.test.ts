@@ -43,6 +43,11 @@ it('every folder has its floor and imports only what stands below it', () => {
   expect(upwards.map(({ file, target }) => `${file} imports ${target}`)).toEqual([]);
 });
 
+it('no two modules of a folder differ only in capitals: to many disks they are one', () => {
+  const names = files.map((file) => file.replace(/\.tsx?$/, '').toLowerCase());
+  expect(files.filter((_, i) => names.indexOf(names[i] as string) !== i)).toEqual([]);
+});
+
 it('what lies in a late folder is loaded when it is needed, never with the page', () => {
   const early = imports.filter(({ file, target }) => target.includes('/late/') && !file.includes('/late/'));
   expect(early.map(({ file, target }) => `${file} imports ${target}`)).toEqual([]);

@@ -27,7 +27,11 @@ const friends = (need: number, what?: string): Step => ({ have: countContacts, n
 export const toolCount = ({ tools }: GameState): number =>
   Object.values(tools ?? {}).filter((level) => Number(level) > 0).length;
 
-/** The main line's goals, in the order in which they are reached. */
+/**
+ * The main line's goals, in the order in which they are reached. A save keeps only how many those are: a new goal goes to
+ * the end, and none is moved or taken out. A shop that had reached them all keeps its win and its title, and has the new
+ * one before it.
+ */
 // biome-ignore format: two lines a goal
 export const GOALS: Goal[] = [
   goal('开门红', '完成 3 笔收购', '在柜台跟来客议价，谈拢了就收下。',

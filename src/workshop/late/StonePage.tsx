@@ -9,7 +9,7 @@ import { Clue, Odds } from './cut/Odds';
 import { failedView, hiddenView, realFailedView } from './cut/SplitPage';
 import { BackButton } from './cut/trying';
 import { desk, tap } from './desk';
-import { Cultivation } from './nourish/Nourish';
+import { Cultivation } from './nourish/Cultivation';
 import { Still } from './nourish/Still';
 import { stoneShown } from './pictures';
 import { lightIn, StoneTop } from './StoneTop';

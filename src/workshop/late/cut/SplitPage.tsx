@@ -4,7 +4,7 @@ import { gameAdLeft260, videosThere } from '../../../page/ads';
 import { Button } from '../../../page/parts';
 import type { WorkshopState, WorkshopStone } from '../../fields';
 import { tap } from '../desk';
-import { Stats } from '../nourish/Nourish';
+import { Stats } from '../nourish/Cultivation';
 import { pickAnother, StoneTop } from '../StoneTop';
 import { remnantPrice } from '../sell';
 import { askGiveUp, askSale } from '../selling';

@@ -14,7 +14,7 @@ import { askStrong, feedPreview } from './feeding';
 import { nourishOnce, press } from './hold';
 import { FULL, moneyCost, nourishStep, pickFeedAxis, potentialFull } from './nourish';
 import { Still } from './Still';
-import './Nourish.css';
+import './Cultivation.css';
 
 const PURPOSE = ['提种水', '提净度', '稳玉脉', '养体量', '润色泽'] as const;
 
