@@ -40,7 +40,7 @@ it('finds a few among sixty things and sells them in one go', async () => {
   const page = await enter(inv);
   expect([await rows(page), await summary(page)]).toEqual([
     25,
-    '仓库共 60 件 / 上限 500前 5 件免仓储，眼下每周 ¥82,500',
+    '仓库共 60 件 / 上限 500　前 5 件免仓储，眼下每周 ¥82,500',
   ]);
   await page.click('text=▾ 展开剩余 35 件（已显示 25/60）');
   await page.click('text=▾ 展开剩余 10 件（已显示 50/60）');

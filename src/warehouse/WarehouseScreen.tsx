@@ -115,10 +115,11 @@ function Summary({ list: { visible, valOf } }: { list: WarehouseList }) {
     <>
       <div class={`wh-sum${whView.whMulti ? ' stays' : ''}${hidden ? ' warns' : ''}`}>
         仓库共 {inv.length} 件 / 上限 {invCap()}
+        {'　'}
         {!whView.whMulti && <StorageTerms />}
         {whView.whMulti && (
           <>
-            {'　·　已选 '}
+            {'·　已选 '}
             <b>{whSelCount()}</b> 件
           </>
         )}

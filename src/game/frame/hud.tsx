@@ -33,7 +33,9 @@ export function renderHUD(): void {
       </div>
       <div class="hud-2">
         <span id="hudWorth" class={`hud-cash ${cashHealth()}`} />
-        <span id="hudShopLv">{shopLvInfo().name}</span>
+        <span id="hudShopLv" class="cut">
+          {shopLvInfo().name}
+        </span>
         <button type="button" id="hudGoal" class="cut" onClick={() => goTo('screen-goals')}>
           {goal && `目标：${goal}`}
         </button>
