@@ -3,6 +3,7 @@
 import math
 import cairo
 import numpy as np
+from crags import crags
 from drawing import *
 
 INK = (0.11, 0.11, 0.12)
@@ -103,22 +104,26 @@ class Brush:
                 self.fold(mid + off + g.normal(0, 0.02) * w, y + t * h * 0.86 + drop, fw, h / n * g.uniform(2.1, 2.9) * (0.8 if i == 0 else 1), tone, g.uniform(-0.6, 0.6), snow, square)
 
     def pine(self, x, y, s, snow=False):
+        """A bent trunk, and needles in flat clouds along its arms."""
         c, g = self.c, self.g
         lean = g.uniform(-0.22, 0.26)
-        c.brush([(x, y), (x + s * (lean + 0.07), y - s * 0.5), (x + s * lean, y - s)], s * 0.080, INK, 0.95, (0.02, 0.9))
-        for i in range(7):
-            f = 0.40 + 0.62 * i / 6
-            b = (x + s * lean * f, y - s * f)
-            L = s * (0.54 - 0.34 * f) * (1 if i % 2 else -1)
-            c.brush([b, (b[0] + L * 0.6, b[1] - s * 0.05), (b[0] + L, b[1] + s * 0.02)], s * 0.024, INK, 0.95)
-            for t in np.linspace(0.30, 1.05, 5):
-                q = (b[0] + L * t, b[1] - s * 0.02)
-                if self.tint and not snow:
-                    c.disc(*q, s * 0.075, (0.30, 0.44, 0.36), 0.25)
-                for a in np.linspace(-2.9, -0.24, 10):
-                    c.line([q, (q[0] + math.cos(a) * s * 0.095, q[1] + math.sin(a) * s * 0.060)], s * 0.011, INK, 0.75)
-                if snow:
-                    c.brush([(q[0] - s * 0.07, q[1] - s * 0.045), (q[0], q[1] - s * 0.072), (q[0] + s * 0.07, q[1] - s * 0.045)], s * 0.035, (1, 1, 1), 0.95, (0.2, 0.2), 4)
+        trunk = smooth([(x, y), (x + s * (lean * 0.2 + 0.06), y - s * 0.34), (x + s * (lean * 0.9 - 0.03), y - s * 0.66), (x + s * lean, y - s * 0.95)], 8)
+        c.brush(trunk[::6], s * 0.085, INK, 0.95, (0.02, 0.9))
+        green = (0.16, 0.27, 0.22) if self.tint else INK
+        for i, f in enumerate((0.46, 0.58, 0.70, 0.82, 0.93, 1.0)):
+            p = trunk[int(f * (len(trunk) - 1))]
+            side = (1 if i % 2 else -1) * (0.42 - 0.30 * (f - 0.46) / 0.54) * g.uniform(0.8, 1.15) if f < 1 else 0
+            q = (p[0] + side * s, p[1] - s * g.uniform(0.00, 0.07))
+            c.brush([tuple(p), ((p[0] + q[0]) / 2, p[1] + s * 0.02), q], s * 0.030, INK, 0.95)
+            wide = s * (0.25 - 0.07 * f) * g.uniform(0.9, 1.15)
+            for _ in range(46):
+                a, r = g.uniform(0, 2 * math.pi), math.sqrt(g.uniform(0, 1))
+                e = (q[0] + wide * r * math.cos(a), q[1] - s * 0.03 + wide * 0.36 * r * math.sin(a))
+                c.disc(*e, s * 0.020, green, 0.30)
+                for t in (-2.3, -1.57, -0.84):
+                    c.line([e, (e[0] + math.cos(t) * s * 0.050, e[1] + math.sin(t) * s * 0.050)], s * 0.010, green, 0.8)
+            if snow:
+                c.brush([(q[0] - wide, q[1] - s * 0.06), (q[0], q[1] - s * 0.12), (q[0] + wide, q[1] - s * 0.06)], s * 0.05, (1, 1, 1), 0.95, (0.2, 0.2), 4)
 
     def bare_tree(self, x, y, s, leaves=0.0):
         """Crab claws: every branch forks and turns down at its end."""
@@ -248,6 +253,31 @@ def snow(b, hgt):
 
 
 VIEWS = (cliff, river, snow)
+
+
+def pale_colour(up, light):
+    """Blue-grey above, ochre below, as literati tinted their ink."""
+    k = np.clip(1.3 * up + 0.25 * light, 0, 1)
+    return mixc(np.array((0.95, 0.84, 0.68)), (0.72, 0.82, 0.82), k)
+
+
+def far_blue(up, light):
+    return mixc(np.array((0.70, 0.77, 0.82)), (0.78, 0.82, 0.84), 1 - up)
+
+
+def one_peak(w, h):
+    """One near peak out of the mist, a far ridge, two pines and a hut by the water."""
+    b = Brush(w, h, 5, True)
+    c, u = b.c, b.u
+    crags(c, 0, h * 0.06, w, h * 0.46, [(0.10, 0.7, 0.52, 0.10), (0.66, 0.8, 0.45, 0.08), (0.88, 0.7, 0.60, 0.10)], 21, 0.30, far_blue, mist=(0.05, 0.6), dots=0, line=0.6)
+    crags(c, 0, h * 0.05, w, h * 0.70, [(0.42, 0.62, 0.84, 0.24), (0.13, 0.5, 0.34, 0.13), (0.78, 0.5, 0.44, 0.13), (0.55, 0.25, 0.22, 0.11)], 3, 1.25, pale_colour, mist=(0.10, 0.36))
+    b.ripples(h * 0.80, h * 0.95, 9)
+    b.boat(w * 0.66, h * 0.865, 0.9 * u)
+    crags(c, 0, h * 0.72, w, h * 0.28, [(0.10, 0.5, 0.80, 0.20), (0.36, 0.25, 0.22, 0.14), (1.0, 0.5, 0.42, 0.12)], 9, 1.2, pale_colour, 0.08, (0.02, 0.08))
+    b.hut(w * 0.43, h * 0.955, 3.6 * u)
+    b.pine(w * 0.30, h * 0.93, 30 * u)
+    b.pine(w * 0.20, h * 0.90, 24 * u)
+    return c.array()
 
 
 def painted(w, h, view=0, seed=3, tint=True):

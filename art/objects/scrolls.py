@@ -78,18 +78,13 @@ def tinted_landscape():
 
 
 def republic_landscape():
-    """A local master's snow scene, foxed and creased, cheap mounting."""
-    w, h = 760, 1500
-    a = landscape(w, h, 57, False, 2)
-    art = aged(h, w, (0.90, 0.80, 0.60), 12, 1.6, 0.6) * np.clip(a, 0, 1)
-    c = Canvas(w, h, (1, 1, 1))
-    g = rng(3)
-    for y in (330, 700, 1080):
-        c.line([(0, y + g.normal(0, 6)), (w / 2, y + g.normal(0, 5)), (w, y)], 2.5, (0.6, 0.5, 0.36), 0.7)
+    """A local master's mountain in light colour, on paper a little foxed."""
+    from landscapes import one_peak
+
+    w, h = 820, 1250
+    art = aged(h, w, (0.98, 0.94, 0.84), 12, 0.5, 0.2) * one_peak(w, h)
     return mounted(
-        inscribed(
-            art * c.array(), [('寒山独钓图', 0.90, 0.04, 0.075, 'running'), ('民国廿一年冬', 0.81, 0.05, 0.045, 'running')], [('石田', 0.90, 0.30, 0.07, False)]
-        ),
+        inscribed(art, [('溪山独秀', 0.90, 0.035, 0.078, 'running'), ('民国廿一年冬', 0.81, 0.04, 0.045, 'running')], [('石田', 0.90, 0.265, 0.075, False)]),
         (0.36, 0.30, 0.24),
         (0.40, 0.34, 0.27),
         spin=10,

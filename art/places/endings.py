@@ -9,19 +9,28 @@ from mathutils import Matrix
 from rooms import BAND, sphere
 from shops import Place, bay, level9, steps, street, wall
 
-KAI = "/usr/share/fonts/truetype/arphic/ukai.ttc"
 
-
-def write(text, middle, size, m, turn=0.0, step=1.1, bold=0.012):
+def write(text, middle, size, m, turn=0.0, step=1.1, bold=0.05):
     """a column of brush writing on an upright face, turned about its middle"""
+    from drawing import Canvas
+    from materials import image
+
     where = Matrix.Translation(middle) @ Matrix.Rotation(turn, 4, "Y")
     for i, sign in enumerate(text):
-        curve = bpy.data.curves.new("sign", "FONT")
-        curve.font = bpy.data.fonts.load(KAI, check_existing=True)
-        curve.body, curve.size, curve.align_x, curve.align_y = sign, size, "CENTER", "CENTER"
-        curve.offset = size * bold  # a full brush, to be read on a phone
-        o = link(bpy.data.objects.new("sign", curve), m)
-        o.matrix_world = where @ Matrix.Translation((0, 0, ((len(text) - 1) / 2 - i) * size * step)) @ Matrix.Rotation(math.pi / 2, 4, "X")
+        c = Canvas(256, 256, 0)
+        c.glyph(sign, 128, 128, 256, "kai", 1)
+        c.glyph(sign, 128, 128, 256, "kai", 1, lw=256 * bold)  # a full brush, to be read on a phone
+        ink = m.copy()
+        nodes = ink.node_tree.nodes
+        picture = nodes.new("ShaderNodeTexImage")
+        picture.image = image(c.array(), True)
+        ink.node_tree.links.new(picture.outputs[0], nodes["Principled BSDF"].inputs["Alpha"])
+        sheet = bpy.data.meshes.new("sign")
+        half = size / 2
+        sheet.from_pydata([(-half, 0, -half), (half, 0, -half), (half, 0, half), (-half, 0, half)], [], [(0, 1, 2, 3)])
+        sheet.uv_layers.new().data.foreach_set("uv", (0, 0, 1, 0, 1, 1, 0, 1))
+        o = link(bpy.data.objects.new("sign", sheet), ink)
+        o.matrix_world = where @ Matrix.Translation((0, 0, ((len(text) - 1) / 2 - i) * size * step))
 
 
 def plank(middle, length, width, m, turn=0.0, thick=0.03):
@@ -85,7 +94,7 @@ def lose(s):
     for turn, text, y in ((0.82, "此铺已封", -0.135), (-0.82, "闲人勿动", -0.150)):
         plank((0, y, 1.32), 2.36, 0.30, paper, turn, 0.006)
         for end, part in ((0.69, text[:2]), (-0.69, text[2:])):
-            write(part, (end * math.sin(turn), y - 0.006, 1.32 + end * math.cos(turn)), 0.29, ink, turn, 1.12)
+            write(part, (end * math.sin(turn), y - 0.006, 1.32 + end * math.cos(turn)), 0.29, ink, turn, 1.12, 0.015)
     plank((0, -0.158, 1.32), 0.29, 0.29, seal, 0.06, 0.004)
     write("封", (0, -0.163, 1.32), 0.25, paper, 0.06)
     # where the signboard hung the wood has kept its colour
@@ -94,7 +103,7 @@ def lose(s):
         rod((x, -0.19, 2.80), (x, -0.27, 2.82), 0.012, s.iron)
     # to let
     plank((-2.42, -0.15, 1.36), 1.00, 0.56, mat("redpaper", "#a82c20", 0.9, 0.1, noise=(4, "#8a2018", 0.05)), 0.05, 0.006)
-    write("招租", (-2.42, -0.157, 1.36), 0.44, ink, 0.05, 1.05, 0)
+    write("招租", (-2.42, -0.157, 1.36), 0.44, ink, 0.05, 1.05)
     y, z = roof(s, -9, 9, -0.95, 3.02, 1.0, s.tile, 29)
     tree(s, (3.3, y + 1.2, z - 1.0), (-0.12, 0, 1), 2.6, 0.08)
     aerial(s, -2.6, y, z - 0.3)

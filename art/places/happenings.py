@@ -1,4 +1,4 @@
-"""What can be seen through the shop's own door: a fire, rain, road works, a feast; and the hall where the rich bid.
+"""What can be seen through the shop's own door: a fire, rain, road works, a feast; and the night market.
 
 The picture is drawn on the ground line. Above it there is only sky, so the door may be of any height.
 """
@@ -9,105 +9,11 @@ from types import SimpleNamespace
 import bpy
 from endings import basket, crackers, silk, write
 from kit import area, bicycle, box, column, lantern, lathe, lit_window, mat, point, rod, roof, signboard, table, tube, wares, wires
+from folk import Folk, scroll
 from rooms import sphere
 from shops import bay, doorway, steps, street, wall
 
 PIXELS = (780, 860)
-
-
-class Folk:
-    """clay people of the street"""
-
-    def __init__(self, s):
-        self.s = s
-        self.skin, self.hair = mat("skin", "#c98d64", 0.6, 0.3), mat("hair", "#15100d", 0.8, 0.1)
-        self.cloth = {
-            name: mat(f"folk-{name}", colour, 0.95, 0.05)
-            for name, colour in (("blue", "#35507a"), ("army", "#4c5638"), ("white", "#d8d0c0"), ("red", "#8a2a2a"), ("grey", "#4a4a50"), ("suit", "#1c1e26"), ("rain", "#b8a23a"))
-        }
-        self.enamel, self.rim = mat("enamel", "#e4e4da", 0.25, 0.5, coat=0.5), mat("rim", "#27408a", 0.3, 0.5)
-        self.helmet = mat("helmet", "#d8a01c", 0.3, 0.5, coat=0.4)
-
-    def limb(self, points, r0, r1, m):
-        o = tube(points, 1, m)
-        o.data.use_fill_caps, o.data.bevel_resolution = True, 6
-        dots = o.data.splines[0].points
-        for i, dot in enumerate(dots):
-            dot.radius = r0 + (r1 - r0) * i / (len(dots) - 1)
-        for end, r in ((points[0], r0), (points[-1], r1), *((p, (r0 + r1) / 2) for p in points[1:-1])):
-            sphere(end, (r, r, r), m)
-
-    def person(self, x, y, way, lean, top, legs, stride=0.5, does="stand", h=1.0, hat=None):
-        """way: 1 to the right, -1 to the left"""
-        top, legs = self.cloth[top], self.cloth[legs]
-
-        def at(a, b, c=0.0):
-            return (x + way * a * h, y + c * h, b * h)
-
-        def ball(p, r, m):
-            sphere(p, tuple(v * h for v in r), m)
-
-        self.limb([at(0, 0.82), at(lean, 1.36)], 0.155 * h, 0.17 * h, top)
-        ball(at(lean * 0.6, 1.12), (0.185, 0.15, 0.26), top)
-        front, behind = stride * 0.75, -stride * 0.9
-        self.limb([at(0, 0.80, 0.06), at(stride * 0.62, 0.48, 0.06), at(front, 0.06, 0.06)], 0.095 * h, 0.06 * h, legs)
-        self.limb([at(0, 0.80, -0.06), at(-stride * 0.25, 0.42, -0.06), at(behind, 0.06 + 0.08 * stride, -0.06)], 0.095 * h, 0.06 * h, legs)
-        for a, c in ((front + 0.06, 0.06), (behind + 0.04, -0.06)):
-            ball(at(a, 0.045, c), (0.12, 0.055, 0.05), self.hair)
-        head = lean * 1.25
-        ball(at(head + 0.02, 1.66), (0.165, 0.165, 0.195), self.skin)
-        ball(at(head - 0.035, 1.70), (0.176, 0.182, 0.19), hat or self.hair)
-        if hat:
-            ball(at(head + 0.02, 1.73), (0.24, 0.22, 0.04), hat)
-        ball(at(head + 0.19, 1.63), (0.035, 0.03, 0.04), self.skin)
-        ball(at(head + 0.06, 1.47), (0.10, 0.10, 0.09), self.skin)
-        ball(at(head + 0.10, 1.675, -0.142), (0.019, 0.012, 0.028), self.hair)
-        rod(at(head + 0.06, 1.725, -0.150), at(head + 0.14, 1.735, -0.128), 0.009 * h, self.hair)
-        getattr(self, does)(at, lean, top, way, h)
-
-    def arms(self, at, lean, top, hands, bend):
-        for side, hand in zip((-0.16, 0.16), hands):
-            self.limb([at(lean, 1.32, side), at(*bend, side * 1.3), at(*hand)], 0.062, 0.045, top)
-            sphere(at(*hand), (0.05, 0.05, 0.05), self.skin)
-
-    def stand(self, at, lean, top, way, h):
-        self.arms(at, lean, top, ((0.10, 0.80, -0.22), (-0.02, 0.80, 0.22)), (lean, 1.05))
-
-    def cheer(self, at, lean, top, way, h):
-        self.arms(at, lean, top, ((lean + 0.30, 1.72, -0.2), (lean + 0.18, 1.80, 0.2)), (lean + 0.28, 1.42))
-
-    def basin(self, at, lean, top, way, h):
-        hand = (lean + 0.46, 1.10)
-        self.arms(at, lean, top, ((*hand, -0.13), (*hand, 0.13)), (lean + 0.16, 1.02))
-        bowl = lathe([(0, 0), (0.15, 0), (0.24, 0.13), (0.255, 0.135), (0.255, 0.12), (0.16, 0.015), (0, 0.01)], at(lean + 0.58, 1.05), self.enamel, h)
-        bowl.rotation_euler = (0, way * 0.35, 0)
-
-    def bucket(self, at, lean, top, way, h):
-        self.arms(at, lean, top, ((lean + 0.10, 0.74, -0.22), (lean - 0.42, 1.05, 0.2)), (lean - 0.04, 1.0))
-        lathe([(0, 0), (0.12, 0), (0.165, 0.26), (0.175, 0.27), (0.15, 0.26), (0.11, 0.02), (0, 0.02)], at(lean + 0.10, 0.36, -0.22), self.rim, h)
-        tube([at(lean - 0.06, 0.62, -0.22), at(lean + 0.10, 0.76, -0.22), at(lean + 0.26, 0.62, -0.22)], 0.008, self.s.iron)
-
-    def scrolls(self, at, lean, top, way, h):
-        hand = (lean + 0.26, 1.14)
-        self.arms(at, lean, top, ((*hand, -0.16), (*hand, 0.16)), (lean + 0.02, 1.02))
-        for i in range(7):
-            a = (i - 3) * 0.10
-            rod(at(hand[0] + a * 0.3 - 0.1, hand[1] - 0.28 + 0.03 * i, 0.05 * (i % 3) - 0.05), at(hand[0] + a + 0.2, hand[1] + 0.5 - 0.04 * abs(i - 3), 0.05 * (i % 3) - 0.1), 0.034, scroll(i))
-
-    def umbrella(self, at, lean, top, way, h):
-        self.arms(at, lean, top, ((lean + 0.20, 1.22, -0.18), (lean + 0.20, 1.30, 0.1)), (lean + 0.06, 1.02))
-        rod(at(lean + 0.2, 1.1, -0.1), at(lean + 0.26, 2.12, -0.1), 0.012, self.s.iron)
-        lathe([(0, 0.26), (0.25, 0.24), (0.52, 0.13), (0.72, -0.04), (0.70, -0.04), (0.5, 0.10), (0.24, 0.21), (0, 0.23)], at(lean + 0.26, 1.92, -0.1), mat("oiled", "#a8682c", 0.35, 0.5, coat=0.4), h, 16)
-
-    def shovel(self, at, lean, top, way, h):
-        self.arms(at, lean, top, ((lean + 0.36, 0.86, -0.18), (lean + 0.10, 1.14, -0.1)), (lean + 0.12, 1.04))
-        rod(at(lean - 0.05, 1.30, -0.14), at(lean + 0.85, 0.34, -0.18), 0.018, self.s.wood)
-        blade = box(-0.12, 0.12, -0.01, 0.01, -0.16, 0.16, self.s.iron, 0.01)
-        blade.location, blade.rotation_euler = at(lean + 0.93, 0.24, -0.18), (0.2, way * -0.8, 0)
-
-
-def scroll(i):
-    return mat(f"scroll{i % 3}", ("#efe4c8", "#c8b48a", "#35507a")[i % 3], 0.8, 0.1)
 
 
 def front(s, name, wood, board, lit=True):
@@ -124,10 +30,10 @@ def front(s, name, wood, board, lit=True):
     if lit:
         doorway(s, -0.95, 0.95, floor, 2.45, wood)
     y, z = roof(s, -9, 9, -0.95, 3.12, 1.5, s.tile, 29)
-    signboard(s, 0, -0.30, 2.74, 1.62, 0.46, board, s.dark, 0.05, 6)
+    signboard(s, 0, -0.30, 2.745, 1.86, 0.60, board, s.dark, 0.045, 6)
     ink = mat("brushink", "#120c08", 0.9, 0.1)
     for i, sign in enumerate(name):
-        write(sign, ((i - (len(name) - 1) / 2) * 0.48, -0.385, 2.735), 0.34, ink)
+        write(sign, ((i - (len(name) - 1) / 2) * 0.57, -0.40, 2.74), 0.52, ink)
     return floor
 
 
@@ -253,41 +159,6 @@ def feast(s):
     return ["#c87a5a", "#8a5a6a", "#4c4a70", "#2a3860", "#16233f"]
 
 
-def hall(s):
-    """a sale among the rich: drapes, a lit table, heads and paddles before it"""
-    drape = mat("drape", "#5a1418", 0.75, 0.2, noise=(2, "#3c0c10", 0.05, (3, 3, 0.3)))
-    for i in range(34):
-        lathe([(0, 0), (0.13, 0), (0.10, 6.4), (0, 6.4)], (-3.4 + i * 0.2 + random.uniform(-0.02, 0.02), 1.2 + 0.06 * (i % 2), 0.2), drape, seg=16)
-    box(-4, 4, 1.3, 1.4, 0, 7, drape, 0)
-    box(-4, 4, -3, 1.4, -0.2, 0.55, s.dark, 0.02)
-    box(-4, 4, -3.02, -2.96, 0.50, 0.56, s.gold, 0.005)
-    for x in (-2.1, 2.1):
-        lantern(s, x, 0.6, 3.3, 1.0, 6.0, 46)
-    tube([(0, 0.3, 6.6), (0, 0.3, 4.5)], 0.012, s.iron)
-    lathe([(0.04, 0.34), (0.10, 0.32), (0.62, 0.02), (0.60, 0), (0.08, 0.28), (0.04, 0.3)], (0, 0.3, 4.2), s.gold)
-    sphere((0, 0.3, 4.24), (0.13, 0.13, 0.13), s.bulb)
-    cloth = mat("velvet", "#1f3557", 0.9, 0.2, noise=(8, "#182a46", 0.1))
-    box(-0.85, 0.85, -0.35, 0.45, 0.55, 1.35, cloth, 0.03)
-    box(-0.34, 0.34, -0.2, 0.3, 1.35, 1.43, s.gold, 0.01)
-    veil = mat("veil", "#b02018", 0.55, 0.4, noise=(4, "#7a120e", 0.1))
-    lathe([(0, 0.86), (0.10, 0.84), (0.19, 0.70), (0.20, 0.50), (0.30, 0.26), (0.42, 0.06), (0.50, 0), (0.48, -0.01), (0, 0)], (0, 0.05, 1.43), veil, 1, 28)
-    folk = Folk(s)
-    folk.person(1.55, -0.2, -1, 0.02, "suit", "suit", 0.12, "stand", 1.12)
-    paddle = mat("paddle", "#f0e2c4", 0.6, 0.3)
-    for i in range(11):
-        x, y = -2.6 + i * 0.52 + random.uniform(-0.06, 0.06), -3.4 - 0.55 * (i % 2)
-        top = folk.cloth[("suit", "grey", "blue", "army", "red")[i % 5]]
-        sphere((x, y, 0.62 + 0.05 * (i % 3)), (0.30, 0.18, 0.34), top)
-        sphere((x, y, 1.12 + 0.05 * (i % 3)), (0.155, 0.16, 0.19), folk.hair)
-        if i in (2, 7):
-            folk.limb([(x + 0.2, y, 0.8), (x + 0.34, y - 0.05, 1.15), (x + 0.30, y - 0.05, 1.5)], 0.07, 0.05, top)
-            rod((x + 0.30, y - 0.06, 1.45), (x + 0.30, y - 0.06, 1.75), 0.014, s.wood)
-            lathe([(0, 0), (0.17, 0), (0.17, 0.02), (0, 0.02)], (x + 0.30, y - 0.06, 1.90), paddle).rotation_euler = (math.radians(90), 0, 0)
-    area((0, -1.2, 4.3), (0, 0, 1.6), 0.7, 0.7, 420, (1, 0.86, 0.64), False)
-    area((-3, -6, 5), (0, 1, 2), 3, 3, 420, (1, 0.70, 0.50), False)
-    return ["#2a1410", "#1a0c0a"]
-
-
 def night_market(s):
     """stalls under bulbs along the old street, as wide as a band"""
     street(s)
@@ -317,7 +188,7 @@ def night_market(s):
     return ["#3a3450", "#242c48", "#141c34", "#0c1226"]
 
 
-HAPPENINGS = {"event_fire": fire, "event_rain": rain, "event_works": works, "event_feast": feast, "event_hall": hall, "rw_night_market": night_market}
+HAPPENINGS = {"event_fire": fire, "event_rain": rain, "event_works": works, "event_feast": feast, "rw_night_market": night_market}
 
 
 class View:

@@ -26,7 +26,8 @@ ROOMS = (
 )
 
 
-EVENTS = ("event_fire", "event_rain", "event_works", "event_feast", "event_hall", "rw_night_market")
+EVENTS = ("event_fire", "event_rain", "event_works", "event_feast", "rw_night_market")
+GATHERINGS = ("event_hall", "event_ship", "event_train", "event_roof", "event_garden", "event_table", "event_depot")
 
 
 def bytes_of(name):
@@ -45,6 +46,7 @@ def rows():
     ]
     ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
     events = [{"out": f"public/assets/{name}.webp", "row": {"event": name}, "bytes": 110_000} for name in EVENTS]
+    events += [{"out": f"public/assets/{name}.webp", "row": {"gathering": name}, "bytes": 80_000} for name in GATHERINGS]
     events.append({"out": "src/events/late/img/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})
     owned = [
         {"out": f"public/assets/wealth/{name}_{n:02d}.jpg", "row": {key: n, "samples": 32}, "bytes": 70_000}

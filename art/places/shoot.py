@@ -20,6 +20,7 @@ import counter  # noqa: E402
 import endings  # noqa: E402
 import evening  # noqa: E402
 import garage  # noqa: E402
+import gatherings  # noqa: E402
 import happenings  # noqa: E402
 import homes  # noqa: E402
 import memories  # noqa: E402
@@ -97,6 +98,7 @@ def main():
         "car": garage.build,
         "home": homes.build,
         "event": happenings.build,
+        "gathering": gatherings.build,
         "counter": counter.build,
         "tomb": tombs.build,
         "evening": evening.build,
