@@ -2,9 +2,8 @@ import type { Item, Verdict } from '../items/item';
 import { revealItem } from '../items/make';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { befriendedExperts, judges, tagOf, verdictOf } from './experts';
 import { SUN, sunLeft, sunLimit, sunTagOf, tagBySun } from './master';
@@ -55,8 +54,7 @@ export function batchContactAppraise(): void {
   const result = `落签 ${tags} 张（好评 ${good} / 差评 ${tags - good}），题跋 ${endorsed} 件`;
   pushLog('评估', `一键请行家过眼：${result}${bySun ? `，其中孙掌眼八维全鉴 ${bySun} 件` : ''}。`);
   toast(`评估完成：${result}${bySun ? `；孙掌眼过眼 ${bySun} 件（本周剩 ${sunLeft()} 次）` : ''}`);
-  changed();
-  save();
+  settled();
 }
 
 /** Why there is nobody to ask. */

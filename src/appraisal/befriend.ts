@@ -2,11 +2,10 @@ import { fmtMoney, pay } from '../core/money';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { CONTACTS, type Contact } from '../people/contacts.table';
-import { changed } from '../record/changed';
+import { changed, settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { friendFanfare } from './friend-fanfare';
 import { APPR_FRIEND_COST, FUNC_FRIEND_COST } from './friendship.table';
@@ -43,8 +42,7 @@ export function befriend(id: string): void {
       ? `你与${name}（${title}）结识，日后可「${method}」。`
       : `你与${name}交情更深了（${bond.friend}/${maxFriend}）。`,
   );
-  changed();
-  save();
+  settled();
   progressChecks('goals');
   friendFanfare(id);
 }

@@ -3,9 +3,8 @@ import { softLabel } from '../items/condition';
 import type { Item, Verdict } from '../items/item';
 import { toast } from '../page/toast';
 import { CONTACTS, type Contact, type Expertise } from '../people/contacts.table';
-import { changed } from '../record/changed';
+import { changed, settled } from '../record/changed';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { contactApprMod } from './expertmod';
@@ -67,8 +66,7 @@ export function appraiseContact(id: string): void {
   // The first word on a fake stands: nobody asks until it is praised.
   else if (item.authentic) Object.assign(old, verdict);
   recordOp('appraiseContact');
-  changed();
-  save();
+  settled();
   scanApprNodes();
 }
 

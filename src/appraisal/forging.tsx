@@ -1,7 +1,7 @@
 import { chance, clamp } from '../core/chance';
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
-import { itemBusyElsewhere } from '../items/busy';
+import { notFree } from '../items/busy';
 import type { Item } from '../items/item';
 import { forgeFloorMul } from '../items/price/caps';
 import { fenceCaptureP, forgeCaptureP } from '../items/price/capture';
@@ -11,10 +11,9 @@ import { appConfirm } from '../page/confirm';
 import { feedbackModal } from '../page/feedback';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { game } from '../record/state';
 
 /** The chance that forging succeeds at the player's forging level. */
@@ -25,7 +24,7 @@ export function forgeItem(id: string): void {
   const item = inStock(id);
   if (!item) return;
   const refusal =
-    (item.locked && '🔒 该藏品已锁定，长按解锁后才能造假') ||
+    notFree(item, '造假') ||
     (item.forged && '已是伪造品') ||
     ((!item.known || item.authentic) && '只能对已确假的物件造假');
   if (refusal) {
@@ -44,7 +43,7 @@ export function forgeItem(id: string): void {
 export function doForge(id: string): void {
   const item = inStock(id);
   if (!item) return;
-  if (item.locked || !item.known || item.authentic || item.forged || itemBusyElsewhere(id)) {
+  if (notFree(item, '造假') || !item.known || item.authentic || item.forged) {
     toast('物品状态已变化，本次未执行仿制');
     return;
   }
@@ -65,11 +64,10 @@ export function doForge(id: string): void {
     pushLog('造假', `仿制「${item.name}」失手，物件当场毁掉。`);
     SFX.fail();
   }
-  changed();
+  settled();
   progressChecks();
   if (success) showForgery(item);
   else feedbackModal('💥 造假失败', `「${item.name}」仿制失手，物件毁于一旦。`);
-  save();
 }
 
 function showForgery(item: Item): void {

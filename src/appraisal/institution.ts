@@ -2,8 +2,7 @@ import { pay } from '../core/money';
 import type { Item } from '../items/item';
 import { revealItem } from '../items/make';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
-import { save } from '../record/save';
+import { settled } from '../record/changed';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { apprSession } from './session';
@@ -23,7 +22,6 @@ export function appraiseInstitution(): void {
   }
   pay(game(), fee);
   revealItem(session.item);
-  changed();
-  save();
+  settled();
   scanApprNodes();
 }

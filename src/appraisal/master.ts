@@ -1,9 +1,8 @@
 import type { Item, Verdict } from '../items/item';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { BY_SUN, contactApprMod, dimToneStats } from './expertmod';
@@ -68,7 +67,6 @@ export function readBySun(): void {
   tagBySun(session.item);
   if (session.whAppr) session.item.known = true;
   recordOp('appraiseContact');
-  changed();
-  save();
+  settled();
   scanApprNodes();
 }

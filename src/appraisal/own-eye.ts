@@ -2,9 +2,8 @@ import { attempt } from '../core/attempt';
 import { rand, random } from '../core/chance';
 import { DIMS } from '../items/dims.table';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { changed, settled } from '../record/changed';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { scanApprNodes, showExamination } from './appr-view';
 import {
@@ -82,8 +81,7 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
     dimMod,
     valuationVersion: VALUATION_VERSION,
   };
-  changed();
-  save();
+  settled();
   showExamination(fresh);
 }
 

@@ -1,6 +1,5 @@
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
-import { save } from '../record/save';
+import { settled } from '../record/changed';
 import { scanApprNodes } from './appr-view';
 import { revealDim, revealEra } from './readings';
 import { apprSession } from './session';
@@ -27,7 +26,6 @@ export function readWithTool(id: string): string | undefined {
 export function appraiseTool(id: string): void {
   const dim = readWithTool(id);
   if (!dim) return;
-  changed();
-  save();
+  settled();
   scanApprNodes([dim]);
 }

@@ -6,11 +6,10 @@ import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { bgPerks } from '../people/origins';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
 
@@ -50,8 +49,7 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
       ? `将「${old.name}」升级为「${tool.name}」（${money}），掌眼更精（可验${dim}）。`
       : `购入鉴定道具「${tool.name}」（${money}），掌眼手段+1（可验${dim}）。`,
   );
-  changed();
-  save();
+  settled();
   progressChecks('goals', 'titles');
   SFX.buy();
   FX.gold(16);

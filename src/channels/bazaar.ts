@@ -12,7 +12,7 @@ import { invFull } from '../items/room';
 import { isRealWorld } from '../money/realworld';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { changed, settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
@@ -172,8 +172,7 @@ export function marketBuy(kind: Stall, id: string): boolean {
   pushLog('市场', `从${name}以${fmtMoney(good.price)}收下「${item.name}」（未鉴定${doubt}）。`);
   if (kind === 'black') SFX.black();
   else SFX.coin();
-  changed();
+  settled();
   progressChecks();
-  save();
   return true;
 }

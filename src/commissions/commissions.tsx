@@ -2,7 +2,7 @@ import { _cName, _friendOf } from '../appraisal/requirements';
 import { chance, pick, randInt } from '../core/chance';
 import { newId } from '../core/ids';
 import { earn, fmtMoney } from '../core/money';
-import { itemBusyElsewhere } from '../items/busy';
+import { notFree } from '../items/busy';
 import type { Item } from '../items/item';
 import { addMerit } from '../items/price/reputation';
 import { meritOf } from '../items/price/standing';
@@ -10,10 +10,9 @@ import { inStock, leaveWarehouse } from '../items/stock';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import type { Bounty } from './fields';
 
@@ -68,9 +67,7 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
   const item = inStock(itemId);
   if (!bounty || !item) return;
   const refusal =
-    (item.locked && '🔒 该藏品已锁定，长按解锁后才能交付委托') ||
-    ((item.cat !== bounty.cat || !item.authentic) && '委托要求该品类的真品') ||
-    (itemBusyElsewhere(itemId) && `「${item.name}」另有安排，眼下交付不了`);
+    notFree(item, '交付委托') || ((item.cat !== bounty.cat || !item.authentic) && '委托要求该品类的真品');
   if (refusal) {
     toast(refusal);
     return;
@@ -91,8 +88,7 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
   );
   leaveWarehouse(record, item);
   record.bounties = record.bounties.filter((other) => other !== bounty);
-  changed();
-  save();
+  settled();
   progressChecks();
   feedbackModal(
     '🤝 委托达成',

@@ -4,9 +4,8 @@ import { raiseRep } from '../items/price/standing';
 import { partyCostOf, rw257Price } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { ESTATES } from './residences.table';
@@ -17,8 +16,7 @@ export const guildCost = (): number => rw257Price(300_000);
 
 /** Ends a purchase and tells the player what came of it. */
 function done(title: string, body: ComponentChildren, label: string): void {
-  changed();
-  save();
+  settled();
   feedbackModal(title, body, label);
 }
 

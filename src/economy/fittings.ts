@@ -3,9 +3,8 @@ import { raiseRep } from '../items/price/standing';
 import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
 import { upgradeFanfare } from '../page/fanfare';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { INV_GAIN, invCap } from '../shop/shop';
 import { CABINET_COST_STEPS, DECOR, type FittingKey, STORAGE_COST_STEPS } from './fittings.table';
@@ -52,8 +51,7 @@ export function buyDecor(key: FittingKey): void {
   pushLog('铺面', NEWS[key](count));
 
   drawMoreVisitors();
-  changed();
-  save();
+  settled();
   upgradeFanfare({
     title: ladder ? `扩 · ${name}` : '装修 · 完工',
     icon: '🛠',

@@ -5,9 +5,8 @@ import { vibe } from '../page/sounds/feel';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { DEBT_RATE, debtCapOf } from './loan-terms';
 
@@ -36,7 +35,7 @@ export function borrowMoney(amt: number): void {
   const [sum, owed] = [fmtMoney(amount), fmtMoney(record.debt)];
   const rate = fmtPercent(DEBT_RATE);
   pushLog('钱庄', `向下江钱庄借得 ${sum}，欠款合计 ${owed}（周息 ${rate}）。`);
-  changed();
+  settled();
   SFX.coinDrop();
   FX.gold(20);
   vibe(25);
@@ -46,7 +45,6 @@ export function borrowMoney(amt: number): void {
       向下江钱庄借得 <b>{sum}</b>，欠款合计 <b>{owed}</b>（周息 {rate}，利滚利，量力而行）。
     </>,
   );
-  save();
 }
 
 /** Pays the debt off, as far as the sum, the debt and the purse go. */
@@ -68,7 +66,7 @@ export function repayDebt(amt: number): void {
   record.debt -= paid;
   const [sum, owed] = [fmtMoney(paid), fmtMoney(record.debt)];
   pushLog('钱庄', `偿还欠款 ${sum}，尚欠 ${owed}。`);
-  changed();
+  settled();
   SFX.coin();
   vibe(15);
   feedbackModal(
@@ -77,5 +75,4 @@ export function repayDebt(amt: number): void {
       偿还欠款 <b>{sum}</b>，尚欠 <b>{owed}</b>。
     </>,
   );
-  save();
 }

@@ -6,10 +6,9 @@ import { upgradeFanfare } from '../page/fanfare';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { ShopPicture } from '../shop/ShopPicture';
 import { shopLvInfo } from '../shop/shop';
@@ -64,7 +63,6 @@ export function upgradeShop(): void {
   });
   SFX.success();
   FX.celebrate({ big: true });
-  changed();
-  save();
+  settled();
   progressChecks();
 }

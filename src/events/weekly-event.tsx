@@ -5,11 +5,10 @@ import { feedbackModal, isFeedbackOpen } from '../page/feedback';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button, RichText } from '../page/parts';
 import { type PendingKey, showPending } from '../page/pending';
-import { changed } from '../record/changed';
+import { changed, settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { recordOp } from '../record/record-op';
-import { save } from '../record/save';
 import { game, state } from '../record/state';
 import { DoorScene } from './DoorScene';
 
@@ -148,8 +147,7 @@ export function endEvent(key: EventKey, { heading, log, body, button = '继续' 
   if (key !== 'pendingSpecialEvent') recordOp('event');
   feedbackModal(heading, body, button);
   progressChecks();
-  changed();
-  save();
+  settled();
 }
 
 /** Ends an event of which nothing came. */

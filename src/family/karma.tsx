@@ -6,9 +6,8 @@ import { isRealWorld, rwG } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { RichText } from '../page/parts';
 import { SFX } from '../page/sounds/sfx';
-import { viewChanged } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
-import { save } from '../record/save';
 import { game } from '../record/state';
 
 /** From this net worth on the street expects good works. */
@@ -74,6 +73,5 @@ function strike(): void {
     />,
     '知道了',
   );
-  viewChanged();
-  save();
+  settled();
 }

@@ -1,4 +1,5 @@
 import { state } from '../record/state';
+import type { Item } from './item';
 import { isHeldBy } from './places';
 
 /** The item is on a tour: under way, on the curator's desk, or back but not settled. */
@@ -11,3 +12,24 @@ export const itemInTour = (id: string | null | undefined): boolean =>
  */
 export const itemBusyElsewhere = (id: string | null | undefined, ignoreTour = false): boolean =>
   !!id && !!state && ((!ignoreTour && itemInTour(id)) || isHeldBy('other', id, state));
+
+/** What is said in other words than the usual. */
+interface OwnWords {
+  locked?: string;
+  /** False where tours are left aside. */
+  tour?: string | false;
+  busy?: string;
+}
+
+/**
+ * Why a piece of the warehouse can't be taken for this ("出售", "销毁"), if it can't: the player has locked it, it is on
+ * tour or committed elsewhere. Whatever takes a piece asks first.
+ */
+export function notFree({ id, name, locked }: Item, deed: string, own: OwnWords = {}): string | false {
+  const busy = own.busy ?? `「${name || '该藏品'}」另有安排，眼下不能${deed}`;
+  return (
+    (!!locked && (own.locked ?? `🔒 该藏品已锁定，长按解锁后才能${deed}`)) ||
+    (own.tour !== false && itemInTour(id) && (own.tour ?? busy)) ||
+    (itemBusyElsewhere(id, true) && busy)
+  );
+}

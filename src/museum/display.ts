@@ -1,5 +1,6 @@
 import { extendable } from '../core/extendable';
 import { fmtPercent } from '../core/figures';
+import { notFree } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
 import { GALLERY_SETS, type GallerySet } from '../items/catalogue/gallery-sets.table';
 import type { Item } from '../items/item';
@@ -25,7 +26,7 @@ export function displayItem(id: string): void {
   const { items } = save.gallery;
   const refusal =
     (items.some((other) => other.id === id) && '这件已经在展台上了') ||
-    (item.locked && '🔒 该藏品已锁定，长按解锁后才能入藏陈列') ||
+    notFree(item, '入藏陈列') ||
     ((!item.known || !item.authentic) && '成色存疑，上架怕砸招牌');
   if (refusal) {
     toast(refusal);

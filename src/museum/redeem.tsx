@@ -9,9 +9,8 @@ import { ResultCard } from '../page/ResultCard';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { redeem } from './treasures';
 import './redeem.css';
 
@@ -101,7 +100,6 @@ export function doRedeem(raw: string): void {
     />,
     '收入囊中',
   );
-  changed();
+  settled();
   progressChecks();
-  save();
 }

@@ -12,7 +12,7 @@ import { appConfirm } from '../page/confirm';
 import { hideOverlay, isShown } from '../page/overlay';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed, settled } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
@@ -233,8 +233,7 @@ export function amnestyRelease(): void {
     '牢狱',
     '你托关系「刑满释放」：现金仅留 300，仓库存货全数查抄充公；但私人藏馆藏品与家族房产车产安然无恙。案底清零，日后被查仍可上下打点保释脱身。',
   );
-  changed();
-  save();
+  settled();
   progressChecks('titles');
   toast('🔓 刑满释放！仓库存货被查抄，仅留 300 现金，入藏与家产无恙——继续经营。');
 }

@@ -1,7 +1,7 @@
 import { hideOverlay } from '../page/overlay';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
@@ -53,8 +53,7 @@ export function continueAfterEnding(): void {
   record.continueForever = true;
   record.ending = null;
   hideOverlay('endingOverlay');
-  changed();
+  settled();
   progressChecks('titles');
-  save();
   toast('已继续当前存档 · 此后达成新结局不再打断');
 }

@@ -13,7 +13,7 @@ import { Casket } from '../page/parts';
 import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game, state } from '../record/state';
@@ -59,8 +59,7 @@ function store(item: Item, rel: MilestoneRelicDef, delay: number): void {
   const record = game();
   record.inv.push(item);
   attempt('珍宝登记', () => recordAcquired(record, item));
-  changed();
-  save();
+  settled();
   showMilestoneStory(rel, delay);
 }
 

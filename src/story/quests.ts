@@ -3,7 +3,7 @@ import { earn, fmtMoney, pay } from '../core/money';
 import { addRep } from '../items/price/reputation';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
-import { changed } from '../record/changed';
+import { changed, settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { save } from '../record/save';
 import { game, state } from '../record/state';
@@ -88,8 +88,7 @@ export function submitStoryQuest(id: string): void {
   pushLog('剧情', `完成剧情·${quest.title}`);
   checkStoryQuests();
   stage.tellOutro(quest);
-  changed();
-  save();
+  settled();
 }
 
 /** In a new week: an overdue quest is paid where the cash covers it, or the game is lost. */

@@ -11,10 +11,9 @@ import { displayItem } from '../museum/display';
 import { maxDisplaySlots } from '../museum/slots';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { destroyFree } from './destroy';
 import { bookSale, bookSeizure } from './sale';
@@ -70,8 +69,7 @@ export function doSellBatch(ids: readonly string[]): void {
     // What one piece may earn goes by the fortune before it, as if it were sold alone.
     if (isFree(item)) withOneNetWorth(() => sellOne(item, sum));
   }
-  changed();
-  save();
+  settled();
   // Only now: a bail or a prison dialog must not open in the middle of the sale.
   progressChecks();
   exitWhMulti();

@@ -1,23 +1,20 @@
+import { notFree } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
 import { takeAway } from '../items/places';
 import { rareConfirmText } from '../items/rare-confirm';
 import { inStock } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { game } from '../record/state';
-import { whIsBusy } from './wh-class';
-
-const LOCKED = '🔒 该藏品已锁定，长按解锁后才能销毁';
 
 /** Asks, and destroys an item for good. What is committed elsewhere can't be destroyed. */
 export function confirmDestroyItem(id: string): void {
   const item = inStock(id);
   if (!item) return;
-  const refusal = item.locked ? LOCKED : whIsBusy(item) && `「${item.name}」另有安排，眼下不能销毁`;
+  const refusal = notFree(item, '销毁');
   if (refusal) {
     toast(refusal);
     return;
@@ -33,7 +30,8 @@ export function confirmDestroyItem(id: string): void {
 /** Destroys an item unless it was committed elsewhere while the question was open. */
 export function destroyFree(id: string): void {
   const item = inStock(id);
-  if (item && !item.locked && whIsBusy(item)) toast(`「${item.name}」另有安排，眼下不能销毁`);
+  const refusal = item && notFree(item, '销毁');
+  if (refusal) toast(refusal);
   else destroyItem(id);
 }
 
@@ -42,15 +40,14 @@ export function destroyItem(id: string): void {
   const record = game();
   const item = inStock(id);
   if (!item || item.locked) {
-    toast(item ? LOCKED : '这件东西已经不在仓库里了');
+    toast((item && notFree(item, '销毁')) || '这件东西已经不在仓库里了');
     return;
   }
   takeAway(record, new Set([id]));
   pushLog('仓库', `「${item.name}」已被你亲手砸碎，彻底销毁，再无踪迹。`);
   if (item.forged) record.stats.smashedForged++;
   else if (!item.authentic) record.stats.smashedFake++;
-  changed();
-  save();
+  settled();
   progressChecks('milestones');
   toast(`已彻底销毁「${item.name}」`);
 }

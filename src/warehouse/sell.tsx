@@ -1,6 +1,6 @@
 import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
-import { itemBusyElsewhere, itemInTour } from '../items/busy';
+import { notFree } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
 import { cardOf } from '../items/face';
 import { markRichBeat } from '../items/highlight';
@@ -18,10 +18,9 @@ import { RichText } from '../page/parts';
 import { ResultCard } from '../page/ResultCard';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
-import { changed } from '../record/changed';
+import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { bookSale, bookSeizure } from './sale';
 
@@ -35,12 +34,10 @@ export function sellItem(id: string): void {
 
 function refusal(item: Item): string | false {
   const name = item.name || '该藏品';
-  return (
-    (item.locked && '🔒 该藏品已锁定，长按解锁后才能出售') ||
-    (itemInTour(item.id) && `「${name}」正在巡展中，巡展结束后方可出售`) ||
-    (itemBusyElsewhere(item.id, true) &&
-      `「${name}」正在其他处置渠道中（${otherPlaces()}），处置完成前不可出售`)
-  );
+  return notFree(item, '出售', {
+    tour: `「${name}」正在巡展中，巡展结束后方可出售`,
+    busy: `「${name}」正在其他处置渠道中（${otherPlaces()}），处置完成前不可出售`,
+  });
 }
 
 /** Sells it at its price, unless the sale is refused or seized. */
@@ -57,10 +54,9 @@ export function sellItemCore(id: string): void {
   const risk = sellCaptureRisk(item, price);
   if (risk) {
     const { title, modal } = bookSeizure(record, item, risk);
-    changed();
+    settled();
     progressChecks();
     feedbackModal(title, <RichText text={modal} />);
-    save();
     return;
   }
   const { profit, famed } = bookSale(record, item, price);
@@ -78,11 +74,10 @@ export function sellItemCore(id: string): void {
   const why = notes.filter(Boolean).join('');
   pushLog('出货', `卖出「${item.name}」，得${fmtMoney(price)}，毛利${fmtMoney(profit)}。${fake}${why}`);
   leaveWarehouse(record, item);
-  changed();
+  settled();
   progressChecks();
   const note = (fake && `${fake}。`) + why + (famed ? '（眼力受认可，声望 +1）' : '');
   feedbackModal('出货结果', <SaleCard item={item} price={price} note={note} />);
-  save();
 }
 
 function logFame({ rep, repSaleCount }: GameState, { name }: Item): void {

@@ -34,9 +34,8 @@ import { isShown } from '../page/overlay';
 import { showPending, showPendingEvent } from '../page/pending';
 import { SFX } from '../page/sounds/sfx';
 import { isToastShown, toast } from '../page/toast';
-import { viewChanged } from '../record/changed';
+import { settled } from '../record/changed';
 import { progressChecks } from '../record/progress';
-import { save } from '../record/save';
 import { game } from '../record/state';
 import { checkFollowups } from '../story/followups';
 import { checkJadePraise } from '../story/praise';
@@ -54,7 +53,6 @@ export function nextDay(): void {
   const { rent, arrears } = closeWeek();
   // Whatever fails in the new week, the old one is paid for.
   attempt('新一周', () => openWeek(rent, arrears));
-  viewChanged();
   attempt('修复坊交还', tellReturns);
 
   // The manager serves the new week's visitors, and what she trades counts on the boards.
@@ -62,7 +60,7 @@ export function nextDay(): void {
   attempt('身价榜', () => submitNetWorth(netWorth(game())));
   attempt('图鉴榜', () => submitCodex(codexScore(game())));
   // The old week's end and the new one's beginning are stored together: a death leaves no week half open.
-  save();
+  settled();
 }
 
 /**

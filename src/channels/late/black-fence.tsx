@@ -1,7 +1,7 @@
 import { chance, rand } from '../../core/chance';
 import { earn, fmtMoney, pay } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
-import { itemBusyElsewhere } from '../../items/busy';
+import { notFree } from '../../items/busy';
 import { cardOf } from '../../items/face';
 import type { Item } from '../../items/item';
 import { otherPlaces } from '../../items/places';
@@ -12,17 +12,18 @@ import { feedbackModal } from '../../page/feedback';
 import { ResultCard } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed, viewChanged } from '../../record/changed';
+import { settled, viewChanged } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { bookCaught, bookSale } from '../../warehouse/sale';
 
-const refusal = ({ id, name, locked, risky, forged }: Item): string | false =>
-  (locked && '🔒 该藏品已锁定，长按解锁后才能销赃') ||
-  (itemBusyElsewhere(id, true) && `「${name}」正在其他处置渠道中（${otherPlaces()}），处置完成前不可销赃`) ||
-  (!risky && !forged && '这件来路清白，去仓库正常出货更划算');
+const refusal = (item: Item): string | false =>
+  notFree(item, '销赃', {
+    tour: false,
+    busy: `「${item.name}」正在其他处置渠道中（${otherPlaces()}），处置完成前不可销赃`,
+  }) ||
+  (!item.risky && !item.forged && '这件来路清白，去仓库正常出货更划算');
 
 /** Sells goods of unclear origin, or a forgery, in the back alley. It can end with the police. */
 export function fenceItem(id: string): void {
@@ -69,10 +70,9 @@ function seized(item: Item, fine: number, title: string): void {
   const [sum, times] = [fmtMoney(fine), record.caught];
   pushLog('黑市', `销赃时被查！「${name}」遭罚没，还罚了${sum}（已被查 ${times} 次）。`);
   leaveWarehouse(record, item);
-  changed();
+  settled();
   progressChecks();
   feedbackModal(title, `「${name}」销赃时被查，遭罚没，还被罚 ${sum}（已被查 ${times} 次）。`);
-  save();
 }
 
 function sold(item: Item, price: number, worth: number): void {
@@ -83,10 +83,9 @@ function sold(item: Item, price: number, worth: number): void {
   SFX.fence();
   pushLog('黑市', `将「${name}」暗中脱手，得${fmtMoney(price)}（${how}）。`);
   leaveWarehouse(record, item);
-  changed();
+  settled();
   progressChecks();
   feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} how={how} />);
-  save();
 }
 
 function FenceCard({ item, price, how }: { item: Item; price: number; how: string }) {

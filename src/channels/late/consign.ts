@@ -1,7 +1,7 @@
 import { idTime } from '../../core/ids';
 import { fmtMoney } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
-import { itemBusyElsewhere, itemInTour } from '../../items/busy';
+import { notFree } from '../../items/busy';
 import type { Item } from '../../items/item';
 import { otherPlaces, PLACES } from '../../items/places';
 import { inStock, leaveWarehouse } from '../../items/stock';
@@ -9,9 +9,8 @@ import { feedbackModal } from '../../page/feedback';
 import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { own } from '../../record/shape';
 import { game, perGame } from '../../record/state';
 import { MOST_LOTS, PREVIEW_WEEKS, venueOf, venueRate } from '../auction-terms';
@@ -29,19 +28,13 @@ const takes = ({ authentic, forged, auctionFlopped }: Item): boolean =>
   forged ? !auctionFlopped : authentic;
 
 /** Why the house won't have an item of the warehouse, if it won't. */
-export function consignRefusal({
-  id,
-  name,
-  locked,
-  authentic,
-  forged,
-  auctionFlopped,
-}: Item): string | false {
+export function consignRefusal(item: Item): string | false {
+  const { name, authentic, forged, auctionFlopped } = item;
   return (
-    (locked && '🔒 该藏品已锁定，长按解锁后才能送拍') ||
-    (itemInTour(id) && `「${name}」正在巡展/巡展筹备中，巡展结束前不可送拍。`) ||
-    (itemBusyElsewhere(id, true) &&
-      `「${name}」正在其它处置渠道中（${otherPlaces(PLACES.auction)}），不可重复送拍。`) ||
+    notFree(item, '送拍', {
+      tour: `「${name}」正在巡展/巡展筹备中，巡展结束前不可送拍。`,
+      busy: `「${name}」正在其它处置渠道中（${otherPlaces(PLACES.auction)}），不可重复送拍。`,
+    }) ||
     (!authentic && !forged && '赝品无处送拍——拍卖行只收真品；伪造品仅限夜场暗拍（有被识破之险）。') ||
     (!!forged && !!auctionFlopped && `「${name}」曾被当众识破流拍——夜场不敢再收这件东西。`) ||
     (game().consign.length >= MOST_LOTS && `拍卖委托已满（最多${MOST_LOTS}件）`)
@@ -59,7 +52,7 @@ export function confirmConsign(): void {
   const item = order._csIt;
   if (!item) return;
   const record = game();
-  if (inStock(item.id) !== item || item.locked || itemBusyElsewhere(item.id) || !takes(item)) {
+  if (inStock(item.id) !== item || notFree(item, '送拍') || !takes(item)) {
     toast('藏品状态已变化，请重新选择送拍物品');
     closeConsign();
     return;
@@ -87,11 +80,10 @@ export function confirmConsign(): void {
   const [what, floor] = [`「${item.name}」`, fmtMoney(reserve)];
   pushLog('拍卖', `将${what}委托${name}，保留价${floor}，${PREVIEW_WEEKS}周后开拍（佣金基准${rate}%）。`);
   closeConsign();
-  changed();
+  settled();
   SFX.bid();
   feedbackModal(
     '🔨 已委托拍卖',
     `${what}已委托${name}，保留价 ${floor}，${PREVIEW_WEEKS}周预展后开拍结算（佣金基准 ${rate}%）。`,
   );
-  save();
 }

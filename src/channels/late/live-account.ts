@@ -1,8 +1,7 @@
 import { fmtMoney, pay } from '../../core/money';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { LIVE_COSTS } from './live.table';
 import { liveChanged } from './live-redraw';
@@ -27,8 +26,7 @@ function buy(cost: number, log: string, apply: () => void): void {
   pay(record, cost);
   apply();
   pushLog('经营', log);
-  changed();
-  save();
+  settled();
   liveChanged();
 }
 

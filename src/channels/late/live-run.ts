@@ -2,16 +2,16 @@
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActUse } from '../../events/quotas';
-import { itemBusyElsewhere } from '../../items/busy';
+import { notFree } from '../../items/busy';
 import { LIVE } from '../../items/live';
 import { otherPlaces, PLACES } from '../../items/places';
 import { inStock } from '../../items/stock';
 import { goTo } from '../../page/go-to';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { progressChecks } from '../../record/progress';
-import { save, saveDeferred } from '../../record/save';
+import { saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
 import type { PitchKey } from './live.table';
 import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
@@ -32,18 +32,24 @@ export function stopTick(): void {
   hideLiveEvent();
 }
 
+const LOCKED = '🔒 该藏品已锁定，解锁后才能上架直播。';
+
 /** Puts an item on the table. */
 export function livePickItem(id: string): void {
   const show = liveShow();
   const item = inStock(id);
-  if (show?.phase !== 'prepare' || !item) return;
-  if (item.locked) toast('🔒 该藏品已锁定，解锁后才能上架直播。');
-  else if (show.item !== item && itemBusyElsewhere(id, true)) {
-    toast(`该藏品正在其它处置渠道中（${otherPlaces(PLACES.liveRoom)}），不可上架直播。`);
-  } else {
-    show.item = item;
-    liveChanged();
+  if (show?.phase !== 'prepare' || !item || item === show.item) return;
+  const refusal = notFree(item, '上架直播', {
+    locked: LOCKED,
+    tour: false,
+    busy: `该藏品正在其它处置渠道中（${otherPlaces(PLACES.liveRoom)}），不可上架直播。`,
+  });
+  if (refusal) {
+    toast(refusal);
+    return;
   }
+  show.item = item;
+  liveChanged();
 }
 
 /** Invites a partner, or thinks better of it. */
@@ -80,7 +86,7 @@ function refusalOf(show: LiveShow): string | undefined {
     show.item = null;
     return '这件货已不在仓库，请重新选择上架货物';
   }
-  if (item.locked) return '🔒 该藏品已锁定，解锁后才能上架直播。';
+  if (item.locked) return LOCKED;
   return dayActLeft('live') > 0 ? undefined : '本周直播次数已用完';
 }
 
@@ -114,8 +120,7 @@ function liveEnd(show: LiveShow): void {
     toast('这场没能结算，货还在仓库');
   } else if (!liveOnShow()) toast('📴 直播已结束，回直播间查看成交结果');
   if (result?.type === 'sold') SFX.sell();
-  changed();
-  save();
+  settled();
   progressChecks('titles');
   liveChanged();
 }

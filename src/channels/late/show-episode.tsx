@@ -1,6 +1,6 @@
 import { attempt } from '../../core/attempt';
 import { chance, clamp } from '../../core/chance';
-import { itemBusyElsewhere } from '../../items/busy';
+import { itemBusyElsewhere, notFree } from '../../items/busy';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
@@ -11,10 +11,9 @@ import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { lineNoRepeat } from '../../record/no-repeat';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 import { game, perGame } from '../../record/state';
 import type { ShowTier } from '../show.table';
 import { Episode, type Scene } from './ShowEpisode';
@@ -46,7 +45,8 @@ interface Appearance {
 const waiting = perGame((): { pendingShow: Appearance | null } => ({ pendingShow: null }));
 
 function refusal(item: Item): string | undefined {
-  if (item.locked) return '🔒 该藏品已锁定，长按解锁后才能上鉴宝节目';
+  const locked = notFree(item, '上鉴宝节目', { tour: false, busy: '' });
+  if (locked) return locked;
   if (!mayGoOn(item)) return '已鉴定的物件不能参加鉴宝节目，请换一件未鉴定的藏品';
   if (showBanned()) return `你被节目封杀中，${showBanned()} 周后解禁`;
   return showCooldown() ? `本月已上过节目，${showCooldown()} 周后再来` : undefined;
@@ -121,8 +121,7 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
     also();
     return true;
   });
-  changed();
-  save();
+  settled();
   if (booked) {
     const turned = verdict !== appearance.res;
     play({ ...scene, verdict, turned, story: before + game().showNarr }, { onEnd: finishShow });
@@ -135,8 +134,7 @@ function conclude(appearance: Appearance, verdict: ShowVerdict, before = '', als
 /** The episode is over. */
 export function finishShow(): void {
   hideOverlay('eventOverlay');
-  changed();
+  settled();
   progressChecks('story');
   progressChecks();
-  save();
 }

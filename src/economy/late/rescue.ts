@@ -1,16 +1,15 @@
 import { chance } from '../../core/chance';
 import { fmtPercent } from '../../core/figures';
 import { earn, fmtMoney } from '../../core/money';
-import { itemBusyElsewhere } from '../../items/busy';
+import { itemBusyElsewhere, notFree } from '../../items/busy';
 import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { hideOverlay } from '../../page/overlay';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { type GameState, game } from '../../record/state';
 import { DEBT_RATE, debtCapOf, rwLoanCfg } from '../loan-terms';
 import { RW_LABOR_JOBS } from './rescue.table';
@@ -21,8 +20,7 @@ const OVERHEARD = '夜市人来人往，有人提起巷子深处有户人家要�
 /** Closes the rescue: by its own button, and after every way out of trouble that the player took. */
 export function closeRescue(): void {
   hideOverlay('rescueOverlay');
-  changed();
-  save();
+  settled();
 }
 
 /** Credits a rescue's money and tells of it. */
@@ -56,12 +54,9 @@ export function pawnItem(id: string): void {
   const record = game();
   const item = inStock(id);
   if (!item || !wanted(item)) return;
-  if (item.locked) {
-    toast('🔒 该藏品已锁定，长按解锁后才能典当');
-    return;
-  }
-  if (itemBusyElsewhere(id)) {
-    toast(`「${item.name}」另有安排，眼下当不了`);
+  const refusal = notFree(item, '典当');
+  if (refusal) {
+    toast(refusal);
     return;
   }
   const get = pawnPrice(item);

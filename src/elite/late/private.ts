@@ -3,7 +3,7 @@
 import { exposureChance } from '../../channels/auction-terms';
 import { chance, pick, rand, randInt } from '../../core/chance';
 import { fmtMoney, pay } from '../../core/money';
-import { itemBusyElsewhere, itemInTour } from '../../items/busy';
+import { itemInTour, notFree } from '../../items/busy';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
 import { heldIds, otherPlaces, PLACES } from '../../items/places';
@@ -103,14 +103,15 @@ export const privateStock = (): Offered[] =>
   });
 
 /** Why a piece can't be taken in, if it can't. */
-export function privateRefusal(item: Item): string | undefined {
-  const { id, name, locked } = item;
-  if (locked) return '🔒 该藏品已锁定，长按解锁后才能进入私密竞拍';
-  if (itemInTour(id)) return `「${name}」正在巡展中，不可带入私密竞拍。`;
-  if (itemBusyElsewhere(id, true)) {
-    return `「${name}」正在其它处置渠道中（${otherPlaces(PLACES.privateAuction)}），不可进入私密竞拍。`;
-  }
-  return privateEligible258(item) ? undefined : `「${name}」眼下进不了私密竞拍`;
+export function privateRefusal(item: Item): string | false {
+  const { name } = item;
+  return (
+    notFree(item, '进入私密竞拍', {
+      tour: `「${name}」正在巡展中，不可带入私密竞拍。`,
+      busy: `「${name}」正在其它处置渠道中（${otherPlaces(PLACES.privateAuction)}），不可进入私密竞拍。`,
+    }) ||
+    (!privateEligible258(item) && `「${name}」眼下进不了私密竞拍`)
+  );
 }
 
 /** A raise: whose it was, and how much stood then. */

@@ -3,8 +3,7 @@ import { loveCultivateCost259 } from '../../economy/price-presets';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
 import { Button, ButtonRow, Growing } from '../../page/parts';
 import { AFFECTION_FULL, affectionOf } from '../../people/partners';
-import { changed } from '../../record/changed';
-import { save } from '../../record/save';
+import { settled } from '../../record/changed';
 import { game } from '../../record/state';
 import { renderWealth } from './album';
 import { cultivateLove, loveStage } from './love';
@@ -17,8 +16,7 @@ import { buyWealth } from './wealth';
 export function setOrientation(orientation: 'M' | 'F' | 'B' | null): void {
   game().wealth.orientation = orientation;
   renderWealth();
-  changed();
-  save();
+  settled();
 }
 
 export const resetOrientation = (): void => setOrientation(null);

@@ -7,9 +7,8 @@ import { RichText } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { AFFECTION_FULL, affectionOf, partnersMet, partnerWay, sexFix } from '../../people/partners';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { renderWealth } from './album';
 import { LOVE_STAGES } from './love.table';
@@ -79,8 +78,7 @@ export function cultivateLove(id: string): void {
     '收下',
     renderWealth,
   );
-  changed();
-  save();
+  settled();
 }
 
 /**

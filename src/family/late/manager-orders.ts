@@ -2,9 +2,8 @@ import { fmtMoney } from '../../core/money';
 import type { WealthEntry } from '../../money/wealth.table';
 import { mgrAbility, mgrName } from '../../people/manager';
 import { AFFECTION_FULL, affectionOf, mgrPartnerObj, partnersMet } from '../../people/partners';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { mgrCapOf } from '../decision';
 import { nobody, type ShopManager } from '../fields';
@@ -22,8 +21,7 @@ export const capText = (cap: number): string => (cap >= UNLIMITED ? '不限' : f
 function tell(orders: Partial<ShopManager>): void {
   const record = game();
   record.shopMgr = { ...nobody(), ...record.shopMgr, ...orders };
-  changed();
-  save();
+  settled();
 }
 
 /** Puts a partner in charge. She buys in her own way until she is told otherwise. */

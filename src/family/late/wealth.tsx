@@ -10,10 +10,9 @@ import { feedbackModal, isFeedbackOpen } from '../../page/feedback';
 import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { checkMilestoneTreasure } from '../../story/milestones';
 import { startCharityWatch } from '../karma';
@@ -79,9 +78,8 @@ export function buyWealth(cat: WealthCat, id: string): void {
     renderWealth,
     noble,
   );
-  changed();
+  settled();
   progressChecks();
-  save();
 }
 
 const Told = ({ price, text, note }: { price: number; text: string; note: string }) => (
@@ -214,6 +212,5 @@ function sellCopy(cat: AssetCat, row: WealthEntry): void {
     '收下',
     renderWealth,
   );
-  changed();
-  save();
+  settled();
 }

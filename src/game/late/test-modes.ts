@@ -1,6 +1,5 @@
 // Ways to try out what a shop reaches only after many weeks. They raise what the save has, and that stays.
-import { changed } from '../../record/changed';
-import { save } from '../../record/save';
+import { settled } from '../../record/changed';
 import { state } from '../../record/state';
 import { bgQuestList } from '../../story/quest-list';
 import { openCompass } from '../../tomb/door';
@@ -29,8 +28,7 @@ export const tombTest = (): void =>
     if (!state) return;
     state.cash = Math.max(state.cash, 500_000_000);
     state.rep = Math.max(state.rep, 120);
-    changed();
-    save();
+    settled();
     showScreen('screen-manage');
     setTimeout(openCompass, EVERY);
   });
@@ -46,7 +44,6 @@ export const questTest = (): void =>
       state.story.due[quest.id] = state.day + 3;
     }
     state.cash = Math.max(state.cash, 99_999_999);
-    changed();
+    settled();
     showScreen('screen-shop');
-    save();
   });

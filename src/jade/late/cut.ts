@@ -2,10 +2,9 @@ import { chance, rand } from '../../core/chance';
 import { earn, fmtMoney } from '../../core/money';
 import { JADE_BASES, JADE_CRACKS, JADE_TITLE_MAP } from '../../items/catalogue/jade-grades.table';
 import { addRep } from '../../items/price/reputation';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { recordOp } from '../../record/record-op';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { JADE_COLORS } from '../colors.table';
 import type { Stone } from '../fields';
@@ -78,8 +77,7 @@ export function cutStone(id: string): CutResult | undefined {
   if (!note && !win && tKind >= 2) note = ' 种到了，底子/裂却拉了胯，亏了。';
   const from = originName ? `（${originName.replace(/场口$/, '')}场口）` : '';
   pushLog('赌石', `一刀切下${from}——${stone.grade}！${grade.desc}${note} 落袋${fmtMoney(value)}。`);
-  save();
-  changed();
+  settled();
   return { stone, color, profit, note: note.trim() };
 }
 
@@ -125,8 +123,7 @@ export function sellStone(id: string): Stone | undefined {
   record.stones = record.stones.filter((other) => other !== stone);
   recordOp('stoneSell');
   pushLog('赌石', `将「${stone.grade}」原石转手，得${fmtMoney(value)}，净赚${fmtMoney(value - cost)}。`);
-  save();
-  changed();
+  settled();
   return stone;
 }
 
@@ -144,8 +141,7 @@ export function sellRough(id: string): { price: number; gain: number; cost: numb
   recordOp('stoneSell');
   const outcome = gain >= 0 ? `落袋+${fmtMoney(gain)}` : `止损${fmtMoney(gain)}`;
   pushLog('赌石', `把原石转手给同行，回笼${fmtMoney(price)}（成本${fmtMoney(cost)}，${outcome}）。`);
-  save();
-  changed();
+  settled();
   return { price, gain, cost };
 }
 

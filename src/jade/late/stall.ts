@@ -2,9 +2,8 @@ import { fmtMoney, pay } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import type { Stone } from '../fields';
 import { dropPicks3D, gambleState, genGamblePicks } from '../stall';
@@ -31,8 +30,7 @@ export function buyPick(id: string): Stone | undefined {
   stall.picks = [];
   record.stones.push(stone);
   pushLog('赌石', `花${fmtMoney(stone.cost)}从「${stone.originName}」摊上抱回一块蒙头料，上手打灯细看。`);
-  save();
-  changed();
+  settled();
   toast('🪨 到手了，打灯看看水种');
   return stone;
 }
@@ -43,13 +41,11 @@ export function regamble(): void {
   dropPicks3D();
   genGamblePicks();
   dayActUse('regamble');
-  save();
-  changed();
+  settled();
 }
 
 /** Stores how much is at stake in a cut: 1, 3 or 6. */
 export function setStake(n: number): void {
   game().gambleStake = n === 3 || n === 6 ? n : 1;
-  save();
-  changed();
+  settled();
 }

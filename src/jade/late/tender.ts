@@ -4,10 +4,9 @@ import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table
 import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import type { GongpanLot, Stone } from '../fields';
 import { jadeName } from '../tender';
@@ -32,8 +31,7 @@ export function bidGongpan(id: string, typed: string): boolean {
     lot.yourBid = amount;
     SFX.bid();
     toast(`已投暗标 ${fmtMoney(amount)}`);
-    save();
-    changed();
+    settled();
     return true;
   }
   return false;
@@ -106,8 +104,7 @@ export function openGongpanResult(): void {
   const lost = bids.length - won;
   record.gongpan = [];
   progressChecks();
-  save();
-  changed();
+  settled();
   const parts = [won && `中标 ${won} 件`, lost && `未中 ${lost} 件`].filter(Boolean);
   toast(`公盘开标：${parts.join('，') || '本场未出手'}`);
   if (won) {

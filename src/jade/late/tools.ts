@@ -2,9 +2,8 @@ import { fmtMoney, pay } from '../../core/money';
 import { vibe } from '../../page/sounds/feel';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed, viewChanged } from '../../record/changed';
+import { settled, viewChanged } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import type { Stone } from '../fields';
 import { STONE3D } from '../views';
@@ -44,8 +43,7 @@ function read(stone: Stone, type: Read): boolean {
 
 function written(text: string): void {
   pushLog('赌石', text);
-  save();
-  changed();
+  settled();
 }
 
 /** Presses the torch to the stone. The first time costs its fee; what it showed can be seen again. */

@@ -1,6 +1,6 @@
 import { RUVE_ADAPTER } from '../../page/ads';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { save } from '../../record/save';
 import { game, state } from '../../record/state';
@@ -41,8 +41,7 @@ export const gambleExtra = (): Promise<void> =>
     const { n } = record.gambleAdBonus;
     record.stats.gambleAdExtra = (record.stats.gambleAdExtra || 0) + 1;
     pushLog('赌石', `📺 看广告 · 本周购石次数 +1（本周累计 +${n} 次）`);
-    save();
-    changed();
+    settled();
     toast(`本周赌石购石次数 +1（本周累计 +${n}）`);
     // The workshop buys from the same allowance.
     if (atTheBench()) openDianShiChengJin();

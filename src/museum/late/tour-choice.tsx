@@ -3,8 +3,7 @@ import { attempt } from '../../core/attempt';
 import { feedbackModal } from '../../page/feedback';
 import { Button } from '../../page/parts';
 import { closeStory, showStory } from '../../page/story-modal';
-import { changed } from '../../record/changed';
-import { save } from '../../record/save';
+import { settled } from '../../record/changed';
 import { game } from '../../record/state';
 import './tour-choice.css';
 
@@ -38,8 +37,7 @@ export function askOnTour(
     const told = outcome && attempt('巡展抉择', outcome.tell);
     closeStory();
     feedbackModal(title, <div class="phrases">{told ?? failed}</div>, '继续');
-    changed();
-    save();
+    settled();
   };
   showStory({
     title,

@@ -1,13 +1,12 @@
 import { fmtMoney, pay } from '../../core/money';
-import { itemBusyElsewhere } from '../../items/busy';
+import { itemBusyElsewhere, notFree } from '../../items/busy';
 import type { Item } from '../../items/item';
 import { sellingPlaces } from '../../items/places';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { changed, settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { game } from '../../record/state';
 import type { Tour, TourSetup } from '../fields';
 import { tourFreshnessMul } from '../tour-heat';
@@ -65,13 +64,13 @@ export function tourSelectRoute(id: string): void {
 }
 
 /** Why an item of the warehouse can't come along, or nothing. */
-function refusal(id: string): string | undefined {
+function refusal(id: string): string | false {
   const item = inStock(id);
-  if (item?.locked) return '🔒 该藏品已锁定，解锁后才能参展';
-  if (itemBusyElsewhere(id, true)) {
-    return `该藏品已在其它处置渠道（${sellingPlaces()}）中，不可同时巡展。`;
-  }
-  return item && isGenuine(item) ? undefined : '该藏品已不可用于巡展';
+  const busy = `该藏品已在其它处置渠道（${sellingPlaces()}）中，不可同时巡展。`;
+  return (
+    (item && notFree(item, '参展', { locked: '🔒 该藏品已锁定，解锁后才能参展', tour: false, busy })) ||
+    (!(item && isGenuine(item)) && '该藏品已不可用于巡展')
+  );
 }
 
 const isGenuine = ({ known, authentic, forged }: Item): boolean => known && authentic && !forged;
@@ -95,8 +94,7 @@ export function tourConfirmPick(id: string): boolean {
   }
   leaveWarehouse(record, item);
   desk.items.push(item);
-  changed();
-  save();
+  settled();
   return true;
 }
 
@@ -159,7 +157,6 @@ export function startTour(): Tour | undefined {
   if (isRealWorld()) Object.assign(tour, { rwPaidCost: cost, rwFreshness: fresh });
   Object.assign(record, { tour, tourSetup: null });
   pushLog('巡展', `支付 ${fmtMoney(cost)}，正式开启「${name}」巡展。`);
-  changed();
-  save();
+  settled();
   return tour;
 }

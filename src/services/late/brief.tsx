@@ -2,8 +2,7 @@ import type { ItemTemplate } from '../../items/item';
 import { payForVideo } from '../../page/ads';
 import { feedbackModal } from '../../page/feedback';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
-import { save } from '../../record/save';
+import { settled } from '../../record/changed';
 import { game, state } from '../../record/state';
 
 /** What the sheet reads of a good. */
@@ -74,8 +73,7 @@ export async function blackBrief(): Promise<void> {
     const now = stall();
     const text = briefOf(now.goods);
     game().blackBrief = { week: now.week, text };
-    save();
-    changed();
+    settled();
     show(text);
   });
 }

@@ -14,11 +14,10 @@ import { feedbackModal } from '../../page/feedback';
 import { Casket } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { pickNoRepeat } from '../../record/no-repeat';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 import { game, state } from '../../record/state';
 import { checkMilestoneTreasure } from '../../story/milestones';
 
@@ -98,8 +97,7 @@ export function onSponsorReward(ok: boolean, result: AdResult): void {
     pushLog('赞助', `收到答谢「${item.name}」`);
     SFX.gain();
   }
-  save();
-  changed();
+  settled();
   if (item) thank(item);
   else toast('多谢赞助。这回没找着合适的谢礼，勋章给您记上了');
   progressChecks();

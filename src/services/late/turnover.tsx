@@ -7,10 +7,9 @@ import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Line, Panel, Total } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 import { game, state } from '../../record/state';
 
 /** What each video of a day brings, in either economy. */
@@ -44,8 +43,7 @@ function pay(): void {
   record.turnoverDaily = { date, n: last.n + 1, got: last.got + amount };
   record.cash += amount;
   pushLog('周转', `📺 看广告 · 到账 ${fmtMoney(amount)}（今日累计 ${fmtMoney(record.turnoverDaily.got)}）`);
-  save();
-  changed();
+  settled();
   SFX.coin();
   tell(amount, record.turnoverDaily.got);
   progressChecks();
@@ -77,6 +75,5 @@ export function migrateLegacyLoan(): void {
   if (!state?.loan?.amount) return;
   state.loan = null;
   pushLog('周转', 'ℹ️ 旧版典当借款已作废：周转广告改为阶梯到账（首档 ¥5,000，每日封顶 ¥50,000）');
-  save();
-  changed();
+  settled();
 }

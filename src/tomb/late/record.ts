@@ -1,8 +1,7 @@
 import { now } from '../../core/clock';
 import { rwG } from '../../money/realworld';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { isRecord } from '../../record/shape';
 import { game, state } from '../../record/state';
 import type { Phase, RogueRun, TombState } from '../fields';
@@ -95,8 +94,7 @@ export function runIn(...phases: Phase[]): RogueRun | null {
 
 /** Ends an action: luck was drawn, or money and finds changed hands. */
 export function done(): void {
-  changed();
-  save();
+  settled();
 }
 
 export const log = (text: string): void => pushLog('盗墓', text);

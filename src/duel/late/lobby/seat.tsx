@@ -2,8 +2,7 @@
 
 import { isRealWorld } from '../../../money/realworld';
 import { feedbackModal } from '../../../page/feedback';
-import { changed } from '../../../record/changed';
-import { save } from '../../../record/save';
+import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import { dbGateNW, type GateRefusal } from '../../gate';
 import { money } from '../../money';
@@ -83,8 +82,7 @@ export function buyBack(oppId: string, itemId: string, stub?: Element | null): v
   const done = ransomDo(oppId, itemId);
   if (typeof done === 'string') notice(done);
   if (done !== true) return;
-  save();
-  changed();
+  settled();
   tearOff(stub, render);
   if (!stub) notice('已赎回 1 件');
 }
@@ -93,8 +91,7 @@ export function buyBack(oppId: string, itemId: string, stub?: Element | null): v
 export function buyAllBack(oppId: string): void {
   const count = ransomAll(oppId);
   if (count) {
-    save();
-    changed();
+    settled();
   }
   render();
   notice(count ? `已赎回 ${count} 件` : '现钱不足，一件也没赎回来');
