@@ -2,6 +2,8 @@ import { afterAll } from 'vitest';
 import { setRandom } from '../src/core/chance';
 import { loadTexts } from '../src/customers/texts';
 import { loadIncidents } from '../src/events/content';
+import { drawOverlays } from '../src/page/overlay';
+import { onChange } from '../src/record/changed';
 
 // Every test file draws the same luck at every run, the device's cryptographic one included: a failure can be
 // looked at again.
@@ -35,6 +37,9 @@ afterAll(() => {
   for (const timer of pending) clearTimeout(timer);
   pending.clear();
 });
+
+// What lies over the stage follows the record; who wants the screens too says so.
+onChange(drawOverlays);
 
 // Sellers speak from the first moment on, as they do once the title page has been looked at.
 await Promise.all([loadTexts(), loadIncidents()]);

@@ -149,14 +149,16 @@ const BatchSwitch = () =>
 
 /** Shows a portrait as large as the screen allows; a tap anywhere puts it away. */
 export function zoomAvatar(src: string, name: string): void {
-  draw(
+  showOverlay(
     'avatarZoom',
-    <button type="button" class="avatar-large" onClick={closeAvatarZoom}>
-      <Photo src={src} name={name} large />
-      <b>{name}</b>
-    </button>,
+    () => (
+      <button type="button" class="avatar-large" onClick={closeAvatarZoom}>
+        <Photo src={src} name={name} large />
+        <b>{name}</b>
+      </button>
+    ),
+    closeAvatarZoom,
   );
-  showOverlay('avatarZoom');
 }
 
 export function closeAvatarZoom(): void {

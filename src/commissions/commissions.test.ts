@@ -65,7 +65,11 @@ it('a piece promised to a private auction is not delivered as well', () => {
   const save = play({ inv: [bowl], bounties: [wish()] });
   Object.assign(save.privAuction, { active: true, itemId: bowl.id });
   fulfillBounty('b1', bowl.id);
-  expect([save.inv, save.cash, text('toast')]).toEqual([[bowl], 0, '「青花缠枝碗」另有安排，眼下交付不了']);
+  expect([save.inv, save.cash, text('toast')]).toEqual([
+    [bowl],
+    0,
+    '「青花缠枝碗」另有安排，眼下不能交付委托',
+  ]);
 });
 
 it('the closest friend can only praise the shop', () => {

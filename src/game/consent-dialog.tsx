@@ -4,7 +4,7 @@ import { GAME_TITLE } from '../core/title';
 import { androidBridge } from '../host/app';
 import { getConsent, setConsent } from '../host/consent';
 import { kxStoreFlush } from '../host/storage';
-import { $, draw } from '../page/draw';
+import { $ } from '../page/draw';
 import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, Panel, RichText } from '../page/parts';
 import { openPolicy } from './policy';
@@ -27,8 +27,7 @@ export function ensurePrivacyConsent(cb: () => void): void {
     hideOverlay('consentOverlay');
     for (const goOn of waiting.splice(0)) goOn();
   };
-  draw(
-    'consentOverlay',
+  showOverlay('consentOverlay', () => (
     <Panel
       title="隐私政策提示"
       foot={
@@ -54,9 +53,8 @@ export function ensurePrivacyConsent(cb: () => void): void {
           <RichText text={PROMISE} />
         </p>
       </div>
-    </Panel>,
-  );
-  showOverlay('consentOverlay');
+    </Panel>
+  ));
 }
 
 function decline(): void {

@@ -1,4 +1,3 @@
-import { draw } from '../page/draw';
 import { hideOverlay, showOverlay } from '../page/overlay';
 import { Button, Panel, Segments } from '../page/parts';
 import './consent.css';
@@ -11,8 +10,7 @@ const PAGES = [
 
 /** Shows what the game keeps and sends, and whose software the phone app carries. */
 export function openPolicy(page: (typeof PAGES)[number][0] = 'privacy'): void {
-  draw(
-    'policyOverlay',
+  const view = () => (
     <Panel
       title="隐私政策"
       foot={
@@ -23,9 +21,9 @@ export function openPolicy(page: (typeof PAGES)[number][0] = 'privacy'): void {
     >
       <Segments options={PAGES} value={page} onPick={openPolicy} />
       <iframe key={page} class="policy" src={`${page}.html`} title="隐私政策" sandbox="" />
-    </Panel>,
+    </Panel>
   );
-  showOverlay('policyOverlay');
+  showOverlay('policyOverlay', view, closePolicy);
 }
 
 export const closePolicy = (): void => hideOverlay('policyOverlay');

@@ -1,7 +1,7 @@
 import { attempt } from '../core/attempt';
 import { afterFrame } from '../core/quiet';
 import { copyText } from '../host/clipboard';
-import { $, draw } from '../page/draw';
+import { $ } from '../page/draw';
 import { clearIngotRain, ingotRain } from '../page/ingot-rain';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button, ButtonRow } from '../page/parts';
@@ -62,8 +62,7 @@ export function dropCelebrations(): void {
 
 function showAchPop(notice: UnlockNotice): void {
   _lastTianjiCode = notice.code ?? '';
-  attempt('庆祝', () => drawPop(notice));
-  showOverlay('achPop');
+  drawPop(notice);
   // The fireworks begin once the card is there: both in one frame take twice as long.
   afterFrame(() => {
     if (isShown('achPop')) attempt('庆祝效果', () => effects(notice));
@@ -103,37 +102,31 @@ export function gotoTianjiRedeem(): void {
 
 function drawPop({ type, name, desc, rare = 'common', kicker, prog, code }: UnlockNotice, tip = ''): void {
   const medal = code ? '🌌' : type === 'goal' ? '🎯' : '🏆';
-  const onVeil = (event: MouseEvent) => {
-    if (event.target === event.currentTarget) closeAchPop();
-  };
-  draw(
-    'achPop',
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the button closes it too
-    <div class="ach-veil" onClick={onVeil}>
-      <div key={name} class={`ach-pop-card ${type === 'ach' ? rare : 'goal'}`}>
-        <p class="kicker">{kicker ?? '🏅 成就达成'}</p>
-        <span class="rarity">{RARITY[rare]}</span>
-        <span class="medal">{medal}</span>
-        <h2>{name}</h2>
-        <p>{desc}</p>
-        <p class="dim">{prog}</p>
-        {code && (
-          <div class="code">
-            <small>天 机 口 令</small>
-            <b>{code}</b>
-            <ButtonRow>
-              <Button onClick={() => copyTianjiCode(code)}>复制口令</Button>
-              <Button onClick={gotoTianjiRedeem}>去兑换</Button>
-            </ButtonRow>
-            <p class="tip phrases">{tip}</p>
-          </div>
-        )}
-        <Button kind="primary" big onClick={closeAchPop}>
-          收下荣耀
-        </Button>
-      </div>
-    </div>,
+  const card = () => (
+    <div key={name} class={`ach-pop-card ${type === 'ach' ? rare : 'goal'}`}>
+      <p class="kicker">{kicker ?? '🏅 成就达成'}</p>
+      <span class="rarity">{RARITY[rare]}</span>
+      <span class="medal">{medal}</span>
+      <h2>{name}</h2>
+      <p>{desc}</p>
+      <p class="dim">{prog}</p>
+      {code && (
+        <div class="code">
+          <small>天 机 口 令</small>
+          <b>{code}</b>
+          <ButtonRow>
+            <Button onClick={() => copyTianjiCode(code)}>复制口令</Button>
+            <Button onClick={gotoTianjiRedeem}>去兑换</Button>
+          </ButtonRow>
+          <p class="tip phrases">{tip}</p>
+        </div>
+      )}
+      <Button kind="primary" big onClick={closeAchPop}>
+        收下荣耀
+      </Button>
+    </div>
   );
+  showOverlay('achPop', card, closeAchPop);
 }
 
 function effects({ type, name, rare }: UnlockNotice): void {

@@ -21,8 +21,8 @@ let opened = 0;
 
 /** Asks for a redeem code. One that is handed over stands there selected, to be used or overwritten. */
 export function openRedeem(prefill = ''): void {
-  draw('confirmOverlay', <RedeemDialog key={`redeem${++opened}`} prefill={prefill.toUpperCase()} />);
-  showOverlay('confirmOverlay');
+  const key = `redeem${++opened}`;
+  showOverlay('confirmOverlay', () => <RedeemDialog key={key} prefill={prefill.toUpperCase()} />, close);
 }
 
 const close = (): void => {

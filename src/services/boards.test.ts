@@ -25,11 +25,12 @@ afterEach(() => {
 const rows = () => [...document.querySelectorAll('.ranks .rank-row')].map((row) => row.textContent);
 const mine = () => document.querySelector('.rank-mine')?.textContent;
 
-it('shows a sample, and says so, to who has no platform or is not logged in', () => {
+it('shows a sample, and says so, to who has no platform or is not logged in', async () => {
   openRankModal('gratitude');
   expect(document.querySelector('.rank-note')?.textContent).toBe('示例榜单');
   expect([rows().length, rows()[1], mine()]).toEqual([9, '2半瓶斋325 枚', '我陈三金12 枚']);
   setRankTab('nonsense');
+  await Promise.resolve();
   expect(rows()[0]).toBe('1听雨阁主¥860万');
 });
 

@@ -54,7 +54,7 @@ it('every chain is whole: its first gate above the starting cash, each quest wit
   }
 });
 
-it('the highest cash ever opens the first quest, and paying it the next', () => {
+it('the highest cash ever opens the first quest, and paying it the next', async () => {
   const save = play({ bg: 'shijia', cash: 2500, day: 5, rep: 5 });
   recordOp('sell');
   expect(save.story.avail).toEqual({});
@@ -76,6 +76,7 @@ it('the highest cash ever opens the first quest, and paying it the next', () => 
   save.cash = 6000;
   stage.openQuestPanel();
   button('提交任务')?.click();
+  await Promise.resolve();
   expect([save.cash, save.story.done, save.story.resolved]).toEqual([0, { sj1: true }, { shijia_p0: 'ok' }]);
   expect(text('fbBody')).toContain('「赎回祖产老宅」了结。');
   expect(text('questOverlay')).toContain('尚不满足解锁条件：经营深度≥8(掌眼/成交/拍卖/黑市)');

@@ -1,4 +1,4 @@
-import { $, draw } from '../page/draw';
+import { draw } from '../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../page/overlay';
 import { Button } from '../page/parts';
 import { viewChanged } from '../record/changed';
@@ -22,34 +22,23 @@ let counts: FilterCounts;
 
 /** Opens the drawer in which the player says what the warehouse shall show. */
 export function openWhFilter(): void {
-  const mask = $(MASK);
-  if (!mask) return;
-  mask.onclick = ({ target }) => {
-    if (target === mask) closeWhFilter();
-  };
-  drawAnew();
-  showOverlay(MASK);
+  counts = whFilterCounts();
+  showOverlay(MASK, () => <FilterDrawer />, closeWhFilter);
 }
 
 /** Draws the drawer unseen, before it is first opened. */
 export function rehearseFilter(): void {
-  if (state && !isShown(MASK)) drawAnew();
-}
-
-function drawAnew(): void {
+  if (!state || isShown(MASK)) return;
   counts = whFilterCounts();
-  drawDrawer();
+  draw(MASK, <FilterDrawer />);
 }
 
 /** Closes the drawer; the filter stays in force. */
 export const closeWhFilter = (): void => hideOverlay(MASK);
 
-const drawDrawer = (): void => draw(MASK, <FilterDrawer />);
-
 /** Shows what a changed filter lets through, from the first rows on. */
 function whFilterRepaint(): void {
   whView.whShowN = ROWS;
-  if (isShown(MASK)) drawDrawer();
   viewChanged();
 }
 

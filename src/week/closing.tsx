@@ -21,23 +21,18 @@ export function closeShop(): void {
   }
   if (isOver()) return;
   attempt('修复坊', workroom);
-  drawStatement();
-  showOverlay('closeOverlay');
+  showOverlay('closeOverlay', statement, goBack);
 }
 
-const drawStatement = (): void =>
-  draw(
-    'closeOverlay',
-    <ClosingStatement
-      forecast={weeklyCashForecast316()}
-      onConfirm={closeWeek}
-      onBack={() => hideOverlay('closeOverlay')}
-    />,
-  );
+const goBack = (): void => hideOverlay('closeOverlay');
+
+const statement = () => (
+  <ClosingStatement forecast={weeklyCashForecast316()} onConfirm={closeWeek} onBack={goBack} />
+);
 
 /** Draws the statement unseen, so that the first closing is answered as quickly as all others. */
 export function rehearseClosing(): void {
-  if (state && !isShown('closeOverlay')) drawStatement();
+  if (state && !isShown('closeOverlay')) draw('closeOverlay', statement());
 }
 
 function closeWeek(): void {

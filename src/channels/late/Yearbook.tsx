@@ -2,7 +2,6 @@ import { fmtMoney } from '../../core/money';
 import { itemDbByName } from '../../items/catalogue/catalogue';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { JADE_TITLE_MAP } from '../../items/catalogue/jade-grades.table';
-import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Casket, EmptyNote, Panel } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
@@ -19,11 +18,12 @@ function closeYearbook(): void {
 }
 
 /** Opens the yearbook: the player's sales at auction, the dearest first. */
-export function showYearbook(): void {
+export const showYearbook = (): void => showOverlay('yearbookOverlay', () => <Yearbook />, closeYearbook);
+
+function Yearbook() {
   const { auctionLog, titles } = game();
   const ranked = [...auctionLog].sort((a, b) => b.hammer - a.hammer);
-  draw(
-    'yearbookOverlay',
+  return (
     <Panel title="拍卖年鉴" onClose={closeYearbook} closeId="yearbookClose">
       <div class="yearbook">
         <p class="yearbook-cover">🏆 落槌之战 · 一眼尽览</p>
@@ -51,9 +51,8 @@ export function showYearbook(): void {
           </EmptyNote>
         )}
       </div>
-    </Panel>,
+    </Panel>
   );
-  showOverlay('yearbookOverlay');
 }
 
 /** A title as it is called; those of the jade stall are kept by their ids. */

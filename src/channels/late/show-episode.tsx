@@ -7,7 +7,6 @@ import { addRep } from '../../items/price/reputation';
 import { rareConfirmText } from '../../items/rare-confirm';
 import { inStock } from '../../items/stock';
 import { appConfirm } from '../../page/confirm';
-import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
@@ -88,13 +87,11 @@ function appear(id: string, key: string): void {
 }
 
 function play(scene: Scene, ways: { onAccept?: () => void; onArgue?: () => void; onEnd?: () => void }): void {
-  draw(
-    'eventOverlay',
+  showOverlay('eventOverlay', () => (
     <div id="eventBody">
       <Episode scene={scene} {...ways} />
-    </div>,
-  );
-  showOverlay('eventOverlay');
+    </div>
+  ));
 }
 
 /** The expert has the last word. */

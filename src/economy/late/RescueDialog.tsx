@@ -1,7 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { isRealWorld } from '../../money/realworld';
-import { draw } from '../../page/draw';
 import { showOverlay } from '../../page/overlay';
 import { Button, Icon, InTurn, Panel } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
@@ -27,8 +26,7 @@ import './rescue.css';
 
 /** Offers the ways out of an empty purse; the player may take one of them. */
 export function showRescue(): void {
-  draw('rescueOverlay', <Rescue />);
-  showOverlay('rescueOverlay');
+  showOverlay('rescueOverlay', () => <Rescue />);
   SFX.page();
 }
 

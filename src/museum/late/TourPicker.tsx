@@ -2,7 +2,6 @@ import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
 import type { Item } from '../../items/item';
-import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Card, Casket, EmptyNote, Growing, Panel } from '../../page/parts';
 import { game } from '../../record/state';
@@ -13,49 +12,40 @@ import { MOST, tourCandidates, tourConfirmPick } from './tour-desk';
 export function tourPickItem(): void {
   const { tourSetup: desk } = game();
   if (!desk || desk.items.length >= MOST) return;
-  drawPicker();
-  showOverlay('tourPickerOverlay');
+  showOverlay('tourPickerOverlay', () => <Picker />, closeTourPicker);
 }
 
 export const closeTourPicker = (): void => hideOverlay('tourPickerOverlay');
 
 function pickIt(id: string): void {
   if (tourConfirmPick(id)) closeTourPicker();
-  else drawPicker();
 }
 
-function drawPicker(): void {
+function Picker() {
   const items = tourCandidates();
-  const onVeil = (event: MouseEvent) => {
-    if (event.target === event.currentTarget) closeTourPicker();
-  };
-  draw(
-    'tourPickerOverlay',
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the button closes it too
-    <div class="deploy-veil" onClick={onVeil}>
-      <Panel
-        title="📦 挑选参展藏品"
-        foot={
-          <Button wide onClick={closeTourPicker}>
-            返回策展
-          </Button>
-        }
-      >
-        <p class="tip">
-          仅可选已鉴定为真的藏品。选定后会暂时从仓库移入展台，巡展收官后自动归还并获得镀金加成。
-        </p>
-        {!items.length && (
-          <EmptyNote icon="crate">
-            仓库中暂时没有可参展的真品。
-            <br />
-            请先在仓库完成鉴定，确认真品后再回到巡展策展。
-          </EmptyNote>
-        )}
-        <Growing list={items} first={12} step={14}>
-          {(item) => <Candidate key={item.id} item={item} />}
-        </Growing>
-      </Panel>
-    </div>,
+  return (
+    <Panel
+      title="📦 挑选参展藏品"
+      foot={
+        <Button wide onClick={closeTourPicker}>
+          返回策展
+        </Button>
+      }
+    >
+      <p class="tip">
+        仅可选已鉴定为真的藏品。选定后会暂时从仓库移入展台，巡展收官后自动归还并获得镀金加成。
+      </p>
+      {!items.length && (
+        <EmptyNote icon="crate">
+          仓库中暂时没有可参展的真品。
+          <br />
+          请先在仓库完成鉴定，确认真品后再回到巡展策展。
+        </EmptyNote>
+      )}
+      <Growing list={items} first={12} step={14}>
+        {(item) => <Candidate key={item.id} item={item} />}
+      </Growing>
+    </Panel>
   );
 }
 

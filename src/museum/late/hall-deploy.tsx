@@ -3,7 +3,6 @@ import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Casket, Growing, Panel } from '../../page/parts';
 import { toast } from '../../page/toast';
@@ -25,41 +24,34 @@ export function showHallDeploy(onDone: () => void, target?: 'throne'): void {
     [...shown, ...stock].map((item) => ({ item, price: itemSellPrice(item).price })),
   );
   if (target) priced.sort((a, b) => b.price - a.price);
-  const onVeil = (event: MouseEvent) => {
-    if (event.target === event.currentTarget) closeHallDeploy();
-  };
-  draw(
-    'hallDeployMask',
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the button closes it too
-    <div class="deploy-veil" onClick={onVeil}>
-      <Panel
-        title={
-          <span class="phrases">{target ? '镇馆之宝 · 选一件真品晋为首席' : '布展 · 选一件真品入藏'}</span>
-        }
-        foot={
-          <Button wide onClick={closeHallDeploy}>
-            取消
-          </Button>
-        }
-      >
-        <Growing list={priced} first={20} step={14}>
-          {({ item, price }) => (
-            <Candidate
-              key={item.id}
-              item={item}
-              price={price}
-              shown={shown.includes(item)}
-              onPick={() => {
-                hallDeployPick(item.id, target);
-                onDone();
-              }}
-            />
-          )}
-        </Growing>
-      </Panel>
-    </div>,
+  const picker = () => (
+    <Panel
+      title={
+        <span class="phrases">{target ? '镇馆之宝 · 选一件真品晋为首席' : '布展 · 选一件真品入藏'}</span>
+      }
+      foot={
+        <Button wide onClick={closeHallDeploy}>
+          取消
+        </Button>
+      }
+    >
+      <Growing list={priced} first={20} step={14}>
+        {({ item, price }) => (
+          <Candidate
+            key={item.id}
+            item={item}
+            price={price}
+            shown={shown.includes(item)}
+            onPick={() => {
+              hallDeployPick(item.id, target);
+              onDone();
+            }}
+          />
+        )}
+      </Growing>
+    </Panel>
   );
-  showOverlay('hallDeployMask');
+  showOverlay('hallDeployMask', picker, closeHallDeploy);
 }
 
 interface CandidateProps {

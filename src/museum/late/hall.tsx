@@ -6,9 +6,8 @@ import { GALLERY_SETS } from '../../items/catalogue/gallery-sets.table';
 import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
 import type { Item } from '../../items/item';
-import { withOneNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { $, draw } from '../../page/draw';
+import { $, draw, inOneGo } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Button, Growing, Icon, Picture } from '../../page/parts';
 import { rehearse } from '../../page/rehearse';
@@ -33,8 +32,7 @@ const view = perGame(() => ({
 
 export function openHall(): void {
   view.hallCatFilter = '';
-  renderGalleryHall();
-  showOverlay('hallOverlay');
+  showOverlay('hallOverlay', () => <Hall cat={view.hallCatFilter} />);
   // The visit begins at the seat of honour.
   requestAnimationFrame(() => {
     const walk = $('hallOverlay')?.querySelector('.hall-walk');
@@ -46,7 +44,7 @@ export function openHall(): void {
 /** Draws the hall's front part before the first visit. It is taken down again: the lamps come on as the visitor enters. */
 export function rehearseHall(): void {
   const unseen = (content: () => ComponentChildren) => () => {
-    if (state && !isShown('hallOverlay')) withOneNetWorth(() => draw('hallOverlay', content()));
+    if (state && !isShown('hallOverlay')) inOneGo(() => draw('hallOverlay', content()));
   };
   rehearse(
     'hallOverlay',
@@ -58,24 +56,18 @@ export function rehearseHall(): void {
   );
 }
 
-export function closeGalleryHall(): void {
-  hideOverlay('hallOverlay');
-  viewChanged();
-}
+export const closeGalleryHall = (): void => hideOverlay('hallOverlay');
 
 /** Something in the hall has changed: all of it is shown again. */
 function redrawWhole(): void {
   view.hallCatFilter = '';
-  renderGalleryHall();
+  viewChanged();
 }
-
-export const renderGalleryHall = (): void =>
-  withOneNetWorth(() => draw('hallOverlay', <Hall cat={view.hallCatFilter} />));
 
 /** Shows one category alone, or all again when it is the one on show. */
 export function hallSetCat(cat: string): void {
   view.hallCatFilter = cat === view.hallCatFilter ? '' : cat;
-  renderGalleryHall();
+  viewChanged();
 }
 
 const hallBackToAll = (): void => hallSetCat('');

@@ -4,6 +4,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { ITEM_DB } from '../../items/catalogue/catalogue.table';
 import { relicTables } from '../../items/catalogue/relics.table';
 import { atAuction, piece, play } from '../../items/items.fixture';
+import { viewChanged } from '../../record/changed';
 import type { GameState } from '../../record/state';
 import { ACH } from '../achievements.table';
 import { openHall, renderCodex, renderGoals, renderLog } from './museum';
@@ -102,7 +103,8 @@ it('a pedestal takes down the piece that stands on it, and shows every change of
   openHall();
   expect(stands()).toEqual(['乙', '甲', '丙']);
   Object.assign(pieces[0] as object, { name: '<i>甲</i>', tourGilded: true });
-  openHall();
+  viewChanged();
+  await drawn();
   expect([stands(), texts('.hall-been')]).toEqual([['乙', '<i>甲</i>', '丙'], ['巡']]);
   all('.hall-rank .hall-case')[1]?.click();
   all('.hall-seat .hall-case')[0]?.click();

@@ -2,9 +2,9 @@ import { attempt } from '../../core/attempt';
 import { tapTapBridge } from '../../host/app';
 import { submitCodex } from '../../items/catalogue/codex-board';
 import { codexScore } from '../../items/catalogue/collection';
-import { draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Button, EmptyNote, Panel, Segments } from '../../page/parts';
+import { viewChanged } from '../../record/changed';
 import { isRecord } from '../../record/shape';
 import { game, state } from '../../record/state';
 import {
@@ -40,20 +40,23 @@ const known = (type: unknown): BoardType => boardsThere().find(([each]) => each 
 
 /** Opens the leaderboards on one of them. */
 export function openRankModal(type?: string): void {
-  showOverlay('rankModal');
-  const overlay = document.getElementById('rankModal');
-  if (overlay) overlay.onclick = ({ target }) => target === overlay && closeRankModal();
-  setRankTab(type);
+  turnTo(type);
+  showOverlay('rankModal', () => <Ranks />, closeRankModal);
 }
 
 export const closeRankModal = (): void => hideOverlay('rankModal');
 
-/** Turns to another board, and fetches it when it isn't there yet. */
+/** Turns to another board. */
 export function setRankTab(type?: string): void {
+  turnTo(type);
+  viewChanged();
+}
+
+/** A board that isn't there yet is fetched. */
+function turnTo(type?: string): void {
   shown = known(type);
   if (shown === 'codex' && state) attempt('图鉴榜', () => submitCodex(codexScore(game())));
   if (real() && !boards[shown]) ask(shown, '');
-  show();
 }
 
 /** Only who is logged in sees the real boards. */
@@ -112,7 +115,7 @@ export function onRankPage(type: string, cursor: string, text: string): void {
     rows: [...board.rows, ...rows],
     next: page.next ? String(page.next) : undefined,
   });
-  refresh();
+  viewChanged();
 }
 
 /** The player's own place on a board. */
@@ -120,14 +123,14 @@ export function onMyRank(type: string, text: string): void {
   const board = boards[type as BoardType];
   if (!board) return;
   board.mine = rowOf(parse(text));
-  refresh();
+  viewChanged();
 }
 
 export function onRankError(type: string, cursor = ''): void {
   const board = boards[type as BoardType];
   if (board?.asked !== cursor) return;
   Object.assign(board, { asked: undefined, trouble: true });
-  refresh();
+  viewChanged();
 }
 
 /** Whoever logs in sees the real boards from now on. */
@@ -135,18 +138,13 @@ export function refreshRanks(): void {
   if (isShown('rankModal')) setRankTab(shown);
 }
 
-const refresh = (): void => {
-  if (isShown('rankModal')) show();
-};
-
-function show(): void {
+function Ranks() {
   const type = shown;
   const board = real() ? boards[type] : undefined;
   const rows = board?.rows ?? sampleBoard(type);
   const platform = tapTapBridge();
   const mine = board?.mine ?? (state && { rank: 0, name: ownName(), score: ownScore(type) });
-  draw(
-    'rankModal',
+  return (
     <Panel
       title="排行榜"
       onClose={closeRankModal}
@@ -181,7 +179,7 @@ function show(): void {
           disabled={board.asked !== undefined}
           onClick={() => {
             ask(type, board.next ?? '');
-            show();
+            viewChanged();
           }}
         >
           {board.trouble ? '再取一次' : '往下看'}
@@ -192,7 +190,7 @@ function show(): void {
           去 TapTap 看全榜
         </Button>
       )}
-    </Panel>,
+    </Panel>
   );
 }
 

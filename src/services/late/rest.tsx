@@ -2,7 +2,7 @@ import { now, today } from '../../core/clock';
 import { storage } from '../../host/storage';
 import { videosThere } from '../../page/ads';
 import { breakTick } from '../../page/break';
-import { $, draw } from '../../page/draw';
+import { $ } from '../../page/draw';
 import { hideOverlay, overlayInFront, showOverlay } from '../../page/overlay';
 import { Button, Panel } from '../../page/parts';
 import { state } from '../../record/state';
@@ -67,9 +67,6 @@ export function restTick(): void {
 export const closeBreakModal = (): void => hideOverlay('breakOverlay');
 
 function remind(text: string): void {
-  const overlay = $('breakOverlay');
-  // A tap beside it only puts it away; the button means: no more today.
-  if (overlay) overlay.onclick = ({ target }) => target === overlay && closeBreakModal();
   const enough = () => {
     keep(KEYS.enough, 1);
     closeBreakModal();
@@ -78,8 +75,7 @@ function remind(text: string): void {
     closeBreakModal();
     sponsorConfirm();
   };
-  draw(
-    'breakOverlay',
+  const page = () => (
     <Panel
       title="歇一会儿"
       foot={
@@ -97,9 +93,10 @@ function remind(text: string): void {
     >
       <p class="sponsor-word phrases">{text}</p>
       <p class="tip">点「关闭」，今天不再提醒。</p>
-    </Panel>,
+    </Panel>
   );
-  showOverlay('breakOverlay');
+  // A tap beside it only puts it away; the button means: no more today.
+  showOverlay('breakOverlay', page, closeBreakModal);
 }
 
 /** Looks at the clock from now on. */

@@ -32,7 +32,6 @@ export async function shareAntiqueCard(id?: string): Promise<void> {
   SFX.click();
   const record = state;
   show(item);
-  showOverlay('shareCardOverlay');
   const picture = await drawCard(item);
   if (state === record && isShown('shareCardOverlay')) show(item, picture);
 }
@@ -45,8 +44,7 @@ const close = (): void => {
 function show(item: Item, picture?: HTMLCanvasElement): void {
   const src = picture?.toDataURL('image/png');
   const { openTapTap } = androidBridge();
-  draw(
-    'shareCardOverlay',
+  const page = () => (
     <div class="share-card">
       <div class="share-page">{src && <img src={src} alt={captionOf(item)} />}</div>
       <div class="share-does">
@@ -65,8 +63,9 @@ function show(item: Item, picture?: HTMLCanvasElement): void {
           关闭
         </Button>
       </div>
-    </div>,
+    </div>
   );
+  showOverlay('shareCardOverlay', page, close);
 }
 
 /** Puts the picture among the phone's own; a browser downloads it. */

@@ -2,7 +2,6 @@ import { attempt } from '../../core/attempt';
 import { today } from '../../core/clock';
 import { invFull } from '../../items/room';
 import { gameAdFailure260, KXAdsExtra, RUVE_ADAPTER, videosThere } from '../../page/ads';
-import { $, draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Line, Panel } from '../../page/parts';
 import { toast } from '../../page/toast';
@@ -13,11 +12,13 @@ import './thanks.css';
 
 /** Shows what a video does for the shop, and what it brings. */
 export function openSponsorModal(): void {
-  if (!state) return;
+  if (state) showOverlay('sponsorOverlay', () => <Sponsor />, closeSponsorModal);
+}
+
+function Sponsor() {
   const { gratitudeDate, gratitudeDay, gratitudeTotal, sponsorToday } = game();
   const videos = videosThere();
-  draw(
-    'sponsorOverlay',
+  return (
     <Panel
       title="赞助小店"
       foot={
@@ -62,11 +63,8 @@ export function openSponsorModal(): void {
           value={`${sponsorToday || 0} 件`}
         />
       )}
-    </Panel>,
+    </Panel>
   );
-  const overlay = $('sponsorOverlay');
-  if (overlay) overlay.onclick = ({ target }) => target === overlay && closeSponsorModal();
-  showOverlay('sponsorOverlay');
 }
 
 export const closeSponsorModal = (): void => hideOverlay('sponsorOverlay');

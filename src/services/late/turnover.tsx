@@ -2,7 +2,6 @@ import { today } from '../../core/clock';
 import { fmtMoney } from '../../core/money';
 import { isRealWorld } from '../../money/realworld';
 import { payForVideo } from '../../page/ads';
-import { draw } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Line, Panel, Total } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
@@ -52,8 +51,7 @@ function pay(): void {
 function tell(amount: number, got: number): void {
   const next = nextStep();
   const close = () => hideOverlay('kxTurnOverlay');
-  draw(
-    'kxTurnOverlay',
+  const page = () => (
     <Panel
       title="周转到账"
       foot={
@@ -65,9 +63,9 @@ function tell(amount: number, got: number): void {
       <Total label="这一笔" value={fmtMoney(amount)} tone="good" />
       <Line icon="note" label="今天一共" value={fmtMoney(got)} />
       <Line icon="up" label="下一笔" value={next ? fmtMoney(next) : '明天再来'} />
-    </Panel>,
+    </Panel>
   );
-  showOverlay('kxTurnOverlay');
+  showOverlay('kxTurnOverlay', page, close);
 }
 
 /** Voids the pawn loan of an older save. */

@@ -1,6 +1,5 @@
 import { fmtMoney } from '../../core/money';
 import { netWorth } from '../../items/price/net-worth';
-import { draw } from '../../page/draw';
 import { showOverlay } from '../../page/overlay';
 import { Button, Picture } from '../../page/parts';
 import { hardReset } from '../../record/reset';
@@ -16,12 +15,15 @@ const SIGNS = { win: '🏆', lose: '💀' };
 
 /** Shows the ending that the game came to: the shop's signboard is unveiled, or one of its nails gives way. */
 export function showEnding(): void {
+  const { ending } = game();
+  if (ending) showOverlay('endingOverlay', () => <Ending ending={ending} />);
+}
+
+function Ending({ ending }: { ending: EndingRecord }) {
   const record = game();
-  const { ending, day, rep, debt } = record;
-  if (!ending) return;
+  const { day, rep, debt } = record;
   const { type = 'lose', title = '', text } = ending;
-  draw(
-    'endingOverlay',
+  return (
     <div key={ending.id} class={`panel scene end ${type}`}>
       <div class="scene-picture">
         <Picture src={PICTURES[type]} icon="shop" />
@@ -50,9 +52,8 @@ export function showEnding(): void {
           <Ways ending={ending} />
         </div>
       </section>
-    </div>,
+    </div>
   );
-  showOverlay('endingOverlay');
 }
 
 /** A quest that ended the game is named with its sum and its week: the story alone doesn't say what was missed. */

@@ -15,8 +15,7 @@ import './album.css';
 
 /** Opens the family album: the quests of the origin's story. */
 export function openQuestPanel(): void {
-  renderQuests();
-  showOverlay('questOverlay');
+  showOverlay('questOverlay', () => <Album />, closeQuestPanel);
   // Else it lies where the player left it. With the frame, which has to work out the page's layout anyhow.
   requestAnimationFrame(() => {
     const leaf = $('questBody');
@@ -26,10 +25,11 @@ export function openQuestPanel(): void {
 
 export const closeQuestPanel = (): void => hideOverlay('questOverlay');
 
-/** Draws the album as the record has it now. */
-export function renderQuests(): void {
-  draw(
-    'questOverlay',
+/** Draws the album unseen, before it is first opened. */
+export const renderQuests = (): void => draw('questOverlay', <Album />);
+
+function Album() {
+  return (
     <div class="panel album">
       <div class="panel-head">
         <h2>
@@ -51,7 +51,7 @@ export function renderQuests(): void {
           </>
         )}
       </div>
-    </div>,
+    </div>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { VNode } from 'preact';
-import { $, draw } from '../../page/draw';
+import { $ } from '../../page/draw';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Growing, Icon } from '../../page/parts';
+import { viewChanged } from '../../record/changed';
 import { type Lesson, lessons } from './guide.table';
 import './guide.css';
 
@@ -17,16 +18,11 @@ let idle: ReturnType<typeof setTimeout> | undefined;
 
 /** Opens the shopkeeper's primer at its first lesson. */
 export function openGuide(): void {
-  const modal = $('guideModal');
-  if (!modal) return;
-  modal.onclick = ({ target }) => {
-    if (target === modal) closeGuide();
-  };
+  if (!$('guideModal')) return;
   pages = lessons().map(drawLesson);
   const left = _guideIdx;
   _guideIdx = 0;
-  guideSync();
-  showOverlay('guideModal');
+  showOverlay('guideModal', () => <Primer />, closeGuide);
   // Turning back needs the page's layout, so only who left it at another lesson waits for that.
   if (left) guideGo(0, true);
 }
@@ -50,7 +46,7 @@ export function guideGo(i: number, instant = false): void {
   // The style sheet slides the pages, and leaves that out on weak devices.
   track.classList.toggle('instant', instant);
   track.scrollLeft = card.offsetLeft;
-  guideSync();
+  viewChanged();
 }
 
 /** Follows the player's swipes: the lesson nearest to the middle counts. */
@@ -65,7 +61,7 @@ export function guideOnScroll(): void {
   const nearest = away.indexOf(Math.min(...away));
   if (nearest < 0 || nearest === _guideIdx) return;
   _guideIdx = nearest;
-  guideSync();
+  viewChanged();
 }
 
 /** The pages have come to rest. Old web views may leave them between two lessons. */
@@ -80,11 +76,10 @@ const byHand = () => {
   sliding = false;
 };
 
-/** Draws the primer with everything around its pages in line with the lesson on show. */
-export function guideSync(): void {
+/** The lessons, and everything around them in line with the one on show. */
+function Primer() {
   const last = pages.length - 1;
-  draw(
-    'guideModal',
+  return (
     <div class="panel guide-sheet">
       <div class="panel-head">
         <div>
@@ -126,7 +121,7 @@ export function guideSync(): void {
           </Button>
         )}
       </div>
-    </div>,
+    </div>
   );
 }
 

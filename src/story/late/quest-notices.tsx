@@ -1,11 +1,9 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { feedbackModal } from '../../page/feedback';
-import { isShown } from '../../page/overlay';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
 import { NO_OUTRO, rewardText } from '../quests';
-import { renderQuests } from './QuestPanel';
 import type { StoryQuest } from './quests.table';
 
 const Notice = ({ title, end, children }: { title: string; end: string; children: ComponentChildren }) => (
@@ -20,7 +18,6 @@ const Notice = ({ title, end, children }: { title: string; end: string; children
 
 /** Tells how a quest ended that the player has settled himself. */
 export function tellOutro({ title, outro, reward }: StoryQuest): void {
-  if (isShown('questOverlay')) renderQuests();
   feedbackModal(
     '📜 剧情推进',
     <Notice title={title} end="了结。">
