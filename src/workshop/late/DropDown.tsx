@@ -1,7 +1,8 @@
 import { useLayoutEffect, useMemo, useRef } from 'preact/hooks';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { Growing } from '../../page/parts';
-import { desk, drawn, render } from './desk';
+import { changed, viewChanged } from '../../record/changed';
+import { desk } from './desk';
 import './DropDown.css';
 
 export interface Entry {
@@ -29,13 +30,13 @@ export function DropDown({ id, label, text, value, entries, onPick, dark }: Drop
   const toggle = () => {
     if (desk.busy) return;
     desk.menu = open ? '' : id;
-    render();
+    viewChanged();
   };
   const choose = (entry: Entry) => {
     if (desk.busy) return;
     desk.menu = '';
     if (!entry.disabled) onPick(entry.value);
-    drawn();
+    changed();
   };
   return (
     <span class={`drop${dark ? ' dark' : ''}${open ? ' open' : ''}`}>
@@ -78,7 +79,7 @@ function Menu({ value, entries, onChoose }: MenuProps) {
 
 /** A tap anywhere else closes the list. */
 export function closeMenuOn({ target }: Event): void {
-  if (!desk.menu || !(target instanceof Element) || target.closest('.drop.open')) return;
+  if (!desk.menu || document.getElementById(desk.menu)?.parentElement?.contains(target as Node)) return;
   desk.menu = '';
-  render();
+  viewChanged();
 }

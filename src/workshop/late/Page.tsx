@@ -1,6 +1,6 @@
-import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
-import { Button } from '../../page/parts';
+import { Button, Over } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { openRankModal } from '../../services/door';
 import { pickView } from './buy/PickPage';
@@ -85,47 +85,23 @@ function showRanks(): void {
   openRankModal('jade');
 }
 
-const CONTROLS = 'button:not([disabled]), input';
+const closeSheet = (): void => {
+  if (!desk.busy) cancel();
+};
 
-/** A sheet rises over the bench. The keyboard stays in it as long as it lies there. */
-function SheetOver({ sheet: { title, body, buttons } }: { sheet: DeskSheet }) {
-  const dialog = useRef<HTMLElement>(null);
-  useEffect(() => {
-    const before = document.activeElement;
-    dialog.current?.querySelector<HTMLElement>(CONTROLS)?.focus({ preventScroll: true });
-    return () => {
-      if (before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
-    };
-  }, []);
-  return (
-    <div class={desk.scene ? 'inner-veil ds-veil clear' : 'inner-veil ds-veil'}>
-      <section class="said" role="dialog" aria-modal="true" aria-label={title} ref={dialog}>
-        <h2 class={`signboard ${signClass(title, 9)}`}>{title}</h2>
-        <div class="said-paper on-paper scrolls">{body}</div>
-        <div class="said-foot on-paper">
-          {buttons ?? (
-            <Button kind="primary" onClick={cancel}>
-              知道了
-            </Button>
-          )}
-        </div>
-      </section>
-    </div>
-  );
-}
-
-/** Escape closes a sheet; Tab goes round in it. */
-export function onKey(event: KeyboardEvent): void {
-  if (!desk.open || !desk.sheet) return;
-  if (event.key === 'Escape' && !desk.busy) {
-    event.preventDefault();
-    cancel();
-  }
-  if (event.key !== 'Tab') return;
-  const controls = [...(document.querySelector('.said')?.querySelectorAll<HTMLElement>(CONTROLS) ?? [])];
-  const [first, last] = [controls[0], controls[controls.length - 1]];
-  const from = event.shiftKey ? first : last;
-  if (document.activeElement !== from) return;
-  event.preventDefault();
-  (event.shiftKey ? last : first)?.focus();
-}
+/** A sheet rises over the bench. */
+const SheetOver = ({ sheet: { title, body, buttons } }: { sheet: DeskSheet }) => (
+  <Over label={title} close={closeSheet} kind={desk.scene ? 'ds-veil clear' : 'ds-veil'}>
+    <section class="said">
+      <h2 class={`signboard ${signClass(title, 9)}`}>{title}</h2>
+      <div class="said-paper on-paper scrolls">{body}</div>
+      <div class="said-foot on-paper">
+        {buttons ?? (
+          <Button kind="primary" onClick={cancel}>
+            知道了
+          </Button>
+        )}
+      </div>
+    </section>
+  </Over>
+);

@@ -1,12 +1,14 @@
 import { fmtMoney } from '../../core/money';
 import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
+import { changed } from '../../record/changed';
 import type { WorkshopState, WorkshopStone } from '../fields';
+import { toStall } from './buy/stall';
 import { JADE_COLORS } from './carve/colors.table';
 import { FORM_DRAWINGS } from './carve/forms.table';
 import { RUVE_CONFIG } from './config.table';
 import { DropDown } from './DropDown';
-import { cancel, desk, drawn, showSheet, tap } from './desk';
+import { cancel, desk, showSheet, tap } from './desk';
 import { NameField } from './NameField';
 import { cutName } from './names';
 import { stoneShown } from './pictures';
@@ -47,9 +49,10 @@ function captionOf({ name, origin, status, grade }: WorkshopStone): string {
 
 /** Back to the dealers. */
 export function pickAnother(): void {
-  Object.assign(desk, { pane: 'pick', choice: 0 });
+  desk.choice = 0;
+  toStall();
   SFX.click();
-  drawn();
+  changed();
 }
 
 /** How deep the torch shines into a stone: deeper, the better it was nourished. In steps, or every drop would light the bench anew. */
@@ -92,7 +95,7 @@ function rename(s: WorkshopStone): void {
     s.name = cutName(field?.value ?? '') || '未名玉胎';
     SFX.seal();
     desk.sheet = null;
-    drawn();
+    changed();
   };
   showSheet(
     '为原石命名',

@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setClock } from '../../core/clock';
 import { type AdResult, RUVE_ADAPTER } from '../../page/ads';
+import { drawOverlays } from '../../page/overlay';
 import { desk, showSheet } from './desk';
 import { materialOf } from './material';
 import { model } from './model';
@@ -9,10 +10,14 @@ import { stone } from './stone';
 import { draws, hold, video, workshop } from './workshop.fixture';
 import { RUVE226 } from './workshop-part';
 
-const find = <E extends HTMLElement = HTMLElement>(selector: string): E =>
-  document.querySelector(`#dsOverlay ${selector}`.trim()) as E;
+/** The player looks at the page when it is drawn. */
+function all<E extends HTMLElement>(selector: string): E[] {
+  drawOverlays();
+  return [...document.querySelectorAll<E>(`#dsOverlay ${selector}`.trim())];
+}
+const find = <E extends HTMLElement = HTMLElement>(selector: string): E => all<E>(selector)[0] as E;
 const button = (text: string): HTMLButtonElement =>
-  [...document.querySelectorAll<HTMLButtonElement>('#dsOverlay button')].filter(({ textContent }) =>
+  all<HTMLButtonElement>('button').filter(({ textContent }) =>
     textContent?.includes(text),
   )[0] as HTMLButtonElement;
 const status = () => find('.status').textContent;
@@ -170,7 +175,7 @@ describe('before the cut', () => {
   };
   it('the player reads the chances as the cut draws by them, the same on the card and on the sheet', () => {
     open({ baseFail: 0.814 });
-    const cells = [...document.querySelectorAll('.cells b')].map(({ textContent }) => textContent);
+    const cells = all('.cells b').map(({ textContent }) => textContent);
     expect(cells).toEqual('81.400% 5.766% 4.929% 3.813% 2.697% 0.9300% 0.2046% 0.0372%'.split(' '));
     expect(asked()).toContain('当前切垮概率 81.400%。');
   });

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { Refusal } from '../../core/refusal';
 import { SFX } from '../../page/sounds/sfx';
-import { saveDeferred, save as saveSoon } from '../../record/save';
+import { viewChanged } from '../../record/changed';
 import { perGame } from '../../record/state';
 import type { TierKey } from '../fields';
 import type { FinishedPiece } from './carve/carve';
@@ -51,30 +51,6 @@ export const desk = perGame(() => ({
   fifty: null as { res: MultiCutResult; prefix: string; stoneId: string } | null,
 }));
 
-let paint = (): void => {};
-
-/** Says how the workshop is drawn. */
-export const paintWith = (how: () => void): void => {
-  paint = how;
-};
-
-/** Draws the workshop as it stands. */
-export function render(): void {
-  if (desk.open) paint();
-}
-
-/** Ends a step that may be lost with the last second: nourishing, a name, another page. */
-export function drawn(): void {
-  render();
-  saveDeferred();
-}
-
-/** Ends a step that closing the app must not undo. */
-export function settled(): void {
-  render();
-  saveSoon();
-}
-
 const leaving: (() => void)[] = [];
 
 /** What ends when a sheet comes up or the player leaves. */
@@ -88,13 +64,13 @@ export function letGo(): void {
 export function showSheet(title: string, body: ComponentChildren, buttons?: ComponentChildren): void {
   letGo();
   Object.assign(desk, { sheet: { title, body, buttons }, menu: '' });
-  render();
+  viewChanged();
 }
 
 /** Takes the sheet away, and with it whoever stood around the stone. */
 export function hideSheet(): void {
   Object.assign(desk, { sheet: null, scene: '' });
-  render();
+  viewChanged();
 }
 
 /** The player closes the sheet. */

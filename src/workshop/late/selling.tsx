@@ -2,9 +2,11 @@ import { fmtMoney } from '../../core/money';
 import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
+import { changed, settled } from '../../record/changed';
 import type { WorkshopStone } from '../fields';
+import { toStall } from './buy/stall';
 import { RUVE_CONFIG } from './config.table';
-import { cancel, desk, drawn, settled, showSheet, tap } from './desk';
+import { cancel, desk, showSheet, tap } from './desk';
 import { model } from './model';
 import { salePrice, sell } from './sell';
 import { stone, total } from './stone';
@@ -82,7 +84,8 @@ function askAgain(): void {
 function sellNow(): void {
   const price = sell(model());
   SFX.sell();
-  Object.assign(desk, { sheet: null, pane: 'pick' });
+  desk.sheet = null;
+  toStall();
   settled();
   toast(`回笼 ${fmtMoney(price)}`);
 }
@@ -106,6 +109,7 @@ function giveUp(): void {
   const s = stone(record);
   if (s?.status === 'failed') s.status = 'lost';
   record.active = null;
-  Object.assign(desk, { sheet: null, pane: 'pick' });
-  drawn();
+  desk.sheet = null;
+  toStall();
+  changed();
 }

@@ -7,13 +7,14 @@ import { isShown, showOverlay } from '../../page/overlay';
 import { rehearse } from '../../page/rehearse';
 import { saveNow } from '../../record/save';
 import { state } from '../../record/state';
+import { toStall } from './buy/stall';
 import { RUVE_CONFIG } from './config.table';
 import { closeMenuOn } from './DropDown';
-import { desk, letGo, paintWith, render } from './desk';
+import { desk, letGo } from './desk';
 import { RUVE_ENGINE } from './engine';
 import { model } from './model';
 import { letButtonGo } from './nourish/hold';
-import { onKey, Workshop } from './Page';
+import { Workshop } from './Page';
 import { stone } from './stone';
 
 /** It covers the stage, above every screen. */
@@ -25,17 +26,15 @@ function ensureOverlay(): void {
   $('app')?.append(overlay);
 }
 
-paintWith(() => draw('dsOverlay', <Workshop />));
-
 /** Opens the workshop on the stone in hand, or where stones are sold. */
 function enter(): void {
   if (!state) return;
   letGo();
   rwApplyMoneyTables();
-  Object.assign(desk, { open: true, pane: stone(model()) ? 'stone' : 'pick', feedback: '' });
+  Object.assign(desk, { open: true, pane: 'stone', feedback: '' });
+  if (!stone(model())) toStall();
   ensureOverlay();
-  showOverlay('dsOverlay');
-  render();
+  showOverlay('dsOverlay', () => <Workshop />);
   // What the bench covers is put away once the player sees the bench: that has the whole page styled anew.
   afterFrame(() => {
     if (desk.open) $('app')?.classList.add('at-the-bench');
@@ -75,7 +74,6 @@ addEventListener('pagehide', leavePage);
 document.addEventListener('visibilitychange', () => {
   if (document.hidden) leavePage();
 });
-document.addEventListener('keydown', onKey);
 document.addEventListener('click', closeMenuOn);
 
 /** The workshop for the rest of the game. */

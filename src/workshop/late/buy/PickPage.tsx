@@ -3,37 +3,27 @@ import { KXAdsExtra } from '../../../page/ads';
 import { Button, InTurn } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
 import { toast } from '../../../page/toast';
+import { changed, settled } from '../../../record/changed';
 import type { TierKey, WorkshopOffer, WorkshopState } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { DropDown } from '../DropDown';
-import { desk, drawn, settled, tap } from '../desk';
+import { desk, tap } from '../desk';
 import { model } from '../model';
 import { offerArt, offerShown } from '../pictures';
 import { Stage, Tags } from '../Stage';
 import { focusHeldStone, HELD_ST, heldCount } from '../stone';
 import type { View } from '../view';
-import { buy, cashGate, gate, offers, tierOf, tierPrice } from './offers';
+import { buy, cashGate, gate, tierOf, tierPrice } from './offers';
 import { SOURCE_DATA, type WorkshopOrigin, type WorkshopTier } from './source.table';
+import { toStall } from './stall';
 import './PickPage.css';
 
 const NUMBERS = ['壹号原石', '贰号原石', '叁号原石'] as const;
 
-/** Where nobody lets the player in any more, he is led to the dearest venue that does. */
-function venueNow(record: WorkshopState): string {
-  if (!gate(record, record.venue).ok) {
-    const { venues } = RUVE_CONFIG;
-    const open = venues.filter(({ key }) => gate(record, key).ok);
-    record.venue = open[open.length - 1]?.key ?? venues[0]?.key ?? 'nanqi';
-    desk.choice = 0;
-  }
-  return record.venue;
-}
-
 /** The page where stones are bought. */
 export function pickView(record: WorkshopState): View {
-  const venue = venueNow(record);
-  const slots = offers(record, venue);
-  if (!slots[desk.choice]) desk.choice = slots.findIndex((slot) => slot);
+  const { venue } = record;
+  const slots = record.offers[venue] ?? [];
   const offer = slots[desk.choice];
   const origin = SOURCE_DATA.STONE_ORIGINS.find(({ key }) => key === venue);
   const tier = tierOf(desk.tierKey);
@@ -170,6 +160,7 @@ function VenueList({ record }: { record: WorkshopState }) {
       onPick={(venue) => {
         record.venue = venue;
         desk.choice = 0;
+        toStall();
       }}
     />
   );
@@ -229,13 +220,13 @@ function Pity({ record }: { record: WorkshopState }) {
 function choose(place: number): void {
   desk.choice = place;
   SFX.stonePick();
-  drawn();
+  changed();
 }
 
 function chooseTier(key: TierKey): void {
   desk.tierKey = key;
   SFX.click();
-  drawn();
+  changed();
 }
 
 const CLUES = [
@@ -258,8 +249,9 @@ function restock(): void {
   const record = model();
   delete record.offers[record.venue];
   desk.choice = 0;
+  toStall();
   SFX.stoneWipe();
-  drawn();
+  changed();
 }
 
 function returnToStone(): void {
@@ -267,7 +259,7 @@ function returnToStone(): void {
   // What was said last may have been about another one.
   Object.assign(desk, { pane: 'stone', feedback: '' });
   SFX.click();
-  drawn();
+  changed();
 }
 
 function oneMore(): void {

@@ -4,8 +4,10 @@ import { openGalleryHall } from '../../../museum/hall';
 import { HALL_LEVEL } from '../../../museum/slots';
 import { goTo } from '../../../page/go-to';
 import { Button, Casket, RichText } from '../../../page/parts';
+import { changed } from '../../../record/changed';
 import { game } from '../../../record/state';
-import { desk, drawn, tap } from '../desk';
+import { toStall } from '../buy/stall';
+import { desk, tap } from '../desk';
 import { exit } from '../exit';
 import { signClass } from '../texts';
 import type { View } from '../view';
@@ -92,8 +94,9 @@ export function finishedView(piece: FinishedPiece): View {
 }
 
 function another(): void {
-  Object.assign(desk, { pane: 'pick', finished: null });
-  drawn();
+  desk.finished = null;
+  toStall();
+  changed();
 }
 
 /** A small shop has its pieces on show, but no hall to walk through. */

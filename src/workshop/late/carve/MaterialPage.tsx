@@ -1,13 +1,15 @@
 // The page of jade that has come out of a stone: what it is worth, and what it may become.
+
 import { fmtMoney } from '../../../core/money';
 import { isRealWorld } from '../../../money/realworld';
 import { Button } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
+import { changed } from '../../../record/changed';
 import type { WorkshopMaterial, WorkshopState, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { canUndo, recutLeft } from '../cut/revive';
 import { FiftyButtons, fiftyNote } from '../cut/trying';
-import { desk, drawn, tap } from '../desk';
+import { desk, tap } from '../desk';
 import { NameField } from '../NameField';
 import { StoneTop } from '../StoneTop';
 import { askSale } from '../selling';
@@ -127,5 +129,5 @@ export function materialView(record: WorkshopState, s: WorkshopStone, material: 
 function chooseForm(type: number): void {
   desk.craft = type;
   SFX.click();
-  drawn();
+  changed();
 }

@@ -2,13 +2,14 @@ import { fmtPercent } from '../../../core/figures';
 import { fmtMoney } from '../../../core/money';
 import { Button } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
+import { changed, settled } from '../../../record/changed';
 import { state } from '../../../record/state';
 import type { CraftMode } from '../../fields';
 import { SOURCE_DATA } from '../buy/source.table';
 import { RUVE_CONFIG } from '../config.table';
 import { crowdPick, crowdTitle } from '../cut/crowd';
 import { streetSheet } from '../cut/street';
-import { cancel, desk, drawn, hideSheet, settled, showSheet, tap } from '../desk';
+import { cancel, desk, hideSheet, showSheet, tap } from '../desk';
 import { model } from '../model';
 import { stone } from '../stone';
 import { carve, craftDimRange, craftPriceRange } from './carve';
@@ -127,5 +128,5 @@ function tellCraft(): void {
       「{name}」成器入{where === 'hall' ? '藏馆' : '仓库'}，估值 <b class="good">{fmtMoney(value)}</b>。
     </>,
   );
-  drawn();
+  changed();
 }

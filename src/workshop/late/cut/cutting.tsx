@@ -3,10 +3,11 @@ import { isRealWorld } from '../../../money/realworld';
 import { videosThere } from '../../../page/ads';
 import { Button } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
+import { settled, viewChanged } from '../../../record/changed';
 import { save } from '../../../record/save';
 import { state } from '../../../record/state';
 import type { WorkshopMaterial, WorkshopStone } from '../../fields';
-import { cancel, desk, render, settled, showSheet, tap, type Win } from '../desk';
+import { cancel, desk, showSheet, tap, type Win } from '../desk';
 import { model } from '../model';
 import { jadeName } from '../pictures';
 import { luckOf, stone } from '../stone';
@@ -83,7 +84,7 @@ function cutNow(): void {
   const record = model();
   Object.assign(desk, { sheet: null, scene: 'sawing', busy: true });
   // The page shows the whole stone until the saw is through.
-  render();
+  viewChanged();
   let isRecord = false;
   try {
     const s = cut(record);
@@ -92,7 +93,7 @@ function cutNow(): void {
     SFX.stoneCut(isHeavy(s.material, s.cost));
     later(WHITE, () => {
       desk.scene = 'open';
-      render();
+      viewChanged();
     });
     later(DONE, () => {
       desk.busy = false;
@@ -132,10 +133,10 @@ function reveal(s: WorkshopStone, isRecord: boolean): void {
       return;
     }
     desk.win = win;
-    render();
+    viewChanged();
     later(goldTime(win), () => {
       desk.win = null;
-      render();
+      viewChanged();
       tellStreet(s, isRecord);
     });
   });

@@ -1,13 +1,15 @@
 // What the street says when a stone is cut or a piece is finished.
+
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../../core/money';
 import { isRealWorld } from '../../../money/realworld';
 import { videosThere } from '../../../page/ads';
 import { Button } from '../../../page/parts';
+import { changed } from '../../../record/changed';
 import { save } from '../../../record/save';
 import type { WorkshopMaterial, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
-import { cancel, desk, drawn, showSheet, tap } from '../desk';
+import { cancel, desk, showSheet, tap } from '../desk';
 import { model } from '../model';
 import { jadeName } from '../pictures';
 import { reviveStone } from '../watching';
@@ -80,7 +82,7 @@ export function tellStreet(s: WorkshopStone, isRecord: boolean): void {
     ),
     recordNote(isRecord, s),
   );
-  drawn();
+  changed();
 }
 
 /** The first stone that splits isn't the end: told once. */
@@ -121,5 +123,5 @@ export function tellMaterial(
   const line = crowdPick(model(), pool) || silent;
   if (!line) return;
   streetSheet(titleOf(pool, material, cost), line, result(<Worth material={material} />), note);
-  drawn();
+  changed();
 }

@@ -1,10 +1,11 @@
 import { now } from '../../../core/clock';
 import { fmtMoney } from '../../../core/money';
 import { SFX } from '../../../page/sounds/sfx';
+import { changed, viewChanged } from '../../../record/changed';
 import { cancelDeferredSave } from '../../../record/save';
 import { RUVE_CONFIG } from '../config.table';
 import { probabilities } from '../cut/cut';
-import { desk, drawn, onSheet, render, wordsFor } from '../desk';
+import { desk, onSheet, wordsFor } from '../desk';
 import { model } from '../model';
 import { stone } from '../stone';
 import { nourish } from './nourish';
@@ -51,7 +52,7 @@ onSheet(stopHold);
 export function letButtonGo(): void {
   if (!hold) return;
   stopHold();
-  drawn();
+  changed();
 }
 
 const liftFinger = ({ pointerId }: PointerEvent): void => {
@@ -103,10 +104,10 @@ function tickHold(): void {
   } catch (error) {
     stopHold();
     desk.feedback = wordsFor(error);
-    drawn();
+    changed();
     return;
   }
-  render();
+  viewChanged();
 }
 
 const percent6 = (p = 0): string => `${(p * 100).toFixed(6)}%`;
@@ -128,5 +129,5 @@ export function nourishOnce(event: MouseEvent, axis: number): void {
       ? '温养已落定。'
       : `${place ? '冰种' : '切垮'} ${percent6(before[place])} → ${percent6(after[place])}`;
   desk.feedback = `${nameOf(axis)}+${gain.toFixed(3)}；${change}`;
-  drawn();
+  changed();
 }

@@ -1,0 +1,18 @@
+import { RUVE_CONFIG } from '../config.table';
+import { desk } from '../desk';
+import { model } from '../model';
+import { gate, offers } from './offers';
+
+/** Leads the player to where stones are sold: where nobody lets him in any more, to the dearest venue that does. */
+export function toStall(): void {
+  const record = model();
+  if (!gate(record, record.venue).ok) {
+    const { venues } = RUVE_CONFIG;
+    const open = venues.filter(({ key }) => gate(record, key).ok);
+    record.venue = open[open.length - 1]?.key ?? venues[0]?.key ?? 'nanqi';
+    desk.choice = 0;
+  }
+  const slots = offers(record, record.venue);
+  if (!slots[desk.choice]) desk.choice = slots.findIndex((slot) => slot);
+  desk.pane = 'pick';
+}
