@@ -66,12 +66,29 @@ export function keepLaidOut(overlay: HTMLElement): void {
 
 const drawView = (id: Shown, view: View): void => inOneGo(() => draw(id, view()));
 
-/** Brings what lies over the screens in line with the record, the uppermost first. */
+/** What the last change has left as it was, the uppermost first. */
+let outdated: Shown[] = [];
+
+function drawNext(): void {
+  const id = outdated.shift();
+  const view = id && views.get(id);
+  if (view) attempt('画面', () => drawView(id, view));
+}
+
+/** Brings the uppermost overlay in line with the record. */
+export function drawFront(): void {
+  outdated = FROM_ABOVE.filter((id) => views.has(id));
+  drawNext();
+}
+
+/** The same for those beneath it. */
+export function drawBeneath(): void {
+  while (outdated.length) drawNext();
+}
+
 export function drawOverlays(): void {
-  for (const id of FROM_ABOVE) {
-    const view = views.get(id);
-    if (view) attempt('画面', () => drawView(id, view));
-  }
+  drawFront();
+  drawBeneath();
 }
 
 /** Whether the screens are hidden altogether, so that nobody sees them change. */

@@ -76,7 +76,7 @@ it('the highest cash ever opens the first quest, and paying it the next', async 
   save.cash = 6000;
   stage.openQuestPanel();
   button('提交任务')?.click();
-  await Promise.resolve();
+  await vi.advanceTimersByTimeAsync(20);
   expect([save.cash, save.story.done, save.story.resolved]).toEqual([0, { sj1: true }, { shijia_p0: 'ok' }]);
   expect(text('fbBody')).toContain('「赎回祖产老宅」了结。');
   expect(text('questOverlay')).toContain('尚不满足解锁条件：经营深度≥8(掌眼/成交/拍卖/黑市)');

@@ -6,10 +6,10 @@ import { CHANNEL_BAND, RW_CHANNEL_BAND } from '../../items/price/bands';
 import { bandClamp, SINGLE_NET_CAP_NW } from '../../items/price/caps';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
-import { draw } from '../../page/draw';
 import type { IconName } from '../../page/icons.table';
 import { showOverlay } from '../../page/overlay';
 import { Button, Casket, Icon, Panel } from '../../page/parts';
+import { viewChanged } from '../../record/changed';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
 import { auctionQuote258 } from '../auction-quote';
@@ -37,7 +37,7 @@ export function showConsignDialog(item: Item): void {
   order._csIt = item;
   consignPanelDark(false);
   pickVenue(item.forged ? 'night' : remembered);
-  showOverlay('consignOverlay');
+  showOverlay('consignOverlay', () => order._csIt && <OrderForm item={order._csIt} />, closeConsign);
 }
 
 /** Every venue has its own prices, and its own reserve to propose. */
@@ -45,7 +45,7 @@ function pickVenue(key: string): void {
   if (!order._csIt) return;
   order._csVenue = key;
   order.csReserve = String(proposedReserve(order._csIt, key));
-  renderConsignDialog();
+  viewChanged();
 }
 
 /** Chooses the venue; the next order begins with it. */
@@ -56,12 +56,7 @@ function csPickVenue(key: string): void {
 
 function csSetReserve(value: number): void {
   order.csReserve = String(Math.max(0, Math.round(value)));
-  renderConsignDialog();
-}
-
-function renderConsignDialog(): void {
-  const item = order._csIt;
-  if (item) draw('consignOverlay', <OrderForm item={item} />);
+  viewChanged();
 }
 
 /** Two estimates as one text. */
@@ -135,7 +130,7 @@ function OrderForm({ item }: { item: Item }) {
                 onInput={({ currentTarget }) => {
                   order.csReserve = currentTarget.value.replace(/\D/g, '');
                   currentTarget.value = order.csReserve;
-                  renderConsignDialog();
+                  viewChanged();
                 }}
               />
             </label>

@@ -4,6 +4,7 @@ import { apprServices } from '../../appraisal/appr-services';
 import { setRandom } from '../../core/chance';
 import { piece, play } from '../../items/items.fixture';
 import { closeFeedbackSilently } from '../../page/feedback';
+import { drawOverlays } from '../../page/overlay';
 import type { GameState } from '../../record/state';
 import { seller } from '../seller.fixture';
 import { rehearseBargain, startBargaining } from './bargain';
@@ -15,18 +16,16 @@ const button = (text: string) =>
   [...document.querySelectorAll('button')].find(
     (one) => (one.getAttribute('aria-label') ?? one.textContent) === text,
   );
-/** The dialog beneath an answer is drawn a frame later. */
-const FRAME = 20;
 const press = (...texts: string[]) => {
   for (const text of texts) {
     button(text)?.click();
-    vi.advanceTimersByTime(FRAME);
+    drawOverlays();
   }
 };
 const type = (...keys: string[]) => {
   for (const key of keys) {
     document.dispatchEvent(new KeyboardEvent('keydown', { key }));
-    vi.advanceTimersByTime(FRAME);
+    drawOverlays();
   }
 };
 const shown = () => find<HTMLInputElement>('#offerInput')?.value;

@@ -1,7 +1,7 @@
+import { useLayoutEffect } from 'preact/hooks';
 import { apprServices } from '../../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../../appraisal/estimate';
 import { fmtMoney } from '../../core/money';
-import { afterFrame } from '../../core/quiet';
 import { invFull } from '../../items/room';
 import { appConfirm } from '../../page/confirm';
 import { draw } from '../../page/draw';
@@ -9,9 +9,8 @@ import { feedbackModal } from '../../page/feedback';
 import { keyboardAt, showOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
-import { changed } from '../../record/changed';
+import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
-import { save } from '../../record/save';
 import { game, state } from '../../record/state';
 import type { Customer } from '../customer';
 import { afterDeal, deal, NO_ROOM, rejectCustomer } from '../deal/deal';
@@ -35,25 +34,23 @@ export function startBargaining(): void {
 
 /** Opens the bargain with the seller at the counter, where it was left. */
 function openNegoModal(): void {
-  if (!game().customer) return;
+  const { customer } = game();
+  if (!customer) return;
   if (invFull()) {
     toast(NO_ROOM);
     return;
   }
-  showOverlay('negoModal');
   offer._offerFresh = true;
-  renderNegoBody(true);
-}
-
-/** Redraws the open dialog; `clearOffer` empties the display, or an old offer would pass for a new one. */
-export function renderNegoBody(clearOffer = false): void {
-  const { customer } = game();
-  if (!customer || !negoModalOpen()) return;
-  if (clearOffer) offer.text = '';
+  offer.text = '';
   customerInitNegoV183(customer);
   refreshReplicaVerdictV188(customer);
-  draw('negoModal', <NegoDialog customer={customer} onMove={customerActionV183} onClose={putAside} />);
-  padSync();
+  showOverlay('negoModal', () => <Bargain />, putAside);
+}
+
+function Bargain() {
+  const { customer } = game();
+  useLayoutEffect(padSync);
+  return customer && <NegoDialog customer={customer} onMove={customerActionV183} onClose={putAside} />;
 }
 
 /** Draws the dialog unseen, as it stands before the first word. The bargain itself begins when the player opens it. */
@@ -160,12 +157,10 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
   );
 }
 
-/** Shows what a step of the bargain changed: his answer comes first, then the dialog beneath it. */
+/** Shows what a step of the bargain changed; `clearOffer` empties the display, or an old offer would pass for a new one. */
 function customerRefreshV183(clearOffer: boolean): void {
   if (clearOffer) offer.text = '';
-  if (negoModalOpen()) afterFrame(renderNegoBody);
-  else changed();
-  save();
+  settled();
 }
 
 /** The counter was drawn anew: the next digit typed begins a new offer. */

@@ -1,6 +1,13 @@
 import { afterFrame } from '../../core/quiet';
 import { watchTaps } from '../../page/feedback';
-import { addOverlay, drawOverlays, overlayInFront, screensCovered, watchKeys } from '../../page/overlay';
+import {
+  addOverlay,
+  drawBeneath,
+  drawFront,
+  overlayInFront,
+  screensCovered,
+  watchKeys,
+} from '../../page/overlay';
 import { OVERLAYS } from '../../page/overlays.table';
 import { checkSpacing, ovHardenBoot } from '../../page/reach';
 import { stopSecondTaps } from '../../page/second-tap';
@@ -31,16 +38,17 @@ let waiting = false;
 
 /** Brings the page in line with the record. What lies beneath a dialog may take a frame longer than the dialog itself. */
 function redraw(): void {
-  drawOverlays();
   if (!overlayInFront()) {
     if (state) renderAll();
     return;
   }
-  if (waiting || screensCovered()) return;
+  drawFront();
+  if (waiting) return;
   waiting = true;
   afterFrame(() => {
     waiting = false;
-    if (state) renderAll();
+    drawBeneath();
+    if (state && !screensCovered()) renderAll();
   });
 }
 
