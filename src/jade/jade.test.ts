@@ -1,10 +1,10 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
+import { STONE_ORIGINS, type StoneOrigin } from '../items/catalogue/rough-stones.table';
 import { play } from '../items/items.fixture';
 import { repair } from './fields';
 import { JADE_GRADES } from './grades.table';
 import { GAMBLE_PICK_N, genGamblePicks, genStone, rollGradeBase, wpick } from './stall';
-import { STONE_ORIGINS, type StoneOrigin } from './stones.table';
 import { genGongpanLot, openGongpan } from './tender';
 
 afterEach(() => setRandom());

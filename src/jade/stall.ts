@@ -1,6 +1,7 @@
 import { chance, clamp, pick, rand, randInt, random } from '../core/chance';
 import { newId } from '../core/ids';
 import { JADE_BASES, JADE_CRACKS } from '../items/catalogue/jade-grades.table';
+import { STONE_ORIGINS, type StoneOrigin } from '../items/catalogue/rough-stones.table';
 import { repEff } from '../items/price/standing';
 import { isRecord } from '../record/shape';
 import { game, state } from '../record/state';
@@ -8,7 +9,6 @@ import { JADE_COLORS } from './colors.table';
 import type { Stone } from './fields';
 import { JADE_GRADES, PROGRESS_SHIFTS } from './grades.table';
 import { unlockedOrigins } from './stones';
-import { STONE_ORIGINS, type StoneOrigin } from './stones.table';
 import { dropView } from './views';
 
 /** Stones on the stall. */

@@ -1,5 +1,11 @@
+import {
+  STONE_ORIGINS,
+  STONE_TIERS,
+  type StoneOrigin,
+  type StoneTier,
+} from '../items/catalogue/rough-stones.table';
 import { state } from '../record/state';
-import { STONE_ORIGINS, STONE_PNG, STONE_TIERS, type StoneOrigin, type StoneTier } from './stones.table';
+import { STONE_PNG } from './stones.table';
 
 /** The mines that supply a shop of the present reputation. */
 export const unlockedOrigins = (): StoneOrigin[] =>

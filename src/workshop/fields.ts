@@ -1,4 +1,5 @@
 import { newId } from '../core/ids';
+import type { TierKey } from '../items/catalogue/rough-stones.table';
 import type { ConditionState } from '../items/item';
 import { dropUnlike, fill, isLike, isRecord, only } from '../record/shape';
 import type { GameState } from '../record/state';
@@ -46,8 +47,6 @@ export interface WorkshopDimTally {
 
 /** Uncut, cut open, split for nothing, jade under a broken rind; and how a stone leaves play. */
 export type StoneStatus = 'raw' | 'material' | 'failed' | 'hidden' | 'sold' | 'crafted' | 'lost';
-
-export type TierKey = 'rough' | 'wipe' | 'window' | 'clear';
 
 export interface WorkshopStone {
   id: string;

@@ -1,9 +1,9 @@
 import type { ComponentChildren } from 'preact';
 import { Refusal } from '../../core/refusal';
+import type { TierKey } from '../../items/catalogue/rough-stones.table';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { perGame } from '../../record/state';
-import type { TierKey } from '../fields';
 import type { FinishedPiece } from './carve/carve';
 import type { MultiCutResult } from './cut/fifty';
 

@@ -1,4 +1,5 @@
-import type { TierKey, WorkshopMaterial, WorkshopOffer, WorkshopStone } from '../fields';
+import type { TierKey } from '../../items/catalogue/rough-stones.table';
+import type { WorkshopMaterial, WorkshopOffer, WorkshopStone } from '../fields';
 import { JADE_COLORS } from './carve/colors.table';
 import { RUVE_CONFIG } from './config.table';
 import { total } from './stone';

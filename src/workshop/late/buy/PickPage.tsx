@@ -1,10 +1,11 @@
 import { fmtMoney } from '../../../core/money';
+import type { StoneOrigin, StoneTier, TierKey } from '../../../items/catalogue/rough-stones.table';
 import { KXAdsExtra } from '../../../page/ads';
 import { Button, InTurn } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
 import { toast } from '../../../page/toast';
 import { changed, settled } from '../../../record/changed';
-import type { TierKey, WorkshopOffer, WorkshopState } from '../../fields';
+import type { WorkshopOffer, WorkshopState } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { DropDown } from '../DropDown';
 import { desk, tap } from '../desk';
@@ -14,7 +15,7 @@ import { Stage, Tags } from '../Stage';
 import { focusHeldStone, HELD_ST, heldCount } from '../stone';
 import type { View } from '../view';
 import { buy, cashGate, gate, tierOf, tierPrice } from './offers';
-import { SOURCE_DATA, type WorkshopOrigin, type WorkshopTier } from './source.table';
+import { SOURCE_DATA } from './source.table';
 import { toStall } from './stall';
 import './PickPage.css';
 
@@ -140,7 +141,7 @@ export function pickView(record: WorkshopState): View {
 }
 
 /** A venue's character, without the condition that everybody who stands there has met. */
-const plainDesc = (origin?: WorkshopOrigin): string => origin?.desc.replace(/需声望.*进场。/, '') ?? '';
+const plainDesc = (origin?: StoneOrigin): string => origin?.desc.replace(/需声望.*进场。/, '') ?? '';
 
 function VenueList({ record }: { record: WorkshopState }) {
   const entries = () =>
@@ -170,7 +171,7 @@ interface OfferProps {
   slot: WorkshopOffer | null;
   place: number;
   venue: string;
-  tier: WorkshopTier;
+  tier: StoneTier;
 }
 
 const OfferButton = ({ slot, place, venue, tier }: OfferProps) =>

@@ -2,13 +2,14 @@ import { now } from '../../../core/clock';
 import { fmtMoney, pay } from '../../../core/money';
 import { refuse } from '../../../core/refusal';
 import { dayActLeft, dayActUse } from '../../../events/quotas';
+import type { StoneTier } from '../../../items/catalogue/rough-stones.table';
 import { isRealWorld } from '../../../money/realworld';
 import type { StoneStatus, WorkshopOffer, WorkshopState, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { pick, random, uid } from '../draw';
 import { ensureCashBridge, venueFail } from '../model';
 import { heldCount } from '../stone';
-import { SOURCE_DATA, type WorkshopTier } from './source.table';
+import { SOURCE_DATA } from './source.table';
 
 /** The three stones of a batch: their price by the venue's, and their rind. */
 const SLOTS = [
@@ -112,11 +113,11 @@ export function gate(record: WorkshopState, key: string): VenueGate {
 }
 
 /** A way of selling stones; covered, where there is no such way. */
-export const tierOf = (key?: string): WorkshopTier =>
-  SOURCE_DATA.STONE_TIERS.find((tier) => tier.key === key) ?? (SOURCE_DATA.STONE_TIERS[0] as WorkshopTier);
+export const tierOf = (key?: string): StoneTier =>
+  SOURCE_DATA.STONE_TIERS.find((tier) => tier.key === key) ?? (SOURCE_DATA.STONE_TIERS[0] as StoneTier);
 
 /** What a stone on sale costs when it is sold in this way. */
-export const tierPrice = ({ price }: WorkshopOffer, { costMul }: WorkshopTier): number =>
+export const tierPrice = ({ price }: WorkshopOffer, { costMul }: StoneTier): number =>
   Math.round(price * costMul);
 
 /** Buys one of the three stones of a venue. */

@@ -1,7 +1,8 @@
 import { clamp } from '../../../core/chance';
 import { now } from '../../../core/clock';
 import { refuse } from '../../../core/refusal';
-import type { TierKey, WorkshopMaterial, WorkshopState, WorkshopStone } from '../../fields';
+import type { TierKey } from '../../../items/catalogue/rough-stones.table';
+import type { WorkshopMaterial, WorkshopState, WorkshopStone } from '../../fields';
 import { venueAt } from '../buy/offers';
 import { RUVE_CONFIG } from '../config.table';
 import { pick, random } from '../draw';
