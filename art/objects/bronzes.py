@@ -562,43 +562,50 @@ def hill_censer():
 
 
 def chariot_fittings():
-    """Axle cap with its linchpin, a horse bit, a small bell."""
-    m = tarnished(0.78)
-    c = Canvas(1600, 700, 0.0)
-    thunder(c, 0, 60, 1600, 240, 76, 0.8, 9)
-    panels(c, 330, 320, 8, 1.0, 0.0, lw=9)
-    o = lathe(
-        spline([(0.30, 0), (0.32, 0.04), (0.30, 0.5), (0.34, 0.54), (0.34, 0.64), (0.48, 0.66), (0.50, 0.74), (0.30, 0.76)], 12),
-        m,
-        500,
-        n=220,
-        relief=nd.gaussian_filter(c.grey(), 1.4),
-        amp=0.022,
-    )
-    move(o, (-0.62, 0.10, 0.50), (0, math.radians(78), 0.3))
-    o = lathe([(0.31, 0), (0.25, 0.0), (0.25, -0.05), (0.001, -0.05)], m, 60)
-    move(o, (-0.62, 0.10, 0.50), (0, math.radians(78), 0.3))
-    box((0.12, 1.06, 0.10), (-0.10, 0.25, 0.46), m, 0.02, (0, 0, 0.3))
-    box((0.20, 0.16, 0.20), (0.05, -0.28, 0.46), m, 0.05, (0, 0, 0.3))
-    for x, y in ((0.28, -0.98), (1.40, -0.55)):
-        ring(0.24, 0.042, m, (x, y, 0.05), (0, 0, 0))
-    for a, b in (((0.50, -0.90), (0.86, -0.76)), ((0.84, -0.76), (1.18, -0.63))):
-        tube([(*a, 0.07), (*b, 0.07)], 0.045, m, 14)
+    """The bow-shaped fitting of the charioteer, on a stand; before it a bit and a bell from the yoke."""
+    m = tarnished(0.62)
+    c = Canvas(1800, 520, 0.0)  # the bow's back: a star between two grounds of thunder
+    for s in (0, 1):
+        with c.at(900, 260, s * math.pi):
+            thunder(c, -850, -150, 560, 300, 100, 0.9, 14)
+    c.disc(900, 260, 225, 1.0, 1, 22)
+    for i in range(8):
+        c.fill([(900 + r * math.cos(i * 0.785 + a), 260 + r * math.sin(i * 0.785 + a)) for r, a in ((56, -0.39), (190, 0), (56, 0.39))], 1.0)
+    u, v = np.meshgrid(np.linspace(-1, 1, 360), np.linspace(-1, 1, 120), indexing='ij')
+    wide = 0.100 + 0.140 * np.cos(u * 1.45) ** 0.8
+    up = 0.66
+    o = grid(np.stack([0.66 * u, wide * v, 0.18 * np.cos(u * 1.57) + 0.045 * (1 - v**2)], 2), m, relief=nd.gaussian_filter(c.grey(), 2.0), amp=0.022)
+    o.modifiers.new('s', 'SOLIDIFY').thickness = 0.085
+    move(o, (0, 0.42, up))
+    for s in (-1, 1):
+        arm = spline([(0.58, 0.00), (0.70, 0.14), (0.80, 0.36), (0.95, 0.47), (1.10, 0.36), (1.13, 0.14), (1.09, -0.02)], 10)
+        tube([(s * x, 0.42, up + z) for x, z in arm], np.interp(np.linspace(0, 1, len(arm)), [0, 0.2, 1], [0.098, 0.084, 0.066]), m, 20)
+        jingle((s * 1.085, 0.42, up - 0.17), 0.165, m)
+    w = wood()
+    prism([(-0.10, 0.02), (0.10, 0.02), (0.06, 0.16), (0.05, up + 0.10), (-0.05, up + 0.10), (-0.06, 0.16)], 0.10, w, 0.012, (0, 0.47, 0), (math.pi / 2, 0, 0))
+    box((0.62, 0.34, 0.06), (0, 0.42, 0.03), w, 0.02)
+    for x, y in ((-1.00, -0.52), (0.18, -0.36)):
+        ring(0.225, 0.052, m, (x, y, 0.06))
+    for a, b in (((-0.77, -0.49), (-0.44, -0.445)), ((-0.38, -0.435), (-0.05, -0.39))):
+        tube([(*a, 0.08), (*b, 0.08)], 0.052, m, 14)
         for q in (a, b):
-            ring(0.065, 0.026, m, (*q, 0.07), (math.pi / 2 if q == b else 0, 0, 0.3), 40)
-    B = Blob
-    lathe(spline([(0.05, 0), (0.12, 0.03), (0.06, 0.12), (0.05, 0.34)], 8), m, 30, at=(0.95, 0.42, 0))
-    lathe(
-        spline([(0.001, 0.32), (0.20, 0.40), (0.29, 0.60), (0.20, 0.82), (0.001, 0.90)], 10),
-        m,
-        60,
-        at=(0.95, 0.42, 0),
-        shape=lambda a, z: 1 - 0.16 * (np.abs(np.sin(a * 3)) > 0.97),
-    )
-    for k in range(6):
-        a = k * 1.047
-        box((0.03, 0.05, 0.40), (0.95 + 0.285 * math.cos(a), 0.42 + 0.285 * math.sin(a), 0.61), plain((0.004, 0.004, 0.004)), 0.01, (0, 0, a))
-    return dict(pitch=30, spin=-8)
+            ring(0.076, 0.032, m, (*q, 0.08), (math.pi / 2 if q == b else 0, 0, 0.15), 40)
+    box((0.25, 0.18, 0.18), (0.80, -0.46, 0.09), m, 0.03)
+    lathe(spline([(0.085, 0), (0.055, 0.04), (0.045, 0.08)], 8), m, 30, at=(0.80, -0.46, 0.17))
+    ring(0.250, 0.036, m, (0.80, -0.46, 0.49), (math.pi / 2, 0, 0))
+    jingle((0.80, -0.46, 0.49), 0.205, m)
+    return dict(pitch=24, spin=-5)
+
+
+def jingle(at, r, mat):
+    """A round bell with four slits; the clapper is a pebble inside."""
+    dark = plain((0.004, 0.004, 0.004))
+    lathe([(max(0.001, r * math.cos(a)), r * math.sin(a)) for a in np.linspace(-1.57, 1.57, 24)], mat, 48, at=at)
+    for k in range(4):
+        a = np.linspace(-1.0, 1.0, 16)
+        t = 0.785 + k * 1.571
+        slit = np.stack([r * 0.985 * np.cos(a) * math.cos(t), r * 0.985 * np.cos(a) * math.sin(t), r * 0.985 * np.sin(a)], 1)
+        tube(slit + np.array(at), r * 0.11 * np.cos(a * 1.4) + 0.001, dark, 10)
 
 
 def grain_vessel():

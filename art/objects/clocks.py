@@ -364,29 +364,21 @@ def pocket_watch():
 
 
 def enamel_watch():
-    """Made in pairs for the Chinese market: enamel flowers in a ring of pearls."""
+    """Made in pairs for the Chinese market: a lute player in enamel, in a ring of pearls."""
+    from airbrush import lute_player
+
     g, pearl = metal((0.97, 0.68, 0.28), 0.2, 0.5), porcelain(None, (0.86, 0.83, 0.76), rough=0.18)
     n = 1100
-    c = Canvas(n, n, (0.16, 0.34, 0.58))
-    for i in range(16):
-        c.disc(n / 2, n / 2, n * (0.5 - i * 0.03), (0.16 + 0.035 * i, 0.34 + 0.030 * i, 0.58 + 0.018 * i))
-    for x, y, r, a in ((0.40, 0.56, 0.16, 0), (0.62, 0.50, 0.12, 1), (0.52, 0.70, 0.10, 2), (0.36, 0.36, 0.08, 1)):
-        for k in range(6):
-            o, m = leafshape(n * x, n * y, k * 1.05, n * r * 1.5, n * r * 0.28, 0.4)
-            c.fill(o, (0.30, 0.56, 0.34), 1, (0.85, 0.66, 0.3), 3)
-        peony(
-            c,
-            n * x,
-            n * y,
-            n * r,
-            (0.55, 0.15, 0.25),
-            [((0.92, 0.35, 0.45), (0.99, 0.88, 0.88)), ((0.96, 0.70, 0.3), (0.99, 0.95, 0.8)), ((0.7, 0.45, 0.78), (0.96, 0.9, 0.98))][a],
-            a,
-            3,
-        )
-    cr.bird(c, n * 0.60, n * 0.30, n * 0.12, (0.80, 0.25, 0.18), (0.98, 0.85, 0.5), lw=3)
+    c = Canvas(n, n, (0.12, 0.30, 0.56))
+    for i in range(24):  # lighter round her head
+        c.disc(n * 0.47, n * 0.36, n * (0.72 - i * 0.028), (0.12 + 0.024 * i, 0.30 + 0.021 * i, 0.56 + 0.013 * i))
+    for x, y, r, k in ((0.17, 0.30, 0.085, 0), (0.26, 0.17, 0.065, 1), (0.12, 0.44, 0.055, 1), (0.86, 0.40, 0.070, 1), (0.80, 0.23, 0.050, 0)):
+        for j in range(6):
+            c.fill(leafshape(n * x, n * y, j * 1.05, n * r * 1.6, n * r * 0.30, 0.4)[0], (0.24, 0.50, 0.34), 1, (0.85, 0.66, 0.3), 3)
+        peony(c, n * x, n * y, n * r, (0.55, 0.15, 0.25), [((0.92, 0.45, 0.55), (0.99, 0.90, 0.90)), ((0.96, 0.74, 0.40), (0.99, 0.95, 0.82))][k], k, 3)
+    lute_player(c, n * 0.485, n * 0.330, n * 0.148)
 
-    def disc(img, r, at, rot, back=False):
+    def disc(img, r, at, rot):
         o = [face_plate(img, r * 0.86, (0, -0.05, r), 0.10)]
         q = lathe(spline([(r * 0.84, 0.06), (r * 0.92, 0.10), (r, 0.04), (r * 0.98, -0.08), (0.5 * r, -0.14), (0.001, -0.14)], 10), g, 160)
         move(q, (0, -0.02, r), (math.pi / 2, 0, 0))
@@ -394,7 +386,7 @@ def enamel_watch():
         first = None
         for i in range(44):
             a = i * 2 * math.pi / 44
-            b = again(first) if first else lathe(spline([(0.001, -0.035), (0.035, 0), (0.001, 0.035)], 8), pearl, 16)
+            b = again(first) if first else lathe([(0.035 * math.cos(a) + 0.0005, 0.035 * math.sin(a)) for a in np.linspace(-1.57, 1.57, 12)], pearl, 16)
             first = first or b
             move(b, (r * 0.92 * math.cos(a), -0.13, r + r * 0.92 * math.sin(a)), (0, 0, 0))
             o.append(b)
@@ -411,15 +403,15 @@ def enamel_watch():
             b.parent = None
             b.matrix_world = M
 
-    disc(c.array(), 0.86, (-0.46, -0.05, 0.06), (math.radians(-9), 0, math.radians(7)))
+    disc(c.array(), 1.02, (-0.34, -0.12, 0.06), (math.radians(-9), 0, math.radians(5)))
 
     def sec(c, n):
         c.line([(n / 2, n / 2), (n * 0.72, n * 0.22)], n * 0.006, (0.6, 0.1, 0.08))
         c.line([(n / 2, n / 2), (n * 0.36, n * 0.30)], n * 0.018, (0.08, 0.1, 0.3))
         c.line([(n / 2, n / 2), (n * 0.62, n * 0.64)], n * 0.014, (0.08, 0.1, 0.3))
 
-    disc(dial(extra=sec, size=0.09), 0.74, (0.98, 0.26, 0.06), (math.radians(-9), 0, math.radians(-16)))
-    easel(2.3, d=0.6, props=False)
+    disc(dial(extra=sec, size=0.09), 0.78, (1.02, 0.40, 0.06), (math.radians(-9), 0, math.radians(-14)))
+    easel(2.5, d=0.9, props=False)
     return dict(pitch=9)
 
 

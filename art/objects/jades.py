@@ -171,59 +171,23 @@ def lingzhi(c, x, y, s, f, l, rot=0.0):
 
 
 def hand_piece():
-    """A river pebble that fits the palm; the carver kept its russet skin for the caps of the lingzhi."""
-    W, H = 1360, 1000
-    w = 1.9
+    """A river pebble that fits the palm, carved into a horse at rest; the carver kept its russet rind for mane, tail and ground."""
+    from lying import horse_hair, lying_horse
 
-    def stems(c, f, l):
-        for q, b in (
-            ([(560, 900), (700, 800), (660, 620), (520, 480)], 74),
-            ([(690, 790), (860, 740), (960, 620)], 58),
-            ([(640, 840), (470, 800), (360, 700)], 50),
-        ):
-            c.brush(q, b, f, 1, (0.05, 0.2))
-        for x, y, a, n in ((760, 800, 0.25, 250), (560, 880, 3.3, 250)):
-            o, q = leafshape(x, y, a, n, 46, -0.5)
-            c.fill(o, f, 1, l, 10)
-            c.line(q[1:11], 8, l)
-
-    def caps(c, f, l):
-        lingzhi(c, 980, 540, 170, f, l, 0.22)
-        lingzhi(c, 330, 650, 128, f, l, -0.30)
-        lingzhi(c, 560, 370, 258, f, l, -0.10)
-
-    def both(c, f, l):
-        stems(c, f, l)
-        caps(c, f, l)
-
-    c = Canvas(W, H, 0.0)
-    c.fill(
-        smooth(
-            [(20, 560), (60, 300), (260, 90), (600, 16), (980, 50), (1250, 230), (1342, 500), (1280, 770), (1020, 950), (640, 988), (260, 920), (80, 760)],
-            14,
-            True,
-        ),
-        1.0,
-    )
-    mask = c.grey()
-    c = Canvas(W, H, 0.0)
-    caps(c, 1.0, 1.0)
-    c.fill(smooth([(900, -40), (1060, 120), (1150, 330), (1300, 420), (1420, 520), (1420, -40)], 9, True), 1.0)
-    m = jade_of('白玉', col=(0.86, 0.80, 0.66), cloud=1.1, skin=None, glow=0.7)
-    russet = m.math('MULTIPLY', m.tex(nd.gaussian_filter(c.grey(), 9), True), m.ramp(m.noise(3.4, 6, 0.62), [(0.28, 0.50), (0.56, 0.95)]))
+    m = jade_of('白玉', col=(0.90, 0.83, 0.67), vein=(0.74, 0.69, 0.51), cloud=1.1, skin=None, glow=0.9, rough=0.30)
+    sep = m.nt.nodes.new('ShaderNodeSeparateXYZ')
+    m.nt.links.new(m.coord('UV'), sep.inputs[0])
+    russet = m.ramp(m.math('ADD', sep.outputs[0], m.math('MULTIPLY', m.noise(2.6, 6, 0.65), 0.9)), [(0.92, 0.0), (1.12, 0.94)])
     base = m.b.inputs['Base Color'].links[0].from_socket
-    k = m.mix(russet, base, m.ramp(m.noise(5, 5), [(0.3, (0.34, 0.10, 0.022)), (0.7, (0.60, 0.25, 0.07))]))
-    m.set(base=k, emit=k)
-    o = carve(mask, nd.gaussian_filter(chiselled(W, H, both, 40, 0.50), 1.6), w, 0.92, 0.085, 700, 0.62, m, dome=0.12, power=2.0)
-    move(o, (0, 0, 0.06), (math.radians(-14), 0, 0))
-    lathe(
-        spline([(0.50, -0.16), (0.66, -0.14), (0.60, -0.07), (0.64, 0.0), (0.60, 0.07), (0.48, 0.09), (0.40, 0.05), (0.01, 0.03)], 8),
-        wood(),
-        140,
-        shape=lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / 0.66) ** 2),
-        at=(0, 0.08, 0),
-    )
-    return dict(pitch=16, spin=-20)
+    k = m.mix(russet, base, m.ramp(m.noise(5, 5), [(0.3, (0.32, 0.09, 0.020)), (0.7, (0.58, 0.24, 0.065))]))
+    m.set(base=k, emit=k, coatr=0.10)
+
+    def rind(V):  # how near a point lies to what was the outside of the pebble
+        u = np.maximum(0.70 - horse_hair(V) * 5, 0.66 - 3.5 * np.maximum(V[:, 2] - 0.10, 0))
+        return np.stack([np.clip(u, 0, 1)] * 2, 1)
+
+    charted(skin(lying_horse, (-1.45, -0.72, -0.02), (1.22, 0.72, 1.62), 0.0100, m), rind)
+    return dict(pitch=12, spin=-8)
 
 
 def grain_disc():
@@ -397,77 +361,94 @@ def sawn(strokes, n, extra=None):
 
     mask, rel, cut = np.zeros((n, n), bool), np.zeros((n, n), np.float32), np.zeros((n, n), np.float32)
     yy, xx = np.mgrid[0:n, 0:n]
-    pix = np.stack([xx, yy], 2).reshape(-1, 2) * 1000.0 / n
     for pts, ws, lines in strokes:
         p = even(smooth(pts, 24), 260)
         w = np.interp(np.linspace(0, 1, 260), np.linspace(0, 1, len(ws)), ws) / 2
-        dist, i = cKDTree(p).query(pix, distance_upper_bound=max(w) * 1.4)
-        s = np.where(np.isfinite(dist), dist / w[np.minimum(i, 259)], 9.0).reshape(n, n)
+        (x0, y0), (x1, y1) = (np.clip(q * n / 1000, 0, n).astype(int) for q in (p.min(0) - max(w) * 1.4, p.max(0) + max(w) * 1.4))
+        part = np.s_[y0:y1, x0:x1]
+        dist, i = cKDTree(p).query(np.stack([xx[part], yy[part]], 2) * 1000.0 / n, distance_upper_bound=max(w) * 1.4)
+        s, wide = np.full((n, n), 9.0), np.ones((n, n))
+        wide[part] = w[np.minimum(i, 259)]
+        s[part] = np.where(np.isfinite(dist), dist / wide[part], 9.0)
         on, near = s < 1, (s >= 1) & (s < 1.22)
         rel = np.where(near & mask, rel * np.clip((s - 1) / 0.22, 0.25, 1), rel)
-        rel = np.where(on, 0.30 + 0.70 * np.sqrt(np.clip(1 - s**2, 0, 1)), rel)
+        rel = np.where(on, 0.30 + 0.62 * np.clip((1 - s) / 0.34, 0, 1) + 0.08 * np.sqrt(np.clip(1 - s**2, 0, 1)), rel)  # flat, its edges cut slantwise
         cut = np.where(on, 0, cut)
         for a in lines:
-            cut = np.where(on, np.maximum(cut, np.exp(-(((s - a) * w[np.minimum(i, 259)].reshape(n, n) / 1.5) ** 2))), cut)
+            cut = np.where(on, np.maximum(cut, np.exp(-(((s - a) * wide / 1.5) ** 2))), cut)
         mask |= on
     if extra:
         mask, rel, cut = extra(mask, rel, cut, xx * 1000.0 / n, yy * 1000.0 / n)
     return mask.astype(np.float32), rel, cut
 
 
-def openwork_dragon():
-    """螭龙佩: a thin slice of white jade, sawn through; a cat's face, claws, a forked tail, lines as fine as hair."""
-    from lying import tiger_face
+def cat_mask(h):
+    """The chi's face from above, looking along -y, .5 high: a cat's, broad at the brow, narrow at the muzzle."""
+    from beasts import J, lock
+    from figures import mirror
 
+    B, k = Blob, mirror(h)
+    d = J(B.ball(h, (0, 0.02, 0.045), (0.185, 0.120, 0.130)), B.ball(h, (0, -0.02, -0.085), (0.100, 0.115, 0.112)), 0.06)
+    d = J(d, lock(k, [(0.115, 0.02, 0.105), (0.175, 0.01, 0.175), (0.205, 0.02, 0.235)], [0.070, 0.058, 0.012]), 0.012)  # ears
+    d = B.cut(d, lock(k, [(0.135, -0.055, 0.130), (0.175, -0.050, 0.180), (0.196, -0.030, 0.214)], [0.020, 0.024, 0.006]), 0.008)
+    d = J(d, lock(k, [(0.022, -0.130, -0.060), (0.030, -0.120, 0.045), (0.095, -0.105, 0.098), (0.172, -0.050, 0.085)], [0.018, 0.022, 0.024, 0.008]), 0.012)
+    d = J(d, B.limb(h, (0, -0.115, 0.03), (0, -0.150, -0.095), 0.024, 0.036), 0.016)  # nose
+    d = B.cut(d, lock(k, [(0.036, -0.125, -0.002), (0.085, -0.120, 0.040), (0.150, -0.070, 0.052)], [0.013, 0.030, 0.008]), 0.006)
+    d = J(d, B.ball(k, (0.086, -0.088, 0.030), (0.027, 0.034, 0.021)), 0.003)
+    d = J(d, B.ball(k, (0.046, -0.100, -0.130), (0.052, 0.050, 0.044)), 0.012)
+    return B.cut(d, lock(k, [(0, -0.175, -0.152), (0.050, -0.150, -0.168), (0.100, -0.100, -0.140)], [0.009, 0.009, 0.004]), 0.005)
+
+
+def openwork_dragon():
+    """螭龙佩: a thin slice of white jade, sawn through; lean as a cat, the tail forked into two curls, lines as fine as hair."""
     n = 1300
     S = []
     a = np.linspace(0.4, 0.4 + 2 * math.pi, 60)
-    S.append((np.stack([500 + 452 * np.cos(a), 500 + 452 * np.sin(a)], 1), [64], (0.55,)))
-    S.append(([(345, 745), (240, 735), (160, 650), (165, 545), (235, 510), (285, 560), (250, 605)], [96, 84, 74, 62, 50, 36, 12], (0.5,)))
-    S.append(([(350, 745), (385, 840), (490, 895), (600, 870), (640, 800), (590, 760), (550, 795)], [96, 84, 74, 62, 50, 36, 12], (0.5,)))
+    S.append((np.stack([500 + 462 * np.cos(a), 500 + 462 * np.sin(a)], 1), [50], (0.0,)))
+    # the tail forks: one branch along the rim, one back under the belly
+    S.append(([(300, 730), (205, 715), (140, 620), (150, 500), (225, 450), (285, 500), (262, 562), (222, 548)], [58, 62, 58, 50, 44, 36, 26, 8], (0.0,)))
+    S.append(([(300, 728), (330, 830), (440, 885), (570, 880), (655, 815), (640, 735), (566, 728), (556, 790)], [58, 64, 60, 54, 46, 38, 28, 8], (0.0,)))
 
-    def leg(q, toes, w=(118, 92, 66, 56)):
-        x, y = q[-1]
+    def leg(q, curl_):
         d = np.array(q[-1], float) - np.array(q[-2])
         d /= np.linalg.norm(d)
         t = np.array((-d[1], d[0]))
         for k in (-1, 1, 0):
-            e = np.array(q[-1]) + t * 21 * k
-            S.append(([tuple(e - d * 20), tuple(e + d * 16 + t * 5 * k), tuple(e + d * 46 + t * 9 * k)], [34, 32, 12], ()))
-        S.append((q, list(w), (0.45,)))
+            e = np.array(q[-1]) + t * 19 * k
+            S.append(([tuple(e - d * 16), tuple(e + d * 18 + t * 7 * k), tuple(e + d * 52 + t * 3 * k)], [27, 27, 6], ()))
+        S.append((curl_, [34, 26, 6], ()))  # hair at the elbow
+        S.append((q, [84, 62, 40, 44], (0.0,)))
 
-    leg([(470, 690), (560, 790), (700, 800), (745, 850)], 3)
-    leg([(600, 640), (740, 700), (800, 610), (868, 620)], 3)
-    leg([(530, 400), (420, 470), (300, 430), (190, 440)], 3)
-    leg([(620, 430), (740, 350), (800, 430), (880, 410)], 3)
-    S.append(([(480, 240), (560, 150), (680, 150), (740, 220), (705, 280), (650, 255), (672, 222)], [74, 78, 70, 60, 46, 32, 10], (0.5,)))
-    S.append(([(330, 210), (270, 150), (200, 190), (190, 270), (235, 300), (262, 262)], [60, 58, 50, 42, 30, 10], (0.5,)))
-    S.append(([(400, 290), (520, 345), (635, 420), (665, 540), (590, 650), (455, 690), (340, 750)], [118, 150, 172, 176, 178, 150, 104], (0.28, 0.80)))
+    leg([(520, 655), (610, 760), (745, 740), (800, 800)], [(640, 750), (650, 690), (700, 668)])
+    leg([(625, 600), (745, 640), (800, 540), (868, 560)], [(780, 590), (730, 560), (735, 515)])
+    leg([(500, 375), (420, 455), (325, 400), (205, 425)], [(385, 440), (400, 505), (350, 530)])
+    leg([(575, 385), (690, 330), (760, 410), (868, 380)], [(735, 375), (715, 440), (760, 470)])
+    S.append(([(425, 235), (500, 130), (625, 105), (715, 165), (700, 245), (632, 250), (634, 200)], [42, 54, 54, 46, 38, 28, 8], (0.0,)))  # mane
+    S.append(([(360, 290), (470, 335), (575, 390), (632, 490), (600, 600), (490, 665), (385, 690), (290, 735)], [70, 92, 116, 84, 92, 124, 88, 56], (0.34,)))
 
-    def face_(mask, rel, cut, X, Y):
-        r, s = 0.34, 1 / 460.0
-        x, y = (X - 388) * s, (Y - 268) * s
-        u, v = x * math.cos(r) + y * math.sin(r), -(-x * math.sin(r) + y * math.cos(r))
-        k = (np.hypot(u, v) < 0.36).nonzero()
+    def head(mask, rel, cut, X, Y):
+        r, s = 0.86, 1 / 600.0
+        x, y = (X - 322) * s, (Y - 262) * s
+        u, v = x * math.cos(r) + y * math.sin(r), x * math.sin(r) - y * math.cos(r)
+        k = (np.hypot(u, v) < 0.42).nonzero()
         o = np.stack([u[k], np.full(len(k[0]), -0.40), v[k]], 1).astype(np.float32)
-        for _ in range(46):
-            o[:, 1] += np.clip(tiger_face(o), -0.02, 0.05) * 0.8
-        hit = o[:, 1] < 0.06
-        h = np.zeros_like(rel)
-        on = np.zeros_like(mask)
-        h[k], on[k] = np.where(hit, 0.42 + (0.06 - o[:, 1]) * 3.3, 0), hit
-        soft = nd.gaussian_filter(np.where(on, h, 0.5), 7)
-        deep = np.clip((soft - nd.gaussian_filter(np.where(on, h, 0.5), 1.5)) * 11, 0, 1)
-        ring_ = nd.binary_dilation(on, iterations=9) & ~on
-        rel = np.where(ring_ & mask, rel * 0.45, rel)
+        for _ in range(18):
+            o[:, 1] += np.clip(cat_mask(o), -0.02, 0.05) * 0.8
+        hit = o[:, 1] < 0.05
+        h, on = np.zeros_like(rel), np.zeros_like(mask)
+        h[k], on[k] = np.where(hit, 0.55 + (0.05 - o[:, 1]) * 3.4, 0), hit
+        smooth_ = nd.gaussian_filter(np.where(on, h, 0.5), 7)
+        deep = np.clip((smooth_ - nd.gaussian_filter(np.where(on, h, 0.5), 1.5)) * 11, 0, 1)
+        rim = nd.binary_dilation(on, iterations=9) & ~on
+        rel = np.where(rim & mask, rel * 0.45, rel)
         return mask | on, np.where(on, h, rel), np.where(on, deep, cut)
 
-    mask, rel, cut = sawn(S, n, face_)
-    m = jade_of('白玉', col=(0.83, 0.79, 0.64), vein=(0.62, 0.59, 0.43), skin=(0.40, 0.16, 0.045), glow=0.9, cloud=1.3)
+    mask, rel, cut = sawn(S, n, head)
+    m = jade_of('白玉', col=(0.86, 0.81, 0.66), vein=(0.66, 0.62, 0.46), skin=(0.40, 0.16, 0.045), glow=0.9, cloud=1.3)
     base = m.b.inputs['Base Color'].links[0].from_socket
-    m.set(base=m.mix(m.math('MULTIPLY', m.tex(cut, True), 0.62), base, (0.30, 0.21, 0.10)))
-    carve(mask, nd.gaussian_filter(rel * (1 - 0.16 * cut), 1.0), 2.0, 0.06, 0.085, 900, 0.020, m)
-    cord(0, 1.93, -0.02)
+    m.set(base=m.mix(m.math('MULTIPLY', m.tex(cut, True), 0.66), base, (0.30, 0.20, 0.09)))
+    carve(mask, nd.gaussian_filter(rel * (1 - 0.20 * cut), 0.8), 2.0, 0.07, 0.075, 900, 0.012, m, power=1.4)
+    cord(0, 1.94, -0.02)
     return dict(pitch=7, spin=-10)
 
 
@@ -504,45 +485,51 @@ def cong():
 
 
 def pig_dragon():
-    """玉猪龙 of Hongshan: great head, ears up, bulging eyes, a snout in wrinkles; the slit that almost closes it was sawn with string."""
+    """玉猪龙 of Hongshan: broad ears laid flat, great rimmed eyes, a snout in wrinkles; the slit that almost closes it was sawn with string."""
     from beasts import lock
 
     B, J = Blob, Blob.join
-    c, R = (0.0, 0.93), 0.55
+    c, R = (0.0, 0.92), 0.54
     at = lambda deg, r=R, y=0.0: (c[0] + r * math.cos(math.radians(deg)), y, c[1] + r * math.sin(math.radians(deg)))
+
+    def ear(q):  # a leaf, its hollow turned forward and out
+        a, b = math.radians(26), 0.26
+        e = q - np.array((0.02, 0.19, 1.60), np.float32)
+        u, v = e[:, 0] * math.cos(a) + e[:, 1] * math.sin(a), -e[:, 0] * math.sin(a) + e[:, 1] * math.cos(a)
+        u, w = u * math.cos(b) - e[:, 2] * math.sin(b), u * math.sin(b) + e[:, 2] * math.cos(b)
+        k = np.stack([u, 2.6 * v + 0.9 * u**2, w], 1).astype(np.float32)
+        d = lock(k, [(0, 0, -0.10), (0, 0, 0.18), (0, 0, 0.36), (0, 0, 0.54)], [0.17, 0.245, 0.205, 0.05]) * 0.42
+        return B.cut(d, lock(k, [(0, -0.30, 0.02), (0, -0.30, 0.20), (0, -0.30, 0.40)], [0.11, 0.20, 0.05]) * 0.42, 0.02)
 
     def f(p):
         x, y, z = p.T
         q = p.copy()
         q[:, 1] = np.abs(q[:, 1])
-        flat_ = p * np.array((1, 1.14, 1), np.float32)
-        a = np.linspace(118, -166, 24)
-        d = B.chain(flat_, [at(t) for t in a], list(np.interp(np.linspace(0, 1, 24), [0, 0.25, 0.7, 1], [0.35, 0.325, 0.310, 0.270])), 0.10)
-        d = J(d, B.ball(p, at(122, 0.62), (0.400, 0.300, 0.380)), 0.07)
-        d = J(d, lock(flat_, [at(130, 0.60), at(152, 0.62), at(170, 0.60)], [0.36, 0.325, 0.290]), 0.06)
+        flat_ = p * np.array((1, 1.10, 1), np.float32)
+        a = np.linspace(112, -162, 24)
+        d = B.chain(flat_, [at(t) for t in a], list(np.interp(np.linspace(0, 1, 24), [0, 0.25, 0.7, 1], [0.36, 0.335, 0.320, 0.285])), 0.10)
+        d = J(d, B.ball(p, at(118, 0.63), (0.42, 0.325, 0.36)), 0.07)
+        d = J(d, lock(flat_, [at(126, 0.62), at(146, 0.68), at(163, 0.68)], [0.35, 0.325, 0.265]), 0.06)
+        d = J(d, B.ball(p, at(160, 0.88), (0.165, 0.235, 0.175)), 0.05)  # the nose
+        d = J(d, B.ball(p, (c[0], 0, c[1]), (0.36, 0.17, 0.36)), 0.06)
         r, t = np.hypot(x - c[0], z - c[1]), np.degrees(np.arctan2(z - c[1], x - c[0])) % 360
-        for k in range(5):  # wrinkles, cut with grit
-            w = 151 + 6.2 * k
-            d = d + 0.022 * np.exp(-(((t - w) / 1.15) ** 2)) * np.clip((r - 0.52) * 8, 0, 1)
-        e = J(lock(q, [at(104, 0.80, 0.13), at(99, 1.02, 0.17), at(100, 1.19, 0.155)], [0.135, 0.125, 0.045]), B.ball(q, at(112, 0.84, 0.12), 0.14), 0.05)
-        e = B.cut(e, lock(q, [at(109, 0.95, 0.20), at(107, 1.08, 0.20)], [0.055, 0.045]), 0.03)
-        d = J(d, e, 0.03)
-        eye = at(139, 0.70, 0.262)
-        s = np.sqrt((x - eye[0]) ** 2 + (z - eye[2]) ** 2)
-        d = J(d, B.ball(q, (eye[0], 0.215, eye[2]), (0.130, 0.135, 0.130)), 0.008)
-        d = d + 0.026 * np.exp(-(((s - 0.165) / 0.015) ** 2)) * (np.abs(y) > 0.12)
-        d = B.cut(
-            d, lock(q, [at(177, 0.86, 0.0), at(173, 0.80, 0.20), at(168, 0.66, 0.30), at(164, 0.52, 0.30)], [0.014, 0.016, 0.015, 0.006]), 0.010
-        )  # the mouth
-        d = B.cut(d, B.ball(q, at(167, 0.925, 0.095), (0.040, 0.034, 0.028)), 0.012)
-        hole = np.hypot(x - c[0], z - c[1]) - 0.155 - 0.10 * np.abs(y) ** 1.3
-        d = B.cut(d, hole, 0.04)
-        slit = np.maximum(np.abs((z - c[1]) + 0.06 - 0.09 * (x - c[0])) - 0.026, x - c[0] + 0.05)
-        d = B.cut(d, slit, 0.020)
-        return B.cut(d, np.hypot(x - at(72, 0.70)[0], z - at(72, 0.70)[2]) - 0.040 - 0.12 * np.abs(y), 0.014)  # for a cord
+        for k in range(5):  # wrinkles run over it from cheek to cheek
+            w = 137.5 + 5.4 * k - 16 * y**2
+            d = d + 0.030 * np.exp(-(((t - w) / 1.05) ** 2)) * np.clip((r - 0.66) * 7, 0, 1)
+        d = J(d, ear(q), 0.035)
+        eye = at(129, 0.70)
+        s = np.hypot(x - eye[0], z - eye[2]) - 0.10 * np.clip((x - eye[0]) * 0.8 + (z - eye[2]) * 0.3, 0, 1)
+        far = np.clip((np.abs(y) - 0.10) * 12, 0, 1)
+        d = d - far * (0.034 * np.exp(-(((s - 0.175) / 0.030) ** 2)) - 0.034 * np.exp(-(((s - 0.118) / 0.020) ** 2)) - 0.020 * np.exp(-(((s - 0.232) / 0.018) ** 2)))
+        d = d - far * 0.034 * np.clip(1 - (s / 0.10) ** 2, 0, 1)
+        d = B.cut(d, lock(q, [at(171, 1.06, 0.0), at(170, 0.98, 0.17), at(168, 0.80, 0.30), at(163, 0.58, 0.36)], [0.022, 0.022, 0.022, 0.010]), 0.012)  # mouth
+        d = B.cut(d, B.ball(q, at(158, 1.035, 0.095), (0.045, 0.040, 0.036)), 0.012)
+        d = B.cut(d, r - 0.150 - 0.10 * np.abs(y) ** 1.3, 0.04)
+        d = B.cut(d, np.maximum(np.abs(z - c[1] + 0.030 - 0.10 * (x - c[0])) - 0.019, x - c[0] + 0.05), 0.016)  # the slit
+        return B.cut(d, np.hypot(x - at(70, 0.72)[0], z - at(70, 0.72)[2]) - 0.036 - 0.12 * np.abs(y), 0.014)  # for a cord
 
-    m = jade_of('黄绿', col=(0.43, 0.46, 0.20), vein=(0.25, 0.30, 0.11), skin=(0.26, 0.095, 0.03), glow=0.6, cloud=1.2)
-    skin(f, (-1.12, -0.48, -0.05), (1.05, 0.48, 2.25), 0.0105, m)
+    m = jade_of('黄绿', col=(0.50, 0.52, 0.25), vein=(0.28, 0.33, 0.13), skin=(0.30, 0.115, 0.035), glow=0.7, cloud=1.5, rough=0.26)
+    skin(f, (-1.15, -0.52, -0.05), (1.05, 0.52, 2.35), 0.0105, m)
     prism(
         smooth([(-0.5, 0), (0.5, 0), (0.44, 0.08), (0.27, 0.11), (0.16, 0.19), (-0.16, 0.19), (-0.27, 0.11), (-0.44, 0.08)], 6, True),
         0.5,
@@ -551,7 +538,7 @@ def pig_dragon():
         (0, 0.25, -0.08),
         (math.pi / 2, 0, 0),
     )
-    return dict(pitch=8, spin=26)
+    return dict(pitch=8, spin=32)
 
 
 def sceptre():
@@ -870,20 +857,17 @@ def agate_rhyton():
 
     m = Mat('banded', rough=0.11, spec=0.5, coat=1.0, coatr=0.02)
     o = skin(head, (-1.40, -0.62, 0.20), (1.60, 0.62, 2.05), 0.0115, m)
-    V = np.empty(len(o.data.vertices) * 3, np.float32)
-    o.data.vertices.foreach_get('co', V)
-    V = V.reshape(-1, 3)
     s = np.concatenate([[0], np.cumsum(np.linalg.norm(np.diff(P, axis=0), axis=1))])
-    u = np.zeros(len(V))  # bands follow the horn, not the room
-    for i in range(0, len(V), 20000):
-        D = np.linalg.norm(V[i : i + 20000, None] - P[None], axis=2)
-        w = np.exp(-(D - D.min(1, keepdims=True)) / 0.10)
-        u[i : i + 20000] = (w * s[None]).sum(1) / w.sum(1)
-    uv = np.stack([u / s[-1], np.arctan2(V[:, 1], V[:, 2] - 0.8) / 6.283 + 0.5], 1)
-    l = o.data.uv_layers.new()
-    k = np.empty(len(o.data.loops), np.int32)
-    o.data.loops.foreach_get('vertex_index', k)
-    l.data.foreach_set('uv', uv[k].astype(np.float32).ravel())
+
+    def along_horn(V):  # bands follow the horn, not the room
+        u = np.zeros(len(V))
+        for i in range(0, len(V), 20000):
+            D = np.linalg.norm(V[i : i + 20000, None] - P[None], axis=2)
+            w = np.exp(-(D - D.min(1, keepdims=True)) / 0.10)
+            u[i : i + 20000] = (w * s[None]).sum(1) / w.sum(1)
+        return np.stack([u / s[-1], np.arctan2(V[:, 1], V[:, 2] - 0.8) / 6.283 + 0.5], 1)
+
+    charted(o, along_horn)
     W, H = 2048, 256
     x, y = np.meshgrid(np.linspace(0, 1, W), np.linspace(0, 1, H))
     n_ = fbm(H, W, 260, 5, 0.55, 3)

@@ -1,7 +1,7 @@
 """Beasts that lie down: an ox, a tiger, and the one with a single horn that knows who lies."""
 
 from beasts import *
-from figures import mirror
+from figures import horse_face, mirror
 
 
 def side(p):
@@ -75,6 +75,41 @@ def lying_ox(p):
         0.012,
     )
     return np.maximum(J(d, e, 0.05), -z)
+
+
+def horse_hair(p):
+    """Mane, forelock and tail of the horse at rest, lock by lock."""
+    q = side(p)
+    d = lock(q, [(-0.70, 0.02, 1.26), (-0.86, 0.06, 1.24), (-0.98, 0.05, 1.08)], [0.060, 0.064, 0.012])
+    for i in range(7):
+        t = i / 6
+        X, Z, Y, w = -0.06 - 0.58 * t, 0.93 + 0.32 * t**0.8, 0.33 - 0.09 * t, 0.120 - 0.022 * t
+        k = lock(q, [(X, 0.0, Z), (X - 0.02, 0.62 * Y, Z - 0.06), (X + 0.05, Y, Z - 0.22), (X + 0.16, Y, Z - 0.27)], [w, w * 0.88, w * 0.64, 0.014])
+        d = J(d, k, 0.006)
+    tail = lock(
+        p,
+        [(0.92, -0.05, 0.76), (1.02, -0.24, 0.56), (0.94, -0.42, 0.33), (0.68, -0.55, 0.22), (0.40, -0.56, 0.22), (0.22, -0.52, 0.33)],
+        [0.08, 0.12, 0.125, 0.120, 0.085, 0.014],
+    )
+    return np.minimum(d, tail + 0.012 * np.sin(32 * (p[:, 2] + 0.25 * p[:, 0]) + 6 * p[:, 1]))
+
+
+def lying_horse(p):
+    """Facing -x, as plump as the pebble it was cut from, what is left of that under it: legs folded in, chin to its breast; about 2 long."""
+    q = side(p)
+    d = J(B.ball(p, (0.12, 0, 0.52), (0.64, 0.40, 0.41)), B.ball(p, (0.56, 0, 0.55), (0.42, 0.41, 0.44)), 0.14)
+    d = J(d, B.ball(p, (-0.32, 0, 0.56), (0.37, 0.38, 0.42)), 0.14)
+    d = J(d, B.ball(q, (0.58, 0.27, 0.42), (0.36, 0.185, 0.34)), 0.030)
+    d = J(d, B.chain(q, [(0.82, 0.36, 0.20), (0.42, 0.43, 0.125), (0.18, 0.44, 0.110)], [0.120, 0.080, 0.066], 0.03), 0.015)
+    d = J(d, B.ball(q, (-0.36, 0.25, 0.48), (0.24, 0.165, 0.30)), 0.030)
+    d = J(d, B.chain(q, [(-0.46, 0.30, 0.32), (-0.80, 0.27, 0.21), (-0.54, 0.38, 0.120), (-0.30, 0.41, 0.105)], [0.140, 0.108, 0.074, 0.066], 0.03), 0.015)
+    for X, Y in ((0.07, 0.44), (-0.19, 0.41)):
+        d = J(d, B.limb(q, (X + 0.04, Y, 0.110), (X - 0.05, Y, 0.100), 0.068, 0.092), 0.003)
+    d = J(d, B.ball(p, (0.0, 0, 0.07), (1.04, 0.52, 0.13)) + 0.012 * np.sin(9 * p[:, 0] + 3 * np.sin(7 * p[:, 1])), 0.012)
+    flat_ = p * np.array((1, 1.20, 1), np.float32)
+    d = J(d, B.chain(flat_, [(-0.26, 0, 0.70), (-0.46, 0, 0.90), (-0.60, 0, 1.08)], [0.40, 0.310, 0.245], 0.12) * 0.8, 0.10)
+    d = J(d, horse_face(head_of(p, (-0.64, -0.02, 1.18), (-0.60, -0.26, -0.76), 1.40)) * 1.40, 0.030)
+    return np.maximum(J(d, horse_hair(p), 0.006), -p[:, 2])
 
 
 def couchant(p, up=0.86):

@@ -218,6 +218,15 @@ class Blob:
         return -Blob.join(-a, b, k)
 
 
+def charted(o, f):
+    """UV for a grown mesh: f gives u and v for its points."""
+    V, k = np.empty(len(o.data.vertices) * 3, np.float32), np.empty(len(o.data.loops), np.int32)
+    o.data.vertices.foreach_get('co', V)
+    o.data.loops.foreach_get('vertex_index', k)
+    o.data.uv_layers.new().data.foreach_set('uv', f(V.reshape(-1, 3))[k].astype(np.float32).ravel())
+    return o
+
+
 def skin(f, lo, hi, step=0.012, mat=None, block=8):
     """Surface nets over f(points) < 0; only blocks near the surface are evaluated finely."""
     step = step / FINE**0.6

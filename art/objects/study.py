@@ -228,32 +228,36 @@ def mottled_brushes():
 
 
 def water_pot():
-    """Blue-and-white: fishes and weed, a little coral-handled spoon."""
+    """Blue-and-white: fishes and weed, a lid with a knob like a bud."""
     import creatures as cr
     from ceramics import cobalt, SHAPES
 
     c = Canvas(2400, 900, WHITE)
     l, w = (0.05, 0.12, 0.42), (0.30, 0.42, 0.76)
-    for k in range(5):
-        x = k * 480 + 200
-        cr.carp(c, x + 20, 400 + 70 * (-1) ** k, 190, l, w, (0.80, 0.86, 0.94), 1 if k % 2 else -1, 0.22 * (-1) ** k, 4)
+    for k in range(4):
+        x = k * 600
+        cr.carp(c, x - 20, 400 + 30 * (-1) ** k, 265, l, w, (0.80, 0.86, 0.94), 1 if k % 2 else -1, 0.16 * (-1) ** k, 4)
         for q in range(3):
-            c.brush([(x + 190 + q * 34, 820), (x + 210 + q * 30, 600), (x + 180 + q * 40, 380)], 12, l, 0.9)
-            for j in range(6):
-                o, _ = leafshape(x + 200 + q * 32, 780 - j * 66, -1.57 + (-1) ** j * 0.9, 64, 9, 0.3)
-                c.fill(o, w, 1, l, 2)
-    for y in (30, 46, 850, 866):
+            c.brush([(x + 268 + q * 38, 810), (x + 288 + q * 34, 560), (x + 256 + q * 46, 260)], 13, l, 0.9)
+            for j in range(7):
+                c.fill(leafshape(x + 278 + q * 36, 760 - j * 70, -1.57 + (-1) ** j * 0.9, 74, 11, 0.3)[0], w, 1, l, 2)
+    waves(c, 130, 66, 2, 48, l, w, 3)
+    for y in (122, 204, 850, 866):
         c.line([(0, y), (2400, y)], 5, l)
-    p = spline(SHAPES['水盂'], 14)
-    lathe(p, porcelain(cobalt(c.array(), 1.0)), 220)
-    lathe([(0.44, 1.04), (0.40, 1.05), (0.36, 1.0), (0.44, 0.9), (0.62, 0.7), (0.5, 0.5), (0.001, 0.45)], porcelain(None), 120)
-    lathe([(0.56, 0.62), (0.001, 0.62)], Mat('water', rough=0.02, base=(0.05, 0.07, 0.08), spec=0.8, coat=1.0), 60)
-    g = metal((0.95, 0.66, 0.28))
-    tube(spline([(0.10, 0, 0.66), (0.26, -0.08, 1.04), (0.52, -0.18, 1.40), (0.70, -0.24, 1.50)], 10), 0.022, g, 12)
-    beads_ = plain((0.62, 0.05, 0.025), 0.2, coat=0.7)
-    lathe(spline([(0.001, -0.06), (0.06, 0), (0.001, 0.07)], 8), beads_, 24, at=(0.73, -0.25, 1.52))
+    lathe(spline(SHAPES['水盂'], 14), porcelain(cobalt(c.array(), 1.0)), 220)
+    c = Canvas(2400, 1000, WHITE)
+    c.rect(0, 0, 2400, 250, w)
+    for i in range(8):  # the bud's sepals
+        c.fill(leafshape(300 * i + 150, 262, -1.57, 170, 70)[0], w, 1, l, 12)
+    for y in (330, 352, 846, 930):
+        c.line([(0, y), (2400, y)], 11, l)
+    for i in range(12):
+        c.fill(leafshape(200 * i + 100, 372, 1.57, 440, 84)[0], w, 1, l, 9)
+        c.line([(200 * i + 100, 420), (200 * i + 100, 720)], 9, l)
+    lid = [(0.44, 1.03), (0.53, 1.03), (0.545, 1.06), (0.51, 1.10), (0.38, 1.19), (0.20, 1.25), (0.085, 1.27), (0.075, 1.30)]
+    lathe(spline([*lid, (0.125, 1.37), (0.11, 1.45), (0.04, 1.52), (0.001, 1.54)], 12), porcelain(cobalt(c.array(), 1.0)), 200)
     stand(0.46, 0.16)
-    return dict(pitch=19)
+    return dict(pitch=14)
 
 
 def papers():
