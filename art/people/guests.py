@@ -66,6 +66,6 @@ def rows():
         person = face(name, sex, age, more.get("tan", False))
         person.update(hair=hair, cloth=garment, cc=colour, cc2=colour, place=place)
         person["side"] = 1 if person["yaw"] > 0 else -1
-        person.update(more)
+        person.update(more, size=800)  # he fills the doorway
         people["special/" + name] = person
     return people

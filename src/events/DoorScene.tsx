@@ -18,7 +18,6 @@ export const DoorScene = ({ name, view, guest, ware, children }: Props) => (
   // A new event opens the door anew.
   <div class={guest ? 'door-scene lamp' : 'door-scene'} key={name}>
     <h2 class={name.length > 9 ? 'long' : undefined}>{name}</h2>
-    {guest && <Transom />}
     <div class="door-out">
       <div class="door-view" style={{ backgroundImage: `url("${view}")` }} />
       <Leaf side="left" />
@@ -31,17 +30,6 @@ export const DoorScene = ({ name, view, guest, ware, children }: Props) => (
 
 const FRAME =
   'M20 20h155v240H20zM46 20v240M149 20v240M20 50h155M20 230h155M46 84h103M46 196h103M72 50v34M123 50v34M72 196v34M123 196v34M72 84v112M123 84v112M72 112h51M72 168h51M97 84v28M97 168v28M20 140h26M149 140h26';
-
-/** The lattice over a door in which somebody stands: photographs are small, so his door is a small one. */
-const Transom = () => (
-  <svg class="door-transom" viewBox="0 0 390 200" preserveAspectRatio="none" aria-hidden="true">
-    <path class="pane" d="M18 14h110v172H18zM140 14h110v172H140zM262 14h110v172H262z" />
-    <path
-      class="bars"
-      d="M18 14h110v172H18zM140 14h110v172H140zM262 14h110v172H262zM18 44h354M18 156h354M48 14v172M98 14v172M170 14v172M220 14v172M292 14v172M342 14v172M48 72h50M48 128h50M170 72h50M170 128h50M292 72h50M292 128h50M73 44v28M73 128v28M195 44v28M195 128v28M317 44v28M317 128v28"
-    />
-  </svg>
-);
 
 const Leaf = ({ side }: { side: 'left' | 'right' }) => (
   <svg class={`door-leaf ${side}`} viewBox="0 0 195 420" preserveAspectRatio="none" aria-hidden="true">
