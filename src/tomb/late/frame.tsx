@@ -12,6 +12,7 @@ import { rgRequestExit } from './pack/leave';
 import { rgBagOpen, rgGearOpen, rgMapOpen, rgToolsOpen } from './pack/pack';
 import { Sign } from './parts';
 import { stateOf, WEEK_SPINS } from './record';
+import { ROOMS } from './rings/rooms.table';
 import { rgAudioSettings } from './sound-sheet';
 import { way } from './way';
 import './frame.css';
@@ -92,7 +93,7 @@ const Lamp = () => (
 export function head(run: RogueRun, { id, name }: TombDef) {
   const s = stateOf();
   const choosing = run.phase === 'route';
-  const now = choosing ? Math.min(10, run.room + 1) : run.room;
+  const now = choosing ? Math.min(ROOMS, run.room + 1) : run.room;
   const where = run.over ? '归途' : choosing ? '择路前行' : `第 ${run.room} 室`;
   return (
     <section class="rg-head">
@@ -105,12 +106,12 @@ export function head(run: RogueRun, { id, name }: TombDef) {
         {lampBar(run)}
       </div>
       <ol class="rg-steps" aria-label="十室进度">
-        {Array.from({ length: 10 }, (_, place) => {
+        {Array.from({ length: ROOMS }, (_, place) => {
           const room = place + 1;
           const looks = `${room <= run.room ? 'done' : ''}${room === now ? ' now' : ''}`;
           return (
             <li key={room} class={looks} aria-current={room === now ? 'step' : undefined}>
-              {room === 10 ? '镇' : room}
+              {room === ROOMS ? '镇' : room}
             </li>
           );
         })}

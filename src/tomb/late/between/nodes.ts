@@ -1,3 +1,4 @@
+import { ROOMS } from '../rings/rooms.table';
 // What lies between two rooms: a curio, a pact, the trader, an encounter; and then the choice of the way.
 
 import { game } from '../../../record/state';
@@ -36,7 +37,7 @@ export function nextRoom(): void {
     return;
   }
   const weekOver = run.startDay !== undefined && run.startDay !== game().day;
-  if (run.room >= 10 || s.todaySpins >= WEEK_SPINS || weekOver) {
+  if (run.room >= ROOMS || s.todaySpins >= WEEK_SPINS || weekOver) {
     finishRun(run);
     return;
   }

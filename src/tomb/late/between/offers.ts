@@ -3,7 +3,7 @@ import { chance, pick, pickWeighted } from '../../../core/chance';
 import type { PactOffer, RogueRun, ShopGood } from '../../fields';
 import { MAX_CREW } from '../caps';
 import { CREW } from '../prepare/crew.table';
-import { ROOM_MODS } from '../rings/rooms.table';
+import { ROOM_MODS, ROOMS } from '../rings/rooms.table';
 import { OIL, PROPS, type SupplyDef } from '../rings/supplies.table';
 import { LAST_ROOM, PLAIN_ROOM } from '../rows';
 import { drawCurio, drawQuality, unheld } from './curios';
@@ -18,7 +18,7 @@ const MET = 0.28;
 /** Draws the kind of the room in which the run stands. */
 export function rollRoomMod({ room, roomMods }: Pick<RogueRun, 'room' | 'roomMods'>): string {
   if (room <= 1) return PLAIN_ROOM.id;
-  if (room >= 10) return LAST_ROOM.id;
+  if (room >= ROOMS) return LAST_ROOM.id;
   const drawn = pickWeighted(ROOM_MODS, ({ id, w }) => (roomMods.includes(id) ? w * MET : w));
   return (drawn ?? PLAIN_ROOM).id;
 }

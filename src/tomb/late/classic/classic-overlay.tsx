@@ -128,7 +128,7 @@ function Overlay({ s }: { s: TombState }) {
 function Tombs({ s }: { s: TombState }) {
   const { rep, cash } = game();
   const week = s.todayTomb
-    ? `已选 ${tomb(s.todayTomb).name} · 已转 ${s.todaySpins}/10 次${s.todaySpins >= WEEK_SPINS ? ' · 本周结束' : ''}`
+    ? `已选 ${tomb(s.todayTomb).name} · 已转 ${s.todaySpins}/${WEEK_SPINS} 次${s.todaySpins >= WEEK_SPINS ? ' · 本周结束' : ''}`
     : '尚未选墓 · 本周可任选一座';
   return (
     <>
@@ -220,7 +220,7 @@ function Run({ s, run }: { s: TombState; run: TombRun }) {
       </Sheet>
       <Sheet>
         <Line label="现金" value={fmtMoney(game().cash)} />
-        <Line label="本周次数" value={`${s.todaySpins}/10`} />
+        <Line label="本周次数" value={`${s.todaySpins}/${WEEK_SPINS}`} />
         <Line label="本局投入" value={fmtMoney(run.spent)} />
         <Line label="行囊古董" value={run.bag.length} />
         <Line label="本墓线索" value={`${clueCount(s, t.id)}/${CLUE_TARGET}`} />
@@ -244,7 +244,7 @@ function Tablet({ s, run, t }: { s: TombState; run: TombRun; t: TombDef }) {
         <h3>墓门在身后合拢</h3>
         <p>{run.evacuate}</p>
         <p>
-          本周墓局：{t.name} · 已转 {s.todaySpins}/10 次 · 行囊古董 {run.bag.length} 件 · 待入库{' '}
+          本周墓局：{t.name} · 已转 {s.todaySpins}/{WEEK_SPINS} 次 · 行囊古董 {run.bag.length} 件 · 待入库{' '}
           {s.pending.length} 件
         </p>
         <Button kind="primary" wide onClick={deposit()}>
@@ -264,7 +264,9 @@ function Tablet({ s, run, t }: { s: TombState; run: TombRun; t: TombDef }) {
   if (!result || !last) {
     return (
       <>
-        <small>本周墓局 · {s.todaySpins}/10</small>
+        <small>
+          本周墓局 · {s.todaySpins}/{WEEK_SPINS}
+        </small>
         <h3>{t.name}</h3>
         <p>绿 · 吉　金灰 · 平　朱砂 · 凶</p>
         <p>每次花费 {fmtMoney(t.cost)}。三盘结果只决定是否带出未鉴定古董及其稀有度，不直接返还现金。</p>
@@ -278,7 +280,7 @@ function Tablet({ s, run, t }: { s: TombState; run: TombRun; t: TombDef }) {
   return (
     <>
       <small>
-        第 {s.todaySpins} / 10 转 · 本墓线索 ＋{result.clues ?? 0}，灯灭不丢
+        第 {s.todaySpins} / {WEEK_SPINS} 转 · 本墓线索 ＋{result.clues ?? 0}，灯灭不丢
       </small>
       <h3>{result.title}</h3>
       <p>{result.desc}</p>

@@ -6,6 +6,7 @@ import type { ClueEarner, ClueRecord, RogueRun, TombState } from '../../fields';
 import { TOMB_RELICS } from '../../relics';
 import { RG_RELICS, type RgRelicDef } from '../../relics.table';
 import { TOMBS } from '../../tombs.table';
+import { ROOMS } from '../rings/rooms.table';
 
 /** What one relic costs. */
 export const CLUE_TARGET = 60;
@@ -86,7 +87,7 @@ export function markRelic(s: TombState, id: string, name: string): void {
 /** The bonus for whoever has walked all ten rooms and still has light. */
 export function clueClearBonus(s: TombState, run: RogueRun): number {
   const { room, phase, lamp, lastResult } = run;
-  const through = room === 10 && phase === 'settle' && lamp > 0 && !!lastResult && !lastResult.dead;
+  const through = room === ROOMS && phase === 'settle' && lamp > 0 && !!lastResult && !lastResult.dead;
   return through ? addClue(s, run, 'clear', CLEAR_BONUS) : 0;
 }
 

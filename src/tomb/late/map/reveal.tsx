@@ -5,6 +5,7 @@ import { act, rgModal } from '../desk';
 import { rgBagOpen, Signs } from '../pack/pack';
 import { Figures, LootPicture } from '../parts';
 import { stateOf } from '../record';
+import { ROOMS } from '../rings/rooms.table';
 import { tiersOf } from '../rings/signs';
 import { roomMod, workedBy } from '../rows';
 import { CLUE_TARGET, clueCount, cluePool } from './clues';
@@ -86,7 +87,7 @@ export function rgShowResult(): void {
           <div class="btn-row">
             <Button onClick={rgBagOpen}>先看看行囊</Button>
             <Button kind="primary" onClick={on}>
-              {dead ? '查看归途' : run.room >= 10 ? '走出镇门' : '继续前行'}
+              {dead ? '查看归途' : run.room >= ROOMS ? '走出镇门' : '继续前行'}
             </Button>
           </div>
         </div>

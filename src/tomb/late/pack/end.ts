@@ -5,6 +5,7 @@ import type { RogueRun } from '../../fields';
 import { pickTwoRoutes } from '../between/offers';
 import { clueClearBonus } from '../map/clues';
 import { done, log, runIn, stateOf } from '../record';
+import { ROOMS } from '../rings/rooms.table';
 import { wheelTargets } from '../rings/signs';
 import { tomb } from '../rows';
 import { stage } from '../stage';
@@ -26,7 +27,7 @@ export function finishRun(run: RogueRun): void {
   clueClearBonus(s, run);
   const count = run.bag.length;
   stage.tombSfx('win');
-  const way = run.room >= 10 ? '十室走通。' : '本周探索次数已用尽。';
+  const way = run.room >= ROOMS ? '十室走通。' : '本周探索次数已用尽。';
   close(
     run,
     way + (count ? `携出未鉴定古物 ${count} 件。` : '此行只带回一身土气。'),

@@ -5,6 +5,7 @@ import type { TombDef } from '../../tombs.table';
 import { ROUTES } from '../between/routes.table';
 import { crewOf, curio, LAST_ROOM, PLAIN_ROOM, pactsOf, roomMod, workedBy } from '../rows';
 import { GATE_MOD } from './gates.table';
+import { ROOMS } from './rooms.table';
 
 /** Where a change of the odds comes from. */
 export type OddsSource = 'crew' | 'item' | 'pact' | 'route' | 'gate' | 'temp' | 'mod' | 'enc' | 'revived';
@@ -62,7 +63,7 @@ export function oddsSteps({ id }: TombDef, run: RogueRun): OddsStep[] {
   for (const { name, deltas } of pactsOf(run)) add('pact', name, deltas);
   const route = ROUTES[run.routeNow ?? ''];
   add('route', route?.name ?? '', route?.deltas);
-  if (run.room >= 10) add('gate', '镇门词条', GATE_MOD[id]);
+  if (run.room >= ROOMS) add('gate', '镇门词条', GATE_MOD[id]);
   add('temp', run.tempLabel, run.tempDeltas);
   const { name, deltas } = roomMod(run.modNow);
   add('mod', name, deltas);
@@ -92,7 +93,7 @@ export const routePreview = (t: TombDef, run: RogueRun, routeId: string): Three<
   buildProbs(t, {
     ...run,
     room: run.room + 1,
-    modNow: run.room + 1 >= 10 ? LAST_ROOM.id : (run.nextMod ?? PLAIN_ROOM.id),
+    modNow: run.room + 1 >= ROOMS ? LAST_ROOM.id : (run.nextMod ?? PLAIN_ROOM.id),
     routeNow: routeId,
     tempDeltas: triggered(run),
     encTempDeltas: run.encApplied ? [] : run.encTempDeltas,

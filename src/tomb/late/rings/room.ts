@@ -6,6 +6,7 @@ import { done, runIn } from '../record';
 import { curio, LAST_ROOM, roomMod, tomb, workedBy } from '../rows';
 import { stage } from '../stage';
 import { buildProbs, triggered } from './odds';
+import { ROOMS } from './rooms.table';
 
 /** Enters the next room by one of the ways on offer. */
 export function goRoom(routeId: string): void {
@@ -27,7 +28,7 @@ export function goRoom(routeId: string): void {
   run.echoNext = false;
   run.pressNext = false;
 
-  run.modNow = run.room >= 10 ? LAST_ROOM.id : (run.nextMod ?? rollRoomMod(run));
+  run.modNow = run.room >= ROOMS ? LAST_ROOM.id : (run.nextMod ?? rollRoomMod(run));
   run.roomMods.push(run.modNow);
   run.twinInfo = null;
   enterEncounterEffects(run);
@@ -44,7 +45,7 @@ export function goRoom(routeId: string): void {
   const { name, enter = '三枚铜针依次落位，请等待天地人三盘停靠。' } = roomMod(run.modNow);
   run.notice = `第 ${run.room} 室 · 「${route.name}」· ${name}。${enter}`;
   // The next room is known before the way into it is chosen.
-  if (run.room < 10) run.nextMod = rollRoomMod({ ...run, room: run.room + 1 });
+  if (run.room < ROOMS) run.nextMod = rollRoomMod({ ...run, room: run.room + 1 });
   done();
 }
 

@@ -34,6 +34,9 @@ export interface RoomModDef {
   enter?: string;
 }
 
+/** So many rooms lie one behind the other. */
+export const ROOMS = 10;
+
 /** The first is the kind of every run's first room. */
 export const ROOM_MODS = told<RoomModDef>([
   {

@@ -8,6 +8,7 @@ import { tomb } from '../rows';
 import { stage } from '../stage';
 import { buildProbs } from './odds';
 import { RINGS, TIER } from './rings.table';
+import { ROOMS } from './rooms.table';
 import { sym, wheelTargets } from './signs';
 import { rollByProbs } from './spin';
 import { PROPS, type SupplyDef } from './supplies.table';
@@ -40,7 +41,7 @@ function whyNot(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring)
     return run.bag.some(({ relic, escorted }) => !relic && !escorted) ? null : '暂无可封送的古物。';
   }
   const good = run.phase === 'settle' && run.last?.[ring]?.tier === 'G';
-  if (good && !run.usedKeepG && run.room < 10) return null;
+  if (good && !run.usedKeepG && run.room < ROOMS) return null;
   return '本室结算后选择一个吉，将它留到下一室；全局一次。';
 }
 

@@ -16,6 +16,7 @@ import { Compass } from './Compass';
 import { calcBreakdown, deltaText, pc, relicOdds, roomOdds, roomTriple } from './figures';
 import { GATE_TEXT } from './gates.table';
 import { RINGS, TIER } from './rings.table';
+import { ROOMS } from './rooms.table';
 import { settleRoom } from './settle';
 import { spinRoom } from './spin';
 import { freeReroll } from './supplies';
@@ -113,7 +114,7 @@ function decision(run: RogueRun, cost: number): [label: string, action?: () => v
   if (isReady(run)) return ['确认卦象 · 搜寻本室', rgSettle];
   if (run.phase !== 'settle') return [`起盘 · ${fmtMoney(cost)}`, rgSpin];
   if (run.lastResult?.dead) return ['灯火已尽 · 查看归途', rgNextRoom];
-  return [run.room >= 10 ? '走出镇门 · 查看收获' : '收好行囊 · 继续前行', rgNextRoom];
+  return [run.room >= ROOMS ? '走出镇门 · 查看收获' : '收好行囊 · 继续前行', rgNextRoom];
 }
 
 const say = (bold: string, text: string) => (
