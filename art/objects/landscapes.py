@@ -405,7 +405,7 @@ def river_town(w, h, seed=7):
     """Seen from above and a little from the side, as a scroll shows a city: one bridge, boats, shops with open fronts, people with hats and errands."""
     g = np.random.default_rng(seed)
     c = Canvas(w, h, (1, 1, 1))
-    k = w / 2200
+    k = w / 1900
     ln = (0.25, 0.19, 0.15)
     thin = 2.2 * k
     cloths = ((0.62, 0.66, 0.68), (0.93, 0.90, 0.82), (0.80, 0.66, 0.54), (0.66, 0.70, 0.60), (0.52, 0.52, 0.54), (0.90, 0.80, 0.66))
@@ -507,55 +507,73 @@ def river_town(w, h, seed=7):
         for i in range(5):
             man(x + (i * 30 - 150 + (190 if i > 1 else 0)) * s, y - (30 if i > 1 else 32) * s, 0.85 * s / k, None, 1 if i % 2 else -1)
 
-    shore = smooth([(0, h * 0.60), (w * 0.16, h * 0.625), (w * 0.30, h * 0.585), (w * 0.70, h * 0.585), (w * 0.84, h * 0.62), (w, h * 0.59)], 20)
-    c.fill([*[tuple(p) for p in shore], (w, h), (0, h)], (0.90, 0.93, 0.90))
-    for i in range(150):
-        x, y = g.uniform(0, w), h * g.uniform(0.62, 0.99)
-        c.line(smooth([(x, y), (x + 16 * k, y - 6 * k), (x + 34 * k, y), (x + 50 * k, y - 5 * k), (x + 68 * k, y)], 4), 1.6 * k, (0.45, 0.52, 0.50), 0.75)
-    for x, s in ((60, 0.75), (520, 0.62), (1500, 0.66), (1960, 0.72)):
-        willow(x * k, h * 0.30, s)
-    for x, y, s, f, up, sign in (
-        *((40, 0.345, 0.86, 2, False, None), (250, 0.335, 0.84, 2, True, None), (470, 0.345, 0.80, 2, False, '酒'), (1420, 0.345, 0.82, 2, False, None), (1640, 0.335, 0.86, 2, True, '茶')),
-        *((1880, 0.345, 0.84, 3, False, None), (10, 0.545, 1.15, 2, False, None), (250, 0.535, 1.15, 2, False, '脚店'), (1590, 0.535, 1.18, 2, False, '香'), (1860, 0.545, 1.18, 2, False, None)),
-    ):
-        house(x * k, h * y, s, f, up, sign)
-    for i in range(26):
-        x = g.uniform(0, w * 0.27) if i % 2 else g.uniform(w * 0.71, w * 0.99)
-        man(x, h * g.uniform(0.385, 0.405), 0.88, 'pole' if i % 6 == 0 else None, 1 if i % 3 else -1)
-    for x, y in ((560, 0.50), (1440, 0.50)):
-        awning(x * k, h * y, 1.15)
-    for i in range(20):
-        x = g.uniform(0, w * 0.29) if i % 2 else g.uniform(w * 0.70, w * 0.99)
-        man(x, h * 0.585 + g.uniform(-6, 8) * k, 1.08, 'pole' if i % 5 == 0 else None, 1 if i % 3 else -1)
+    def bank(y):
+        """Where the river begins, from the horizon down to the bridge and past it."""
+        return w * np.interp(y / h, (0.10, 0.30, 0.66, 1.0), (0.47, 0.39, 0.13, 0.02))
+
+    ys = np.linspace(h * 0.10, h, 60)
+    left, right = [(bank(y) + 9 * k * math.sin(y / 37 / k), y) for y in ys], [(w - bank(y) + 9 * k * math.sin(y / 31 / k + 2), y) for y in ys]
+    c.rect(0, h * 0.12, w, h, (0.95, 0.90, 0.80))
+    c.fill([*left, *right[::-1]], (0.80, 0.88, 0.85))
+    for side in (left, right):
+        c.line(side, 5 * k, (0.62, 0.54, 0.42))
+    for _ in range(230):
+        y = h * g.uniform(0.16, 0.99)
+        near = 0.4 + 0.9 * y / h
+        x = g.uniform(bank(y) + 20 * k, w - bank(y) - 70 * k * near)
+        c.line(smooth([(x, y), (x + 16 * k * near, y - 6 * k * near), (x + 34 * k * near, y), (x + 50 * k * near, y - 5 * k * near)], 4), 1.7 * k, (0.40, 0.50, 0.48), 0.7)
+    for i in range(260):  # woods at the edge of the town
+        x = g.uniform(0, 0.45 * w)
+        c.disc(x if i % 2 else w - x, h * 0.135 - abs(g.normal(0, 15)) * k, g.uniform(7, 17) * k, (0.66, 0.72, 0.62), 0.5)
+    junk(w * 0.50, h * 0.235, 0.42)
+    junk(w * 0.47, h * 0.335, 0.66)
+    signs = iter('酒茶脚店药香正店米布')
+    for row, (y, s) in enumerate(((0.185, 0.60), (0.245, 0.74), (0.320, 0.92), (0.415, 1.12), (0.545, 1.38))):  # the further back, the smaller and the closer together
+        for side in (-1, 1):
+            edge, x = bank(h * y) - 26 * k * s, 0.0
+            while x < edge + 60 * k:
+                n = int(g.integers(1, 4))
+                wide = (74 * n + 44) * s * k
+                at = edge - x - wide if side < 0 else w - edge + x
+                if g.random() < 0.30:
+                    willow(at + wide / 2, h * y - 30 * k * s, s * 0.95)
+                house(at, h * y + g.normal(0, 9) * k * s, s, n, n == 2 and g.random() < 0.6, next(signs, None) if row > 1 and n > 1 and x == 0 else None)
+                x += wide * g.uniform(0.98, 1.10)
+            for i in range(9):
+                at = g.uniform(-20 * k, edge)
+                man(at if side < 0 else w - at, h * y + g.uniform(24, 40) * k * s, s * 0.86, 'pole' if i % 5 == 0 else None, 1 if i % 3 else -1)
     # the bridge: an arch of beams without a single pillar
-    arch = smooth([(w * 0.285, h * 0.665), (w * 0.36, h * 0.545), (w * 0.43, h * 0.475), (w * 0.50, h * 0.452), (w * 0.57, h * 0.475), (w * 0.64, h * 0.545), (w * 0.715, h * 0.665)], 16)
-    far = arch - (0, 66 * k)
-    c.fill([*map(tuple, far), *map(tuple, arch[::-1])], (0.90, 0.84, 0.72), 1, ln, thin)
-    c.line(far - (0, 18 * k), 5 * k, (0.62, 0.30, 0.22))
+    arch = smooth([(w * 0.10, h * 0.705), (w * 0.20, h * 0.575), (w * 0.34, h * 0.470), (w * 0.50, h * 0.435), (w * 0.66, h * 0.470), (w * 0.80, h * 0.575), (w * 0.90, h * 0.705)], 22)
+    far = arch - (0, 104 * k)
+    c.fill([*map(tuple, far), *map(tuple, arch[::-1])], (0.93, 0.87, 0.74), 1, ln, thin * 1.4)
+    rail = (0.62, 0.22, 0.15)
+    c.line(far - (0, 24 * k), 7 * k, rail)
     for p in far[::4]:
-        c.line([tuple(p), (p[0], p[1] - 20 * k)], 3.4 * k, (0.62, 0.30, 0.22))
-    for row, (dy, n) in enumerate(((44, 24), (16, 26))):
+        c.line([tuple(p), (p[0], p[1] - 27 * k)], 5 * k, rail)
+    for row, (dy, n) in enumerate(((78, 25), (48, 27), (20, 25))):
         for i in range(n):
-            p = arch[int((0.07 + 0.86 * (i + g.uniform(0.1, 0.9)) / n) * (len(arch) - 1))]
-            man(p[0], p[1] - dy * k, 0.98, 'pole' if i % 7 == 3 else None, 1 if (i + row) % 2 else -1)
-    for p in (arch[24], arch[-25]):
-        awning(p[0], p[1] - 30 * k, 0.95)
-    c.line(arch - (0, 22 * k), 6.5 * k, ln)
-    c.line(arch - (0, 22 * k), 4 * k, (0.70, 0.36, 0.26))
-    for p in arch[::3]:
-        c.line([tuple(p), (p[0], p[1] - 24 * k)], 4 * k, (0.66, 0.32, 0.24))
-    low = arch + (0, 34 * k)
-    c.fill([*map(tuple, arch), *map(tuple, low[::-1])], (0.72, 0.46, 0.34), 1, ln, thin)
-    for i in range(2, len(arch) - 5, 5):
-        c.line([tuple(arch[i]), tuple(low[i + 4])], 2.4 * k, ln)
-        c.line([tuple(low[i]), tuple(arch[i + 4])], 2.4 * k, ln)
-    for x, d in ((0.285, 1), (0.715, -1)):
-        c.fill([(w * x - d * 70 * k, h * 0.635), (w * x + d * 34 * k, h * 0.640), (w * x + d * 22 * k, h * 0.745), (w * x - d * 60 * k, h * 0.735)], (0.82, 0.80, 0.75), 1, ln, thin)
-        for j in range(4):
-            c.line([(w * x - d * 66 * k, h * (0.655 + 0.022 * j)), (w * x + d * 30 * k, h * (0.660 + 0.022 * j))], 1.6 * k, ln, 0.7)
-    junk(w * 0.505, h * 0.745, 1.30, True)
-    junk(w * 0.15, h * 0.80, 1.05)
-    junk(w * 0.85, h * 0.79, 1.10)
-    junk(w * 0.33, h * 0.94, 1.20)
-    junk(w * 0.70, h * 0.95, 1.15)
+            p = arch[int((0.03 + 0.94 * (i + g.uniform(0.1, 0.9)) / n) * (len(arch) - 1))]
+            man(p[0], p[1] - dy * k, 1.36, 'pole' if i % 8 == 3 else None, 1 if (i + row) % 2 else -1)
+        if row == 0:
+            for i in (34, 66, 97):
+                awning(arch[i][0], arch[i][1] - 66 * k, 1.35)
+    c.line(arch - (0, 30 * k), 10 * k, ln)
+    c.line(arch - (0, 30 * k), 7 * k, rail)
+    for p in arch[::4]:
+        c.line([tuple(p), (p[0], p[1] - 33 * k)], 6 * k, rail)
+    low = arch + (0, 50 * k)
+    c.fill([*map(tuple, arch), *map(tuple, low[::-1])], (0.74, 0.36, 0.24), 1, ln, thin * 1.4)
+    for i in range(2, len(arch) - 6, 6):
+        c.line([tuple(arch[i]), tuple(low[i + 5])], 3.4 * k, ln)
+        c.line([tuple(low[i]), tuple(arch[i + 5])], 3.4 * k, ln)
+    for d in (-1, 1):  # its stone feet: the quays, with a crowd on their way to it
+        at = lambda x: w / 2 + d * w * x
+        c.fill([(at(0.352), h * 0.672), (at(0.60), h * 0.655), (at(0.60), h * 0.83), (at(0.372), h * 0.80)], (0.80, 0.78, 0.73), 1, ln, thin * 1.4)
+        for j in range(5):
+            c.line([(at(0.358 + 0.003 * j), h * (0.695 + 0.022 * j)), (at(0.60), h * (0.685 + 0.028 * j))], 2.0 * k, ln, 0.7)
+        for i in range(7):
+            man(at(0.37 + 0.022 * i), h * 0.672 + g.uniform(-12, 10) * k, 1.40, 'pole' if i == 4 else None, -d if i % 3 else d)
+    junk(w * 0.50, h * 0.735, 1.62, True)
+    junk(w * 0.27, h * 0.925, 1.55)
+    junk(w * 0.76, h * 0.950, 1.70)
     return c.array()

@@ -357,7 +357,7 @@ def letters():
     return dict(pitch=56, spin=-6)
 
 
-def handscroll(art, h=1.0, w=1.9, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-8, pitch=50, torn=None):
+def handscroll(art, h=1.30, w=1.56, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-8, pitch=64, torn=None):
     """A long scroll, opened in the middle, rolled at both ends; torn: what is left of it, when its beginning is lost."""
     m = paper(np.clip(art, 0, 1), rough=0.7)
     if torn is not None:
@@ -388,16 +388,15 @@ def handscroll(art, h=1.0, w=1.9, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-8,
                 (cx, q * (h / 2 + 0.02), r + 0.01),
                 (-q * math.pi / 2, 0, 0),
             )
-    return dict(pitch=pitch, spin=spin)
+    return dict(pitch=pitch, spin=spin, fill=0.88)
 
 
 def market_scroll():
     """A river town on its busiest day: the rainbow bridge full of people, a boat that takes down its mast just in time."""
     from landscapes import river_town
 
-    w, h = 2200, 1290
-    t = aged(h, w, (0.92, 0.84, 0.67), 21, 0.6, 0.25)
-    return handscroll(np.clip(t * river_town(w, h + 170)[170:], 0, 1), 1.18, 1.9)
+    w, h = 1800, 1500
+    return handscroll(np.clip(aged(h, w, (0.96, 0.89, 0.74), 21, 0.4, 0.15) * river_town(w, h), 0, 1))
 
 
 def river_mountains():

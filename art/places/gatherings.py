@@ -299,7 +299,7 @@ def garden(s):
     tube([(x, 0.97, z) for x, z in arc], 0.075, s.stone)
     roof(s, -9, 9, 0.62, 3.05, 0.5, s.tile, 34, rafters=False)
     box(-9, 9, 7.8, 8, 0, 2.2, mat("beyond", "#38444c", 1, 0), 0)
-    lantern(s, 0.55, 3.2, 1.7, 0.8, 5, 30)
+    lantern(s, 0.55, 3.2, 1.7, 0.8, 2.9, 30)
     cane, blade = mat("bamboo", "#6f9450", 0.5, 0.3), mat("bladeleaf", "#4f7a3e", 0.8, 0.2)
     for i in range(16):  # bamboo beyond the gate
         x, y = random.uniform(-1.5, 1.5), random.uniform(2.0, 3.0)
@@ -317,8 +317,8 @@ def garden(s):
         for k in range(7):
             a = k * 0.9
             sphere((x + wide * 0.6 * math.cos(a), 0.05 + 0.2 * math.sin(a), z + 0.05 * math.sin(a * 2)), (wide * 0.42, 0.26, 0.13), mat("pine", "#3f6a48", 0.95, 0.1, noise=(9, "#27482f", 0.5)), 0.06)
-    for x in (-1.75, 1.75):
-        lantern(s, x, 0.35, 2.35, 0.85, 3.05, 34)
+    for x in (-1.32, 1.32):
+        lantern(s, x, 0.35, 2.66, 0.72, 3.05, 34)
     lathe([(0, 0), (0.42, 0), (0.36, 0.1), (0.24, 0.3), (0.24, 0.5), (0.46, 0.66), (0.62, 0.70), (0.62, 0.78), (0, 0.78)], (0, 0.0, 0), s.stone, 1, 48)
     under_silk(0, 0, 0.78, 0.95)
     for x, y, size in ((2.55, 0.4, 0.55), (2.95, 0.1, 0.35)):

@@ -4,6 +4,8 @@ type Lines = readonly string[];
 export interface Occasion {
   /** Begins the event's title: it never changes, and new occasions come last. */
   name: string;
+  /** Its picture, assets/event_….webp. */
+  place: 'hall' | 'ship' | 'train' | 'roof' | 'garden' | 'table' | 'depot';
   /** Only pieces whose kind and name fit; any piece when absent. */
   suits?: RegExp;
   /** The venue, the hour, who is there; 【{件}】 is brought out, and {稀} told of it. */
@@ -19,6 +21,7 @@ export interface Occasion {
 export const OCCASIONS: readonly Occasion[] = [
   {
     name: '国宝孤品夜场',
+    place: 'hall',
     open: [
       '饭店顶楼的宴会厅，夜里九点才开门，大哥大一律交到门口。头一件就是【{件}】，灯一打，前三排的人都欠起了身：{稀}。',
       '夜场设在老银行的金库里，铁门足有半尺厚，进来的不过二十人。红布一揭，是【{件}】。看货的老先生摘下眼镜，又戴上：{稀}。',
@@ -45,6 +48,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '堂口巅峰斗宝',
+    place: 'table',
     open: [
       '城隍庙后殿摆开八仙桌，各家堂口一年一回，拿出压箱底的比一比。今年坐在当中的是【{件}】，看过的人都往后退了半步：{稀}。',
       '茶楼三层清了场，楼梯口有人守着。各路掌柜把自家的宝贝往后撤，让出一张桌子，摆的是【{件}】。做东的只说了一句：{稀}。',
@@ -71,6 +75,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '直播间巅峰夜',
+    place: 'hall',
     open: [
       '有线台新装了八部电话，观众在家里就能叫价。灯烤得人出汗，转台上慢慢转着【{件}】。导播在耳机里催主持人，主持人却停住了：{稀}。',
       '演播厅里坐着三十位请来的藏家，其余的人守着电视。最后一个钟头，推上来的是【{件}】，镜头凑得不能再近：{稀}。',
@@ -97,6 +102,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '老洋房周末局',
+    place: 'table',
     suits: /^(?!书画|古籍|织绣|漆器)/,
     open: [
       '梧桐树后头的老洋房，礼拜六晚上亮着二楼的灯。钢琴声停了，主人拉开餐厅的移门，【{件}】在里头等着：{稀}。',
@@ -124,6 +130,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '游轮夜宴',
+    place: 'ship',
     suits: /^(?!书画|古籍|织绣)/,
     open: [
       '江轮十点开船，绕一圈才靠岸，谁也走不了。底舱铺了红毯，【{件}】稳稳供在当中。船长也来看：{稀}。',
@@ -151,6 +158,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '港商答谢会',
+    place: 'table',
     open: [
       '港商包下了整座酒店，答谢三年来的老主顾。抽完彩电和冰箱，司仪请大家看一件不抽的，是【{件}】：{稀}。',
       '红地毯从机场的车门口一直铺到厅里。港商用一口不大灵光的国语，讲起他父亲带走、他又带回来的【{件}】：{稀}。',
@@ -177,6 +185,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '煤老板嫁女',
+    place: 'table',
     suits: /^(?!青铜|造像|古籍|印玺)/,
     open: [
       '煤老板嫁女，流水席从矿上摆到了县城。嫁妆单子念到最后一样，念的人停了停：【{件}】。亲家那边有人算起了账：{稀}。',
@@ -204,6 +213,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '大饭店预展',
+    place: 'hall',
     open: [
       '建国门外的大饭店办预展，进门先量身高似的过一道安检。最里头一间不开大灯，只照着【{件}】。讲解的姑娘压低了声音：{稀}。',
       '预展三天，头两天给人看，末一天晚上给人抢。自助餐摆了二十米，没人动，都围着【{件}】：{稀}。',
@@ -230,6 +240,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '金库开箱日',
+    place: 'hall',
     suits: /^(?!家具)/,
     open: [
       '老银行的金库六十年没开全过。今天开最后一排，行长、公证员、消防员都在，铁门里推出来的是【{件}】：{稀}。',
@@ -257,6 +268,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '京剧院封箱夜',
+    place: 'hall',
     suits: /^(?!青铜|文房|古籍)/,
     open: [
       '年底封箱戏，唱完最后一出，幕不落。角儿们带着妆站成一排，当中抬上来的是【{件}】，要换钱修戏楼：{稀}。',
@@ -284,6 +296,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '慈善义卖夜',
+    place: 'hall',
     open: [
       '少年宫的礼堂挂着彩纸，义卖为山里修一所学校。孩子们画的画卖完了，一位老人捐出了【{件}】，全场静了：{稀}。',
       '主持人念了捐赠人的名字，念错了一个字，老人摆摆手说不碍事。红布底下是他守了半辈子的【{件}】：{稀}。',
@@ -310,6 +323,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '藏家八十寿宴',
+    place: 'table',
     open: [
       '收了一辈子东西的郁老八十整寿，不收礼，反要散东西。寿桃撤下去，抬上来【{件}】，他自己先看了好一会儿：{稀}。',
       '儿女三个，没一个懂这些。郁老当着他们的面，把【{件}】的来历从头讲了一遍，讲到买的那天，还记得下着雨：{稀}。',
@@ -336,6 +350,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '火车包厢局',
+    place: 'train',
     suits: /^(?!家具)/,
     open: [
       '夜车挂了一节公务车厢，窗帘拉严，做东的说天亮到站，货也到主。过道尽头的铺位空着，只放着【{件}】：{稀}。',
@@ -363,6 +378,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '海关罚没专场',
+    place: 'depot',
     open: [
       '海关二号仓的罚没专场，一年一回，凭介绍信进。电视机论吨卖，手表论盆卖，只有【{件}】单独一间，门上三道封条：{稀}。',
       '关员宣读完编号，把封条揭了，请鉴定组的人先看。组长看完，把手套摘下来，跟大家说了实话：{稀}。说的是【{件}】。',
@@ -389,6 +405,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '新楼开盘夜',
+    place: 'roof',
     suits: /^(?!书画|古籍|织绣)/,
     open: [
       '二十八层的新楼开盘，买一层，送一件，不买也能单买。沙盘抬到了楼顶，旁边摆的是【{件}】：{稀}。',
@@ -416,6 +433,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '温泉山庄',
+    place: 'garden',
     suits: /^(?!书画|古籍|织绣|漆器|家具|钟表)/,
     open: [
       '山庄的水是从石头缝里出来的，客人都穿着浴袍，看不出谁有钱。茶室的竹帘卷起来，里头是【{件}】：{稀}。',
@@ -443,6 +461,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '跑马场包厢',
+    place: 'hall',
     suits: /^(?!古籍|书画|文房)/,
     open: [
       '新开的跑马场，头一季只邀贵宾。最后一场跑完，赢家没去领奖，都回了包厢，因为【{件}】到了：{稀}。',
@@ -470,6 +489,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '古寺修塔会',
+    place: 'garden',
     suits: /^(?!钟表|金银|翡翠)/,
     open: [
       '塔歪了三尺，再不修就倒了。方丈请来四方施主，不化缘，拿出寺里代人收了百年的【{件}】，谁请去，钱用来扶塔：{稀}。',
@@ -497,6 +517,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '雪夜围炉局',
+    place: 'table',
     suits: /^(?!书画|古籍|织绣|漆器)/,
     open: [
       '大雪封了路，来的八个人谁也回不去。主人索性添了炭，把留着过年的【{件}】抬到炉边：{稀}。',
@@ -524,6 +545,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '拍卖行庆功宴',
+    place: 'table',
     open: [
       '拍卖行成交过亿，包了湖心的酒楼庆功。总经理说，还有一件没上图录的，只给今天坐在这儿的人看，是【{件}】：{稀}。',
       '庆功蛋糕做成了槌子的样子。切下第一刀，蛋糕后头的屏风撤了，露出【{件}】：{稀}。',
@@ -550,6 +572,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '旧皇庄赏月',
+    place: 'garden',
     suits: /^(?!翡翠)/,
     open: [
       '中秋，旧皇庄的院子对外不开，对内摆了六桌。月亮爬过影壁，正照着当院的【{件}】。看园子的老太监后人说：{稀}。',
@@ -577,6 +600,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '渔港开海节',
+    place: 'depot',
     suits: /^(?!书画|古籍|织绣|漆器|家具|钟表|文房)/,
     open: [
       '禁渔期满，三百条船一齐出港。鱼行老板没上船，在码头的冷库里支了灯，请你看他从海里换来的【{件}】：{稀}。',
@@ -604,6 +628,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '明清家具',
+    place: 'depot',
     suits: /^家具/,
     open: [
       '城外一座旧粮库，木头味儿隔着院墙都闻得见。几十件家具盖着军毯，最里头单独留出一块地方，摆着【{件}】。懂行的都蹲下去看底：{稀}。',
@@ -626,6 +651,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '玉牌雅集',
+    place: 'garden',
     suits: /玉牌|款牌/,
     open: [
       '一年一回的玉牌雅集，来的人腰里都挂着一块，走路叮当响。主人请大家解下来放进木盘，单独托出【{件}】：{稀}。',
@@ -648,6 +674,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '乾隆御宝玉玺',
+    place: 'hall',
     suits: /^印玺.*(玺|宝)/,
     open: [
       '印社闭门开会，门外的人只听见磨墨。满墙挂着印谱，案上一方锦垫，放的是【{件}】。社长洗过手，才肯碰：{稀}。',
@@ -670,6 +697,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '铜炉焚香',
+    place: 'garden',
     suits: /^铜炉/,
     open: [
       '香会在竹林边上，客人进门先换素色的衣裳。各家的炉子一字排开，只有【{件}】没点香，单放着。主人说：{稀}。',
@@ -692,6 +720,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '文房清供',
+    place: 'hall',
     suits: /^文房/,
     open: [
       '老书院的讲堂，窗纸是新糊的。几张条案拼在一起，笔墨都收了，只供着【{件}】。山长请大家往前站：{稀}。',
@@ -714,6 +743,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '书画皇冠巨制',
+    place: 'hall',
     suits: /^书画/,
     open: [
       '美术馆闭馆以后，侧门还开着。展厅里只亮一盏灯，两个戴白手套的人，一寸一寸展开【{件}】：{稀}。',
@@ -736,6 +766,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '元青花重器',
+    place: 'hall',
     suits: /元青花/,
     open: [
       '景德镇来的人在饭店包了三间房，一间住人，一间放碎瓷片，一间放【{件}】。顾窑匠看了一夜，早上出来只说：{稀}。',
@@ -758,6 +789,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '汝官窑绝品',
+    place: 'hall',
     suits: /汝窑|官窑/,
     open: [
       '雨过了，天没晴透，懂的人都说今天看瓷最好。屋里不开灯，窗下只放着【{件}】：{稀}。',
@@ -780,6 +812,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '明初御瓷',
+    place: 'hall',
     suits: /^瓷器.*明(洪武|永乐|宣德)/,
     open: [
       '御窑旧址旁边盖了间陈列室，还没挂牌，先请十来位行家看看。玻璃罩子一撤，是【{件}】：{稀}。',
@@ -802,6 +835,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '帝王绿解石',
+    place: 'depot',
     suits: /^翡翠/,
     open: [
       '瑞丽的仓库半夜开了锁，水龙头接着切石机，哗哗地响。今晚不切，只看【{件}】，手电从四面八方打过来：{稀}。',
@@ -824,6 +858,7 @@ export const OCCASIONS: readonly Occasion[] = [
   },
   {
     name: '紫檀重器',
+    place: 'garden',
     suits: /紫檀/,
     open: [
       '故宫修木器的老师傅退休前最后一单，请大家到他院里看。槐树底下铺着棉被，棉被上是【{件}】：{稀}。',

@@ -23,7 +23,8 @@ export const RICH_EVENTS = once((): readonly RichEvent[] =>
   OCCASIONS.flatMap((occasion) =>
     PIECES.filter((piece) => occasion.suits?.test(piece.kind + piece.name) ?? true).map((piece) => {
       const title = `${occasion.name}·${piece.name.slice(0, NAME_IN_TITLE)}`;
-      const event: RichEvent = { title, desc: '', choices: [] };
+      const scene = `assets/event_${occasion.place}.webp`;
+      const event: RichEvent = { title, desc: '', scene, choices: [] };
       pairs.set(event, [occasion, piece]);
       return event;
     }),

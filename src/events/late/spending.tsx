@@ -68,7 +68,7 @@ export function showRichEvent(): void {
     {
       title,
       desc,
-      view: face ?? scene ?? (street ? 'assets/rw_street.webp' : 'assets/event_hall.webp'),
+      view: face ?? scene ?? 'assets/rw_street.webp',
       guest: !!face,
       note: street ? undefined : FOR_SHOW,
       choices: choices.map(({ label, cost = 0 }) => ({ text: rw259ChoiceText(label, cost) + shortOf(cost) })),
