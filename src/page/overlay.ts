@@ -31,13 +31,22 @@ export function keyboardAt(): Element | null {
   return move && unmoved && move.to.isConnected ? move.to : activeElement;
 }
 
+/** A button that can't be pressed any more takes no keyboard: then what it stands on has it. */
+function focusOn(to: Element): void {
+  for (const one of [to, to.closest('.veil')]) {
+    if (one instanceof HTMLElement) one.focus({ preventScroll: true });
+    if (document.activeElement === one) return;
+  }
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+}
+
 /** Moves the keyboard once the tap is done: within it, the page would have to work out its layout twice. */
 function moveKeyboard(to: Element): void {
   const asked = { from: document.activeElement, to };
   move = asked;
   requestAnimationFrame(() => {
     if (move !== asked) return;
-    if (keyboardAt() === to && to instanceof HTMLElement) to.focus({ preventScroll: true });
+    if (keyboardAt() === to) focusOn(to);
     move = null;
   });
 }
