@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { condition, piece } from '../src/items/items.fixture';
+import { savedGame } from './browser';
 import { runningShop } from './running-shop';
 
 const open = runningShop();
@@ -17,9 +18,9 @@ interface Seen {
  * Taps twice in the same place, so many ms apart by the taps' own clock: however slow the machine is, the second one
  * came no later.
  */
-const tapTwice = (page: Page, selector: string, gap: number): Promise<Seen> =>
+const tapTwice = (page: Page, selector: string, gap: number, alsoSame = false): Promise<Seen> =>
   page.evaluate(
-    async ([selector, gap]) => {
+    async ([selector, gap, alsoSame]) => {
       const stored = () => {
         window.dispatchEvent(new Event('pagehide'));
         return JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') as string);
@@ -48,17 +49,17 @@ const tapTwice = (page: Page, selector: string, gap: number): Promise<Seen> =>
       await seen();
       const [before, there] = [stored(), document.elementFromPoint(clientX, clientY)?.closest('button')];
       const then = there?.textContent ?? '';
-      // A button that says the same as before is the same one.
-      if (then === first) return { first, then, changed: [] };
+      // A button that says the same as before is the same one, as a rule.
+      if (then === first && !alsoSame) return { first, then, changed: [] };
       tap(start + gap);
       await seen();
       const after = stored();
-      const changed = ['cash', 'inv', 'doubao', 'tomb'].filter(
+      const changed = ['cash', 'inv', 'doubao', 'tomb', 'customer'].filter(
         (key) => JSON.stringify(before[key]) !== JSON.stringify(after[key]),
       );
       return { first, then, changed };
     },
-    [selector, gap] as const,
+    [selector, gap, alsoSame] as const,
   );
 
 /** Goes on by double taps until the page says that it is over; answers what second taps have done. */
@@ -120,4 +121,77 @@ it('no second tap pays, signs or gives up anything in a tomb', { timeout: 180_00
   });
   expect(harm).toEqual([]);
   expect(all.length).toBeGreaterThan(12);
+});
+
+/** Taps a button in the first moment in which it is there, before anybody can have read it; answers what it said. */
+const tapUnread = (page: Page, text: string): Promise<string> =>
+  page.evaluate(
+    (text) =>
+      new Promise<string>((done) => {
+        const look = () => {
+          const buttons = [...document.querySelectorAll<HTMLElement>('.show button')];
+          const button = buttons.find(({ textContent }) => textContent?.includes(text));
+          if (!button?.offsetParent) {
+            requestAnimationFrame(look);
+            return;
+          }
+          const click = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 });
+          Object.defineProperty(click, 'timeStamp', { value: performance.now() });
+          button.dispatchEvent(click);
+          done(button.textContent ?? '');
+        };
+        look();
+      }),
+    text,
+  );
+
+const closeWeek = async (page: Page) => {
+  await page.click('#btnNextDay');
+  await page.click('#closeYes');
+};
+
+it.each<[string, string, object, string, (page: Page) => Promise<void>]>([
+  [
+    'a won game isn’t deleted',
+    '重新开局',
+    { realWorld: true, cash: 200_000_000 },
+    '#endingOverlay',
+    closeWeek,
+  ],
+  ['nobody goes to prison', '认栽 · 入狱', { cash: 90_000, caught: 9 }, '#confirmOverlay', closeWeek],
+  [
+    'nothing is pawned',
+    '当掉「',
+    { cash: 10, inv: [piece({ id: 'p', name: '传家碗', trueValue: 5000 })] },
+    '#rescueOverlay',
+    closeWeek,
+  ],
+  [
+    'no expedition is paid for',
+    '备妥，入墓',
+    { rep: 60, cash: 20_000_000, tomb: { slot: { version: 4, rgGuideClues1: true } } },
+    '#rgOverlay',
+    async (page) => {
+      await page.locator('.tabs button', { hasText: '经营' }).click();
+      await page.locator('.drawer', { hasText: '组队探墓' }).click();
+    },
+  ],
+])('a tap at a page that has just come up: %s', async (_, text, save, overlay, comes) => {
+  const page = await open(save);
+  const tapped = tapUnread(page, text);
+  await comes(page);
+  expect(await tapped).toContain(text);
+  await page.waitForTimeout(300);
+  expect(await page.locator(`${overlay}.show`).count()).toBe(1);
+  const { inv, jail, tomb } = await savedGame(page);
+  expect([inv.length, !!jail?.active, !!tomb?.slot?.rg]).toEqual(['inv' in save ? 1 : 0, false, false]);
+});
+
+it('a second tap on 送客 leaves the next visitor at the counter', async () => {
+  const page = await open({ cash: 900, dayMax: 9 });
+  const who = async () => (await savedGame(page)).customer.item.id;
+  const first = await who();
+  const { changed, then } = await tapTwice(page, '.counter-actions button:last-child', 150, true);
+  expect([changed, then]).toEqual([[], '送客']);
+  expect(await who()).not.toBe(first);
 });

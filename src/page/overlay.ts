@@ -3,7 +3,7 @@ import { attempt } from '../core/attempt';
 import { viewChanged } from '../record/changed';
 import { $, draw, inOneGo } from './draw';
 import { answersAtOnce } from './last-tap';
-import { BY_ITSELF, COVERS_ALL, OVERLAYS, type OverlayId, type Shown } from './overlays.table';
+import { COVERS_ALL, OVERLAYS, type OverlayId, READ_FIRST, type Shown } from './overlays.table';
 import { cameUp } from './second-tap';
 
 /** Everything that can lie over the screens, the uppermost first. */
@@ -110,7 +110,7 @@ export const screensCovered = (): boolean => COVERS_ALL.some(isShown);
 export function showOverlay(id: Shown, view?: View, close?: () => void): void {
   const overlay = $(id);
   if (!overlay) return;
-  if (!isShown(id) && (BY_ITSELF.includes(id) || !answersAtOnce())) cameUp(overlay);
+  if (!isShown(id) && (READ_FIRST.includes(id) || !answersAtOnce())) cameUp(overlay);
   if (view) {
     views.set(id, view);
     drawView(id, view);

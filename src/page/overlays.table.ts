@@ -44,12 +44,16 @@ export type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
 /** These hide the screens altogether. */
 export const COVERS_ALL: readonly Shown[] = ['hallOverlay', 'dbOverlay', 'rgOverlay', 'fw261', 'dsOverlay'];
 
-/** These come without having been called for, also within a tap: the player has something else in mind. */
-export const BY_ITSELF: readonly Shown[] = [
+/**
+ * Nothing on these is pressed before anybody can have read it, also where they answer a tap: they come without having
+ * been called for, or want a fortune at once.
+ */
+export const READ_FIRST: readonly Shown[] = [
   'jailOverlay',
   'rescueOverlay',
   'breakOverlay',
   'eventOverlay',
   'endingOverlay',
   'achPop',
+  'rgOverlay',
 ];

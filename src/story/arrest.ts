@@ -9,7 +9,9 @@ import { REP_MAX } from '../items/price/standing';
 import { rwG } from '../money/realworld';
 import { gameAdFailure260, RUVE_ADAPTER } from '../page/ads';
 import { appConfirm } from '../page/confirm';
+import { $ } from '../page/draw';
 import { hideOverlay, isShown } from '../page/overlay';
+import { cameUp } from '../page/second-tap';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { settled } from '../record/changed';
@@ -64,6 +66,7 @@ export function offerBail(): void {
     declineBail,
     { yes: cash >= bailCost() ? `花 ${price} 保释` : '保释金不足', no: '认栽 · 入狱' },
   );
+  cameUp($('confirmOverlay'));
 }
 
 export function payBail(): void {
