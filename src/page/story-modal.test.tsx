@@ -20,8 +20,8 @@ it('tells a story in paragraphs, and what follows is the last caller’s', () =>
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
 });
 
-it('leaves the button to a body that brings its own, and has it back for the next story', () => {
-  showStory({ title: '途中', body: <button type="button">绕道</button>, label: null });
+it('asks for an answer instead of a tap, and has its button back for the next story', () => {
+  showStory({ title: '途中', answers: <button type="button">绕道</button> });
   expect($('storyClose')).toBeNull();
   showStoryModal();
   expect([$('storyTitle'), $('storyClose'), $('storyBody')].map((part) => part?.textContent)).toEqual([

@@ -7,13 +7,17 @@ import './story-modal.css';
 
 export interface Story {
   art?: string;
+  /** What lies there instead of a photograph. */
+  view?: ComponentChildren;
   /** A small line above the title: about which object it is, say. */
   tag?: ComponentChildren;
   title?: string;
   /** A text with blank lines between its paragraphs, or anything else to show. */
   body?: ComponentChildren;
-  /** The button's text; null leaves the button away, for a body that brings its own. */
-  label?: string | null;
+  /** The button's text. */
+  label?: string;
+  /** What can be answered, instead of the button. */
+  answers?: ComponentChildren;
   onClose?: () => void;
 }
 
@@ -21,7 +25,7 @@ export interface Story {
  * Shows a scene of the story. It never waits: a second one takes the first one's place, and only the
  * last one's `onClose` runs. Who must not interrupt asks `isShown('storyOverlay')` first.
  */
-export function showStory({ art, tag, title, body = '', label, onClose }: Story): void {
+export function showStory({ art, view, tag, title, body = '', label, answers, onClose }: Story): void {
   if (!$('storyOverlay')) return;
   const close = () => {
     closeStory();
@@ -29,9 +33,11 @@ export function showStory({ art, tag, title, body = '', label, onClose }: Story)
   };
   showOverlay('storyOverlay', () => (
     <div class="panel scene story">
-      <div id="storyArt" class="snap">
-        <Picture src={art || 'assets/bg_shop.png'} icon="shop" />
-      </div>
+      {view ?? (
+        <div id="storyArt" class="snap">
+          <Picture src={art || 'assets/bg_shop.png'} icon="shop" />
+        </div>
+      )}
       <div class="story-head">
         <span id="storyTag">{tag}</span>
         <h2 id="storyTitle">{title || '剧情'}</h2>
@@ -39,13 +45,13 @@ export function showStory({ art, tag, title, body = '', label, onClose }: Story)
       <div id="storyBody" class="story-body">
         {typeof body === 'string' ? body.split('\n\n').map((text) => <Paragraph text={text} />) : body}
       </div>
-      {label !== null && (
-        <div class="story-foot">
+      <div class="story-foot">
+        {answers ?? (
           <Button id="storyClose" kind="primary" big wide onClick={close}>
             {label || '继续'}
           </Button>
-        </div>
-      )}
+        )}
+      </div>
     </div>
   ));
   requestAnimationFrame(() => {
@@ -66,7 +72,7 @@ export const closeStory = (): void => hideOverlay('storyOverlay');
 export const showStoryModal = (
   title?: string,
   body?: ComponentChildren,
-  label?: string | null,
+  label?: string,
   onClose?: () => void,
   art?: string,
 ): void => showStory({ title, body, label, onClose, art });

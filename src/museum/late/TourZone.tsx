@@ -255,10 +255,38 @@ function tourStart(): void {
 
 const NOWHERE = { stamp: '🛫', scale: '珍藏巡展', stops: [['首站'], ['中转站'], ['收官站']] as const };
 
+const routeIdOf = ({ type, route }: Tour): string =>
+  TOUR_ROUTES[type]?.find(({ name }) => name === route)?.id ?? '';
+
+const Convoy = ({ tour }: { tour: Tour }) => (
+  <RouteMap
+    id={routeIdOf(tour)}
+    done={tour.currentWeek / tour.weeks}
+    from={(tour.currentWeek - 1) / tour.weeks}
+  />
+);
+
+/** Where the exhibition is just now, and what it has with it. */
+export function OnTheRoad() {
+  const { tour } = game();
+  return tour ? (
+    <div class="on-the-road">
+      <Convoy tour={tour} />
+      <div class="tour-crates">
+        {tour.items.map((item) => (
+          <span key={item.id}>
+            <Crate item={item} />
+            <b class="cut">{item.name}</b>
+          </span>
+        ))}
+      </div>
+    </div>
+  ) : null;
+}
+
 function Running({ tour }: { tour: Tour }) {
   const { type, route, items, weeks, currentWeek, heat } = tour;
-  const id = TOUR_ROUTES[type]?.find(({ name }) => name === route)?.id ?? '';
-  const { stamp, scale, stops } = ROUTE_MAPS[id] ?? NOWHERE;
+  const { stamp, scale, stops } = ROUTE_MAPS[routeIdOf(tour)] ?? NOWHERE;
   const cars = tourVehicleHeatBonus(game());
   return (
     <div class="tours">
@@ -271,7 +299,7 @@ function Running({ tour }: { tour: Tour }) {
           </div>
           <Rank type={type} />
         </header>
-        <RouteMap id={id} done={currentWeek / weeks} from={(currentWeek - 1) / weeks} />
+        <Convoy tour={tour} />
         <div class="tour-figs">
           <Fig value={`${currentWeek}/${weeks}`} label="巡展周次" />
           <Fig value={`🔥 ${heat}`} label="累计热度" hot />

@@ -5,6 +5,7 @@ import { Button } from '../../page/parts';
 import { closeStory, showStory } from '../../page/story-modal';
 import { settled } from '../../record/changed';
 import { game } from '../../record/state';
+import { OnTheRoad } from './TourZone';
 import './tour-choice.css';
 
 interface Outcome {
@@ -41,10 +42,10 @@ export function askOnTour(
   };
   showStory({
     title,
-    label: null,
-    body: (
+    view: <OnTheRoad />,
+    body: <div class="tour-told">{body}</div>,
+    answers: (
       <div class="tour-choice">
-        {body}
         {choices.map((choice) => (
           <Button key={choice.text} wide onClick={() => choose(choice)}>
             {choice.text}
