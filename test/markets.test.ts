@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { atAuction } from '../src/items/items.fixture';
 import { makeItem, perfectDims, revealItem } from '../src/items/make';
-import { comeBack, runningShop } from './running-shop';
+import { comeBack, fixLuck, runningShop } from './running-shop';
 
 const openShop = runningShop();
 
@@ -68,6 +68,7 @@ it('finds the same goods in the alley after a restart, buys one and fences it', 
   expect(await page.textContent('.stall-line')).toContain('本周还可购买 2 / 3 件');
   await page.click('[data-screen=screen-wh]');
   expect(await page.locator('.wh-row .btn').allTextContents()).toEqual(['掌眼', '销赃']);
+  await fixLuck(page, 0.99);
   await page.click('.wh-row .btn >> text=销赃');
-  expect(await page.textContent('#fbOverlay')).toMatch(/销赃脱手|销赃被查/);
+  expect(await page.textContent('#fbOverlay')).toContain('销赃脱手');
 });

@@ -35,7 +35,7 @@ export function runningShop(switches: string[] = []): (save: object, touch?: boo
         let seed = 1990;
         Math.random = () => {
           seed = (seed * 48_271) % 2_147_483_647;
-          return seed / 2_147_483_647;
+          return window.nextDraws ?? seed / 2_147_483_647;
         };
         if (localStorage.length) return;
         Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
@@ -50,6 +50,18 @@ export function runningShop(switches: string[] = []): (save: object, touch?: boo
     return page;
   };
 }
+
+declare global {
+  interface Window {
+    nextDraws?: number;
+  }
+}
+
+/** From now on the game draws nothing but this, from 0 to 1. */
+export const fixLuck = (page: Page, draw: number): Promise<void> =>
+  page.evaluate((next) => {
+    window.nextDraws = next;
+  }, draw);
 
 /** Reloads the page as the phone does when the player comes back, and goes on playing. */
 export async function comeBack(page: Page): Promise<void> {

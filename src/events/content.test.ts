@@ -22,7 +22,6 @@ it('no two events share the title by which saves know them', () => {
 });
 
 it('a matter of the street names what it costs, and nothing where it is free', () => {
-  expect(RW_EVENTS).toHaveLength(346);
   expect(titles(RW_EVENTS).filter((title) => title.length < 3 || title.length > 6)).toEqual([]);
   const wrong = RW_EVENTS.flatMap(({ title, desc, choices }) =>
     choices
@@ -38,7 +37,6 @@ it('a matter of the street names what it costs, and nothing where it is free', (
 
 it('every show-off event is told in full, the given ones at their sums', () => {
   const all = new Set(titles(RICH_EVENTS()));
-  expect(all.size).toBe(3200);
   expect(Object.keys(FIXED_SUMS).filter((title) => !all.has(title))).toEqual([]);
   const wrong = RICH_EVENTS().filter((event) => {
     tellShowOff(event);

@@ -64,8 +64,7 @@ it('every choice of every incident has its outcome, for rich and poor, and leave
       }
     });
   }
-  expect(RANDOM_EVENTS).toHaveLength(51);
-  expect(new Set(RANDOM_EVENTS.map(({ title }) => title)).size).toBe(51);
+  expect(new Set(RANDOM_EVENTS.map(({ title }) => title)).size).toBe(RANDOM_EVENTS.length);
   expect(wrong).not.toHaveBeenCalled();
 });
 

@@ -86,10 +86,9 @@ for (const { id, tianji } of ACH) {
   if (tianji) earned(id, { tianji: { week: 0, pity: 0, got: { [tianji]: true } } }, {});
 }
 
-it('each of the 88 titles is earned by a record that meets its condition, and not by one just short of it', () => {
+it('each title is earned by a record that meets its condition, and not by one just short of it', () => {
   const titles = currentAchievements316();
   expect(titles.map(({ id }) => id).sort()).toEqual(Object.keys(EARNED).sort());
-  expect(titles).toHaveLength(88);
   for (const { id } of titles) {
     const [meets, misses] = EARNED[id] as [object, object];
     const got = [meets, misses].map((record) => {

@@ -14,8 +14,8 @@ it('each omen announces a treasure with a code of its own in either economy, one
     play({ realWorld });
     return TIANJI.map(({ name }) => uniqueCodeOf(name));
   });
-  expect(codes.filter((code) => /^[2-9A-HJ-NP-Z]{12}$/.test(code))).toHaveLength(30);
-  expect(new Set(codes).size).toBe(30);
+  expect(codes.filter((code) => !/^[2-9A-HJ-NP-Z]{12}$/.test(code))).toEqual([]);
+  expect(new Set(codes).size).toBe(codes.length);
   expect(UNIQUE_TREASURE_LIST.map(({ cat }) => cat).sort()).toEqual(
     ALL_CATS.filter((cat) => cat !== '邮票').sort(),
   );

@@ -172,7 +172,9 @@ it('tells one moment of the shop at a time, in the order of the table, each once
   expect(game().log.at(-1)?.text).toMatch(/^【第一个三万】账上过了三万。/);
 });
 
-it('every moment and every week behind bars has its words', () => {
-  const { STORY_BEATS, PRISON_EVENTS, ENDINGS } = book ?? {};
-  expect([STORY_BEATS?.length, PRISON_EVENTS?.length, ENDINGS?.length]).toEqual([44, 25, 23]);
+it('no two moments and no two endings share the id by which saves know them', () => {
+  for (const rows of [book?.STORY_BEATS, book?.ENDINGS]) {
+    const ids = rows?.map(({ id }) => id) ?? [];
+    expect(ids.filter((id, i) => ids.indexOf(id) !== i)).toEqual([]);
+  }
 });

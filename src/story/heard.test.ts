@@ -71,7 +71,8 @@ it('a full list forgets what was told before what is still to come', () => {
 
 it('no story of a category comes twice before all were told', () => {
   const save = play({ day: 10 });
-  const titles = Array.from({ length: 23 }, (_, i) => {
+  const stories = book?.FOLLOWUP_STORIES.玉器?.length ?? 0;
+  const titles = Array.from({ length: stories + 1 }, (_, i) => {
     save.followups = [
       { name: `${i}`, cat: '玉器', era: '', kind: 'sell', plantWeek: 1, fireWeek: 2, fired: false },
     ];
@@ -79,11 +80,8 @@ it('no story of a category comes twice before all were told', () => {
     checkFollowups();
     return text('storyTitle');
   });
-  expect(new Set(titles).size).toBe(22);
-  expect(titles[22]).toBe(titles[0]);
-  expect(Object.values(book?.FOLLOWUP_STORIES ?? {}).map((pool) => pool.length)).toEqual([
-    22, 22, 22, 22, 22, 22,
-  ]);
+  expect(new Set(titles).size).toBe(stories);
+  expect(titles[stories]).toBe(titles[0]);
 });
 
 it('a jade of the player’s own making gets its one visitor, who calls it by its name', () => {

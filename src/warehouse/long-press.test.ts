@@ -57,6 +57,7 @@ it.each<[string, (string | number)[], unlocked: boolean, clicks: number]>([
   ],
   ['a held mouse button', ['mousedown', 900, 'mouseup', 'click'], true, 0],
   ['a trembling finger', ['touchstart', 200, 'touchmove+8', 400, 'touchend', ...ECHO], true, 0],
+  ['a mouse that pulls at a picture', ['mousedown', 200, 'mousemove+60', 400, 'mouseup'], false, 0],
   ['a finger that scrolls', ['touchstart', 200, 'touchmove+12', 400, 'touchend'], false, 0],
   [
     'a tap long after a held finger',

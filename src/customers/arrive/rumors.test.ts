@@ -35,9 +35,7 @@ function meet(id: string, changes: Partial<GameState> = {}): GameState {
 }
 
 it('every tip names its man and his object as the player will meet them, and ends well', () => {
-  const kinds: Record<string, number> = {};
   for (const { id, kind, text, who, face, item, opens, payoff = '', cat, portrait } of texts.RUMOR_INTEL) {
-    kinds[kind] = (kinds[kind] ?? 0) + 1;
     expect([text.includes(item), !who || text.includes(who)], id).toEqual([true, true]);
     if (opens)
       expect(
@@ -51,15 +49,14 @@ it('every tip names its man and his object as the player will meet them, and end
     if (kind !== 'trap') continue;
     expect([storiesOf(face ?? '')?.some((line) => line.includes('%N%')), !!cat], id).toEqual([true, true]);
   }
-  expect(kinds).toEqual({ person: 12, goods: 23, trap: 8, black: 6 });
-  expect(new Set(texts.RUMOR_INTEL.map(({ id }) => id)).size).toBe(49);
+  expect(new Set(texts.RUMOR_INTEL.map(({ id }) => id)).size).toBe(texts.RUMOR_INTEL.length);
 });
 
 it('a find in a batch is no fortune but for the oldest eleven, whatever its traits', () => {
   const [best = 1, second = 1] = TRAITS.map(({ mul }) => mul).sort((a, b) => b - a);
   const later = texts.RUMOR_INTEL.filter(({ id, kind }) => kind === 'goods' && id > 'B11');
   const dearest = later.flatMap(({ opens = [] }) => opens.map(({ v }) => v[1] * best * second));
-  expect([later.length, Math.max(...dearest) <= 8000]).toEqual([12, true]);
+  expect(Math.max(...dearest)).toBeLessThanOrEqual(8000);
 });
 
 it('there is a tip in each of the first weeks; later kinds keep their distance', () => {

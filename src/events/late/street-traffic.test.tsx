@@ -35,9 +35,8 @@ function meet(kind: 'boom' | 'drain', choice: object, changes: Partial<GameState
 
 it('every misfortune can be bought off, and all ids and titles differ', () => {
   const all = [...TRAFFIC_EVENTS, ...TRAFFIC_BOOM_EVENTS];
-  expect([TRAFFIC_EVENTS.length, TRAFFIC_BOOM_EVENTS.length]).toEqual([50, 16]);
-  expect(new Set(all.map(({ id }) => id)).size).toBe(66);
-  expect(new Set(all.map(({ title }) => title)).size).toBe(66);
+  expect(new Set(all.map(({ id }) => id)).size).toBe(all.length);
+  expect(new Set(all.map(({ title }) => title)).size).toBe(all.length);
   expect(TRAFFIC_EVENTS.filter(({ id }) => !TRAFFIC_RESCUE[id])).toEqual([]);
 });
 

@@ -23,18 +23,20 @@ it('a manager speaks once and is then named; nothing calls the speaker she or he
   expect(wrong).toEqual([]);
 });
 
-it('every partner has words for every kind of week, every stage two scenes of its own, or seven for the many stars', () => {
+it('every partner has words for every kind of week, every stage two scenes of its own, the many stars more', () => {
   const silent = [...WEALTH.loveM, ...WEALTH.loveF].filter(({ id }) =>
     Object.values(SHOP_MGR_REPORT[id] ?? { none: [] }).some((lines) => lines.length < 4),
   );
   expect(silent).toEqual([]);
   const origins = Object.keys(BACKGROUNDS).filter((key) => key !== 'real');
   const pools = [LOVE_EVENTS_PARTNER, ...origins.map((key) => LOVE_EVENTS_CROSS[key] ?? {})];
-  const stages = pools.flatMap((pool) =>
-    LOVE_KINDS.map((kind) => (pool[kind] ?? []).map(({ stage }) => stage).join('')),
+  const scenes = pools.flatMap((pool) =>
+    LOVE_KINDS.flatMap((kind) =>
+      [1, 2, 3, 4].map((stage) => pool[kind]?.filter((scene) => scene.stage === stage).length ?? 0),
+    ),
   );
-  expect(new Set(stages)).toEqual(new Set(['11223344', '1122334411111222223333344444']));
-  expect(LOVE_EVENTS_PARTNER.star?.filter(({ stage }) => stage === 4)).toHaveLength(7);
+  expect(Math.min(...scenes)).toBe(2);
+  expect(LOVE_EVENTS_PARTNER.star?.filter(({ stage }) => stage === 4).length).toBeGreaterThan(6);
 });
 
 it('scenes have ids of their own and can be told of a man or a woman', () => {

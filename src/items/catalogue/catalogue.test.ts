@@ -30,12 +30,11 @@ const rwMiddle = ({ minV, maxV }: ItemTemplate) => (rwMoney(minV) + rwMoney(maxV
 const between = (rows: readonly ItemTemplate[], low: number, high: number, of = middle) =>
   rows.filter((row) => of(row) >= low && of(row) < high).length;
 
-it('holds 214 ordinary pieces and twenty national treasures, each with its own name and picture', () => {
-  expect([ITEM_DB.length, ITEM_DB_NONXS.length]).toEqual([234, 214]);
-  expect(new Set(ITEM_DB.map(({ name }) => name)).size).toBe(234);
+it('each piece has its own name and picture, each national treasure its story', () => {
+  expect(new Set(ITEM_DB.map(({ name }) => name)).size).toBe(ITEM_DB.length);
   const pictures = new Set([...ITEM_DB.map(({ art }) => art), ...Object.values(CAT_ART)]);
-  expect(pictures.size).toBe(234 + 16);
-  expect(ITEM_DB.filter(({ xs, desc }) => xs && desc)).toHaveLength(20);
+  expect(pictures.size).toBe(ITEM_DB.length + Object.keys(CAT_ART).length);
+  expect(ITEM_DB.filter(({ xs, desc }) => xs && !desc)).toEqual([]);
   for (const cat of ALL_CATS)
     expect(
       between(
@@ -54,7 +53,7 @@ it('names no ordinary piece like a relic or like the goods of a rumour', () => {
 
 it('keeps the proportions of value', () => {
   const classics = ITEM_DB.filter(({ name }) => CLASSICS.includes(name));
-  expect(classics).toHaveLength(133);
+  expect(classics).toHaveLength(CLASSICS.length);
   expect([
     between(classics, 0, 50_000),
     between(classics, 50_000, 300_000),

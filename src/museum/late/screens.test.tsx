@@ -7,6 +7,7 @@ import { atAuction, piece, play } from '../../items/items.fixture';
 import { viewChanged } from '../../record/changed';
 import type { GameState } from '../../record/state';
 import { ACH } from '../achievements.table';
+import { currentAchievements316 } from '../titles';
 import { openHall, renderCodex, renderGoals, renderLog } from './museum';
 
 document.body.innerHTML = ['codexBody', 'goalsBody', 'logBody', 'hallOverlay', 'hallDeployMask', 'toast']
@@ -55,7 +56,7 @@ it('relics come from every road that is open, each once, and stay veiled until t
   renderCodex();
   // The list is longer than what comes up at once.
   await drawn();
-  expect(all('.entry')).toHaveLength(22);
+  expect(all('.entry')).toHaveLength(ITEM_DB.filter(({ xs }) => xs).length + 2);
   const known = all('.entry.perfect').map((entry) => entry.querySelector('.grow')?.textContent);
   expect(known).toEqual([
     '夜明珠💎 稀世 · 盗墓 · 镇墓稀宝年代：汉夜里照见三步。七墓镇墓稀宝之一，须三盘连绿方有缘请回。',
@@ -81,17 +82,18 @@ it('the journal turns back week by week, and shows what was written as it was ty
 });
 
 it('an omen shows nothing of itself before it comes, and its code afterwards', async () => {
+  const titles = currentAchievements316().length;
   const legacy = { id: 'old', name: '旧称号', desc: '当年', check: () => false, legacy316: true };
   ACH.push(legacy);
   play({ ach: { tj_fuxi: true, old: true }, goalsDone: 11 });
   renderGoals();
   await drawn();
-  expect(all('.title-tablet')).toHaveLength(89);
+  expect(all('.title-tablet')).toHaveLength(titles + 1);
   const page = document.getElementById('goalsBody')?.textContent;
   expect(page).toContain('GESRJNF5SSEA');
   expect(page).not.toMatch(/轩辕|XKHB5JJ3C4RX/);
   expect(page).toContain('博物馆已建成');
-  expect(page).toContain('（已解锁 1 / 88）');
+  expect(page).toContain(`（已解锁 1 / ${titles}）`);
   expect(page).toContain('当年 · 历史荣誉保留');
   ACH.splice(ACH.indexOf(legacy), 1);
 });
