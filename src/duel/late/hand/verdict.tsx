@@ -75,7 +75,6 @@ export function Verdict({ z }: { z: DuelHandResult }) {
     ['评值', ...z.scores.map((points) => points ?? '—')],
     ['估值', ...z.values.map((value) => (value === null ? '—' : money(value)))],
   ] as const;
-  const tone = (side: number) => (z.winner < 0 ? undefined : z.winner === side ? 'good' : 'bad');
   return (
     <div class="d-why">
       <h3>
@@ -85,10 +84,10 @@ export function Verdict({ z }: { z: DuelHandResult }) {
       <table>
         <tbody>
           {rows.map(([name, mine, his]) => (
-            <tr key={name} class={name === key ? 'd-key' : undefined}>
-              <td class={tone(0)}>{mine}</td>
+            <tr key={name} class={name === key ? `d-key d-by${z.winner}` : undefined}>
+              <td>{mine}</td>
               <th scope="row">{name}</th>
-              <td class={tone(1)}>{his}</td>
+              <td>{his}</td>
             </tr>
           ))}
         </tbody>
