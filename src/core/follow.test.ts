@@ -52,3 +52,11 @@ it('what has only moved in a list is not sent again', () => {
     within: { inv: { from: 2, gone: 1, more: [], within: { 100: { set: { buy: 7 } } } } },
   });
 });
+
+it('a record can not reach through its copy to what all records share', () => {
+  const here: Record<string, unknown> = {};
+  const loaded = () => JSON.parse('{"a":{"__proto__":{"cash":1}},"__proto__":{"cash":1}}');
+  for (const original of [loaded(), loaded()]) apply({}, follow(here, original) ?? {});
+  apply({}, { within: loaded() });
+  expect([here, 'cash' in {}]).toEqual([{ a: {} }, false]);
+});

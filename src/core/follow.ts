@@ -13,6 +13,9 @@ export interface Change {
   within?: Record<string, Change>;
 }
 
+/** A loaded record may name what all records of the page share: no copy does. */
+const SHARED = '__proto__';
+
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null;
 
 /** Only data can be kept: a record that waits for an answer may hold what the answers do. */
@@ -22,7 +25,7 @@ function copyOf(value: unknown): unknown {
   if (!isTree(value)) return dataOf(value);
   if (Array.isArray(value)) return value.map(copyOf);
   const copy: Tree = {};
-  for (const key in value) copy[key] = copyOf(value[key]);
+  for (const key in value) if (key !== SHARED) copy[key] = copyOf(value[key]);
   return copy;
 }
 
@@ -30,6 +33,7 @@ function copyOf(value: unknown): unknown {
 export function follow(copy: Tree, original: Tree): Change | undefined {
   const change = Array.isArray(copy) && Array.isArray(original) ? exchange(copy, original) : {};
   for (const key in original) {
+    if (key === SHARED) continue;
     const was = copy[key];
     const is = dataOf(original[key]);
     if (was === is) continue;
@@ -78,6 +82,6 @@ const isSame = (one: unknown, other: unknown): boolean =>
 /** The same on the other thread, which doesn't know the game's code: in the language of the oldest web view. */
 export const APPLY = `function apply(copy, change) {
   if (change.more) copy.splice.apply(copy, [change.from, change.gone].concat(change.more));
-  for (var key in change.set) copy[key] = change.set[key];
-  for (key in change.within) apply(copy[key], change.within[key]);
+  for (var key in change.set) if (key !== '${SHARED}') copy[key] = change.set[key];
+  for (key in change.within) if (key !== '${SHARED}') apply(copy[key], change.within[key]);
 }`;

@@ -8,7 +8,7 @@ import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
 import { hardReset } from '../record/reset';
 import { SAVE_KEY } from '../record/save';
-import { state } from '../record/state';
+import { setState, state } from '../record/state';
 import { initSdk } from '../services/taptap';
 import { ensurePrivacyConsent } from './consent-dialog';
 import { answerEntrance, joinEntrance } from './entrance';
@@ -20,6 +20,7 @@ import {
   continueGame,
   exitToTitle,
   resetGame,
+  showContinue,
   showRecovery,
   showStart,
 } from './lifecycle';
@@ -27,10 +28,10 @@ import { load } from './load';
 import { seekNewest, withNewest } from './saves/newest';
 import { onEnterAgain, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
-import { occupiedSlots } from './saves/slots';
+import { occupiedSlots, setActiveSlot } from './saves/slots';
 import { copySavesToSlot, flushSlotSync, makeRoomForSaves } from './saves/slots-copy';
 import { closeDialog } from './saves/slots-dialog';
-import { showContinuePicker, startNewGameWithSlot } from './saves/slots-picker';
+import { isRoomForNewGame, showContinuePicker, startNewGameWithSlot } from './saves/slots-picker';
 import { prepareSlots, recoverSave } from './saves/slots-start';
 
 /** Starts the game once the page has loaded; after a change of slot it goes straight on into the shop. */
@@ -43,8 +44,9 @@ export function bootWhenLoaded(): void {
     const entering = takePendingContinue();
     if (!entering) endEntering();
     prepareSlots();
-    seekNewest(comeBack);
     makeRoomForSaves();
+    // What the player has just chosen is what he goes on with.
+    seekNewest((last) => comeBack(entering ? undefined : last));
     boot();
     copySavesToSlot();
     if (entering) setTimeout(() => withNewest(goOn));
@@ -95,14 +97,16 @@ export function bindUI(): void {
   joinEntrance({
     startNew: startNewGameWithSlot,
     goOn: () => withNewest(showContinuePicker),
-    begin: (bg) => withNewest(() => $('screen-create')?.classList.contains('active') && _doStartGame(bg)),
+    begin: (bg) => withNewest(() => isCreating() && isRoomForNewGame() && _doStartGame(bg)),
     back: showStart,
   });
   registerEntry('btnLoad', showContinuePicker);
   registerEntry('btnExit', () => appConfirm('确定退出到开始游戏页面？当前进度已自动保存。', exitToTitle));
 }
 
-/** Loads the game that was played last, or the newest copy of it that can be read, and says so. */
+const isCreating = (): boolean => !!$('screen-create')?.classList.contains('active');
+
+/** Loads the game that was played last. */
 function loadGame(): void {
   if (window.KxStoreStat?.sealed) {
     appConfirm('手机里的存档这次没能读出来。为了不覆盖它们，重新启动之前不会存档。\n现在重新启动吗？', () =>
@@ -110,8 +114,13 @@ function loadGame(): void {
     );
   }
   const there = storage.read(SAVE_KEY) !== null;
-  if (load()) return;
+  if (!load()) withNewest(() => state || isCreating() || recover(there));
+}
+
+/** Loads the newest copy that can be read, and says so. */
+function recover(there: boolean): void {
   const found = recoverSave(load);
+  showContinue();
   if (found && there) {
     feedbackModal('进度找回来了', `上次的存档读不出来，已换回第 ${state?.day} 周的自动备份。`);
   } else if (there) {
@@ -120,11 +129,14 @@ function loadGame(): void {
   }
 }
 
-/** What a killed browser had lost is in its slot again: the title page offers it. */
-function comeBack(): void {
+/** The database has brought something back, perhaps the slot that was played last: the title page offers it. */
+function comeBack(last?: number): void {
+  // Whoever is about to begin a new game goes on with that.
+  if (isCreating()) return;
+  if (last) setActiveSlot(last);
   prepareSlots();
+  setState(null);
   loadGame();
-  endEntering();
   showStart();
 }
 

@@ -32,7 +32,7 @@ import { newGame } from './new-game';
 import { copyAhead } from './saves/newest';
 import { playHere } from './saves/page-life';
 import { messageOf, saveWarn } from './saves/save-warnings';
-import { occupiedSlots, SLOT_COUNT } from './saves/slots';
+import { hasBackup, occupiedSlots, SLOT_COUNT } from './saves/slots';
 import { flushSlotSync } from './saves/slots-copy';
 import { keepBrokenText, removeGame } from './saves/slots-switch';
 
@@ -45,16 +45,18 @@ export function showStart(): void {
   showContinue();
 }
 
-/** Offers "继续游戏" when there is a game to go on with: the one in memory, or any in the slots. */
+/** Offers "继续游戏" when there is a game to go on with: the one in memory, or any in the slots or their backups. */
 export function showContinue(): void {
   const button = $('btnContinue');
   const summary = $('contSummary');
   if (!button || !summary) return;
   const games = occupiedSlots().length;
-  button.hidden = !state && !games;
+  button.hidden = !state && !games && !hasBackup();
   summary.textContent = state
     ? `第 ${state.day} 周 · 现金 ${fmtMoney(state.cash)} · 声望 ${state.rep} · 鉴定 Lv.${state.level}`
-    : `已保存 ${games} / ${SLOT_COUNT} 位`;
+    : games
+      ? `已保存 ${games} / ${SLOT_COUNT} 位`
+      : '留有备份';
 }
 
 const KEPT = '新局另用一个空档位。眼下这一局留在自己的档位里，随时能从「继续游戏」接着玩。\n确定要开新局吗？';

@@ -1,30 +1,27 @@
 // A browser writes its key-value store to the disk the more seldom the more text a page puts there: if it is killed,
-// minutes are missing. What its database has taken lasts at once, and another thread can put it there.
+// minutes are missing. What its database has taken lasts at once, and has room where that store is full.
 import { APPLY, type Change, follow } from '../core/follow';
 
-/** The newest text of a slot's game, and when it was saved. */
+/** What a slot holds since a moment: a game, or nothing. Behind a minus sign stands the slot's backup. */
 export interface LastingGame {
   slot: number;
   moment: number;
   text: string;
 }
 
-/** The same as it is played. */
+/** The same of the game being played. */
 export interface PlayedGame extends Pick<LastingGame, 'slot' | 'moment'> {
   record: object;
 }
 
 /** The game's door to the database. Nobody waits for a write. */
 export interface LastingStore {
-  all(): Promise<LastingGame[]>;
+  /** What it was given after the moment that is named for each slot. */
+  newer(than: Readonly<Record<number, number>>): Promise<LastingGame[]>;
   put(game: LastingGame | PlayedGame): void;
   /** Hears of a record, or the beginning of one, before it is put there: then only what changes has to follow. */
   prepare(record: object): void;
-  remove(slot: number): void;
 }
-
-const NAME = 'kexuan_lanqiao';
-const GAMES = 'games';
 
 let replacement: LastingStore | undefined;
 
@@ -35,21 +32,23 @@ export const setLastingStore = (store?: LastingStore): void => {
 
 /**
  * The browser's database; nothing where there is none, and in the phone app, whose own files last. `lost` hears that it
- * refuses to keep something.
+ * refuses to read or to keep something: it is no use any more.
  */
 export function lastingStore(lost: () => void): LastingStore | undefined {
   if (replacement) return replacement;
   if (typeof window === 'undefined' || !window.indexedDB || window.KxStoreStat?.using === 'file')
     return undefined;
-  let keeper: Worker | undefined;
+  let answer: { done(games: LastingGame[]): void; fail(error: unknown): void } | undefined;
   const refused = (error: unknown) => {
     console.warn('[存档数据库]', error);
+    answer?.fail(error);
     lost();
   };
-  const send = (what: LastingGame | Heard | number): void => {
+  let keeper: Worker | undefined;
+  const send = (message: () => Message): void => {
     try {
-      keeper ??= startKeeper(refused);
-      keeper.postMessage(what);
+      keeper ??= startKeeper((games) => answer?.done(games), refused);
+      keeper.postMessage(message());
     } catch (error) {
       refused(error);
     }
@@ -57,73 +56,82 @@ export function lastingStore(lost: () => void): LastingStore | undefined {
   const copy = {};
   let whole = false;
   return {
-    all: readAll,
-    put: (game) => {
-      if ('text' in game) send(game);
-      else {
+    newer: (than) =>
+      new Promise((done, fail) => {
+        answer = { done, fail };
+        send(() => ({ than }));
+      }),
+    put: (game) =>
+      send(() => {
+        if ('text' in game) return game;
         whole = true;
-        send({ slot: game.slot, moment: game.moment, change: follow(copy, game.record as typeof copy) });
-      }
-    },
+        return { slot: game.slot, moment: game.moment, change: follow(copy, game.record as typeof copy) };
+      }),
     // After a save the copy is whole: a beginning would only take away from it.
     prepare: (record) => {
-      if (!whole) send({ change: follow(copy, record as typeof copy) });
+      if (!whole) send(() => ({ change: follow(copy, record as typeof copy) }));
     },
-    remove: send,
   };
 }
 
-/** What the other thread hears of the game being played: what has changed, and whether to keep it like that. */
-interface Heard extends Partial<Pick<LastingGame, 'slot' | 'moment'>> {
-  change: Change | undefined;
-}
-
-function readAll(): Promise<LastingGame[]> {
-  return new Promise((done, fail) => {
-    const opening = window.indexedDB.open(NAME, 1);
-    opening.onupgradeneeded = () => opening.result.createObjectStore(GAMES, { keyPath: 'slot' });
-    opening.onerror = () => fail(opening.error);
-    opening.onsuccess = () => {
-      const reading = opening.result.transaction(GAMES).objectStore(GAMES).getAll();
-      reading.onsuccess = () => done(reading.result);
-      reading.onerror = () => fail(reading.error);
-    };
-  });
+/** What the other thread hears: a question, or a slot's text, or what has changed in the game being played. */
+interface Message extends Partial<LastingGame> {
+  than?: Readonly<Record<number, number>>;
+  change?: Change | undefined;
 }
 
 /**
- * Puts a game into the database, or removes a slot's, on a thread of its own: a long text would hold the page up.
- * To outlive the browser is enough, nobody waits for the disk. It speaks the language of the oldest web view.
+ * The database's keeper, on a thread of its own: a long text would hold the page up. To outlive the browser is enough,
+ * nobody waits for the disk. It speaks the language of the oldest web view.
  */
-const KEEPER = `var database = new Promise(function (done, fail) {
-  var opening = indexedDB.open('${NAME}');
-  opening.onsuccess = function () { done(opening.result); };
-  opening.onerror = function () { fail(opening.error); };
-});
+const KEEPER = `var database = open();
+function open() {
+  return new Promise(function (done, fail) {
+    var opening = indexedDB.open('kexuan_lanqiao', 2);
+    opening.onupgradeneeded = function () {
+      if (!opening.result.objectStoreNames.contains('games')) opening.result.createObjectStore('games', { keyPath: 'slot' });
+    };
+    opening.onerror = function () { fail(opening.error); };
+    opening.onsuccess = function () {
+      var there = opening.result;
+      there.onclose = there.onversionchange = function () {
+        there.close();
+        database = open();
+      };
+      done(there);
+    };
+  });
+}
 function refused(error) { postMessage(String(error)); }
 ${APPLY}
 var played = {};
 onmessage = function (event) {
-  var game = event.data;
-  if (game.change) apply(played, game.change);
-  if (typeof game !== 'number') {
-    if (!game.slot) return;
-    game = { slot: game.slot, moment: game.moment, text: game.text || JSON.stringify(played) };
-  }
-  database.then(function (open) {
-    var change = open.transaction('${GAMES}', 'readwrite', { durability: 'relaxed' });
+  var message = event.data;
+  if (message.change) apply(played, message.change);
+  if (message.than) database.then(answer(message.than)).catch(refused);
+  if (!message.slot) return;
+  var text = message.text === undefined ? JSON.stringify(played) : message.text;
+  database.then(function (there) {
+    var change = there.transaction('games', 'readwrite', { durability: 'relaxed' });
     change.onabort = function () { refused(change.error); };
-    var games = change.objectStore('${GAMES}');
-    if (typeof game === 'number') games.delete(game);
-    else games.put(game);
+    change.objectStore('games').put({ slot: message.slot, moment: message.moment, text: text });
     if (change.commit) change.commit();
   }).catch(refused);
-};`;
+};
+function answer(than) {
+  return function (there) {
+    var reading = there.transaction('games').objectStore('games').getAll();
+    reading.onerror = function () { refused(reading.error); };
+    reading.onsuccess = function () {
+      postMessage(reading.result.filter(function (game) { return game.moment > than[game.slot]; }));
+    };
+  };
+}`;
 
-function startKeeper(refused: (error: unknown) => void): Worker {
+function startKeeper(answer: (games: LastingGame[]) => void, refused: (error: unknown) => void): Worker {
   const address = URL.createObjectURL(new Blob([KEEPER], { type: 'text/javascript' }));
   const keeper = new Worker(address);
-  keeper.onmessage = ({ data }) => refused(data);
+  keeper.onmessage = ({ data }) => (typeof data === 'string' ? refused(data) : answer(data));
   keeper.onerror = ({ message }) => refused(message);
   return keeper;
 }

@@ -11,6 +11,11 @@ export interface Store {
   write(key: string, text: string): void;
   /** Forgets a key. Throws when the store refuses. */
   remove(key: string): void;
+  /**
+   * Texts that lie safe elsewhere and find no room here are read as if they did, each until its key is written or removed,
+   * and all until others are lent.
+   */
+  lend(texts: Map<string, string>): void;
   /** Every key that holds a text, the game's and others'. Throws when the store can't be read. */
   keys(): string[];
 }
@@ -23,28 +28,36 @@ interface Door extends Store {
 
 // The page's store is asked for at each use: the phone app's file store takes its place at start-up.
 function door(ofPage: () => PageStore): Door {
+  let lent = new Map<string, string>();
+  const kept = (key: string): string | null => {
+    try {
+      return place().getItem(key);
+    } catch {
+      return null;
+    }
+  };
   const self: Door = {
     inMemory: false,
-    read(key) {
-      try {
-        return place().getItem(key);
-      } catch {
-        return null;
-      }
-    },
+    read: (key) => lent.get(key) ?? kept(key),
     write(key, text) {
-      // Storing a large text takes long, also one that is there already.
-      if (self.read(key) === text) return;
       const store = place();
       try {
-        store.setItem(key, text);
+        // Storing a large text takes long, also one that is there already.
+        if (kept(key) !== text) store.setItem(key, text);
+        lent.delete(key);
       } catch (error) {
         // One that is empty and takes nothing is as good as none.
         if (self.replacement || store.length) throw error;
         withoutPage().setItem(key, text);
       }
     },
-    remove: (key) => place().removeItem(key),
+    remove(key) {
+      lent.delete(key);
+      place().removeItem(key);
+    },
+    lend(texts) {
+      lent = texts;
+    },
     keys() {
       const store = place();
       return Array.from({ length: store.length }, (_, n) => store.key(n)).filter((key) => key !== null);

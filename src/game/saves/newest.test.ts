@@ -9,21 +9,39 @@ const BACKUP = 'kexuan_lanqiao_save_slot_backup_v1_';
 
 const game = (player: string, day: number) => JSON.stringify({ player, day, inv: [] });
 
+class Disk extends MemoryStore {
+  /** The weeks from this one on find no room. */
+  full = Number.POSITIVE_INFINITY;
+
+  override setItem(key: string, text: string): void {
+    const week = Number(/"day":(\d+)/.exec(text)?.[1]);
+    if (week >= this.full) throw new DOMException('', 'QuotaExceededError');
+    super.setItem(key, text);
+  }
+
+  /** As a kill leaves it. */
+  copy(): Disk {
+    const copy = new Disk();
+    for (const [key, text] of this.texts) copy.texts.set(key, text);
+    return copy;
+  }
+}
+
 /** What the browser's database holds; it outlives every kill. */
 let database: Map<number, LastingGame>;
-let disk: MemoryStore;
-let answer: (() => void) | undefined;
+let disk: Disk;
+let answer: () => void;
 
 /** Opens the page: a new life of all modules over what the browser has kept. */
 async function open({ mute = false } = {}) {
   vi.resetModules();
-  const { setStorage } = await import('../../host/storage');
+  const { setStorage, storage } = await import('../../host/storage');
   setStorage(disk, new MemoryStore());
   const { setLastingStore } = await import('../../host/lasting');
   setLastingStore({
-    all: () =>
+    newer: (than) =>
       new Promise((done) => {
-        answer = () => done([...database.values()]);
+        answer = () => done([...database.values()].filter(({ slot, moment }) => moment > (than[slot] ?? 0)));
         if (!mute) answer();
       }),
     put: ({ slot, moment, ...game }) => {
@@ -31,140 +49,208 @@ async function open({ mute = false } = {}) {
       database.set(slot, { slot, moment, text });
     },
     prepare: () => {},
-    remove: (slot) => database.delete(slot),
   });
-  const { setState } = await import('../../record/state');
+  const { setState, state } = await import('../../record/state');
+  const slots = await import('./slots');
   const { prepareSlots } = await import('./slots-start');
   const { seekNewest, withNewest } = await import('./newest');
   const { keepRecord, storeRecord } = await import('../../record/save');
-  prepareSlots();
-  const cameBack = vi.fn(prepareSlots);
-  seekNewest(cameBack);
-  const goneOn = new Promise<void>((done) => withNewest(done));
-  const play = async () => {
-    setState({ player: '甲' } as never);
-    (await import('./page-life')).playHere();
+  const load = () => {
+    try {
+      setState(JSON.parse(storage.read(MAIN) ?? 'null'));
+    } catch {
+      setState(null);
+    }
   };
+  prepareSlots();
+  load();
+  const cameBack = vi.fn((last?: number) => {
+    if (last) slots.setActiveSlot(last);
+    prepareSlots();
+    load();
+  });
+  seekNewest(cameBack);
+  const looked = () => new Promise<void>((done) => withNewest(done));
+  if (!mute) await looked();
   return {
     cameBack,
-    goneOn,
-    play,
+    looked,
+    play: async () => (await import('./page-life')).playHere(),
     keep: (text: string) => keepRecord(JSON.parse(text)),
     save: storeRecord,
+    loaded: async () => (await import('../../record/state')).state?.day ?? state?.day,
+    /** What is read under these keys: "甲9" is 甲's game in week 9. */
+    found: (...keys: string[]) =>
+      keys
+        .map((key) => {
+          const { player, day } = JSON.parse(storage.read(key) ?? '{}');
+          return player ? player + day : '-';
+        })
+        .join(' '),
     ...(await import('./slots-switch')),
   };
 }
 
-/** A copy of the browser's store, as a kill leaves it. */
-function copy(): MemoryStore {
-  const store = new MemoryStore();
-  for (let n = 0; n < disk.length; n++) {
-    const key = disk.key(n) as string;
-    store.setItem(key, disk.getItem(key) as string);
-  }
-  return store;
-}
+type Page = Awaited<ReturnType<typeof open>>;
 
-function found(key: string): string | undefined {
-  const text = disk.getItem(key);
-  if (!text) return undefined;
-  const { player, day } = JSON.parse(text);
-  return player + day;
+/** Opens the page and goes on with its game. */
+async function play(): Promise<Page> {
+  const page = await open();
+  await page.play();
+  return page;
 }
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000 });
-  disk = new MemoryStore();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  disk = new Disk();
   database = new Map();
   disk.setItem(MAIN, game('甲', 1));
   disk.setItem(`${SLOT}2`, game('乙', 1));
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.restoreAllMocks();
 });
 
 it('what a killed browser has lost is back in its slot, and what lay there is the backup', async () => {
-  const { goneOn, save } = await open();
-  await goneOn;
+  const { save } = await play();
   save(game('甲', 2));
-  const old = copy();
+  const old = disk.copy();
   save(game('甲', 9));
   disk = old;
-  const { cameBack, goneOn: again } = await open();
-  await again;
-  expect(cameBack).toHaveBeenCalledOnce();
-  expect([MAIN, `${SLOT}1`, `${BACKUP}1`, `${SLOT}2`].map(found)).toEqual(['甲9', '甲9', '甲1', '乙1']);
-  const { cameBack: third, goneOn: last } = await open();
-  await last;
-  expect(third).not.toHaveBeenCalled();
+  const again = await open();
+  expect(again.cameBack).toHaveBeenCalledOnce();
+  expect(again.found(MAIN, `${SLOT}1`, `${BACKUP}1`, `${SLOT}2`)).toBe('甲9 甲9 甲1 乙1');
+  expect((await open()).cameBack).not.toHaveBeenCalled();
 });
 
 it('a new game that the browser’s store has never seen comes back beside the one before', async () => {
-  const { goneOn, save, openSlotForNewGame } = await open();
-  await goneOn;
-  const old = copy();
+  const { save, openSlotForNewGame, play: begin } = await play();
+  const old = disk.copy();
   save(game('甲', 5));
   openSlotForNewGame(3);
+  const { setState } = await import('../../record/state');
+  setState({} as never);
+  await begin();
   save(game('丙', 1));
   disk = old;
-  await (await open()).goneOn;
-  expect([MAIN, `${SLOT}1`, `${SLOT}2`, `${SLOT}3`].map(found)).toEqual(['丙1', '甲5', '乙1', '丙1']);
+  expect((await open()).found(MAIN, `${SLOT}1`, `${SLOT}2`, `${SLOT}3`)).toBe('丙1 甲5 乙1 丙1');
 });
 
-it('what the slots were not told yet is back too, unless it was given up and the database never heard', async () => {
+it('what the slots were not told yet is back too; a page that only shows its title keeps nothing', async () => {
   const page = await open();
-  await page.goneOn;
   expect(page.keep(game('甲', 5))).toBe(false);
   await page.play();
   expect(page.keep(game('甲', 6))).toBe(true);
-  await (await open()).goneOn;
-  expect(found(MAIN)).toBe('甲6');
-
-  const last = await open();
-  await last.goneOn;
-  await last.play();
-  last.keep(game('甲', 7));
-  const deaf = new Map(database);
-  last.removeGame();
-  database = deaf;
-  const { cameBack, goneOn } = await open();
-  await goneOn;
-  expect(cameBack).not.toHaveBeenCalled();
+  expect((await open()).found(MAIN)).toBe('甲6');
 });
 
-type Page = Awaited<ReturnType<typeof open>>;
+it.each<[string, (page: Page) => void, string]>([
+  ['deleted', (page) => page.clearSlot(1), '- - -'],
+  ['reset', (page) => page.removeGame(), '- - 甲4'],
+  ['put back to its backup', (page) => page.swapBackup(1), '甲4 甲4 甲9'],
+  ['overwritten by a download', (page) => page.fillSlot(1, game('丁', 3)), '丁3 丁3 甲9'],
+])(
+  'a game that was %s stays so, also when the browser was killed before it had written that',
+  async (_, act, now) => {
+    disk.setItem(`${SLOT}1`, game('甲', 1));
+    disk.setItem(`${BACKUP}1`, game('甲', 4));
+    const page = await play();
+    page.save(game('甲', 9));
+    disk.setItem(`${SLOT}1`, game('甲', 9));
+    const old = disk.copy();
+    act(page);
+    for (disk of [disk.copy(), old]) expect((await open()).found(MAIN, `${SLOT}1`, `${BACKUP}1`)).toBe(now);
+  },
+);
 
-it.each<[string, (page: Page) => void]>([
-  ['deleted', (page) => page.clearSlot(1)],
-  ['reset', (page) => page.removeGame()],
-  ['put back to its backup', (page) => page.swapBackup(1)],
-  ['overwritten by a download', (page) => page.fillSlot(1, game('丁', 3))],
-])('a game that was %s never comes back', async (_, giveUp) => {
-  const page = await open();
-  await page.goneOn;
-  disk.setItem(`${BACKUP}1`, game('甲', 4));
-  const old = copy();
+it('a deleted game does not come back as the backup of the next one in its slot', async () => {
+  const page = await play();
   page.save(game('甲', 9));
-  giveUp(page);
-  for (disk of [copy(), old]) {
-    const { cameBack, goneOn } = await open();
-    await goneOn;
-    expect(cameBack).not.toHaveBeenCalled();
-  }
+  disk.setItem(`${SLOT}1`, game('甲', 9));
+  const old = disk.copy();
+  page.clearSlot(1);
+  page.openSlotForNewGame(1);
+  (await import('../../record/state')).setState({} as never);
+  await page.play();
+  page.save(game('新', 1));
+  disk = old;
+  expect((await open()).found(MAIN, `${SLOT}1`, `${BACKUP}1`)).toBe('新1 新1 -');
 });
 
-it('a database that doesn’t answer holds nobody up, and never brings back what was played on since', async () => {
-  const { goneOn, save } = await open();
-  await goneOn;
-  const old = copy();
+it('a game for which the full store has no room is played all the same, and the others come back beside it', async () => {
+  const page = await play();
+  page.save(game('甲', 200));
+  const old = disk.copy();
+  page.openSlotForNewGame(3);
+  (await import('../../record/state')).setState({} as never);
+  await page.play();
+  page.save(game('丙', 7));
+  disk = old;
+  disk.full = 201;
+  const { slot, moment } = database.get(1) as LastingGame;
+  database.set(1, { slot, moment: moment + 0.5, text: game('甲', 230) });
+  await open();
+  const again = await open();
+  expect(again.found(`${SLOT}1`, `${SLOT}3`, MAIN)).toBe('甲230 丙7 丙7');
+  expect(disk.getItem(`${SLOT}1`)).not.toBe(game('甲', 230));
+  disk.full = Number.POSITIVE_INFINITY;
+  again.clearSlot(2);
+  await again.looked();
+  expect(disk.getItem(`${SLOT}1`)).toBe(game('甲', 230));
+});
+
+it('whoever goes on finds what another window has played since', async () => {
+  const other = await open();
+  const { looked, found, cameBack } = other;
+  const { keep } = await play();
+  keep(game('甲', 30));
+  await looked();
+  expect([found(MAIN), cameBack.mock.calls.length]).toEqual(['甲30', 1]);
+});
+
+it.each([
+  ['the main save', { [MAIN]: '{"player"' }, {}, '甲9 甲9 乙1'],
+  ['a slot', { [`${SLOT}2`]: '{"player"' }, {}, '甲9 甲8 乙5'],
+  ['an entry of the database', {}, { 1: '{"player"' }, '甲9 甲8 乙1'],
+  [
+    'the main save, with only an older one in the database',
+    { [MAIN]: '{"pl' },
+    { 1: game('甲', 3) },
+    '- 甲8 乙1',
+  ],
+])('the newest state that can be read wins where %s is damaged', async (_, texts, entries, expected) => {
+  disk.setItem(`${SLOT}1`, game('甲', 8));
+  const page = await play();
+  page.save(game('甲', 9));
+  disk.setItem('kexuan_lanqiao_saved_at_v1_2', '7');
+  database.set(2, { slot: 2, moment: 7, text: game('乙', 5) });
+  for (const [key, text] of Object.entries(texts)) disk.setItem(key, text);
+  for (const [slot, text] of Object.entries(entries)) {
+    const { moment } = database.get(1) as LastingGame;
+    database.set(Number(slot), { slot: Number(slot), moment: moment + Number(text.length < 12), text });
+  }
+  const again = await open();
+  const main = (await import('../../record/state')).state ? again.found(MAIN) : '-';
+  expect(`${main} ${again.found(`${SLOT}1`, `${SLOT}2`)}`).toBe(expected);
+});
+
+it('a database that does not answer holds nobody up; what it had is the backup once it does', async () => {
+  const { save } = await play();
+  const old = disk.copy();
   save(game('甲', 5));
   disk = old;
   const silent = await open({ mute: true });
+  const goneOn = silent.looked();
   await vi.advanceTimersByTimeAsync(6000);
-  await silent.goneOn;
-  answer?.();
-  silent.save(game('甲', 7));
-  const { cameBack, goneOn: again } = await open();
-  await again;
-  expect([cameBack.mock.calls.length, found(MAIN)]).toEqual([0, '甲7']);
+  await goneOn;
+  await silent.looked();
+  await silent.play();
+  silent.save(game('甲', 2));
+  answer();
+  await vi.advanceTimersByTimeAsync(0);
+  silent.save(game('甲', 3));
+  const again = await open();
+  expect([again.found(MAIN, `${BACKUP}1`), silent.cameBack.mock.calls.length]).toEqual(['甲3 甲5', 0]);
 });

@@ -1,5 +1,9 @@
-// The newest state comes back also from a browser that was killed: every save goes into the browser's database besides,
-// and a start takes from there what the slots have lost.
+// Which state of a game is the newest. Every save goes into the browser's database at once, which outlives a killed
+// browser and has room when the page's own store is full; that store follows when the player rests. Both know since
+// which moment they hold what a slot holds, be it nothing: the later one is right.
+// So whoever begins or goes on with a game looks into the database first, and before its newest was taken over no game is
+// saved there. What finds no room in the store stays in the database alone, and is read as if it lay here.
+import { attempt } from '../../core/attempt';
 import { now } from '../../core/clock';
 import { whileResting } from '../../core/quiet';
 import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
@@ -8,62 +12,155 @@ import { keepRecord, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../reco
 import { state } from '../../record/state';
 import { inMemory } from './page-life';
 import {
-  allOrNothing,
-  attempt,
+  BACKUP_PREFIX,
   backUp,
+  looksWhole,
   ownerSlot,
+  protectBackup,
+  rawBackup,
+  rawSlot,
   SLOT_PREFIX,
-  setActiveSlot,
+  SLOTS,
   summaryOf,
-  writeSlot,
 } from './slots';
 import { withRoom } from './slots-room';
 
-/** When the save was made that lies in the browser's store: what the database has of later is newer. */
+/** Since when the page's store holds what a slot holds; behind a minus sign, its backup. */
 const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
 
 /** So long the player waits for it: some web views open no database and don't say so. */
 const PATIENCE = 6000;
 
 let place: LastingStore | undefined;
-/** When the database was last given a game. */
+/** Whether its newest was taken over. */
+let known = false;
+let silent = false;
+/** When the database was last given something. */
 let newest = 0;
-let waiting: (() => void)[] | undefined;
+let looking: Promise<void> | undefined;
+let cameBack: (last?: number) => void;
 
 /** Whether a save outlives the browser at once. */
-export const savesLast = (): boolean => place !== undefined;
+export const savesLast = (): boolean => place !== undefined && known;
 
-const savedAt = (): number => Number(storage.read(MOMENT_KEY)) || 0;
+// There was one moment for all slots once.
+const savedAt = (slot: number): number =>
+  Number(storage.read(`${MOMENT_KEY}_${slot}`) ?? storage.read(MOMENT_KEY)) || 0;
 
-/** Looks for what the slots have lost and puts it back; `cameBack` then loads it. */
-export function seekNewest(cameBack: () => void): void {
-  const store = keepsSaves() ? lastingStore(goOnWithout) : undefined;
-  if (!store) return;
-  waiting = [];
-  store
-    .all()
-    .then((games) => {
-      place = store;
-      // Otherwise the player has gone on without it.
-      if (waiting && bringBack(games)) cameBack();
-    })
-    .catch((error) => console.error('[最新存档]', error))
-    .then(goOn);
+const note = (slot: number, moment: number) =>
+  attempt('存档时刻', () => storage.write(`${MOMENT_KEY}_${slot}`, String(moment)));
+
+/**
+ * From now on every save lasts, if there is a database. `reload` hears that what the slots hold has changed, and which
+ * one was played last where the page's store doesn't know.
+ */
+export function seekNewest(reload: (last?: number) => void): void {
+  place = keepsSaves() ? lastingStore(goOnWithout) : undefined;
+  if (!place) return;
+  cameBack = reload;
+  keepRecord.extend(() => (record) => keepPlayed({ record }) > 0 && savesLast());
+  storeRecord.extend((next) => (text) => {
+    const moment = keepPlayed({ text });
+    next(text);
+    if (moment) note(ownerSlot(), moment);
+  });
+  // The page's store is read first: what can't be is sought there.
+  Promise.resolve().then(look);
 }
 
-/** Runs a step that begins or goes on with a game, once the newest state is there. */
+/** Runs a step that begins or goes on with a game, once its newest state is there. */
 export function withNewest(step: () => void): void {
-  if (!waiting) step();
-  else if (waiting.push(step) === 1) setTimeout(goOn, PATIENCE);
+  if (!place || silent || inMemory()) {
+    step();
+    return;
+  }
+  let waits = true;
+  const goOn = () => {
+    if (waits) step();
+    waits = false;
+  };
+  look().then(goOn);
+  setTimeout(() => {
+    silent ||= waits;
+    goOn();
+  }, PATIENCE);
 }
 
-/** From now on every save goes into the database too, if there is one: none may before its newest text was seen. */
-function goOn(): void {
-  keepRecord.extend(() => (record) => inMemory() && lastsAtOnce({ record }));
-  storeRecord.extend(storeBesides);
-  const steps = waiting ?? [];
-  waiting = undefined;
-  for (const step of steps) step();
+function look(): Promise<void> {
+  looking ??= takeNewest()
+    .catch((error) => console.error('[最新存档]', error))
+    .then(() => {
+      looking = undefined;
+    });
+  return looking;
+}
+
+async function takeNewest(): Promise<void> {
+  if (!place) return;
+  const slots = SLOTS.flatMap((i) => [i, -i]);
+  const than = slots.map((slot) => [slot, isReadable(slot) ? savedAt(slot) : 0]);
+  const games = await place.newer(Object.fromEntries(than));
+  const latest = Math.max(...SLOTS.map(savedAt));
+  const last = games.reduce((a, b) => (b.slot > 0 && b.text && b.moment > a.moment ? b : a), {
+    slot: 0,
+    moment: latest,
+  });
+  const lent = new Map<string, string>();
+  storage.lend(lent);
+  let changes = false;
+  // Games first: the backup that this makes gives way to the one that the database knows of.
+  for (const game of games.sort((a, b) => b.slot - a.slot)) {
+    attempt('最新存档', () => {
+      changes = takeOver(game, lent) || changes;
+    });
+  }
+  const first = !known;
+  known = true;
+  silent = false;
+  if (changes && !inMemory()) cameBack(first && last.slot ? last.slot : undefined);
+}
+
+const textOf = (slot: number): string | null => (slot > 0 ? rawSlot(slot) : rawBackup(-slot));
+
+/** A game that was read at the start must have become the one in memory. */
+function isReadable(slot: number): boolean {
+  if (slot === ownerSlot() && storage.read(SAVE_KEY)) return state !== null;
+  return looksWhole(textOf(slot) ?? '{}');
+}
+
+/** Takes over what the database holds for a slot. Answers whether that is news. */
+function takeOver({ slot, moment, text }: LastingGame, lent: Map<string, string>): boolean {
+  const readable = isReadable(slot);
+  if (readable && moment <= savedAt(slot)) return false;
+  const week = summaryOf(text)?.day ?? 0;
+  if (text && !week) throw new Error(`档位 ${slot} 的内容读不出来`);
+  if (!readable && (summaryOf(textOf(slot))?.day ?? 0) > week) return false;
+  const hold = (key: string): boolean => {
+    const news = (storage.read(key) ?? '') !== text;
+    try {
+      if (text) withRoom(() => storage.write(key, text));
+      else storage.remove(key);
+    } catch {
+      lent.set(key, text);
+    }
+    return news;
+  };
+  const owned = slot === ownerSlot();
+  if (owned && inMemory()) {
+    // The database was so slow that the player has gone on without it: what it had is the backup from now on.
+    if (known || !text) return false;
+    hold(BACKUP_PREFIX + slot);
+    protectBackup(slot);
+    keep(-slot, { text });
+    return true;
+  }
+  newest = Math.max(newest, moment);
+  if (slot > 0 && text) backUp(slot, week, text);
+  const keys = slot > 0 ? [SLOT_PREFIX + slot] : [BACKUP_PREFIX + -slot];
+  if (owned) keys.push(SAVE_KEY);
+  const news = keys.map(hold).includes(true);
+  if (!keys.some((key) => lent.has(key))) note(slot, moment);
+  return news;
 }
 
 /** Objects of the warehouse that are copied in one piece. */
@@ -79,49 +176,29 @@ function* copying(): Iterator<void> {
   }
 }
 
-/** The database refused a game: from now on only the slots keep it, beginning with what they don't have yet. */
+/** The database refused something: from now on only the slots keep the game, beginning with what they don't have yet. */
 function goOnWithout(): void {
   place = undefined;
   saveFlushDeferred();
 }
 
-/** Puts the game being played into the database; false when it can't. */
-function lastsAtOnce(game: { text: string } | { record: object }): boolean {
+type Content = { text: string } | { record: object };
+
+/** Puts the game being played into the database. Answers when, or 0 where it can't. */
+function keepPlayed(content: Content): number {
   const slot = ownerSlot();
-  newest = Math.max(now(), savedAt() + 1, newest + 1);
-  if (slot) place?.put({ slot, moment: newest, ...game });
-  return slot > 0 && savesLast();
+  return known && slot && inMemory() ? keep(slot, content) : 0;
 }
 
-const storeBesides = (next: (text: string) => void) => (text: string) => {
-  lastsAtOnce({ text });
-  next(text);
-  noteMoment();
-};
-
-/** Also without a database: what lies there from before must not count as newer than this. */
-const noteMoment = () => attempt(() => storage.write(MOMENT_KEY, String(newest)));
-
-/** A slot's game was given up or exchanged: it must not come back, even if the page ends before the database hears. */
-export function forgetNewest(slot: number): void {
-  if (!place) return;
-  newest = Math.max(newest, savedAt());
-  noteMoment();
-  place.remove(slot);
+function keep(slot: number, content: Content): number {
+  newest = Math.max(now(), newest + 1, savedAt(slot) + 1);
+  place?.put({ slot, moment: newest, ...content });
+  return newest;
 }
 
-function bringBack(games: readonly LastingGame[]): boolean {
-  const lost = games.filter(({ moment }) => moment > savedAt()).sort((a, b) => a.moment - b.moment);
-  const last = lost[lost.length - 1];
-  if (!last) return false;
-  allOrNothing([SAVE_KEY, ...lost.map(({ slot }) => SLOT_PREFIX + slot)], () => {
-    for (const { slot, text } of lost) {
-      backUp(slot, summaryOf(text)?.day ?? 0, text);
-      withRoom(() => writeSlot(slot, text));
-      if (slot === ownerSlot()) withRoom(() => storage.write(SAVE_KEY, text));
-    }
-  });
-  setActiveSlot(last.slot);
-  storage.write(MOMENT_KEY, String(last.moment));
-  return true;
+/** The player has emptied a slot or exchanged what it holds: nothing older comes back. What found no room before may have it now. */
+export function keepChoice(i: number): void {
+  if (!place && !known) return;
+  for (const slot of [i, -i]) note(slot, keep(slot, { text: textOf(slot) ?? '' }));
+  look();
 }

@@ -2,6 +2,7 @@ import { toast } from '../../page/toast';
 import { state } from '../../record/state';
 import { continueGame } from '../lifecycle';
 import { load } from '../load';
+import { withNewest } from './newest';
 import { inMemory, playedHere } from './page-life';
 import { messageOf } from './save-warnings';
 import { attempt, ownerSlot, rawSlot, setActiveSlot, unwrapSave } from './slots';
@@ -10,10 +11,8 @@ import { closeDialog } from './slots-dialog';
 import { enterSlot } from './slots-switch';
 
 /** Goes on with a slot's game. Another one than the last takes its place by a reload of the page. */
-export function continueSlot(i: number): void {
-  if (state && i === ownerSlot()) goOnWithLast(i);
-  else change(i);
-}
+export const continueSlot = (i: number): void =>
+  withNewest(() => (state && i === ownerSlot() ? goOnWithLast(i) : change(i)));
 
 /** The game played last lies under the main key: going on with it needs no room in a full store. */
 function goOnWithLast(i: number): void {

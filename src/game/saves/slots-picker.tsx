@@ -6,10 +6,12 @@ import { saveFlushDeferred, saveNow } from '../../record/save';
 import { state } from '../../record/state';
 import { backToTitle, continueGame, showContinue, startGame } from '../lifecycle';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
+import { withNewest } from './newest';
 import { inMemory, playedHere } from './page-life';
 import { messageOf, unsaved } from './save-warnings';
 import {
   activeSlot,
+  hasBackup,
   occupiedSlots,
   ownerSlot,
   rawBackup,
@@ -35,7 +37,7 @@ export function showContinuePicker(): void {
     continueGame();
     return;
   }
-  if (!occupied) {
+  if (!occupied && !hasBackup()) {
     toast('暂无可继续的存档，请点击「开始游戏」创建新角色');
     return;
   }
@@ -69,6 +71,7 @@ function SlotCard({ i }: { i: number }) {
           <b>空档</b>
           <small>暂无进度</small>
         </span>
+        <RestoreButton i={i} />
       </div>
     );
   }
@@ -161,7 +164,9 @@ export function kxSlotConfirmDelete(i: number): void {
 }
 
 /** Puts a slot back to its backup; what was there is the backup from now on. */
-export function kxSlotRestoreBackup(i: number): void {
+export const kxSlotRestoreBackup = (i: number): void => withNewest(() => restoreBackup(i));
+
+function restoreBackup(i: number): void {
   if (!validSave(rawBackup(i))) {
     toast('没有可用备份');
     return;
@@ -180,20 +185,34 @@ export function kxSlotRestoreBackup(i: number): void {
 
 /** The title page's "开始游戏": a new game gets an empty slot of its own. */
 export function startNewGameWithSlot(): void {
+  const free = emptySlot();
+  if (free) startGame(() => openSlot(free));
+}
+
+/** Whether the new game can begin. Its slot may hold another by now, which came back or was begun in another window. */
+export function isRoomForNewGame(): boolean {
+  if (!state && !rawSlot(ownerSlot())) return true;
+  const free = emptySlot();
+  return !!free && openSlot(free);
+}
+
+/** The first empty slot; if there is none, the player hears it. */
+function emptySlot(): number | undefined {
   const free = SLOTS.find((i) => !rawSlot(i));
   if (!free) {
     toast(`存档已满（${SLOT_COUNT}/${SLOT_COUNT}），请先在「继续游戏」里删除一个存档`);
     showContinuePicker();
-    return;
   }
-  startGame(() => {
-    if (!keepRunningGame()) return false;
-    try {
-      openSlotForNewGame(free);
-      return true;
-    } catch (error) {
-      toast(`存档写入失败：${messageOf(error)}`);
-      return false;
-    }
-  });
+  return free;
+}
+
+function openSlot(i: number): boolean {
+  if (!keepRunningGame()) return false;
+  try {
+    openSlotForNewGame(i);
+    return true;
+  } catch (error) {
+    toast(`存档写入失败：${messageOf(error)}`);
+    return false;
+  }
 }

@@ -4,7 +4,7 @@
 import { kxStoreFlush, reachFiles, storage } from '../../host/storage';
 import { cancelDeferredSave, SAVE_KEY } from '../../record/save';
 import { setState } from '../../record/state';
-import { forgetNewest } from './newest';
+import { keepChoice } from './newest';
 import { claimPage, reloadIntoGame } from './page-life';
 import { isQuotaError } from './save-warnings';
 import {
@@ -17,6 +17,7 @@ import {
   chooseBackup,
   OWNER_KEY,
   ownerSlot,
+  protectBackup,
   rawBackup,
   rawSlot,
   SLOT_PREFIX,
@@ -58,6 +59,7 @@ export function openSlotForNewGame(i: number): void {
     storage.remove(SAVE_KEY);
     setOwnerSlot(i);
   });
+  protectBackup(i);
   forgetRecord();
 }
 
@@ -74,8 +76,9 @@ export function keepBrokenText(): void {
   } catch (error) {
     if (!isQuotaError(error)) throw error;
     // The slot's copy makes the room.
-    allOrNothing([BROKEN_KEY, SLOT_PREFIX + ownerSlot()], () => {
-      removeSlotOfGame();
+    const copy = SLOT_PREFIX + ownerSlot();
+    allOrNothing([BROKEN_KEY, copy], () => {
+      storage.remove(copy);
       keep();
     });
   }
@@ -83,16 +86,10 @@ export function keepBrokenText(): void {
 
 /** Removes the game being played and its slot; the slot's backup stays. */
 export function removeGame(): void {
-  removeSlotOfGame();
-  attempt(() => storage.remove(SAVE_KEY));
-  forgetRecord();
-}
-
-function removeSlotOfGame(): void {
   const owner = ownerSlot();
-  if (!owner) return;
-  forgetNewest(owner);
-  attempt(() => storage.remove(SLOT_PREFIX + owner));
+  for (const key of [SLOT_PREFIX + owner, SAVE_KEY]) attempt(() => storage.remove(key));
+  if (owner) keepChoice(owner);
+  forgetRecord();
 }
 
 /** Empties a slot and its backup for good. Answers whether the game being played was in it. */
@@ -102,8 +99,9 @@ export function clearSlot(i: number): boolean {
   const wasActive = activeSlot() === i;
   const owned = ownerSlot() === i;
   if (owned) disownGame();
-  forgetNewest(i);
   for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) attempt(() => storage.remove(key));
+  protectBackup(i);
+  keepChoice(i);
   if (wasActive) attempt(() => storage.remove(ACTIVE_KEY));
   // Who deletes every game leaves nothing behind, not even one that couldn't be read.
   if (SLOTS.every((n) => !rawSlot(n) && !rawBackup(n))) attempt(() => storage.remove(BROKEN_KEY));
@@ -135,7 +133,7 @@ export function swapBackup(i: number): boolean {
     exchange();
   }
   attempt(() => storage.remove(SWAP_PREFIX + i));
-  forgetNewest(i);
+  keepChoice(i);
   if (owned) disownGame();
   return owned;
 }
@@ -153,7 +151,7 @@ export function fillSlot(i: number, text: string): boolean {
     setActiveSlot(i);
     reachFiles();
   });
-  forgetNewest(i);
+  keepChoice(i);
   const owned = ownerSlot() === i;
   if (owned) disownGame();
   kxStoreFlush();

@@ -348,6 +348,7 @@ describe('a backup', () => {
     for (const whose of ['active_slot', 'slot_owner']) disk.setItem(`kexuan_lanqiao_${whose}_v1`, '3');
     const page = await open();
     page.fillSlot(1, game('丁', 40));
+    disk.setItem(`${SLOT}2`, game('乙', 20));
     for (const i of [2, 3]) disk.setItem(BACKUP + i, game('旧', i));
     const backups = () => [1, 2, 3].map((i) => found(page, BACKUP, i));
     for (const [week, left] of [

@@ -116,11 +116,26 @@ export const summary = (i: number): SlotSummary | null => summaryOf(rawSlot(i));
 
 export const occupiedSlots = (): number[] => SLOTS.filter(rawSlot);
 
+/** Whether there is anything to take back. A slot that was emptied by a reset still has its backup. */
+export const hasBackup = (): boolean => SLOTS.some((i) => validSave(rawBackup(i)));
+
 let lastBackupAt = Number.NEGATIVE_INFINITY;
 
-/** Whether the player chose this backup, by taking one back or by a download, and the slot's game hasn't moved on by a week since. */
+/** Stands in place of the week while a slot's backup is all that is left of another game. */
+const ALWAYS = '*';
+
+/**
+ * Whether a slot's backup must stay: the player chose it, by taking one back or by a download, and the slot's game hasn't
+ * moved on by a week since; or it is of another game.
+ */
 export const isChosen = (i: number, week: unknown): boolean =>
-  storage.read(CHOSEN_PREFIX + i) === String(week);
+  [ALWAYS, String(week)].includes(storage.read(CHOSEN_PREFIX + i) ?? '');
+
+/** The game that a slot holds from now on never takes the place of the backup that lies there, if one does. */
+export const protectBackup = (i: number): void =>
+  attempt(() =>
+    rawBackup(i) ? storage.write(CHOSEN_PREFIX + i, ALWAYS) : storage.remove(CHOSEN_PREFIX + i),
+  );
 
 /** Makes a text a slot's backup by the player's choice, beside the game that the slot holds from now on. */
 export function chooseBackup(i: number, raw: string, game: string): void {
@@ -145,7 +160,7 @@ export function writeSlot(i: number, raw: string, trusted = false): void {
 }
 
 // A text that was cut off must not take the place of a good backup.
-const looksWhole = (raw: string): boolean => raw.startsWith('{') && raw.endsWith('}');
+export const looksWhole = (raw: string): boolean => raw.startsWith('{') && raw.endsWith('}');
 
 /** Runs a step of storage whose failure changes nothing for the player. */
 export function attempt(step: () => void): void {
