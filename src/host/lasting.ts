@@ -84,7 +84,7 @@ interface Message extends Partial<LastingGame> {
  * The database's keeper, on a thread of its own: a long text would hold the page up. To outlive the browser is enough,
  * nobody waits for the disk. It speaks the language of the oldest web view.
  */
-const KEEPER = `var database = open();
+const KEEPER = `var database;
 function open() {
   return new Promise(function (done, fail) {
     var opening = indexedDB.open('kexuan_lanqiao', 2);
@@ -96,27 +96,31 @@ function open() {
       var there = opening.result;
       there.onclose = there.onversionchange = function () {
         there.close();
-        database = open();
+        database = null;
       };
       done(there);
     };
   });
 }
 function refused(error) { postMessage(String(error)); }
+function use(step) {
+  database = database || open();
+  database.then(step).catch(refused);
+}
 ${APPLY}
 var played = {};
 onmessage = function (event) {
   var message = event.data;
   if (message.change) apply(played, message.change);
-  if (message.than) database.then(answer(message.than)).catch(refused);
+  if (message.than) use(answer(message.than));
   if (!message.slot) return;
   var text = message.text === undefined ? JSON.stringify(played) : message.text;
-  database.then(function (there) {
+  use(function (there) {
     var change = there.transaction('games', 'readwrite', { durability: 'relaxed' });
     change.onabort = function () { refused(change.error); };
     change.objectStore('games').put({ slot: message.slot, moment: message.moment, text: text });
     if (change.commit) change.commit();
-  }).catch(refused);
+  });
 };
 function answer(than) {
   return function (there) {
