@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { findChromium } from '../tools/chromium.mjs';
 
 const DIST = fileURLToPath(new URL('../dist/', import.meta.url));
@@ -25,18 +25,32 @@ export const PHONE = { width: 390, height: 844 };
 /** The built page as a file address, as the app's web view opens it. */
 export const FILE_ADDRESS = pathToFileURL(`${DIST}index.html`).href;
 
+const SWITCHES = [
+  '--disable-quic',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
+];
+
 /** Starts the Chromium of this machine. */
-export function startBrowser(switches: string[] = []): Promise<Browser> {
-  return chromium.launch({
+export const startBrowser = (switches: string[] = []): Promise<Browser> =>
+  chromium.launch({ executablePath: findChromium(), args: [...SWITCHES, ...switches] });
+
+/** Starts it with what it keeps in a folder. */
+export const startBrowserOf = (profile: string): Promise<BrowserContext> =>
+  chromium.launchPersistentContext(profile, {
     executablePath: findChromium(),
-    args: [
-      '--disable-quic',
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-      ...switches,
-    ],
+    args: SWITCHES,
+    viewport: PHONE,
   });
+
+/** Ends the whole browser at once: what it has not written to the disk is lost. */
+export async function killBrowser(page: Page): Promise<void> {
+  const device = page.context();
+  const gone = new Promise((done) => device.on('close', done));
+  const line = await device.newCDPSession(page);
+  line.send('Browser.crash').catch(() => {});
+  await gone;
 }
 
 /** The game as it is stored when the player puts the phone away. */

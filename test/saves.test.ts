@@ -1,6 +1,9 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import { PHONE, serveGame, startBrowser } from './browser';
+import { killBrowser, PHONE, serveGame, startBrowser, startBrowserOf } from './browser';
 import { phoneApp } from './phone-app';
 
 const MAIN = 'kexuan_lanqiao_save_v5';
@@ -75,8 +78,11 @@ async function deleteCard(page: Page, card: string): Promise<void> {
   await page.click('text=确认删除 >> nth=-1');
 }
 
-const cards = (page: Page) =>
-  page.$$eval('.slot', (list) => list.map((card) => card.querySelector('.grow')?.textContent));
+/** What the cards say, once they are there. */
+const cards = async (page: Page) => {
+  await page.waitForSelector('.slot');
+  return page.$$eval('.slot', (list) => list.map((card) => card.querySelector('.grow')?.textContent));
+};
 
 /** Puts other texts into the device's store, behind the game's back, and starts the page anew. */
 async function tamper(page: Page, texts: Record<string, string>): Promise<void> {
@@ -167,13 +173,76 @@ it('brings the newest readable state back, whichever key is damaged', async () =
     const damaged = { ...whole, [key]: text.slice(0, text.length / 2) };
     await tamper(page, damaged);
     if (await page.isVisible('#consentAgree')) await page.click('#consentAgree');
-    if (key === MAIN) {
-      expect(await page.textContent('#fbBody')).toContain('第 1 周');
-      await page.click('#fbClose');
-    }
     await page.click('#btnContinue');
-    const first = key === `${SLOT}1` ? '存档已损坏内容读不出来' : '甲聚宝斋 · 第1周';
-    expect((await cards(page)).slice(0, 2), key).toEqual([first, '乙聚宝斋 · 第1周']);
+    expect((await cards(page)).slice(0, 2), key).toEqual(['甲聚宝斋 · 第1周', '乙聚宝斋 · 第1周']);
+  }
+
+  // Without a second copy, the slot's has to do.
+  await device?.addInitScript(() => Object.defineProperty(window, 'indexedDB', { value: undefined }));
+  await tamper(page, { ...whole, [MAIN]: '{"player"' });
+  expect(await page.textContent('#fbBody')).toContain('第 1 周');
+}, 120_000);
+
+it('goes on where it stood when the browser’s store is full', async () => {
+  const page = await start();
+  await newGame(page, '甲');
+  await exit(page);
+  await page.evaluate(() => {
+    let filler = '';
+    for (let more = 1 << 22; more > 16; ) {
+      try {
+        localStorage.setItem('filler', filler + 'x'.repeat(more));
+        filler += 'x'.repeat(more);
+      } catch {
+        more /= 2;
+      }
+    }
+  });
+  await page.click('#btnContinue');
+  await page.click('.slot-main');
+  await page.click('#btnNextDay');
+  await page.click('#closeYes');
+  await page.waitForFunction(
+    () =>
+      new Promise((done) => {
+        const opening = indexedDB.open('kexuan_lanqiao');
+        opening.onsuccess = () => {
+          const reading = opening.result.transaction('games').objectStore('games').get(1);
+          reading.onsuccess = () => done(/"day":2,/.test(reading.result?.text));
+          opening.result.close();
+        };
+      }),
+  );
+  expect(await page.evaluate((key) => localStorage.getItem(key), MAIN)).not.toContain('"day":2,');
+  await page.close();
+  const again = await open();
+  await expect.poll(() => again.textContent('#contSummary')).toContain('第 2 周');
+  await again.click('#btnContinue');
+  await enter(again, '第2周');
+});
+
+it('a deleted game stays deleted when the browser is killed right after', async () => {
+  const profile = mkdtempSync(join(tmpdir(), 'saves-'));
+  const launch = async () => {
+    device = await startBrowserOf(profile);
+    return open();
+  };
+  try {
+    let page = await launch();
+    await page.click('#consentAgree');
+    await newGame(page, '甲');
+    await exit(page);
+    await device?.close();
+    page = await launch();
+    await page.click('#btnContinue');
+    await deleteCard(page, '.slot:has-text("甲")');
+    await page.waitForFunction('document.getElementById("toast").textContent');
+    await killBrowser(page);
+    page = await launch();
+    await expect.poll(() => page.isVisible('#btnContinue')).toBe(false);
+    await device?.close();
+  } finally {
+    rmSync(profile, { recursive: true, force: true, maxRetries: 9, retryDelay: 200 });
   }
 }, 120_000);
 
