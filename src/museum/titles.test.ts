@@ -121,7 +121,7 @@ it('goals are reached in order, several at once, and never skipped', () => {
     ['🎯 里程碑达成', '开门红', '主线目标 1 / 11'],
     ['🎯 里程碑达成', '站稳脚跟', '主线目标 2 / 11'],
     ['🎯 里程碑达成', '置办家伙', '主线目标 3 / 11'],
-    ['🏅 成就达成', '初出茅庐', '已收集称号 1 / 88'],
+    ['🏅 成就达成', '初出茅庐', `已收集称号 1 / ${currentAchievements316().length}`],
   ]);
 
   // The sixth waits for the fifth.
