@@ -14,6 +14,7 @@ import { appConfirm } from '../page/confirm';
 import { $, draw } from '../page/draw';
 import { dropResults } from '../page/feedback';
 import { hideOverlay } from '../page/overlay';
+import { OVERLAYS } from '../page/overlays.table';
 import { Button } from '../page/parts';
 import { showPending } from '../page/pending';
 import { progressChecks } from '../record/progress';
@@ -35,8 +36,6 @@ import { messageOf, saveWarn } from './saves/save-warnings';
 import { hasBackup, occupiedSlots, SLOT_COUNT } from './saves/slots';
 import { flushSlotSync } from './saves/slots-copy';
 import { keepBrokenText, removeGame } from './saves/slots-switch';
-
-const STORY_OVERLAYS = ['eventOverlay', 'endingOverlay', 'confirmOverlay'] as const;
 
 /** Shows the title page. */
 export function showStart(): void {
@@ -143,7 +142,7 @@ export function backToTitle(): void {
 function leaveStage(): void {
   endLiveShow();
   $('app')?.classList.remove('started');
-  STORY_OVERLAYS.forEach(hideOverlay);
+  for (const [id] of OVERLAYS) hideOverlay(id);
   showStart();
 }
 

@@ -5,7 +5,6 @@ import { Button, ButtonRow, Growing } from '../../page/parts';
 import { AFFECTION_FULL, affectionOf } from '../../people/partners';
 import { settled } from '../../record/changed';
 import { game } from '../../record/state';
-import { renderWealth } from './album';
 import { cultivateLove, loveStage } from './love';
 import { LOVE_STAGES } from './love.table';
 import { appoint, openShopMgrPanel } from './MgrPanel';
@@ -15,7 +14,6 @@ import { buyWealth } from './wealth';
 /** Says whom the player would like to meet; null asks him again. Whom he knows he goes on knowing. */
 export function setOrientation(orientation: 'M' | 'F' | 'B' | null): void {
   game().wealth.orientation = orientation;
-  renderWealth();
   settled();
 }
 

@@ -1,14 +1,16 @@
+import type { VNode } from 'preact';
+import { useEffect } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
 import { fixedAssetValue } from '../../items/price/net-worth';
 import { charityTotal } from '../../money/charity';
-import { $, draw } from '../../page/draw';
+import { $ } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Panel } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
+import { viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
 import { CHARITY_GRACE_WEEKS, charityIdleDays, charityWatchLine } from '../karma';
-import { renderWealth } from './album';
 import { PartnersPage } from './PartnersPage';
 import { CharityPage, PossessionsPage } from './PossessionsPage';
 import { rememberSeen, Wall } from './photographs';
@@ -26,28 +28,22 @@ const TABS: readonly (readonly [WealthCat, string])[] = [
 
 let wealthTab: WealthCat = 'love';
 
-renderWealth.extend(() => () => {
-  if (isShown('wealthModal')) drawAlbum();
-});
+/** What lies open. Under a result it waits: what is new in it is stuck in before the player's eyes. */
+let leaf: VNode;
 
-function drawAlbum(): void {
-  draw('wealthModal', <Album tab={wealthTab} />);
-  rememberSeen();
-}
+const album = (): VNode => {
+  if (!isShown('fbOverlay')) leaf = <Album tab={wealthTab} />;
+  return leaf;
+};
 
 /** Opens the album on the page where it was closed. */
 export function openWealthModal(): void {
-  const overlay = $('wealthModal');
-  if (!overlay) return;
-  overlay.onclick = ({ target }) => {
-    if (target === overlay) closeWealthModal();
-  };
   rememberSeen();
   // The cover answers the tap; the page follows with the next frame.
-  draw('wealthModal', <Album tab={wealthTab} closed />);
-  showOverlay('wealthModal');
+  leaf = <Album tab={wealthTab} closed />;
+  showOverlay('wealthModal', () => leaf, closeWealthModal);
   SFX.page();
-  afterFrame(renderWealth);
+  afterFrame(() => showOverlay('wealthModal', album, closeWealthModal));
 }
 
 export const closeWealthModal = (): void => hideOverlay('wealthModal');
@@ -55,13 +51,14 @@ export const closeWealthModal = (): void => hideOverlay('wealthModal');
 /** Turns to another page. */
 export function setWealthTab(tab: WealthCat): void {
   wealthTab = tab;
-  drawAlbum();
+  viewChanged();
   // A page begins at its head, however far the last one was read.
   const panel = $('wealthModal')?.querySelector('.panel');
   if (panel) panel.scrollTop = 0;
 }
 
 function Album({ tab, closed }: { tab: WealthCat; closed?: boolean }) {
+  useEffect(rememberSeen);
   return (
     <Panel title="🏠 我的家族" onClose={closeWealthModal}>
       <div id="wealthBody">

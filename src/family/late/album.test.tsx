@@ -47,12 +47,13 @@ function done(act: () => void): string {
 }
 
 describe('buying', () => {
-  it('a house may be bought twice and sold at a third; the album shows both', () => {
+  it('a house may be bought twice and sold at a third; the album shows both', async () => {
     done(() => buyWealth('estate', 'e3'));
     done(() => buyWealth('estate', 'e3'));
     expect([save.cash, netWorth(save)]).toEqual([300_000, 1_000_000]);
     openWealthModal();
     setWealthTab('estate');
+    await vi.advanceTimersByTimeAsync(40);
     expect(text('wealthBody')).toContain('持有 ×2');
     expect(text('wealthBody')).toContain('我的资产墙 2');
     press('卖出');

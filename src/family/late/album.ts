@@ -1,4 +1,4 @@
-import { extendable } from '../../core/extendable';
+import { viewChanged } from '../../record/changed';
 
-/** Draws the family's album anew, if it lies open; the album says how. */
-export const renderWealth = extendable((): void => {});
+/** Draws the family's album anew, if it lies open. */
+export const renderWealth = viewChanged;

@@ -3,7 +3,7 @@ import { fmtMoney } from '../../core/money';
 import { CAT_ART, type Category } from '../../items/catalogue/categories.table';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { Button, EmptyNote, Growing, Photo, Seal } from '../../page/parts';
+import { Button, EmptyNote, Growing, Over, Photo, Seal } from '../../page/parts';
 import { game } from '../../record/state';
 import type { Commission } from '../fields';
 import { money261 } from '../money';
@@ -256,8 +256,8 @@ function Question({ contract }: { contract: Commission }) {
   const harmless = isLegacyLocal(contract);
   const deposit = fmtMoney(money261(contract.deposit));
   return (
-    <div class="inner-veil">
-      <section class="sheet fw-help" role="alertdialog" aria-label="确认撤约">
+    <Over label="确认撤约" close={on('keep-contract')}>
+      <section class="sheet fw-help asks">
         <h2>{harmless ? '无损退回历史委托？' : '确定撤约？'}</h2>
         <p>{harmless ? `退还保证金 ${deposit}，不扣声望。` : `保证金 ${deposit} 不退，声望 −1。`}</p>
         <div class="btn-row">
@@ -267,6 +267,6 @@ function Question({ contract }: { contract: Commission }) {
           </Button>
         </div>
       </section>
-    </div>
+    </Over>
   );
 }

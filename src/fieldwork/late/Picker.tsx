@@ -1,8 +1,8 @@
-import { useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
+import { Over } from '../../page/parts';
 import { game } from '../../record/state';
-import { type Action, perform } from './desk';
+import type { Action } from './desk';
 import { masterImg, modeImg, PLAN_IMG, REPAIR_MASTERS, REPAIR_MODES } from './methods.table';
 import { Choose, on } from './parts';
 import type { Entry } from './RepairView';
@@ -88,13 +88,6 @@ interface PickerProps {
 
 /** The drawer from which pieces, restorers, approaches and methods are taken. */
 export function Picker({ list, entry }: PickerProps) {
-  const drawer = useRef<HTMLElement>(null);
-  useLayoutEffect(() => {
-    const frame = requestAnimationFrame(() =>
-      drawer.current?.querySelector<HTMLElement>('.fw-card')?.focus({ preventScroll: true }),
-    );
-    return () => cancelAnimationFrame(frame);
-  }, [ui.sheet]);
   const sheet =
     ui.sheet === 'master'
       ? masterSheet()
@@ -106,8 +99,8 @@ export function Picker({ list, entry }: PickerProps) {
   if (!sheet) return null;
   const { title, action, chosen, cards } = sheet;
   return (
-    <div class="inner-veil chooser">
-      <section ref={drawer} class="fw-drawer" role="dialog" aria-label={title} onKeyDown={keepInside}>
+    <Over label={title} close={on('picker-close')} kind="chooser">
+      <section class="fw-drawer">
         <header>
           <h2>{title}</h2>
           <button type="button" onClick={on('picker-close')}>
@@ -121,17 +114,6 @@ export function Picker({ list, entry }: PickerProps) {
         </div>
         <p>点击图片选项后返回方案，确认付款才会送修。</p>
       </section>
-    </div>
+    </Over>
   );
-}
-
-/** Escape closes the drawer; until then Tab goes round within it. */
-function keepInside(event: KeyboardEvent): void {
-  if (event.key === 'Escape') perform('picker-close');
-  if (event.key !== 'Tab') return;
-  const buttons = [...(event.currentTarget as HTMLElement).querySelectorAll('button')];
-  const edge = event.shiftKey ? buttons[0] : buttons[buttons.length - 1];
-  if (document.activeElement !== edge) return;
-  event.preventDefault();
-  buttons[event.shiftKey ? buttons.length - 1 : 0]?.focus();
 }

@@ -3,12 +3,12 @@ import { kxStoreFlush } from '../../host/storage';
 import { DIMS } from '../../items/dims.table';
 import { inStock } from '../../items/stock';
 import { gameAdFailure260, RUVE_ADAPTER } from '../../page/ads';
+import { viewChanged } from '../../record/changed';
 import { saveNow } from '../../record/save';
 import { state } from '../../record/state';
 import { data } from '../record';
 import { video } from '../video';
 import { available } from './available';
-import { page } from './commit';
 import { guard } from './may-act';
 import { damaged } from './repair';
 import { encounter, observe, type TripOffer } from './trips';
@@ -49,7 +49,7 @@ export async function ad(placement: string, id: string): Promise<void> {
   const record = data();
   const reward = rewardOf(placement, id);
   video.busy = true;
-  page.redraw();
+  viewChanged();
   try {
     const result = await RUVE_ADAPTER.showRewardedAd({ placement });
     if (state !== owner || owner?.fieldwork261 !== record) return;
@@ -64,6 +64,6 @@ export async function ad(placement: string, id: string): Promise<void> {
     kxStoreFlush();
   } finally {
     video.busy = false;
-    page.redraw();
+    viewChanged();
   }
 }

@@ -1,12 +1,8 @@
+import { settled } from '../../record/changed';
 import { progressChecks } from '../../record/progress';
-import { save } from '../../record/save';
 
-/** How the open page is drawn anew: the page itself says what that means. */
-export const page = { redraw: (): void => {} };
-
-/** Ends every action of the player here: new titles, the save, the page. */
+/** Ends every action of the player here, which may have brought a title. */
 export function commit(): void {
   progressChecks('titles');
-  save();
-  page.redraw();
+  settled();
 }

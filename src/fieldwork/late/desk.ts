@@ -8,21 +8,16 @@ import { goTo } from '../../page/go-to';
 import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
-import type { GameState } from '../../record/state';
 import type { Commission } from '../fields';
 import { data } from '../record';
 import { video } from '../video';
 import { accept, cancel, deliver } from './commissions';
-import { page } from './commit';
 import { curMaster, curMode, startRepair } from './repair';
 import { ui } from './ui';
 
 /** The open pages, until they are closed or another game begins. */
 export const desk = {
   tab: 'repair' as string,
-  visible: false,
-  /** The game for which they were opened. */
-  owner: null as GameState | null,
   /** The page has something to explain. */
   helps: false,
   /** What the last press was refused with. */
@@ -41,10 +36,8 @@ let restUntil = 0;
 const closeSheets = (): void => void Object.assign(ui, { sheet: '', detail: false, news: false, cancel: '' });
 
 export function leave(): void {
-  desk.visible = false;
   desk.sealed = null;
   hideOverlay('fw261');
-  viewChanged();
 }
 
 const choose =
@@ -105,7 +98,7 @@ const ACTIONS = {
     setTimeout(() => {
       if (desk.sealed !== sealed) return;
       desk.sealed = null;
-      page.redraw();
+      viewChanged();
     }, CLOSING);
   },
   repair(id: string): void {
@@ -153,5 +146,5 @@ export function perform(action: Action, id = ''): void {
     SFX.fail();
     desk.complaint = error instanceof Refusal ? error.message : '没办成，再点一次试试';
   }
-  if (desk.visible) page.redraw();
+  viewChanged();
 }

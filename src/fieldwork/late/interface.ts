@@ -1,4 +1,5 @@
 import { FW261 } from '../../items/fw261';
+import { viewChanged } from '../../record/changed';
 import { dmgLevelOf, matKind } from '../damage';
 import { DMG_LEVELS, MAT_DAMAGE, MAT_OF } from '../damage.table';
 import { fwScale } from '../money';
@@ -17,7 +18,6 @@ import {
   deliver,
   match,
 } from './commissions';
-import { page } from './commit';
 import { MAT_PLAN } from './craft.table';
 import { MAT_NAME, plans, REPAIR_MASTERS, REPAIR_MODES } from './methods.table';
 import { repairOptions, startRepair } from './repair';
@@ -29,7 +29,7 @@ import { routes } from './trips.table';
  * only from here: no page offers them.
  */
 export const WORKSHOP = Object.assign(FW261, {
-  render: (): void => page.redraw(),
+  render: (): void => viewChanged(),
   tick,
   data,
   routes: routes.map((route) => ({ ...route, img: `assets/fw_route_${route.id}.webp` })),

@@ -3,17 +3,16 @@ import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
-import { withOneNetWorth } from '../../items/price/net-worth';
-import { $, draw } from '../../page/draw';
+import { $ } from '../../page/draw';
 import type { IconName } from '../../page/icons.table';
 import { hideOverlay, showOverlay } from '../../page/overlay';
-import { Icon } from '../../page/parts';
-import { game, state } from '../../record/state';
+import { Icon, Over } from '../../page/parts';
+import { viewChanged } from '../../record/changed';
+import { game } from '../../record/state';
 import { data } from '../record';
 import { video } from '../video';
 import { tick } from '../week';
 import { contractView } from './ContractView';
-import { page } from './commit';
 import { desk } from './desk';
 import './interface';
 import { journalView } from './JournalView';
@@ -31,9 +30,7 @@ const VIEWS: Readonly<Record<string, () => View>> = { contracts: contractView, j
 
 /** Opens the workshop. What is due there is settled at once. */
 export function open(tab = 'repair'): void {
-  desk.owner = state;
   desk.tab = tab;
-  desk.visible = true;
   desk.complaint = '';
   standing = '';
   Object.assign(ui, {
@@ -50,42 +47,22 @@ export function open(tab = 'repair'): void {
   data();
   tick();
   followKeyboard();
-  showOverlay('fw261');
-  render();
+  // The way back leads into the shop, from wherever the player came.
+  hideOverlay('wealthModal');
+  hideOverlay('questOverlay');
+  showOverlay('fw261', page);
 }
 
 /** The page whose frame stands. A new one answers the tap with it; what is on the page follows with the next frame. */
 let standing = '';
 const EMPTY: View = { line: '', main: null, footer: null };
 
-/** Draws the open page as the record has it now; pages of a game that is over close. */
-export function render(): void {
-  if (!desk.visible) return;
-  if (!state || state !== desk.owner) {
-    desk.visible = false;
-    hideOverlay('fw261');
-    return;
-  }
+function page() {
   const begun = standing === desk.tab;
   standing = desk.tab;
-  if (!begun) afterFrame(render);
-  draw(
-    'fw261',
-    withOneNetWorth(() => <Workroom view={begun ? (VIEWS[desk.tab] ?? repairView)() : EMPTY} />),
-  );
+  if (!begun) afterFrame(viewChanged);
+  return <Workroom view={begun ? (VIEWS[desk.tab] ?? repairView)() : EMPTY} />;
 }
-
-let due = false;
-
-/** Several things may ask for it during one tap. */
-page.redraw = () => {
-  if (due || !desk.visible) return;
-  due = true;
-  Promise.resolve().then(() => {
-    due = false;
-    render();
-  });
-};
 
 /** What was drawn: another page, or another thing on it, begins at its top. */
 const context = (): string =>
@@ -163,15 +140,15 @@ function Workroom({ view: { line, main, footer, help, over } }: { view: View }) 
 /** The rules of the page, or its latest message in full. */
 const Help = ({ text, news }: { text?: string; news: boolean }) =>
   text ? (
-    <div class="inner-veil">
-      <section class="sheet fw-help" role="dialog" aria-label={news ? '最新进展' : '玩法说明'}>
+    <Over label={news ? '最新进展' : '玩法说明'} close={on('detail')}>
+      <section class="sheet fw-help">
         <h2>{news ? '最新进展' : '玩法说明'}</h2>
         <p>{text}</p>
         <button type="button" class="btn paper wide" onClick={on('detail')}>
           知道了
         </button>
       </section>
-    </div>
+    </Over>
   ) : null;
 
 let following = false;
