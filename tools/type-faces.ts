@@ -21,12 +21,18 @@ import { writeFace } from './type-face.ts';
 const ROOT = fileURLToPath(new URL('..', import.meta.url));
 const OUT = join(ROOT, '.cache/faces');
 
-const PACKAGES = 'node_modules/@fontsource';
 const FACES = [
-  ['sign', 'Ma Shan Zheng', 400, 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2'],
-  ['text', 'Noto Serif SC', 600, 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-600-normal.woff2'],
-  ['bold', 'Noto Serif SC', 900, 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-900-normal.woff2'],
+  ['sign', 'Ma Shan Zheng', 400, 'ma-shan-zheng'],
+  ['text', 'Noto Serif SC', 600, 'noto-serif-sc'],
+  ['bold', 'Noto Serif SC', 900, 'noto-serif-sc'],
 ] as const;
+
+const packaged = (source: string, file: string): Buffer =>
+  readFileSync(join(ROOT, 'node_modules/@fontsource', source, file));
+
+/** One of the files in which a package has a face. */
+const faceIn = (source: string, weight: number, part: string): Buffer =>
+  packaged(source, `files/${source}-${part}-${weight}-normal.woff2`);
 
 /** What a new player reads until he stands at his counter. */
 const START = [
@@ -160,6 +166,7 @@ async function makeFaces(): Promise<Later[]> {
   // The space belongs to each: a line takes its height from the face that has it.
   const title = { sign: ` ${signs}`, text: ASCII + lettersOf(page), bold: ' ' };
   const texts = textsOf('src');
+  const han = lettersOf(texts).replace(/\P{Script=Han}/gu, '');
   const lessons = textsOf(LESSONS);
   const start = START.map(textsOf).join('');
   const told = TOLD.map(textsOf).join('');
@@ -175,12 +182,21 @@ async function makeFaces(): Promise<Later[]> {
   const rules = [() => faceRule('Market Icons', 400, './icons.woff', SIGNS.map(([signs]) => signs).join(''))];
   const later: Later[] = [];
   for (const [name, family, weight, source] of FACES) {
-    const face = readFileSync(join(ROOT, PACKAGES, source));
+    const face = faceIn(source, weight, 'chinese-simplified');
     // A letter that a face promises and doesn't have would be sought in all of its files.
     const drawn = await drawnLetters(name, face);
     if (name === 'sign') for (const sign of LEFT_TO_TEXT) drawn.delete(sign);
     const has = (letters: string) => [...letters].filter((letter) => drawn.has(letter)).join('');
     const all = has(lettersOf(texts));
+    const strays = without(han, all + LEFT_TO_TEXT);
+    for (const [part, piece] of piecesWith(strays, source, weight)) {
+      const file = `${name}-${part}`;
+      const there = await drawnLetters(file, piece);
+      const letters = [...strays].filter((letter) => there.has(letter)).join('');
+      if (!letters) continue;
+      jobs.push(once(file, letters, () => subsetFont(piece, letters, WOFF)));
+      later.push({ family, weight, file: `${file}.woff`, letters });
+    }
     const first = has(ASCII + lettersOf(read[name]));
     const more = has(lettersOf(usual));
     const parts = {
@@ -205,6 +221,16 @@ async function makeFaces(): Promise<Later[]> {
   await Promise.all(jobs);
   replaceFile('faces.css', rules.map((rule) => rule()).join('\n'));
   return later;
+}
+
+/** A package keeps the rarest letters of a face in small files of their own: those that promise some of these. */
+function piecesWith(letters: string, source: string, weight: number): [part: string, piece: Buffer][] {
+  const promises: Record<string, string> = JSON.parse(packaged(source, 'unicode.json').toString());
+  return Object.entries(promises).flatMap(([place, codes]) => {
+    const ranges = codes.replace(/U\+/g, '').replace(/\w+/g, '\\u{$&}');
+    const part = place.replace(/\W/g, '');
+    return new RegExp(`[${ranges}]`, 'u').test(letters) ? [[part, faceIn(source, weight, part)]] : [];
+  });
 }
 
 // Larger than WOFF 2, but a weak phone unpacks it many times faster, and does so while the player waits.
