@@ -51,6 +51,10 @@ export function findBudget(run: RogueRun, key: string): number {
   return (lootRow(key).u * holdBudget(factor) * budget + badBudget * bad) * (run.lootMulNow ?? 1);
 }
 
+/** What a genuine ordinary find with these signs is worth. */
+const findWorth = (run: RogueRun, key: string): number =>
+  Math.round(findBudget(run, key) * unitOf(run) * (isRealWorld() ? 1 : 2));
+
 const DAMAGE = [0, 8, 20, 36] as const;
 
 /** What so many bad signs cost a lamp that nobody cares for. */
@@ -82,14 +86,13 @@ function drawFind(run: RogueRun, t: TombDef, tiers: readonly TierId[]): TombLoot
   const good = count(tiers, 'G');
   if (!chance(findChance(run, key))) return null;
   const find = artifactFor(t, { good, bad: count(tiers, 'B'), tiers }, true);
-  const worth = findBudget(run, key) * unitOf(run) * (isRealWorld() ? 1 : 2);
   return (
     find &&
     Object.assign(find, {
       grade: GRADES[good],
       source: '三盘寻宝',
       rgTier: key,
-      rgBudget: Math.round(worth),
+      rgBudget: findWorth(run, key),
     })
   );
 }
