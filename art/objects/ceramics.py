@@ -637,20 +637,18 @@ def oxblood_vase():
     return dict(pitch=8)
 
 
-def plaque_painting(w, h):
-    """Snow at evening: grey hills left white, bare trees, a bridge, a man with an umbrella."""
-    t = landscape(w, h, 34, True, 2) * np.array((0.97, 0.985, 1.0))
-    c = Canvas(w, h, (1, 1, 1))
-    c.text('灞桥风雪', w * 0.90, h * 0.07, w * 0.052, 'running', (0.12, 0.12, 0.14), down=True, step=w * 0.056)
-    c.text('珠山客次', w * 0.835, h * 0.08, w * 0.030, 'running', (0.12, 0.12, 0.14), down=True, step=w * 0.034)
-    seal(c, '文石', w * 0.90, h * 0.07 + w * 0.27, w * 0.045, (0.78, 0.14, 0.10), True)
-    return t * c.array()
-
-
 def porcelain_plaque():
-    t = np.clip(plaque_painting(1000, 1360), 0, 1)
+    """A landscape in enamels on a white plaque, framed to stand on a table."""
+    from landscapes import maple_shore
+
+    W, H = 1000, 1360
+    c = Canvas(W, H, (0.97, 0.98, 0.98))
+    c.text('枫江泊舟', 150, 70, 62, 'running', (0.10, 0.10, 0.12), down=True, step=68)
+    c.text('珠山客次', 80, 80, 36, 'running', (0.10, 0.10, 0.12), down=True, step=42)
+    seal(c, '文石', 150, 380, 54, (0.78, 0.14, 0.10), True)
+    t = maple_shore(W, H) * c.array()
     w = wood()
-    slab(1.30, 1.768, porcelain(t, rough=0.12), n=40, thick=0.04, at=(0, 0, 0.22))
+    slab(1.30, 1.768, porcelain(t, rough=0.02), n=40, thick=0.04, at=(0, 0, 0.22))
     for s in (-1, 1):
         box((0.14, 0.10, 2.06), (s * 0.71, -0.01, 1.11), w, 0.025)
         box((0.02, 0.03, 1.80), (s * 0.645, -0.055, 1.11), metal(), 0.006)
@@ -667,6 +665,12 @@ def porcelain_plaque():
             (s * 0.46, 0, 0.03),
             (math.pi / 2, 0, math.pi / 2),
         )
+    for x, wide in ((0.10, 0.15), (0.38, 0.04)):  # a window mirrored in the glaze
+        m = Mat('window', rough=1.0, base=(0, 0, 0), emit=(1.0, 0.98, 0.95), power=8.0)
+        o = grid(np.array([[(a, 0, b) for b in (-3, 3)] for a in (-wide, wide)]), m)
+        o['set'] = 1
+        o.visible_camera = o.visible_diffuse = o.visible_shadow = False
+        move(o, (-2.05 + x * 1.6, -4.55, 0.6), (0, -0.45, -0.42))
     return dict(pitch=6, spin=-12)
 
 

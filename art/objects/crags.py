@@ -62,6 +62,7 @@ def crags(c, x, y, w, h, peaks, seed=1, tone=1.0, wash=None, tilt=0.28, mist=(0.
     x, y, w, h = (round(v) for v in (x, y, w, h))
     u = w / 700
     land = relief(w, round(w * deep), [(a, b, k * h, r) for a, b, k, r in peaks], seed)
+    land *= min(1, np.min((0.97 * h - tilt * np.arange(len(land))[:, None]) / np.maximum(land, 1)))  # the highest summit stays on the sheet
     depth = seen(land, tilt, h)
     sky = depth <= 0
     at = [np.clip(depth, 0, None), np.ones((h, 1)) * np.arange(w)[None]]

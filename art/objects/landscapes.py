@@ -3,10 +3,11 @@
 import math
 import cairo
 import numpy as np
-from crags import crags
+from crags import crags, stamp
 from drawing import *
 
 INK = (0.11, 0.11, 0.12)
+GOLD = (0.80, 0.62, 0.35)
 OCHRE, TEAL, SKY = (0.93, 0.80, 0.64), (0.66, 0.80, 0.74), (0.70, 0.79, 0.84)
 
 
@@ -269,7 +270,7 @@ def one_peak(w, h):
     """One near peak out of the mist, a far ridge, two pines and a hut by the water."""
     b = Brush(w, h, 5, True)
     c, u = b.c, b.u
-    crags(c, 0, h * 0.06, w, h * 0.46, [(0.10, 0.7, 0.52, 0.10), (0.66, 0.8, 0.45, 0.08), (0.88, 0.7, 0.60, 0.10)], 21, 0.30, far_blue, mist=(0.05, 0.6), dots=0, line=0.6)
+    crags(c, 0, h * 0.06, w, h * 0.46, [(0.10, 0.7, 0.52, 0.10), (0.66, 0.8, 0.45, 0.08), (0.90, 0.7, 0.34, 0.09)], 21, 0.30, far_blue, mist=(0.05, 0.6), dots=0, line=0.6)
     crags(c, 0, h * 0.05, w, h * 0.70, [(0.42, 0.62, 0.84, 0.24), (0.13, 0.5, 0.34, 0.13), (0.78, 0.5, 0.44, 0.13), (0.55, 0.25, 0.22, 0.11)], 3, 1.25, pale_colour, mist=(0.10, 0.36))
     b.ripples(h * 0.80, h * 0.95, 9)
     b.boat(w * 0.66, h * 0.865, 0.9 * u)
@@ -287,118 +288,125 @@ def painted(w, h, view=0, seed=3, tint=True):
     return b.c.array()
 
 
-def mineral(b, x, y, w, h, far=0.0, n=None):
-    """A mountain in stone colours: the blue of its crown, the green of its flanks, bare gold where it meets the mist."""
-    c, g, u = b.c, b.g, b.u
-    n = n or int(np.clip(h / w * 8, 5, 11))
-    ground = np.array((0.74, 0.58, 0.34))
-    ph = g.uniform(0, 6)
-    for i in range(n):
-        t = i / (n - 1)
-        wide = w * (0.16 + 0.84 * t**0.9)
-        k = 2 + int(round(t * 3))
-        mid = x + w * 0.07 * math.sin(t * 4.6 + ph) * t
-        for q in sorted(range(k), key=lambda q: -abs(q - (k - 1) / 2)):
-            off = (q / (k - 1) - 0.5) * wide * 0.80
-            fx, fy = mid + off + g.normal(0, 0.02) * w, y + t * h * 0.84 + abs(off) / wide * h / n * 1.5
-            fw, fh = wide / k * g.uniform(1.2, 1.6) + w * 0.05, h / n * g.uniform(2.2, 3.0)
-            j = lambda s: g.normal(0, s)
-            side = lambda s: [(s * 0.50, 1.0), (s * (0.45 + j(0.03)), 0.62), (s * (0.31 + j(0.03)), 0.28), (s * (0.13 + j(0.02)), 0.06)]
-            p = smooth([(fx + a * fw, fy + e * fh) for a, e in [*side(-1), (j(0.05), 0.0), *side(1)[::-1]]], 7)
-            deep = 1 - far
-            blue, green, gold = np.array((0.035, 0.20, 0.50)), np.array((0.08, 0.47, 0.38)), np.array((0.80, 0.60, 0.30))
-            turn = np.clip(t * 1.25 + g.normal(0, 0.16), 0, 1)  # blue above, green below
-            top = (blue * (1 - turn) + green * turn) * deep + ground * far
-            gr = cairo.LinearGradient(0, fy, 0, fy + fh)
-            gr.add_color_stop_rgb(0, *top)
-            gr.add_color_stop_rgb(0.30, *(top * 0.82 + green * 0.18 * deep + ground * 0.18 * far))
-            gr.add_color_stop_rgb(0.72, *(gold * 0.55 + top * 0.45))
-            gr.add_color_stop_rgb(1, *(gold * 0.9))
-            c.path(p, True)
-            c.c.set_source(gr)
-            c.c.fill()
-            m = int(np.clip(fw / u * 5, 5, 16))
-            for v in range(m):
-                a = p[int(len(p) * (0.16 + 0.68 * (v + 0.5) / m))]
-                out = ((v + 0.5) / m - 0.5) * 2
-                c.brush([(a[0], a[1] + fh * 0.05), (a[0] + out * fw * 0.03, a[1] + fh * 0.25), (a[0] + out * fw * 0.10, a[1] + fh * g.uniform(0.38, 0.55))], u * 0.09, tuple(top * 0.45), 0.55, (0.1, 0.7), 4)
-            c.brush(p[int(len(p) * 0.06) : int(len(p) * 0.94) : 4], u * 0.16, (0.03, 0.09, 0.16), 0.85 * deep + 0.1, (0.1, 0.3), 4)
-    gr = cairo.LinearGradient(0, y + h * 0.80, 0, y + h * 1.06)
-    gr.add_color_stop_rgba(0, *ground, 0)
-    gr.add_color_stop_rgba(1, *ground, 1)
-    c.c.set_source(gr)
-    c.c.rectangle(x - w * 0.75, y + h * 0.80, w * 1.5, h * 0.60)
-    c.c.fill()
+def poured(w, h):
+    """A mountain that grows out of blue and green ink: the colour was poured, the summit and a hut were drawn."""
+    b = Brush(w, h, 23, True)
+    c, u = b.c, b.u
+    deep, pool, wet = (fbm(h, w, w // n, 6, 0.55, seed) for n, seed in ((2, 5), (3, 12), (5, 31)))
+    rows = int(h * 0.74)
 
+    def ink_and_stone(up, light):
+        a, p, q = (v[:rows] for v in (deep, pool, wet))
+        col = mixc(np.array((0.10, 0.13, 0.17)), (0.08, 0.29, 0.54), np.clip((a - 0.42) * 7, 0, 1))
+        col = mixc(col, (0.12, 0.50, 0.42), np.clip((p - 0.47) * 8, 0, 1))
+        col = mixc(col, (0.62, 0.84, 0.70), np.clip((q - 0.60) * 7, 0, 1) * 0.8)
+        return np.clip(col * (1.0 + 0.6 * np.clip(light, -0.5, 0.6))[..., None], 0, 1)
 
-def thousand_miles(w, h, seed=12):
-    """The long blue and green scroll: ranges that rise and sink, and the river everywhere between them."""
-    b = Brush(w, h, seed, True)
-    b.u = w / 180
-    c, g, u = b.c, b.g, b.u
-    c.rect(0, 0, w, h, (0.74, 0.58, 0.34))
-    for i in range(34):  # far water
-        y = h * (0.46 + 0.016 * i)
-        c.line([(x, y + 2.2 * math.sin(x / 19 + i)) for x in range(0, w, 9)], 1.3, (0.42, 0.36, 0.24), 0.42)
-    for x, y, s in ((0.10, 0.30, 0.16), (0.38, 0.34, 0.14), (0.55, 0.30, 0.15), (0.86, 0.28, 0.18)):
-        mineral(b, w * x, h * y, w * s, h * 0.20, 0.5)
-    for x, y, s, t in ((0.22, 0.16, 0.20, 0.46), (0.36, 0.26, 0.15, 0.34), (0.12, 0.32, 0.15, 0.30), (0.70, 0.08, 0.23, 0.58), (0.84, 0.24, 0.18, 0.42), (0.58, 0.30, 0.15, 0.32)):
-        mineral(b, w * x, h * y, w * s, h * t)
-    wall, roof = (0.95, 0.90, 0.78), (0.22, 0.20, 0.22)
-
-    def village(x, y, s, n):
-        for i in range(n):
-            a, e = x + (i - n / 2) * s * 2.1, y + (i % 2) * s * 0.7
-            c.rect(a - s * 0.8, e - s * 0.75, s * 1.6, s * 0.75, wall)
-            c.line([(a - s * 0.3, e), (a - s * 0.3, e - s * 0.7)], s * 0.10, (0.5, 0.2, 0.12))
-            c.line([(a + s * 0.3, e), (a + s * 0.3, e - s * 0.7)], s * 0.10, (0.5, 0.2, 0.12))
-            c.fill([(a - s * 1.1, e - s * 0.66), (a - s * 0.65, e - s * 1.2), (a + s * 0.65, e - s * 1.2), (a + s * 1.1, e - s * 0.66)], roof)
-        for i in range(n * 5):
-            a = x + g.uniform(-1.3, 1.3) * n * s
-            c.disc(a, y - s * g.uniform(0.5, 1.3), s * g.uniform(0.20, 0.42), (0.06, 0.26, 0.20), 0.85)
-
-    village(w * 0.30, h * 0.665, 1.7 * u, 5)
-    village(w * 0.60, h * 0.660, 1.6 * u, 4)
-    y = h * 0.72  # the long bridge
-    c.line([(w * 0.40, y), (w * 0.47, y - 0.8 * u), (w * 0.54, y)], 0.9 * u, (0.46, 0.20, 0.12))
-    for i in range(15):
-        x = w * (0.402 + 0.0096 * i)
-        c.line([(x, y - 0.2 * u), (x, y + 1.8 * u)], 0.28 * u, (0.36, 0.18, 0.12))
-    c.fill([(w * 0.462, y - 0.9 * u), (w * 0.462, y - 2.8 * u), (w * 0.478, y - 2.8 * u), (w * 0.478, y - 0.9 * u)], wall)
-    c.fill([(w * 0.455, y - 2.6 * u), (w * 0.470, y - 4.2 * u), (w * 0.485, y - 2.6 * u)], roof)
-    for x, q, s in ((0.50, 0.80, 0.34), (0.36, 0.83, 0.42), (0.66, 0.78, 0.32), (0.57, 0.90, 0.48)):
-        b.boat(w * x, h * q, s * u)
-    for x, q, s in ((0.135, 0.80, 14), (0.165, 0.84, 11), (0.845, 0.80, 15), (0.815, 0.86, 11)):
-        b.pine(w * x, h * q, s * u)
-    for x, q, s, t in ((0.07, 0.64, 0.22, 0.34), (0.22, 0.80, 0.18, 0.20), (0.93, 0.58, 0.22, 0.40), (0.78, 0.78, 0.20, 0.22)):
-        mineral(b, w * x, h * q, w * s, h * t)
+    crags(c, 0, h * 0.08, w, h * 0.40, [(0.10, 0.7, 0.45, 0.12), (0.90, 0.7, 0.62, 0.11)], 21, 0.35, far_blue, mist=(0.05, 0.6), dots=0, line=0.6)
+    y, x = np.mgrid[0:h, 0:w] / np.array((h, w)).reshape(2, 1, 1)
+    # what ran out beyond the rock, with the rim that a drying pool leaves
+    mass = 1.05 - np.hypot((x - 0.46) / 0.52, (y - 0.55) / 0.23) + 1.5 * (deep - 0.5) + 0.5 * (wet - 0.5)
+    run = np.clip(mass * 5, 0, 1)
+    col = mixc(mixc(np.array((0.16, 0.42, 0.62)), (0.22, 0.62, 0.52), np.clip((pool - 0.46) * 8, 0, 1)), (0.09, 0.16, 0.22), np.exp(-(((mass - 0.06) / 0.045) ** 2)) * 0.6)
+    stamp(c, col, run * (0.50 + 0.45 * np.clip((deep - 0.35) * 3, 0, 1)), 0, 0)
+    crags(c, 0, h * 0.03, w, rows, [(0.50, 0.62, 0.86, 0.20), (0.24, 0.5, 0.52, 0.15), (0.76, 0.5, 0.46, 0.14), (0.44, 0.25, 0.26, 0.14)], 14, 0.8, ink_and_stone, mist=(0.10, 0.34))
+    b.ripples(h * 0.86, h * 0.96, 6)
+    crags(c, 0, h * 0.76, w, h * 0.24, [(0.86, 0.5, 0.70, 0.20), (0.60, 0.3, 0.20, 0.14)], 9, 1.1, stone_colours, 0.08, (0.02, 0.10))
+    b.hut(w * 0.62, h * 0.945, 4.6 * u)
+    b.pine(w * 0.76, h * 0.93, 26 * u)
     return c.array()
 
 
-def long_river(w, h, seed=71):
-    """Low hills in hemp strokes along a wide river, hamlets, two anglers: a lifetime of walking."""
-    b = Brush(w, h, seed, False)
-    b.u = u = w / 185
-    b.far_hills(h * 0.40, h * 0.16, 0.40, 9)
-    b.far_hills(h * 0.48, h * 0.12, 0.60, 8)
-    for x, y, s, t in ((0.12, 0.20, 0.26, 0.36), (0.30, 0.30, 0.20, 0.26), (0.50, 0.38, 0.18, 0.18), (0.86, 0.14, 0.28, 0.42), (0.70, 0.32, 0.20, 0.24)):
-        b.mountain(w * x, h * y, w * s, h * t, 0.8, sway=0.04, n=8)
-    b.mist(h * 0.50, h * 0.60)
-    for x, y, s in ((0.24, 0.60, 0.16), (0.44, 0.58, 0.12), (0.64, 0.595, 0.14), (0.92, 0.60, 0.12)):
-        b.grove(w * x, h * y, w * s, 6.5 * u, 9)
-    b.hut(w * 0.33, h * 0.60, 2.0 * u)
-    b.hut(w * 0.36, h * 0.605, 2.0 * u)
-    b.ripples(h * 0.64, h * 0.82, 22)
-    b.boat(w * 0.45, h * 0.71, 0.50 * u)
-    b.boat(w * 0.58, h * 0.77, 0.55 * u, True, True)
-    for x, y, s in ((0.075, 0.84, 19), (0.115, 0.86, 15), (0.80, 0.84, 18), (0.765, 0.87, 13)):
-        b.pine(w * x, h * y, s * u)
-    b.bare_tree(w * 0.155, h * 0.88, 15 * u, 0.5)
-    b.mountain(w * 0.07, h * 0.76, w * 0.30, h * 0.24, 1.0, sway=0.04, n=7)
-    b.mountain(w * 0.88, h * 0.74, w * 0.32, h * 0.26, 1.0, sway=0.04, n=7)
-    b.kiosk(w * 0.662, h * 0.945, 3.4 * u)
-    b.mountain(w * 0.66, h * 0.915, w * 0.16, h * 0.09, 1.0, sway=0.04, n=4)
-    return b.c.array()
+def enamels(up, light):
+    """Fresh green over apricot, as it is fired on white porcelain."""
+    k = np.clip(1.5 * up + 0.30 * light, 0, 1)
+    return mixc(np.array((0.99, 0.86, 0.72)), (0.50, 0.76, 0.56), k)
+
+
+def maple_shore(w, h):
+    """For porcelain: green hills on white, a red maple over a kiosk, a boat coming in."""
+    b = Brush(w, h, 8, True)
+    c, g, u = b.c, b.g, b.u
+    crags(c, 0, h * 0.10, w, h * 0.36, [(0.26, 0.7, 0.42, 0.13), (0.46, 0.8, 0.34, 0.11), (0.62, 0.7, 0.40, 0.10)], 27, 0.30, far_blue, mist=(0.05, 0.6), dots=0, line=0.6)
+    crags(c, 0, h * 0.10, w, h * 0.52, [(0.76, 0.62, 0.86, 0.19), (0.54, 0.5, 0.44, 0.13), (0.96, 0.4, 0.46, 0.13)], 36, 0.85, enamels, mist=(0.08, 0.32))
+    b.ripples(h * 0.66, h * 0.90, 14)
+    b.boat(w * 0.70, h * 0.775, 1.15 * u)
+    crags(c, 0, h * 0.70, w, h * 0.30, [(0.16, 0.5, 0.62, 0.22), (0.44, 0.3, 0.22, 0.14), (1.0, 0.4, 0.34, 0.10)], 12, 0.95, enamels, 0.08, (0.02, 0.09))
+    b.kiosk(w * 0.46, h * 0.93, 5.6 * u)
+    for x, y, s in ((0.27, 0.91, 46), (0.13, 0.89, 32)):
+        b.bare_tree(w * x, h * y, s * u)
+        for _ in range(460):
+            a, r = g.uniform(0, 2 * math.pi), math.sqrt(g.uniform(0, 1)) * s * u
+            red = ((0.82, 0.20, 0.12), (0.92, 0.38, 0.16), (0.70, 0.12, 0.12))[int(g.integers(3))]
+            c.disc(w * x + 0.46 * r * math.cos(a) + 0.10 * s * u * math.sin(3 * a), h * y - 0.74 * s * u + 0.30 * r * math.sin(a), g.uniform(0.35, 0.85) * u, red, 0.85)
+    return c.array()
+
+
+def stone_colours(up, light):
+    """Azurite on the crowns, malachite on the flanks, bare gold where the hill meets the mist."""
+    k = np.clip(up * 2.0 + 0.25 * light, 0, 1)
+    low = mixc(np.array((0.84, 0.64, 0.34)), (0.16, 0.58, 0.46), np.clip(k * 3.2 - 0.35, 0, 1))
+    return mixc(low, (0.08, 0.33, 0.62), np.clip(k * 2.4 - 1.25, 0, 1)) * (0.95 + 0.45 * np.clip(light, -0.4, 0.6))[..., None]
+
+
+def thousand_miles(w, h):
+    """A reach of the long blue and green scroll: ranges that rise and sink, and the river between them."""
+    b = Brush(w, h, 12, True)
+    b.u = u = w / 105
+    c = b.c
+    c.rect(0, 0, w, h, GOLD)
+    for i in range(46):  # far water
+        y = h * (0.42 + 0.0125 * i)
+        c.line([(x, y + 3 * math.sin(x / 24 + i)) for x in range(0, w + 9, 9)], 1.8, (0.42, 0.36, 0.24), 0.42)
+    crags(c, 0, h * 0.10, w, h * 0.36, [(0.08, 0.7, 0.42, 0.10), (0.52, 0.8, 0.36, 0.08), (0.63, 0.7, 0.50, 0.07), (0.95, 0.7, 0.60, 0.10)], 31, 0.5, stone_colours, mist=(0.04, 0.3), dots=0)
+    crags(c, 0, h * 0.03, w, h * 0.60, [(0.30, 0.6, 0.80, 0.13), (0.16, 0.5, 0.50, 0.10), (0.43, 0.45, 0.46, 0.09), (0.78, 0.6, 0.62, 0.12), (0.90, 0.4, 0.40, 0.10), (0.67, 0.4, 0.30, 0.08)], 44, 0.75, stone_colours, mist=(0.03, 0.14))
+    wall, roof, red = (0.97, 0.92, 0.80), (0.20, 0.18, 0.22), (0.52, 0.16, 0.10)
+
+    def village(x, y, s, n):
+        for i in range(n):
+            a, e = x + (i - n / 2) * s * 2.0, y + (i % 2) * s * 0.8
+            c.rect(a - s * 0.8, e - s * 0.8, s * 1.6, s * 0.8, wall)
+            for k in (-0.75, -0.25, 0.25, 0.75):
+                c.line([(a + k * s, e), (a + k * s, e - s * 0.8)], s * 0.12, red)
+            c.fill([(a - s * 1.15, e - s * 0.70), (a - s * 0.6, e - s * 1.35), (a + s * 0.6, e - s * 1.35), (a + s * 1.15, e - s * 0.70)], roof)
+        for _ in range(n * 6):
+            c.disc(x + b.g.uniform(-1.3, 1.3) * n * s, y - s * b.g.uniform(0.8, 1.7), s * b.g.uniform(0.20, 0.45), (0.05, 0.28, 0.20), 0.9)
+
+    village(w * 0.33, h * 0.605, 1.9 * u, 5)
+    village(w * 0.80, h * 0.600, 1.8 * u, 4)
+    x0, x1, y = w * 0.42, w * 0.71, h * 0.66  # the long bridge with its pavilion
+    deck = smooth([(x0, y), ((x0 + x1) / 2, y - 2.6 * u), (x1, y)], 20)
+    for p in deck[::3]:
+        c.line([tuple(p), (p[0], y + 2.6 * u)], 0.36 * u, red)
+    c.line(deck, 1.1 * u, red)
+    c.line(deck - (0, 1.3 * u), 0.25 * u, red)
+    b.kiosk((x0 + x1) / 2, y - 2.9 * u, 2.6 * u)
+    for x, q, s in ((0.50, 0.79, 0.62), (0.63, 0.87, 0.80), (0.36, 0.74, 0.46)):
+        b.boat(w * x, h * q, s * u)
+    crags(c, 0, h * 0.62, w, h * 0.38, [(0.10, 0.5, 0.80, 0.14), (0.27, 0.3, 0.42, 0.10), (0.90, 0.5, 0.86, 0.13), (0.76, 0.3, 0.36, 0.08)], 52, 0.85, stone_colours, 0.12, (0.04, 0.12))
+    for x, q, s in ((0.20, 0.90, 15), (0.25, 0.945, 12), (0.82, 0.91, 16)):
+        b.pine(w * x, h * q, s * u)
+    return c.array()
+
+
+def long_river(w, h):
+    """Hills in hemp strokes along a wide river, a hamlet, two anglers: a lifetime of walking."""
+    b = Brush(w, h, 71, False)
+    b.u = u = w / 105
+    c = b.c
+    crags(c, 0, h * 0.08, w, h * 0.40, [(0.52, 0.8, 0.34, 0.13), (0.72, 0.7, 0.46, 0.14), (0.94, 0.7, 0.36, 0.12)], 61, 0.38, mist=(0.03, 0.35), dots=0, line=0.6)
+    crags(c, 0, h * 0.02, w, h * 0.62, [(0.22, 0.6, 0.62, 0.20), (0.05, 0.4, 0.40, 0.14), (0.42, 0.45, 0.32, 0.13), (0.30, 0.25, 0.24, 0.12)], 66, 1.05, mist=(0.03, 0.16), dots=2.0)
+    b.grove(w * 0.47, h * 0.60, w * 0.16, 7 * u, 9)
+    b.hut(w * 0.53, h * 0.61, 2.2 * u)
+    b.hut(w * 0.58, h * 0.617, 1.9 * u)
+    b.ripples(h * 0.66, h * 0.90, 20)
+    b.boat(w * 0.63, h * 0.73, 0.72 * u, True, True)
+    b.boat(w * 0.42, h * 0.82, 0.85 * u)
+    crags(c, 0, h * 0.66, w, h * 0.34, [(0.92, 0.5, 0.88, 0.17), (0.74, 0.3, 0.34, 0.11), (0.05, 0.4, 0.50, 0.13)], 77, 1.1, None, 0.12, (0.03, 0.10), 2.0)
+    for x, q, s in ((0.78, 0.91, 24), (0.85, 0.90, 19), (0.715, 0.955, 15)):
+        b.pine(w * x, h * q, s * u)
+    b.bare_tree(w * 0.13, h * 0.95, 20 * u)
+    return c.array()
 
 
 def river_town(w, h, seed=7):

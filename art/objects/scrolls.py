@@ -84,7 +84,7 @@ def republic_landscape():
     w, h = 820, 1250
     art = aged(h, w, (0.98, 0.94, 0.84), 12, 0.5, 0.2) * one_peak(w, h)
     return mounted(
-        inscribed(art, [('溪山独秀', 0.90, 0.035, 0.078, 'running'), ('民国廿一年冬', 0.81, 0.04, 0.045, 'running')], [('石田', 0.90, 0.265, 0.075, False)]),
+        inscribed(art, [('溪山独秀', 0.90, 0.035, 0.078, 'running'), ('民国廿一年冬', 0.81, 0.04, 0.045, 'running')], [('石田', 0.90, 0.32, 0.075, False)]),
         (0.36, 0.30, 0.24),
         (0.40, 0.34, 0.27),
         spin=10,
@@ -147,33 +147,13 @@ def shrimps():
 
 
 def splashed():
-    """Blue and green poured over wet ink, a roof and two pines in the clearing."""
-    w, h = 820, 1300
-    n = fbm(h, w, 420, 7, 0.55, 5)
-    m = fbm(h, w, 260, 6, 0.6, 11)
-    yy, xx = np.mgrid[0 : 1 : h * 1j, 0 : 1 : w * 1j]
-    mass = np.clip(
-        (n + 0.34 * np.exp(-(((yy - 0.36 - 0.10 * np.sin(xx * 5)) / 0.20) ** 2)) + 0.16 * np.exp(-(((yy - 0.72) / 0.08) ** 2)) * (xx < 0.45) - 0.60) * 6, 0, 1
-    ) * np.clip((yy - 0.06 + 0.06 * n) * 8, 0, 1)
-    t = np.ones((h, w, 3)) * np.array((0.90, 0.87, 0.78))
-    t = mixc(t, (0.06, 0.07, 0.09), mass * 0.88)
-    bl = np.clip((m - 0.48) * 5, 0, 1) * mass
-    gr = np.clip((fbm(h, w, 240, 6, 0.6, 21) - 0.50) * 5, 0, 1) * mass
-    t = mixc(t, (0.05, 0.26, 0.60), bl * 0.92)
-    t = mixc(t, (0.10, 0.50, 0.38), gr * 0.90)
-    t = mixc(t, (0.86, 0.90, 0.86), np.clip((fbm(h, w, 120, 5, 0.6, 31) - 0.64) * 5, 0, 1) * mass * 0.8)
-    c = Canvas(w, h, (1, 1, 1))
-    x, y = 560, 1120
-    c.rect(x - 40, y - 50, 90, 60, (0.78, 0.62, 0.46))
-    c.fill([(x - 64, y - 46), (x + 5, y - 96), (x + 74, y - 46)], (0.2, 0.16, 0.14))
-    c.brush([(120, 1190), (360, 1170), (780, 1210)], 12, (0.15, 0.15, 0.16), 0.8)
-    for px in (440, 700):
-        c.brush([(px, 1180), (px + 14, 1060), (px - 10, 950)], 15, (0.12, 0.10, 0.10))
-        for k in range(6):
-            o, _ = leafshape(px - 6, 960 + k * 26, 0 if k % 2 else math.pi, 90, 13, 0)
-            c.fill(o, (0.10, 0.18, 0.15))
+    """Blue and green poured over wet ink, and a mountain found in it."""
+    from landscapes import poured
+
+    w, h = 820, 1250
+    art = aged(h, w, (0.96, 0.93, 0.86), 5, 0.1, 0.1) * poured(w, h)
     return mounted(
-        inscribed(np.clip(t * c.array(), 0, 1), [('大千居士爱痕湖上写', 0.93, 0.05, 0.058, 'running')], [('大千', 0.93, 0.52, 0.08, False)]),
+        inscribed(art, [('大千居士', 0.93, 0.035, 0.066, 'running'), ('写于环荜庵', 0.86, 0.04, 0.044, 'running')], [('大千', 0.93, 0.28, 0.08, False)]),
         (0.48, 0.40, 0.26),
         (0.54, 0.46, 0.31),
         spin=-10,
@@ -357,7 +337,7 @@ def letters():
     return dict(pitch=56, spin=-6)
 
 
-def handscroll(art, h=1.30, w=1.56, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-8, pitch=64, torn=None):
+def handscroll(art, h=1.0, w=1.9, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-8, pitch=50, torn=None, rolls=(0.17, 0.13)):
     """A long scroll, opened in the middle, rolled at both ends; torn: what is left of it, when its beginning is lost."""
     m = paper(np.clip(art, 0, 1), rough=0.7)
     if torn is not None:
@@ -369,7 +349,7 @@ def handscroll(art, h=1.30, w=1.56, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-
     back = silk(None, silk_, 200)
     side = plain((0.80, 0.72, 0.54), 0.8)
     rod_ = wood(axis=1)
-    for s, r in ((-1, 0.17), (1, 0.13))[: 1 if torn is not None else 2]:
+    for s, r in ((-1, rolls[0]), (1, rolls[1]))[: 1 if torn is not None else 2]:
         t = np.linspace(0, 2 * math.pi, 60)
         cx = s * (w / 2 + r * 0.6)
         P = np.array([[(cx + r * math.cos(a), b, r + 0.01 + r * math.sin(a)) for b in np.linspace(-h / 2 - 0.02, h / 2 + 0.02, 6)] for a in t])
@@ -388,42 +368,43 @@ def handscroll(art, h=1.30, w=1.56, silk_=(0.46, 0.34, 0.18), jade_=True, spin=-
                 (cx, q * (h / 2 + 0.02), r + 0.01),
                 (-q * math.pi / 2, 0, 0),
             )
-    return dict(pitch=pitch, spin=spin, fill=0.88)
+    return dict(pitch=pitch, spin=spin)
+
+
+def from_near(art, silk_, spin):
+    """A handscroll opened by an arm's length and looked into."""
+    return {**handscroll(np.clip(art, 0, 1), 1.30, 1.56, silk_, spin=spin, pitch=64, rolls=(0.11, 0.09)), 'fill': 0.88}
 
 
 def market_scroll():
     """A river town on its busiest day: the rainbow bridge full of people, a boat that takes down its mast just in time."""
     from landscapes import river_town
 
-    w, h = 1800, 1500
-    return handscroll(np.clip(aged(h, w, (0.96, 0.89, 0.74), 21, 0.4, 0.15) * river_town(w, h), 0, 1))
+    w, h = 1440, 1200
+    return from_near(aged(h, w, (0.96, 0.89, 0.74), 21, 0.4, 0.15) * river_town(w, h), (0.46, 0.34, 0.18), -8)
 
 
 def river_mountains():
-    """Dry brush, hemp strokes, mist: two fishermen and a lifetime."""
-    w, h = 2200, 1250
+    """Dry brush, hemp strokes, mist, two fishermen; the fire has eaten into its edge."""
     from landscapes import long_river
 
-    a = long_river(w, h)
-    t = aged(h, w, (0.76, 0.66, 0.48), 31, 1.2, 0.5)
+    w, h = 1440, 1200
     c = Canvas(w, h, (1, 1, 1))
-    seal(c, '永昌大吉', 2090, 140, 120, (0.74, 0.12, 0.08))
-    seal(c, '文石', 110, 150, 90, (0.74, 0.12, 0.08), True)
-    seal(c, '永寶', 1180, 110, 80, (0.74, 0.12, 0.08), False)
-    t = t * np.clip(a, 0, 1) * c.array()
-    e = fbm(h, w, 90, 5, 0.6, 8)
-    yy = np.mgrid[0:h, 0:w][0] / h
-    burn = np.clip((e - 0.46 - 0.6 * np.clip(0.10 - yy, 0, 1) * -6 - 0.32 * np.clip(yy * 6, 0, 1)) * 9, 0, 1) * (np.abs(np.arange(w) - 700) < 420)[None]
-    return handscroll(mixc(t, (0.12, 0.07, 0.04), burn * 0.9), 1.16, silk_=(0.30, 0.30, 0.26), spin=8)
+    seal(c, '永昌大吉', 1350, 120, 104, (0.74, 0.12, 0.08))
+    seal(c, '文石', 1350, 240, 80, (0.74, 0.12, 0.08), True)
+    t = aged(h, w, (0.90, 0.81, 0.63), 31, 0.8, 0.35) * long_river(w, h) * c.array()
+    y, x = np.mgrid[0:h, 0:w]
+    edge = y / h + 0.05 - 0.16 * np.exp(-(((x - 784) / 330) ** 2)) * (0.6 + 0.8 * fbm(h, w, 120, 5, 0.6, 8))
+    t = mixc(t, (0.30, 0.16, 0.07), np.clip(1 - edge / 0.035, 0, 1))
+    return from_near(mixc(t, (0.07, 0.035, 0.02), np.clip(-edge * 60, 0, 1)), (0.30, 0.30, 0.26), 8)
 
 
 def blue_green():
-    """千里江山: azurite on the crowns, malachite on the flanks, gold at the foot of every hill; between them water, villages and bridges."""
-    from landscapes import thousand_miles
+    """千里江山: azurite on the crowns, malachite on the flanks, gold at the foot of every hill; between them water, villages and a bridge."""
+    from landscapes import GOLD, thousand_miles
 
-    w, h = 2100, 1330
-    t = aged(h, w, (0.74, 0.58, 0.34), 41, 0.4, 0.25)
-    return handscroll(np.clip(thousand_miles(w, h) * t / np.array((0.74, 0.58, 0.34)), 0, 1), 1.20, 1.9, silk_=(0.16, 0.26, 0.36), spin=-9, pitch=58)
+    w, h = 1440, 1200
+    return from_near(thousand_miles(w, h) * aged(h, w, GOLD, 41, 0.4, 0.25) / np.array(GOLD), (0.16, 0.26, 0.36), -9)
 
 
 def song_album():
