@@ -123,8 +123,13 @@ export const fresh = ({ realWorld, cash }: Start) => ({
   partyLastWeek: -1,
 });
 
+/** No week's market comes near this. */
+const WILDEST = 10;
+
 export function repair(save: GameState): void {
-  if (save.market <= 0) save.market = 1;
+  for (const prices of ['market', 'jadeMul', 'fakeMul'] as const) {
+    if (!(save[prices] > 0 && save[prices] < WILDEST)) save[prices] = 1;
+  }
   // Levels are places in tables.
   save.shopLv = clamp(Math.floor(save.shopLv), 1, SHOP_LEVELS.length);
   save.adTier = Math.floor(save.adTier);
@@ -133,7 +138,8 @@ export function repair(save: GameState): void {
     save.decor[fitting] = Math.floor(Number(save.decor[fitting])) || 0;
   // An event without effects is a leftover.
   if (!isRecord(save.event?.fx) || typeof save.event.name !== 'string') save.event = null;
-  if (typeof save.weather?.name !== 'string') save.weather = null;
+  if (typeof save.weather?.name === 'string') fill(save.weather, { icon: '', cust: 0, mood: 0 });
+  else save.weather = null;
   if (!isRecord(save.rumorIntel)) save.rumorIntel = null;
   fill(save, { dayStartCash: save.cash, dayMaxBase: save.dayMax });
   const booked = (save.partyCollectorWeek ?? 0) > 0 ? save.partyCollectorWeek : save.day + 1;

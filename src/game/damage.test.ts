@@ -11,6 +11,8 @@ import { piece } from '../items/items.fixture';
 import { SAVE_KEY } from '../record/save';
 import { type GameState, game, setState } from '../record/state';
 import { loadStory } from '../story/door';
+import { repairEnding } from '../story/endings';
+import { STORY_FAIL_ENDINGS } from '../story/late/tables';
 import type { TombState } from '../tomb/fields';
 import { rgOpen } from '../tomb/late/panel';
 import { newRun } from '../tomb/late/prepare/start';
@@ -71,6 +73,13 @@ it.each<[string, (save: GameState) => void]>([
   ],
   ['an empty line in the journal', ({ log }) => void log.push(null as never, {} as never)],
   ['an empty story', ({ followups }) => void followups?.push(null as never)],
+  [
+    'a treasure that waits for room and is lost',
+    (save) => Object.assign(save, { pendingMilestone: { key: 'week300' } }),
+  ],
+  ['stories that were switched off', (save) => Object.assign(save, { followups: false, storyCursor: 7 })],
+  ['prices beyond all bounds', (save) => Object.assign(save, { market: 1e300, jadeMul: 1e300 })],
+  ['a weather without figures', ({ weather }) => Object.assign(weather as object, { cust: {}, mood: 'x' })],
   ['an empty stone on the stall', ({ gamble }) => Object.assign(gamble, { picks: [{}] })],
   ['an empty lot of the tender', (save) => Object.assign(save, { gongpan: [{}] })],
   ...(['doubao', 'tomb', 'dsGoldV2', 'fieldwork261'] as const).flatMap((room) =>
@@ -99,7 +108,38 @@ it.each<[string, (save: GameState) => void]>([
   vi.advanceTimersByTime(100);
   nextDay();
   expect(failures.mock.calls).toEqual([]);
+  expect([game().cash, game().dayMax].every(Number.isFinite)).toBe(true);
 });
+
+it('a milestone’s treasure that was lost on the way is given again', () => {
+  const { milestoneRelics, pendingMilestone } = opened((save) =>
+    Object.assign(save, { pendingMilestone: { key: 'week300' }, milestoneRelics: { week300: true } }),
+  );
+  expect([milestoneRelics, pendingMilestone]).toEqual([{}, null]);
+});
+
+it.each([
+  ['without a title', { id: 'legend', type: 'win' }, false],
+  ['that no book knows', { id: 'moon', type: 'lose', title: '月亮' }, false],
+  ['of a quest', { id: `story_${Object.keys(STORY_FAIL_ENDINGS)[0]}`, type: 'lose', title: '完' }, true],
+  ['that was won', { id: 'legend', type: 'win', title: '传奇' }, true],
+])('an ending %s holds the game up only if it can be told', (_, ending, told) => {
+  opened((save) => Object.assign(save, { ending }));
+  repairEnding();
+  expect(!!game().ending).toBe(told);
+});
+
+it.each(['https://else.where/x.png', '//else.where/x.png', 'assets/../../x.png', 'x") , url("//else.where'])(
+  'a piece shows the game’s own picture, not %s',
+  (art) => {
+    const { inv } = opened((save) => {
+      const item = piece({ id: 'foreign', name: '没有此物', relic: true });
+      save.inv = [{ ...item, art, type: { ...item.type, art } }];
+    });
+    expect([inv[0]?.art, inv[0]?.type.art].join()).not.toContain('x.png');
+    expect(inv[0]?.type.art).not.toContain('url');
+  },
+);
 
 it.each<[string, object, () => number]>([
   ['with his chips', { bank: [3000, 5000], bets: [500, 500] }, () => 3500],

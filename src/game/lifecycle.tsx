@@ -24,6 +24,7 @@ import { state } from '../record/state';
 import { renderTitleBar } from '../services/taptap';
 import { stage } from '../story/book';
 import { openStory } from '../story/door';
+import { repairEnding } from '../story/endings';
 import { showStoryOpening } from '../story/opening';
 import { showStoryNotice } from '../story/quests';
 import { showCreate } from './entrance';
@@ -101,6 +102,7 @@ export const continueGame = (): void => enterWhenReady(goOn);
 function goOn(): void {
   try {
     playHere();
+    repairEnding();
     progressChecks('quests');
     enterShop();
     // Whoever came to the counter while the game was loaded must not be drawn anew.

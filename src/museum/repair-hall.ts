@@ -6,6 +6,7 @@ import type { GameState } from '../record/state';
 /** An item on display is nowhere else, and there once. */
 export function repairDisplay(save: GameState): void {
   const { gallery } = save;
+  if (!Number.isFinite(gallery.weekTicket)) delete gallery.weekTicket;
   gallery.items = unique(gallery.items.filter((item) => isRecord(item?.type)));
   const shown = new Set(gallery.items.map(({ id }) => id));
   save.inv = save.inv.filter((item) => !item.id || !shown.has(item.id));

@@ -5,6 +5,7 @@ import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
+import { own } from '../record/shape';
 import { game } from '../record/state';
 import { handleJailTrigger } from './arrest';
 import { book, stage } from './book';
@@ -33,6 +34,20 @@ export function checkEndings(): void {
     return;
   }
   if (passed.length) notePassed(passed);
+}
+
+/**
+ * A game stands still at an ending that can't be told: one without a title, or that no book knows. Then it goes on, and
+ * what ended it will do so again.
+ */
+export function repairEnding(): void {
+  const record = game();
+  if (!record.ending || !book) return;
+  const { id, title } = record.ending;
+  const isKnown =
+    book.ENDINGS.some((ending) => ending.id === id) ||
+    own(book.STORY_FAIL_ENDINGS, String(id).replace('story_', ''));
+  if (!isKnown || typeof title !== 'string' || !title) record.ending = null;
 }
 
 function notePassed(titles: string[]): void {

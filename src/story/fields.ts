@@ -1,6 +1,6 @@
 import type { Item } from '../items/item';
 import { noLaterThanNow } from '../record/fields';
-import { fill, isRecord, isTold, keepNewest, only } from '../record/shape';
+import { dropUnlike, fill, isRecord, isTold, keepNewest, only } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 import type { MilestoneRelicDef } from './milestones.table';
 
@@ -156,7 +156,17 @@ export const fresh = () => ({
 export function repair(save: GameState): void {
   const { day, rep, stats, cash } = save;
   if (!isRecord(save.ending)) save.ending = null;
-  if (save.followups) save.followups = only(save.followups, isRecord);
+  if (save.followups !== undefined) save.followups = only(save.followups, isRecord);
+  if (save.storyCursor !== undefined) {
+    if (!isRecord(save.storyCursor)) save.storyCursor = {};
+    dropUnlike(save.storyCursor, 0);
+  }
+  const { pendingMilestone: waiting } = save;
+  if (waiting && !isRecord(waiting.item?.type)) {
+    // The treasure is lost: its milestone gives another.
+    delete save.milestoneRelics[waiting.key];
+    save.pendingMilestone = null;
+  }
   keepNewest(save.followups, 40, isTold);
   if (!isRecord(save.story)) save.story = {} as StoryProgress;
   fill(save.story, {

@@ -26,6 +26,9 @@ export function fixArtPath<T>(value: T): T | string | null {
   return ART_KEEP_SET.has(value) ? value : null;
 }
 
+/** What can only lead to the game's own pictures. */
+const OWN_PATH = /^(?!\/)(?!.*\.\.)[\w./-]*$/;
+
 /** The picture that an object of this name and category shows today, or an empty text. */
 export function currentArtFor(name: unknown, cat: unknown): string {
   if (typeof name !== 'string' || !name) return '';
@@ -77,8 +80,11 @@ export function migrateArtExt(root: object): number {
   for (const holder of objectsIn(root)) {
     const type = isRecord(holder.type) ? holder.type : holder;
     for (const owner of [holder, type]) {
-      // A picture that is gone gives way to what the object shows today.
-      if (isOldImgPath(owner.art) && fixArtPath(owner.art) === null) {
+      // A picture that is gone, or isn't the game's own, gives way to what the object shows today.
+      const { art } = owner;
+      const foreign = typeof art === 'string' && !OWN_PATH.test(art);
+      if (foreign) owner.art = '';
+      if (foreign || (isOldImgPath(art) && fixArtPath(art) === null)) {
         replace(owner, 'art', currentArtFor(type.name ?? holder.name, type.cat ?? holder.cat));
       }
     }
