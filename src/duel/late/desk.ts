@@ -1,9 +1,10 @@
 import type { ComponentChildren } from 'preact';
 import { SFX } from '../../page/sounds/sfx';
-import { save } from '../../record/save';
+import { settled, viewChanged } from '../../record/changed';
 import { perGame } from '../../record/state';
 import type { DuelResult } from '../fields';
 import { ALL_CATS } from './casket/picker';
+import { settle } from './end/settle';
 
 /** A question or a report that lies over the page. The next drawing of the page takes it away. */
 export interface Note {
@@ -32,59 +33,47 @@ export const view = perGame(() => ({
   feedbackArmed: false,
 }));
 
-let paint = (_plain: boolean): void => {};
-
-/** Says how the page is drawn. */
-export const paintWith = (next: typeof paint): void => {
-  paint = next;
-};
-
-/** Draws what lies over the page, and leaves the page itself. */
-export const paintAgain = (): void => paint(true);
-
 /** Draws the page as it stands now; what lay over it is gone. */
 export function render(): void {
-  view.note = null;
-  view.report = null;
-  paint(false);
+  Object.assign(view, { note: null, report: null });
+  viewChanged();
 }
 
-/** After a move: the match is stored, then shown. */
+/** After a move: the match is stored, and paid out if that was its end. */
 export function played(): void {
-  save();
+  if (settle()) view.page = 'final';
   render();
+  settled();
 }
 
 /** Lays a question or a report over the page. */
 export function sheet(title: string, body: ComponentChildren, buttons?: ComponentChildren): void {
   view.note = { title, body, buttons };
-  paintAgain();
+  viewChanged();
 }
 
 export function dismiss(): void {
   view.note = null;
-  paintAgain();
+  viewChanged();
 }
 
 /** Shows a result over the present page. */
-export function showReport(result: DuelResult): void {
-  view.note = null;
-  view.report = result;
-  paint(true);
+export function showReport(report: DuelResult): void {
+  Object.assign(view, { note: null, report });
+  viewChanged();
 }
 
 let fading: ReturnType<typeof setTimeout> | undefined;
 
-/** One line for a moment, whatever is drawn meanwhile; with it, the page too if that has `changed`. */
-export function notice(text: string, changed = false): void {
+/** One line for a moment, whatever is drawn meanwhile. */
+export function notice(text: string): void {
   view.notice = text;
   if (text.includes('不足')) SFX.fail();
-  if (changed) render();
-  else paint(true);
+  viewChanged();
   clearTimeout(fading);
   fading = setTimeout(() => {
     view.notice = '';
-    paint(true);
+    viewChanged();
   }, 2400);
 }
 

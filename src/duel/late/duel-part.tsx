@@ -1,19 +1,18 @@
 import './duel.css';
 import { cloneElement, isValidElement } from 'preact';
-import { useMemo } from 'preact/hooks';
+import { useLayoutEffect, useMemo } from 'preact/hooks';
 import { attempt } from '../../core/attempt';
-import { withOneNetWorth } from '../../items/price/net-worth';
-import { $, draw } from '../../page/draw';
+import { $, draw, inOneGo } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
-import { Growing, Icon } from '../../page/parts';
+import { Growing, Icon, Over } from '../../page/parts';
 import { toast } from '../../page/toast';
-import { changed, viewChanged } from '../../record/changed';
+import { viewChanged } from '../../record/changed';
 import { save, saveView } from '../../record/save';
 import { state } from '../../record/state';
 import { gateEnter } from '../gate';
 import { doubaoSyncHeld, meta, run } from '../record';
 import { renderCrew, renderPicker } from './casket/casket';
-import { dismiss, notice, paintAgain, paintWith, render, view } from './desk';
+import { dismiss, notice, view } from './desk';
 import { renderFinal } from './end/final';
 import { settle } from './end/settle';
 import { renderBattle } from './hand/battle';
@@ -46,7 +45,8 @@ export function openDoubao(): void {
   if (attempt('押品校正', doubaoSyncHeld)) save();
   enterMusic();
   view.notice = '';
-  if (run()) view.page = 'run';
+  if (settle()) view.page = 'final';
+  else if (run()) view.page = 'run';
   else if (record.seenTut) view.page = 'lobby';
   else {
     record.seenTut = true;
@@ -54,13 +54,8 @@ export function openDoubao(): void {
     view.tut = 0;
     saveView();
   }
-  const overlay = $('dbOverlay');
-  if (overlay)
-    overlay.onkeydown = ({ key }) => {
-      if (key === 'Escape' && view.note) dismiss();
-    };
-  showOverlay('dbOverlay');
-  render();
+  Object.assign(view, { note: null, report: null });
+  showOverlay('dbOverlay', table);
 }
 
 /** Leaves the tables. An open match waits in the save. */
@@ -70,7 +65,6 @@ export function closeDoubao(): void {
   view.note = null;
   hideOverlay('dbOverlay');
   save();
-  viewChanged();
 }
 
 /** The week can't end over an open match: leads back to it. */
@@ -83,62 +77,51 @@ export function backToMatch(): void {
 export function rehearseLobby(): void {
   if (!state || isShown('dbOverlay')) return;
   const first = meta().seenTut ? renderLobby : renderTut;
-  draw('dbOverlay', <Table page={withOneNetWorth(first)} />);
+  inOneGo(() => draw('dbOverlay', <Table page={first()} />));
 }
 
 way.out = closeDoubao;
 watchFrames((note) => {
   if (note === view.fitNote) return;
   view.fitNote = note;
-  paintAgain();
+  viewChanged();
 });
 
 function pageNow(): Page {
   if (view.report) return renderFinal(view.report);
   const match = run();
-  if (view.page === 'run' && match) {
-    if (match.phase === 'finished') {
-      settle();
-      view.page = 'final';
-      changed();
-    } else {
-      const pages = { pick: renderChoose, bet: renderBattle, result: renderResult, stake: renderStake };
-      return pages[match.phase](match);
-    }
+  if (view.page === 'run' && match && match.phase !== 'finished') {
+    const pages = { pick: renderChoose, bet: renderBattle, result: renderResult, stake: renderStake };
+    return pages[match.phase](match);
   }
   const { last } = meta();
   if (view.page === 'final' && last) return renderFinal(last);
   if (view.page === 'pick') return renderPicker();
   if (view.page === 'crew') return renderCrew();
   if (view.page === 'tut') return renderTut();
-  view.page = 'lobby';
   return renderLobby();
 }
 
-/** What the last full drawing showed; a note or a notice over it doesn't build it anew. */
-let page: Page | null = null;
+let shown = '';
 
-/** The keyboard leaves what is about to go. Taken away under it, the page would have to be laid out once more. */
-function leave(part: string): void {
-  const { activeElement } = document;
-  if (activeElement?.closest(`#dbOverlay ${part}`)) $('dbOverlay')?.focus({ preventScroll: true });
+function table() {
+  const page = pageNow();
+  // The keyboard leaves a page that is about to go. Taken away under it, the page would have to be laid out once more.
+  if (page.name !== shown && document.activeElement?.closest('#dbOverlay .duel')) {
+    $('dbOverlay')?.focus({ preventScroll: true });
+  }
+  shown = page.name;
+  return <Shown page={page} />;
 }
 
-paintWith((plain) => {
-  if (!state || !isShown('dbOverlay')) return;
-  const last = page?.name;
-  if (!plain || !page || view.report) {
-    stopFeedback();
-    page = withOneNetWorth(pageNow);
-  }
-  if (page.name !== last || !view.note) leave(page.name === last ? '.d-veil' : '.duel');
-  draw('dbOverlay', <Table page={page} />);
-  if (!plain) fitSoon();
-  if (page.name === 'lobby') rehearseMatch((place, next) => draw(place, <Table page={next} />));
-  if (!view.feedbackArmed || plain) return;
+/** Follows every drawing of the table: pictures are measured, and what a hand has brought is played once. */
+function drawn(page: string): void {
+  fitSoon();
+  if (page === 'lobby') rehearseMatch((place, next) => draw(place, <Table page={next} />));
+  if (!view.feedbackArmed) return;
   view.feedbackArmed = false;
   attempt('斗宝动效', playFeedback);
-});
+}
 
 /** A new page answers the tap with its first two parts, a result among them; the others follow with the next frames. */
 function Parts({ body }: { body: Page['body'] }) {
@@ -156,6 +139,11 @@ function Parts({ body }: { body: Page['body'] }) {
       {(part) => part}
     </Growing>
   );
+}
+
+function Shown({ page }: { page: Page }) {
+  useLayoutEffect(() => drawn(page.name));
+  return <Table page={page} />;
 }
 
 const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
@@ -193,15 +181,15 @@ const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
       )}
     </footer>
     {view.note && (
-      <div class="d-veil">
-        <section class="panel" role="alertdialog" aria-label={view.note.title}>
+      <Over label={view.note.title} close={dismiss} kind="d-veil">
+        <section class="panel">
           <div class="panel-head">
             <h2 class={view.note.title.length > 9 ? 'long' : undefined}>{view.note.title}</h2>
           </div>
           <div class="panel-body d-sheet">{view.note.body}</div>
           <div class="panel-foot">{view.note.buttons ?? <Close />}</div>
         </section>
-      </div>
+      </Over>
     )}
   </div>
 );

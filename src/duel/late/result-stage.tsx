@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'preact/hooks';
 import { $ } from '../../page/draw';
 import { ingotRain } from '../../page/ingot-rain';
 import { SFX } from '../../page/sounds/sfx';
@@ -18,41 +19,49 @@ interface StageProps {
 }
 
 /** What a hand or a match has brought, on a slip of its own. */
-export const ResultStage = ({ outcome, title, net, kicker, note, seal }: StageProps) => (
-  <section id="dbStage" class={`d-stage d-${outcome}`} data-net={net} data-outcome={outcome}>
-    <p class="d-kicker">{kicker}</p>
-    <h2>{title}</h2>
-    {/* Its figures are counted up by hand: a redraw puts a new one in its place. */}
-    <b
-      key={`${kicker}${net}`}
-      class={signed(net).length > 8 ? 'd-net d-long' : 'd-net'}
-      role="img"
-      aria-label={`净收益 ${signed(net)}`}
-    >
-      {signed(net)}
-    </b>
-    <p class="d-note">{note}</p>
-    {outcome === 'win' && <i class="d-haul" />}
-    <span class="d-yin">
-      {seal.slice(0, 2)}
-      <br />
-      {seal.slice(2)}
-    </span>
-    <button type="button" class="d-skip" data-quick onClick={stopFeedback}>
-      跳过动效 ›
-    </button>
-    {outcome === 'win' &&
-      Array.from({ length: 14 }, (_, i) => (
-        <i key={i} class="d-coin" style={{ left: `${6 + i * 6.7}%`, animationDelay: `${(i % 5) * 0.11}s` }} />
-      ))}
-    {outcome !== 'tie' && (
-      <>
-        <i class="d-leaf" />
-        <i class="d-leaf" />
-      </>
-    )}
-  </section>
-);
+export function ResultStage({ outcome, title, net, kicker, note, seal }: StageProps) {
+  // What is being played ends with it.
+  useLayoutEffect(() => stopFeedback, [kicker, net]);
+  return (
+    <section id="dbStage" class={`d-stage d-${outcome}`} data-net={net} data-outcome={outcome}>
+      <p class="d-kicker">{kicker}</p>
+      <h2>{title}</h2>
+      {/* Its figures are counted up by hand: a redraw puts a new one in its place. */}
+      <b
+        key={`${kicker}${net}`}
+        class={signed(net).length > 8 ? 'd-net d-long' : 'd-net'}
+        role="img"
+        aria-label={`净收益 ${signed(net)}`}
+      >
+        {signed(net)}
+      </b>
+      <p class="d-note">{note}</p>
+      {outcome === 'win' && <i class="d-haul" />}
+      <span class="d-yin">
+        {seal.slice(0, 2)}
+        <br />
+        {seal.slice(2)}
+      </span>
+      <button type="button" class="d-skip" data-quick onClick={stopFeedback}>
+        跳过动效 ›
+      </button>
+      {outcome === 'win' &&
+        Array.from({ length: 14 }, (_, i) => (
+          <i
+            key={i}
+            class="d-coin"
+            style={{ left: `${6 + i * 6.7}%`, animationDelay: `${(i % 5) * 0.11}s` }}
+          />
+        ))}
+      {outcome !== 'tie' && (
+        <>
+          <i class="d-leaf" />
+          <i class="d-leaf" />
+        </>
+      )}
+    </section>
+  );
+}
 
 let stop: (() => void) | null = null;
 

@@ -46,7 +46,7 @@ function putIn(from: DOMRect): void {
 function fill(): void {
   const { selected, notice: text } = autoPick();
   view.selected = selected;
-  notice(text, true);
+  notice(text);
 }
 
 function turn(by: number): void {

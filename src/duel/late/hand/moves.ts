@@ -2,7 +2,6 @@ import { pay } from '../../../core/money';
 // What the player does at the table: the match moves on, it is stored and drawn, and he is told what came of it.
 
 import { SFX } from '../../../page/sounds/sfx';
-import { changed } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { DuelRun } from '../../fields';
 import { money } from '../../money';
@@ -66,7 +65,6 @@ export function buyChips(): void {
   if (!paid) return;
   pay(save, paid.amount);
   played();
-  changed();
   notice(`追加筹码 ${money(paid.amount)}（抽水 ${money(paid.water)}）· 对面也跟了`);
 }
 

@@ -3,6 +3,7 @@
 import { isRealWorld } from '../../../money/realworld';
 import { feedbackModal } from '../../../page/feedback';
 import { settled } from '../../../record/changed';
+import { save } from '../../../record/save';
 import { game } from '../../../record/state';
 import { dbGateNW, type GateRefusal } from '../../gate';
 import { money } from '../../money';
@@ -82,7 +83,8 @@ export function buyBack(oppId: string, itemId: string, stub?: Element | null): v
   const done = ransomDo(oppId, itemId);
   if (typeof done === 'string') notice(done);
   if (done !== true) return;
-  settled();
+  // The slip stays until its stub has fallen.
+  save();
   tearOff(stub, render);
   if (!stub) notice('已赎回 1 件');
 }
@@ -90,9 +92,7 @@ export function buyBack(oppId: string, itemId: string, stub?: Element | null): v
 /** Buys back what the cash covers of everything that an opponent keeps. */
 export function buyAllBack(oppId: string): void {
   const count = ransomAll(oppId);
-  if (count) {
-    settled();
-  }
+  if (count) settled();
   render();
   notice(count ? `已赎回 ${count} 件` : '现钱不足，一件也没赎回来');
 }
