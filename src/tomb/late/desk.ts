@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { viewChanged } from '../../record/changed';
 import { perGame } from '../../record/state';
 import { ITEMS } from './between/curios.table';
 import { tombSfx } from './sound';
@@ -27,20 +28,10 @@ export const desk = perGame(() => ({
   way: null as string | null,
 }));
 
-let paint = (): void => {};
-
-/** Says how the panel is drawn. */
-export const paintWith = (next: () => void): void => {
-  paint = next;
-};
-
-/** Draws the panel as it stands now, with whatever lies over it. */
-export const repaint = (): void => paint();
-
 /** Draws the panel as it stands now; the paper over it is gone. */
 export function rgRender(): void {
   desk.sheet = null;
-  paint();
+  viewChanged();
 }
 
 /** What the player does with a run is shown at once. */
@@ -54,7 +45,7 @@ export const act =
 /** Lays a paper over the panel. */
 export function rgModal(sheet: () => PaperSheet): void {
   desk.sheet = sheet;
-  paint();
+  viewChanged();
 }
 
 export function rgSheetClose(): void {

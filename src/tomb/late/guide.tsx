@@ -1,5 +1,7 @@
+import { Over } from '../../page/parts';
+import { viewChanged } from '../../record/changed';
 import { save } from '../../record/save';
-import { desk, repaint } from './desk';
+import { desk } from './desk';
 import { TUT } from './guide.table';
 import { stateOf } from './record';
 import { tombSfx } from './sound';
@@ -9,7 +11,7 @@ import './guide.css';
 export function rgTutStart(): void {
   if (desk.tut === null) tombSfx('tut');
   desk.tut = 0;
-  repaint();
+  viewChanged();
 }
 
 /** Puts the notes away; they don't open by themselves again. */
@@ -20,7 +22,7 @@ export function rgTutSkip(): void {
     Object.assign(s, { rgGuide159v2: true, rgGuideClues1: true, rgTutDone: true });
     save();
   }
-  repaint();
+  viewChanged();
 }
 
 function turnTo(page: number): void {
@@ -30,7 +32,7 @@ function turnTo(page: number): void {
     return;
   }
   desk.tut = Math.max(0, page);
-  repaint();
+  viewChanged();
 }
 
 export const rgTutNext = (): void => turnTo((desk.tut ?? 0) + 1);
@@ -41,7 +43,7 @@ export function Guide({ page }: { page: number }) {
   const { title, text, example } = TUT[page] ?? TUT[0];
   const last = page === TUT.length - 1;
   return (
-    <div id="rgTutLayer" class="rg-tut inner-veil" role="dialog" aria-modal="true" aria-label="新手玩法介绍">
+    <Over id="rgTutLayer" label="新手玩法介绍" close={rgTutSkip} kind="rg-tut">
       <article key={page} class="sheet">
         <header>
           <span class="photo">
@@ -76,6 +78,6 @@ export function Guide({ page }: { page: number }) {
           稍后再读，可从右上角「玩法」重看
         </button>
       </article>
-    </div>
+    </Over>
   );
 }

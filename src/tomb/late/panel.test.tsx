@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { play } from '../../items/items.fixture';
+import { drawOverlays } from '../../page/overlay';
 import { BGM } from '../../page/sounds/bgm';
 import { _audioPauseForBg, _audioResumeFromBg } from '../../page/sounds/life';
 import { game } from '../../record/state';
@@ -32,7 +33,11 @@ class Player {
 }
 vi.stubGlobal('Audio', Player);
 
-const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(`#rgOverlay ${selector}`)];
+/** The player looks at the page when it is drawn. */
+function all(selector: string): HTMLElement[] {
+  drawOverlays();
+  return [...document.querySelectorAll<HTMLElement>(`#rgOverlay ${selector}`)];
+}
 const text = (selector: string) => all(selector)[0]?.textContent;
 /** Taps the topmost button with these words. */
 const tap = (words: string) =>

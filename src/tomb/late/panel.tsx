@@ -1,9 +1,10 @@
+import { viewChanged } from '../../record/changed';
 import './panel.css';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { draw } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
-import { Icon } from '../../page/parts';
+import { Icon, Over } from '../../page/parts';
 import { rehearse } from '../../page/rehearse';
 import { FX } from '../../page/sounds/fx';
 import { toast } from '../../page/toast';
@@ -13,7 +14,7 @@ import type { RogueRun } from '../fields';
 import { pickTwoRoutes } from './between/offers';
 import { viewEncounter, viewPact, viewPick, viewShop } from './between/view-between';
 import { viewRoute } from './between/view-fork';
-import { desk, type PaperSheet, paintWith, repaint, rgSheetClose } from './desk';
+import { desk, type PaperSheet, rgSheetClose } from './desk';
 import { toolbar, type View } from './frame';
 import { Guide, rgTutStart } from './guide';
 import { hasClueAccess } from './map/clues';
@@ -31,7 +32,7 @@ import { viewTable } from './rings/view-room';
 import { tomb } from './rows';
 import { answerTap, enterRogueAudio, hush, leaveRogueAudio, sfx, tombSfx } from './sound';
 import { stage } from './stage';
-import { way } from './way';
+import { leaveTomb } from './way';
 
 /** Opens the expeditions, for who may go near the tombs or has begun something there. */
 export function rgOpen(): void {
@@ -59,8 +60,7 @@ export function openPanel(): void {
   desk.sheet = null;
   desk.way = null;
   desk.tut = null;
-  showOverlay('rgOverlay');
-  repaint();
+  showOverlay('rgOverlay', () => <Shell run={stateOf()?.rg} />);
   void castRings(() => {
     const run = stateOf()?.rg;
     if (run) drawAtRest(run);
@@ -104,15 +104,15 @@ export function closePanel(): void {
 }
 
 export const rgClose = closePanel;
-way.out = closePanel;
+leaveTomb.extend(() => closePanel);
 
-Object.assign(stage, {
+stage.register({
   tombSfx,
   closePanel,
   turnRings: (run: RogueRun, done: () => void) =>
     rgAnimate(run, () => {
       done();
-      repaint();
+      viewChanged();
     }),
 });
 
@@ -139,13 +139,6 @@ function showOnce(run: RogueRun): void {
     if (result?.relic) FX.celebrate({ big: true });
   });
 }
-
-paintWith(() => {
-  const s = stateOf();
-  if (!s || !isShown('rgOverlay')) return;
-  draw('rgOverlay', <Shell run={s.rg} />);
-  if (s.rg) showOnce(s.rg);
-});
 
 /** How far the lamp's light reaches. */
 const light = ({ lamp }: RogueRun): Record<string, string> => {
@@ -176,6 +169,7 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
   const settled = useSettled(view);
   useLayoutEffect(() => rgLayoutFix(undefined, opened), []);
   useLayoutEffect(() => {
+    if (run) showOnce(run);
     for (const [key, value] of Object.entries(run ? light(run) : {})) {
       shell.current?.style.setProperty(key, value);
     }
@@ -212,31 +206,18 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
   );
 }
 
-function Paper({ title, kind, body }: PaperSheet) {
-  const cross = useRef<HTMLButtonElement>(null);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => cross.current?.focus({ preventScroll: true }));
-    return () => cancelAnimationFrame(frame);
-  }, []);
-  return (
-    <div
-      id="rgSheet"
-      class={`inner-veil${kind ? ` ${kind}` : ''}`}
-      role="dialog"
-      aria-modal="true"
-      aria-label={title}
-    >
-      <section class="rg-sheet on-paper">
-        <header class="signboard">
-          <h2 class={title.length > 11 ? 'long' : undefined}>{title}</h2>
-          <button ref={cross} type="button" aria-label="关闭弹窗" onClick={rgSheetClose}>
-            <Icon name="x" />
-          </button>
-        </header>
-        <div class="rg-sheet-body scrolls">{body}</div>
-      </section>
-    </div>
-  );
-}
+const Paper = ({ title, kind, body }: PaperSheet) => (
+  <Over id="rgSheet" label={title} close={rgSheetClose} kind={kind}>
+    <section class="rg-sheet on-paper">
+      <header class="signboard">
+        <h2 class={title.length > 11 ? 'long' : undefined}>{title}</h2>
+        <button type="button" aria-label="关闭弹窗" onClick={rgSheetClose}>
+          <Icon name="x" />
+        </button>
+      </header>
+      <div class="rg-sheet-body scrolls">{body}</div>
+    </section>
+  </Over>
+);
 
 keepPanelFitting();

@@ -1,6 +1,5 @@
 import { now } from '../../core/clock';
 import { rwG } from '../../money/realworld';
-import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { isRecord } from '../../record/shape';
 import { game, state } from '../../record/state';
@@ -90,11 +89,6 @@ export const locked = (t: TombDef): boolean => {
 export function runIn(...phases: Phase[]): RogueRun | null {
   const run = stateOf()?.rg;
   return run && !run.over && phases.includes(run.phase) ? run : null;
-}
-
-/** Ends an action: luck was drawn, or money and finds changed hands. */
-export function done(): void {
-  settled();
 }
 
 export const log = (text: string): void => pushLog('盗墓', text);

@@ -1,4 +1,4 @@
-import { repaint, rgModal } from './desk';
+import { rgModal } from './desk';
 import { stateOf } from './record';
 import { setRogueMusic, setTombEffects } from './sound';
 
@@ -7,7 +7,6 @@ function toggle(music: boolean): void {
   if (!s) return;
   if (music) setRogueMusic(!s.music);
   else setTombEffects(!s.effects);
-  repaint();
 }
 
 export const rgToggleMusic = (): void => toggle(true);

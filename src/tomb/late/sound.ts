@@ -4,7 +4,7 @@ import { BGM } from '../../page/sounds/bgm';
 import { wake } from '../../page/sounds/context';
 import { audioHooks } from '../../page/sounds/life';
 import { SFX } from '../../page/sounds/sfx';
-import { save } from '../../record/save';
+import { changed } from '../../record/changed';
 import { CUES, SOFT } from './cues.table';
 import { stateOf } from './record';
 import type { TombCue } from './stage';
@@ -106,7 +106,7 @@ export function setRogueMusic(on: boolean): void {
   record.music = on;
   if (on && !document.hidden) ambientOn();
   else pauseRogueAudio();
-  save();
+  changed();
 }
 
 /** Switches the sounds of what is done. */
@@ -114,7 +114,7 @@ export function setTombEffects(on: boolean): void {
   const record = stateOf();
   if (!record) return;
   record.effects = on;
-  save();
+  changed();
   if (on) tombSfx('tap');
 }
 

@@ -1,3 +1,4 @@
+import { registry } from '../../core/registry';
 import type { RogueRun, TombRun } from '../fields';
 
 export type TombCue =
@@ -30,7 +31,7 @@ export type TombCue =
   | 'tut';
 
 /** What the rules of the tombs leave to the page. Without one the rings land at once. */
-export const stage = {
+export const stage = registry({
   tombSfx: (_cue: TombCue): void => {},
   /** Turns the rings to the signs that are drawn, then goes on. */
   turnRings: (_run: RogueRun, done: () => void): void => done(),
@@ -43,4 +44,4 @@ export const stage = {
   /** A turn under way is never settled. */
   stopWheel: (): void => {},
   openClassic: (): void => {},
-};
+});

@@ -1,2 +1,4 @@
-/** How the papers on the panel leave it: the panel itself says what that means. */
-export const way = { out: (): void => {} };
+import { extendable } from '../../core/extendable';
+
+/** Leaves the panel from whatever stands on it; a run waits as it is. */
+export const leaveTomb = extendable((): void => {});

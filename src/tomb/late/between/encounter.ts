@@ -2,13 +2,14 @@ import { chance, clamp } from '../../../core/chance';
 import { fmtSigned } from '../../../core/figures';
 import { fmtMoney } from '../../../core/money';
 import { toast } from '../../../page/toast';
+import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { EncounterCarry, OddsDelta, RogueRun, TombLoot } from '../../fields';
 import { lampMax, propCap } from '../caps';
 import { endRun } from '../pack/end';
 import { autoProtect } from '../pack/protect';
 import { unitOf } from '../prepare/start';
-import { done, log, runIn } from '../record';
+import { log, runIn } from '../record';
 import { stage } from '../stage';
 import { drawCurio, slotOf, unheld } from './curios';
 import type { EncounterOption } from './encounters.table';
@@ -63,7 +64,7 @@ export function takeEncOpt(place: number): void {
   }
   autoProtect(run);
   log(`墓中遭遇「${offer.name}」→ ${option.label}${msg.length ? `（${msg.join('、')}）` : ''}`);
-  done();
+  settled();
 }
 
 /** Gives the curio and the supply that the answer brings; true for a curio. */

@@ -1,3 +1,4 @@
+import { settled } from '../../../record/changed';
 import { ROOMS } from '../rings/rooms.table';
 // What lies between two rooms: a curio, a pact, the trader, an encounter; and then the choice of the way.
 
@@ -7,7 +8,7 @@ import { lampMax, MAX_CURIOS, MAX_PACTS } from '../caps';
 import { endRun, finishRun } from '../pack/end';
 import { autoProtect } from '../pack/protect';
 import { unitOf } from '../prepare/start';
-import { done, runIn, stateOf, WEEK_SPINS } from '../record';
+import { runIn, stateOf, WEEK_SPINS } from '../record';
 import { roomMod } from '../rows';
 import { drawEncounter, drawPact, drawPick, drawShop, pickTwoRoutes } from './offers';
 
@@ -73,7 +74,7 @@ export function advanceNode(run: RogueRun): void {
   while (next && !OPEN[next]?.(run)) next = run.nodeQ.shift();
   run.phase = next ?? 'route';
   if (!next) run.routeOffer = pickTwoRoutes();
-  done();
+  settled();
 }
 
 /** Brings boxes and lamp in line with what the run can hold now. */
@@ -118,5 +119,5 @@ export function finishReplace(run: RogueRun): void {
   }
   trim(run);
   run.phase = back;
-  done();
+  settled();
 }

@@ -1,7 +1,8 @@
 // Curios and pacts on offer between the rooms.
+import { settled } from '../../../record/changed';
 import type { RogueRun } from '../../fields';
 import { lampMax } from '../caps';
-import { done, runIn } from '../record';
+import { runIn } from '../record';
 import { stage } from '../stage';
 import { slotOf } from './curios';
 import { afterPickOrPact, finishReplace, gainCurio, trim } from './nodes';
@@ -16,7 +17,7 @@ export function takeItem(id: string): void {
   if (!run || !item || run.waitReplace) return;
   stage.tombSfx('choose');
   if (gainCurio(run, slotOf(item), '')) afterPickOrPact(run);
-  else done();
+  else settled();
 }
 
 /** Gives up a curio for the one that waits. */
@@ -55,7 +56,7 @@ export function takePact(): void {
     return;
   }
   trim(run);
-  done();
+  settled();
 }
 
 export function skipPact(): void {

@@ -1,10 +1,11 @@
 import { fmtMoney, pay } from '../../../core/money';
 import { toast } from '../../../page/toast';
+import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { RogueRun } from '../../fields';
 import { MAX_CREW, propCap } from '../caps';
 import { unitOf } from '../prepare/start';
-import { done, runIn } from '../record';
+import { runIn } from '../record';
 import { curio, pactsOf } from '../rows';
 import { stage } from '../stage';
 import { slotOf } from './curios';
@@ -42,7 +43,7 @@ export function buyGoods(place: number): void {
   if (item) gainCurio(run, slotOf(item), 'shop');
   else run[kind === 'crew' ? 'crew' : 'props'].push(id);
   trim(run);
-  done();
+  settled();
 }
 
 /** What other goods cost. */
@@ -60,7 +61,7 @@ export function refreshShop(): void {
   const fee = refreshFee(run);
   if (!payInTomb(run, fee, `刷新费不足 ${fmtMoney(fee)}`)) return;
   run.shop = redrawShop(run, run.shop, unitOf(run));
-  done();
+  settled();
 }
 
 export function leaveShop(): void {

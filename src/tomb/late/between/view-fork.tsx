@@ -1,8 +1,10 @@
 // The fork in the passage before each room.
+
 import { PERF } from '../../../page/sounds/perf';
+import { viewChanged } from '../../../record/changed';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';
-import { desk, repaint, rgRender } from '../desk';
+import { desk, rgRender } from '../desk';
 import { footer, head, type View } from '../frame';
 import { tombPicture } from '../prepare/view-prep';
 import { routePreview } from '../rings/odds';
@@ -24,7 +26,7 @@ export function rgGoRoom(id: string): void {
     return;
   }
   desk.way = id;
-  repaint();
+  viewChanged();
   setTimeout(() => {
     desk.way = null;
     goRoom(id);

@@ -9,6 +9,7 @@ import { hideOverlay, showOverlay } from '../../../page/overlay';
 import { Button, ButtonRow, EmptyNote, Heading, Line, Panel, Seal, Sheet, Toned } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
 import { toast } from '../../../page/toast';
+import { viewChanged } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { TombRun, TombState } from '../../fields';
 import { TOMB_RELICS } from '../../relics';
@@ -43,31 +44,8 @@ const SENTENCES: Readonly<Record<TierId, string>> = {
 
 const relicShare = ({ g }: TombDef): string => `${(g ** 3 * RELIC_DROP_CHANCE * 100).toFixed(3)}%`;
 
-/** Draws the overlay as the record stands. */
-function render(): void {
-  const s = stateOf();
-  if (s) draw('tombOverlay', <Overlay s={s} />);
-}
-
-/** What the player does shows at once. */
-const act =
-  <Args extends unknown[]>(rule: (...args: Args) => void) =>
-  (...args: Args) =>
-  (): void => {
-    rule(...args);
-    render();
-  };
-
-const start = act(classic.start);
-const leave = act(classic.manualExit);
-const deposit = act(classic.evacuate);
-const answer = act(classic.storyChoice);
-const goOn = act(classic.storyContinue);
-const openVault = act(classic.openVault);
-const back = act(classic.back);
-const depositPending = act(classic.depositPending);
-const toggleMusic = act(() => setRogueMusic(!stateOf()?.music));
-const toggleEffects = act(() => setTombEffects(!stateOf()?.effects));
+const toggleMusic = (): void => setRogueMusic(!stateOf()?.music);
+const toggleEffects = (): void => setTombEffects(!stateOf()?.effects);
 
 function close(): void {
   classic.close();
@@ -76,22 +54,18 @@ function close(): void {
   leaveRogueAudio();
 }
 
-Object.assign(stage, {
+stage.register({
   stopWheel,
   sfx: (kind: 'good' | 'bad' | 'spin') => {
     if (stateOf()?.effects) SFX[{ good: 'success', bad: 'fail', spin: 'coin' }[kind] as 'success']();
   },
   turnWheel: (run: TombRun, done: () => void) => {
-    render();
-    animate(run, () => {
-      done();
-      render();
-    });
+    viewChanged();
+    animate(run, done);
   },
   openClassic: () => {
     enterRogueAudio();
-    showOverlay('tombOverlay');
-    render();
+    showOverlay('tombOverlay', () => <Overlay />);
   },
 });
 
@@ -109,15 +83,17 @@ function rgCluesFromClassic(): void {
   rgCluesOpen(s.selected);
 }
 
-function Overlay({ s }: { s: TombState }) {
+function Overlay() {
+  const s = stateOf();
+  if (!s) return null;
   const { run } = s;
   const body = s.view === 'vault' ? <Vault s={s} /> : run ? <Run s={s} run={run} /> : <Tombs s={s} />;
   return (
     <Panel title="七墓寻宝" onClose={close} closeTitle="收起">
       <ButtonRow>
-        <Button onClick={toggleMusic()}>♫ 乐 {s.music ? '开' : '关'}</Button>
-        <Button onClick={toggleEffects()}>✦ 效 {s.effects ? '开' : '关'}</Button>
-        <Button onClick={openVault()}>私藏</Button>
+        <Button onClick={toggleMusic}>♫ 乐 {s.music ? '开' : '关'}</Button>
+        <Button onClick={toggleEffects}>✦ 效 {s.effects ? '开' : '关'}</Button>
+        <Button onClick={classic.openVault}>私藏</Button>
       </ButtonRow>
       {run && <Story run={run} />}
       {body}
@@ -173,7 +149,7 @@ function TombCard({ s, t }: { s: TombState; t: TombDef }) {
       class="tc-tomb"
       disabled={!!refusal}
       style={{ backgroundImage: `url(assets/tombs/tomb_${t.id}.jpg)`, borderColor: t.accent }}
-      onClick={start(t.id)}
+      onClick={() => classic.start(t.id)}
     >
       <Seal>{sealed ? '封' : mine ? '续' : '入'}</Seal>
       <small>{t.sub}</small>
@@ -230,7 +206,7 @@ function Run({ s, run }: { s: TombState; run: TombRun }) {
 }
 
 const Home = () => (
-  <Button wide onClick={leave()}>
+  <Button wide onClick={classic.manualExit}>
     带货撤离
   </Button>
 );
@@ -247,7 +223,7 @@ function Tablet({ s, run, t }: { s: TombState; run: TombRun; t: TombDef }) {
           本周墓局：{t.name} · 已转 {s.todaySpins}/{WEEK_SPINS} 次 · 行囊古董 {run.bag.length} 件 · 待入库{' '}
           {s.pending.length} 件
         </p>
-        <Button kind="primary" wide onClick={deposit()}>
+        <Button kind="primary" wide onClick={classic.evacuate}>
           带货撤离，古董送入主仓库
         </Button>
       </>
@@ -336,7 +312,7 @@ function Story({ run: { story, storyResult } }: { run: TombRun }) {
         <h3>{story.title.replace(' · 三物择一', '')}</h3>
         <p>{story.body}</p>
         {story.choices.map(({ id, label }, place) => (
-          <Button key={`${id}${place}`} wide onClick={answer(place)}>
+          <Button key={`${id}${place}`} wide onClick={() => classic.storyChoice(place)}>
             {'ABC'[place]}　{story.mode ? `取第${'一二三'[place]}件` : label}
           </Button>
         ))}
@@ -350,7 +326,7 @@ function Story({ run: { story, storyResult } }: { run: TombRun }) {
       <h3>{storyResult.title}</h3>
       <p>{storyResult.text}</p>
       <p>你选择了：{storyResult.choice}</p>
-      <Button kind="primary" wide onClick={goOn()}>
+      <Button kind="primary" wide onClick={classic.storyContinue}>
         继续寻宝
       </Button>
     </Note>
@@ -368,7 +344,7 @@ function Vault({ s: { vault, pending } }: { s: TombState }) {
       <Line label="已入主仓" value={`${vault.length} 件`} />
       <Line label="待入仓" value={`${pending.length} 件`} />
       {!!pending.length && (
-        <Button wide onClick={depositPending()}>
+        <Button wide onClick={classic.depositPending}>
           尝试将待入仓古董送入主仓库
         </Button>
       )}
@@ -381,7 +357,7 @@ function Vault({ s: { vault, pending } }: { s: TombState }) {
         />
       ))}
       {!vault.length && <EmptyNote>尚未将未鉴定古董带入主仓库。</EmptyNote>}
-      <Button wide onClick={back()}>
+      <Button wide onClick={classic.back}>
         返回
       </Button>
     </Sheet>

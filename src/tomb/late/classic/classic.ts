@@ -1,7 +1,9 @@
 // The classic run: one compass, ten turns a week, and a side story now and then.
+
 import { chance, pick } from '../../../core/chance';
 import { fmtMoney, pay } from '../../../core/money';
 import { toast } from '../../../page/toast';
+import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type {
   Three,
@@ -16,7 +18,7 @@ import { TOMB_RELICS } from '../../relics';
 import { TOMBS, type TombDef } from '../../tombs.table';
 import { addClue, markRelic } from '../map/clues';
 import { artifactFor, depositLoot, relicLoot } from '../pack/loot';
-import { done, GATE, gateOK, locked, shelveRun, stateOf, WEEK_SPINS } from '../record';
+import { GATE, gateOK, locked, shelveRun, stateOf, WEEK_SPINS } from '../record';
 import { RINGS, type RingSymbol, type TierId } from '../rings/rings.table';
 import { RELIC_DROP_CHANCE } from '../rings/settle';
 import { count, sym, tierRoll, tiersOf } from '../rings/signs';
@@ -73,7 +75,7 @@ export function open(): void {
   }
   shelveRun(s);
   s.view = '';
-  done();
+  settled();
   stage.openClassic();
 }
 
@@ -113,13 +115,13 @@ export function start(id: string): void {
     storyLog: null,
     notice: `本周已选${name}。本周还可转 ${left} 次；绿为吉，金灰为平，朱砂为凶。`,
   };
-  done();
+  settled();
 }
 
 /** The run can only go home now. */
 function retreat(run: TombRun, text: string, manual = false): void {
   Object.assign(run, { evacuate: text, manual, spinning: false });
-  done();
+  settled();
 }
 
 /** Pays for a turn of the compass. Given signs settle at once: for tests. */
@@ -146,7 +148,7 @@ export function spin(forced?: Three<TierId>): void {
   run.last = last;
   run.spinning = true;
   run.notice = '三枚铜针依次落位，请等待天地人三盘停靠。';
-  done();
+  settled();
   if (forced) settle(run);
   else stage.turnWheel(run, () => settle(run));
 }
@@ -183,7 +185,7 @@ function settle(run: TombRun): void {
   run.storyLog = null;
   run.story = !relic && run.spins < WEEK_SPINS && chance(0.66) ? createStory(t, result, run.spins) : null;
   stage.sfx(result.good >= 2 ? 'good' : result.bad >= 2 ? 'bad' : 'spin');
-  done();
+  settled();
 }
 
 /** The tomb's own relic comes out, and the tomb is sealed. */
@@ -248,7 +250,7 @@ export function storyChoice(place: number): void {
   const [title, text] = resolve(run, run.story, choice);
   run.storyResult = { title, text, choice: choice.label };
   run.story = null;
-  done();
+  settled();
 }
 
 function resolve(
@@ -288,7 +290,7 @@ export function storyContinue(): void {
   const run = stateOf()?.run;
   if (!run) return;
   run.storyResult = null;
-  done();
+  settled();
 }
 
 /** The player has had enough. */
@@ -304,7 +306,7 @@ export function evacuate(): void {
   depositLoot(s, s.run, '撤离');
   s.run = null;
   s.view = '';
-  done();
+  settled();
 }
 
 /** Gives the run up and chooses again. What was found waits for room. */
@@ -312,7 +314,7 @@ export function changeTomb(): void {
   const s = stateOf();
   if (!s) return;
   shelveRun(s);
-  done();
+  settled();
 }
 
 /** Leaves the overlay. A turn under way is paid for, and brings nothing. */
@@ -324,7 +326,7 @@ export function close(): void {
   if (s.run?.bag.length) depositLoot(s, s.run, '收起时自动入库');
   s.run = null;
   s.view = '';
-  done();
+  settled();
 }
 
 /** Tries to bring home what waits for room. */
@@ -338,7 +340,7 @@ const look = (view: string) => (): void => {
   if (!s) return;
   stage.tombSfx('tap');
   s.view = view;
-  done();
+  settled();
 };
 
 export const openVault = look('vault');

@@ -1,10 +1,11 @@
 import { Button } from '../../../page/parts';
 import { FX } from '../../../page/sounds/fx';
 import { toast } from '../../../page/toast';
+import { viewChanged } from '../../../record/changed';
 import { perGame } from '../../../record/state';
 import { RG_RELICS } from '../../relics.table';
 import { TOMBS } from '../../tombs.table';
-import { __rgSel, repaint, rgModal } from '../desk';
+import { __rgSel, rgModal } from '../desk';
 import { stateOf } from '../record';
 import { tomb } from '../rows';
 import { sfx, tombSfx } from '../sound';
@@ -36,7 +37,7 @@ export function rgClueSelect(place: number): void {
   const relic = RG_RELICS[view.tomb]?.[place];
   if (!s || !relic || !cluePool(s, view.tomb).includes(relic)) return;
   view.relic = place;
-  repaint();
+  viewChanged();
 }
 
 export function rgCluesAssign(): void {
@@ -49,7 +50,7 @@ export function rgCluesAssign(): void {
 /** Brings home what a full warehouse has kept waiting. */
 export function rgClueDeposit(): void {
   deliverRelics();
-  repaint();
+  viewChanged();
 }
 
 /** Opens the hidden place: sixty clues for the chosen relic. */

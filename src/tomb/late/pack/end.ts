@@ -1,10 +1,12 @@
 // How an expedition ends, and how its finds come home.
+
 import { toast } from '../../../page/toast';
+import { settled } from '../../../record/changed';
 import { progressChecks } from '../../../record/progress';
 import type { RogueRun } from '../../fields';
 import { pickTwoRoutes } from '../between/offers';
 import { clueClearBonus } from '../map/clues';
-import { done, log, runIn, stateOf } from '../record';
+import { log, runIn, stateOf } from '../record';
 import { ROOMS } from '../rings/rooms.table';
 import { wheelTargets } from '../rings/signs';
 import { tomb } from '../rows';
@@ -17,7 +19,7 @@ function close(run: RogueRun, text: string, line: string): void {
   run.spinning = false;
   run.overText = text;
   log(line);
-  done();
+  settled();
 }
 
 /** Ends an expedition that has gone as far as it can. Everything in the bag comes along. */
@@ -82,7 +84,7 @@ export function depositAll(): void {
   run.deposited = (run.deposited || 0) + home;
   log(`组队探墓：入库 ${home} 件，待入库 ${left} 件。`);
   if (!left) s.rg = null;
-  done();
+  settled();
   if (left) toast(`仓库已满，剩余 ${left} 件保存在探墓结算页。整理仓库后可再领取。`);
   else {
     stage.closePanel();
@@ -97,5 +99,5 @@ export function resumeRun(): void {
   if (run?.spinning) Object.assign(run, { spinning: false, phase: 'ready', rot: wheelTargets(run) });
   else if (run?.phase === 'route' && !run.routeOffer) run.routeOffer = pickTwoRoutes();
   else return;
-  done();
+  settled();
 }

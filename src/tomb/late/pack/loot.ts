@@ -14,13 +14,14 @@ import { relicValueMul } from '../../../items/price/range';
 import { invFull } from '../../../items/room';
 import { rw257Price } from '../../../money/realworld';
 import { toast } from '../../../page/toast';
+import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { TombLoot, TombRun, TombState } from '../../fields';
 import { prepareTombLoot } from '../../finds';
 import { TOMB_RELICS, tombRelic } from '../../relics';
 import type { RgRelicDef } from '../../relics.table';
 import type { TombDef } from '../../tombs.table';
-import { done, log } from '../record';
+import { log } from '../record';
 import type { TierId } from '../rings/rings.table';
 
 const RARE = '稀世珍宝';
@@ -191,6 +192,6 @@ export function depositLoot(
     else if (relics.length) toast(`✨ 稀世珍宝「${relics.join('」「')}」已入主仓库！盗墓镇藏，已封存入库。`);
     else if (added) toast(`已带货撤离：${added} 件未鉴定古董入库。`);
   }
-  done();
+  settled();
   return { added, left, reason };
 }

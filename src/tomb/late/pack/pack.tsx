@@ -1,7 +1,8 @@
 import { Button } from '../../../page/parts';
+import { viewChanged } from '../../../record/changed';
 import type { Ring, RogueRun, TombLoot } from '../../fields';
 import { escortCap, lampMulOf, MAX_CREW, MAX_CURIOS, MAX_PACTS, propCap, rerollLeft } from '../caps';
-import { repaint, rgModal, rgRender } from '../desk';
+import { rgModal, rgRender } from '../desk';
 import { Choice, LootPicture, TONE } from '../parts';
 import { stateOf } from '../record';
 import { ringName } from '../rings/bronze';
@@ -84,7 +85,7 @@ export function rgUsePropOn(id: string, ring?: Ring): void {
   const carried = openRun()?.props.length ?? 0;
   useProp(id, ring);
   if ((openRun()?.props.length ?? 0) < carried) rgRender();
-  else repaint();
+  else viewChanged();
 }
 
 /** Opens what the hires, curios and pacts do. */
@@ -135,7 +136,7 @@ export function rgGearOpen(): void {
 
 function gearRing(place: number): void {
   rgGearRing(place);
-  repaint();
+  viewChanged();
 }
 
 const statusOf = ({ relic, escorted, protected: box }: TombLoot): string =>
@@ -155,7 +156,7 @@ export function rgBagOpen(): void {
     const run = openRun() as RogueRun;
     const box = (place: number) => () => {
       rgProtect(place);
-      repaint();
+      viewChanged();
     };
     return {
       title: `行囊 · 护匣 ${boxed(run)}/${escortCap(run)}`,

@@ -1,8 +1,10 @@
 // The protected boxes: what lies in them comes home even when the lamp goes out.
+
 import { toast } from '../../../page/toast';
+import { settled } from '../../../record/changed';
 import type { RogueRun, TombLoot } from '../../fields';
 import { escortCap } from '../caps';
-import { done, runIn } from '../record';
+import { runIn } from '../record';
 import { stage } from '../stage';
 
 /** It comes home by itself and needs no box. */
@@ -47,6 +49,6 @@ export function rgProtect(place: number): boolean {
     return false;
   }
   loot.protected = !loot.protected;
-  done();
+  settled();
   return true;
 }

@@ -3,13 +3,14 @@ import { clamp } from '../../../core/chance';
 import { fmtMoney, pay } from '../../../core/money';
 import { valueMul } from '../../../items/price/range';
 import { toast } from '../../../page/toast';
+import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { RogueRun } from '../../fields';
 import { TOMBS, type TombDef } from '../../tombs.table';
 import { slotOf } from '../between/curios';
 import { ITEMS } from '../between/curios.table';
 import { pickTwoRoutes } from '../between/offers';
-import { done, locked, log, refreshDay, stateOf, WEEK_SPINS } from '../record';
+import { locked, log, refreshDay, stateOf, WEEK_SPINS } from '../record';
 import { PROPS } from '../rings/supplies.table';
 import { PLAIN_ROOM, tomb } from '../rows';
 import { stage } from '../stage';
@@ -125,5 +126,5 @@ export function startRun(
   s.todayTomb = t.id;
   const price = `筹备费 ${fmtMoney(total)}（身价倍率 ${rich}，U=${fmtMoney(u)}）`;
   log(`进「${t.name}」组队探墓，${price}。`);
-  done();
+  settled();
 }

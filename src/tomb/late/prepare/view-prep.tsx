@@ -1,10 +1,11 @@
 import { fmtMoney } from '../../../core/money';
 import { Button, InTurn } from '../../../page/parts';
 import { toast } from '../../../page/toast';
+import { viewChanged } from '../../../record/changed';
 import { game } from '../../../record/state';
 import { TOMBS, type TombDef } from '../../tombs.table';
 import { ITEMS } from '../between/curios.table';
-import { __rgSel, act, desk, repaint, rgModal, rgRender } from '../desk';
+import { __rgSel, act, desk, rgModal, rgRender } from '../desk';
 import { Main, type View } from '../frame';
 import { CLUE_TARGET, clueCount, clueState } from '../map/clues';
 import { Choice, Figures } from '../parts';
@@ -143,7 +144,7 @@ export function rgPrepPick(kind: Kind, id: string | null): void {
     return;
   }
   __rgSel.props = id ? [...__rgSel.props, id] : [];
-  repaint();
+  viewChanged();
 }
 
 /** Sets out with what was chosen. */

@@ -1,8 +1,9 @@
+import { settled } from '../../../record/changed';
 import type { RogueRun } from '../../fields';
 import { slotOf } from '../between/curios';
 import { rollRoomMod } from '../between/offers';
 import { ROUTES } from '../between/routes.table';
-import { done, runIn } from '../record';
+import { runIn } from '../record';
 import { curio, LAST_ROOM, roomMod, tomb, workedBy } from '../rows';
 import { stage } from '../stage';
 import { buildProbs, triggered } from './odds';
@@ -46,7 +47,7 @@ export function goRoom(routeId: string): void {
   run.notice = `第 ${run.room} 室 · 「${route.name}」· ${name}。${enter}`;
   // The next room is known before the way into it is chosen.
   if (run.room < ROOMS) run.nextMod = rollRoomMod({ ...run, room: run.room + 1 });
-  done();
+  settled();
 }
 
 /** What an encounter has left holds for the one room that is entered after it. */

@@ -1,5 +1,6 @@
 import { chance, pick } from '../../../core/chance';
 import { isRealWorld } from '../../../money/realworld';
+import { settled } from '../../../record/changed';
 import type { RogueRun, RoomResult, TombLoot, TombState } from '../../fields';
 import type { TombDef } from '../../tombs.table';
 import { budgetMulOf, holdBudget, lampMax, lampMulOf } from '../caps';
@@ -8,7 +9,7 @@ import { artifactFor, GRADES, rgRelicLoot } from '../pack/loot';
 import { LOOT_TABLE, type LootRow } from '../pack/loot.table';
 import { autoProtect } from '../pack/protect';
 import { unitOf } from '../prepare/start';
-import { done, runIn, stateOf } from '../record';
+import { runIn, stateOf } from '../record';
 import { curiosOf, roomMod, tomb } from '../rows';
 import { stage } from '../stage';
 import type { TierId } from './rings.table';
@@ -133,7 +134,7 @@ export function settleRoom(): void {
     damage: result.dmg ?? 0,
     lamp: run.lamp,
   });
-  done();
+  settled();
 }
 
 /** What these signs give the lamp. */

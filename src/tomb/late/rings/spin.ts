@@ -1,10 +1,11 @@
 import { random } from '../../../core/chance';
 import { fmtMoney, pay } from '../../../core/money';
+import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import { rerollLeft } from '../caps';
 import { endRun, evacuate } from '../pack/end';
-import { done, runIn, stateOf, WEEK_SPINS } from '../record';
+import { runIn, stateOf, WEEK_SPINS } from '../record';
 import { curio, roomMod, tomb } from '../rows';
 import { stage } from '../stage';
 import { buildProbs } from './odds';
@@ -66,7 +67,7 @@ export function spinRoom(): void {
   const left = rerollLeft(run);
   const choice = left ? `可重转其中一盘（还剩 ${left} 次）。` : '免费重转已用尽，可用回魂砂。';
   run.notice = `三盘已定。${run.propsThisRoom ? '本室改命已用。' : choice}`;
-  done();
+  settled();
   stage.turnRings(run, () => land(run));
 }
 
@@ -86,5 +87,5 @@ function land(run: RogueRun): void {
   if (stateOf()?.rg !== run || !run.spinning) return;
   run.spinning = false;
   run.rot = wheelTargets(run);
-  done();
+  settled();
 }

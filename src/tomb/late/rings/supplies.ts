@@ -1,9 +1,11 @@
 // Supplies, and the rings that may be turned again.
+
 import { toast } from '../../../page/toast';
+import { settled } from '../../../record/changed';
 import type { Ring, RogueRun } from '../../fields';
 import { lampMax, oilAmount, rerollLeft } from '../caps';
 import { autoProtect, seal } from '../pack/protect';
-import { done, runIn, stateOf } from '../record';
+import { runIn, stateOf } from '../record';
 import { tomb } from '../rows';
 import { stage } from '../stage';
 import { buildProbs } from './odds';
@@ -74,7 +76,7 @@ export function useProp(id: string, ring: number = 0): void {
   apply(run, row, ring);
   run.notice = `已使用「${row.name}」。`;
   autoProtect(run);
-  done();
+  settled();
 }
 
 function apply(run: RogueRun, row: SupplyDef, ring: Ring): void {
@@ -119,7 +121,7 @@ function rerollOne(run: RogueRun, ring: Ring): void {
   run.last[ring] = sym(RINGS[ring], tier);
   run.rot = wheelTargets(run);
   run.notice = `${RINGS[ring].title[0]}盘改命：${TIER[old].name} → ${TIER[tier].name}。本室改命已用。`;
-  done();
+  settled();
   stage.tombSfx('start');
 }
 
@@ -135,6 +137,6 @@ export function rgGearRing(place: number): boolean {
   stage.tombSfx('choose');
   slot.pickRing = ((Number(slot.pickRing) + 1) % 3) as Ring;
   if (run.phase === 'table') run.probs = buildProbs(tomb(run.tombId), run);
-  done();
+  settled();
   return true;
 }

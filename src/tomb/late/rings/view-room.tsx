@@ -1,9 +1,10 @@
 import { fmtMoney } from '../../../core/money';
+import { viewChanged } from '../../../record/changed';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';
 import { nextRoom } from '../between/nodes';
 import { rerollLeft } from '../caps';
-import { act, repaint, rgModal } from '../desk';
+import { act, rgModal } from '../desk';
 import { footer, head, type View } from '../frame';
 import { rgShowResult } from '../map/reveal';
 import { rgMapOpen } from '../pack/pack';
@@ -29,7 +30,7 @@ export const rgNextRoom = act(nextRoom);
 /** The next ring that is turned again, or none. */
 export function rgFreeReroll(ring: 0 | 1 | 2): void {
   freeReroll(ring);
-  repaint();
+  viewChanged();
 }
 
 /** Whether the rings rest and wait for the player's word. */
