@@ -876,26 +876,30 @@ def calendar_poster():
 
 
 def dancing_horse_flask():
-    """Silver in the shape of a leather bag; a gilt horse kneels with a cup in its mouth."""
+    """Silver in the shape of a rider's leather bag; on each side a gilt horse dances, a cup in its teeth."""
     from figures import dancing_horse
 
-    sil, g = metal((0.86, 0.84, 0.80), 0.26, 0.8, dark=(0.08, 0.07, 0.06)), gilt(wear=0.1)
-    oval = lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / 0.74) ** 2)
-    lathe(spline([(0.001, 0.10), (0.40, 0.10), (0.66, 0.20), (0.84, 0.52), (0.84, 0.90), (0.68, 1.30), (0.44, 1.56), (0.30, 1.62)], 16), sil, 200, shape=oval)
-    lathe(spline([(0.46, 0), (0.50, 0.02), (0.46, 0.08), (0.44, 0.13)], 8), sil, 120, shape=oval)
-    lathe(spline([(0.27, 0), (0.29, 0.02), (0.26, 0.10), (0.10, 0.16), (0.001, 0.17)], 8), g, 80, at=(-0.26, 0, 1.62))
-    lathe([(0.26, -0.06), (0.27, 0.0), (0.26, 0.01)], sil, 80, at=(-0.26, 0, 1.62))
-    tube(spline([(-0.62, 0, 1.36), (-0.52, 0, 1.94), (0, 0, 2.16), (0.46, 0, 1.92), (0.62, 0, 1.30)], 14), 0.045, g, 20)
-    chain(spline([(-0.26, -0.02, 1.80), (-0.16, -0.04, 1.98), (0.02, -0.02, 2.10)], 8), 9, 0.024, 0.007, sil)
-    s, at = 0.43, 0.34
+    sil, g = metal((0.88, 0.87, 0.84), 0.24, 0.8, dark=(0.08, 0.07, 0.06)), gilt(wear=0.05, rough=0.25)
+    R = [(0.001, 0.10), (0.44, 0.10), (0.74, 0.20), (0.93, 0.50), (0.93, 0.86), (0.78, 1.28), (0.54, 1.58), (0.26, 1.72), (0.001, 1.75)]
+    wall = spline(R, 16)
+    deep = 0.70
+    oval = lambda a, z: 1 / np.sqrt(np.cos(a) ** 2 + (np.sin(a) / deep) ** 2)
+    lathe(wall, sil, 200, shape=oval)
+    lathe(spline([(0.48, 0), (0.53, 0.02), (0.50, 0.07), (0.46, 0.13)], 8), g, 120, shape=oval)
+    x = -0.34  # mouth and lid
+    lathe(spline([(0.21, 1.50), (0.20, 1.80), (0.215, 1.86)], 8), sil, 80, at=(x, 0, 0))
+    lathe(spline([(0.20, 1.84), (0.25, 1.85), (0.255, 1.89), (0.21, 1.95), (0.10, 2.00), (0.035, 2.02), (0.045, 2.07), (0.001, 2.10)], 8), g, 80, at=(x, 0, 0))
+    bow = spline([(-0.72, 0, 1.34), (-0.74, 0, 1.80), (-0.52, 0, 2.24), (0.0, 0, 2.40), (0.50, 0, 2.22), (0.72, 0, 1.80), (0.70, 0, 1.36)], 14)
+    tube(bow, 0.050, g, 20)
+    chain(spline([(x, -0.02, 2.08), (-0.20, -0.05, 2.16), (-0.06, -0.04, 2.36)], 8), 9, 0.030, 0.009, sil)
+    s, at, flat_ = 0.545, 0.36, 0.50
 
     def relief(p):
         x, z = p[:, 0], p[:, 2]
-        R = np.interp(z, [0.1, 0.2, 0.52, 0.9, 1.3, 1.5, 1.62], [0.40, 0.66, 0.84, 0.84, 0.68, 0.5, 0.3])
-        wall = -0.74 * np.sqrt(np.clip(R**2 - x**2, 0.01, 9))
-        return dancing_horse(np.stack([(x - 0.0) / s, (p[:, 1] - wall + 0.055) / (s * 0.52), (z - at) / s], 1).astype(np.float32)) * s * 0.52
+        y = -deep * np.sqrt(np.clip(np.interp(z, wall[:, 1], wall[:, 0]) ** 2 - x**2, 0.01, 9))
+        return dancing_horse(np.stack([(x + 0.01) / s, (p[:, 1] - y + 0.055) / (s * flat_), (z - at) / s], 1).astype(np.float32)) * s * flat_
 
-    skin(relief, (-0.58, -0.86, 0.32), (0.58, -0.30, 1.42), 0.0052, g)
+    skin(relief, (-0.76, -0.90, 0.34), (0.76, -0.24, 1.52), 0.0052, g)
     return dict(pitch=8, spin=6)
 
 

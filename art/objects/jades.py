@@ -180,13 +180,14 @@ def hand_piece():
     russet = m.ramp(m.math('ADD', sep.outputs[0], m.math('MULTIPLY', m.noise(2.6, 6, 0.65), 0.9)), [(0.92, 0.0), (1.12, 0.94)])
     base = m.b.inputs['Base Color'].links[0].from_socket
     k = m.mix(russet, base, m.ramp(m.noise(5, 5), [(0.3, (0.32, 0.09, 0.020)), (0.7, (0.58, 0.24, 0.065))]))
+    k = m.mix(m.ramp(m.curve(), [(0.42, 0.85), (0.488, 0.0)]), k, m.mix(1.0, k, (0.42, 0.28, 0.14), 'MULTIPLY'))  # what hands left in the cuts
     m.set(base=k, emit=k, coatr=0.10)
 
     def rind(V):  # how near a point lies to what was the outside of the pebble
         u = np.maximum(0.70 - horse_hair(V) * 5, 0.66 - 3.5 * np.maximum(V[:, 2] - 0.10, 0))
         return np.stack([np.clip(u, 0, 1)] * 2, 1)
 
-    charted(skin(lying_horse, (-1.45, -0.72, -0.02), (1.22, 0.72, 1.62), 0.0100, m), rind)
+    charted(skin(lying_horse, (-1.45, -0.72, -0.02), (1.22, 0.72, 1.62), 0.0085, m), rind)
     return dict(pitch=12, spin=-8)
 
 
@@ -362,13 +363,13 @@ def sawn(strokes, n, extra=None):
     mask, rel, cut = np.zeros((n, n), bool), np.zeros((n, n), np.float32), np.zeros((n, n), np.float32)
     yy, xx = np.mgrid[0:n, 0:n]
     for pts, ws, lines in strokes:
-        p = even(smooth(pts, 24), 260)
-        w = np.interp(np.linspace(0, 1, 260), np.linspace(0, 1, len(ws)), ws) / 2
+        p = even(smooth(pts, 24), 900)
+        w = np.interp(np.linspace(0, 1, 900), np.linspace(0, 1, len(ws)), ws) / 2
         (x0, y0), (x1, y1) = (np.clip(q * n / 1000, 0, n).astype(int) for q in (p.min(0) - max(w) * 1.4, p.max(0) + max(w) * 1.4))
         part = np.s_[y0:y1, x0:x1]
         dist, i = cKDTree(p).query(np.stack([xx[part], yy[part]], 2) * 1000.0 / n, distance_upper_bound=max(w) * 1.4)
         s, wide = np.full((n, n), 9.0), np.ones((n, n))
-        wide[part] = w[np.minimum(i, 259)]
+        wide[part] = w[np.minimum(i, 899)]
         s[part] = np.where(np.isfinite(dist), dist / wide[part], 9.0)
         on, near = s < 1, (s >= 1) & (s < 1.22)
         rel = np.where(near & mask, rel * np.clip((s - 1) / 0.22, 0.25, 1), rel)
@@ -407,7 +408,7 @@ def openwork_dragon():
     S.append((np.stack([500 + 462 * np.cos(a), 500 + 462 * np.sin(a)], 1), [50], (0.0,)))
     # the tail forks: one branch along the rim, one back under the belly
     S.append(([(300, 730), (205, 715), (140, 620), (150, 500), (225, 450), (285, 500), (262, 562), (222, 548)], [58, 62, 58, 50, 44, 36, 26, 8], (0.0,)))
-    S.append(([(300, 728), (330, 830), (440, 885), (570, 880), (655, 815), (640, 735), (566, 728), (556, 790)], [58, 64, 60, 54, 46, 38, 28, 8], (0.0,)))
+    S.append(([(300, 728), (312, 830), (395, 900), (505, 892), (562, 824), (516, 768), (454, 792), (474, 842)], [58, 64, 60, 54, 46, 38, 28, 8], (0.0,)))
 
     def leg(q, curl_):
         d = np.array(q[-1], float) - np.array(q[-2])
@@ -438,7 +439,7 @@ def openwork_dragon():
         h, on = np.zeros_like(rel), np.zeros_like(mask)
         h[k], on[k] = np.where(hit, 0.55 + (0.05 - o[:, 1]) * 3.4, 0), hit
         smooth_ = nd.gaussian_filter(np.where(on, h, 0.5), 7)
-        deep = np.clip((smooth_ - nd.gaussian_filter(np.where(on, h, 0.5), 1.5)) * 11, 0, 1)
+        deep = np.clip((smooth_ - nd.gaussian_filter(np.where(on, h, 0.5), 1.5)) * 20, 0, 1)
         rim = nd.binary_dilation(on, iterations=9) & ~on
         rel = np.where(rim & mask, rel * 0.45, rel)
         return mask | on, np.where(on, h, rel), np.where(on, deep, cut)
@@ -510,7 +511,7 @@ def pig_dragon():
         d = B.chain(flat_, [at(t) for t in a], list(np.interp(np.linspace(0, 1, 24), [0, 0.25, 0.7, 1], [0.36, 0.335, 0.320, 0.285])), 0.10)
         d = J(d, B.ball(p, at(118, 0.63), (0.42, 0.325, 0.36)), 0.07)
         d = J(d, lock(flat_, [at(126, 0.62), at(146, 0.68), at(163, 0.68)], [0.35, 0.325, 0.265]), 0.06)
-        d = J(d, B.ball(p, at(160, 0.88), (0.165, 0.235, 0.175)), 0.05)  # the nose
+        d = J(d, B.ball(p, at(160, 0.82), (0.175, 0.250, 0.175)), 0.07)  # the nose
         d = J(d, B.ball(p, (c[0], 0, c[1]), (0.36, 0.17, 0.36)), 0.06)
         r, t = np.hypot(x - c[0], z - c[1]), np.degrees(np.arctan2(z - c[1], x - c[0])) % 360
         for k in range(5):  # wrinkles run over it from cheek to cheek
@@ -520,10 +521,12 @@ def pig_dragon():
         eye = at(129, 0.70)
         s = np.hypot(x - eye[0], z - eye[2]) - 0.10 * np.clip((x - eye[0]) * 0.8 + (z - eye[2]) * 0.3, 0, 1)
         far = np.clip((np.abs(y) - 0.10) * 12, 0, 1)
-        d = d - far * (0.034 * np.exp(-(((s - 0.175) / 0.030) ** 2)) - 0.034 * np.exp(-(((s - 0.118) / 0.020) ** 2)) - 0.020 * np.exp(-(((s - 0.232) / 0.018) ** 2)))
+        d = d - far * (
+            0.034 * np.exp(-(((s - 0.175) / 0.030) ** 2)) - 0.034 * np.exp(-(((s - 0.118) / 0.020) ** 2)) - 0.020 * np.exp(-(((s - 0.232) / 0.018) ** 2))
+        )
         d = d - far * 0.034 * np.clip(1 - (s / 0.10) ** 2, 0, 1)
-        d = B.cut(d, lock(q, [at(171, 1.06, 0.0), at(170, 0.98, 0.17), at(168, 0.80, 0.30), at(163, 0.58, 0.36)], [0.022, 0.022, 0.022, 0.010]), 0.012)  # mouth
-        d = B.cut(d, B.ball(q, at(158, 1.035, 0.095), (0.045, 0.040, 0.036)), 0.012)
+        d = d + 0.034 * np.exp(-(((t - 171.5 + 8 * (1.0 - r)) / 1.2) ** 2)) * np.clip((r - 0.60) * 8, 0, 1)  # mouth
+        d = B.cut(d, B.ball(q, at(161, 1.000, 0.120), (0.050, 0.042, 0.036)), 0.012)
         d = B.cut(d, r - 0.150 - 0.10 * np.abs(y) ** 1.3, 0.04)
         d = B.cut(d, np.maximum(np.abs(z - c[1] + 0.030 - 0.10 * (x - c[0])) - 0.019, x - c[0] + 0.05), 0.016)  # the slit
         return B.cut(d, np.hypot(x - at(70, 0.72)[0], z - at(70, 0.72)[2]) - 0.036 - 0.12 * np.abs(y), 0.014)  # for a cord
@@ -670,27 +673,23 @@ def pipe():
 
 
 # ------------------------------------------------------------------ treasures
-def plated(f, lo, hi, nu, nv, round_=False, R=0.75):
-    """Plates sewn over a body: rays from the line lo..hi find its surface (round_: from the middle, pole to pole).
+def plated(f, lo, hi, nu, nv, R=0.75):
+    """Plates sewn over a body in rows: rays from the line lo..hi find its surface, and every row is divided evenly.
     Returns the corners of the net; tiles() and stitches() fill it."""
     lo, hi = np.array(lo, float), np.array(hi, float)
     ax = (hi - lo) / np.linalg.norm(hi - lo)
-    e1 = np.array((0, 0, 1.0)) - ax * ax[2]
+    e1 = np.array((0, 0, 1.0)) if abs(ax[2]) < 0.9 else np.array((0, -1.0, 0))
+    e1 -= ax * (e1 @ ax)
     e1 /= np.linalg.norm(e1)
     e2 = np.cross(ax, e1)
-    u, v = np.meshgrid(np.linspace(0, 2 * math.pi, nu + 1), np.linspace(0, 1, nv + 1), indexing='ij')
-    if round_:
-        el = (v - 0.5) * math.pi * 0.94
-        o = np.broadcast_to((lo + hi) / 2, u.shape + (3,))
-        d = np.cos(el)[..., None] * (np.cos(u)[..., None] * e1 + np.sin(u)[..., None] * e2) + np.sin(el)[..., None] * ax
-    else:
-        o = lo + (hi - lo) * v[..., None]
-        d = np.cos(u)[..., None] * e1 + np.sin(u)[..., None] * e2 + 0 * o
-    o, d = o.reshape(-1, 3), d.reshape(-1, 3)
+    u, v = np.meshgrid(np.linspace(0, 2 * math.pi, 9 * nu + 1), np.linspace(0, 1, nv + 1), indexing='ij')
+    o = (lo + (hi - lo) * v[..., None]).reshape(-1, 3)
+    d = (np.cos(u)[..., None] * e1 + np.sin(u)[..., None] * e2).reshape(-1, 3)
     t = np.full(len(o), R)
-    for _ in range(70):
+    for _ in range(40):
         t = np.maximum(t - 0.8 * f((o + d * t[:, None]).astype(np.float32)), 0.01)
-    return (o + d * t[:, None]).reshape(nu + 1, nv + 1, 3)
+    P = (o + d * t[:, None]).reshape(9 * nu + 1, nv + 1, 3)
+    return np.stack([even(P[:, j], nu + 1) for j in range(nv + 1)], 1)
 
 
 def tiles(P, mat, g, thick=0.016, gap=0.05):
@@ -734,94 +733,71 @@ def stitches(P, mat, r=0.0055, reach=0.24, lift=0.020):
 
 
 def jade_suit():
-    """A prince's burial suit, hood, jacket and gloves: plates drilled at their corners and sewn with gold wire, a face with closed eyes."""
-    from beasts import lock, visage
-    from figures import mirror
+    """A prince's burial suit, lying flat: hood, jacket, gloves, trousers, boots; plates drilled at their corners and sewn with gold wire."""
+    from beasts import lock
 
     B, J = Blob, Blob.join
     g = rng(7)
-    C, S, bow = np.array((0, 1.06, 0.38), np.float32), 1.82, 0.42
-    up, fwd = np.array((0, math.cos(bow), math.sin(bow)), np.float32), np.array((0, -math.sin(bow), math.cos(bow)), np.float32)
+    side_ = lambda p: np.stack([np.abs(p[:, 0]), p[:, 1], p[:, 2]], 1)
 
-    def H(p):  # the head is turned a little aside
-        q = p - C
-        a, b, t = q[:, 0], -(q @ fwd), -0.30
-        return np.stack([a * math.cos(t) + b * math.sin(t), -a * math.sin(t) + b * math.cos(t), q @ up], 1).astype(np.float32) / S
+    def hood(p):
+        d = J(B.brick(p, (0, 1.10, 0.26), (0.225, 0.315, 0.235), 0.165), B.ball(p, (0, 1.20, 0.27), (0.245, 0.235, 0.250)), 0.04)
+        return J(d, lock(p, [(0, 1.21, 0.485), (0, 1.10, 0.535), (0, 1.03, 0.520)], [0.018, 0.030, 0.042]), 0.030)  # the nose
 
-    def head(p):
-        h = H(p)
-        e = visage(h, smile=0.0, ears=0.8)
-        e = J(e, B.limb(h, (0, -0.140, 0.045), (0, -0.176, -0.030), 0.014, 0.024), 0.012)
-        return J(e, B.ball(h, (0, 0.02, 0.035), (0.145, 0.150, 0.165)), 0.03) * S
-
-    def chest(p):
-        q = p.copy()
-        q[:, 0] = np.abs(q[:, 0])
-        d = J(B.brick(p, (0, 0.16, 0.25), (0.40, 0.56, 0.215), 0.19), B.ball(p, (0, 0.34, 0.34), (0.34, 0.32, 0.17)), 0.10)
-        return J(d, B.limb(q, (0, 0.74, 0.26), (0.34, 0.54, 0.25), 0.15, 0.17), 0.10)
-
-    arm_ = lambda s: lambda p: B.chain(p, [(s * 0.50, 0.56, 0.25), (s * 0.63, 0.10, 0.23), (s * 0.60, -0.30, 0.20)], [0.165, 0.140, 0.105], 0.06)
-    fist = lambda s: (
-        lambda p: J(
-            B.ball(p, (s * 0.595, -0.47, 0.185), (0.105, 0.155, 0.095)), B.limb(p, (s * 0.52, -0.40, 0.22), (s * 0.50, -0.52, 0.25), 0.042, 0.035), 0.03
-        )
+    jacket = lambda p: J(B.brick(p, (0, 0.12, 0.19), (0.55, 0.70, 0.19), 0.14), B.brick(p, (0, 0.56, 0.20), (0.66, 0.25, 0.18), 0.15), 0.14)
+    sleeve = lambda s: lambda p: B.chain(p, [(s * 0.72, 0.60, 0.20), (s * 0.77, 0.10, 0.19), (s * 0.74, -0.36, 0.18)], [0.190, 0.170, 0.140], 0.06)
+    glove = lambda s: lambda p: B.brick(p, (s * 0.735, -0.515, 0.175), (0.130, 0.150, 0.120), 0.095)
+    trouser = lambda s: (
+        lambda p: J(B.brick(p, (s * 0.285, -0.66, 0.175), (0.278, 0.56, 0.17), 0.15), B.brick(p, (s * 0.285, -1.26, 0.18), (0.235, 0.68, 0.17), 0.14), 0.14)
     )
-    m = jade((0.38, 0.46, 0.30), (0.20, 0.27, 0.16), None, 0.55, 2.6, 0.24)
-    n = 24
-    shade = np.array([(1.0, 1.0, 0.92), (0.80, 0.90, 0.80), (1.16, 1.12, 0.98), (0.66, 0.78, 0.70), (1.16, 0.98, 0.70), (0.92, 1.0, 0.86), (0.92, 0.62, 0.38)])
-    pick = g.choice(7, (n, n), p=(0.24, 0.2, 0.16, 0.13, 0.12, 0.11, 0.04))
+    c_, s_, heel = math.cos(0.6), math.sin(0.6), np.array((0, -1.68, 0.15), np.float32)  # the feet have sunk forward
+
+    def boot(s):
+        def f(p):
+            x, y, z = (p - heel).T
+            q = np.stack([x, c_ * y + s_ * z, c_ * z - s_ * y], 1)
+            return J(B.brick(q, (s * 0.30, -0.08, 0.21), (0.165, 0.135, 0.380), 0.09), B.ball(q, (s * 0.285, -0.02, 0.04), (0.200, 0.17, 0.19)), 0.06)
+
+        return f
+
+    foot = lambda s, z: tuple(heel + (s * 0.30, -0.08 * c_ - z * s_, -0.08 * s_ + z * c_))
+
+    m = jade((0.56, 0.61, 0.44), (0.34, 0.42, 0.27), None, 0.6, 2.6, 0.24)
+    shade = np.array([(1.0, 1.0, 0.94), (0.82, 0.92, 0.82), (1.18, 1.14, 1.00), (0.70, 0.82, 0.74), (1.18, 1.00, 0.74), (0.92, 1.0, 0.88), (0.90, 0.62, 0.40)])
+    pick = g.choice(7, (24, 24), p=(0.26, 0.2, 0.18, 0.11, 0.12, 0.10, 0.03))
     b = m.b.inputs['Base Color'].links[0].from_socket
     k = m.mix(1.0, b, m.tex((shade[pick] / 1.3).astype(np.float32), True, 'Closest'), 'MULTIPLY')
     k = m.mix(1.0, k, (1.3, 1.3, 1.3), 'MULTIPLY')
     m.set(base=k, emit=k)
-    au, red = metal((1.0, 0.70, 0.26), 0.22, 0.3), plain((0.055, 0.040, 0.022), 0.8)
-    leg = lambda s: lambda p: B.chain(p, [(s * 0.21, -0.24, 0.25), (s * 0.24, -0.98, 0.23), (s * 0.22, -1.62, 0.20)], [0.215, 0.175, 0.125], 0.06)
-    shoe = lambda s: (
-        lambda p: J(B.limb(p, (s * 0.22, -1.78, 0.16), (s * 0.24, -1.84, 0.42), 0.125, 0.095), B.ball(p, (s * 0.22, -1.76, 0.15), (0.12, 0.13, 0.12)), 0.05)
-    )
-    parts = [
-        (plated(head, tuple(C - 0.26 * up), tuple(C + 0.26 * up), 30, 15, round_=True), 0.012),
-        (plated(chest, (0, -0.34, 0.25), (0, 0.70, 0.25), 30, 11), 0.017),
-    ]
+    au, dark, red = metal((1.0, 0.70, 0.26), 0.22, 0.3), plain((0.055, 0.040, 0.022), 0.8), silk(None, (0.30, 0.020, 0.016), 300)
+    parts = [(hood, (0, 0.80, 0.26), (0, 1.395, 0.26), 17, 7, 0.6, 1), (jacket, (0, -0.36, 0.19), (0, 0.78, 0.19), 28, 10, 0.9, 0)]
     for s in (-1, 1):
-        parts.append((plated(arm_(s), (s * 0.61, -0.33, 0.20), (s * 0.50, 0.62, 0.25), 14, 9, R=0.4), 0.015))
-        parts.append((plated(fist(s), (s * 0.595, -0.62, 0.185), (s * 0.595, -0.32, 0.185), 12, 6, round_=True, R=0.35), 0.010))
-        parts.append((plated(leg(s), (s * 0.22, -1.66, 0.20), (s * 0.21, -0.30, 0.25), 16, 13, R=0.4), 0.015))
-        parts.append((plated(shoe(s), (s * 0.22, -1.84, 0.12), (s * 0.235, -1.84, 0.44), 12, 6, round_=True, R=0.4), 0.012))
-    for P, t in parts:
-        tiles(P, m, g, t)
-        stitches(P, au, 0.0058 if t > 0.0125 else 0.0045, 0.24, t * 1.25)
-    for f, lo, hi in ((head, (-0.4, 0.6, -0.05), (0.4, 1.5, 0.8)), (chest, (-0.75, -0.45, 0), (0.75, 0.95, 0.6))):
-        skin(lambda p, f=f: f(p) + 0.012, lo, hi, 0.02, red)
-    for s in (-1, 1):
-        skin(lambda p, s=s: np.minimum(arm_(s)(p), fist(s)(p)) + 0.012, (s * 0.6 - 0.35, -0.75, 0), (s * 0.6 + 0.35, 0.8, 0.5), 0.02, red)
-        skin(lambda p, s=s: np.minimum(leg(s)(p), shoe(s)(p)) + 0.012, (s * 0.22 - 0.3, -2.05, 0), (s * 0.22 + 0.3, 0, 0.6), 0.02, red)
-    for P in (parts[1][0][:, 0], parts[1][0][:, -1], parts[2][0][:, 0], parts[6][0][:, 0], parts[4][0][:, 0], parts[8][0][:, 0]):  # hems bound in red silk
-        tube(np.concatenate([P, P[1:2]]), 0.017, silk(None, (0.30, 0.020, 0.016), 300), 10)
-    look = lambda h: np.minimum(
-        np.minimum(B.ball(mirror(h), (0.058, -0.148, 0.004), (0.042, 0.034, 0.0165)), B.ball(h, (0, -0.160, -0.098), (0.042, 0.030, 0.0130))),
-        lock(h, [(0, -0.152, 0.050), (0, -0.178, 0.010), (0, -0.198, -0.040)], [0.013, 0.018, 0.028]),
-    )
-    skin(lambda p: (look(H(p)) - 0.002) * S, (-0.25, 0.7, 0.25), (0.25, 1.4, 0.95), 0.007, m)  # eyes, nose and mouth are single plates
-    rim = lambda p: np.maximum((look(H(p)) - 0.0085) * S, np.abs(head(p) - 0.020) - 0.014)
-    skin(rim, (-0.25, 0.7, 0.25), (0.25, 1.4, 0.95), 0.007, au)  # each set in a rim of gold
-    br = bronze(0.35, (0.46, 0.29, 0.11))
-    box((0.74, 0.30, 0.15), (0, 1.16, 0.035), br, 0.04)
-    for s in (-1, 1):
-        move(
-            skin(
-                lambda p: J(
-                    B.ball(p, (0, 0, 0.07), (0.10, 0.15, 0.11)), lock(p, [(0, -0.10, 0.14), (0, -0.20, 0.18), (0, -0.22, 0.08)], [0.05, 0.045, 0.02]), 0.03
-                ),
-                (-0.2, -0.3, -0.05),
-                (0.2, 0.25, 0.3),
-                0.02,
-                br,
-            ),
-            (s * 0.42, 1.12, 0.04),
-        )
-    box((1.50, 3.42, 0.10), (0, -0.30, -0.07), silk(None, (0.16, 0.012, 0.012), 300), 0.05)
-    return dict(pitch=58, spin=38)
+        parts += [
+            (sleeve(s), (s * 0.74, -0.38, 0.18), (s * 0.72, 0.74, 0.20), 11, 10, 0.4, 1),
+            (glove(s), (s * 0.735, -0.645, 0.175), (s * 0.735, -0.40, 0.175), 9, 3, 0.3, -1),
+            (trouser(s), (s * 0.285, -1.76, 0.18), (s * 0.285, -0.30, 0.18), 14, 12, 0.5, 0),
+            (boot(s), foot(s, -0.10), foot(s, 0.565), 10, 7, 0.4, 1),
+        ]
+    for f, lo, hi, nu, nv, R, cap in parts:
+        P = plated(f, lo, hi, nu, nv, R)
+        tiles(P, m, g, 0.015)
+        stitches(P, au, 0.0065, 0.24, 0.019)
+        ends = np.array((lo, hi), np.float32)
+        ax = (ends[1] - ends[0]) / np.linalg.norm(ends[1] - ends[0])
+        room = ends.min(0) - R - 0.05, ends.max(0) + R + 0.05
+        skin(lambda p, f=f, ax=ax, e=ends: np.maximum(np.maximum(f(p) + 0.012, (e[0] - p) @ ax), (p - e[1]) @ ax), *room, 0.02, dark)
+        if cap:  # one plate closes the end
+            skin(lambda p, f=f, n=cap * ax, at=ends[(cap + 1) // 2]: np.maximum(f(p) - 0.012, 0.008 - (p - at) @ n), *room, 0.012, m)
+        if nv > 8:
+            tube(np.concatenate([P[:, 0], P[1:2, 0]]), 0.018, red, 10)  # hems bound in silk
+    for f in (  # eyes and mouth are single plates
+        lambda p: B.ball(side_(p), (0.100, 1.165, 0.508), (0.066, 0.032, 0.026)),
+        lambda p: B.ball(p, (0, 0.935, 0.500), (0.070, 0.024, 0.026)),
+    ):
+        skin(f, (-0.25, 0.85, 0.40), (0.25, 1.30, 0.60), 0.007, m)
+        skin(lambda p, f=f: np.maximum(f(p) - 0.012, np.abs(p[:, 2] - 0.508) - 0.010), (-0.25, 0.85, 0.40), (0.25, 1.30, 0.60), 0.007, au)
+    box((0.80, 0.34, 0.12), (0, 1.16, 0.03), bronze(0.35, (0.46, 0.29, 0.11)), 0.04)  # the pillow
+    return dict(pitch=62, spin=40)
 
 
 def agate_rhyton():
