@@ -115,12 +115,16 @@ function SlotCard({ i }: { i: number }) {
 function RestoreButton({ i, player }: { i: number; player?: string }) {
   const backup = summaryOf(rawBackup(i));
   if (!backup) return null;
+  const another = player !== backup.player;
   return (
     <Button onClick={() => kxSlotRestoreBackup(i)}>
       <span class="slot-back">
         恢复备份
-        <small class="cut">
-          {player !== backup.player && `${backup.player} · `}回到第{backup.day}周
+        <small>
+          {another && <span class="cut">{backup.player}</span>}
+          <span>
+            {another ? ' · ' : '回到'}第{backup.day}周
+          </span>
         </small>
       </span>
     </Button>

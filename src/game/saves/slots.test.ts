@@ -74,7 +74,7 @@ async function open({ goOn = true, room = true } = {}) {
   const { warnOfFailedSaves } = await import('./save-warnings');
   const picker = await import('./slots-picker');
   const { continueSlot } = await import('./slots-enter');
-  const { fillSlot, keepBrokenText } = await import('./slots-switch');
+  const { fillSlot, keepBrokenText, removeGame } = await import('./slots-switch');
   const { setClock } = await import('../../core/clock');
   setClock(() => Date.now());
   warnOfFailedSaves();
@@ -95,6 +95,7 @@ async function open({ goOn = true, room = true } = {}) {
     continueSlot,
     fillSlot,
     keepBrokenText,
+    removeGame,
     flushSlotSync,
     keepRunningGame,
     save,
@@ -321,6 +322,26 @@ describe('a backup', () => {
       page.flushSlotSync();
       expect(found(page, BACKUP, 1)).toBe(backup);
     }
+  });
+
+  it('that a reset has left can be taken back, and the next game in its slot never writes over it', async () => {
+    disk.setItem(MAIN, game('甲', 9));
+    disk.setItem(`${SLOT}1`, game('甲', 9));
+    disk.setItem(`${BACKUP}1`, game('甲', 5));
+    const page = await open();
+    page.removeGame();
+    page.showContinuePicker();
+    expect(document.querySelector('.slot')?.textContent).toContain('恢复备份甲 · 第5周');
+    page.startNewGameWithSlot();
+    for (const day of [1, 7, 30]) {
+      page.record.setState(JSON.parse(game('乙', day)));
+      vi.advanceTimersByTime(600_000);
+      page.play(day);
+      page.flushSlotSync();
+      expect([SLOT, BACKUP].map((kind) => found(page, kind, 1))).toEqual([`乙${day}`, '甲5']);
+    }
+    page.kxSlotRestoreBackup(1);
+    expect([SLOT, BACKUP].map((kind) => found(page, kind, 1))).toEqual(['甲5', '乙30']);
   });
 
   it('is made again after the mark of a chosen one was damaged', async () => {
