@@ -3,7 +3,7 @@ import { STONE3D } from '../views';
 import { MH, MW, mdataRGBA, S3D_H, S3D_W } from './mask';
 import { type Matrix, m4, m4mul, m4persp, m4rotX, m4rotY, m4rotZ, m4scale, m4trans } from './matrix';
 import { stoneColorEst, stoneKindEst } from './reads';
-import { JADE_MEAT, STONE_SKINS } from './skins.table';
+import { CLEAR_DYE, JADE_MEAT, STONE_SKINS } from './skins.table';
 import type { Brush, Locations, Paint, Program, Surface } from './surface';
 import { fitOf, markOf, pickOf, S3D_CAMZ, S3D_FOV, type View } from './view';
 
@@ -195,14 +195,15 @@ function setJade({ stone, halves, cut }: View): void {
   if (stone.windowed && kind >= 3 && !open) {
     for (let i = 0; i < 3; i++) meat[i] = Math.min(255, Math.round((meat[i] as number) * 1.22 + 18));
   }
-  dyeJade(meat, color);
+  dyeJade(meat, kind, color);
   water = kind / 5;
   spring = JADE_COLORS[color]?.patchy ? 1 : 0;
 }
 
 /** Gives jade as much of its colour as the eye expects, and tells it from 0 to 1. */
-function dyeJade(jade: number[], color: number): void {
-  const [wanted, share] = (JADE_COLORS[color] ?? JADE_COLORS[0]).dye;
+function dyeJade(jade: number[], kind: number, color: number): void {
+  const clear = !color && (kind === 3 || kind === 4);
+  const [wanted, share] = clear ? CLEAR_DYE : (JADE_COLORS[color] ?? JADE_COLORS[0]).dye;
   for (let i = 0; i < 3; i++) {
     const own = (jade[i] as number) / 255;
     jade[i] = own + ((wanted[i] ?? own) - own) * share;
@@ -212,7 +213,7 @@ function dyeJade(jade: number[], color: number): void {
 /** The light that a cut face throws on what lies round it. */
 export function shineOf(kind: number, color: number): string {
   const shine = jadeMeatRGB(kind, color);
-  dyeJade(shine, color);
+  dyeJade(shine, kind, color);
   return `rgb(${shine.map((channel) => Math.round(channel * 255)).join()})`;
 }
 

@@ -103,10 +103,13 @@ vec3 film(vec3 c){return min(c,.62)+.38*(1.-exp(-max(c-.62,0.)/.55));}
 
 const MEAT = `
 // Jade seen from its polished face: light enters, wanders, and comes back coloured, or dies.
-vec3 meat(vec3 p,vec3 N,vec3 V,vec3 L,float sharp){
+// deep: how much stone lies behind this point, from 0 to 1.
+vec3 meat(vec3 p,vec3 N,vec3 V,vec3 L,float sharp,float deep){
   float w=uWater,nl=dot(N,L),nv=max(0.,dot(N,V));
   float lush=smoothstep(.0,.05,uJade.g-uJade.b)*smoothstep(.1,.26,uJade.g-uJade.r);
   float milk=smoothstep(.45,.9,min(uJade.r,uJade.b));
+  // Clear jade without a colour is water.
+  float pure=smoothstep(.5,.6,w)*smoothstep(.3,.15,max(uJade.r,max(uJade.g,uJade.b))-min(uJade.r,min(uJade.g,uJade.b)));
   vec3 R=refract(-V,N,.62),s=vec3(uSeed),y=p+.12*p.yzx;
   // Three depths: the deeper ones shift as the stone turns.
   float n0=nz(y*2.3+R*.9*w+s).x,n1=nz(y*vec3(5.2,7.4,5.2)+R*1.3*w+n0*1.6+s).x,
@@ -120,7 +123,12 @@ vec3 meat(vec3 p,vec3 N,vec3 V,vec3 L,float sharp){
   float wisp=smoothstep(.50,.80,n2*.55+(1.-n1)*.45)*root;
   body=mix(body,leaf*.55,wisp*.55*lush);
   float cotton=smoothstep(.50,.80,n1*.40+n2*.45+n3*.15)*(1.-.62*w);
-  body=mix(body,mix(vec3(.90,.91,.86),uJade,.25)*(.45+.5*uJade.g),cotton*(.5-.18*lush));
+  body=mix(body,mix(vec3(.90,.91,.86),uJade,.25)*(.45+.5*uJade.g),cotton*(.5-.18*lush)*(1.-pure));
+  if(pure>0.){
+    // It darkens with every inch, its cotton hangs in threads, and its rim holds the light.
+    float thread=smoothstep(.16,.0,abs(n1-.5))*smoothstep(.45,.8,n2)+smoothstep(.55,.85,n2*.7+n3*.3);
+    body=mix(body,uJade*mix(1.25,.62,smoothstep(.0,1.,deep+.6*(n0-.5)))+thread*.13,pure);
+  }
   // Poor jade shows its crystals and its dirt.
   float poor=(1.-w)*(1.-w);
   body*=1.-poor*(.62*(n3-.35)+.42*(n2-.4));
@@ -130,7 +138,7 @@ vec3 meat(vec3 p,vec3 N,vec3 V,vec3 L,float sharp){
   vec3 c=body*(uAmbient*(.45+.5*(1.-sharp))+.92*max(0.,(nl+wrap)/(1.+wrap)));
   // The light that stayed inside.
   vec3 glow=mix(leaf*1.5,pale,.30+.45*(1.-root));
-  c+=glow*w*(.20+.34*pow(1.-nv,1.5)+.16*(1.-sharp))*(.15+2.4*n0*n1)*(1.-.5*wisp);
+  c+=mix(glow,glow*(1.3-.7*deep),pure)*w*(.20+.34*pow(1.-nv,1.5)+.16*(1.-sharp))*(.15+2.4*n0*n1)*(1.-.5*wisp);
   float d=length(uLightPos-p),far=mix(.05,.60,w*w*.4+w*.6);
   vec3 warm=mix(vec3(.95,.52,.20),mix(glow*1.25,vec3(.84,1.,.80),exp(-d*6.)*.95),smoothstep(.15,.5,w));
   c+=uLightOn*warm*uLightColor*exp(-d/far)*(.34+1.25*w)*mix(1.,.42,milk)*(.10+1.15*n1+.45*n2);
@@ -176,7 +184,7 @@ void main(){
   vec2 o=p.zy-vec2(.4,2.6);
   vec3 saw=vec3(0.,o.yx)/length(o)*sin(length(o)*84.+3.*b.x)*.011*(.2+b.x);
   vec2 r=rift(p);
-  vec3 c=meat(p,normalize(n+saw+(b.yzw-n*dot(b.yzw,n))*.016),V,L,.3);
+  vec3 c=meat(p,normalize(n+saw+(b.yzw-n*dot(b.yzw,n))*.016),V,L,.3,smoothstep(.0,.9,length(vObj-p)));
   c=mix(c*mix(vec3(1.),vec3(.62,.50,.36),r.y*.8),vec3(.035,.026,.018),r.x*.94);
   gl_FragColor=vec4(film(c),1.);
 }`;
@@ -225,7 +233,7 @@ void main(){
       lip=E*sl.x+cross(No,E)*sl.y;
       if(edge<.5){
         N=normalize(No-lip*.55);
-        vec3 c=meat(vObj,N,V,L,1.);
+        vec3 c=meat(vObj,N,V,L,1.,smoothstep(.45,.0,edge)*smoothstep(.45,1.,dot(No,V)));
         float off=1.-dot(normalize(vObj+lip*.1),normalize(L+V));
         c+=vec3(1.,.95,.84)*(exp(-off*1500.)*.95+exp(-off*95.)*.20)*(.25+uWater);
         c*=mix(.62,1.,smoothstep(.46,.05,edge));

@@ -34,3 +34,6 @@ export const JADE_MEAT: readonly Colour[] = [
   [226, 248, 247],
   [20, 140, 70],
 ];
+
+/** What the eye expects of ice and glass without a colour, and how much of that joins the jade's own. */
+export const CLEAR_DYE: readonly [Colour, number] = [[0.6, 0.68, 0.57], 0.94];
