@@ -1,13 +1,13 @@
 import { fmtMoney } from '../../core/money';
-import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
-import { Button, Casket, Icon, InTurn, Seal } from '../../page/parts';
+import { Button, Icon, InTurn, Seal } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { mgrPartnerObj } from '../../people/partners';
 import { changed, viewChanged } from '../../record/changed';
 import { game, perGame } from '../../record/state';
 import type { NightLot, NightRun } from '../fields';
+import { Exhibit } from './Exhibit';
 import {
   lotNow,
   npLetGo,
@@ -89,7 +89,7 @@ export function Hall({ run }: { run: NightRun }) {
         <div class={`night-stage hall${run.venue}`}>
           <i class="night-curtain" />
           <span key={item.id} class={headline ? 'night-lot crown' : 'night-lot'}>
-            <Casket src={itemImg(item)} alt={item.name} />
+            <Exhibit item={item} />
           </span>
           {lot.rivals.map(({ id }, place) => (
             <span key={id} class={`night-paddle seat${place}${id === lead && !lot.end ? ' up' : ''}`}>

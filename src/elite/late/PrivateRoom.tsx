@@ -1,11 +1,11 @@
 import { consignPanelDark } from '../../channels/back-rooms';
-import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { showOverlay } from '../../page/overlay';
-import { Casket, Icon } from '../../page/parts';
+import { Icon } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { game } from '../../record/state';
 import { privAuctionTidy } from '../private-end';
+import { Exhibit } from './Exhibit';
 import { Entry, enter, Terms } from './PrivateEntry';
 import { Ending, hurry, sitDown, Table } from './PrivateTable';
 import { closeRoom, room, seats, standing } from './private-parts';
@@ -64,7 +64,7 @@ function Scene({ item }: { item: Item | null }) {
       <i class="lamp-beam" />
       {item && (
         <span key={item.id} class="lamp-piece">
-          <Casket src={itemImg(item)} alt={item.name} />
+          <Exhibit item={item} />
         </span>
       )}
     </div>
