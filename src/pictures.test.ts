@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { expect, it } from 'vitest';
-import { DIM_TOOL_IMG } from './appraisal/tools';
+import { DIM_BEST_IMG, DIM_TOOL_IMG } from './appraisal/tools';
 import { lightly, thumbOf } from './page/thumb';
 import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
@@ -34,7 +34,7 @@ function named(): string[] {
   const fronts = SHOP_FACE_PLAQUES.map((_, level) => `assets/shop_lv${level + 1}.webp`);
   const all = [
     ...written.filter((path) => !path.includes('$')),
-    ...pathsIn([...tables, DIM_TOOL_IMG, fronts]),
+    ...pathsIn([...tables, DIM_TOOL_IMG, DIM_BEST_IMG, fronts]),
   ];
   return [...new Set(all.flatMap((path) => [path, thumbOf(path), lightly(path).src]))].sort();
 }

@@ -458,6 +458,19 @@ ROWS = {
             patina='magnifier', kuan='loupe', liao='torch', work='calliper', aging='violet_lamp', form='handbook', motif='motif_book', era='dating_set'
         ).items()
     },
+    **{
+        f'instrument_{name}.webp': dict(make=f'instruments.{f}', light=dict(cutout=True, key=1.1, rim=1.3), view=dict(size=264))
+        for name, f in dict(
+            patina='spectra',
+            kuan='stereo',
+            liao='field_scope',
+            work='projector',
+            aging='dark_chamber',
+            form='scanner',
+            motif='comparator',
+            era='dating_lab',
+        ).items()
+    },
 }
 
 CRAFTS = 'disc plaque bangle beads ring gourd leaf ruyi guanyin vase censer necklace seal screen vista maitreya qilin dragon'.split()

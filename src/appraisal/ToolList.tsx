@@ -4,7 +4,7 @@ import { DIMS, type Dimension } from '../items/dims.table';
 import { Button, ButtonRow, Card, Casket, InTurn } from '../page/parts';
 import { game } from '../record/state';
 import { buyTool, toolPrice, upgradeTool } from './tool-shop';
-import { DIM_LINE, DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
+import { DIM_LINE, ownedTierIdx, TOOL_LINES, type ToolTier, toolImg } from './tools';
 
 /** The tools that the player owns or can buy, one card for each dimension that they read. */
 export const ToolList = () => (
@@ -26,7 +26,7 @@ function ToolCard({ dim }: { dim: Dimension }) {
   const next = tiers[place + 1];
   return (
     <Card
-      picture={<Casket src={DIM_TOOL_IMG[dim]} icon={line} />}
+      picture={<Casket src={toolImg(dim)} icon={line} />}
       title={
         <>
           {owned ? `${owned.icon} ${owned.name}` : `🔧 ${name}`}{' '}

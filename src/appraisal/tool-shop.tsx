@@ -11,7 +11,7 @@ import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { recordOp } from '../record/record-op';
 import { game } from '../record/state';
-import { DIM_TOOL_IMG, ownedTierIdx, TOOL_LINES, type ToolTier } from './tools';
+import { ownedTierIdx, TOOL_LINES, type ToolTier, toolImg } from './tools';
 
 /** What the player pays for a tool today. */
 export const toolPrice = ({ cost }: ToolTier): number => Math.round(cost * (bgPerks().toolDiscount ?? 1));
@@ -55,7 +55,7 @@ function acquire(lineId: string, tool: ToolTier, old?: ToolTier): void {
   FX.gold(16);
   upgradeFanfare({
     title: old ? '道具 · 进阶' : '道具 · 入手',
-    crest: <Casket src={DIM_TOOL_IMG[dim]} icon={lineId as IconName} />,
+    crest: <Casket src={toolImg(dim)} icon={lineId as IconName} />,
     lv: level,
     lvMax: tiers.length,
     name: tool.name,

@@ -117,10 +117,22 @@ export const DIM_TOOL_IMG: Record<string, string> = Object.fromEntries(
   Object.entries(DIM_LINE).map(([dim, line]) => [dim, `assets/tool_${line}.png`]),
 );
 
+/** What the dearest tool of each dimension looks like. */
+export const DIM_BEST_IMG: Record<string, string> = Object.fromEntries(
+  Object.entries(DIM_LINE).map(([dim, line]) => [dim, `assets/instrument_${line}.webp`]),
+);
+
 /** The place of the owned tool in its line; -1 for a line without one. */
 export function ownedTierIdx(line: string): number {
   const stored = game().tools[line];
   return typeof stored === 'number' && stored > 0 ? stored - 1 : -1;
+}
+
+/** The picture of the tool that the player has for a dimension. */
+export function toolImg(dim: string): string | undefined {
+  const line = DIM_LINE[dim as Dimension];
+  const last = ownedTierIdx(line) + 1 === TOOL_LINES[line]?.tiers.length;
+  return (last ? DIM_BEST_IMG : DIM_TOOL_IMG)[dim];
 }
 
 /** The tool that the player uses for a line, the best he has. */
