@@ -47,7 +47,7 @@ def rows():
     ends = [{"out": f"public/assets/end_{name}.webp", "row": {"ending": name}, "bytes": 130_000} for name in ("lose", "win")]
     events = [{"out": f"public/assets/{name}.webp", "row": {"event": name}, "bytes": 110_000} for name in EVENTS]
     events += [{"out": f"public/assets/{name}.webp", "row": {"gathering": name}, "bytes": 80_000} for name in GATHERINGS]
-    events.append({"out": "src/events/late/img/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})
+    events.append({"out": "src/events/late/scams/counter.jpg", "row": {"counter": [780, 1000]}, "bytes": 75_000})
     owned = [
         {"out": f"public/assets/wealth/{name}_{n:02d}.jpg", "row": {key: n, "samples": 32}, "bytes": 70_000}
         for name, key in (("estate", "home"), ("car", "car"))

@@ -3,11 +3,11 @@ import { fmtMoney } from '../core/money';
 import { itemDbByName } from '../items/catalogue/catalogue';
 import { play } from '../items/items.fixture';
 import { CONTACTS } from '../people/contacts.table';
-import { SPECIAL_GUESTS } from './late/incidents';
-import { SCAM_EVENTS_ALL } from './late/scams';
-import { RICH_EVENTS, tellShowOff } from './late/show-off';
-import { FIXED_SUMS } from './late/show-off-pieces.table';
-import { RW_EVENTS } from './late/street';
+import { RW_EVENTS } from './late/everyday';
+import { SPECIAL_GUESTS } from './late/incidents/incidents';
+import { SCAM_EVENTS_ALL } from './late/scams/scams';
+import { RICH_EVENTS, tellShowOff } from './late/spending/show-off';
+import { FIXED_SUMS } from './late/spending/show-off-pieces.table';
 
 // Whoever writes a row finds here what it must keep; each list names the rows that don't.
 play();

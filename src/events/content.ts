@@ -5,7 +5,7 @@ import { SPECIAL_CUSTOMERS } from './special-guests.table';
 
 /** What a player can meet from his second week on. A shop that is older opens when it is there. */
 export async function loadIncidents(): Promise<void> {
-  const { INCIDENTS, SPECIAL_GUESTS } = await import('./late/incidents');
+  const { INCIDENTS, SPECIAL_GUESTS } = await import('./late/incidents/incidents');
   if (RANDOM_EVENTS.length) return;
   SPECIAL_CUSTOMERS.push(...SPECIAL_GUESTS);
   RANDOM_EVENTS.push(...INCIDENTS);
@@ -13,9 +13,9 @@ export async function loadIncidents(): Promise<void> {
 
 /** What comes to a shop that has made its way. One after the other: the tables of all three at once hold the page up. */
 const fetchRest = async () => ({
-  ...(await import('./late/scam-run')),
-  ...(await import('./late/street-traffic')),
-  ...(await import('./late/spending')),
+  ...(await import('./late/scams/scam-run')),
+  ...(await import('./late/visitors/traffic')),
+  ...(await import('./late/spending/spending')),
 });
 
 let street: Awaited<ReturnType<typeof fetchRest>> | undefined;

@@ -10,7 +10,7 @@ import { saveNow } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { loadIncidents } from './content';
 import { maybeTriggerEvent, RANDOM_EVENTS, resolveEvent, showEvent } from './incidents';
-import { drawItem } from './late/outcomes';
+import { drawItem } from './late/incidents/outcomes';
 import { rwStake, rwStakeReset } from './stakes';
 
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
 import { piece, play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
-import { genuine, gift, rep, value } from './late/guest-choices';
+import { genuine, gift, rep, value } from './late/visitors/guest-choices';
 import { resolveSpecialEvent, showSpecialEvent } from './special';
 import { type GuestChoice, SPECIAL_CUSTOMERS } from './special-guests.table';
 

@@ -6,7 +6,7 @@ import { AD_TIERS } from '../economy/advertising.table';
 import { CABINET_COST_STEPS, DECOR, STORAGE_COST_STEPS } from '../economy/fittings.table';
 import { ESTATES } from '../economy/residences.table';
 import { rw259ChoiceText, rw259SyncPendingEvents } from '../events/late/event-money';
-import { RICH_EVENTS } from '../events/late/show-off';
+import { RICH_EVENTS } from '../events/late/spending/show-off';
 import { play } from '../items/items.fixture';
 import { TOUR_ROUTES } from '../museum/tour-routes.table';
 import { CONTACTS } from '../people/contacts.table';

@@ -1,8 +1,8 @@
 import { fmtMoney } from '../../core/money';
 import { isRealWorld } from '../../money/realworld';
 import { state } from '../../record/state';
-import { SCAM_EVENTS_ALL } from './scams';
-import { RICH_EVENTS } from './show-off';
+import { SCAM_EVENTS_ALL } from './scams/scams';
+import { RICH_EVENTS } from './spending/show-off';
 
 /**
  * A waiting event that was saved is a copy with the sums of its day. This puts the live rows of the tables

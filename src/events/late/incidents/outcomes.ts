@@ -1,22 +1,22 @@
 // What the choices of incidents are made of. Every text names what was really done.
 
-import { chance, clamp, pick, rand, randInt } from '../../core/chance';
-import { fmtSigned } from '../../core/figures';
-import { newId } from '../../core/ids';
-import { fmtMoney, pay } from '../../core/money';
-import { gainItem, recordAcquired } from '../../items/acquire';
-import { itemBusyElsewhere } from '../../items/busy';
-import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
-import type { Item, ItemTemplate } from '../../items/item';
-import { type MakeOptions, sealItem } from '../../items/make';
-import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
-import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../items/price/range';
-import { addRep } from '../../items/price/reputation';
-import { leaveWarehouse } from '../../items/stock';
-import { isRealWorld } from '../../money/realworld';
-import { CONTACTS } from '../../people/contacts.table';
-import { pickNoRepeat } from '../../record/no-repeat';
-import type { GameState } from '../../record/state';
+import { chance, clamp, pick, rand, randInt } from '../../../core/chance';
+import { fmtSigned } from '../../../core/figures';
+import { newId } from '../../../core/ids';
+import { fmtMoney, pay } from '../../../core/money';
+import { gainItem, recordAcquired } from '../../../items/acquire';
+import { itemBusyElsewhere } from '../../../items/busy';
+import { ITEM_DB_NONXS } from '../../../items/catalogue/catalogue';
+import type { Item, ItemTemplate } from '../../../items/item';
+import { type MakeOptions, sealItem } from '../../../items/make';
+import { netWorth, withOneNetWorth } from '../../../items/price/net-worth';
+import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../../items/price/range';
+import { addRep } from '../../../items/price/reputation';
+import { leaveWarehouse } from '../../../items/stock';
+import { isRealWorld } from '../../../money/realworld';
+import { CONTACTS } from '../../../people/contacts.table';
+import { pickNoRepeat } from '../../../record/no-repeat';
+import type { GameState } from '../../../record/state';
 
 type Outcome = ((save: GameState) => string) & { cost?: number };
 

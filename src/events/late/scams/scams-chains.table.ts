@@ -1,4 +1,4 @@
-import type { ScamScript } from '../scams';
+import type { ScamScript } from '../../scams';
 
 // Three scenes, of which a player may see one or all: a scene holds whatever was answered before. `intro` is one
 // or two sentences, who offers what; each scene one or two. No text states a sum. `t` is what the player does, a

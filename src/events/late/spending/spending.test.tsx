@@ -1,15 +1,15 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { setRandom } from '../../core/chance';
-import { load } from '../../game/load';
-import { play } from '../../items/items.fixture';
-import { rwApplyMoneyTables } from '../../money/money-tables';
-import { dropResults } from '../../page/feedback';
-import { saveNow } from '../../record/save';
-import { type GameState, game } from '../../record/state';
+import { setRandom } from '../../../core/chance';
+import { load } from '../../../game/load';
+import { play } from '../../../items/items.fixture';
+import { rwApplyMoneyTables } from '../../../money/money-tables';
+import { dropResults } from '../../../page/feedback';
+import { saveNow } from '../../../record/save';
+import { type GameState, game } from '../../../record/state';
+import { RW_EVENTS } from '../everyday';
 import { RICH_EVENTS } from './show-off';
 import { maybeTriggerRichEvent, resolveRichEvent, showRichEvent } from './spending';
-import { RW_EVENTS } from './street';
 
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';
 

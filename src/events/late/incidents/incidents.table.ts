@@ -1,16 +1,16 @@
-import { ownedTierIdx, TOOL_LEGACY_IDS, TOOL_LINES } from '../../appraisal/tools';
-import { pick, rand } from '../../core/chance';
-import { newId } from '../../core/ids';
-import { earn, pay } from '../../core/money';
-import { ITEM_DB } from '../../items/catalogue/catalogue.table';
-import type { ItemTemplate } from '../../items/item';
-import { itemSellPrice } from '../../items/price/sell-price';
-import { leaveWarehouse } from '../../items/stock';
-import { CONTACTS } from '../../people/contacts.table';
-import { caughtChance } from '../../people/origins';
-import type { GameState } from '../../record/state';
-import { makeApprentice } from '../apprentice';
-import { type Incident, leadsTo } from '../incidents';
+import { ownedTierIdx, TOOL_LEGACY_IDS, TOOL_LINES } from '../../../appraisal/tools';
+import { pick, rand } from '../../../core/chance';
+import { newId } from '../../../core/ids';
+import { earn, pay } from '../../../core/money';
+import { ITEM_DB } from '../../../items/catalogue/catalogue.table';
+import type { ItemTemplate } from '../../../items/item';
+import { itemSellPrice } from '../../../items/price/sell-price';
+import { leaveWarehouse } from '../../../items/stock';
+import { CONTACTS } from '../../../people/contacts.table';
+import { caughtChance } from '../../../people/origins';
+import type { GameState } from '../../../record/state';
+import { makeApprentice } from '../../apprentice';
+import { type Incident, leadsTo } from '../../incidents';
 import {
   befriend,
   chance,

@@ -1,6 +1,6 @@
-import type { Incident } from '../incidents';
+import type { Incident } from '../../incidents';
+import { SPECIAL_GUESTS } from '../visitors/guests.table';
 import { DARK_CARDS } from './dark-cards.table';
-import { SPECIAL_GUESTS } from './guests.table';
 import { ORDINARY } from './incidents.table';
 
 export { SPECIAL_GUESTS };

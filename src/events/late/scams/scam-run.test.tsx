@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { setRandom } from '../../core/chance';
-import { load } from '../../game/load';
-import { play } from '../../items/items.fixture';
-import { rwApplyMoneyTables } from '../../money/money-tables';
-import { dropResults } from '../../page/feedback';
-import { saveNow } from '../../record/save';
-import { type GameState, game } from '../../record/state';
-import type { ScamScript } from '../scams';
+import { setRandom } from '../../../core/chance';
+import { load } from '../../../game/load';
+import { play } from '../../../items/items.fixture';
+import { rwApplyMoneyTables } from '../../../money/money-tables';
+import { dropResults } from '../../../page/feedback';
+import { saveNow } from '../../../record/save';
+import { type GameState, game } from '../../../record/state';
+import type { ScamScript } from '../../scams';
 import { maybeTriggerScam, normScamIntro, scamPick, showScamEvent } from './scam-run';
 import { SCAM_EVENTS_ALL } from './scams';
 

@@ -1,7 +1,7 @@
-import { once } from '../../core/once';
-import { rwDeepSums } from '../../money/money-tables';
-import { rwMoney } from '../../money/realworld';
-import type { ScamChoice, ScamScript, ScamStep } from '../scams';
+import { once } from '../../../core/once';
+import { rwDeepSums } from '../../../money/money-tables';
+import { rwMoney } from '../../../money/realworld';
+import type { ScamChoice, ScamScript, ScamStep } from '../../scams';
 import { SCAM_EVENTS_V2 } from './scams-chains.table';
 import { OVERSEAS, type Overseas } from './scams-overseas.table';
 import { DEALS, DEEDS, type Deal, ROUNDS, type Round } from './scams-rounds.table';

@@ -1,15 +1,15 @@
-import { chance, clamp, randInt } from '../../core/chance';
-import { fmtMoney, pay } from '../../core/money';
-import { TRAFFIC_TRIGGER_BASE, trafficLossCap } from '../../economy/traffic-limits';
-import { computeDayMax, drawMoreVisitors } from '../../economy/week';
-import { rw257Price } from '../../money/realworld';
-import { RichText } from '../../page/parts';
-import { pickNoRepeat } from '../../record/no-repeat';
-import { game, state } from '../../record/state';
-import type { EventDef } from '../fields';
-import { shortOf } from '../short-of';
-import type { TrafficChoice, TrafficEvent, TrafficRescue } from '../traffic';
-import { endEvent, eventMayCome, leaveEvent, offerEvent, showScene } from '../weekly-event';
+import { chance, clamp, randInt } from '../../../core/chance';
+import { fmtMoney, pay } from '../../../core/money';
+import { TRAFFIC_TRIGGER_BASE, trafficLossCap } from '../../../economy/traffic-limits';
+import { computeDayMax, drawMoreVisitors } from '../../../economy/week';
+import { rw257Price } from '../../../money/realworld';
+import { RichText } from '../../../page/parts';
+import { pickNoRepeat } from '../../../record/no-repeat';
+import { game, state } from '../../../record/state';
+import type { EventDef } from '../../fields';
+import { shortOf } from '../../short-of';
+import type { TrafficChoice, TrafficEvent, TrafficRescue } from '../../traffic';
+import { endEvent, eventMayCome, leaveEvent, offerEvent, showScene } from '../../weekly-event';
 import { TRAFFIC_BOOM_EVENTS, TRAFFIC_EVENTS, TRAFFIC_RESCUE } from './traffic.table';
 
 const WEEKS_BETWEEN = 6;

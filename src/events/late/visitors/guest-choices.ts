@@ -1,10 +1,10 @@
 // The outcomes that a guest's choices are made of, so that a row of the table reads like a list.
-import { fmtMoney, pay } from '../../core/money';
-import { spCash } from '../../items/event-choice';
-import type { GameState } from '../../record/state';
-import { spAppreciate, spDonateMuseum, spRep } from '../guest-rewards';
-import type { GuestChoice } from '../special-guests.table';
-import { drawItem, named } from './outcomes';
+import { fmtMoney, pay } from '../../../core/money';
+import { spCash } from '../../../items/event-choice';
+import type { GameState } from '../../../record/state';
+import { spAppreciate, spDonateMuseum, spRep } from '../../guest-rewards';
+import type { GuestChoice } from '../../special-guests.table';
+import { drawItem, named } from '../incidents/outcomes';
 
 type Outcome = GuestChoice['apply'];
 

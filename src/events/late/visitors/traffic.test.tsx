@@ -1,16 +1,16 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { setRandom } from '../../core/chance';
-import { play } from '../../items/items.fixture';
-import { dropResults } from '../../page/feedback';
-import { type GameState, game } from '../../record/state';
+import { setRandom } from '../../../core/chance';
+import { play } from '../../../items/items.fixture';
+import { dropResults } from '../../../page/feedback';
+import { type GameState, game } from '../../../record/state';
 import {
   maybeTriggerTrafficEvent,
   resolveTrafficEvent,
   rollTrafficLoss,
   showTrafficEvent,
   trafficRescueCost,
-} from './street-traffic';
+} from './traffic';
 import { TRAFFIC_BOOM_EVENTS, TRAFFIC_EVENTS, TRAFFIC_RESCUE } from './traffic.table';
 
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';

@@ -1,4 +1,4 @@
-import type { ScamPapers } from '../scams';
+import type { ScamPapers } from '../../scams';
 
 /** A fake that comes with a story from across the sea. */
 export interface Overseas {

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
-import { itemDbByName } from '../../items/catalogue/catalogue';
-import { RichText } from '../../page/parts';
-import type { ScamPapers } from '../scams';
+import { itemDbByName } from '../../../items/catalogue/catalogue';
+import { RichText } from '../../../page/parts';
+import type { ScamPapers } from '../../scams';
 import './scam-desk.css';
 
 interface Props {

@@ -1,14 +1,14 @@
-import { pick, rand } from '../../core/chance';
-import { earn, fmtMoney, pay } from '../../core/money';
-import { gainItem } from '../../items/acquire';
-import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
-import type { Item, ItemTemplate } from '../../items/item';
-import { leaveWarehouse } from '../../items/stock';
-import { isRealWorld } from '../../money/realworld';
-import { pickNoRepeat } from '../../record/no-repeat';
-import type { GameState } from '../../record/state';
-import type { Incident, IncidentChoice } from '../incidents';
-import { rwStake } from '../stakes';
+import { pick, rand } from '../../../core/chance';
+import { earn, fmtMoney, pay } from '../../../core/money';
+import { gainItem } from '../../../items/acquire';
+import { ITEM_DB_NONXS } from '../../../items/catalogue/catalogue';
+import type { Item, ItemTemplate } from '../../../items/item';
+import { leaveWarehouse } from '../../../items/stock';
+import { isRealWorld } from '../../../money/realworld';
+import { pickNoRepeat } from '../../../record/no-repeat';
+import type { GameState } from '../../../record/state';
+import type { Incident, IncidentChoice } from '../../incidents';
+import { rwStake } from '../../stakes';
 import { chance, fame, freeItems, named, says, shapeItem } from './outcomes';
 
 /** Takes something off the shelf: anything the player may sell, or the cheapest of it. */

@@ -1,4 +1,4 @@
-import type { SpecialGuest } from '../special-guests.table';
+import type { SpecialGuest } from '../../special-guests.table';
 import { genuine, gift, incense, pendant, rep, tell, tradeIn, value } from './guest-choices';
 
 // A guest is written with `intro`, 25 to 48 characters, one sentence that ends in his own words in 「」; `story`,

@@ -1,4 +1,4 @@
-import type { ScamPapers } from '../scams';
+import type { ScamPapers } from '../../scams';
 
 // Deals that the player sees through by answering three rounds. The cautious answer is the right one: it reads
 // papers, verifies or reports; the two wrong ones pay, borrow, sign or pull friends in. No sum stands anywhere:

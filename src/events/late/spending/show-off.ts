@@ -1,7 +1,7 @@
-import { once } from '../../core/once';
-import { rwDeepSums } from '../../money/money-tables';
-import { rwMoney } from '../../money/realworld';
-import type { RichEvent } from '../rich-events';
+import { once } from '../../../core/once';
+import { rwDeepSums } from '../../../money/money-tables';
+import { rwMoney } from '../../../money/realworld';
+import type { RichEvent } from '../../rich-events';
 import {
   BID,
   BUY_QUIET,

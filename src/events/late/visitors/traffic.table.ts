@@ -1,4 +1,4 @@
-import type { TrafficEvent, TrafficRescue } from '../traffic';
+import type { TrafficEvent, TrafficRescue } from '../../traffic';
 
 type Drain = TrafficEvent & { rescue: TrafficRescue };
 type Reply = readonly [label: string, centre: number, result: string];
