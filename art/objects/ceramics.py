@@ -648,7 +648,9 @@ def porcelain_plaque():
     seal(c, '文石', 150, 380, 54, (0.78, 0.14, 0.10), True)
     t = maple_shore(W, H) * c.array()
     w = wood()
-    slab(1.30, 1.768, porcelain(t, rough=0.02), n=40, thick=0.04, at=(0, 0, 0.22))
+    glaze = Mat('plaque', rough=0.04, spec=0.55, coat=1.0, coatr=0.0)  # fired flat
+    glaze.set(base=glaze.tex(t))
+    slab(1.30, 1.768, glaze, n=40, thick=0.04, at=(0, 0, 0.22))
     for s in (-1, 1):
         box((0.14, 0.10, 2.06), (s * 0.71, -0.01, 1.11), w, 0.025)
         box((0.02, 0.03, 1.80), (s * 0.645, -0.055, 1.11), metal(), 0.006)
@@ -665,13 +667,13 @@ def porcelain_plaque():
             (s * 0.46, 0, 0.03),
             (math.pi / 2, 0, math.pi / 2),
         )
-    for x, wide in ((0.10, 0.15), (0.38, 0.04)):  # a window mirrored in the glaze
-        m = Mat('window', rough=1.0, base=(0, 0, 0), emit=(1.0, 0.98, 0.95), power=8.0)
-        o = grid(np.array([[(a, 0, b) for b in (-3, 3)] for a in (-wide, wide)]), m)
+    m = Mat('window', rough=1.0, base=(0, 0, 0), emit=(1.0, 0.98, 0.95), power=8.0)
+    for x, z in ((-0.30, 0.42), (0.30, 0.42), (-0.30, -0.42), (0.30, -0.42)):  # its four panes are mirrored in the glaze
+        o = grid(np.array([[(x + a, 0, z + b) for b in (-0.38, 0.38)] for a in (-0.26, 0.26)]), m)
         o['set'] = 1
         o.visible_camera = o.visible_diffuse = o.visible_shadow = False
-        move(o, (-2.05 + x * 1.6, -4.55, 0.6), (0, -0.45, -0.42))
-    return dict(pitch=6, spin=-12)
+        move(o, (-2.1, -4.55, 1.55), (0, -0.12, -0.42))
+    return dict(pitch=6, spin=-12, fstop=90)  # what it mirrors lies far behind it
 
 
 def tea_set():

@@ -1,9 +1,8 @@
 """Mountains in ink. A relief is made, looked at from the front, and drawn with strokes that run down its slopes; its foot dissolves in mist."""
 
-import cairo
 import numpy as np
 from scipy import ndimage as nd
-from drawing import fbm, mixc
+from drawing import fbm, mixc, put
 
 INK = np.array((0.10, 0.10, 0.115))
 
@@ -88,20 +87,10 @@ def crags(c, x, y, w, h, peaks, seed=1, tone=1.0, wash=None, tilt=0.28, mist=(0.
     colour = np.ones((h, w, 3)) if wash is None else wash(up, light)
     rgb = mixc(colour, INK, ink)
     cover = np.clip((up + 0.10 * (fbm(h, w, max(8, w // 3), 4, 0.5, seed + 8) - 0.5) - mist[0]) / (mist[1] - mist[0]), 0, 1) ** 1.2 * ~sky
-    stamp(c, rgb, cover, x, y)
+    put(c, np.dstack([rgb, cover]), x + w / 2, y, w)
 
 
 def disc(r):
     n = max(1, int(r))
     y, x = np.mgrid[-n : n + 1, -n : n + 1]
     return x * x + y * y <= r * r
-
-
-def stamp(c, rgb, cover, x, y):
-    """Lays a painted sheet on a canvas."""
-    h, w = cover.shape
-    p = np.empty((h, w, 4), np.uint8)
-    p[..., :3] = np.clip(rgb[..., ::-1], 0, 1) * cover[..., None] * 255
-    p[..., 3] = cover * 255
-    c.c.set_source_surface(cairo.ImageSurface.create_for_data(p, cairo.FORMAT_ARGB32, w, h), x, y)
-    c.c.paint()

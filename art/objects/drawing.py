@@ -179,6 +179,22 @@ class Canvas:
         return T()
 
 
+def put(c, rgba, x, y, width, flip=1):
+    """Paint an image onto a canvas, centred at x, top at y."""
+    h, w = rgba.shape[:2]
+    a = np.clip(rgba[..., 3:], 0, 1)
+    b = np.ascontiguousarray((np.dstack([np.clip(rgba[..., 2::-1], 0, 1) * a, a]) * 255 + 0.5).astype(np.uint8))
+    s = cairo.ImageSurface.create_for_data(memoryview(bytearray(b.tobytes())), cairo.FORMAT_ARGB32, w, h, w * 4)
+    k = width / w
+    c.c.save()
+    c.c.translate(x - flip * width / 2, y)
+    c.c.scale(k * flip, k)
+    c.c.set_source_surface(s, 0, 0)
+    c.c.get_source().set_filter(cairo.FILTER_BEST)
+    c.c.paint()
+    c.c.restore()
+
+
 # ------------------------------------------------------------------ height maps
 def emboss(mask, soft=10, power=0.5):
     """A drawn mask becomes rounded relief: height rises over soft pixels from every outline."""

@@ -647,45 +647,44 @@ def hundred_treasures():
 
 
 def painted_screen():
-    """A board of the Northern Wei: virtuous ladies on red, names in yellow labels."""
-    W, H = 1100, 1700
-    c = Canvas(W, H, (0.56, 0.085, 0.045))
-    ln = (0.05, 0.025, 0.02)
-    for r in range(4):
-        y = 60 + r * 400
-        c.line([(40, y - 14), (W - 40, y - 14)], 9, (0.72, 0.46, 0.16))
-        n = (3, 2, 3, 2)[r]
-        for i in range(n):
-            x = W * (i + 0.72) / (n + 0.3)
-            cr.lady(
-                c,
-                x,
-                y + 360,
-                155,
-                [(0.86, 0.62, 0.24), (0.16, 0.30, 0.26), (0.90, 0.84, 0.66)][(i + r) % 3],
-                [(0.90, 0.84, 0.66), (0.82, 0.50, 0.18), (0.12, 0.20, 0.26)][(i + r) % 3],
-                ln,
-                1 if (i + r) % 2 else -1,
-                4,
-                (0.08, 0.05, 0.04),
-                False,
-            )
-            c.rect(x - 168, y + 20, 56, 210, (0.88, 0.66, 0.26))
-            c.text(('有虞二妃', '周室三母', '鲁师春姜', '班姬辞辇')[r][i : i + 3], x - 140, y + 32, 44, 'kai', ln, down=True, step=60)
+    """A board of the Northern Wei: emperors, wise ladies and a litter on red, each story with its yellow label."""
+    from court import courtier, litter
+    from figures import stone_
+
+    W, H = 1160, 1700
+    red, gold = (0.72, 0.085, 0.045), (0.86, 0.62, 0.22)
+    c = Canvas(W, H, red)
+    ochre, green, white, blue, orange = (0.92, 0.68, 0.24), (0.13, 0.36, 0.30), (0.96, 0.91, 0.78), (0.12, 0.23, 0.36), (0.88, 0.47, 0.17)
+    for y in (560, 1110):
+        c.rect(40, y, W - 80, 14, gold)
+    courtier(c, 230, 535, 52, blue, white, ochre, True, 1, 'sleeves', True)
+    courtier(c, 620, 535, 49, ochre, green, white, False, -1, 'flower')
+    courtier(c, 950, 535, 49, white, orange, green, False, -1)
+    litter(c, 410, 1085, 43, (green, orange, blue, ochre))
+    courtier(c, 960, 1085, 47, orange, white, blue, False, -1, 'fan')
+    courtier(c, 260, 1655, 50, green, ochre, orange, False, 1, 'fan')
+    courtier(c, 600, 1655, 50, white, blue, ochre, True, 1, 'tablet')
+    courtier(c, 930, 1655, 50, orange, green, white, True, -1)
+    for text, x, y in (('虞帝舜', 400, 60), ('班姬辞辇', 770, 615), ('孝子', 760, 1170)):
+        c.rect(x - 32, y, 64, 66 * len(text) + 16, ochre)
+        c.text(text, x, y + 8, 58, 'kai', (0.06, 0.03, 0.02), down=True, step=66)
     for k in range(2):
-        c.frame(16 + k * 12, 16 + k * 12, W - 32 - k * 24, H - 32 - k * 24, 6, (0.72, 0.46, 0.16))
-    t = c.array()
-    e = fbm(H, W, 130, 6, 0.62, 5)
-    t = mixc(t, (0.13, 0.055, 0.03), np.clip((e - 0.60) * 9, 0, 1)) * (0.82 + 0.3 * fbm(H, W, 400, 5, 0.6, 8))[..., None]
-    m = printed(np.clip(t, 0, 1), 0.35, 0.35)
-    slab(1.36, 2.10, m, n=60, thick=0.07, at=(0, 0, 0.34))
-    st = plain((0.20, 0.19, 0.175), 0.8)
-    for s in (-1, 1):
-        lathe(spline([(0.001, 0), (0.28, 0), (0.31, 0.05), (0.26, 0.16), (0.20, 0.26), (0.08, 0.32), (0.001, 0.32)], 10), st, 80, at=(s * 0.52, 0.02, 0))
-        lathe(spline([(0.07, 0.30), (0.05, 0.34)], 4), st, 30, at=(s * 0.52, 0.02, 0))
+        c.frame(16 + k * 14, 16 + k * 14, W - 32 - k * 28, H - 32 - k * 28, 7, gold)
+    y, x = np.mgrid[0:H, 0:W]
+    rim = np.minimum.reduce([x, W - x, y, H - y]) / W
+    worn = np.clip((fbm(H, W, 130, 6, 0.62, 5) - 0.56 - 1.9 * np.clip(rim, 0, 0.16)) * 12, 0, 1)  # the lacquer has gone from the edges
+    t = mixc(c.array(), (0.13, 0.055, 0.03), worn) * (0.90 + 0.2 * fbm(H, W, 400, 5, 0.6, 8))[..., None]
+    slab(1.43, 2.10, printed(np.clip(t, 0, 1), 0.25, 0.5), n=60, thick=0.07, at=(0, 0, 0.26))
+    st = stone_((0.16, 0.14, 0.11), (0.34, 0.30, 0.25))
+    a = np.linspace(0, 2 * math.pi, 241)
+    drum = spline([(0.27, 0), (0.29, 0.03), (0.27, 0.08), (0.21, 0.12), (0.14, 0.14), (0.001, 0.145)], 8)
+    for s in (-1, 1):  # square plinths with a drum of petals
+        box((0.60, 0.46, 0.11), (s * 0.50, 0.02, 0.055), st, 0.02)
+        petals = np.array([[(r * q * math.cos(b), 0.78 * r * q * math.sin(b), 0.10 + z) for b, q in zip(a, 0.93 + 0.08 * np.abs(np.sin(8 * a)) ** 0.5)] for r, z in drum])
+        move(grid(petals, st), (s * 0.50, 0.02, 0))
     b = black()
     for s in (-1, 1):
-        box((0.06, 0.11, 2.16), (s * 0.70, 0.03, 1.39), b, 0.012)
-    for z in (0.33, 2.46):
-        box((1.46, 0.11, 0.06), (0, 0.03, z), b, 0.012)
+        box((0.06, 0.11, 2.16), (s * 0.735, 0.03, 1.31), b, 0.012)
+    for z in (0.25, 2.38):
+        box((1.53, 0.11, 0.06), (0, 0.03, z), b, 0.012)
     return dict(pitch=7, spin=13)

@@ -3,7 +3,7 @@
 import math
 import cairo
 import numpy as np
-from crags import crags, stamp
+from crags import crags
 from drawing import *
 
 INK = (0.11, 0.11, 0.12)
@@ -308,7 +308,7 @@ def poured(w, h):
     mass = 1.05 - np.hypot((x - 0.46) / 0.52, (y - 0.55) / 0.23) + 1.5 * (deep - 0.5) + 0.5 * (wet - 0.5)
     run = np.clip(mass * 5, 0, 1)
     col = mixc(mixc(np.array((0.16, 0.42, 0.62)), (0.22, 0.62, 0.52), np.clip((pool - 0.46) * 8, 0, 1)), (0.09, 0.16, 0.22), np.exp(-(((mass - 0.06) / 0.045) ** 2)) * 0.6)
-    stamp(c, col, run * (0.50 + 0.45 * np.clip((deep - 0.35) * 3, 0, 1)), 0, 0)
+    put(c, np.dstack([col, run * (0.50 + 0.45 * np.clip((deep - 0.35) * 3, 0, 1))]), w / 2, 0, w)
     crags(c, 0, h * 0.03, w, rows, [(0.50, 0.62, 0.86, 0.20), (0.24, 0.5, 0.52, 0.15), (0.76, 0.5, 0.46, 0.14), (0.44, 0.25, 0.26, 0.14)], 14, 0.8, ink_and_stone, mist=(0.10, 0.34))
     b.ripples(h * 0.86, h * 0.96, 6)
     crags(c, 0, h * 0.76, w, h * 0.24, [(0.86, 0.5, 0.70, 0.20), (0.60, 0.3, 0.20, 0.14)], 9, 1.1, stone_colours, 0.08, (0.02, 0.10))

@@ -1,6 +1,5 @@
 """Models looked at without a camera: signed distances become flat pictures, for stamps, coins, posters and paintings."""
 
-import cairo
 from beasts import *
 
 LIGHT = np.array((-0.50, -0.70, 0.52), np.float32) / np.linalg.norm((-0.50, -0.70, 0.52))
@@ -108,22 +107,6 @@ class Sight:
                 h[m] = 0.22 + 0.78 * np.clip(1 - (self.depth[m] - np.percentile(self.depth[m], 1)) / deep, 0, 1) ** 0.8
         cuts = nd.gaussian_filter(self.lines(1.0, crease=0.30, width=0.9) * nd.binary_erosion(self.part >= 0, iterations=4), 1.0)
         return h * (1 - 0.38 * np.clip(cuts, 0, 1))
-
-
-def put(c, rgba, x, y, width, flip=1):
-    """Paint an image onto a canvas, centred at x, top at y."""
-    h, w = rgba.shape[:2]
-    a = np.clip(rgba[..., 3:], 0, 1)
-    b = np.ascontiguousarray((np.dstack([np.clip(rgba[..., 2::-1], 0, 1) * a, a]) * 255 + 0.5).astype(np.uint8))
-    s = cairo.ImageSurface.create_for_data(memoryview(bytearray(b.tobytes())), cairo.FORMAT_ARGB32, w, h, w * 4)
-    k = width / w
-    c.c.save()
-    c.c.translate(x - flip * width / 2, y)
-    c.c.scale(k * flip, k)
-    c.c.set_source_surface(s, 0, 0)
-    c.c.get_source().set_filter(cairo.FILTER_BEST)
-    c.c.paint()
-    c.c.restore()
 
 
 # ------------------------------------------------------------------ a painter's face

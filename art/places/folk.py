@@ -13,14 +13,22 @@ def scroll(i):
 
 
 class Folk:
-    """clay people of the street"""
+    """their materials, their limbs and what they can do: stand, cheer, bid, toast, carry"""
 
     def __init__(self, s):
         self.s = s
         self.skin, self.hair = mat("skin", "#c98d64", 0.6, 0.3), mat("hair", "#15100d", 0.8, 0.1)
         self.cloth = {
             name: mat(f"folk-{name}", colour, 0.95, 0.05)
-            for name, colour in (("blue", "#35507a"), ("army", "#4c5638"), ("white", "#d8d0c0"), ("red", "#8a2a2a"), ("grey", "#4a4a50"), ("suit", "#1c1e26"), ("rain", "#b8a23a"))
+            for name, colour in (
+                ("blue", "#35507a"),
+                ("army", "#4c5638"),
+                ("white", "#d8d0c0"),
+                ("red", "#8a2a2a"),
+                ("grey", "#4a4a50"),
+                ("suit", "#1c1e26"),
+                ("rain", "#b8a23a"),
+            )
         }
         self.enamel, self.rim = mat("enamel", "#e4e4da", 0.25, 0.5, coat=0.5), mat("rim", "#27408a", 0.3, 0.5)
         self.helmet = mat("helmet", "#d8a01c", 0.3, 0.5, coat=0.4)
@@ -120,12 +128,23 @@ class Folk:
         self.arms(at, lean, top, ((*hand, -0.16), (*hand, 0.16)), (lean + 0.02, 1.02))
         for i in range(7):
             a = (i - 3) * 0.10
-            rod(at(hand[0] + a * 0.3 - 0.1, hand[1] - 0.28 + 0.03 * i, 0.05 * (i % 3) - 0.05), at(hand[0] + a + 0.2, hand[1] + 0.5 - 0.04 * abs(i - 3), 0.05 * (i % 3) - 0.1), 0.034, scroll(i))
+            rod(
+                at(hand[0] + a * 0.3 - 0.1, hand[1] - 0.28 + 0.03 * i, 0.05 * (i % 3) - 0.05),
+                at(hand[0] + a + 0.2, hand[1] + 0.5 - 0.04 * abs(i - 3), 0.05 * (i % 3) - 0.1),
+                0.034,
+                scroll(i),
+            )
 
     def umbrella(self, at, lean, top, way, h):
         self.arms(at, lean, top, ((lean + 0.20, 1.22, -0.18), (lean + 0.20, 1.30, 0.1)), (lean + 0.06, 1.02))
         rod(at(lean + 0.2, 1.1, -0.1), at(lean + 0.26, 2.12, -0.1), 0.012, self.s.iron)
-        lathe([(0, 0.26), (0.25, 0.24), (0.52, 0.13), (0.72, -0.04), (0.70, -0.04), (0.5, 0.10), (0.24, 0.21), (0, 0.23)], at(lean + 0.26, 1.92, -0.1), mat("oiled", "#a8682c", 0.35, 0.5, coat=0.4), h, 16)
+        lathe(
+            [(0, 0.26), (0.25, 0.24), (0.52, 0.13), (0.72, -0.04), (0.70, -0.04), (0.5, 0.10), (0.24, 0.21), (0, 0.23)],
+            at(lean + 0.26, 1.92, -0.1),
+            mat("oiled", "#a8682c", 0.35, 0.5, coat=0.4),
+            h,
+            16,
+        )
 
     def shovel(self, at, lean, top, way, h):
         self.arms(at, lean, top, ((lean + 0.36, 0.86, -0.18), (lean + 0.10, 1.14, -0.1)), (lean + 0.12, 1.04))

@@ -9,8 +9,8 @@ from curves import spline
 from endings import basket, write
 from folk import Folk
 from happenings import View
-from homes import bush, water
-from kit import area, box, column, lantern, lathe, link, mat, point, rod, roof, table, tree, tube
+from homes import water
+from kit import area, box, column, lantern, lathe, link, mat, point, rod, roof, table, tube
 from rooms import sphere
 
 
@@ -36,7 +36,9 @@ def under_silk(x, y, z, size=1.0):
             points.append((x + size * q * math.cos(a + 0.52), y + size * q * math.sin(a + 0.52), z + size * (h + up)))
     rows = len(outline)
     for a, b, m in ((0, rows - 2, silk), (rows - 2, rows - 1, hem)):
-        faces = [(j * turns + k, (j + 1) * turns + k, (j + 1) * turns + (k + 1) % turns, j * turns + (k + 1) % turns) for j in range(a, b) for k in range(turns)]
+        faces = [
+            (j * turns + k, (j + 1) * turns + k, (j + 1) * turns + (k + 1) % turns, j * turns + (k + 1) % turns) for j in range(a, b) for k in range(turns)
+        ]
         sheet([*points, (x, y, z + size * 0.90)], [*faces, *((rows * turns, k, (k + 1) % turns) for k in range(turns) if not a)], m)
 
 
@@ -60,13 +62,18 @@ def curtain(x0, x1, y, z0, z1, m, fold=0.17, narrow=0.0, side=0):
             w = (x1 - x0) * (1 - pull)
             left = x0 if side <= 0 else x1 - w
             points.append((left + w * u, y - 0.07 * math.sin(2 * math.pi * u * (x1 - x0) / fold + 0.6 * math.sin(9 * u)), z0 + (z1 - z0) * t))
-    faces = [(j * (count + 1) + i, j * (count + 1) + i + 1, (j + 1) * (count + 1) + i + 1, (j + 1) * (count + 1) + i) for j in range(rows - 1) for i in range(count)]
+    faces = [
+        (j * (count + 1) + i, j * (count + 1) + i + 1, (j + 1) * (count + 1) + i + 1, (j + 1) * (count + 1) + i) for j in range(rows - 1) for i in range(count)
+    ]
     sheet(points, faces, m)
 
 
 def far_city(x0, x1, y, base, low, high, wide=0.9, dense=0.45):
     """towers with lit windows beyond the river"""
-    lit = [mat(f"cityglow{i}", "#181418", 0.8, 0.1, emit=c, es=e) for i, (c, e) in enumerate((("#ffb45a", 1.6), ("#ff9048", 1.3), ("#a8c8e8", 1.0), ("#ffe0a0", 1.8)))]
+    lit = [
+        mat(f"cityglow{i}", "#181418", 0.8, 0.1, emit=c, es=e)
+        for i, (c, e) in enumerate((("#ffb45a", 1.6), ("#ff9048", 1.3), ("#a8c8e8", 1.0), ("#ffe0a0", 1.8)))
+    ]
     wall, x = mat("tower", "#141b2c", 0.9, 0.1), x0
     while x < x1:
         w, h = wide * random.uniform(0.7, 1.5), random.uniform(low, high)
@@ -172,7 +179,16 @@ def ship(s):
     far_city(-9, 9, 24, -0.9, 1.6, 4.6, 1.1)
     for i in range(70):  # its lights on the water
         x, y = random.uniform(-7, 7), random.uniform(6, 20)
-        box(x, x + random.uniform(0.2, 0.7), y, y + 0.10, -0.90, -0.885, mat(f"gleam{i % 3}", "#0a0a0a", 1, 0, emit=("#ffb45a", "#ff8a3c", "#8ab0d8")[i % 3], es=0.8), 0)
+        box(
+            x,
+            x + random.uniform(0.2, 0.7),
+            y,
+            y + 0.10,
+            -0.90,
+            -0.885,
+            mat(f"gleam{i % 3}", "#0a0a0a", 1, 0, emit=("#ffb45a", "#ff8a3c", "#8ab0d8")[i % 3], es=0.8),
+            0,
+        )
     great_bridge(15, 1.7)
     planks = mat("deck", "#9a6a3e", 0.45, 0.4, brick=((0, 0, math.pi / 2), 2.6, 0.16, 0.008, "#8a5c34", "#2c1a0e"))
     white = mat("hull", "#d8d4c8", 0.5, 0.4, coat=0.2)
@@ -294,7 +310,10 @@ def garden(s):
     box(-9, 9, -9, 9, -0.1, 0, s.slab, 0)
     r, zc, n = 1.18, 1.30, 48  # the wall round the gate, as one sheet
     arc = [(r * math.cos(a), zc + r * math.sin(a)) for a in [-math.pi / 2 + 2 * math.pi * k / n for k in range(n + 1)]]
-    rim = [(9 * math.copysign(min(1, abs(math.cos(a)) * 2), math.cos(a)) if abs(math.cos(a)) > 1e-6 else 0, 3.1 if math.sin(a) > 0 else 0) for a in [-math.pi / 2 + 2 * math.pi * k / n for k in range(n + 1)]]
+    rim = [
+        (9 * math.copysign(min(1, abs(math.cos(a)) * 2), math.cos(a)) if abs(math.cos(a)) > 1e-6 else 0, 3.1 if math.sin(a) > 0 else 0)
+        for a in [-math.pi / 2 + 2 * math.pi * k / n for k in range(n + 1)]
+    ]
     sheet([(x, 1.0, z) for x, z in arc + rim], [(k, k + 1, n + 2 + k, n + 1 + k) for k in range(n)], lime, False)
     tube([(x, 0.97, z) for x, z in arc], 0.075, s.stone)
     roof(s, -9, 9, 0.62, 3.05, 0.5, s.tile, 34, rafters=False)
@@ -316,7 +335,12 @@ def garden(s):
     for x, z, wide in ((-2.5, 2.95, 0.8), (-1.55, 3.32, 0.75), (-0.65, 3.36, 0.62), (-2.2, 3.75, 0.55)):
         for k in range(7):
             a = k * 0.9
-            sphere((x + wide * 0.6 * math.cos(a), 0.05 + 0.2 * math.sin(a), z + 0.05 * math.sin(a * 2)), (wide * 0.42, 0.26, 0.13), mat("pine", "#3f6a48", 0.95, 0.1, noise=(9, "#27482f", 0.5)), 0.06)
+            sphere(
+                (x + wide * 0.6 * math.cos(a), 0.05 + 0.2 * math.sin(a), z + 0.05 * math.sin(a * 2)),
+                (wide * 0.42, 0.26, 0.13),
+                mat("pine", "#3f6a48", 0.95, 0.1, noise=(9, "#27482f", 0.5)),
+                0.06,
+            )
     for x in (-1.32, 1.32):
         lantern(s, x, 0.35, 2.66, 0.72, 3.05, 34)
     lathe([(0, 0), (0.42, 0), (0.36, 0.1), (0.24, 0.3), (0.24, 0.5), (0.46, 0.66), (0.62, 0.70), (0.62, 0.78), (0, 0.78)], (0, 0.0, 0), s.stone, 1, 48)
@@ -352,7 +376,11 @@ def banquet(s):
     write("福", (0, 1.78, 2.42), 1.45, mat("goldleaf", "#e0b050", 0.4, 0.5, 0.4, emit="#c89030", es=0.25))
     cloth, n = mat("tablecloth", "#dcc48c", 0.8, 0.2), 264
     skirt = [(1.38 + 0.05 * math.sin(22 * a) * (1 - z / 0.8), a, z) for z in (0, 0.2, 0.4, 0.6, 0.78) for a in [2 * math.pi * k / n for k in range(n)]]
-    sheet([(r * math.cos(a), -0.9 + r * math.sin(a), z) for r, a, z in skirt], [(j * n + k, j * n + (k + 1) % n, (j + 1) * n + (k + 1) % n, (j + 1) * n + k) for j in range(4) for k in range(n)], cloth)
+    sheet(
+        [(r * math.cos(a), -0.9 + r * math.sin(a), z) for r, a, z in skirt],
+        [(j * n + k, j * n + (k + 1) % n, (j + 1) * n + (k + 1) % n, (j + 1) * n + k) for j in range(4) for k in range(n)],
+        cloth,
+    )
     lathe([(0, 0), (1.40, 0), (1.40, -0.04)], (0, -0.9, 0.82), cloth, 1, 72)
     lathe([(1.405, 0), (1.405, 0.04)], (0, -0.9, 0.74), s.lacquer, 1, 72)
     lathe([(0, 0), (0.60, 0), (0.60, 0.06), (0, 0.06)], (0, -0.75, 0.81), s.lacquer, 1, 60)
@@ -427,7 +455,15 @@ def depot(s):
     return ["#241c1a", "#14100f"]
 
 
-GATHERINGS = {"event_hall": hall, "event_ship": ship, "event_train": train, "event_roof": rooftop, "event_garden": garden, "event_table": banquet, "event_depot": depot}
+GATHERINGS = {
+    "event_hall": hall,
+    "event_ship": ship,
+    "event_train": train,
+    "event_roof": rooftop,
+    "event_garden": garden,
+    "event_table": banquet,
+    "event_depot": depot,
+}
 
 
 def build(name, s):

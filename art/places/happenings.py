@@ -6,10 +6,9 @@ import math
 import random
 from types import SimpleNamespace
 
-import bpy
 from endings import basket, crackers, silk, write
-from kit import area, bicycle, box, column, lantern, lathe, lit_window, mat, point, rod, roof, signboard, table, tube, wares, wires
 from folk import Folk, scroll
+from kit import area, bicycle, box, column, lantern, lathe, lit_window, mat, point, rod, roof, signboard, table, tube, wares, wires
 from rooms import sphere
 from shops import bay, doorway, steps, street, wall
 
