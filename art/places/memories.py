@@ -89,17 +89,19 @@ def cell(s, pixels):
     """Moonlight through bars that stand outside the picture falls on old whitewash and a green dado."""
     random.seed(3)
     dado = 1.42
+    # Below the bed the page has its button.
+    bed = 0.72
     box(-4, 4, 0, 0.2, -1, 9, mat("whitewash", "#b9b8ae", 0.95, 0.1, noise=(2.4, "#8d8f8c", 0.55)), 0)
     box(-4, 4, -0.012, 0.0, -1, dado, mat("dado", "#3f5a4c", 0.42, 0.4, noise=(3.2, "#32493f", 0.35)), 0.004)
     box(-4, 4, -0.014, 0.0, dado, dado + 0.022, mat("line", "#26382f", 0.5, 0.3), 0.002)
-    box(-4, 4, -0.85, -0.02, 0.30, 0.36, mat("bed", "#5a4632", 0.7, 0.2, noise=(3, "#3c2e20", 0.3, (0.6, 5, 5))), 0.01)
+    box(-4, 4, -0.85, -0.02, bed - 0.06, bed, mat("bed", "#5a4632", 0.7, 0.2, noise=(3, "#3c2e20", 0.3, (0.6, 5, 5))), 0.01)
     quilt = mat("quilt2", "#4a5a50", 0.95, 0.05, noise=(14, "#3c4a42", 0.2))
     for i in range(3):
-        box(-1.05, -0.42, -0.52, -0.06, 0.37 + i * 0.075, 0.435 + i * 0.075, quilt, 0.03)
+        box(-1.05, -0.42, -0.52, -0.06, bed + 0.01 + i * 0.075, bed + 0.075 + i * 0.075, quilt, 0.03)
     enamel = mat("enamel", "#dcdcd2", 0.22, 0.5, coat=0.5)
-    lathe([(0, 0), (0.055, 0), (0.06, 0.01), (0.062, 0.12), (0.066, 0.125), (0.058, 0.125), (0.054, 0.02), (0, 0.015)], (0.62, -0.35, 0.365), enamel)
-    lathe([(0.060, 0), (0.069, 0.002), (0.069, 0.012), (0.060, 0.014)], (0.62, -0.35, 0.485), mat("rimb", "#27408a", 0.3, 0.5))
-    tube([(0.68, -0.35, 0.47), (0.73, -0.35, 0.46), (0.735, -0.35, 0.42), (0.69, -0.35, 0.395)], 0.008, enamel)
+    lathe([(0, 0), (0.055, 0), (0.06, 0.01), (0.062, 0.12), (0.066, 0.125), (0.058, 0.125), (0.054, 0.02), (0, 0.015)], (0.62, -0.35, bed + 0.005), enamel)
+    lathe([(0.060, 0), (0.069, 0.002), (0.069, 0.012), (0.060, 0.014)], (0.62, -0.35, bed + 0.125), mat("rimb", "#27408a", 0.3, 0.5))
+    tube([(0.68, -0.35, bed + 0.11), (0.73, -0.35, bed + 0.10), (0.735, -0.35, bed + 0.06), (0.69, -0.35, bed + 0.035)], 0.008, enamel)
     moon = bpy.data.lights.new("moon", "SUN")
     moon.energy, moon.angle, moon.color = 7.5, math.radians(0.9), (0.66, 0.80, 1)
     o = bpy.data.objects.new("moon", moon)
@@ -115,7 +117,7 @@ def cell(s, pixels):
         o.matrix_world = window @ Matrix.Translation(o.location)
         o.visible_camera = o.visible_glossy = o.visible_diffuse = False
     area((-1.2, -2.6, 4.4), (0, 0, 2.6), 3.4, 3.4, 46, (0.46, 0.60, 0.92), False)
-    area((1.5, -1.5, 1.0), (0.2, 0, 0.5), 1.0, 1.0, 17, (1, 0.66, 0.36), False)
+    area((1.5, -1.5, 1.3), (0.2, 0, 0.8), 1.0, 1.0, 17, (1, 0.66, 0.36), False)
 
     class View:
         width, height = 2.5, 2.5 * pixels[1] / pixels[0]
