@@ -40,6 +40,18 @@ it('counts every object once in its life, and gives back the reputation that it 
   ]);
 });
 
+it('leaves a piece to the private auction that is running over it', () => {
+  const bowl = piece();
+  const save = play({ inv: [bowl], shopLv: 5 });
+  Object.assign(save.privAuction, { active: true, itemId: bowl.id });
+  displayItem(bowl.id);
+  expect([shown(save), save.inv, text('toast')]).toEqual([
+    [],
+    [bowl],
+    '「青花缠枝碗」另有安排，眼下不能入藏陈列',
+  ]);
+});
+
 it('a set is completed by what was ever on display, and its category sells dearer for good', async () => {
   const bowls = Array.from({ length: 4 }, () => piece());
   const save = play({ inv: bowls });
