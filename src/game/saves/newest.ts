@@ -70,29 +70,26 @@ export function seekNewest(reload: (last?: number) => void): void {
 
 /** Runs a step that begins or goes on with a game, once its newest state is there. */
 export function withNewest(step: () => void): void {
-  if (!place || silent || inMemory()) {
-    step();
-    return;
-  }
-  let waits = true;
-  const goOn = () => {
-    if (waits) step();
-    waits = false;
-  };
-  look().then(goOn);
-  setTimeout(() => {
-    silent ||= waits;
-    goOn();
-  }, PATIENCE);
+  if (!place || silent || inMemory()) step();
+  else look().then(() => step());
 }
 
 function look(): Promise<void> {
-  looking ??= takeNewest()
+  looking ??= lookOnce();
+  return looking;
+}
+
+async function lookOnce(): Promise<void> {
+  const answer = takeNewest()
     .catch((error) => console.error('[最新存档]', error))
     .then(() => {
-      looking = undefined;
+      silent = false;
     });
-  return looking;
+  silent = await Promise.race([
+    answer.then(() => false),
+    new Promise<boolean>((done) => setTimeout(done, PATIENCE, true)),
+  ]);
+  looking = undefined;
 }
 
 async function takeNewest(): Promise<void> {
@@ -106,7 +103,6 @@ async function takeNewest(): Promise<void> {
     moment: latest,
   });
   const lent = new Map<string, string>();
-  storage.lend(lent);
   let changes = false;
   // Games first: the backup that this makes gives way to the one that the database knows of.
   for (const game of games.sort((a, b) => b.slot - a.slot)) {
@@ -114,9 +110,9 @@ async function takeNewest(): Promise<void> {
       changes = takeOver(game, lent) || changes;
     });
   }
+  storage.lend(lent);
   const first = !known;
   known = true;
-  silent = false;
   if (changes && !inMemory()) cameBack(first && last.slot ? last.slot : undefined);
 }
 
@@ -152,7 +148,7 @@ function takeOver({ slot, moment, text }: LastingGame, lent: Map<string, string>
     hold(BACKUP_PREFIX + slot);
     protectBackup(slot);
     keep(-slot, { text });
-    return true;
+    return false;
   }
   newest = Math.max(newest, moment);
   if (slot > 0 && text) backUp(slot, week, text);
