@@ -19,7 +19,7 @@ import { bootWhenLoaded } from './game/boot';
 import { rehearseCreate } from './game/entrance';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
-import { refreshMoreGate, registerEntry, registerScreen, rehearseScreens } from './game/frame/screens';
+import { registerEntry, registerScreen, rehearseMore, rehearseScreens } from './game/frame/screens';
 import { startFrame } from './game/frame/start';
 import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
@@ -100,7 +100,7 @@ function loadRest(): void {
   rehearse('fbOverlay', rehearseResult, true);
   rehearseScreens('screen-wh', 'screen-manage');
   rehearse('whFilterMask', rehearseFilter);
-  rehearse('moreSheet', refreshMoreGate);
+  rehearse('moreBackdrop', rehearseMore);
   rehearse('closeOverlay', rehearseClosing);
   rehearse('questOverlay', () => state && stage.renderQuests());
   rehearseScreens('screen-contacts');

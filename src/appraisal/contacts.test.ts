@@ -15,7 +15,7 @@ import { shenIntelLine } from './reporter';
 
 document.body.innerHTML = `
   <div id="app"><div id="topbar"></div><div id="tabs"></div></div>
-  <div id="moreSheet"></div><div id="moreBackdrop"></div><div id="toast"></div>
+  <div id="toast"></div>
   <div id="fbOverlay"></div><div id="avatarZoom"></div>`;
 const text = (selector: string) => document.querySelector(selector)?.textContent;
 const tap = (words: string) => {

@@ -7,7 +7,7 @@ import { COVERS_ALL, OVERLAYS, type OverlayId, READ_FIRST, type Shown } from './
 import { cameUp } from './second-tap';
 
 /** Everything that can lie over the screens, the uppermost first. */
-const FROM_ABOVE: readonly Shown[] = [...OVERLAYS.map(([id]) => id).reverse(), 'moreSheet', 'dsOverlay'];
+const FROM_ABOVE: readonly Shown[] = [...OVERLAYS.map(([id]) => id).reverse(), 'dsOverlay'];
 
 type View = () => ComponentChildren;
 

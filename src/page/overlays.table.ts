@@ -3,6 +3,7 @@
  * within a layer the order here decides. Whoever owns an overlay shows it with its view.
  */
 export const OVERLAYS = [
+  ['moreBackdrop', 'box'],
   ['jailOverlay', 'box'],
   ['consignOverlay', 'box'],
   ['yearbookOverlay', 'box'],
@@ -38,8 +39,8 @@ export const OVERLAYS = [
 
 export type OverlayId = (typeof OVERLAYS)[number][0];
 
-/** What can lie over the stage: the tray "更多" comes with its own backdrop, the stone workshop stands in the stage itself. */
-export type Shown = OverlayId | 'moreSheet' | 'moreBackdrop' | 'dsOverlay';
+/** What can lie over the stage: the stone workshop stands in the stage itself. */
+export type Shown = OverlayId | 'dsOverlay';
 
 /** These hide the screens altogether. */
 export const COVERS_ALL: readonly Shown[] = ['hallOverlay', 'dbOverlay', 'rgOverlay', 'fw261', 'dsOverlay'];

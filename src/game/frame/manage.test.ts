@@ -17,7 +17,7 @@ import { showScreen } from './screens';
 
 document.body.innerHTML = `
   <div id="app"><div id="topbar"></div><div id="tabs"></div></div>
-  <div id="moreSheet"></div><div id="moreBackdrop"></div><div id="toast"></div><div id="fbOverlay"></div>`;
+  <div id="toast"></div><div id="fbOverlay"></div>`;
 const text = (selector: string) => document.querySelector(selector)?.textContent;
 const button = (words: string) => {
   const found = [...document.querySelectorAll<HTMLButtonElement>('#manageBody button')];

@@ -9,7 +9,7 @@ import { dropScreens, openMore, registerEntry, registerScreen, showScreen } from
 
 document.body.innerHTML = `
   <div id="app"><main id="screen-title" class="screen active"></main><div id="topbar"></div><div id="tabs"></div></div>
-  <div id="moreSheet"></div><div id="moreBackdrop"></div><div id="toast"></div>`;
+  <div id="moreBackdrop"></div><div id="toast"></div>`;
 
 const active = () =>
   [...document.querySelectorAll('.active')].map(({ id, textContent }) => id || textContent);
@@ -30,11 +30,14 @@ it('a tab or an entry of the tray exists only with its feature, and marks where 
   expect(find('#tabs')?.textContent).toBe('店铺更多');
   expect(active()).toEqual(['screen-shop', '店铺']);
   find('[data-screen=__more]')?.click();
-  expect(find('#moreSheet')?.className).toContain('show');
+  expect(find('#moreBackdrop')?.className).toContain('show');
   expect(find('.nine')?.textContent).toBe('斗宝人脉');
   find('.more-item:last-child')?.click();
   expect(active()).toEqual(['screen-contacts', '更多']);
-  expect(find('#moreSheet')?.className).not.toContain('show');
+  expect(find('#moreBackdrop')?.className).not.toContain('show');
+  openMore();
+  find('#moreBackdrop')?.click();
+  expect(find('#moreBackdrop')?.className).not.toContain('show');
   setState(null);
   showScreen('screen-shop');
   expect(active()).toEqual(['screen-contacts', '更多']);

@@ -154,22 +154,17 @@ export function rehearseScreens(...ids: ScreenId[]): void {
 }
 
 /** Opens the tray "更多". */
-export function openMore(): void {
-  showOverlay('moreSheet');
-  showOverlay('moreBackdrop');
-  refreshMoreGate();
-}
+export const openMore = (): void => showOverlay('moreBackdrop', () => <Tray />, closeMore);
 
-export function closeMore(): void {
-  hideOverlay('moreSheet');
-  hideOverlay('moreBackdrop');
-}
+const closeMore = (): void => hideOverlay('moreBackdrop');
 
-/** Redraws the tray, so that each entry shows whether it is locked. */
-export function refreshMoreGate(): void {
-  draw(
-    'moreSheet',
-    <>
+/** Draws the tray unseen, before it is first opened. */
+export const rehearseMore = (): void => draw('moreBackdrop', <Tray />);
+
+/** Each entry shows whether it is locked. */
+function Tray() {
+  return (
+    <div id="moreSheet" class="tray">
       <div class="tray-head">
         <h2>更多功能</h2>
         <button type="button" onClick={closeMore}>
@@ -204,11 +199,11 @@ export function refreshMoreGate(): void {
           );
         })}
       </div>
-    </>,
+    </div>
   );
 }
 
-/** Draws tabs, action bar and tray with what is there, from the first screen of a game on. */
+/** Draws tabs and action bar with what is there, from the first screen of a game on. */
 function drawFrame(): void {
   if (!current) return;
   for (const { screen } of screensThere()) buildScreen(screen.id);
@@ -250,7 +245,6 @@ function drawFrame(): void {
       </Button>
     )),
   );
-  refreshMoreGate();
 }
 
 interface TabProps {

@@ -14,20 +14,17 @@ import { stopSecondTaps } from '../../page/second-tap';
 import { onChange } from '../../record/changed';
 import { state } from '../../record/state';
 import { renderAll } from './render';
-import { closeMore } from './screens';
 
 /** Puts up everything around the screens: bars, overlays, notices. */
 export function startFrame(): void {
   onChange(redraw);
   watchTaps();
   watchKeys();
-  add('moreBackdrop', 'more-backdrop').onclick = closeMore;
   // Its label is replaced with each change: among the page's other parts all of them would be styled anew.
   add('cashFlash', '').append(add('cashDelta', 'cash-delta'));
   add('fxCanvas', '', 'canvas');
   for (const [id] of OVERLAYS) addOverlay(id);
   add('liveEventPop', 'live-pop');
-  add('moreSheet', 'tray');
   add('toast', 'toast');
   stopSecondTaps();
   ovHardenBoot();
