@@ -23,13 +23,13 @@ const ways = new WeakMap<Element, () => void>();
 /** Where the keyboard goes with the next frame, unless the player moves it himself until then. */
 let move: { from: Element | null; to: Element } | null = null;
 
+/** Whether the player hasn't moved the keyboard himself. It falls to the page when what had it is taken away. */
+const isStillAt = (from?: Element | null): boolean =>
+  document.activeElement === from || (document.activeElement === document.body && !from?.isConnected);
+
 /** What has the keyboard, or is about to get it. */
-export function keyboardAt(): Element | null {
-  const { activeElement, body } = document;
-  // It falls to the page when what had it is taken away.
-  const unmoved = activeElement === move?.from || (activeElement === body && !move?.from?.isConnected);
-  return move && unmoved && move.to.isConnected ? move.to : activeElement;
-}
+export const keyboardAt = (): Element | null =>
+  move?.to.isConnected && isStillAt(move.from) ? move.to : document.activeElement;
 
 /** A button that can't be pressed any more takes no keyboard: then what it stands on has it. */
 function focusOn(to: Element): void {
@@ -46,7 +46,7 @@ function moveKeyboard(to: Element): void {
   move = asked;
   requestAnimationFrame(() => {
     if (move !== asked) return;
-    if (keyboardAt() === to) focusOn(to);
+    if (isStillAt(asked.from)) focusOn(to);
     move = null;
   });
 }

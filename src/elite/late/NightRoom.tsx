@@ -4,7 +4,7 @@ import { COUNTED } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { invFull } from '../../items/room';
 import { feedbackModal } from '../../page/feedback';
-import { hideOverlay, showOverlay } from '../../page/overlay';
+import { showOverlay } from '../../page/overlay';
 import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
@@ -16,7 +16,7 @@ import { Hall } from './Hall';
 import { type NightEnd, nightDoorRefusal, npBook, npTakeSeat, seatRefusal, tonight } from './night';
 import { NIGHT_VENUES } from './night.table';
 import { seatFee } from './night-car';
-import { Doors, Gate, goHome, home, NightTitle } from './night-parts';
+import { closeNight, Doors, Gate, goHome, home, NightTitle } from './night-parts';
 import './private.css';
 import './night.css';
 
@@ -32,7 +32,7 @@ export function openNightAuction(): void {
   }
   home.end = null;
   consignPanelDark(true);
-  showOverlay('consignOverlay', () => <div class="lamp-room night">{page(tonight())}</div>);
+  showOverlay('consignOverlay', () => <div class="lamp-room night">{page(tonight())}</div>, closeNight);
   SFX.page();
 }
 
@@ -132,15 +132,7 @@ function Home({ end: { won, spent, comp, affection } }: { end: NightEnd }) {
             {comp}在车上把图录翻了又翻，好感 +{affection}。
           </p>
         )}
-        <Button
-          kind="primary"
-          big
-          wide
-          onClick={() => {
-            hideOverlay('consignOverlay');
-            SFX.close();
-          }}
-        >
+        <Button kind="primary" big wide onClick={closeNight}>
           {won.length ? '收好' : '歇了'}
         </Button>
       </div>

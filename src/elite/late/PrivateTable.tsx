@@ -3,7 +3,6 @@ import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { rwPriceBandOf } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
-import { hideOverlay } from '../../page/overlay';
 import { Button, Icon } from '../../page/parts';
 import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
@@ -12,7 +11,7 @@ import { game } from '../../record/state';
 import { PRIV_TERMS } from '../../warehouse/private-terms';
 import { companionName, finishPrivAuction, privSpeak, type Raise } from './private';
 import { PRIV_ACTS, type PrivAct } from './private.table';
-import { PlaceCards, room, rowOf, standing } from './private-parts';
+import { closeRoom, PlaceCards, room, rowOf, standing } from './private-parts';
 
 /** Back to the table where an auction is running. */
 export function sitDown(): void {
@@ -184,14 +183,7 @@ export function Ending() {
         )}
       </div>
       <div class="room-foot">
-        <Button
-          kind="primary"
-          big
-          onClick={() => {
-            hideOverlay('consignOverlay');
-            SFX.close();
-          }}
-        >
+        <Button kind="primary" big onClick={closeRoom}>
           {end.sold ? '收钱' : '回铺子'}
         </Button>
       </div>

@@ -13,7 +13,7 @@ import { data } from '../record';
 import { video } from '../video';
 import { tick } from '../week';
 import { contractView } from './ContractView';
-import { desk } from './desk';
+import { desk, leave } from './desk';
 import './interface';
 import { journalView } from './JournalView';
 import { on, type View } from './parts';
@@ -50,7 +50,7 @@ export function open(tab = 'repair'): void {
   // The way back leads into the shop, from wherever the player came.
   hideOverlay('wealthModal');
   hideOverlay('questOverlay');
-  showOverlay('fw261', page);
+  showOverlay('fw261', page, leave);
 }
 
 /** The page whose frame stands. A new one answers the tap with it; what is on the page follows with the next frame. */

@@ -32,7 +32,7 @@ const view = perGame(() => ({
 
 export function openHall(): void {
   view.hallCatFilter = '';
-  showOverlay('hallOverlay', () => <Hall cat={view.hallCatFilter} />);
+  showOverlay('hallOverlay', () => <Hall cat={view.hallCatFilter} />, closeGalleryHall);
   // The visit begins at the seat of honour.
   requestAnimationFrame(() => {
     const walk = $('hallOverlay')?.querySelector('.hall-walk');

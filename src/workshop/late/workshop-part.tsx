@@ -12,6 +12,7 @@ import { RUVE_CONFIG } from './config.table';
 import { closeMenuOn } from './DropDown';
 import { desk, letGo } from './desk';
 import { RUVE_ENGINE } from './engine';
+import { exit } from './exit';
 import { model } from './model';
 import { letButtonGo } from './nourish/hold';
 import { Workshop } from './Page';
@@ -34,7 +35,7 @@ function enter(): void {
   Object.assign(desk, { open: true, pane: 'stone', feedback: '' });
   if (!stone(model())) toStall();
   ensureOverlay();
-  showOverlay('dsOverlay', () => <Workshop />);
+  showOverlay('dsOverlay', () => <Workshop />, exit);
   // What the bench covers is put away once the player sees the bench: that has the whole page styled anew.
   afterFrame(() => {
     if (desk.open) $('app')?.classList.add('at-the-bench');
