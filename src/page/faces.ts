@@ -1,4 +1,4 @@
-import { options } from 'preact';
+import { printWhatTheBrushLacks } from './brush';
 
 const BRUSH = 'Ma Shan Zheng';
 
@@ -19,21 +19,6 @@ export async function addFaces(): Promise<void> {
   // Before the style sheet, which has the title page's own letters: of two rules the later one wins.
   document.head.insertBefore(sheet, document.head.firstChild);
   printWhatTheBrushLacks(faces.flatMap(([family, , , steps]) => (family === BRUSH ? codesOf(steps) : [])));
-}
-
-/** What may be written with the brush. */
-const WRITTEN = /^(h\d|b|strong|em)$/;
-
-/** A name of which the brush lacks a letter is printed as a whole: no word is set in two faces. */
-function printWhatTheBrushLacks(codes: string[]): void {
-  const known = codes.join().replace(/\w+/g, (code) => `\\u${code.padStart(4, '0')}`);
-  const missing = new RegExp(`(?![${known}])[\u3400-\u9fff]`);
-  const lacks = (child: unknown) => typeof child === 'string' && missing.test(child);
-  options.vnode = ({ type, props }) => {
-    if (typeof type !== 'string' || !WRITTEN.test(type)) return;
-    const { children, class: looks = '' } = props as { children?: unknown; class?: string };
-    if ([children].flat().some(lacks)) Object.assign(props, { class: `${looks} printed` });
-  };
 }
 
 function codesOf(steps: string): string {

@@ -1,0 +1,24 @@
+// @vitest-environment happy-dom
+import { render } from 'preact';
+import { expect, it } from 'vitest';
+import { printWhatTheBrushLacks } from './brush';
+
+it('prints a whole name when the brush lacks one of its letters', () => {
+  // 青 铜 鼎, and the plain letters
+  printWhatTheBrushLacks(['20-7e', '9752,94dc,9f0e']);
+  render(
+    <>
+      <h3 class="name">青铜甗</h3>
+      <h3>「{'青铜甗'}」</h3>
+      <h3>青铜鼎 · 2</h3>
+      <p>青铜甗</p>
+    </>,
+    document.body,
+  );
+  expect([...document.body.children].map(({ className }) => className.trim())).toEqual([
+    'name printed',
+    'printed',
+    '',
+    '',
+  ]);
+});
