@@ -174,6 +174,8 @@ export interface EncounterResult {
   name: string;
   label: string;
   msg: string[];
+  /** What the lamp had left before. */
+  lamp?: number;
 }
 
 /** What an encounter does later on. */

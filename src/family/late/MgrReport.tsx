@@ -225,14 +225,14 @@ function* sections(rep: ShopMgrReport, told: (text: string) => string): Generato
   }
 }
 
-/** A fake that was cheap enough still brings something. */
+/** A fake is a loss, however little it cost. */
 const boughtRow = (entry: Bought, cls: string) =>
   mgrRow(
     entry.item,
     `${fmtMoney(entry.price)}→${fmtMoney(entry.sellEst)}`,
     entry.sealText,
     cls,
-    `${entry.item} · ${whoBrought(entry)}· ${gainText(entry.profit)}`,
+    `${entry.item} · ${whoBrought(entry)}· ${entry.real ? gainText(entry.profit) : `亏 ${fmtMoney(-entry.profit)}`}`,
   );
 
 /** One section of the report: its first rows, and how many there are besides. */

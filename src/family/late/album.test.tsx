@@ -9,6 +9,7 @@ import { draw } from '../../page/draw';
 import { closeFeedbackSilently } from '../../page/feedback';
 import { type GameState, game } from '../../record/state';
 import { cultivateLove } from './love';
+import { mgrShowLastReport } from './MgrReport';
 import { mgrCapToStr, mgrParseMoneyCn, mgrSet, mgrSetMinPrice, mgrUnset } from './manager-orders';
 import { setOrientation } from './PartnersPage';
 import { openWealthModal, setWealthTab } from './WealthPanel';
@@ -147,16 +148,34 @@ describe('courtship', () => {
 });
 
 it('the parts of the net worth add up, and what has no id is told apart', () => {
-  save.inv = [piece(), ...Array.from({ length: 6 }, () => piece({ authentic: false, trueValue: 0 }))];
+  save.inv = [
+    piece({ known: false }),
+    ...Array.from({ length: 6 }, () => piece({ authentic: false, trueValue: 0 })),
+  ];
   save.gallery.items = [piece(), {} as never];
   save.wealth.estate = ['e1'];
   const { total, cash, invSum, invTop, offsite, offsiteParts, fixed, offsiteDirtyValue } = worthBreakdown();
-  expect(cash + invSum + offsite + fixed).toBe(total);
+  expect([total, cash + invSum + offsite + fixed]).toEqual([netWorth(save), netWorth(save)]);
   expect([offsiteParts, offsiteDirtyValue]).toMatchObject([[{ label: '藏馆陈列', n: 1, v: offsite }], 20]);
   expect(invTop).toHaveLength(6);
   showWorthDetail();
   for (const part of ['仓库库存7 件', '1 个没有编号的残缺对象（原本会虚增 ¥20', '（赝）青花缠枝碗¥0 → ¥20'])
     expect(text('fbBody')).toContain(part);
+});
+
+it('a manager’s report counts every fake as a loss, however cheap it was', () => {
+  const bought = { action: 'buy', name: '王大妈', arch: '急售客', item: '铜炉', price: 900 } as const;
+  const entries = [
+    { ...bought, real: true, sellEst: 2000, profit: 1100, tierCls: 'up', sealText: '捡漏' },
+    { ...bought, real: false, sellEst: 910, profit: 10, tierCls: 'down', sealText: '打眼' },
+  ] as const;
+  const lastReport = { day: 19, name: '小棠', rep: { held: [], entries } };
+  Object.assign(save.shopMgr, { id: 'lf1', lastReport });
+  mgrShowLastReport();
+  expect([...document.querySelectorAll<HTMLElement>('.mgr-row')].map(({ title }) => title)).toEqual([
+    '铜炉 · 王大妈（急售客）· 赚 ¥1,100',
+    '铜炉 · 王大妈（急售客）· 亏 -¥10',
+  ]);
 });
 
 describe('a manager’s orders', () => {

@@ -6,6 +6,7 @@ import { BGM } from '../../page/sounds/bgm';
 import { _audioPauseForBg, _audioResumeFromBg } from '../../page/sounds/life';
 import { game } from '../../record/state';
 import type { RogueRun } from '../fields';
+import { ENCOUNTERS } from './between/encounters.table';
 import { __rgSel } from './desk';
 import { closePanel, rgOpen } from './panel';
 import { newRun } from './prepare/start';
@@ -151,6 +152,14 @@ it('what was landed has to be settled before anybody leaves', async () => {
     false,
     '盘已落定，先搜完这一室，才走得脱。',
   ]);
+});
+
+it('the last page tells who was the death of the lamp', async () => {
+  openOn({ phase: 'enc', lamp: 9, encOffer: ENCOUNTERS.find(({ id }) => id === 'shouquan') });
+  await frames();
+  tap('硬闯');
+  await frames();
+  expect(text('.rg-cause')).toBe('「守墓犬」硬闯，灯火 -15；进来时只剩 9。');
 });
 
 it('the place is heard while the panel is open, and comes back with the app', () => {

@@ -1,6 +1,6 @@
-import { pay } from '../../../core/money';
 // What the player does at the table: the match moves on, it is stored and drawn, and he is told what came of it.
 
+import { pay } from '../../../core/money';
 import { SFX } from '../../../page/sounds/sfx';
 import { game } from '../../../record/state';
 import type { DuelRun } from '../../fields';

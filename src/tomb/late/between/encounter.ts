@@ -41,6 +41,7 @@ export function takeEncOpt(place: number): void {
     return;
   }
   const msg: string[] = [];
+  const { lamp } = run;
   const gained = gain(run, option, msg);
   if (option.lamp && !(option.items && gained)) {
     run.lamp = clamp(run.lamp + option.lamp, 0, lampMax(run));
@@ -55,7 +56,7 @@ export function takeEncOpt(place: number): void {
   if (given >= 0) msg.push(`失去「${run.bag.splice(given, 1)[0].name}」`);
   if (fee && payInTomb(run, fee, '')) msg.push(`花费 ${fmtMoney(fee)}`);
   carry(run, option);
-  run.encResult = { name: offer.name, label: option.label, msg };
+  run.encResult = { name: offer.name, label: option.label, msg, lamp };
   run.encOffer = null;
   if (run.lamp <= 0) {
     dropWaiting(run);

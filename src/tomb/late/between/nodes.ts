@@ -1,7 +1,6 @@
-import { settled } from '../../../record/changed';
-import { ROOMS } from '../rings/rooms.table';
 // What lies between two rooms: a curio, a pact, the trader, an encounter; and then the choice of the way.
 
+import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { CurioSlot, NodeKind, RogueRun } from '../../fields';
 import { lampMax, MAX_CURIOS, MAX_PACTS } from '../caps';
@@ -9,6 +8,7 @@ import { endRun, finishRun } from '../pack/end';
 import { autoProtect } from '../pack/protect';
 import { unitOf } from '../prepare/start';
 import { runIn, stateOf, WEEK_SPINS } from '../record';
+import { ROOMS } from '../rings/rooms.table';
 import { roomMod } from '../rows';
 import { drawEncounter, drawPact, drawPick, drawShop, pickTwoRoutes } from './offers';
 

@@ -13,8 +13,15 @@ import './view-over.css';
 
 export const rgDeposit = act(depositAll);
 
-/** The room in which the lamp went out. */
-function Cause({ log, lastResult }: RogueRun) {
+/** The room or the encounter in which the lamp went out. */
+function Cause({ log, lastResult, encResult, lamp }: RogueRun) {
+  if (lamp <= 0 && encResult && !lastResult?.dead)
+    return (
+      <p class="rg-cause">
+        「{encResult.name}」{encResult.label}，{encResult.msg.find((line) => line.startsWith('灯火'))}
+        {encResult.lamp ? `；进来时只剩 ${encResult.lamp}` : ''}。
+      </p>
+    );
   const last = log[log.length - 1];
   if (!last || !lastResult?.dead) return null;
   const before = last.damage > 0 && log[log.length - 2]?.lamp;
