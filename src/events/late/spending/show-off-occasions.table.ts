@@ -4,7 +4,7 @@ type Lines = readonly string[];
 export interface Occasion {
   /** Begins the event's title: it never changes, and new occasions come last. */
   name: string;
-  /** Its picture, assets/event_….webp. */
+  /** Its picture is called event_ and this. */
   place: 'hall' | 'ship' | 'train' | 'roof' | 'garden' | 'table' | 'depot';
   /** Only pieces whose kind and name fit; any piece when absent. */
   suits?: RegExp;
