@@ -16,7 +16,7 @@ BEND = 1 / 1.66
 
 # colours of the stone: what its haze gives back, what is left of white light after one unit of the clear stone
 TONES = {
-    '晴水': ((0.72, 0.93, 0.90), (0.27, 0.72, 0.68)),
+    '晴水': ((0.40, 0.49, 0.41), (0.44, 0.60, 0.47)),
     '翠绿': ((0.36, 0.80, 0.38), (0.07, 0.56, 0.13)),
     '紫罗兰': ((0.80, 0.66, 0.92), (0.50, 0.28, 0.74)),
     '帝王绿': ((0.07, 0.58, 0.20), (0.012, 0.42, 0.08)),
@@ -69,7 +69,7 @@ def light(P, N, solid, bare, tone, water, seed=1, lo=(-1.3, -1.1, -0.1), hi=(1.3
     body = Volume(solid, lo, hi, 0.022)
     if tone in ('帝王绿', '墨翠'):
         cotton *= 0.25
-    even = dict(晴水=0.35, 红翡=0.65, 未定=0.5, 帝王绿=0.5, 墨翠=0.6).get(tone, 0.85)
+    even = dict(晴水=0.8, 红翡=0.65, 未定=0.5, 帝王绿=0.5, 墨翠=0.6).get(tone, 0.85)
     seed += sum(map(ord, tone)) % 97
     puff = Volume(lambda p: fog(p * 2.1 + 0.7 * fog(p * 1.5, 3, seed=seed + 4)[:, None], 4, 0.55, seed), lo, hi, 0.03)
     wisp = Volume(lambda p: fog(p * np.array((2.2, 2.2, 5.0)) + 1.5 * fog(p * 2.0, 3, seed=seed + 8)[:, None], 4, 0.6, seed + 2), lo, hi, 0.022)
@@ -144,6 +144,9 @@ def light(P, N, solid, bare, tone, water, seed=1, lo=(-1.3, -1.1, -0.1), hi=(1.3
                 * lit(c[None], 0.2)
                 * np.exp(-drink * np.clip(along, 0, 1)[:, None])
             )
+    if tone == '晴水':  # water: dark where it is deep, light stands in its rim
+        near = ease(-body(P + down * 0.3), 0.28, 0.04)[:, None]
+        out *= 0.62 + 0.66 * near
     if water < 0.3:  # dry stone: crystals that the eye can count, a few of which flash
         d, t = grains(P * 15 + 0.4 * fog(P * 24, 2)[:, None], seed)
         out *= (0.72 + 0.46 * t * (1 - water))[:, None] * (1.04 - 0.34 * d)[:, None]
