@@ -400,7 +400,7 @@ def lady_under_willows(c, x, y, u, robe=(0.72, 0.80, 0.76), skirt=(0.95, 0.90, 0
 
 def lute_player(c, x, y, u):
     """She sits with the pipa upright in her lap, one hand on its frets, one at the strings. x, y: her face; u: half of it, times 0.6."""
-    from sight import put
+    from drawing import put
 
     P = lambda *q: [(x + a * u, y + b * u) for a, b in q]
     ink, flesh, robe, deep, white = (0.28, 0.12, 0.12), (0.985, 0.915, 0.840), (0.86, 0.27, 0.27), (0.62, 0.10, 0.16), (0.98, 0.95, 0.88)
@@ -597,7 +597,7 @@ def ribbon(c, pts, width, front, back, ink, lw=3, turns=3.0, phase=0.0):
 
 def apsara(c, x, y, u):
     """飞天: she flies as one swims, legs trailing, one hand full of flowers, on scarves longer than herself. x, y: her face; u: its half."""
-    from sight import put
+    from drawing import put
 
     P = lambda *q: [(x + a * u, y + b * u) for a, b in q]
     ink, flesh = (0.26, 0.12, 0.09), (0.93, 0.80, 0.66)

@@ -2,7 +2,7 @@
 
 from base import *
 import creatures as cr
-from sight import put
+from drawing import put
 from sitters import big_cat, old_master
 
 SHAPES = {

@@ -55,12 +55,12 @@ def running_down(land, seed, long, thick):
     return out / out.std()
 
 
-def crags(c, x, y, w, h, peaks, seed=1, tone=1.0, wash=None, tilt=0.28, mist=(0.05, 0.30), dots=1.0, line=1.0, deep=0.75):
+def crags(c, x, y, w, h, peaks, seed=1, tone=1.0, wash=None, tilt=0.28, mist=(0.05, 0.30), dots=1.0, line=1.0):
     """Paints peaks (across, back, height as a part of h, radius) into a part of a canvas. wash(up, light) gives their colours; mist: heights between
     which the foot appears; dots: trees and moss on the crests."""
     x, y, w, h = (round(v) for v in (x, y, w, h))
     u = w / 700
-    land = relief(w, round(w * deep), [(a, b, k * h, r) for a, b, k, r in peaks], seed)
+    land = relief(w, round(w * 0.75), [(a, b, k * h, r) for a, b, k, r in peaks], seed)
     land *= min(1, np.min((0.97 * h - tilt * np.arange(len(land))[:, None]) / np.maximum(land, 1)))  # the highest summit stays on the sheet
     depth = seen(land, tilt, h)
     sky = depth <= 0

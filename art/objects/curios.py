@@ -443,7 +443,7 @@ def label_album():
 
 def photograph(i, w=560, h=420):
     """A family in the studio, a couple, a schoolboy, an outing to the palace: all in brown tones."""
-    from sight import put
+    from drawing import put
     from sitters import likeness
 
     c = Canvas(w, h, 0.62)
@@ -821,7 +821,7 @@ def calendar_poster():
     """Calendar girl of a Shanghai tobacco shop."""
     from airbrush import beauty
     from landscapes import Brush
-    from sight import put
+    from drawing import put
 
     w, h = 900, 1400
     c = Canvas(w, h, (0.96, 0.91, 0.79))

@@ -12,7 +12,7 @@ from lying import lying_ox, two_badgers, xiezhi
 from scrolls import handscroll
 from study import inkstone, slate
 from textiles import framed, stitched
-from sight import put
+from drawing import put
 from sitters import silk_cat
 
 B, J = Blob, Blob.join

@@ -43,7 +43,7 @@ def engraving(ink, pale):
 
 def gentleman(c, x, y, s, ink, pale, lw=2):
     """The engraved bust of the founder. y: chin height."""
-    from sight import put
+    from drawing import put
 
     put(c, engraving(tuple(ink), tuple(pale)), x, y - s * 1.98, s * 3.1)
 
@@ -198,7 +198,7 @@ def s_dragon(w=840, h=1120, value='8', bg=(0.74, 0.07, 0.045)):
 
 
 def s_monkey(w=840, h=1120):
-    from sight import put
+    from drawing import put
     from sitters import gold_monkey
 
     red = (0.80, 0.05, 0.045)
@@ -483,7 +483,7 @@ def s_tiananmen(w=1060, h=780, glow=True):
 def s_opera(w=1000, h=1180):
     """The drunken concubine: pearl crown, water sleeves, a glance."""
     from airbrush import concubine
-    from sight import put
+    from drawing import put
 
     c = Canvas(w, h, (0.90, 0.91, 0.84))
     g = cairo.RadialGradient(w * 0.5, h * 0.42, 40, w * 0.5, h * 0.45, w * 0.75)

@@ -188,7 +188,7 @@ def galloping():
 def court_lady():
     """A lady under willows, hair like smoke, robe of few lines."""
     from airbrush import fair_head, lady_under_willows
-    from sight import put
+    from drawing import put
 
     w, h = 800, 1400
     t = aged(h, w, (0.90, 0.83, 0.68), 15, 0.5, 0.25)

@@ -3,7 +3,7 @@
 from paperwork import *
 import creatures as cr
 import dragons
-from sight import put
+from drawing import put
 from sitters import gold_lion
 
 
