@@ -138,6 +138,15 @@ def raised(c, soft=10, blur=1.0):
     return nd.gaussian_filter(emboss(c.grey() > 0.5, soft), blur)
 
 
+def reflector(w, h, at, rot, power):
+    """A pale sheet of light that only mirrors see."""
+    m = Mat('strip', rough=1.0, base=(0, 0, 0), emit=(1.0, 0.97, 0.93), power=power)
+    o = grid(np.array([[(a, 0, b) for b in (-h / 2, h / 2)] for a in (-w / 2, w / 2)]), m)
+    o['set'] = 1
+    o.visible_camera = o.visible_diffuse = o.visible_shadow = False
+    return move(o, at, rot)
+
+
 def glass_light():
     """Glass is seen by what it mirrors: pale strips to its left and right, and lamps that it doesn't catch itself."""
     for o in bpy.context.scene.objects:
@@ -149,11 +158,7 @@ def glass_light():
         (-3.4, -2.6, 1.3, 2.6, 2.2, 1.7),
         (0.4, 3.0, 2.6, 0.25, 3.3, 1.6),
     ):
-        m = Mat('strip', rough=1.0, base=(0, 0, 0), emit=(1.0, 0.97, 0.93), power=power)
-        o = grid(np.array([[(a, 0, b) for b in (-h / 2, h / 2)] for a in (-w / 2, w / 2)]), m)
-        o['set'] = 1
-        o.visible_camera = o.visible_diffuse = o.visible_shadow = False
-        move(o, (x, y, z), (0, 0, math.atan2(y, x) + math.pi / 2))
+        reflector(w, h, (x, y, z), (0, 0, math.atan2(y, x) + math.pi / 2), power)
 
 
 def lay_down(lean=90, turn=0.0, only=None):

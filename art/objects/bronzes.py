@@ -563,7 +563,7 @@ def hill_censer():
 
 def chariot_fittings():
     """The bow-shaped fitting of the charioteer, on a stand; before it a bit and a bell from the yoke."""
-    m = tarnished(0.62)
+    m = tarnished(0.72)
     c = Canvas(1800, 520, 0.0)  # the bow's back: a star between two grounds of thunder
     for s in (0, 1):
         with c.at(900, 260, s * math.pi):

@@ -899,6 +899,7 @@ def dancing_horse_flask():
         y = -deep * np.sqrt(np.clip(np.interp(z, wall[:, 1], wall[:, 0]) ** 2 - x**2, 0.01, 9))
         return dancing_horse(np.stack([(x + 0.01) / s, (p[:, 1] - y + 0.055) / (s * flat_), (z - at) / s], 1).astype(np.float32)) * s * flat_
 
+    reflector(11, 5, (0, -3.0, 0.03), (math.pi / 2, 0, 0), 0.46)  # or its belly would mirror nothing but the dark cloth
     skin(relief, (-0.76, -0.90, 0.34), (0.76, -0.24, 1.52), 0.0052, g)
     return dict(pitch=8, spin=6)
 

@@ -167,7 +167,7 @@ ROWS = {
         qt_tongchengma='weight',
         qingtong_han_yin='turtle_seal',
         qingtong_han_tongjing='tlv_mirror',
-        qingtong_chemajian='chariot_fittings',
+        qingtong_chemajian=('chariot_fittings', dict(light=dict(key=1.25, rim=1.5))),
         qt_xuande_lu='censer',
         qingtong_boshanlu='hill_censer',
         qingtong_daigou='belt_hook',
