@@ -38,7 +38,7 @@ export const OUTLINES: Readonly<Record<string, string>> = {
   guobao_simajinlong_ping: '>1e1h2figlipiqhr[sYuRuQuQtWtXsVpVmUlOmMnOuNuMu>u=r=o?m?U>S>D=B=2',
   guobao_siyang_fangzun: 'R1a1q3s4r6p7m:k:h=f>e?e@cCaGbHbJfMhLjHlHoHqLqOuRsToTmWmYigilho`t^vZwW{U{T{RyLvIuBo;l;h9c9[7R5P4Q1P1O3M4J5G9F<F?J@JBICF?=<<::893433',
   guobao_taihe_fo: 'R1S1U6^<bDcIcP_Zb^badcdeaheldrdsau_u]tXvVwTwLwGuFrDqDjGfDcEaF^CVANAHCBH;O6',
-  guobao_wuma_yinhu: 'P1X1a4f9g=kBiElIlJjLkOjQjRmWmYn[p^pelglejdaiclekdmfnlhljknfodpbp`qYqYqZp[oZnXoWoVqUqVpUnVjSgQgNhLjKmIoGjEjChBi<f;h<k@nCoCp;q8m9i7d8_:]:X>N=E?<A8G3',
+  guobao_wuma_yinhu: 'S1X2`5d7f:hAgNkWl_k`kcjdigamboaqct`w_xRwNxKvJwEtErFpEoDpBoCm;f:]<T>O=C@:D5I3 S4M<N>Q?QBRDZD`GcIeHeDc=^7 L5G7D:C<C=D>G=M7',
   guobao_wuxing_hubi: '=@b@kAkGrLuPuSueteneocl]j^jagcgf>d>a<`<];Z9[8]7`7c1c1R2M4J=E ;I6K4N4Q5R<N=K',
   guobao_xieziren_zhong: 'Q1R2S5U7^:^<[?[D_GdGfHeKbLaNaTdUgYjZoZp]n`j`hbhmkpkqcrbt`s_u[tZu[wVySxNyOwNvIuGvEuAu>s:l<j=e>f>j@kAkAe@c=e<a6[6X7W@WCTCLAJ@J?FEFGEH?E<E9M7O5O3',
   guobao_yaobian_zhan: 'Q;^<j@qFuNuTrZo^cg]jTjKjEh>d4Z1R1L3H9BC=',
