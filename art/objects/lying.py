@@ -1,4 +1,4 @@
-"""Beasts that lie down: an ox, a tiger, and the one with a single horn that knows who lies."""
+"""Beasts that lie down: an ox, a horse, a tiger, and the one with a single horn that knows who lies."""
 
 from beasts import *
 from figures import horse_face, mirror
