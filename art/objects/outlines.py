@@ -1,4 +1,4 @@
-"""python3 art/objects/outlines.py: where the piece in each picture ends, for the restorer's bench of the game.
+"""python3 art/objects/outlines.py: where the piece in each picture ends, for the restorer's bench and the back rooms of the game.
 
 Every piece lies on the same cloth. What differs from the cloth around it, in colour or in light, is the piece; a
 shadow is only a little darker."""
@@ -145,8 +145,9 @@ def character(share):
 
 def main():
     rows = []
-    for path in sorted(glob.glob(ROOT + '/public/assets/art_*.webp')):
-        name = os.path.basename(path)[4:-5]
+    finished = glob.glob(ROOT + '/public/dianshi/gallery/*-0.webp')  # a jade has the same outline in every colour
+    for path in sorted(glob.glob(ROOT + '/public/assets/art_*.webp')) + sorted(finished):
+        name = os.path.basename(path)[4:-5] if path not in finished else repr(os.path.basename(path)[:-7])
         text = ' '.join(''.join(character(v) for point in line for v in point) for line in outline(path))
         if text:
             rows.append(f"  {name}: '{text}',\n")

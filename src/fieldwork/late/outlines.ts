@@ -25,7 +25,8 @@ const read = (text: string, size: number): Outline =>
 
 /** Where the piece in a picture ends; nothing is known of some. */
 export function outlineOf(picture: string, size: number): Outline | undefined {
-  const name = /art_(\w+)\.webp$/.exec(picture)?.[1];
+  // A finished jade has the same outline in every colour.
+  const name = /(?:art_(\w+)|gallery\/(.+)-\d)\.webp$/.exec(picture)?.slice(1).find(Boolean);
   const text = name && OUTLINES[name];
   return text ? read(text, size) : undefined;
 }
