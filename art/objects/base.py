@@ -170,3 +170,16 @@ def lay_down(lean=90, turn=0.0, only=None):
     M = Matrix.Rotation(math.radians(turn), 4, 'Z') @ Matrix.Rotation(math.radians(-lean), 4, 'X')
     for o in only or pieces():
         o.matrix_world = M @ o.matrix_world
+
+
+def beads(path, n, r, mats, knots=None, seg=32, squash=1.0):
+    """A string of beads along a path; mats is one material or a list used in turn."""
+    first = {}
+    for i, q in enumerate(even(path, n)):
+        m = mats(i) if callable(mats) else mats[i % len(mats)] if isinstance(mats, list) else mats
+        k = id(m)
+        if k not in first:
+            first[k] = o = lathe([(max(0.0005, r * math.cos(a)), r * squash * math.sin(a)) for a in np.linspace(-1.57, 1.57, 18)], m, seg)
+        else:
+            o = again(first[k])
+        move(o, tuple(q), (i * 1.3, i * 0.7, i))

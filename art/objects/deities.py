@@ -2,7 +2,6 @@
 
 from beasts import *
 from figures import arm, diadem, folds, horse, horse_gear, lotus_legs, mane, mirror, paint_, stone_, torso, turn
-from jades import beads
 
 
 def hairline(h, hair, at=0.090):

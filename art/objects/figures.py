@@ -2,8 +2,8 @@
 
 A figure is a set of joints; limbs, robe and folds grow round them. Heads share one face and differ in hair, crown and beard."""
 
+from base import *
 from beasts import hand, lock, place, serene, snail_curls, visage
-from paperwork import *
 
 B, J = Blob, Blob.join
 
@@ -731,6 +731,16 @@ def horse(p, head=0.0):
     return J(J(horse_body(p), n * 0.8, 0.10), horse_head(p, head), 0.035)
 
 
+def head_of(p, at, look, s):
+    """Points as a head sees them that stands at `at` and looks along `look`."""
+    f = -np.array(look, float) / np.linalg.norm(look)
+    u = np.array((0, 0, 1.0)) - f * f[2]
+    u /= np.linalg.norm(u)
+    r = np.cross(f, u)
+    q = p - np.array(at, np.float32)
+    return np.stack([q @ r, q @ f, q @ u], 1).astype(np.float32) / s
+
+
 def horse_face(h):
     """Looks along -y, .75 long from ears to lips: round jaw, dry nose, wide nostrils."""
     k = mirror(h)
@@ -752,8 +762,6 @@ def horse_face(h):
 
 def dancing_horse(p):
     """Sat down like a dog with a cup in its teeth: it drank to the emperor's long life, and a hundred others with it. Facing -x."""
-    from lying import head_of
-
     x, y, z = p.T
     q = p.copy()
     q[:, 1] = np.abs(q[:, 1])

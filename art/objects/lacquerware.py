@@ -336,12 +336,6 @@ def jewel_box():
     return dict(pitch=19, spin=-18)
 
 
-def beads(*a, **k):
-    from jades import beads as f
-
-    return f(*a, **k)
-
-
 def gold_line_bowl():
     """戗金: hair-fine lines cut into red lacquer and filled with gold."""
 

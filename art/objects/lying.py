@@ -1,7 +1,7 @@
 """Beasts that lie down: an ox, a horse, a tiger, and the one with a single horn that knows who lies."""
 
 from beasts import *
-from figures import horse_face, mirror
+from figures import head_of, horse_face, mirror
 
 
 def side(p):
@@ -18,16 +18,6 @@ def aside(p, at, turn_):
     return np.stack([q[:, 0] * math.cos(a) + q[:, 1] * math.sin(a), -q[:, 0] * math.sin(a) + q[:, 1] * math.cos(a), q[:, 2]], 1).astype(np.float32) + np.array(
         at, np.float32
     )
-
-
-def head_of(p, at, look, s):
-    """Points as a head sees them that stands at `at` and looks along `look`."""
-    f = -np.array(look, float) / np.linalg.norm(look)
-    u = np.array((0, 0, 1.0)) - f * f[2]
-    u /= np.linalg.norm(u)
-    r = np.cross(f, u)
-    q = p - np.array(at, np.float32)
-    return np.stack([q @ r, q @ f, q @ u], 1).astype(np.float32) / s
 
 
 def lying_ox(p):

@@ -4,9 +4,13 @@ import math
 import bpy
 import numpy as np
 from curves import even, spline
-from studio import _link
 
 FINE = 0.66  # share of the wanted mesh density that a 512 px picture can show
+
+
+def _link(ob):
+    bpy.context.scene.collection.objects.link(ob)
+    return ob
 
 
 def mesh(V, F, mat=None, uv=None, smooth=True, name='o'):

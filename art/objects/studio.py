@@ -10,6 +10,7 @@ from mathutils import Vector, Matrix
 from PIL import Image
 from darkroom import develop
 from materials import Mat
+from shapes import _link, grid
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 CACHE = os.path.join(HERE, '../../.cache/art')
@@ -31,11 +32,6 @@ def reset():
     r.threads_mode, r.threads = 'FIXED', THREADS
     r.use_persistent_data = False
     return sc
-
-
-def _link(ob):
-    bpy.context.scene.collection.objects.link(ob)
-    return ob
 
 
 def area(loc, size, power, col, look=(0, 0, 0.9), size_y=None):
@@ -63,8 +59,6 @@ def studio(key=1.0, rim=1.0, back=1.0, cutout=False, paper=False):
         k = m.ramp(f, [(0.3, (0.40, 0.315, 0.205)), (0.7, (0.46, 0.37, 0.25))])
         hemp = m.noise(26, 3, 0.6, coord='Object', warp=2.5, stretch=(0.25, 1, 1))
         m.set(base=m.mix(m.ramp(hemp, [(0.62, 0.0), (0.70, 0.45)]), k, (0.30, 0.21, 0.12)), sheen=0)
-    from shapes import grid
-
     sweep = grid(P, m, smooth=True)
     sweep['set'] = 1
     if cutout:
