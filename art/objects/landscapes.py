@@ -585,3 +585,25 @@ def river_town(w, h, seed=7):
     junk(w * 0.27, h * 0.925, 1.55)
     junk(w * 0.76, h * 0.950, 1.70)
     return c.array()
+
+
+def autumn_colour(up, light):
+    """Ochre at the foot, where maples and reeds have turned, cool green above."""
+    warm = np.clip((0.46 - up) * 4, 0, 1)
+    col = mixc(np.array((0.62, 0.74, 0.68)), (0.90, 0.72, 0.48), warm)
+    return np.clip(col * (1.08 + 0.30 * np.clip(light, -0.5, 0.6))[..., None], 0, 1)
+
+
+def autumn(w, h):
+    """Mountains on both sides of a stream that comes down from far away; a pavilion where it slows."""
+    b = Brush(w, h, 6, True)
+    c, u = b.c, b.u
+    crags(c, 0, h * 0.08, w, h * 0.44, [(0.22, 0.8, 0.60, 0.13), (0.52, 0.8, 0.34, 0.10)], 27, 0.32, far_blue, mist=(0.05, 0.6), dots=0, line=0.6)
+    crags(c, 0, h * 0.09, w, h * 0.66, [(0.74, 0.62, 0.86, 0.21), (0.93, 0.5, 0.56, 0.15), (0.52, 0.45, 0.38, 0.13), (0.10, 0.4, 0.24, 0.12)], 12, 1.2, autumn_colour, mist=(0.10, 0.34))
+    b.ripples(h * 0.80, h * 0.96, 9)
+    b.boat(w * 0.40, h * 0.885, 0.8 * u)
+    crags(c, 0, h * 0.70, w, h * 0.30, [(0.92, 0.5, 0.66, 0.18), (0.66, 0.3, 0.24, 0.13), (0.02, 0.5, 0.46, 0.13)], 9, 1.15, autumn_colour, 0.08, (0.02, 0.08))
+    b.hut(w * 0.62, h * 0.95, 3.8 * u)
+    b.bare_tree(w * 0.78, h * 0.91, 32 * u, 1.0)
+    b.pine(w * 0.92, h * 0.87, 24 * u)
+    return c.array()

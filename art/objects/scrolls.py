@@ -66,8 +66,10 @@ def inscribed(art, lines, seals_=(), ink=(0.07, 0.07, 0.08)):
 
 def tinted_landscape():
     """The sign of the category: an autumn landscape in light colour."""
+    from landscapes import autumn
+
     w, h = 820, 1240
-    art = aged(h, w, (0.90, 0.82, 0.65), 4, 0.4, 0.25) * landscape(w, h, 3, True, 0) ** 1.15
+    art = aged(h, w, (0.96, 0.89, 0.74), 4, 0.4, 0.25) * autumn(w, h)
     return mounted(
         inscribed(
             art,
