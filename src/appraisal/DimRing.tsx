@@ -11,7 +11,7 @@ import type { AppraisalSession } from './fields';
 import { SUN } from './master';
 import { startAppraisal } from './own-eye';
 import { appraiseTool } from './read-tool';
-import { DIM_LINE, lineTool, TOOL_LINES, toolImg } from './tools';
+import { DIM_LINE, DIM_TOOL_IMG, lineTool, TOOL_LINES } from './tools';
 
 interface Props {
   session: AppraisalSession;
@@ -117,7 +117,7 @@ function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
 const ToolPicture = ({ dim }: { dim: Dimension }) => (
   <>
     <img
-      {...lightly(toolImg(dim) ?? '')}
+      {...lightly(DIM_TOOL_IMG[dim] ?? '')}
       alt=""
       onLoad={(event) => event.currentTarget.classList.add('there')}
     />
