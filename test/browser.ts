@@ -60,6 +60,16 @@ export const savedGame = (page: Page) =>
     return JSON.parse(localStorage.getItem('kexuan_lanqiao_save_v5') ?? '{}');
   });
 
+/** Clicks a button once its page has been seen: one that comes up by itself takes no hasty tap. */
+export async function press(page: Page, button: string): Promise<void> {
+  const there = await page.waitForSelector(button);
+  await page.waitForFunction((element) => {
+    const since = element.closest<HTMLElement>('[data-since]')?.dataset.since ?? 0;
+    return performance.now() > Number(since) + 800;
+  }, there);
+  await page.click(button);
+}
+
 /** Serves the built game under a path of its own; answers its address and a way to stop. */
 export async function serveGame(path = '/some/where/'): Promise<{ address: string; stop: () => void }> {
   const server = createServer((request, response) => {

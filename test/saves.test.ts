@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
-import { killBrowser, PHONE, serveGame, startBrowser, startBrowserOf } from './browser';
+import { killBrowser, PHONE, press, serveGame, startBrowser, startBrowserOf } from './browser';
 import { phoneApp } from './phone-app';
 
 const MAIN = 'kexuan_lanqiao_save_v5';
@@ -34,7 +34,7 @@ async function start({ inApp = false, consent = true } = {}): Promise<Page> {
   await device.route(/\.(woff2?|jpg|webp|png|mp3)$/, (request) => request.abort());
   if (inApp) await device.addInitScript(`(${phoneApp})(window, localStorage)`);
   const page = await open();
-  if (consent) await page.click('#consentAgree');
+  if (consent) await press(page, '#consentAgree');
   return page;
 }
 
@@ -54,13 +54,13 @@ async function newGame(page: Page, name: string, origin = 'xiagang'): Promise<vo
   await page.fill('#startName', name);
   await page.click(`.bg-opt:has([value=${origin}])`);
   await page.click('#btnCreateStart');
-  await page.click('#storyClose');
-  await page.click('#guideModal .panel-x');
+  await press(page, '#storyClose');
+  await press(page, '#guideModal .panel-x');
 }
 
 async function exit(page: Page): Promise<void> {
   await page.click('#btnExit');
-  await page.click('#confirmYes');
+  await press(page, '#confirmYes');
 }
 
 /** Reloads into the game of a slot's card. */
@@ -97,9 +97,9 @@ async function tamper(page: Page, texts: Record<string, string>): Promise<void> 
 
 it('asks for consent once, then begins a game that can be left and gone on with', async () => {
   const page = await start({ consent: false });
-  await page.click('#consentOverlay >> text=《隐私政策》');
-  await page.click('#policyOverlay >> text=关闭');
-  await page.click('#consentAgree');
+  await press(page, '#consentOverlay >> text=《隐私政策》');
+  await press(page, '#policyOverlay >> text=关闭');
+  await press(page, '#consentAgree');
   expect(await page.isVisible('#btnContinue')).toBe(false);
 
   await newGame(page, ' 陈三金 ');
@@ -120,7 +120,7 @@ it('asks for consent once, then begins a game that can be left and gone on with'
 
 it('says goodbye to whoever declines, and lets him in the next time', async () => {
   const page = await start({ consent: false });
-  await page.click('#consentDecline');
+  await press(page, '#consentDecline');
   expect(await page.textContent('body')).toBe('您已拒绝隐私政策感谢您的使用，下次再见');
   await page.reload();
   await ready(page);
@@ -172,7 +172,7 @@ it('brings the newest readable state back, whichever key is damaged', async () =
   for (const [key, text] of Object.entries(whole)) {
     const damaged = { ...whole, [key]: text.slice(0, text.length / 2) };
     await tamper(page, damaged);
-    if (await page.isVisible('#consentAgree')) await page.click('#consentAgree');
+    if (await page.isVisible('#consentAgree')) await press(page, '#consentAgree');
     await page.click('#btnContinue');
     expect((await cards(page)).slice(0, 2), key).toEqual(['甲聚宝斋 · 第1周', '乙聚宝斋 · 第1周']);
   }
@@ -201,7 +201,7 @@ it('goes on where it stood when the browser’s store is full', async () => {
   await page.click('#btnContinue');
   await page.click('.slot-main');
   await page.click('#btnNextDay');
-  await page.click('#closeYes');
+  await press(page, '#closeYes');
   await page.waitForFunction(
     () =>
       new Promise((done) => {
@@ -229,7 +229,7 @@ it('a deleted game stays deleted when the browser is killed right after', async 
   };
   try {
     let page = await launch();
-    await page.click('#consentAgree');
+    await press(page, '#consentAgree');
     await newGame(page, '甲');
     await exit(page);
     await device?.close();
@@ -274,7 +274,7 @@ it('in the app, saves into its files and says so when they can not be read', asy
   const sealed = await open();
   expect(await sealed.textContent('#confirmMsg')).toContain('不会存档');
   await sealed.click('#confirmNo');
-  await sealed.click('#consentAgree');
+  await press(sealed, '#consentAgree');
   await newGame(sealed, '乙');
   await exit(sealed);
   await sealed.evaluate('phone.breakLater()');
@@ -332,7 +332,7 @@ it('plays from memory where the browser stores nothing, and says so', async () =
     }
   });
   const page = await open();
-  await page.click('#consentAgree');
+  await press(page, '#consentAgree');
   expect(await page.textContent('#fbBody')).toContain('关掉页面');
   await page.click('#fbClose');
   for (const name of ['甲', '乙']) {
