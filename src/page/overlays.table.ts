@@ -34,6 +34,7 @@ export const OVERLAYS = [
   ['achPop', 'fest'],
   ['guideModal', 'guide'],
   ['tourPickerOverlay', 'guide'],
+  ['kxSlotDialog', 'guide'],
   ['confirmOverlay', 'ask'],
 ] as const;
 

@@ -1,9 +1,7 @@
 import type { ComponentChildren } from 'preact';
-import { $, draw } from '../../page/draw';
+import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Panel } from '../../page/parts';
 import './slots.css';
-
-const ID = 'kxSlotDialog';
 
 /** Shows the one dialog about saves, in place of any that is open. */
 export function dialogShell(
@@ -12,14 +10,10 @@ export function dialogShell(
   body: ComponentChildren,
   showCancel: boolean = true,
 ): void {
-  closeDialog();
-  const veil = document.createElement('div');
-  veil.id = ID;
-  veil.className = 'veil show';
-  document.body.append(veil);
-  draw(
-    ID,
+  const page = () => (
+    // Another one begins at its top.
     <Panel
+      key={title}
       title={title}
       onClose={closeDialog}
       foot={
@@ -35,8 +29,9 @@ export function dialogShell(
         {sub}
       </p>
       {body}
-    </Panel>,
+    </Panel>
   );
+  showOverlay('kxSlotDialog', page, closeDialog);
 }
 
-export const closeDialog = (): void => $(ID)?.remove();
+export const closeDialog = (): void => hideOverlay('kxSlotDialog');

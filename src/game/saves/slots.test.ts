@@ -51,7 +51,8 @@ const game = (player: string, day: number) =>
 /** Opens the page: a new life of all modules over the same disk, up to the loaded game. */
 async function open({ goOn = true, room = true } = {}) {
   vi.resetModules();
-  document.body.innerHTML = '<div id="toast"></div><div id="app"><main id="screen-title"></main></div>';
+  document.body.innerHTML = `<div id="toast"></div><div id="kxSlotDialog"></div>
+    <div id="app"><main id="screen-title"></main></div>`;
   for (const name of ['KxSaveStore', 'KxStoreStat', 'kxStoreFlush', 'kxStoreFootprint'] as const) {
     delete window[name];
   }

@@ -2,7 +2,6 @@ import { now, today } from '../../core/clock';
 import { storage } from '../../host/storage';
 import { videosThere } from '../../page/ads';
 import { breakTick } from '../../page/break';
-import { $ } from '../../page/draw';
 import { hideOverlay, overlayInFront, showOverlay } from '../../page/overlay';
 import { Button, Panel } from '../../page/parts';
 import { state } from '../../record/state';
@@ -27,7 +26,7 @@ let last = 0;
 let day = '';
 
 /** A reminder waits until nothing lies over the game. */
-export const _breakOtherModalOpen = (): boolean => !!overlayInFront() || !!$('kxSlotDialog');
+export const _breakOtherModalOpen = (): boolean => !!overlayInFront();
 
 /** Forgets the days before. */
 function beginDay(): void {
