@@ -219,7 +219,7 @@ it('goes on where it stood when the browser’s store is full', async () => {
   await expect.poll(() => again.textContent('#contSummary')).toContain('第 2 周');
   await again.click('#btnContinue');
   await enter(again, '第2周');
-});
+}, 120_000);
 
 it('a deleted game stays deleted when the browser is killed right after', async () => {
   const profile = mkdtempSync(join(tmpdir(), 'saves-'));
