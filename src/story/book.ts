@@ -1,3 +1,4 @@
+import { registry } from '../core/registry';
 import type { Item } from '../items/item';
 import type { FollowupEntry } from './fields';
 import type { StoryQuest } from './late/quests.table';
@@ -11,7 +12,7 @@ export const setBook = (tables: typeof Tables): void => {
 };
 
 /** Where the story shows what its rules have decided. The screens come with the book. */
-export const stage = {
+export const stage = registry({
   showEnding(): void {},
   drawJail(): void {},
   openQuestPanel(): void {},
@@ -21,4 +22,4 @@ export const stage = {
   showStoryWarn(): void {},
   showStoryFollowup(_entry: FollowupEntry): void {},
   showJadePraise(_item: Item): void {},
-};
+});

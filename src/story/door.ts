@@ -5,7 +5,7 @@ import { book, setBook, stage } from './book';
 export async function loadStory(): Promise<void> {
   if (book) return;
   const { screens, tables } = await import('./late/part');
-  Object.assign(stage, screens);
+  stage.register(screens);
   setBook(tables);
 }
 

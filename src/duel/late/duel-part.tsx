@@ -3,7 +3,7 @@ import { cloneElement, isValidElement } from 'preact';
 import { useLayoutEffect, useMemo } from 'preact/hooks';
 import { attempt } from '../../core/attempt';
 import { $, draw, inOneGo } from '../../page/draw';
-import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
+import { isShown, showOverlay } from '../../page/overlay';
 import { Growing, Icon, Over } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { viewChanged } from '../../record/changed';
@@ -15,6 +15,7 @@ import { renderCrew, renderPicker } from './casket/casket';
 import { dismiss, notice, view } from './desk';
 import { renderFinal } from './end/final';
 import { settle } from './end/settle';
+import { closeDoubao } from './exit';
 import { renderBattle } from './hand/battle';
 import { renderChoose } from './hand/choose';
 import { renderResult } from './hand/result';
@@ -24,11 +25,10 @@ import { rehearseMatch } from './lobby/rehearsal';
 import { refuseGate } from './lobby/seat';
 import { renderTut } from './lobby/tutorial';
 import { openTutorial } from './lobby/ways';
-import { enterMusic, leaveMusic } from './music';
-import { closeDuel, way } from './overlay-door';
+import { enterMusic } from './music';
 import { Close, type Page } from './parts';
 import { fitSoon, watchFrames } from './picture-fit';
-import { playFeedback, stopFeedback } from './result-stage';
+import { playFeedback } from './result-stage';
 
 /** Opens the duel: on the open match, the first time on the tutorial, else in the lobby. */
 export function openDoubao(): void {
@@ -55,16 +55,7 @@ export function openDoubao(): void {
     saveView();
   }
   Object.assign(view, { note: null, report: null });
-  showOverlay('dbOverlay', table);
-}
-
-/** Leaves the tables. An open match waits in the save. */
-export function closeDoubao(): void {
-  stopFeedback();
-  leaveMusic();
-  view.note = null;
-  hideOverlay('dbOverlay');
-  save();
+  showOverlay('dbOverlay', table, closeDoubao);
 }
 
 /** The week can't end over an open match: leads back to it. */
@@ -80,7 +71,6 @@ export function rehearseLobby(): void {
   inOneGo(() => draw('dbOverlay', <Table page={first()} />));
 }
 
-way.out = closeDoubao;
 watchFrames((note) => {
   if (note === view.fitNote) return;
   view.fitNote = note;
@@ -163,7 +153,7 @@ const Table = ({ page: { name, label, body, foot } }: { page: Page }) => (
       <button type="button" title="玩法说明" onClick={openTutorial}>
         <Icon name="guide" />
       </button>
-      <button type="button" title="暂离斗宝" onClick={closeDuel}>
+      <button type="button" title="暂离斗宝" onClick={closeDoubao}>
         <Icon name="x" />
       </button>
     </header>

@@ -14,7 +14,7 @@ import { Sign } from './parts';
 import { stateOf, WEEK_SPINS } from './record';
 import { ROOMS } from './rings/rooms.table';
 import { rgAudioSettings } from './sound-sheet';
-import { leaveTomb } from './way';
+import { stage } from './stage';
 import './frame.css';
 
 /** One view of the panel. Held sideways, the scene stands beside the rest. */
@@ -42,7 +42,7 @@ export const toolbar = () => (
     <button type="button" aria-label="查看新手玩法介绍" onClick={rgTutStart}>
       玩法
     </button>
-    <button type="button" aria-label="关闭探墓" onClick={leaveTomb}>
+    <button type="button" aria-label="关闭探墓" onClick={() => stage.closePanel()}>
       <Icon name="x" />
     </button>
   </header>

@@ -32,7 +32,6 @@ import { viewTable } from './rings/view-room';
 import { tomb } from './rows';
 import { answerTap, enterRogueAudio, hush, leaveRogueAudio, sfx, tombSfx } from './sound';
 import { stage } from './stage';
-import { leaveTomb } from './way';
 
 /** Opens the expeditions, for who may go near the tombs or has begun something there. */
 export function rgOpen(): void {
@@ -60,7 +59,7 @@ export function openPanel(): void {
   desk.sheet = null;
   desk.way = null;
   desk.tut = null;
-  showOverlay('rgOverlay', () => <Shell run={stateOf()?.rg} />);
+  showOverlay('rgOverlay', () => <Shell run={stateOf()?.rg} />, closePanel);
   void castRings(() => {
     const run = stateOf()?.rg;
     if (run) drawAtRest(run);
@@ -104,7 +103,6 @@ export function closePanel(): void {
 }
 
 export const rgClose = closePanel;
-leaveTomb.extend(() => closePanel);
 
 stage.register({
   tombSfx,

@@ -2,7 +2,7 @@ import { Button } from '../../../page/parts';
 import type { DuelRun } from '../../fields';
 import { money } from '../../money';
 import { dismiss, sheet } from '../desk';
-import { closeDuel } from '../overlay-door';
+import { closeDoubao } from '../exit';
 import { Lines } from '../parts';
 import { giveUp } from './moves';
 
@@ -15,7 +15,7 @@ export function askLeave(r: DuelRun): void {
       text={`暂离会保存完整对局，之后从「更多 → 斗宝」继续。\n现在结束将弃掉当前正在下注的一局，已完成局照常结算，剩余筹码和${kept}归还。\n当前局最多损失已投入的 ${money(r.bets[0])}。`}
     />,
     <>
-      <Button kind="primary" big wide onClick={closeDuel}>
+      <Button kind="primary" big wide onClick={closeDoubao}>
         暂离并保存
       </Button>
       <div class="btn-row">

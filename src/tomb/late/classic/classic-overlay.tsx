@@ -65,7 +65,7 @@ stage.register({
   },
   openClassic: () => {
     enterRogueAudio();
-    showOverlay('tombOverlay', () => <Overlay />);
+    showOverlay('tombOverlay', () => <Overlay />, close);
   },
 });
 

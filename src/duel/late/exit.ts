@@ -1,0 +1,14 @@
+import { hideOverlay } from '../../page/overlay';
+import { save } from '../../record/save';
+import { view } from './desk';
+import { leaveMusic } from './music';
+import { stopFeedback } from './result-stage';
+
+/** Leaves the tables. An open match waits in the save. */
+export function closeDoubao(): void {
+  stopFeedback();
+  leaveMusic();
+  view.note = null;
+  hideOverlay('dbOverlay');
+  save();
+}
