@@ -152,12 +152,15 @@ export function giveKeyboardBack(veil: HTMLElement): void {
   moveKeyboard(front && !front.contains(last) ? front : last);
 }
 
-/** A tap beside what lies there takes it away, and so does Escape. */
+/**
+ * A tap beside what lies there takes it away, and so does Escape. Beside a whole room rest the thumbs that hold the phone
+ * sideways: there a tap does nothing.
+ */
 export function closedBy(veil: HTMLElement, close?: () => void): void {
   if (close) ways.set(veil, close);
   else ways.delete(veil);
   veil.onclick = ({ target }) => {
-    if (target === veil) ways.get(veil)?.();
+    if (target === veil && !COVERS_ALL.includes(veil.id as Shown)) ways.get(veil)?.();
   };
 }
 

@@ -32,7 +32,7 @@ export function openNightAuction(): void {
   }
   home.end = null;
   consignPanelDark(true);
-  showOverlay('consignOverlay', () => <div class="lamp-room night">{page(tonight())}</div>, closeNight);
+  showOverlay('consignOverlay', () => <div class="lamp-room night">{page(tonight())}</div>);
   SFX.page();
 }
 

@@ -20,7 +20,7 @@ export function openPrivateAuction(): void {
   else if (privAuction.active) sitDown();
   else if (!enter()) return;
   consignPanelDark(true);
-  showOverlay('consignOverlay', () => <Room />, closeRoom);
+  showOverlay('consignOverlay', () => <Room />);
   SFX.page();
 }
 
