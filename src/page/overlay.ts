@@ -111,12 +111,13 @@ export function showOverlay(id: Shown, view?: View, close?: () => void): void {
   const overlay = $(id);
   if (!overlay) return;
   if (!isShown(id) && (READ_FIRST.includes(id) || !answersAtOnce())) cameUp(overlay);
+  // Before its view is drawn: some of that measures itself.
+  overlay.classList.add('show');
+  overlay.removeAttribute('aria-hidden');
   if (view) {
     views.set(id, view);
     drawView(id, view);
   }
-  overlay.classList.add('show');
-  overlay.removeAttribute('aria-hidden');
   closedBy(overlay, close);
   // What comes up beneath a question takes no keyboard from its field.
   if (overlayInFront() === id) takeKeyboard(overlay);
