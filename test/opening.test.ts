@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { PHONE, savedGame, serveGame, startBrowser } from './browser';
+import { PHONE, press, savedGame, serveGame, startBrowser } from './browser';
 
 let browser: Browser;
 let server: Awaited<ReturnType<typeof serveGame>>;
@@ -20,21 +20,21 @@ it('tells a new game its story, then teaches the trade with a primer to leaf thr
   // Neither type faces nor pictures matter here, and reading them takes longer than the rest.
   await page.route(/\.(woff2?|jpg|webp|png|mp3)$/, (request) => request.abort());
   await page.goto(server.address);
-  await page.click('#consentAgree');
+  await press(page, '#consentAgree');
   await page.click('#btnStart');
   await page.click('.bg-opt:has([value=real])');
   await page.click('#btnCreateStart');
   expect(await page.textContent('#storyTitle')).toBe('第一章 · 一千块的铺子');
   expect(await page.locator('#storyBody p').count()).toBe(4);
-  await page.click('#storyClose');
+  await press(page, '#storyClose');
   await expect.poll(async () => (await savedGame(page)).story.introShown).toBe(true);
 
   await lesson(page, '1 / 9');
   expect(await page.isDisabled('#guidePrev')).toBe(true);
   expect(await page.isVisible('#guideHint')).toBe(true);
   expect(await page.textContent('#gcRepRed')).toContain('身价过 ¥300,000 后');
-  await page.click('#guideNext');
-  await page.click('#guideNext');
+  await press(page, '#guideNext');
+  await press(page, '#guideNext');
   await lesson(page, '3 / 9');
   await page.waitForFunction(() => {
     const track = document.querySelector('#guideTrack');
@@ -43,10 +43,10 @@ it('tells a new game its story, then teaches the trade with a primer to leaf thr
   await page.hover('#guideTrack');
   await page.mouse.wheel(PHONE.width, 0);
   await lesson(page, '4 / 9');
-  for (let i = 4; i < 9; i++) await page.click('#guideNext');
+  for (let i = 4; i < 9; i++) await press(page, '#guideNext');
   await lesson(page, '9 / 9');
   expect(await page.isDisabled('#guideNext')).toBe(true);
-  await page.click('#guideDone');
+  await press(page, '#guideDone');
   expect(await page.isVisible('#guideModal')).toBe(false);
 
   await page.click('[data-screen=__more]');
@@ -63,7 +63,7 @@ it('a part of the game that can’t be fetched is told of, and the next tap trie
   await page.route(late, (request) => request.abort());
   const told = () => page.waitForSelector('#toast.show >> text=没能打开');
   await page.goto(server.address);
-  await page.click('#consentAgree');
+  await press(page, '#consentAgree');
   await page.click('#btnStart');
   await page.click('#btnCreateStart');
   await told();
@@ -72,7 +72,7 @@ it('a part of the game that can’t be fetched is told of, and the next tap trie
   await page.waitForSelector('#storyOverlay.show');
 
   await page.route(late, (request) => request.abort());
-  await page.click('#storyClose');
+  await press(page, '#storyClose');
   await told();
   await page.unroute(late);
   await page.click('[data-screen=__more]');

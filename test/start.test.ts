@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { BACKGROUNDS } from '../src/people/origins.table';
-import { FILE_ADDRESS, PHONE, serveGame, startBrowser } from './browser';
+import { FILE_ADDRESS, PHONE, press, serveGame, startBrowser } from './browser';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -45,7 +45,7 @@ it('asks again for what a bad net has lost, and keeps the names that were typed 
   const main = /main-[^/]*js$/;
   await page.route(main, (route) => (online ? route.continue() : route.abort()));
   await page.goto(server.address);
-  await page.click('#consentAgree');
+  await press(page, '#consentAgree');
   await page.click('#btnStart');
   await page.fill('#startName', '陈三金');
   await page.reload();
@@ -69,7 +69,7 @@ it('takes a newcomer’s taps before the rest of the game is there, and then doe
   });
   await page.route('**/main-*.js', (route) => arrived.then(() => route.continue()));
   await page.goto(server.address, { waitUntil: 'commit' });
-  await page.click('#consentAgree');
+  await press(page, '#consentAgree');
   await page.click('#btnStart');
   await page.click('#btnBackTitle');
   await page.click('#btnStart');

@@ -86,6 +86,9 @@ export async function startWebKit() {
 function reachable(selector: string, text: string): [x: number, y: number] {
   const element = [...document.querySelectorAll(selector)].find((one) => one.textContent?.includes(text));
   if (!element) throw new Error(`no ${selector} ${text}`);
+  // A page that comes up by itself takes no hasty tap.
+  const since = Number(element.closest<HTMLElement>('[data-since]')?.dataset.since ?? 0);
+  if (performance.now() < since + 800) throw new Error(`${selector} has only just come up`);
   const { left, top, width, height } = element.getBoundingClientRect();
   let zoom = 1;
   for (let around: Element | null = element; around; around = around.parentElement) {
