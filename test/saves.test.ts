@@ -273,7 +273,7 @@ it('in the app, saves into its files and says so when they can not be read', asy
 
   const sealed = await open();
   expect(await sealed.textContent('#confirmMsg')).toContain('不会存档');
-  await sealed.click('#confirmNo');
+  await press(sealed, '#confirmNo');
   await press(sealed, '#consentAgree');
   await newGame(sealed, '乙');
   await exit(sealed);
@@ -288,16 +288,16 @@ it('in the app, puts a game into the cloud, takes it back into its slot and dele
   await newGame(page, '甲');
   const told = (text: string) =>
     page.waitForFunction((part) => document.getElementById('toast')?.textContent?.includes(part), text);
-  await page.click('#btnLoad');
-  await page.click('text=上传到云端');
+  await press(page, '#btnLoad');
+  await press(page, 'text=上传到云端');
   await told('存档已上传到云端');
-  await page.click('text=从云端下载');
-  await page.click('.slot:has-text("甲·第1周·现金¥1,500") .slot-main');
+  await press(page, 'text=从云端下载');
+  await press(page, '.slot:has-text("甲·第1周·现金¥1,500") .slot-main');
   await told('已下载到档位 1');
-  await page.click('text=立即进入');
+  await press(page, 'text=立即进入');
   await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');
-  await page.click('#btnLoad');
-  await page.click('text=从云端下载');
+  await press(page, '#btnLoad');
+  await press(page, 'text=从云端下载');
   await deleteCard(page, '.slot');
   await told('云端暂无存档');
 });
