@@ -1,6 +1,5 @@
 import { Over } from '../../page/parts';
-import { viewChanged } from '../../record/changed';
-import { save } from '../../record/save';
+import { changed, viewChanged } from '../../record/changed';
 import { desk } from './desk';
 import { TUT } from './guide.table';
 import { stateOf } from './record';
@@ -17,12 +16,8 @@ export function rgTutStart(): void {
 /** Puts the notes away; they don't open by themselves again. */
 export function rgTutSkip(): void {
   desk.tut = null;
-  const s = stateOf();
-  if (s) {
-    Object.assign(s, { rgGuide159v2: true, rgGuideClues1: true, rgTutDone: true });
-    save();
-  }
-  viewChanged();
+  Object.assign(stateOf() ?? {}, { rgGuide159v2: true, rgGuideClues1: true, rgTutDone: true });
+  changed();
 }
 
 function turnTo(page: number): void {

@@ -161,6 +161,12 @@ it('a cut is the stone’s fate at once; the street speaks when the light has go
   draws(0.99, 0.5);
   button('确认下刀').click();
   expect([s.status, desk.busy]).toEqual(['material', true]);
+  // Until the saw is through, the player sees a whole stone.
+  const seen = document.querySelector('#dsOverlay');
+  expect([!!seen?.querySelector('.sawing'), seen?.textContent]).toEqual([
+    true,
+    expect.stringContaining('本次切石概率'),
+  ]);
   button('返回赌石').click();
   await vi.advanceTimersByTimeAsync(780);
   expect([desk.busy, sheet()]).toEqual([false, '']);

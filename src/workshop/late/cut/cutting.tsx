@@ -1,6 +1,7 @@
 import { fmtMoney } from '../../../core/money';
 import { isRealWorld } from '../../../money/realworld';
 import { videosThere } from '../../../page/ads';
+import { drawOverlays } from '../../../page/overlay';
 import { Button } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
 import { settled, viewChanged } from '../../../record/changed';
@@ -83,8 +84,8 @@ function later(ms: number, step: () => void): void {
 function cutNow(): void {
   const record = model();
   Object.assign(desk, { sheet: null, scene: 'sawing', busy: true });
-  // The page shows the whole stone until the saw is through.
-  viewChanged();
+  // The page shows the whole stone until the saw is through, so it is drawn before the cut.
+  drawOverlays();
   let isRecord = false;
   try {
     const s = cut(record);
