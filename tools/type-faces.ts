@@ -89,7 +89,7 @@ const NAME = 'virtual:type-faces';
  * the page of the last four, as family, weight, address and codes.
  */
 export function typeFaces(): Plugin {
-  let later: Later[] = [];
+  let made: Faces = { later: [], strays: [], unwritten: '' };
   let building = false;
   const addressOf = ({ file }: Later): string => {
     if (!building) return `/.cache/faces/${file}`;
@@ -102,14 +102,14 @@ export function typeFaces(): Plugin {
     name: 'type-faces',
     config: async (_, { command }) => {
       building = command === 'build';
-      later = await makeFaces();
+      made = await makeFaces();
     },
     resolveId: (id) => (id === NAME ? `\0${NAME}` : undefined),
-    load: (id) => (id === `\0${NAME}` ? listOf(later, addressOf) : undefined),
+    load: (id) => (id === `\0${NAME}` ? listOf(made, addressOf) : undefined),
     // What keyboards put behind a sign asks Safari for a coloured one of its own.
     transform: (code) => (code.includes('\ufe0f') ? code.replace(/\ufe0f/g, '') : undefined),
     generateBundle() {
-      for (const face of later) {
+      for (const face of [...made.later, ...made.strays]) {
         const source = readFileSync(join(OUT, face.file));
         this.emitFile({ type: 'asset', fileName: addressOf(face), source });
       }
@@ -124,16 +124,27 @@ interface Later {
   letters: string;
 }
 
+interface Faces {
+  later: Later[];
+  /** With the few letters that the packages keep apart. */
+  strays: Later[];
+  /** What the game writes and the brush can't. */
+  unwritten: string;
+}
+
 /** The module that tells the page of them. Faces with the same letters share their list. */
-function listOf(faces: Later[], addressOf: (face: Later) => string): string {
-  const lists = [...new Set(faces.map(({ letters }) => codesOf(letters)))];
-  const rows = faces.map((face) => {
-    const [family, address] = [face.family, addressOf(face)].map((text) => JSON.stringify(text));
-    return `[${family}, ${face.weight}, ${address}, codes${lists.indexOf(codesOf(face.letters))}]`;
-  });
+function listOf({ later, strays, unwritten }: Faces, addressOf: (face: Later) => string): string {
+  const lists = [...new Set([...later, ...strays].map(({ letters }) => codesOf(letters)))];
+  const rows = (faces: Later[]) =>
+    faces.map((face) => {
+      const [family, address] = [face.family, addressOf(face)].map((text) => JSON.stringify(text));
+      return `[${family}, ${face.weight}, ${address}, codes${lists.indexOf(codesOf(face.letters))}]`;
+    });
   return [
     ...lists.map((codes, i) => `const codes${i} = ${JSON.stringify(stepsOf(codes))};`),
-    `export default [${rows.join()}];`,
+    `export default [${rows(later).join()}];`,
+    `export const strays = [${rows(strays).join()}];`,
+    `export const unwritten = ${JSON.stringify(unwritten)};`,
   ].join('\n');
 }
 
@@ -159,7 +170,7 @@ function stepsOf(codes: string): string {
   });
 }
 
-async function makeFaces(): Promise<Later[]> {
+async function makeFaces(): Promise<Faces> {
   mkdirSync(OUT, { recursive: true });
   const page = readFileSync(join(ROOT, 'index.html'), 'utf8');
   const signs = lettersOf([...page.matchAll(/class="sign">([^<]*)/g)].join(''));
@@ -181,6 +192,8 @@ async function makeFaces(): Promise<Later[]> {
   const jobs = [once('icons', JSON.stringify([ICONS, SIGNS]), drawIcons)];
   const rules = [() => faceRule('Market Icons', 400, './icons.woff', SIGNS.map(([signs]) => signs).join(''))];
   const later: Later[] = [];
+  const strays: Later[] = [];
+  let unwritten = '';
   for (const [name, family, weight, source] of FACES) {
     const face = faceIn(source, weight, 'chinese-simplified');
     // A letter that a face promises and doesn't have would be sought in all of its files.
@@ -188,15 +201,17 @@ async function makeFaces(): Promise<Later[]> {
     if (name === 'sign') for (const sign of LEFT_TO_TEXT) drawn.delete(sign);
     const has = (letters: string) => [...letters].filter((letter) => drawn.has(letter)).join('');
     const all = has(lettersOf(texts));
-    const strays = without(han, all + LEFT_TO_TEXT);
-    for (const [part, piece] of piecesWith(strays, source, weight)) {
+    let missing = without(han, all + LEFT_TO_TEXT);
+    for (const [part, piece] of piecesWith(missing, source, weight)) {
       const file = `${name}-${part}`;
       const there = await drawnLetters(file, piece);
-      const letters = [...strays].filter((letter) => there.has(letter)).join('');
+      const letters = [...missing].filter((letter) => there.has(letter)).join('');
       if (!letters) continue;
       jobs.push(once(file, letters, () => subsetFont(piece, letters, WOFF)));
-      later.push({ family, weight, file: `${file}.woff`, letters });
+      strays.push({ family, weight, file: `${file}.woff`, letters });
+      missing = without(missing, letters);
     }
+    if (name === 'sign') unwritten = missing;
     const first = has(ASCII + lettersOf(read[name]));
     const more = has(lettersOf(usual));
     const parts = {
@@ -220,7 +235,7 @@ async function makeFaces(): Promise<Later[]> {
   }
   await Promise.all(jobs);
   replaceFile('faces.css', rules.map((rule) => rule()).join('\n'));
-  return later;
+  return { later, strays, unwritten };
 }
 
 /** A package keeps the rarest letters of a face in small files of their own: those that promise some of these. */

@@ -4,8 +4,7 @@ import { expect, it } from 'vitest';
 import { printWhatTheBrushLacks } from './brush';
 
 it('prints a whole name when the brush lacks one of its letters', () => {
-  // 青 铜 鼎, and the plain letters
-  printWhatTheBrushLacks(['20-7e', '9752,94dc,9f0e']);
+  printWhatTheBrushLacks('甗纻');
   render(
     <>
       <h3 class="name">青铜甗</h3>

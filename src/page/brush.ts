@@ -4,9 +4,8 @@ import { options } from 'preact';
 const WRITTEN = /^(h\d|b|strong|em)$/;
 
 /** A name of which the brush lacks a letter is printed as a whole: no word is set in two faces. */
-export function printWhatTheBrushLacks(codes: string[]): void {
-  const known = codes.join().replace(/\w+/g, (code) => `\\u${code.padStart(4, '0')}`);
-  const missing = new RegExp(`(?![${known}])[\u3400-\u9fff]`);
+export function printWhatTheBrushLacks(letters: string): void {
+  const missing = new RegExp(`[${letters}]`);
   const lacks = (child: unknown) => typeof child === 'string' && missing.test(child);
   options.vnode = ({ type, props }) => {
     if (typeof type !== 'string' || !WRITTEN.test(type)) return;

@@ -1,11 +1,16 @@
+import type { Faces } from 'virtual:type-faces';
 import { printWhatTheBrushLacks } from './brush';
-
-const BRUSH = 'Ma Shan Zheng';
 
 /** Tells the page where the letters of the running game are. Each file is fetched once one of its letters is shown. */
 export async function addFaces(): Promise<void> {
   // A long list, and the title page does without it.
-  const { default: faces } = await import('virtual:type-faces');
+  const { default: faces, strays, unwritten } = await import('virtual:type-faces');
+  await addRules(faces);
+  printWhatTheBrushLacks(unwritten);
+  await addRules(strays);
+}
+
+async function addRules(faces: Faces): Promise<void> {
   const sheet = document.createElement('style');
   sheet.textContent = faces
     .map(
@@ -18,7 +23,6 @@ export async function addFaces(): Promise<void> {
   await new Promise((done) => setTimeout(done));
   // Before the style sheet, which has the title page's own letters: of two rules the later one wins.
   document.head.insertBefore(sheet, document.head.firstChild);
-  printWhatTheBrushLacks(faces.flatMap(([family, , , steps]) => (family === BRUSH ? codesOf(steps) : [])));
 }
 
 function codesOf(steps: string): string {
@@ -32,7 +36,7 @@ function codesOf(steps: string): string {
 const FACES = [
   "600 1em 'Noto Serif SC'",
   "900 1em 'Noto Serif SC'",
-  `1em '${BRUSH}'`,
+  "1em 'Ma Shan Zheng'",
   // The number pad's, in one file.
   "1em 'Counter Digits'",
 ];
