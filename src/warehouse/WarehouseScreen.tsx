@@ -3,7 +3,6 @@ import type { Bounty } from '../commissions/fields';
 import { fmtMoney } from '../core/money';
 import { econCfg, storageFee } from '../economy/running-costs';
 import type { Item } from '../items/item';
-import { withOneNetWorth } from '../items/price/net-worth';
 import { meritOf } from '../items/price/standing';
 import { draw } from '../page/draw';
 import { Button, EmptyNote, Patient } from '../page/parts';
@@ -30,17 +29,15 @@ let list: VNode | undefined;
  */
 export function renderWarehouse(): void {
   const { whAppr } = game();
-  withOneNetWorth(() => {
-    if (!whAppr) list = <Warehouse />;
-    priceAhead();
-    draw(
-      'warehouseBody',
-      <>
-        <div hidden={!!whAppr}>{list}</div>
-        {whAppr && <Inspection session={whAppr} />}
-      </>,
-    );
-  });
+  if (!whAppr) list = <Warehouse />;
+  priceAhead();
+  draw(
+    'warehouseBody',
+    <>
+      <div hidden={!!whAppr}>{list}</div>
+      {whAppr && <Inspection session={whAppr} />}
+    </>,
+  );
 }
 
 function Warehouse() {

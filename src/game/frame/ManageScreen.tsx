@@ -1,6 +1,5 @@
 import type { ComponentChildren, ComponentType } from 'preact';
 import { registry } from '../../core/registry';
-import { withOneNetWorth } from '../../items/price/net-worth';
 import { draw } from '../../page/draw';
 import { Button, Chest, Drawer, Icon } from '../../page/parts';
 import { scrollContentTop } from '../../page/scroll';
@@ -35,25 +34,23 @@ function openZone() {
 export function renderManage(): void {
   const open = openZone();
   const Content = open && zones[open.key]?.Content;
-  withOneNetWorth(() =>
-    draw(
-      'manageBody',
-      open && Content ? (
-        <section key={open.key} class="zone">
-          <header class="zone-head">
-            <button type="button" class="zone-label" onClick={() => openMg(open.key)}>
-              <Icon name={open.icon} />
-              <strong>{open.title}</strong>
-            </button>
-            <Button kind="lacquer" onClick={closeMg}>
-              返回 ▴
-            </Button>
-          </header>
-          <Content />
-        </section>
-      ) : (
-        <Overview key="all" />
-      ),
+  draw(
+    'manageBody',
+    open && Content ? (
+      <section key={open.key} class="zone">
+        <header class="zone-head">
+          <button type="button" class="zone-label" onClick={() => openMg(open.key)}>
+            <Icon name={open.icon} />
+            <strong>{open.title}</strong>
+          </button>
+          <Button kind="lacquer" onClick={closeMg}>
+            返回 ▴
+          </Button>
+        </header>
+        <Content />
+      </section>
+    ) : (
+      <Overview key="all" />
     ),
   );
 }
