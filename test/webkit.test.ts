@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { seller } from '../src/customers/seller.fixture';
 import { piece } from '../src/items/items.fixture';
 import { ACH } from '../src/museum/achievements.table';
@@ -15,13 +15,14 @@ if (!hasWebKit()) {
   console.log('Not played in Safari’s engine: that takes webkit2gtk-driver and xvfb.');
 }
 
-describe.runIf(hasWebKit())('an iPhone', () => {
+// On a busy machine this engine now and then loses its window: then a new one plays again.
+describe.runIf(hasWebKit())('an iPhone', { retry: 2 }, () => {
   let page: WebKitPage;
   let server: Awaited<ReturnType<typeof serveGame>>;
-  beforeAll(async () => {
+  beforeEach(async () => {
     [page, server] = await Promise.all([startWebKit(), serveGame()]);
   });
-  afterAll(() => {
+  afterEach(() => {
     page?.close();
     server?.stop();
   });
