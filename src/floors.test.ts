@@ -7,7 +7,7 @@ const HOUSE = `
   game
   week
   jade elite duel workshop tomb
-  services fieldwork commissions channels family warehouse customers events story economy appraisal museum
+  services restorer commissions channels family warehouse customers events story economy appraisal museum
   items
   people shop money
   page

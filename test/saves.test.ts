@@ -65,13 +65,13 @@ async function exit(page: Page): Promise<void> {
 
 /** Reloads into the game of a slot's card. */
 async function enter(page: Page, name: string): Promise<void> {
-  await page.click(`.slot:has-text("${name}") .slot-main`);
+  await press(page, `.slot:has-text("${name}") .slot-main`);
   await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');
 }
 
 /** Deletes what a card shows. The question lies where the card's button was, and takes no hasty second tap. */
 async function deleteCard(page: Page, card: string): Promise<void> {
-  await page.click(`${card} >> text=删除`);
+  await press(page, `${card} >> text=删除`);
   // A tap that comes sooner after the button has changed is dropped.
   await page.waitForSelector('text=确认删除');
   await page.waitForTimeout(1200);
@@ -148,8 +148,8 @@ it('keeps games side by side: begin, change, restore, delete', async () => {
   await tamper(page, { [MAIN]: newest, [`${SLOT}1`]: newest, [`${BACKUP}1`]: old });
   for (const day of [5, 9]) {
     await page.click('#btnContinue');
-    await page.click('.slot:has-text("甲") >> text=恢复备份');
-    expect((await cards(page))[0]).toBe(`甲<b>聚宝斋 · 第${day}周`);
+    await press(page, '.slot:has-text("甲") >> text=恢复备份');
+    await expect.poll(async () => (await cards(page))[0]).toBe(`甲<b>聚宝斋 · 第${day}周`);
     await page.click('#kxSlotDialog .panel-x');
   }
 
@@ -199,7 +199,7 @@ it('goes on where it stood when the browser’s store is full', async () => {
     }
   });
   await page.click('#btnContinue');
-  await page.click('.slot-main');
+  await press(page, '.slot-main');
   await page.click('#btnNextDay');
   await press(page, '#closeYes');
   await page.waitForFunction(
@@ -340,7 +340,7 @@ it('plays from memory where the browser stores nothing, and says so', async () =
     await exit(page);
   }
   await page.click('#btnContinue');
-  await page.click('.slot:has-text("甲") .slot-main');
+  await press(page, '.slot:has-text("甲") .slot-main');
   await page.waitForSelector('#app.started');
   await page.click('#btnLoad');
   expect((await cards(page)).slice(0, 2)).toEqual(['甲聚宝斋 · 第1周', '乙聚宝斋 · 第1周']);

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { makeItem, revealItem } from '../src/items/make';
-import { PHONE } from './browser';
+import { PHONE, press } from './browser';
 import { runningShop } from './running-shop';
 
 const openShop = runningShop();
@@ -81,7 +81,7 @@ it('what was sold stays sold when the page crashes', async () => {
   await page.waitForEvent('crash');
   await again.goto(address);
   await again.click('#btnContinue');
-  await again.click('.slot-main');
+  await press(again, '.slot-main');
   await again.waitForSelector('#app.started');
   await again.click('[data-screen=screen-wh]');
   expect(await rows(again)).toBe(1);

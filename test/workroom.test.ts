@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { applyDamage } from '../src/fieldwork/damage';
-import { setLuck } from '../src/fieldwork/luck';
 import { condition, piece } from '../src/items/items.fixture';
+import { applyDamage } from '../src/restorer/damage';
+import { setLuck } from '../src/restorer/luck';
 import { runningShop } from './running-shop';
 
 const openShop = runningShop();

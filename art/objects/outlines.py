@@ -11,7 +11,7 @@ from scipy.ndimage import binary_closing, binary_dilation, binary_fill_holes, bi
 from scipy.spatial import ConvexHull
 
 ROOT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '../..')
-TABLE = ROOT + '/src/fieldwork/late/outlines.table.ts'
+TABLE = ROOT + '/src/restorer/late/outlines.table.ts'
 SIDE = 256
 LINES = 85  # the grid on which the corners lie
 FIRST = 40  # its first line's character: no quote, no space

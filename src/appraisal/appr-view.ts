@@ -1,4 +1,4 @@
-import { PERF } from '../page/sounds/perf';
+import { PERF } from '../page/effects/perf';
 import { SFX } from '../page/sounds/sfx';
 
 const SCAN = 950;

@@ -1,7 +1,7 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney, pay } from '../core/money';
+import { FX } from '../page/effects/fx';
 import { type Fanfare, upgradeFanfare } from '../page/fanfare';
-import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { settled } from '../record/changed';

@@ -1,8 +1,8 @@
 import { fmtMoney, pay } from '../core/money';
+import { FX } from '../page/effects/fx';
 import { upgradeFanfare } from '../page/fanfare';
 import type { IconName } from '../page/icons.table';
 import { Casket } from '../page/parts';
-import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { bgPerks } from '../people/origins';

@@ -4,7 +4,7 @@ import { fmtMoney, pay } from '../core/money';
 import type { Item } from '../items/item';
 import { bandClamp } from '../items/price/caps';
 import { CRACKDOWN } from '../items/price/capture';
-import { FX } from '../page/sounds/fx';
+import { FX } from '../page/effects/fx';
 import { caughtChance } from '../people/origins';
 import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
+import { privateEligible258 } from '../elite/late/private-terms';
 import type { Item } from '../items/item';
 import { condition, piece, play } from '../items/items.fixture';
 import { rwApplyMoneyTables } from '../money/money-tables';
-import { privateEligible258 } from '../warehouse/private-terms';
 import { auctionQuote258 } from './auction-quote';
 import { liveFeeAmount258, liveQuote258 } from './live-quote';
 

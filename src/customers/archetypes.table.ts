@@ -2,13 +2,14 @@ import { chance, clamp, rand, random } from '../core/chance';
 import { fmtMoney } from '../core/money';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
+import { moveRep } from '../items/price/standing';
 import { game } from '../record/state';
 import { always, fromRep, fromWeek, never, type Weight } from './arrive/weight';
 import { customerEvidenceV183 } from './bargain/evidence';
+import { asUsual, genuineRefOf, meanOf, pair, priceAsReal, refOf, times } from './bargain/first-price';
 import type { GeneralPersona, Persona } from './bargain/personas.table';
 import { type Band, reprice, reserveFloor, scalePrices, visiblePrice } from './bargain/prices';
-import { asUsual, genuineRefOf, meanOf, pair, priceAsReal, refOf, times } from './bargain/quoting';
-import { gainFame, notesOf, once, purchases, tell, type Way } from './bargain/way';
+import { notesOf, once, purchases, tell, type Way } from './bargain/way';
 
 /** A kind of seller, with everything that makes him one but what he says. */
 interface Row {
@@ -815,7 +816,7 @@ export const ARCHETYPES = {
       kind: 'fame',
       offer(customer, price) {
         if (price < customer.psych || !once(customer, 'fameDone')) return null;
-        gainFame(terms.说书客.rep);
+        moveRep(game(), terms.说书客.rep);
         return { note: '答应到茶馆里把今天这段说上三天。（声望 +2）' };
       },
     },
@@ -877,7 +878,7 @@ export const ARCHETYPES = {
       quote: (quote) => times(quote, terms.分手客.k),
       offer(customer, price) {
         if (price < customer.psych || !once(customer, 'divDone')) return null;
-        gainFame(terms.分手客.rep);
+        moveRep(game(), terms.分手客.rep);
         return { note: '钱刚收下，家里那位就追到街上吵了一场。（声望 −1）' };
       },
     },

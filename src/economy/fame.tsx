@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney, pay } from '../core/money';
-import { raiseRep } from '../items/price/standing';
+import { moveRep } from '../items/price/standing';
 import { partyCostOf, rw257Price } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
@@ -70,7 +70,7 @@ export function donateGuild(): void {
   }
   pay(record, cost);
   record.guild = true;
-  raiseRep(record, 15);
+  moveRep(record, 15);
   pushLog('名声', '捐建古玩行会会馆，行内人提起你都要竖大拇指（声望+15）。');
   done(
     '🏛 行会落成',
@@ -117,7 +117,7 @@ export function buyEstate(): void {
   }
   pay(record, cost);
   record.estate = lv;
-  raiseRep(record, rep);
+  moveRep(record, rep);
   pushLog('名声', `置下${name}（${fmtMoney(cost)}）：${desc}（声望+${rep}）。`);
   done(
     '🏠 置办宅邸',

@@ -1,5 +1,5 @@
 import { fmtMoney, pay } from '../core/money';
-import { raiseRep } from '../items/price/standing';
+import { moveRep } from '../items/price/standing';
 import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
 import { upgradeFanfare } from '../page/fanfare';
 import { toast } from '../page/toast';
@@ -47,7 +47,7 @@ export function buyDecor(key: FittingKey): void {
   pay(record, cost);
   const count = decorOwned(key) + 1;
   record.decor[key] = count;
-  if (key === 'sign') raiseRep(record, 10);
+  if (key === 'sign') moveRep(record, 10);
   pushLog('铺面', NEWS[key](count));
 
   drawMoreVisitors();

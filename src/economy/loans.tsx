@@ -1,8 +1,8 @@
 import { fmtPercent } from '../core/figures';
 import { earn, fmtMoney, pay } from '../core/money';
+import { vibe } from '../page/effects/feel';
+import { FX } from '../page/effects/fx';
 import { feedbackModal } from '../page/feedback';
-import { vibe } from '../page/sounds/feel';
-import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { settled } from '../record/changed';

@@ -1,9 +1,9 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney, pay } from '../core/money';
 import { markRichBeat } from '../items/highlight';
-import { raiseRep } from '../items/price/standing';
+import { moveRep } from '../items/price/standing';
+import { FX } from '../page/effects/fx';
 import { upgradeFanfare } from '../page/fanfare';
-import { FX } from '../page/sounds/fx';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { settled } from '../record/changed';
@@ -34,7 +34,7 @@ export function upgradeShop(): void {
   }
   pay(record, cost);
   record.shopLv = lv;
-  raiseRep(record, rep);
+  moveRep(record, rep);
   markRichBeat('升级');
 
   const price = fmtMoney(cost);

@@ -1,4 +1,5 @@
 import { fmtMoney } from '../core/money';
+import { moveRep } from '../items/price/standing';
 import { feedbackModal } from '../page/feedback';
 import { pushLog } from '../record/journal';
 import { isRecord } from '../record/shape';
@@ -12,7 +13,7 @@ export function privUnsold(why: string): boolean {
   const record = game();
   const { privAuction, contacts } = record;
   const name = record.inv.find(({ id }) => id === privAuction.itemId)?.name;
-  record.rep = Math.max(0, record.rep - 1);
+  moveRep(record, -1);
   const friend = privAuction.comp ? contacts[privAuction.comp] : undefined;
   const cooler = isRecord(friend) && friend.friend > 1;
   if (cooler) friend.friend--;

@@ -1,4 +1,3 @@
-import { isModernEra } from '../appraisal/modern-era';
 import { attempt } from '../core/attempt';
 import { chance, clamp, rand } from '../core/chance';
 import { ARCHETYPES, type Archetype } from '../customers/archetypes.table';
@@ -10,6 +9,7 @@ import { invFull } from '../items/room';
 import type { MgrStyle, ShopMgrAbility } from '../people/managers.table';
 import { own } from '../record/shape';
 import { game } from '../record/state';
+import { isModernEra } from './modern-era';
 
 /** The share of her own estimate that a manager pays at most. */
 export const MGR_STYLE_LIMIT: Readonly<Record<MgrStyle, number>> = { safe: 0.6, balanced: 0.85, brave: 1 };

@@ -3,7 +3,7 @@ import { latePart } from '../page/late';
 import { state } from '../record/state';
 
 /** The family's album and the manager's papers; they come while the player stands at his counter. */
-export const inFamily = latePart(() => import('./late/family'));
+export const inFamily = latePart(() => import('./late/family-part'));
 
 /** Opens the family's album. */
 export const openWealthModal = (): void => inFamily((part) => part.openWealthModal());

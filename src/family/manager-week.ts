@@ -6,6 +6,7 @@ import { genSpecialCustomer } from '../customers/arrive/special-guest';
 import type { Customer } from '../customers/customer';
 import { SPECIAL_CUSTOMERS } from '../events/special-guests.table';
 import { netWorth } from '../items/price/net-worth';
+import { moveRep } from '../items/price/standing';
 import { SFX } from '../page/sounds/sfx';
 import { mgrAbility, mgrActive, mgrName } from '../people/manager';
 import type { ShopMgrAbility } from '../people/managers.table';
@@ -195,7 +196,7 @@ function chargeFees(rep: ShopMgrReport, { feeRate, weekFeeNw, weekFeeCap }: Shop
 
 function gossip(rep: ShopMgrReport): void {
   const record = game();
-  record.rep = Math.max(0, record.rep - 1);
+  moveRep(record, -1);
   rep.repLoss = 1;
   log(`${mgrName()}的八卦上了小报，声望 −1。`);
 }

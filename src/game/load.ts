@@ -1,7 +1,6 @@
 import { attempt } from '../core/attempt';
 import { callNextVisitor, customerDropUnaffordableV219 } from '../customers/arrive/stored';
 import { whenSellersSpeak } from '../customers/texts';
-import { data as workroom } from '../fieldwork/record';
 import { storage } from '../host/storage';
 import { migrateArtExt } from '../items/catalogue/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
@@ -10,6 +9,7 @@ import { pushLog } from '../record/journal';
 import { SAVE_KEY, saveNow } from '../record/save';
 import { isRecord } from '../record/shape';
 import { type GameState, setState, state } from '../record/state';
+import { data as workroom } from '../restorer/record';
 import { pruneDsCollection } from '../workshop/collection';
 import { migrate } from './migrate';
 import { BROKEN_KEY, isGame } from './saves/slots';

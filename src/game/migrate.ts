@@ -11,7 +11,6 @@ import { repair as repairEconomy } from '../economy/fields';
 import { repair as repairElite } from '../elite/fields';
 import { repair as repairEvents } from '../events/fields';
 import { repair as repairFamily } from '../family/fields';
-import { repair as repairWorkroom } from '../fieldwork/fields';
 import {
   migrateDupItemNames,
   migrateFixRenamedRelics,
@@ -26,6 +25,7 @@ import { repairOrigin } from '../people/origins';
 import { repair as repairRecord } from '../record/fields';
 import { fill } from '../record/shape';
 import type { GameState } from '../record/state';
+import { repair as repairWorkroom } from '../restorer/fields';
 import { repair as repairStory } from '../story/fields';
 import { repair as repairTombs } from '../tomb/fields';
 import { repairTombVisuals } from '../tomb/finds';

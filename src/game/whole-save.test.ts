@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { meta as duel } from '../duel/record';
 import { npBook as nightAuction } from '../elite/late/night';
-import { data as workroom } from '../fieldwork/record';
 import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
 import type { Item } from '../items/item';
 import { SAVE_KEY } from '../record/save';
 import { type GameState, state } from '../record/state';
+import { data as workroom } from '../restorer/record';
 import { stateOf as tombs } from '../tomb/late/record';
 import { model as stoneWorkshop } from '../workshop/late/model';
 import { load } from './load';

@@ -4,7 +4,7 @@ import { notFree } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
 import { GALLERY_SETS, type GallerySet } from '../items/catalogue/gallery-sets.table';
 import type { Item } from '../items/item';
-import { REP_MAX } from '../items/price/standing';
+import { moveRep, REP_MAX } from '../items/price/standing';
 import { inStock, leaveWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
@@ -16,7 +16,6 @@ import { invCap } from '../shop/shop';
 import { queueUnlock } from './celebration';
 import { _galleryCatEver } from './shown';
 import { HALL_LEVEL, maxDisplaySlots } from './slots';
-import { changeFame } from './standing';
 
 /** Puts an item of the warehouse on display, or says why not. */
 export function displayItem(id: string): void {
@@ -40,7 +39,7 @@ export function displayItem(id: string): void {
   items.push(item);
   countForGood(save, item);
   item.repGranted = save.rep < REP_MAX;
-  changeFame(save, 1);
+  moveRep(save, 1);
   pushLog('藏馆', `「${item.name}」入藏陈列，点亮图鉴（声望+1）。`);
   checkGallerySets();
   changed();
@@ -73,7 +72,7 @@ function countForGood(save: GameState, { id, cat }: Item): void {
 export function takeFameAlong(item: Item): boolean {
   // An older save doesn't say so: then it had.
   const famed = item.repGranted !== false;
-  if (famed) changeFame(game(), -1);
+  if (famed) moveRep(game(), -1);
   item.repGranted = false;
   return famed;
 }
@@ -105,7 +104,7 @@ export function checkGallerySets(): void {
 
 function complete(save: GameState, { id, name, desc, sellCat, sellMul, rep }: GallerySet): void {
   save.gallerySets.push(id);
-  changeFame(save, rep);
+  moveRep(save, rep);
   const reward = `此后${sellCat}出货价 +${fmtPercent(sellMul)}`;
   pushLog('藏馆', `🏛 集齐「${name}」：${desc}！${reward}，声望+${rep}。`);
   queueUnlock({

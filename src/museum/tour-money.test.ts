@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { loveCultivateCost259 } from '../economy/price-presets';
+import { loveCultivateCost259 } from '../family/late/price-presets';
 import { condition, piece, play } from '../items/items.fixture';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import type { Tour } from './fields';

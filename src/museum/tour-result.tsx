@@ -1,6 +1,7 @@
 import { random } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
+import { moveRep } from '../items/price/standing';
 import { isRealWorld } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { ResultCard } from '../page/ResultCard';
@@ -10,7 +11,6 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { game } from '../record/state';
 import type { Tour } from './fields';
-import { changeFame } from './standing';
 import { rw257TourIncome } from './tour-money';
 import { tourApplyReturn } from './tour-return';
 
@@ -29,7 +29,7 @@ export function showTourResult(): void {
   const income = isRealWorld()
     ? rw257TourIncome(tour, roll)
     : Math.floor(heat * (type === 'global' ? 2500 : 500) * (0.8 + roll * 0.7));
-  changeFame(record, fame);
+  moveRep(record, fame);
   earn(record, income);
   tourApplyReturn(tour);
 

@@ -1,13 +1,13 @@
 import type { ComponentChildren } from 'preact';
 import { now } from '../core/clock';
 import { $, draw } from './draw';
+import { modalMood } from './effects/feel';
+import { FX } from './effects/fx';
 import { answersTap, lastTap, tapped } from './last-tap';
 import { hideOverlay, isShown, showOverlay } from './overlay';
 import { Button, Icon } from './parts';
 import { showPendingEvent } from './pending';
 import { ResultCard } from './ResultCard';
-import { modalMood } from './sounds/feel';
-import { FX } from './sounds/fx';
 import { SFX } from './sounds/sfx';
 
 interface Result {

@@ -1,10 +1,10 @@
 import { latePart } from '../page/late';
 
-type Services = typeof import('./late/services');
+type Services = typeof import('./late/services-part');
 
 /** The thank-yous, the boards and the share card; they come once the player stands at his counter. */
 export const inServices = latePart(
-  () => import('./late/services'),
+  () => import('./late/services-part'),
   ({ startServices }) => startServices(),
 );
 

@@ -1,11 +1,11 @@
 // What the law does with a shopkeeper who was caught too often: bail, prison, release.
 
-import { clamp, pick } from '../core/chance';
+import { pick } from '../core/chance';
 import { extendable } from '../core/extendable';
 import { fmtMoney, pay } from '../core/money';
 import { drawMoreVisitors } from '../economy/week';
 import { takeAway } from '../items/places';
-import { REP_MAX } from '../items/price/standing';
+import { moveRep } from '../items/price/standing';
 import { rwG } from '../money/realworld';
 import { gameAdFailure260, RUVE_ADAPTER } from '../page/ads';
 import { appConfirm } from '../page/confirm';
@@ -163,7 +163,7 @@ export function prisonNextWeek(): void {
   const { jail } = record;
   const event = pick(book?.PRISON_EVENTS ?? []);
   if (!jail?.active || !event) return;
-  record.rep = clamp(record.rep + event.rep, 0, REP_MAX);
+  moveRep(record, event.rep);
   jail.events.push(event.id);
   cell.event = event;
   pushLog('牢狱', `${event.t}：${event.text}`);

@@ -4,14 +4,13 @@ import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { isRealWorld } from '../../money/realworld';
-import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, Photo, Sheet } from '../../page/parts';
+import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, InTurn, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
 import { STAGE } from './LiveRoom';
 import { LIVE_COSTS } from './live.table';
 import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed } from './live-account';
 import { liveGoods } from './live-goods';
 import { fameOf, fmtHot, type GuestCandidate, liveGuestCandidates, watchersOf } from './live-guests';
-import { useParts } from './live-parts';
 import { liveChanged } from './live-redraw';
 import { leavePreparation, livePickGuest, livePickItem, liveStart } from './live-run';
 import type { LiveShow } from './live-show';
@@ -25,28 +24,29 @@ interface Props {
 export function LivePrepare({ show }: Props) {
   const { cash, rep } = game();
   const left = dayActLeft('live');
-  const built = useParts(4);
   return (
     <div class="live-prepare">
-      <div class="live-sign" style={STAGE}>
-        <h1>🎬 直播中控台</h1>
-        <p>
-          <span>💰 {fmtMoney(cash)}</span>
-          <span>⭐ {rep}</span>
-          <span>📅 剩 {left} 场</span>
-        </p>
-      </div>
-      {built > 1 && <Goods show={show} />}
-      {built > 2 && <Guests show={show} />}
-      {built > 3 && isRealWorld() && (
-        <Sheet>
-          <p class="tip">
-            平台费按成交金额分段累进，超出档位的部分才适用较高费率；认证每段减 1 个百分点，最低
-            3%。劳务费另计，成交款打烊到账。
+      <InTurn first={1}>
+        <div class="live-sign" style={STAGE}>
+          <h1>🎬 直播中控台</h1>
+          <p>
+            <span>💰 {fmtMoney(cash)}</span>
+            <span>⭐ {rep}</span>
+            <span>📅 剩 {left} 场</span>
           </p>
-        </Sheet>
-      )}
-      {built > 3 && <Fittings />}
+        </div>
+        <Goods show={show} />
+        <Guests show={show} />
+        {isRealWorld() && (
+          <Sheet>
+            <p class="tip">
+              平台费按成交金额分段累进，超出档位的部分才适用较高费率；认证每段减 1 个百分点，最低
+              3%。劳务费另计，成交款打烊到账。
+            </p>
+          </Sheet>
+        )}
+        <Fittings />
+      </InTurn>
       <div class="live-foot">
         {left <= 0 && <p>本周直播次数已用完，下周再来。</p>}
         <ButtonRow>

@@ -1,11 +1,10 @@
 import type { VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
-import { Button, Casket, Icon, Picture } from '../../page/parts';
+import { Button, Casket, Icon, InTurn, Picture } from '../../page/parts';
 import { LIVE_PITCHES } from './live.table';
 import { leaderName, ranking } from './live-floor';
 import { fmtHot, getLovePartner, liveHeatShow, liveViewersShow } from './live-guests';
-import { useParts } from './live-parts';
 import { livePitchBoost, liveShill, liveShowResult } from './live-run';
 import type { LiveBidder, LiveLine, LiveShow } from './live-show';
 import { liveQualName } from './live-value';
@@ -16,7 +15,6 @@ interface Props {
 
 /** The live room: the lamps are its heat, the incense its time, the paddles its bids. */
 export function LiveRoom({ show }: Props) {
-  const built = useParts(3);
   return (
     <section class="live-room">
       <header class="live-osd">
@@ -30,12 +28,14 @@ export function LiveRoom({ show }: Props) {
           🔥 热度 <b>{fmtHot(liveHeatShow(show))}</b>
         </span>
       </header>
-      <Stage show={show} />
-      {built > 1 && <Desk show={show} />}
-      {built > 1 && <Floor show={show} />}
-      {built > 2 && <Talk show={show} />}
-      {built > 2 && <Incense show={show} />}
-      {built > 2 && <Pitches show={show} />}
+      <InTurn first={1}>
+        <Stage show={show} />
+        <Desk show={show} />
+        <Floor show={show} />
+        <Talk show={show} />
+        <Incense show={show} />
+        <Pitches show={show} />
+      </InTurn>
       {show.phase === 'ended' && <Ended show={show} />}
     </section>
   );

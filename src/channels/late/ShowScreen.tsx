@@ -7,7 +7,7 @@ import { viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
 import { SHOW_TIERS, type ShowTier } from '../show.table';
 import { availableTiers, mayGoOn, pickShowTier, showBanned, showCooldown } from './show';
-import { openShow } from './show-episode';
+import { openShow } from './show-appearance';
 import './show.css';
 
 /** Draws the programmes, and what may go on stage. */

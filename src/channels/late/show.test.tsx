@@ -15,7 +15,7 @@ import {
   type ShowVerdict,
   showRarity,
 } from './show';
-import { openShow } from './show-episode';
+import { openShow } from './show-appearance';
 
 beforeEach(() => {
   document.body.innerHTML = `<div id="showBody"></div><div id="eventOverlay"></div><div id="confirmOverlay"></div>

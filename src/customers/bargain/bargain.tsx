@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'preact/hooks';
 import { apprServices } from '../../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../../appraisal/estimate';
 import { fmtMoney } from '../../core/money';
+import { moveRep } from '../../items/price/standing';
 import { invFull } from '../../items/room';
 import { appConfirm } from '../../page/confirm';
 import { draw } from '../../page/draw';
@@ -24,7 +25,6 @@ import { showActionReactionV191, showOfferReactionV193 } from './reactions';
 import { customerInitNegoV183, customerRecordOutcomeV183, freshSession } from './session';
 import { customerLineV183 } from './speech';
 import type { Move } from './voices';
-import { gainFame } from './way';
 
 /** Puts the bargain behind the counter's buttons and a real keyboard. */
 export function startBargaining(): void {
@@ -132,7 +132,7 @@ export function customerSubmitV183(price: number, direct: boolean): void {
   } else {
     deal(price);
     if (!outcome.fate) return;
-    gainFame(3);
+    moveRep(game(), 3);
     pushLog('奇遇', '道人的缘法：声望 +3。');
     customerRefreshV183(false);
   }

@@ -1,5 +1,6 @@
 import { chance, clamp, rand } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
+import { moveRep } from '../../items/price/standing';
 import { invFull } from '../../items/room';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
@@ -12,7 +13,7 @@ import { customerSyncQuote258 } from './quote';
 import { customerInitNegoV183 } from './session';
 import { customerAnswer, customerLineV183 } from './speech';
 import type { Move } from './voices';
-import { gainFame, tell } from './way';
+import { tell } from './way';
 
 /** What came of a move or an offer. Refused, it changed nothing. */
 export type Outcome =
@@ -56,7 +57,7 @@ export function takeMove(customer: Customer, move: Move): Outcome | null {
   if (own?.bail) {
     tell(session, '揭穿', own.note);
     pushLog('识破', `你戳穿了这场局，${customer.name}灰溜溜地走了。（声望 +3）`);
-    gainFame(3);
+    moveRep(game(), 3);
     return left('他把东西一卷，头也不回地出了门。');
   }
   if (own?.askDelta) {

@@ -1,5 +1,4 @@
 import type { Item } from '../../items/item';
-import { REP_MAX } from '../../items/price/standing';
 import { game } from '../../record/state';
 import type { Customer, CustomerPerson, MechMeta, NegoSession, Speaker, TradeLogEntry } from '../customer';
 import type { Move } from './voices';
@@ -94,9 +93,3 @@ export const tell = ({ history }: NegoSession, speaker: Speaker, text: string): 
 /** What the shop bought lately, the newest last. */
 export const purchases = (): TradeLogEntry[] =>
   (game().customerTradeLog ?? []).filter(({ bought, price }) => bought && price > 0);
-
-/** Changes reputation by the whole amount. */
-export function gainFame(n: number): void {
-  const record = game();
-  record.rep = Math.max(0, Math.min(REP_MAX, (Number(record.rep) || 0) + n));
-}

@@ -15,8 +15,8 @@ import { abandon } from './course';
 import { pendingRansom, ransomAll, ransomDo, ransomPrice } from './end/ransom';
 import { hotBonusOf, settle } from './end/settle';
 import { start } from './lobby/start';
-import { themesNow, weekOpp } from './rivals/opponents';
 import { OPPS } from './rivals/opponents.table';
+import { themesNow, weekOpp } from './rivals/seating';
 import { YI } from './stakes.table';
 
 const CATS = ['瓷器', '玉器', '字画', '青铜', '家具', '杂项'];

@@ -1,5 +1,5 @@
 // What moves on the table by itself. Weak devices and players who want calm see the end at once.
-import { PERF } from '../../page/sounds/perf';
+import { PERF } from '../../page/effects/perf';
 
 const moves = (thing: Element): boolean => !!thing.animate && !PERF.isCompact;
 

@@ -1,6 +1,6 @@
-import { outlineOf } from '../../fieldwork/late/outlines';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
+import { outlineOf } from '../../restorer/late/outlines';
 
 /** Where a piece ends of whose outline nothing is known: its cloth fades into the dark around it. */
 const VAGUE = { foot: 86, width: 60, shape: 'M12 50A38 40 0 1 1 88 50A38 40 0 1 1 12 50Z', soft: 6 };

@@ -12,7 +12,6 @@ import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { changed, viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
-import { PRIV_TERMS } from '../../warehouse/private-terms';
 import { Mates } from './Mates';
 import { sitDown, watch } from './PrivateTable';
 import {
@@ -23,6 +22,7 @@ import {
   startPrivateAuction,
 } from './private';
 import { closeRoom, PlaceCards, room } from './private-parts';
+import { PRIV_TERMS } from './private-terms';
 
 /** Lets the player choose what to bring, or tells him why he can't. */
 export function enter(): boolean {

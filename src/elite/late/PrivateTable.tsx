@@ -3,15 +3,15 @@ import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { rwPriceBandOf } from '../../items/price/sell-price';
 import { inStock } from '../../items/stock';
+import { FX } from '../../page/effects/fx';
 import { Button, Icon } from '../../page/parts';
-import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
-import { PRIV_TERMS } from '../../warehouse/private-terms';
 import { companionName, finishPrivAuction, privSpeak, type Raise } from './private';
 import { PRIV_ACTS, type PrivAct } from './private.table';
 import { closeRoom, PlaceCards, room, rowOf, standing } from './private-parts';
+import { PRIV_TERMS } from './private-terms';
 
 /** Back to the table where an auction is running. */
 export function sitDown(): void {

@@ -2,9 +2,9 @@
 
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
+import { FX } from '../../page/effects/fx';
 import { hideOverlay } from '../../page/overlay';
 import { Icon } from '../../page/parts';
-import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { perGame } from '../../record/state';

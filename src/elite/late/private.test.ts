@@ -6,7 +6,6 @@ import type { Item } from '../../items/item';
 import { condition, piece, play } from '../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { GameState } from '../../record/state';
-import { privateEligible258 } from '../../warehouse/private-terms';
 import { fresh } from '../fields';
 import { privUnsold } from '../private-end';
 import {
@@ -18,6 +17,7 @@ import {
   privTasteScore,
   startPrivateAuction,
 } from './private';
+import { privateEligible258 } from './private-terms';
 
 beforeAll(() => setStorage(new MemoryStore()));
 afterEach(() => setRandom());

@@ -10,7 +10,7 @@ import { heldIds, otherPlaces, PLACES } from '../../items/places';
 import { bandClamp } from '../../items/price/caps';
 import { withOneNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { REP_MAX } from '../../items/price/standing';
+import { moveRep } from '../../items/price/standing';
 import { leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
@@ -20,11 +20,11 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
-import { PRIV_AUC_REQ_REP, PRIV_TERMS, privateEligible258 } from '../../warehouse/private-terms';
 import { bookSale } from '../../warehouse/sale';
 import type { PrivBuyer } from '../fields';
 import { privUnsold } from '../private-end';
 import { PRIV_BUYER_TASTE, PRIV_BUYERS } from './private.table';
+import { PRIV_AUC_REQ_REP, PRIV_TERMS, privateEligible258 } from './private-terms';
 
 /** Affection and friendship from which somebody comes along in the evening. */
 export const COMES_ALONG = 50;
@@ -218,7 +218,7 @@ export function finishPrivAuction(): PrivEnd {
   const bid = bandClamp(offered, 'priv', base);
   const famous = bid >= base * 2;
   const { profit, titles } = bookSale(record, item, bid, 'priv', PRIV_TERMS.PRIV_AUC_FEE);
-  if (famous) record.rep = Math.min(REP_MAX, record.rep + 1);
+  if (famous) moveRep(record, 1);
   leaveWarehouse(record, item);
   Object.assign(record.privAuction, { active: false, itemId: null });
   pushLog('拍卖', `私密竞拍落槌，「${item.name}」${fmtMoney(bid)} 成交，净赚 ${fmtMoney(profit)}。`);

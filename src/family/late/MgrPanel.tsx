@@ -1,6 +1,5 @@
 import type { ComponentChildren, VNode } from 'preact';
 import { fmtMoney } from '../../core/money';
-import { rwPricePresets } from '../../economy/price-presets';
 import { isRealWorld } from '../../money/realworld';
 import { $ } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';
@@ -28,6 +27,7 @@ import {
   mgrUnset,
 } from './manager-orders';
 import { traitsOf } from './manager-traits.table';
+import { rwPricePresets } from './price-presets';
 import { MGR_STYLE_NAME } from './styles.table';
 import './manager.css';
 

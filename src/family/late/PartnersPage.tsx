@@ -1,5 +1,4 @@
 import { fmtMoney } from '../../core/money';
-import { loveCultivateCost259 } from '../../economy/price-presets';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
 import { Button, ButtonRow, Growing } from '../../page/parts';
 import { AFFECTION_FULL, affectionOf } from '../../people/partners';
@@ -9,6 +8,7 @@ import { cultivateLove, loveStage } from './love';
 import { LOVE_STAGES } from './love.table';
 import { appoint, openShopMgrPanel } from './MgrPanel';
 import { isNew, Name, Negative, Print } from './photographs';
+import { loveCultivateCost259 } from './price-presets';
 import { buyWealth } from './wealth';
 
 /** Says whom the player would like to meet; null asks him again. Whom he knows he goes on knowing. */

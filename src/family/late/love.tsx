@@ -1,6 +1,5 @@
 import { pick, randInt } from '../../core/chance';
 import { fmtMoney, pay } from '../../core/money';
-import { loveCultivateCost259 } from '../../economy/price-presets';
 import type { WealthEntry } from '../../money/wealth.table';
 import { feedbackModal } from '../../page/feedback';
 import { RichText } from '../../page/parts';
@@ -12,6 +11,7 @@ import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import { renderWealth } from './album';
 import { LOVE_STAGES } from './love.table';
+import { loveCultivateCost259 } from './price-presets';
 import {
   LOVE_EVENTS,
   LOVE_EVENTS_BG,

@@ -6,8 +6,8 @@ import { addMerit, addRep, MERIT_CHARITY_FIRST, MERIT_CHARITY_REPEAT } from '../
 import { charityTotal } from '../../money/charity';
 import { WEALTH, type WealthEntry } from '../../money/wealth.table';
 import { appConfirm } from '../../page/confirm';
+import { FX } from '../../page/effects/fx';
 import { feedbackModal, isFeedbackOpen } from '../../page/feedback';
-import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { settled } from '../../record/changed';

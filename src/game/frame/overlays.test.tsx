@@ -11,7 +11,8 @@ startFrame();
 const text = (id: string) => document.getElementById(id)?.textContent;
 const press = (key: string) =>
   document.body.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
-const drawn = () => new Promise((done) => setTimeout(done, 60));
+/** So long a busy machine may take to draw what lies beneath. */
+const PATIENCE = 10_000;
 const cash = () => <b>{game().cash}</b>;
 
 beforeEach(() => play({ cash: 1 }));
@@ -26,13 +27,11 @@ it('what lies over the stage follows the record, the dialog in front first', asy
   changed();
   await Promise.resolve();
   expect([text('fbOverlay'), text('rankModal')]).toEqual(['2', '1']);
-  await drawn();
-  expect(text('rankModal')).toBe('2');
+  await vi.waitFor(() => expect(text('rankModal')).toBe('2'), PATIENCE);
   hideOverlay('fbOverlay');
   game().cash = 3;
   changed();
-  await drawn();
-  expect([text('fbOverlay'), text('rankModal')]).toEqual(['2', '3']);
+  await vi.waitFor(() => expect([text('fbOverlay'), text('rankModal')]).toEqual(['2', '3']), PATIENCE);
 });
 
 it('a dialog that can’t be drawn leaves those beneath it alone', async () => {
@@ -47,8 +46,7 @@ it('a dialog that can’t be drawn leaves those beneath it alone', async () => {
   broken = true;
   game().cash = 2;
   changed();
-  await drawn();
-  expect([text('fbOverlay'), text('rankModal')]).toEqual(['好', '2']);
+  await vi.waitFor(() => expect([text('fbOverlay'), text('rankModal')]).toEqual(['好', '2']), PATIENCE);
   log.mockRestore();
   warning.mockRestore();
 });

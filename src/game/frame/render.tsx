@@ -45,7 +45,7 @@ export function renderAll(): void {
   safeRender(renderHUD, '状态栏');
   for (const { screen, render } of screensThere()) {
     // The page's layout isn't asked: working it out in the middle of a redraw takes long.
-    if (screen.id !== 'screen-live' && $(screen.id)?.classList.contains('active')) {
+    if ($(screen.id)?.classList.contains('active')) {
       safeRender(render, screen.label, screen.body);
     }
   }

@@ -13,7 +13,7 @@ export const repEff = (save: GameState | null = state): number => clamp(save?.re
 export const meritOf = (save: GameState | null | undefined): number =>
   clamp(Number(save?.merit) || 0, 0, MERIT_MAX);
 
-/** Adds reputation that was bought, up to the cap. What events and sales bring goes through `addRep`. */
-export function raiseRep(save: GameState, gain: number): void {
-  save.rep = Math.min(REP_MAX, save.rep + gain);
+/** Moves reputation by the whole amount, within its bounds. What events and sales bring goes through `addRep`. */
+export function moveRep(save: GameState, by: number): void {
+  save.rep = clamp((Number(save.rep) || 0) + by, 0, REP_MAX);
 }

@@ -15,7 +15,7 @@ import { collect } from './results';
 import { StoneCanvas } from './StoneCanvas';
 import { scene } from './scene';
 import { buyPick, regamble } from './stall';
-import { SIZES } from './surfaces';
+import { SIZES } from './surface-pool';
 import { TenderCard } from './TenderCard';
 import './gamble.css';
 

@@ -3,7 +3,7 @@ import { afterFrame } from '../../core/quiet';
 import type { Stone } from '../fields';
 import { _bindS3DVisibility, showStone, startS3DLoop } from './loop';
 import { buildRock } from './rock';
-import { freeSurface } from './surfaces';
+import { freeSurface } from './surface-pool';
 import { ensureStone3D, footOf, type View } from './view';
 
 interface Place {

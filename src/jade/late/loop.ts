@@ -1,4 +1,4 @@
-import { PERF } from '../../page/sounds/perf';
+import { PERF } from '../../page/effects/perf';
 import { atTheBench } from '../../workshop/door';
 import { stoneById } from '../stall';
 import { S3D, STONE3D } from '../views';

@@ -1,11 +1,11 @@
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { $ } from '../../page/draw';
+import { shakeApp, vibe } from '../../page/effects/feel';
+import { FX } from '../../page/effects/fx';
 import { feedbackModal, isFeedbackOpen } from '../../page/feedback';
 import { ingotRain } from '../../page/ingot-rain';
 import { ResultCard } from '../../page/ResultCard';
-import { shakeApp, vibe } from '../../page/sounds/feel';
-import { FX } from '../../page/sounds/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { progressChecks } from '../../record/progress';

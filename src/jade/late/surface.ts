@@ -1,4 +1,4 @@
-import { PERF } from '../../page/sounds/perf';
+import { PERF } from '../../page/effects/perf';
 import { buildDiscGeo, type Mesh, type Rock } from './rock';
 import {
   _S3D_FS,

@@ -1,7 +1,7 @@
 import { newId } from '../../core/ids';
 import { fmtMoney, pay } from '../../core/money';
 import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table';
-import { FX } from '../../page/sounds/fx';
+import { FX } from '../../page/effects/fx';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { settled } from '../../record/changed';

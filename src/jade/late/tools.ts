@@ -1,5 +1,5 @@
 import { fmtMoney, pay } from '../../core/money';
-import { vibe } from '../../page/sounds/feel';
+import { vibe } from '../../page/effects/feel';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { settled, viewChanged } from '../../record/changed';

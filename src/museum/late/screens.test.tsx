@@ -8,7 +8,7 @@ import { viewChanged } from '../../record/changed';
 import type { GameState } from '../../record/state';
 import { ACH } from '../achievements.table';
 import { currentAchievements316 } from '../titles';
-import { openHall, renderCodex, renderGoals, renderLog } from './museum';
+import { openHall, renderCodex, renderGoals, renderLog } from './museum-part';
 
 document.body.innerHTML = ['codexBody', 'goalsBody', 'logBody', 'hallOverlay', 'hallDeployMask', 'toast']
   .map((id) => `<div id="${id}"></div>`)

@@ -1,12 +1,12 @@
 import { attempt } from '../../core/attempt';
 import { chance, pick, randInt, random } from '../../core/chance';
 import { earn, fmtMoney, pay } from '../../core/money';
+import { moveRep } from '../../items/price/standing';
 import { isRealWorld } from '../../money/realworld';
 import { isShown } from '../../page/overlay';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import type { Tour } from '../fields';
-import { changeFame } from '../standing';
 import { rw257TourCost } from '../tour-money';
 import { legendTourTry } from './legend-tour';
 import { askOnTour, type TourChoice } from './tour-choice';
@@ -130,7 +130,7 @@ const won = {
 const lost = {
   heat: -50,
   tell: () => {
-    changeFame(game(), -2);
+    moveRep(game(), -2);
     pushLog('巡展', '硬刚危机失败，声望受损。');
     return '越描越黑，大众对你的信任下降（声望-2），热度 -50。';
   },

@@ -10,7 +10,7 @@ import { toLobby } from '../lobby/ways';
 import { travel } from '../motion';
 import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from '../parts';
 import { ADVISORS, available, entryFee, MOST_ADVISORS, portrait } from '../rivals/advisors';
-import { themesNow } from '../rivals/opponents';
+import { themesNow } from '../rivals/seating';
 import { TABLES } from '../stakes.table';
 import { autoPick, cardOf, type PickerList, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
 import { DB_REVEAL_PREP, deckValid } from './pieces';

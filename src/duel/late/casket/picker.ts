@@ -4,7 +4,7 @@ import { untilChanged } from '../../../record/until-changed';
 import { ruleTheme, score } from '../hand/score';
 import { THEMES } from '../hand/themes.table';
 import { heirloomOf } from '../rivals/heirlooms';
-import { themesNow } from '../rivals/opponents';
+import { themesNow } from '../rivals/seating';
 import { category, type DuelCard, rare } from './card';
 import { candidates, DB_REVEAL_PREP, deckValid, scoreTier, snapshot } from './pieces';
 

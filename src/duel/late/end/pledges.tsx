@@ -5,7 +5,7 @@ import type { DuelResult } from '../../fields';
 import { money, moneyShort } from '../../money';
 import { buyBack } from '../lobby/seat';
 import type { DuelSeizure } from '../match';
-import { heldOf } from '../rivals/opponents';
+import { heldOf } from '../rivals/seating';
 import { pendingRansom, ransomPrice, weeksSince } from './ransom';
 import './pledges.css';
 

@@ -7,7 +7,7 @@ import { money } from '../../money';
 import { meta } from '../../record';
 import { ransomStep } from '../hand/finish-hand';
 import type { DuelSeizure } from '../match';
-import { heldOf, oppName } from '../rivals/opponents';
+import { heldOf, oppName } from '../rivals/seating';
 
 /** Weeks since a match. */
 export const weeksSince = (day: number): number => Math.max(0, game().day - day);

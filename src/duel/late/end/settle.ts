@@ -11,8 +11,8 @@ import { snapshot } from '../casket/pieces';
 import { rebuyAmount } from '../course';
 import type { DuelHandResult } from '../match';
 import { grantHeirloom } from '../rivals/heirlooms';
-import { heldOf } from '../rivals/opponents';
 import { type DuelOpponent, OPPS } from '../rivals/opponents.table';
+import { heldOf } from '../rivals/seating';
 import { TABLES } from '../stakes.table';
 import { takeHome } from './ransom';
 

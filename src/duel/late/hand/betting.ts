@@ -1,7 +1,7 @@
 import { rng } from '../draw';
 import { type DuelMatch, type DuelMove, pay, sealed, tableOf, visible } from '../match';
-import { decide, npcEvidence } from '../rivals/opponent';
 import { OPPS } from '../rivals/opponents.table';
+import { decide, npcEvidence } from '../rivals/tactics';
 import { finishHand } from './finish-hand';
 import { MANNERS } from './manners.table';
 import { judge, theme } from './score';

@@ -1,7 +1,7 @@
 import { type DuelCard, hasTrait } from '../casket/card';
 import { drawn, seedOf } from '../draw';
 import { type DuelMatch, freshThemes, pay, sealed, spendIntel, tableOf } from '../match';
-import { npcPick } from '../rivals/opponent';
+import { npcPick } from '../rivals/tactics';
 import { drawTwist, twistOf } from './twists';
 
 /** Base inspection windows of a side in a match. */

@@ -11,8 +11,8 @@ import { notice, render, sheet, view } from '../desk';
 import { ransomAll, ransomDo } from '../end/ransom';
 import { tearOff } from '../motion';
 import { Lines } from '../parts';
-import { heldOf } from '../rivals/opponents';
 import { type DuelOpponent, OPPS } from '../rivals/opponents.table';
+import { heldOf } from '../rivals/seating';
 import { start } from './start';
 
 /** The porter says what is missing. */

@@ -12,8 +12,8 @@ import { create } from '../course';
 import { seedOf } from '../draw';
 import { makeDeck } from '../hand/deck';
 import { available, entryFee, expert, MOST_ADVISORS } from '../rivals/advisors';
-import { themesNow, weekOpp } from '../rivals/opponents';
 import { OPPS } from '../rivals/opponents.table';
+import { themesNow, weekOpp } from '../rivals/seating';
 import { TABLES } from '../stakes.table';
 
 /** What the player has decided before he sits down. */

@@ -5,7 +5,7 @@ import { heldTotal, meta } from '../../record';
 import { notice, sheet } from '../desk';
 import { ransomPrice, weeksSince } from '../end/ransom';
 import { Close } from '../parts';
-import { heldOf, oppName } from '../rivals/opponents';
+import { heldOf, oppName } from '../rivals/seating';
 import { buyBack } from './seat';
 import './stash.css';
 

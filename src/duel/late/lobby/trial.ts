@@ -3,7 +3,7 @@ import type { DuelCard } from '../casket/card';
 import { create } from '../course';
 import { view } from '../desk';
 import { makeDeck } from '../hand/deck';
-import { themesNow, weekOpp } from '../rivals/opponents';
+import { themesNow, weekOpp } from '../rivals/seating';
 
 /** A match that nobody plays, to draw its pages: with lent pieces on both sides, or the player's own. */
 export function trialMatch(own?: DuelCard[]): DuelRun {

@@ -8,7 +8,7 @@ import { pushLog } from '../../../record/journal';
 import { game } from '../../../record/state';
 import { HEIRLOOM_RELICS, type HeirloomDef } from '../../heirlooms.table';
 import { meta } from '../../record';
-import { oppName } from './opponents';
+import { oppName } from './seating';
 
 /** Formal matches to win against one opponent before he parts with his heirloom. */
 export const HEIR_WINS = 3;

@@ -1,6 +1,6 @@
 // The fork in the passage before each room.
 
-import { PERF } from '../../../page/sounds/perf';
+import { PERF } from '../../../page/effects/perf';
 import { viewChanged } from '../../../record/changed';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';

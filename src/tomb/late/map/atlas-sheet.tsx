@@ -1,5 +1,5 @@
+import { FX } from '../../../page/effects/fx';
 import { Button } from '../../../page/parts';
-import { FX } from '../../../page/sounds/fx';
 import { toast } from '../../../page/toast';
 import { viewChanged } from '../../../record/changed';
 import { perGame } from '../../../record/state';

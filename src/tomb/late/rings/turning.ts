@@ -1,4 +1,4 @@
-import { vibe } from '../../../page/sounds/feel';
+import { vibe } from '../../../page/effects/feel';
 import type { RogueRun } from '../../fields';
 import { tombSfx } from '../sound';
 import { drawAncient, letGo, wheel } from './bronze';

@@ -1,5 +1,5 @@
-import { isRealWorld } from '../money/realworld';
-import type { WealthEntry } from '../money/wealth.table';
+import { isRealWorld } from '../../money/realworld';
+import type { WealthEntry } from '../../money/wealth.table';
 
 /** The sums that a shop manager's settings offer, in the regular economy and in the real world. */
 const PRESETS = {

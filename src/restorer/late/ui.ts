@@ -1,7 +1,9 @@
+import { perGame } from '../../record/state';
+
 type Sheet = '' | 'items' | 'master' | 'mode' | 'plan';
 
 /** What the player has chosen on the workshop's pages. */
-export const ui = {
+export const ui = perGame(() => ({
   contract: '',
   delivery: '',
   page: 0,
@@ -15,7 +17,7 @@ export const ui = {
   master: 'chen',
   mode: 'std',
   autoPlanFor316: '',
-};
+}));
 
 /** The chosen one of a list; when it is no longer there, the first. */
 export function selection<Entry extends { id: string }>(

@@ -1,8 +1,8 @@
-import { itemBusyElsewhere } from '../items/busy';
-import type { Item } from '../items/item';
-import { itemSellPrice } from '../items/price/sell-price';
-import { rwRows } from '../money/money-tables';
-import { state } from '../record/state';
+import { itemBusyElsewhere } from '../../items/busy';
+import type { Item } from '../../items/item';
+import { itemSellPrice } from '../../items/price/sell-price';
+import { rwRows } from '../../money/money-tables';
+import { state } from '../../record/state';
 
 /** Reputation that a private auction asks for. */
 export const PRIV_AUC_REQ_REP = 50;

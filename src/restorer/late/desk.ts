@@ -8,6 +8,7 @@ import { goTo } from '../../page/go-to';
 import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
+import { perGame } from '../../record/state';
 import type { Commission } from '../fields';
 import { data } from '../record';
 import { video } from '../video';
@@ -16,7 +17,7 @@ import { curMaster, curMode, startRepair } from './repair';
 import { ui } from './ui';
 
 /** The open pages, until they are closed or another game begins. */
-export const desk = {
+export const desk = perGame(() => ({
   tab: 'repair' as string,
   /** The page has something to explain. */
   helps: false,
@@ -24,7 +25,7 @@ export const desk = {
   complaint: '',
   /** A piece over which its collector's box is closing. */
   sealed: null as { contract: Commission; item: Item } | null,
-};
+}));
 
 /** After a deal the same finger, still tapping, makes no second one. */
 const REST = 400;

@@ -1,5 +1,5 @@
 import { whileResting } from '../../core/quiet';
-import { sortChip } from '../../page/sounds/perf';
+import { sortChip } from '../../page/effects/perf';
 import { state } from '../../record/state';
 import { gambleState, layOutStones } from '../stall';
 import { buildRock } from './rock';
