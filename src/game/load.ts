@@ -34,7 +34,7 @@ export function load(): boolean {
     console.error('读档失败，将按新局处理：', error);
     // A half-repaired record must never be written over the good text.
     setState(null);
-    attempt('保留损坏存档', keepBrokenText);
+    attempt('保留损坏存档', copyBrokenText);
     return false;
   }
 }
@@ -64,7 +64,7 @@ function bringExhibitsHome({ pendingTourResult: tour }: GameState): void {
   }
 }
 
-function keepBrokenText(): void {
+function copyBrokenText(): void {
   const text = storage.read(SAVE_KEY);
   if (text) storage.write(BROKEN_KEY, text);
 }

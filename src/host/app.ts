@@ -94,7 +94,8 @@ declare global {
   }
 }
 
-const page = (): Partial<Window> => (typeof window === 'undefined' ? {} : window);
+/** The page's window: an empty one where rules run without a page. */
+export const page = (): Partial<Window> => (typeof window === 'undefined' ? {} : window);
 
 // Each object may be missing and each may lack methods, so a caller writes one question mark for
 // both: `androidBridge().copyText?.(text)`. The calls may throw.

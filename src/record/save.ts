@@ -1,5 +1,6 @@
 import { extendable } from '../core/extendable';
 import { afterFrame, oneByOne, watchHands, whenIdle, whenQuiet } from '../core/quiet';
+import { page } from '../host/app';
 import { kxStoreFlush, storage } from '../host/storage';
 import { isTold, keepNewest } from './shape';
 import { type GameState, perGame, state } from './state';
@@ -17,8 +18,6 @@ declare global {
     __kxSaveFail?: (error: unknown) => void;
   }
 }
-
-const page = (): Partial<Window> => (typeof window === 'undefined' ? {} : window);
 
 /**
  * Writes the whole record here and now, for whoever is about to leave the page or the game; rooms ask for `save()`.

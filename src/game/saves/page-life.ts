@@ -5,7 +5,7 @@ import { keepsSaves, shortStorage, storage } from '../../host/storage';
 import { appConfirm } from '../../page/confirm';
 import { state } from '../../record/state';
 import { saveWarn } from './save-warnings';
-import { attempt } from './slots';
+import { ifPossible } from './slots';
 
 const PAGE_KEY = 'kexuan_lanqiao_page_v1';
 
@@ -16,7 +16,7 @@ let enterAgain = (): void => {};
 
 /** The saves are this page's from now on: another one that plays hears of it before it saves again. */
 export function claimPage(): void {
-  attempt(() => storage.write(PAGE_KEY, `${now()}-${random()}`));
+  ifPossible(() => storage.write(PAGE_KEY, `${now()}-${random()}`));
   mine = storage.read(PAGE_KEY);
 }
 

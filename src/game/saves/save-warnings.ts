@@ -1,4 +1,5 @@
 import { now } from '../../core/clock';
+import { page } from '../../host/app';
 import { storage } from '../../host/storage';
 import { toast } from '../../page/toast';
 import { BACKUP_PREFIX, occupiedSlots, ownerSlot } from './slots';
@@ -18,7 +19,6 @@ export interface Footprint {
   fileKB?: number;
 }
 
-const page = (): Partial<Window> => (typeof window === 'undefined' ? {} : window);
 const oneDecimal = (n: number): number => Math.round(n * 10) / 10;
 
 /** How much room the saves take. */

@@ -5,7 +5,7 @@ import { load } from '../load';
 import { withNewest } from './newest';
 import { inMemory, playedHere } from './page-life';
 import { messageOf } from './save-warnings';
-import { attempt, ownerSlot, rawSlot, setActiveSlot, unwrapSave } from './slots';
+import { ifPossible, ownerSlot, rawSlot, setActiveSlot, unwrapSave } from './slots';
 import { keepRunningGame } from './slots-copy';
 import { closeDialog } from './slots-dialog';
 import { enterSlot } from './slots-switch';
@@ -17,7 +17,7 @@ export const continueSlot = (i: number): void =>
 /** The game played last lies under the main key: going on with it needs no room in a full store. */
 function goOnWithLast(i: number): void {
   if (!playedHere()) return;
-  attempt(() => setActiveSlot(i));
+  ifPossible(() => setActiveSlot(i));
   // The game in memory is the newest there is, also when the store took none of it. One that only
   // a start has loaded may have been played on in another window since.
   if (!inMemory() && !load()) {

@@ -11,10 +11,10 @@ import {
   ACTIVE_KEY,
   activeSlot,
   allOrNothing,
-  attempt,
   BACKUP_PREFIX,
   BROKEN_KEY,
   chooseBackup,
+  ifPossible,
   OWNER_KEY,
   ownerSlot,
   protectBackup,
@@ -87,7 +87,7 @@ export function keepBrokenText(): void {
 /** Removes the game being played and its slot; the slot's backup stays. */
 export function removeGame(): void {
   const owner = ownerSlot();
-  for (const key of [SLOT_PREFIX + owner, SAVE_KEY]) attempt(() => storage.remove(key));
+  for (const key of [SLOT_PREFIX + owner, SAVE_KEY]) ifPossible(() => storage.remove(key));
   if (owner) keepChoice(owner);
   forgetRecord();
 }
@@ -99,12 +99,12 @@ export function clearSlot(i: number): boolean {
   const wasActive = activeSlot() === i;
   const owned = ownerSlot() === i;
   if (owned) disownGame();
-  for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) attempt(() => storage.remove(key));
+  for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) ifPossible(() => storage.remove(key));
   protectBackup(i);
   keepChoice(i);
-  if (wasActive) attempt(() => storage.remove(ACTIVE_KEY));
+  if (wasActive) ifPossible(() => storage.remove(ACTIVE_KEY));
   // Who deletes every game leaves nothing behind, not even one that couldn't be read.
-  if (SLOTS.every((n) => !rawSlot(n) && !rawBackup(n))) attempt(() => storage.remove(BROKEN_KEY));
+  if (SLOTS.every((n) => !rawSlot(n) && !rawBackup(n))) ifPossible(() => storage.remove(BROKEN_KEY));
   kxStoreFlush();
   return owned;
 }
@@ -129,10 +129,10 @@ export function swapBackup(i: number): boolean {
     exchange();
   } catch {
     // As a rule there was no room for it.
-    attempt(() => storage.remove(SWAP_PREFIX + i));
+    ifPossible(() => storage.remove(SWAP_PREFIX + i));
     exchange();
   }
-  attempt(() => storage.remove(SWAP_PREFIX + i));
+  ifPossible(() => storage.remove(SWAP_PREFIX + i));
   keepChoice(i);
   if (owned) disownGame();
   return owned;
@@ -161,8 +161,8 @@ export function fillSlot(i: number, text: string): boolean {
 /** Gives up the game being played: its slot now holds something else, or nothing. */
 function disownGame(): void {
   claimPage();
-  attempt(() => setOwnerSlot(0));
-  attempt(() => storage.remove(SAVE_KEY));
+  ifPossible(() => setOwnerSlot(0));
+  ifPossible(() => storage.remove(SAVE_KEY));
   forgetRecord();
 }
 

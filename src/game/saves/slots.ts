@@ -133,14 +133,14 @@ export const isChosen = (i: number, week: unknown): boolean =>
 
 /** The game that a slot holds from now on never takes the place of the backup that lies there, if one does. */
 export const protectBackup = (i: number): void =>
-  attempt(() =>
+  ifPossible(() =>
     rawBackup(i) ? storage.write(CHOSEN_PREFIX + i, ALWAYS) : storage.remove(CHOSEN_PREFIX + i),
   );
 
 /** Makes a text a slot's backup by the player's choice, beside the game that the slot holds from now on. */
 export function chooseBackup(i: number, raw: string, game: string): void {
   storage.write(BACKUP_PREFIX + i, raw);
-  attempt(() => storage.write(CHOSEN_PREFIX + i, String(openSave(game)?.day)));
+  ifPossible(() => storage.write(CHOSEN_PREFIX + i, String(openSave(game)?.day)));
 }
 
 /** Now and then what a slot holds becomes its backup, before the running game is copied over it. */
@@ -149,7 +149,7 @@ export function backUp(i: number, week: number, raw: string): void {
   if (!old || old === raw || !looksWhole(old)) return;
   if (Math.abs(now() - lastBackupAt) <= BACKUP_MIN_GAP || isChosen(i, week)) return;
   lastBackupAt = now();
-  attempt(() => storage.write(BACKUP_PREFIX + i, old));
+  ifPossible(() => storage.write(BACKUP_PREFIX + i, old));
 }
 
 /** Writes a slot. A trusted text comes straight from the main key and is not looked at. Throws when the text is no save or doesn't fit. */
@@ -163,7 +163,7 @@ export function writeSlot(i: number, raw: string, trusted = false): void {
 export const looksWhole = (raw: string): boolean => raw.startsWith('{') && raw.endsWith('}');
 
 /** Runs a step of storage whose failure changes nothing for the player. */
-export function attempt(step: () => void): void {
+export function ifPossible(step: () => void): void {
   try {
     step();
   } catch {
@@ -181,7 +181,7 @@ export function allOrNothing(keys: readonly string[], writes: () => void): void 
     const growth = ({ key, text }: (typeof before)[number]) =>
       (text ?? '').length - (storage.read(key) ?? '').length;
     for (const { key, text } of before.sort((a, b) => growth(a) - growth(b))) {
-      attempt(() => (text === null ? storage.remove(key) : storage.write(key, text)));
+      ifPossible(() => (text === null ? storage.remove(key) : storage.write(key, text)));
     }
     throw error;
   }
