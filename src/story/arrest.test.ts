@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
+import { pawnItem } from '../economy/late/rescue';
 import { loadIncidents } from '../events/content';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
@@ -99,13 +100,24 @@ it('a term takes its weeks, and most of the cash held at the arrest', () => {
   expect($('jailOverlay')?.textContent).toContain('牢头勒索');
   prisonNextWeek();
   expect([save.day, save.jail?.active, isShown('jailOverlay')]).toEqual([24, false, false]);
-  expect([save.cash, save.dayStartCash, save.inv.length]).toEqual([15_000, 15_000, 1]);
+  // What has come in since the arrest is all his.
+  expect([save.cash, save.dayStartCash, save.inv.length]).toEqual([15_700, 15_700, 1]);
   // Prison has cost him his name, but he isn't ruined for it on the first day.
   checkEndings();
   expect(save.ending).toBeNull();
 
   caughtAgain();
   expect($('jailOverlay')?.textContent).not.toContain('牢头勒索');
+});
+
+it('what is pawned in prison is paid for', () => {
+  const painting = piece({ trueValue: 9_360_000 });
+  const save = play({ cash: -120_257, bailedOnce: true, inv: [painting] });
+  caughtAgain();
+  pawnItem(painting.id);
+  serve();
+  expect([save.cash, save.dayStartCash, save.inv]).toEqual([4_643_922, 4_643_922, []]);
+  expect(save.log.map(({ text }) => text).join()).toContain('三成（-¥36,078）');
 });
 
 it('the author takes a video for most of the cash, from this game and in this term alone', async () => {

@@ -173,7 +173,10 @@ export function prisonNextWeek(): void {
   else settled();
 }
 
-/** The term is over. Of the cash held at the arrest the free man gets back his share. */
+/**
+ * The term is over. Of the cash held at the arrest the free man gets back his share; what has come in since, for pieces
+ * that he pawned from his cell, is all his.
+ */
 export function releaseFromJail(): void {
   const record = game();
   const { jail, cash } = record;
@@ -181,8 +184,8 @@ export function releaseFromJail(): void {
   const held = jail.preCash ?? cash;
   const kept = Math.floor(held * (jail.bribePaid ? JAIL_BRIBE_KEEP : JAIL_BASE_KEEP));
   jail.active = false;
-  record.cash = kept;
-  Object.assign(record, { caught: 0, jailTriggerAt: 0, dayStartCash: kept, dayCustomers: 0 });
+  record.cash = kept + Math.max(0, cash - held);
+  Object.assign(record, { caught: 0, jailTriggerAt: 0, dayStartCash: record.cash, dayCustomers: 0 });
   record.weekBook = { buy: 0 };
   startAnew(record);
   drawMoreVisitors();
