@@ -262,6 +262,34 @@ describe('names and pictures', () => {
       jewel: { art: 'assets/gone.png' },
     });
   });
+
+  it.each([
+    [
+      'by its key',
+      'dianshi/gallery/ring-2-1-3.webp',
+      { art: 'assets/art_yuqi_hulu.webp', artKey: 'ring-2-1-3' },
+    ],
+    ['without its dye', 'dianshi/gallery/ring-2-1-3.webp', { art: 'dianshi/gallery/ring-2-1-3.webp#5' }],
+    ['as it was drawn', 'data:image/webp;base64,UklGRg+/A==', { art: 'data:image/webp;base64,UklGRg+/A==' }],
+  ])('a carved jade shows %s', (_, shown, { art, ...dsOrigin }) => {
+    const ring = { name: '扳指', cat: '玉器', dsJewel: true, art, type: { name: '扳指', art }, dsOrigin };
+    const save = { inv: [ring], doubao: { held: [{ card: { art } }] } };
+    migrateArtExt(save);
+    expect(ring).toMatchObject({ art: shown, type: { art: shown } });
+    expect(migrateArtExt(save)).toBe(0);
+  });
+
+  it.each([
+    'https://x.example/a.webp',
+    '//x.example/a.webp#5',
+    'data:image/svg+xml;base64,PHN2Zz4=',
+    'data:image/webp;base64,") x',
+    '../a.webp',
+  ])('a picture that isn’t the game’s own gives way: %s', (art) => {
+    const save = { item: { name: '扳指', cat: '玉器', art, artKey: '../../a' } };
+    migrateArtExt(save);
+    expect(save.item.art).toMatch(/^assets\/art_/);
+  });
 });
 
 describe('sellers', () => {

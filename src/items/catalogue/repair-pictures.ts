@@ -5,6 +5,7 @@ import { itemsOfSave, type StoredItem } from '../places';
 import { ART_DEAD_SET, ART_KEEP_LIST } from './art-files.table';
 import { itemDbByName } from './catalogue';
 import { CAT_ART } from './categories.table';
+import { jadeArt } from './jade-art';
 import { isRelicDeep, relicArtByName } from './relics';
 import { RUMOR_ART } from './rumorart.table';
 
@@ -26,8 +27,14 @@ export function fixArtPath<T>(value: T): T | string | null {
   return ART_KEEP_SET.has(value) ? value : null;
 }
 
-/** What can only lead to the game's own pictures. */
-const OWN_PATH = /^(?!\/)(?!.*\.\.)[\w./-]*$/;
+/** What can only lead to the game's own pictures, or is itself one that an older version kept with a carved jade. */
+const OWN_PATH = /^(?:(?!\/)(?!.*\.\.)[\w./-]*|data:image\/(?:webp|png);base64,[A-Za-z\d+/]+=*)$/;
+
+/** The picture of a carved jade, whatever has become of its path; nothing for everything else. */
+function jadeArtOf({ dsOrigin, artKey }: OpenRecord): string | undefined {
+  const key = isRecord(dsOrigin) ? dsOrigin.artKey : artKey;
+  return typeof key === 'string' && /^[A-Za-z\d-]+$/.test(key) ? jadeArt(key) : undefined;
+}
 
 /** The picture that an object of this name and category shows today, or an empty text. */
 export function currentArtFor(name: unknown, cat: unknown): string {
@@ -79,7 +86,10 @@ export function migrateArtExt(root: object): number {
   };
   for (const holder of objectsIn(root)) {
     const type = isRecord(holder.type) ? holder.type : holder;
+    const carved = jadeArtOf(holder);
     for (const owner of [holder, type]) {
+      // Older paths of carved jades say after a "#" what colour they were dyed.
+      replace(owner, 'art', carved ?? (typeof owner.art === 'string' && owner.art.replace(/#.*/, '')));
       // A picture that is gone, or isn't the game's own, gives way to what the object shows today.
       const { art } = owner;
       const foreign = typeof art === 'string' && !OWN_PATH.test(art);

@@ -1,9 +1,9 @@
 import { attempt } from '../../core/attempt';
+import { jadeArt } from '../../items/catalogue/jade-art';
 import { JADE_BASES, JADE_CRACKS } from '../../items/catalogue/jade-grades.table';
 import type { Item } from '../../items/item';
 import { isRecord } from '../../record/shape';
 import { game } from '../../record/state';
-import { jadeArt } from '../jade-art';
 import { jadeWords } from '../jade-words';
 
 /** A piece that the player carved in the stone workshop; the record stays when the piece is sold. */

@@ -1,6 +1,6 @@
 import { randInt } from '../../../core/chance';
 import { Refusal, refuse } from '../../../core/refusal';
-import { jadeArt } from '../../../museum/jade-art';
+import { jadeArt } from '../../../items/catalogue/jade-art';
 import type { WorkshopMaterial } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { JADE_COLORS } from './colors.table';
