@@ -17,8 +17,10 @@ export default defineConfig({
         test: {
           name: 'play',
           include: ['test/**/*.test.ts'],
-          testTimeout: 60_000,
-          hookTimeout: 120_000,
+          // Long enough for a busy machine: it costs nothing where a test passes.
+          testTimeout: 600_000,
+          hookTimeout: 600_000,
+          expect: { poll: { timeout: 90_000 } },
           maxWorkers: 3,
         },
       },

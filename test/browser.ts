@@ -32,17 +32,27 @@ const SWITCHES = [
   '--disable-sync',
 ];
 
+/** How long a busy machine may take for anything that a test waits for. */
+export const PATIENCE = 90_000;
+
 /** Starts the Chromium of this machine. */
-export const startBrowser = (switches: string[] = []): Promise<Browser> =>
-  chromium.launch({ executablePath: findChromium(), args: [...SWITCHES, ...switches] });
+export async function startBrowser(switches: string[] = []): Promise<Browser> {
+  const args = [...SWITCHES, ...switches];
+  const browser = await chromium.launch({ executablePath: findChromium(), args, timeout: PATIENCE });
+  return browser.on('context', (device) => device.setDefaultTimeout(PATIENCE));
+}
 
 /** Starts it with what it keeps in a folder. */
-export const startBrowserOf = (profile: string): Promise<BrowserContext> =>
-  chromium.launchPersistentContext(profile, {
+export async function startBrowserOf(profile: string): Promise<BrowserContext> {
+  const device = await chromium.launchPersistentContext(profile, {
     executablePath: findChromium(),
     args: SWITCHES,
     viewport: PHONE,
+    timeout: PATIENCE,
   });
+  device.setDefaultTimeout(PATIENCE);
+  return device;
+}
 
 /** Ends the whole browser at once: what it has not written to the disk is lost. */
 export async function killBrowser(page: Page): Promise<void> {

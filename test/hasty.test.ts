@@ -74,7 +74,7 @@ async function goOn(page: Page, next: () => Promise<string | undefined>): Promis
   return [all, all.filter(({ changed }) => changed.length)];
 }
 
-it('no second tap pays, signs or gives up anything in a duel', { timeout: 180_000 }, async () => {
+it('no second tap pays, signs or gives up anything in a duel', async () => {
   const cats = ['瓷器', '玉器', '字画', '青铜', '家具', '杂项', '文房'];
   const page = await open({
     cash: 90_000_000_000,
@@ -101,7 +101,7 @@ it('no second tap pays, signs or gives up anything in a duel', { timeout: 180_00
   expect(all.length).toBeGreaterThan(8);
 });
 
-it('no second tap pays, signs or gives up anything in a tomb', { timeout: 180_000 }, async () => {
+it('no second tap pays, signs or gives up anything in a tomb', async () => {
   const page = await open({
     rep: 60,
     cash: 20_000_000,

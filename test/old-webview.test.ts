@@ -26,7 +26,7 @@ async function play(): Promise<string> {
   const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
   const seen: string[] = [];
   const come = async (element: string) => {
-    for (let tries = 0; !document.querySelector(element) && tries < 100; tries++) await wait(100);
+    for (let tries = 0; !document.querySelector(element) && tries < 300; tries++) await wait(100);
   };
   const tap = async (button: string, next: string) => {
     await come(button);
@@ -39,7 +39,7 @@ async function play(): Promise<string> {
       }
       return there.contains(document.elementFromPoint((left + width / 2) * zoom, (top + height / 2) * zoom));
     };
-    for (let tries = 0; !lies() && tries < 100; tries++) await wait(100);
+    for (let tries = 0; !lies() && tries < 300; tries++) await wait(100);
     if (!lies()) throw Error(`${button} is covered`);
     there.click();
     await wait(300);

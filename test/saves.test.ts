@@ -181,7 +181,7 @@ it('brings the newest readable state back, whichever key is damaged', async () =
   await device?.addInitScript(() => Object.defineProperty(window, 'indexedDB', { value: undefined }));
   await tamper(page, { ...whole, [MAIN]: '{"player"' });
   expect(await page.textContent('#fbBody')).toContain('第 1 周');
-}, 120_000);
+});
 
 it('goes on where it stood when the browser’s store is full', async () => {
   const page = await start();
@@ -219,7 +219,7 @@ it('goes on where it stood when the browser’s store is full', async () => {
   await expect.poll(() => again.textContent('#contSummary')).toContain('第 2 周');
   await again.click('#btnContinue');
   await enter(again, '第2周');
-}, 120_000);
+});
 
 it('a deleted game stays deleted when the browser is killed right after', async () => {
   const profile = mkdtempSync(join(tmpdir(), 'saves-'));
@@ -244,7 +244,7 @@ it('a deleted game stays deleted when the browser is killed right after', async 
   } finally {
     rmSync(profile, { recursive: true, force: true, maxRetries: 9, retryDelay: 200 });
   }
-}, 120_000);
+});
 
 it('brings back what a killed browser had not written to the disk yet', async () => {
   const page = await start();

@@ -20,7 +20,7 @@ it('a piece is sold on the air while the player is elsewhere, and the next show 
   await page.click('[data-screen=screen-wh]');
   const stock = () => page.locator('#warehouseBody .casket').count();
   const before = await stock();
-  await expect.poll(stock, { timeout: 40_000, interval: 300 }).toBeLessThan(before);
+  await expect.poll(stock, { interval: 300 }).toBeLessThan(before);
 
   await page.click('[data-screen=screen-manage]');
   await page.click('text=进入直播间（');

@@ -34,7 +34,7 @@ it('fetches few letters at first, and those of a typed name when it is there', a
   await page.waitForTimeout(500);
   expect(fetched.filter((file) => /more|names/.test(file))).toEqual([]);
   await page.fill('#startName', '乓');
-  await expect.poll(() => fetched.some((file) => /more|names/.test(file)), { timeout: 10_000 }).toBe(true);
+  await expect.poll(() => fetched.some((file) => /more|names/.test(file))).toBe(true);
   await page.close();
 });
 

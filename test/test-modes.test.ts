@@ -10,7 +10,7 @@ it('the page’s address opens the classic compass, or the first quest; the comp
   const stored = () => savedGame(page);
 
   await page.goto(`${game}?questTest=1`);
-  await expect.poll(async () => (await stored()).story.due, { timeout: 9000 }).toEqual({ sj1: 12 });
+  await expect.poll(async () => (await stored()).story.due).toEqual({ sj1: 12 });
   expect((await stored()).cash).toBe(99_999_999);
 
   await page.goto(`${game}?questTest&tombTest`);

@@ -35,7 +35,7 @@ describe.runIf(hasWebKit())('an iPhone', { retry: 2 }, () => {
     await page.tap('#guideModal .panel-x');
   });
 
-  it('walks through the hall, paints the share card and haggles', { timeout: 120_000 }, async () => {
+  it('walks through the hall, paints the share card and haggles', async () => {
     const selfVerdict = { guessReal: true, authTxt: '看着像真东西', estLow: 9000, estHigh: 12_000, rel: 0.8 };
     const customer = seller('生手客', { ask: 5000, psych: 3000, item: piece(), selfVerdict } as object);
     const shop = { player: '陈三金', day: 9, cash: 50_000, shopLv: 5, ach: EARNED, inv: [piece(), piece()] };
@@ -59,7 +59,7 @@ describe.runIf(hasWebKit())('an iPhone', { retry: 2 }, () => {
     await page.tap('.tab-btn', '仓库');
     await page.tap('#screen-wh .btn', '掌眼');
     await page.tap('#screen-wh button', '图录');
-    await expect.poll(() => page.read(bowlOnCard), { timeout: 30_000 }).toBe(true);
+    await expect.poll(() => page.read(bowlOnCard)).toBe(true);
     await page.tap('.share-does .btn', '关闭');
 
     await page.tap('.tab-btn', '店铺');

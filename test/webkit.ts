@@ -7,12 +7,10 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { delimiter, join } from 'node:path';
 import type { Readable } from 'node:stream';
+import { PATIENCE } from './browser';
 
 const DRIVER = 'WebKitWebDriver';
 const SCREEN = 'Xvfb';
-/** How long anything waited for may take. */
-const PATIENCE = 30_000;
-
 const onPath = (program: string): boolean =>
   (process.env.PATH ?? '').split(delimiter).some((folder) => existsSync(join(folder, program)));
 

@@ -1,4 +1,4 @@
-import { afterAll } from 'vitest';
+import { afterAll, vi } from 'vitest';
 import { setRandom } from '../src/core/chance';
 import { loadTexts } from '../src/customers/texts';
 import { loadIncidents } from '../src/events/content';
@@ -20,7 +20,8 @@ crypto.getRandomValues = <T extends ArrayBufferView | null>(words: T): T => {
   return words;
 };
 
-// A timer that outlives its file would fire when the file's page is gone. So each file ends its own.
+// What outlives its file would find the file's page gone. So each file ends its own timers, and waits for the late parts
+// that it has asked for.
 const pending = new Set<ReturnType<typeof setTimeout>>();
 const start = globalThis.setTimeout;
 
@@ -33,9 +34,10 @@ globalThis.setTimeout = Object.assign(
   { __promisify__: start.__promisify__ },
 ) as typeof start;
 
-afterAll(() => {
+afterAll(async () => {
   for (const timer of pending) clearTimeout(timer);
   pending.clear();
+  await vi.dynamicImportSettled();
 });
 
 // What lies over the stage follows the record; who wants the screens too says so.
