@@ -20,6 +20,7 @@ import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { buyAd, buyEstate, donateGuild, guildCost, hostParty } from './fame';
 import { ESTATES } from './residences.table';
 import { drawOfName } from './week';
+import './fame-zone.css';
 
 /** What makes the shop and its owner known. */
 export const FameZone = () => (

@@ -10,6 +10,7 @@ import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
 import { econCfg, steadyRent, storageCount, storageUnit } from './running-costs';
 import { upgradeShop } from './upgrade-shop';
+import './premises-zone.css';
 
 /** The house the shop is in, the next larger one, and what either can be fitted out with. */
 export function PremisesZone() {

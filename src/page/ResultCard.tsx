@@ -1,8 +1,15 @@
 import type { ComponentChildren } from 'preact';
+import { fmtMoney } from '../core/money';
 import { Casket, Meter } from './parts';
 import './result-card.css';
 
 type Luck = 'up' | 'down' | 'warn' | 'neutral';
+
+interface Figure {
+  label: string;
+  value: string | number;
+  cls?: 'up' | 'down' | 'warn';
+}
 
 export interface ResultCardProps {
   /** The object's picture, name, category and era. */
@@ -16,7 +23,7 @@ export interface ResultCardProps {
   badge?: string;
   badgeCls?: 'high' | 'low';
   /** Up to three figures side by side. */
-  rows?: readonly { label: string; value: string | number; cls?: 'up' | 'down' | 'warn' }[];
+  rows?: readonly Figure[];
   note?: ComponentChildren;
   /** Fills a bar to this percentage. */
   barPct?: number;
@@ -24,6 +31,19 @@ export interface ResultCardProps {
   /** The picture is a stone that parts, on a stage of its own instead of a brocade box. */
   split?: boolean;
 }
+
+/** The figures of a deal: its sums, and what it leaves. A word and a colour tell a gain from a loss, never a sign. */
+export const dealFigures = (
+  sums: Readonly<Record<string, number>>,
+  gain: number,
+  won: string,
+  lost: string,
+): Figure[] => [
+  ...Object.entries(sums).map(([label, sum]) => ({ label, value: fmtMoney(sum) })),
+  gain < 0
+    ? { label: lost, value: fmtMoney(-gain), cls: 'down' }
+    : { label: won, value: fmtMoney(gain), cls: 'up' },
+];
 
 /** What came of a deal, a sale or a cut: the body of a result dialog. The paper follows the luck. */
 export function ResultCard(card: ResultCardProps) {

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import type { IconName } from './icons.table';
 import { Icon } from './parts';
+import './zone-card.css';
 
 interface Props {
   icon: IconName;

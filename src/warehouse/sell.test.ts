@@ -46,7 +46,7 @@ it.each<[string, Partial<Item>, string, string]>([
     '出货成功',
     '（来路货，惊险脱手）（经 周老先生 题跋背书，溢价 +15%）（鉴定标签影响 -8%）（品相状态影响 -48%）（眼力受认可，声望 +1）',
   ],
-  ['a dear piece at a loss', { buy: 50_000 }, '出货亏损', ''],
+  ['a dear piece at a loss', { buy: 50_000 }, '卖出价¥12,000收进价¥50,000亏损¥38,000', ''],
 ])('says of %s how it went, and no more', (_, changes, seal, note) => {
   const item = piece(changes);
   const save = play({ inv: [item], contacts: { gu: { friend: 4 } } });

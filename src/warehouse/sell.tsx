@@ -15,7 +15,7 @@ import { inStock, leaveWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { feedbackModal } from '../page/feedback';
 import { RichText } from '../page/parts';
-import { ResultCard } from '../page/ResultCard';
+import { dealFigures, ResultCard } from '../page/ResultCard';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { settled } from '../record/changed';
@@ -95,11 +95,7 @@ function SaleCard({ item, price, note }: { item: Item; price: number; note: stri
       {...cardOf(item)}
       seal={seal}
       sealCls={sealCls}
-      rows={[
-        { label: '卖出价', value: fmtMoney(price) },
-        { label: '收进价', value: fmtMoney(paid) },
-        { label: loss ? '亏损' : '毛利', value: fmtMoney(Math.abs(profit)), cls: loss ? 'down' : 'up' },
-      ]}
+      rows={dealFigures({ 卖出价: price, 收进价: paid }, profit, '毛利', '亏损')}
       barPct={(Math.abs(profit) / Math.max(paid, 1)) * 100}
       barDown={loss}
       note={note}

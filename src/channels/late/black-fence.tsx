@@ -9,7 +9,7 @@ import { CRACKDOWN, fenceCaptureP, raidP, scaledFine } from '../../items/price/c
 import { itemSellPrice } from '../../items/price/sell-price';
 import { inStock, leaveWarehouse } from '../../items/stock';
 import { feedbackModal } from '../../page/feedback';
-import { ResultCard } from '../../page/ResultCard';
+import { dealFigures, ResultCard } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { settled, viewChanged } from '../../record/changed';
@@ -85,24 +85,16 @@ function sold(item: Item, price: number, worth: number): void {
   leaveWarehouse(record, item);
   settled();
   progressChecks();
-  feedbackModal('💰 销赃脱手', <FenceCard item={item} price={price} how={how} />);
-}
-
-function FenceCard({ item, price, how }: { item: Item; price: number; how: string }) {
   const paid = Number(item.buy) || 0;
-  const profit = price - paid;
-  const loss = profit < 0;
-  return (
+  const gain = price - paid;
+  feedbackModal(
+    '💰 销赃脱手',
     <ResultCard
       {...cardOf(item)}
       seal="脱手"
-      sealCls={loss ? 'down' : 'up'}
-      rows={[
-        { label: '脱手价', value: fmtMoney(price) },
-        { label: '收进价', value: fmtMoney(paid) },
-        { label: loss ? '亏损' : '毛利', value: fmtMoney(Math.abs(profit)), cls: loss ? 'down' : 'up' },
-      ]}
-      note={`「${item.name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。`}
-    />
+      sealCls={gain < 0 ? 'down' : 'up'}
+      rows={dealFigures({ 脱手价: price, 收进价: paid }, gain, '毛利', '亏损')}
+      note={`「${name}」暗中脱手，得 ${fmtMoney(price)}（${how}）。`}
+    />,
   );
 }

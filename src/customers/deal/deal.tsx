@@ -8,7 +8,7 @@ import { shakeApp, vibe } from '../../page/effects/feel';
 import { FX } from '../../page/effects/fx';
 import { feedbackModal } from '../../page/feedback';
 import { RichText } from '../../page/parts';
-import { ResultCard } from '../../page/ResultCard';
+import { dealFigures, ResultCard } from '../../page/ResultCard';
 import { scrollContentTop } from '../../page/scroll';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
@@ -86,24 +86,23 @@ interface BoughtProps extends ReturnType<typeof bookPurchase> {
 
 function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   const gain = estimate - price;
+  const worth = item.authentic ? '真品·估值' : '赝品·估值';
   return (
     <>
       <ResultCard
         {...cardOf(item)}
         seal={grade.sealText}
         sealCls={grade.tierCls}
-        rows={[
-          { label: '成交价', value: fmtMoney(price) },
-          { label: item.authentic ? '真品·估值' : '赝品·估值', value: fmtMoney(estimate) },
-          {
-            label: gain >= 0 ? '预计赚' : '预计亏',
-            value: fmtMoney(Math.abs(gain)),
-            cls: gain >= 0 ? 'up' : 'down',
-          },
-        ]}
+        rows={dealFigures({ 成交价: price, [worth]: estimate }, gain, '预计赚', '预计亏')}
         barPct={(price / Math.max(estimate, 1)) * 100}
         barDown={gain < 0}
-        note={`${customer.name}（${customer.arch}）${grade.tierSub}`}
+        note={
+          <>
+            {customer.name}（{customer.arch}）
+            <br />
+            {grade.tierSub}
+          </>
+        }
       />
       {clue && (
         <p class="clue-paid">

@@ -5,7 +5,7 @@ import { shakeApp, vibe } from '../../page/effects/feel';
 import { FX } from '../../page/effects/fx';
 import { feedbackModal, isFeedbackOpen } from '../../page/feedback';
 import { ingotRain } from '../../page/ingot-rain';
-import { ResultCard } from '../../page/ResultCard';
+import { dealFigures, ResultCard } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { progressChecks } from '../../record/progress';
@@ -119,15 +119,7 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
       sealCls={cls}
       badge={tier}
       badgeCls={high ? 'high' : 'low'}
-      rows={[
-        { label: '成本', value: fmtMoney(cost) },
-        { label: '落袋', value: fmtMoney(value) },
-        {
-          label: profit >= 0 ? '净赚' : '净亏',
-          value: fmtMoney(Math.abs(profit)),
-          cls: profit >= 0 ? 'up' : 'down',
-        },
-      ]}
+      rows={dealFigures({ 成本: cost, 落袋: value }, profit, '净赚', '净亏')}
       barPct={(value / Math.max(cost, 1)) * 100}
       barDown={profit < 0}
       note={note || '一刀定生死，已落袋。'}
@@ -164,15 +156,7 @@ export function collect(id: string): void {
       cat={venue(originName)}
       seal={gain >= 0 ? '脱手' : '止损'}
       sealCls={gain >= 0 ? 'up' : 'down'}
-      rows={[
-        { label: '出手价', value: fmtMoney(value) },
-        { label: '成本', value: fmtMoney(cost) },
-        {
-          label: gain >= 0 ? '净赚' : '净亏',
-          value: fmtMoney(Math.abs(gain)),
-          cls: gain >= 0 ? 'up' : 'down',
-        },
-      ]}
+      rows={dealFigures({ 出手价: value, 成本: cost }, gain, '净赚', '净亏')}
       note="原石已变现落袋。"
     />,
   );
