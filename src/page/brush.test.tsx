@@ -10,6 +10,7 @@ it('prints a whole name when the brush lacks one of its letters', () => {
       <h3 class="name">青铜甗</h3>
       <h3>「{'青铜甗'}」</h3>
       <h3>青铜鼎 · 2</h3>
+      <small class="cut">青铜甗</small>
       <p>青铜甗</p>
     </>,
     document.body,
@@ -18,6 +19,7 @@ it('prints a whole name when the brush lacks one of its letters', () => {
     'name printed',
     'printed',
     '',
+    'cut printed',
     '',
   ]);
 });

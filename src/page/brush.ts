@@ -1,7 +1,7 @@
 import { options } from 'preact';
 
 /** What may be written with the brush. */
-const WRITTEN = /^(h\d|b|strong|em)$/;
+const WRITTEN = /^(h\d|b|strong|em|small)$/;
 
 /** A name of which the brush lacks a letter is printed as a whole: no word is set in two faces. */
 export function printWhatTheBrushLacks(letters: string): void {
