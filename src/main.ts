@@ -1,4 +1,4 @@
-// Starts the features in their order: the only file that knows them all.
+// Starts the features in their order. What they do for each other, `game/rooms.ts` connects.
 
 import { renderContacts } from './appraisal/ContactsScreen';
 import { inMarkets } from './channels/auction-door';

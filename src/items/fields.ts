@@ -9,7 +9,7 @@ declare module '../record/state' {
     merit: number;
     /** The warehouse. */
     inv: Item[];
-    /** Warehouse order: 0 as it came, 1 price rising, 2 price falling. */
+    /** Warehouse order: 0 by name, 1 price rising, 2 price falling. */
     invSort?: number;
     whRareOnly?: boolean;
     /** Names of which an item was ever acquired, and of which one in perfect condition was. */

@@ -39,7 +39,7 @@ declare module './state' {
     /** The week, from 1. */
     day: number;
     stats: Stats;
-    /** Trading profit so far; every way of selling adds to it. */
+    /** Trading profit so far. What the back alley pays isn't in it. */
     totalProfit: number;
     /** Titles earned at the jade stall, the auction house and private auctions. */
     titles: string[];

@@ -2,8 +2,8 @@ import { extendable } from '../core/extendable';
 import { state } from './state';
 
 /**
- * Runs after every operation of the player, and keeps the highest cash ever reached. Whoever has to look after each
- * operation, such as the quests, adds a step.
+ * Told what the player has just done, where a quest may ask for it, and keeps the highest cash seen then. The quests add
+ * the step that looks at them.
  */
 export const recordOp = extendable((_op: string, _payload?: unknown): void => {
   if (state?.story && state.cash > (state.story.cashPeak ?? 0)) state.story.cashPeak = state.cash;

@@ -1,6 +1,6 @@
 import type { OpenRecord } from './state';
 
-/** A plain key-value record: no list and not empty. */
+/** A plain key-value record: no list, and not null. */
 export const isRecord = (value: unknown): value is OpenRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 

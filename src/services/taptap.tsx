@@ -32,7 +32,7 @@ interface Platform {
   onRankError(type: string, cursor?: string): void;
   /** The answer to a login. */
   onLoginResult(ok: boolean, msg?: string): void;
-  /** The answer to every cloud-save request; `state/cloud.tsx` puts it here. */
+  /** The answer to every cloud-save request; `game/saves/cloud.tsx` puts it here. */
   onCloudResult?(type: string, ok: boolean, msg?: string, data?: string, more?: string): void;
 }
 

@@ -4,7 +4,7 @@ import { book, setBook, stage } from './book';
 /** Fetches what the story tells and shows; the title page is on show meanwhile. */
 export async function loadStory(): Promise<void> {
   if (book) return;
-  const { screens, tables } = await import('./late/part');
+  const { screens, tables } = await import('./late/story-part');
   stage.register(screens);
   setBook(tables);
 }
