@@ -85,3 +85,21 @@ it('what comes up by itself is not answered by a finger that was on its way to s
   tap('#next', undefined, 300);
   expect(answered).toHaveBeenCalledTimes(1);
 });
+
+it.each<[string, number[], number, string, boolean]>([
+  ['is dropped with its first', [500, 850], 100, '#next', false],
+  ['drops no third', [500, 850, 1150], 100, '#next', true],
+  ['is a tap of its own after a look', [500, 950], 100, '#next', true],
+  ['is a tap of its own elsewhere', [500, 850], 200, '#next', true],
+  ['answers where it skips what is moving', [500, 850], 100, '#skip', true],
+])('the second half of a double tap at what has come up by itself %s', (_, taps, x, button, through) => {
+  const start = performance.now();
+  cameUp($('div'));
+  $('div').removeAttribute('data-moving');
+  for (const [i, at] of taps.entries()) {
+    pass(start + at - performance.now());
+    answered.mockClear();
+    tap(button, undefined, i ? x : 100);
+  }
+  expect(answered).toHaveBeenCalledTimes(through ? 1 : 0);
+});

@@ -20,10 +20,18 @@ export function cameUp(page: HTMLElement | null): void {
 const justCameUp = (target: Element, at: number): boolean =>
   at < Number(target.closest<HTMLElement>('[data-since]')?.dataset.since) + UNEXPECTED;
 
-interface Tap {
+/** Where and when a finger came down. */
+interface Touch {
   x: number;
   y: number;
   at: number;
+}
+
+/** Whether a tap follows another in its place before anything could be read there. */
+const followsAtOnce = ({ x, y, at }: Touch, first?: Touch): boolean =>
+  !!first && at - first.at < UNREAD && Math.hypot(x - first.x, y - first.y) < NEAR;
+
+interface Tap extends Touch {
   pressed: Meaning;
   /** What stands there by now, and since when it can be seen. */
   there: Meaning;
@@ -55,6 +63,8 @@ const isSame = (one: Meaning, other: Meaning): boolean =>
  */
 export function stopSecondTaps(): void {
   let last: Tap | undefined;
+  /** The last tap, where it fell on what had just come up: the second half of a double tap goes with it. */
+  let tooEarly: Touch | undefined;
   let looking = false;
 
   /** Notes what the player sees in the last tap's place, once each frame in which the page has changed. */
@@ -103,14 +113,19 @@ export function stopSecondTaps(): void {
     const { target, detail, clientX: x, clientY: y, timeStamp: at } = event;
     // Without a count it was pressed by a key, or by the game itself.
     if (!detail || !(target instanceof Element)) return;
-    const stray = target.closest(MOVING) || justCameUp(target, at) || wasMeantForAnother(event);
-    if (!target.closest(QUICK) && stray) {
+    const touch = { x, y, at };
+    const early = justCameUp(target, at);
+    const stray =
+      early || followsAtOnce(touch, tooEarly) || target.closest(MOVING) || wasMeantForAnother(event);
+    const dropped = stray && !target.closest(QUICK);
+    tooEarly = dropped && early ? touch : undefined;
+    if (dropped) {
       event.preventDefault();
       event.stopImmediatePropagation();
       return;
     }
     const pressed = meaningOf(target);
-    last = { x, y, at, pressed, there: pressed, since: Number.POSITIVE_INFINITY };
+    last = { ...touch, pressed, there: pressed, since: Number.POSITIVE_INFINITY };
     watch();
   };
   window.addEventListener('click', onClick, true);
