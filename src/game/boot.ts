@@ -7,7 +7,7 @@ import { $ } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
 import { hardReset } from '../record/reset';
-import { SAVE_KEY } from '../record/save';
+import { cancelDeferredSave, SAVE_KEY } from '../record/save';
 import { setState, state } from '../record/state';
 import { initSdk } from '../services/taptap';
 import { ensurePrivacyConsent } from './consent-dialog';
@@ -26,7 +26,7 @@ import {
 } from './lifecycle';
 import { load } from './load';
 import { seekNewest, withNewest } from './saves/newest';
-import { onEnterAgain, takePendingContinue } from './saves/page-life';
+import { onEnterAgain, playNoMore, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
 import { occupiedSlots, setActiveSlot } from './saves/slots';
 import { copySavesToSlot, flushSlotSync, makeRoomForSaves } from './saves/slots-copy';
@@ -96,13 +96,16 @@ function onLeaving(step: () => void): void {
 export function bindUI(): void {
   joinEntrance({
     startNew: startNewGameWithSlot,
-    goOn: () => withNewest(showContinuePicker),
+    goOn: showSaves,
     begin: (bg) => withNewest(() => isCreating() && isRoomForNewGame() && _doStartGame(bg)),
     back: showStart,
   });
-  registerEntry('btnLoad', showContinuePicker);
+  registerEntry('btnLoad', showSaves);
   registerEntry('btnExit', () => appConfirm('确定退出到开始游戏页面？当前进度已自动保存。', exitToTitle));
 }
+
+/** Whoever has begun a new game while they were looked up doesn't want them any more. */
+const showSaves = (): void => withNewest(() => isCreating() || showContinuePicker());
 
 const isCreating = (): boolean => !!$('screen-create')?.classList.contains('active');
 
@@ -129,15 +132,21 @@ function recover(there: boolean): void {
   }
 }
 
-/** The database has brought something back, perhaps the slot that was played last: the title page offers it. */
+/**
+ * The database has brought something back, perhaps the slot that was played last: the title page offers it. A window in
+ * which an older state was played goes back there.
+ */
 function comeBack(last?: number): void {
   // Whoever is about to begin a new game goes on with that.
   if (isCreating()) return;
+  cancelDeferredSave();
+  setState(null);
+  playNoMore();
   if (last) setActiveSlot(last);
   prepareSlots();
-  setState(null);
   loadGame();
-  showStart();
+  if ($('app')?.classList.contains('started')) backToTitle();
+  else showStart();
 }
 
 /** Goes on into the game that the player chose before the reload. */

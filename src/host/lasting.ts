@@ -31,13 +31,12 @@ export const setLastingStore = (store?: LastingStore): void => {
 };
 
 /**
- * The browser's database; nothing where there is none, and in the phone app, whose own files last. `lost` hears that it
+ * The browser's database; nothing in the phone app, whose own files last. `lost` hears that there is none, or that it
  * refuses to read or to keep something: it is no use any more.
  */
 export function lastingStore(lost: () => void): LastingStore | undefined {
   if (replacement) return replacement;
-  if (typeof window === 'undefined' || !window.indexedDB || window.KxStoreStat?.using === 'file')
-    return undefined;
+  if (typeof window === 'undefined' || window.KxStoreStat?.using === 'file') return undefined;
   let answer: { done(games: LastingGame[]): void; fail(error: unknown): void } | undefined;
   const refused = (error: unknown) => {
     console.warn('[存档数据库]', error);
@@ -133,6 +132,7 @@ function answer(than) {
 }`;
 
 function startKeeper(answer: (games: LastingGame[]) => void, refused: (error: unknown) => void): Worker {
+  if (!window.indexedDB) throw new Error('这个浏览器没有数据库');
   const address = URL.createObjectURL(new Blob([KEEPER], { type: 'text/javascript' }));
   const keeper = new Worker(address);
   keeper.onmessage = ({ data }) => (typeof data === 'string' ? refused(data) : answer(data));

@@ -3,7 +3,7 @@ import { attempt } from '../core/attempt';
 import { viewChanged } from '../record/changed';
 import { $, draw, inOneGo } from './draw';
 import { answersAtOnce } from './last-tap';
-import { COVERS_ALL, OVERLAYS, type OverlayId, READ_FIRST, type Shown } from './overlays.table';
+import { COVERS_ALL, OVERLAYS, type OverlayId, READ_FIRST, type Shown, STAY } from './overlays.table';
 import { cameUp } from './second-tap';
 
 /** Everything that can lie over the screens, the uppermost first. */
@@ -153,15 +153,12 @@ export function giveKeyboardBack(veil: HTMLElement): void {
   moveKeyboard(front && !front.contains(last) ? front : last);
 }
 
-/**
- * A tap beside what lies there takes it away, and so does Escape. Beside a whole room rest the thumbs that hold the phone
- * sideways: there a tap does nothing.
- */
+/** A tap beside what lies there takes it away, but for what stays, and so does Escape. */
 export function closedBy(veil: HTMLElement, close?: () => void): void {
   if (close) ways.set(veil, close);
   else ways.delete(veil);
   veil.onclick = ({ target }) => {
-    if (target === veil && !COVERS_ALL.includes(veil.id as Shown)) ways.get(veil)?.();
+    if (target === veil && !STAY.includes(veil.id as Shown)) ways.get(veil)?.();
   };
 }
 

@@ -46,6 +46,9 @@ export type Shown = OverlayId | 'dsOverlay';
 /** These hide the screens altogether. */
 export const COVERS_ALL: readonly Shown[] = ['hallOverlay', 'dbOverlay', 'rgOverlay', 'fw261', 'dsOverlay'];
 
+/** A tap beside these does nothing: beside a whole room rest the thumbs that hold the phone sideways. */
+export const STAY: readonly Shown[] = [...COVERS_ALL, 'kxSlotDialog'];
+
 /**
  * Nothing on these is pressed before anybody can have read it, also where they answer a tap: they come without having
  * been called for, or want a fortune at once.

@@ -10,7 +10,7 @@ import { isLoggedIn, login } from '../../services/login';
 import { backToTitle, showContinue } from '../lifecycle';
 import { cloudPackSave, cloudUnpackSave } from './cloud-pack';
 import { messageOf } from './save-warnings';
-import { activeSlot, rawSlot, slotNumber, summary, unwrapSave } from './slots';
+import { activeSlot, rawSlot, slotNumber, summaryOf, unwrapSave } from './slots';
 import { flushSlotSync, keepRunningGame } from './slots-copy';
 import { closeDialog, dialogShell } from './slots-dialog';
 import { continueSlot } from './slots-enter';
@@ -75,7 +75,7 @@ export function kxCloudUpload(): void {
 
 async function upload(i: number, raw: string): Promise<void> {
   busy = true;
-  const save = summary(i);
+  const save = summaryOf(raw);
   const line = save ? `${save.player}·第${save.day}周·现金${fmtMoney(save.cash)}` : `${GAME_TITLE}存档`;
   const data = await cloudPackSave(raw);
   send('上传调用失败', (cloud) => cloud.cloudUpload?.(`slot_${i}`, line, data));

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { LastingGame } from '../../host/lasting';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { LastingGame, LastingStore } from '../../host/lasting';
 import { MemoryStore } from '../../host/memory-store';
 
 const MAIN = 'kexuan_lanqiao_save_v5';
@@ -33,12 +33,12 @@ let disk: Disk;
 let answer: () => void;
 
 /** Opens the page: a new life of all modules over what the browser has kept. */
-async function open({ mute = false } = {}) {
+async function open({ mute = false, blocked = false } = {}) {
   vi.resetModules();
   const { setStorage, storage } = await import('../../host/storage');
   setStorage(disk, new MemoryStore());
   const { setLastingStore } = await import('../../host/lasting');
-  setLastingStore({
+  const store: LastingStore = {
     newer: (than) =>
       new Promise((done) => {
         answer = () => done([...database.values()].filter(({ slot, moment }) => moment > (than[slot] ?? 0)));
@@ -49,12 +49,14 @@ async function open({ mute = false } = {}) {
       database.set(slot, { slot, moment, text });
     },
     prepare: () => {},
-  });
+  };
+  // This page has no other thread: the real one doesn't open.
+  setLastingStore(blocked ? undefined : store);
   const { setState, state } = await import('../../record/state');
   const slots = await import('./slots');
   const { prepareSlots } = await import('./slots-start');
   const { seekNewest, withNewest } = await import('./newest');
-  const { keepRecord, storeRecord } = await import('../../record/save');
+  const { keepRecord, played, storeRecord } = await import('../../record/save');
   const load = () => {
     try {
       setState(JSON.parse(storage.read(MAIN) ?? 'null'));
@@ -77,7 +79,13 @@ async function open({ mute = false } = {}) {
     looked,
     play: async () => (await import('./page-life')).playHere(),
     keep: (text: string) => keepRecord(JSON.parse(text)),
-    save: storeRecord,
+    /** Stores what the player has done. */
+    save(text: string) {
+      played.yet = true;
+      storeRecord(text);
+    },
+    /** Stores what he only looks at. */
+    store: storeRecord,
     loaded: async () => (await import('../../record/state')).state?.day ?? state?.day,
     /** What is read under these keys: "甲9" is 甲's game in week 9. */
     found: (...keys: string[]) =>
@@ -103,6 +111,7 @@ async function play(): Promise<Page> {
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000 });
   vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
   disk = new Disk();
   database = new Map();
   disk.setItem(MAIN, game('甲', 1));
@@ -236,6 +245,22 @@ it.each([
   expect(`${main} ${again.found(`${SLOT}1`, `${SLOT}2`)}`).toBe(expected);
 });
 
+it('a game that was deleted before the database answered is not the backup of the next one', async () => {
+  const { save } = await play();
+  const old = disk.copy();
+  save(game('甲', 5));
+  disk = old;
+  const silent = await open({ mute: true });
+  silent.clearSlot(1);
+  silent.openSlotForNewGame(1);
+  (await import('../../record/state')).setState({} as never);
+  await silent.play();
+  silent.save(game('新', 1));
+  answer();
+  await vi.advanceTimersByTimeAsync(0);
+  expect((await open()).found(MAIN, `${BACKUP}1`)).toBe('新1 -');
+});
+
 it('a database that does not answer holds nobody up; what it had is the backup once it does', async () => {
   const { save } = await play();
   const old = disk.copy();
@@ -253,4 +278,37 @@ it('a database that does not answer holds nobody up; what it had is the backup o
   silent.save(game('甲', 3));
   const again = await open();
   expect([again.found(MAIN, `${BACKUP}1`), silent.cameBack.mock.calls.length]).toEqual(['甲3 甲5', 0]);
+});
+
+describe('a database that opens, then doesn’t, then does', () => {
+  it.each<[string, (page: Page) => void, string]>([
+    [
+      'was played on keeps its new weeks; those it was played on without are the backup',
+      (page) => page.save(game('甲', 30)),
+      '甲30 甲23',
+    ],
+    ['was only opened has its newest week back', (page) => page.store(game('甲', 20)), '甲23 甲20'],
+    ['was deleted stays so', (page) => page.clearSlot(1), '- -'],
+    ['was put back to its backup keeps the later one of two', (page) => page.swapBackup(1), '甲18 甲23'],
+    [
+      'has a later backup keeps that',
+      (page) => {
+        page.save(game('甲', 30));
+        disk.setItem(`${BACKUP}1`, game('甲', 28));
+      },
+      '甲30 甲28',
+    ],
+  ])('a game that %s', async (_, act, left) => {
+    const first = await play();
+    first.save(game('甲', 20));
+    disk.setItem(`${SLOT}1`, game('甲', 20));
+    disk.setItem(`${BACKUP}1`, game('甲', 18));
+    const old = disk.copy();
+    first.save(game('甲', 23));
+    disk = old;
+    const second = await open({ blocked: true });
+    await second.play();
+    act(second);
+    for (const _start of [3, 4]) expect((await open()).found(MAIN, `${BACKUP}1`)).toBe(left);
+  });
 });

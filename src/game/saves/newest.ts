@@ -1,14 +1,15 @@
 // Which state of a game is the newest. Every save goes into the browser's database at once, which outlives a killed
 // browser and has room when the page's own store is full; that store follows when the player rests. Both know since
 // which moment they hold what a slot holds, be it nothing: the later one is right.
-// So whoever begins or goes on with a game looks into the database first, and before its newest was taken over no game is
-// saved there. What finds no room in the store stays in the database alone, and is read as if it lay here.
+// So whoever begins or goes on with a game looks into the database first, and before its newest was taken over nothing is
+// put there. If it can't be read, he plays all the same; what it had is then his backup, once it can be, perhaps at a later
+// start. What finds no room in the store stays in the database alone, and is read as if it lay here.
 import { attempt } from '../../core/attempt';
 import { now } from '../../core/clock';
 import { whileResting } from '../../core/quiet';
 import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
 import { keepsSaves, storage } from '../../host/storage';
-import { keepRecord, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
+import { keepRecord, played, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
 import { state } from '../../record/state';
 import { inMemory } from './page-life';
 import {
@@ -21,11 +22,15 @@ import {
   rawSlot,
   SLOT_PREFIX,
   SLOTS,
+  summary,
   summaryOf,
 } from './slots';
 import { withRoom } from './slots-room';
 
-/** Since when the page's store holds what a slot holds; behind a minus sign, its backup. */
+/**
+ * Since when the page's store holds what a slot holds; behind a minus sign, its backup. Where the game was played on
+ * without the database, a slash follows, and the last moment of the database that is known here.
+ */
 const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
 
 /** So long the player waits for it: some web views open no database and don't say so. */
@@ -35,20 +40,28 @@ let place: LastingStore | undefined;
 /** Whether its newest was taken over. */
 let known = false;
 let silent = false;
-/** When the database was last given something. */
+/** The latest moment of all. */
 let newest = 0;
 let looking: Promise<void> | undefined;
-let cameBack: (last?: number) => void;
+/** Nothing in the phone app: its files are all there is. */
+let cameBack: ((last?: number) => void) | undefined;
 
 /** Whether a save outlives the browser at once. */
 export const savesLast = (): boolean => place !== undefined && known;
 
-// There was one moment for all slots once.
-const savedAt = (slot: number): number =>
-  Number(storage.read(`${MOMENT_KEY}_${slot}`) ?? storage.read(MOMENT_KEY)) || 0;
+function moments(slot: number): { here: number; there: number } {
+  // There was one moment for all slots once.
+  const note = storage.read(`${MOMENT_KEY}_${slot}`) ?? storage.read(MOMENT_KEY) ?? '';
+  const [here = 0, there = here] = note.split('/').map((moment) => Number(moment) || 0);
+  return { here, there };
+}
 
-const note = (slot: number, moment: number) =>
-  attempt('存档时刻', () => storage.write(`${MOMENT_KEY}_${slot}`, String(moment)));
+/** Notes since when the page's store holds what a slot holds, and whether that is all the database has had until then. */
+const note = (slot: number, moment: number, all = savesLast()) =>
+  attempt('存档时刻', () => {
+    const text = all ? `${moment}` : `${moment}/${moments(slot).there}`;
+    withRoom(() => storage.write(`${MOMENT_KEY}_${slot}`, text));
+  });
 
 /**
  * From now on every save lasts, if there is a database. `reload` hears that what the slots hold has changed, and which
@@ -58,14 +71,30 @@ export function seekNewest(reload: (last?: number) => void): void {
   place = keepsSaves() ? lastingStore(goOnWithout) : undefined;
   if (!place) return;
   cameBack = reload;
-  keepRecord.extend(() => (record) => keepPlayed({ record }) > 0 && savesLast());
+  keepRecord.extend(() => (record) => {
+    const slot = playedSlot();
+    if (slot && savesLast()) keep(slot, { record });
+    return slot > 0 && savesLast();
+  });
   storeRecord.extend((next) => (text) => {
-    const moment = keepPlayed({ text });
+    const slot = playedSlot();
+    const moment = slot && keep(slot, { text });
     next(text);
-    if (moment) note(ownerSlot(), moment);
+    // Who has only opened a game without the database has not gone on with it.
+    if (slot && (savesLast() || played.yet)) note(slot, moment);
   });
   // The page's store is read first: what can't be is sought there.
   Promise.resolve().then(look);
+}
+
+/** The slot of the game that is played here, or 0. */
+const playedSlot = (): number => (inMemory() ? ownerSlot() : 0);
+
+/** Puts into the database what a slot holds from now on, once its newest was taken over. Answers since when that is. */
+function keep(slot: number, content: { text: string } | { record: object }): number {
+  newest = Math.max(now(), newest + 1, moments(slot).here + 1);
+  if (known) place?.put({ slot, moment: newest, ...content });
+  return newest;
 }
 
 /** Runs a step that begins or goes on with a game, once its newest state is there. */
@@ -94,26 +123,45 @@ async function lookOnce(): Promise<void> {
 
 async function takeNewest(): Promise<void> {
   if (!place) return;
-  const slots = SLOTS.flatMap((i) => [i, -i]);
-  const than = slots.map((slot) => [slot, isReadable(slot) ? savedAt(slot) : 0]);
-  const games = await place.newer(Object.fromEntries(than));
-  const latest = Math.max(...SLOTS.map(savedAt));
+  const than = SLOTS.flatMap((i) => [i, -i]).map((slot) => [slot, knownOf(slot)]);
+  // The player may have deleted one meanwhile.
+  const games = (await place.newer(Object.fromEntries(than))).filter(isNews);
+  const latest = Math.max(...SLOTS.map((i) => moments(i).here));
   const last = games.reduce((a, b) => (b.slot > 0 && b.text && b.moment > a.moment ? b : a), {
     slot: 0,
     moment: latest,
   });
+  newest = Math.max(newest, ...games.map(({ moment }) => moment));
+  const overtaken = games.filter(isOvertaken);
   const lent = new Map<string, string>();
+  const first = !known;
+  known = true;
   let changes = false;
   // Games first: the backup that this makes gives way to the one that the database knows of.
   for (const game of games.sort((a, b) => b.slot - a.slot)) {
     attempt('最新存档', () => {
-      changes = takeOver(game, lent) || changes;
+      if (overtaken.includes(game)) keepBeside(game, lent);
+      else changes = takeOver(game, lent) || changes;
     });
   }
   storage.lend(lent);
-  const first = !known;
-  known = true;
-  if (changes && !inMemory()) cameBack(first && last.slot ? last.slot : undefined);
+  if (changes && !inMemory()) cameBack?.(first && last.slot ? last.slot : undefined);
+}
+
+/** Since when the database may have something new for a slot; of the game that is played here it has nothing. */
+function knownOf(slot: number): number {
+  if (known && slot === playedSlot()) return Number.POSITIVE_INFINITY;
+  return isReadable(slot) ? moments(slot).there : 0;
+}
+
+/** What can't be read gives way to an older text, but not to none. */
+const isNews = ({ slot, moment, text }: LastingGame): boolean =>
+  moment > (text ? knownOf(slot) : moments(slot).there);
+
+/** Whether the player has gone on with a slot's game without what the database had. */
+function isOvertaken({ slot, moment }: LastingGame): boolean {
+  const i = Math.abs(slot);
+  return i === playedSlot() || (isReadable(slot) && moment <= moments(i).here);
 }
 
 const textOf = (slot: number): string | null => (slot > 0 ? rawSlot(slot) : rawBackup(-slot));
@@ -124,39 +172,46 @@ function isReadable(slot: number): boolean {
   return looksWhole(textOf(slot) ?? '{}');
 }
 
+const weekOf = (text: string | null): number => summaryOf(text)?.day ?? 0;
+
+/** Puts a text into the page's store, or lends it where there is no room. Answers whether it is news. */
+function hold(key: string, text: string, lent: Map<string, string>): boolean {
+  const news = (storage.read(key) ?? '') !== text;
+  try {
+    if (text) withRoom(() => storage.write(key, text));
+    else storage.remove(key);
+  } catch {
+    lent.set(key, text);
+  }
+  return news;
+}
+
 /** Takes over what the database holds for a slot. Answers whether that is news. */
 function takeOver({ slot, moment, text }: LastingGame, lent: Map<string, string>): boolean {
-  const readable = isReadable(slot);
-  if (readable && moment <= savedAt(slot)) return false;
-  const week = summaryOf(text)?.day ?? 0;
+  const week = weekOf(text);
   if (text && !week) throw new Error(`档位 ${slot} 的内容读不出来`);
-  if (!readable && (summaryOf(textOf(slot))?.day ?? 0) > week) return false;
-  const hold = (key: string): boolean => {
-    const news = (storage.read(key) ?? '') !== text;
-    try {
-      if (text) withRoom(() => storage.write(key, text));
-      else storage.remove(key);
-    } catch {
-      lent.set(key, text);
-    }
-    return news;
-  };
-  const owned = slot === ownerSlot();
-  if (owned && inMemory()) {
-    // The database was so slow that the player has gone on without it: what it had is the backup from now on.
-    if (known || !text) return false;
-    hold(BACKUP_PREFIX + slot);
-    protectBackup(slot);
-    keep(-slot, { text });
-    return false;
-  }
-  newest = Math.max(newest, moment);
+  if (!isReadable(slot) && weekOf(textOf(slot)) > week) return false;
   if (slot > 0 && text) backUp(slot, week, text);
   const keys = slot > 0 ? [SLOT_PREFIX + slot] : [BACKUP_PREFIX + -slot];
-  if (owned) keys.push(SAVE_KEY);
-  const news = keys.map(hold).includes(true);
+  if (slot === ownerSlot()) keys.push(SAVE_KEY);
+  const news = keys.map((key) => hold(key, text, lent)).includes(true);
+  if (slot < 0) protectBackup(-slot, summary(-slot)?.day);
   if (!keys.some((key) => lent.has(key))) note(slot, moment);
   return news;
+}
+
+/** What the player has gone on without is the backup from now on, unless a later week lies there. */
+function keepBeside({ slot, moment, text }: LastingGame, lent: Map<string, string>): void {
+  const i = Math.abs(slot);
+  if (text && weekOf(text) >= weekOf(rawBackup(i))) {
+    const key = BACKUP_PREFIX + i;
+    hold(key, text, lent);
+    protectBackup(i, i === playedSlot() ? state?.day : summary(i)?.day);
+    const since = keep(-i, { text });
+    if (lent.has(key)) return;
+    note(-i, since);
+  }
+  if (slot > 0) note(slot, Math.max(moment, moments(slot).here));
 }
 
 /** Objects of the warehouse that are copied in one piece. */
@@ -178,23 +233,14 @@ function goOnWithout(): void {
   saveFlushDeferred();
 }
 
-type Content = { text: string } | { record: object };
-
-/** Puts the game being played into the database. Answers when, or 0 where it can't. */
-function keepPlayed(content: Content): number {
-  const slot = ownerSlot();
-  return known && slot && inMemory() ? keep(slot, content) : 0;
-}
-
-function keep(slot: number, content: Content): number {
-  newest = Math.max(now(), newest + 1, savedAt(slot) + 1);
-  place?.put({ slot, moment: newest, ...content });
-  return newest;
-}
-
 /** The player has emptied a slot or exchanged what it holds: nothing older comes back. What found no room before may have it now. */
 export function keepChoice(i: number): void {
-  if (!place && !known) return;
-  for (const slot of [i, -i]) note(slot, keep(slot, { text: textOf(slot) ?? '' }));
-  look();
+  if (!cameBack) return;
+  for (const slot of [i, -i]) {
+    const text = textOf(slot) ?? '';
+    const moment = keep(slot, { text });
+    // What the database has besides may be newer than all he could choose from; of a deleted game he wants nothing back.
+    note(slot, moment, savesLast() || !text);
+  }
+  if (known) look();
 }

@@ -26,6 +26,13 @@ export function playHere(): void {
   playing = true;
 }
 
+/** What was played here has given way to what is stored: the page only shows its title, as if it were new. */
+export function playNoMore(): void {
+  mine = null;
+  playing = false;
+  asked = false;
+}
+
 /** Whether the game in memory was played here, and is at least as new as what is stored. */
 export const inMemory = (): boolean => playing && state !== null && !openElsewhere();
 

@@ -10,9 +10,18 @@ import { keepRunningGame } from './slots-copy';
 import { closeDialog } from './slots-dialog';
 import { enterSlot } from './slots-switch';
 
-/** Goes on with a slot's game. Another one than the last takes its place by a reload of the page. */
-export const continueSlot = (i: number): void =>
-  withNewest(() => (state && i === ownerSlot() ? goOnWithLast(i) : change(i)));
+let asking = false;
+
+/** Goes on with a slot's game, once. Another one than the last takes its place by a reload of the page. */
+export function continueSlot(i: number): void {
+  if (asking) return;
+  asking = true;
+  withNewest(() => {
+    asking = false;
+    if (state && i === ownerSlot()) goOnWithLast(i);
+    else change(i);
+  });
+}
 
 /** The game played last lies under the main key: going on with it needs no room in a full store. */
 function goOnWithLast(i: number): void {

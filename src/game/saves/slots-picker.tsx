@@ -1,3 +1,4 @@
+import { useState } from 'preact/hooks';
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { Button, ButtonRow, Icon } from '../../page/parts';
@@ -18,25 +19,33 @@ import {
   rawSlot,
   SLOT_COUNT,
   SLOTS,
+  type SlotSummary,
   summary,
   summaryOf,
   validSave,
 } from './slots';
 import { flushSlotSync, keepRunningGame } from './slots-copy';
-import { dialogShell } from './slots-dialog';
+import { closeDialog, dialogShell } from './slots-dialog';
 import { continueSlot } from './slots-enter';
 import { clearSlot, openSlotForNewGame, swapBackup } from './slots-switch';
+
+/** The game in memory may have found no room in its slot. */
+const isTaken = (i: number): boolean => rawSlot(i) !== null || (state !== null && i === ownerSlot());
+
+/** What is the newest of a slot's game. */
+const newestOf = (i: number): SlotSummary | null =>
+  i === ownerSlot() && inMemory() ? summaryOf(state) : summary(i);
 
 /** Shows the five slots: enter one, delete one, take back its backup, or reach the cloud. */
 export function showContinuePicker(): void {
   saveFlushDeferred();
   flushSlotSync();
-  const occupied = occupiedSlots().length;
-  if (!occupied && inMemory()) {
+  if (!occupiedSlots().length && inMemory()) {
     // The store took nothing of it, but there it is.
     continueGame();
     return;
   }
+  const occupied = SLOTS.filter(isTaken).length;
   if (!occupied && !hasBackup()) {
     toast('暂无可继续的存档，请点击「开始游戏」创建新角色');
     return;
@@ -60,10 +69,9 @@ export function showContinuePicker(): void {
 }
 
 function SlotCard({ i }: { i: number }) {
-  // The game in memory is newer than its slot when the store is full.
-  const save = i === ownerSlot() && inMemory() ? summaryOf(state) : summary(i);
+  const save = newestOf(i);
   const active = i === activeSlot();
-  if (!save && !rawSlot(i)) {
+  if (!isTaken(i)) {
     return (
       <div class="slot empty">
         <span class="slot-no">{i}</span>
@@ -113,11 +121,19 @@ function SlotCard({ i }: { i: number }) {
 
 /** Says which week comes back, and whose, where another game lay in the slot before. */
 function RestoreButton({ i, player }: { i: number; player?: string }) {
+  const [asking, setAsking] = useState(false);
   const backup = summaryOf(rawBackup(i));
   if (!backup) return null;
   const another = player !== backup.player;
+  const restore = () => {
+    setAsking(true);
+    withNewest(() => {
+      setAsking(false);
+      kxSlotRestoreBackup(i);
+    });
+  };
   return (
-    <Button onClick={() => kxSlotRestoreBackup(i)}>
+    <Button disabled={asking} onClick={restore}>
       <span class="slot-back">
         恢复备份
         <small>
@@ -133,8 +149,8 @@ function RestoreButton({ i, player }: { i: number; player?: string }) {
 
 /** Asks before a slot is emptied. */
 export function deleteSlot(i: number): void {
-  if (!rawSlot(i)) return;
-  const save = summary(i);
+  if (!isTaken(i)) return;
+  const save = newestOf(i);
   dialogShell(
     '确认删除存档',
     '此操作不可恢复。',
@@ -168,9 +184,7 @@ export function kxSlotConfirmDelete(i: number): void {
 }
 
 /** Puts a slot back to its backup; what was there is the backup from now on. */
-export const kxSlotRestoreBackup = (i: number): void => withNewest(() => restoreBackup(i));
-
-function restoreBackup(i: number): void {
+export function kxSlotRestoreBackup(i: number): void {
   if (!validSave(rawBackup(i))) {
     toast('没有可用备份');
     return;
@@ -200,9 +214,10 @@ export function isRoomForNewGame(): boolean {
   return !!free && openSlot(free);
 }
 
-/** The first empty slot; if there is none, the player hears it. */
+/** The first empty slot, if possible one where no backup of another game lies. If there is none, the player hears it. */
 function emptySlot(): number | undefined {
-  const free = SLOTS.find((i) => !rawSlot(i));
+  const empty = SLOTS.filter((i) => !isTaken(i));
+  const free = empty.find((i) => !rawBackup(i)) ?? empty[0];
   if (!free) {
     toast(`存档已满（${SLOT_COUNT}/${SLOT_COUNT}），请先在「继续游戏」里删除一个存档`);
     showContinuePicker();
@@ -214,6 +229,7 @@ function openSlot(i: number): boolean {
   if (!keepRunningGame()) return false;
   try {
     openSlotForNewGame(i);
+    closeDialog();
     return true;
   } catch (error) {
     toast(`存档写入失败：${messageOf(error)}`);

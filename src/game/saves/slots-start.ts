@@ -9,6 +9,7 @@ import {
   allOrNothing,
   BACKUP_PREFIX,
   BROKEN_KEY,
+  isOfAnother,
   OWNER_KEY,
   ownerSlot,
   rawBackup,
@@ -81,13 +82,14 @@ function adoptActiveSlot(): void {
 
 /**
  * The main key's save can't be read: its slot has a copy from seconds before, and that slot's
- * backup one from minutes before. Tries them until one loads; when none does, nothing has changed.
+ * backup one from minutes before, unless it is another game's. Tries them until one loads; when none does, nothing has
+ * changed.
  */
 export function recoverSave(load: () => boolean): boolean {
   const slot = ownerSlot();
   // A game that was reset leaves a backup, but it must not return by itself.
   if (!slot || !rawSlot(slot)) return false;
-  return [rawSlot(slot), rawBackup(slot)].some((copy) => {
+  return [rawSlot(slot), isOfAnother(slot) ? null : rawBackup(slot)].some((copy) => {
     const text = unwrapSave(copy);
     if (!text) return false;
     try {

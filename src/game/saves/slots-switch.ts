@@ -13,8 +13,10 @@ import {
   allOrNothing,
   BACKUP_PREFIX,
   BROKEN_KEY,
+  CHOSEN_PREFIX,
   chooseBackup,
   ifPossible,
+  isOfAnother,
   OWNER_KEY,
   ownerSlot,
   protectBackup,
@@ -59,7 +61,8 @@ export function openSlotForNewGame(i: number): void {
     storage.remove(SAVE_KEY);
     setOwnerSlot(i);
   });
-  protectBackup(i);
+  // Where no slot was without one, the game before has left its backup: the new one begins beside it, in week 1.
+  protectBackup(i, 1, true);
   forgetRecord();
 }
 
@@ -100,7 +103,7 @@ export function clearSlot(i: number): boolean {
   const owned = ownerSlot() === i;
   if (owned) disownGame();
   for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) ifPossible(() => storage.remove(key));
-  protectBackup(i);
+  ifPossible(() => storage.remove(CHOSEN_PREFIX + i));
   keepChoice(i);
   if (wasActive) ifPossible(() => storage.remove(ACTIVE_KEY));
   // Who deletes every game leaves nothing behind, not even one that couldn't be read.
@@ -116,10 +119,11 @@ export function swapBackup(i: number): boolean {
   if (!validSave(backup)) throw new Error('存档数据格式不合法');
   const owned = ownerSlot() === i;
   const exchange = () =>
-    allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY], () => {
+    allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, CHOSEN_PREFIX + i, OWNER_KEY], () => {
       if (owned) setOwnerSlot(0);
       storage.write(SLOT_PREFIX + i, backup);
-      if (text) chooseBackup(i, text, backup);
+      if (text) chooseBackup(i, text, backup, isOfAnother(i));
+      else storage.remove(CHOSEN_PREFIX + i);
       reachFiles();
     });
   try {
@@ -144,9 +148,10 @@ export function swapBackup(i: number): boolean {
  */
 export function fillSlot(i: number, text: string): boolean {
   const old = rawSlot(i);
-  allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, OWNER_KEY, ACTIVE_KEY], () => {
+  allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, CHOSEN_PREFIX + i, OWNER_KEY, ACTIVE_KEY], () => {
     setOwnerSlot(ownerSlot());
-    if (old && old !== text && validSave(old)) chooseBackup(i, old, text);
+    // Nobody knows whether both are of the same game.
+    if (old && old !== text && validSave(old)) chooseBackup(i, old, text, true);
     writeSlot(i, text);
     setActiveSlot(i);
     reachFiles();

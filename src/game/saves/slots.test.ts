@@ -70,7 +70,7 @@ async function open({ goOn = true, room = true } = {}) {
   const { saveNow: save, played } = await import('../../record/save');
   const slots = await import('./slots');
   const { copySavesToSlot, flushSlotSync, keepRunningGame, makeRoomForSaves } = await import('./slots-copy');
-  const { prepareSlots } = await import('./slots-start');
+  const { prepareSlots, recoverSave } = await import('./slots-start');
   const { playHere } = await import('./page-life');
   const { warnOfFailedSaves } = await import('./save-warnings');
   const picker = await import('./slots-picker');
@@ -97,6 +97,7 @@ async function open({ goOn = true, room = true } = {}) {
     fillSlot,
     keepBrokenText,
     removeGame,
+    recoverSave,
     flushSlotSync,
     keepRunningGame,
     save,
@@ -325,7 +326,7 @@ describe('a backup', () => {
     }
   });
 
-  it('that a reset has left can be taken back, and the next game in its slot never writes over it', async () => {
+  it('that a reset has left can be taken back, and the next game begins where none lies', async () => {
     disk.setItem(MAIN, game('甲', 9));
     disk.setItem(`${SLOT}1`, game('甲', 9));
     disk.setItem(`${BACKUP}1`, game('甲', 5));
@@ -334,15 +335,46 @@ describe('a backup', () => {
     page.showContinuePicker();
     expect(document.querySelector('.slot')?.textContent).toContain('恢复备份甲 · 第5周');
     page.startNewGameWithSlot();
-    for (const day of [1, 7, 30]) {
+    for (const [day, backup] of [
+      [1, undefined],
+      [7, '乙1'],
+    ] as const) {
       page.record.setState(JSON.parse(game('乙', day)));
       vi.advanceTimersByTime(600_000);
       page.play(day);
       page.flushSlotSync();
-      expect([SLOT, BACKUP].map((kind) => found(page, kind, 1))).toEqual([`乙${day}`, '甲5']);
+      expect([found(page, BACKUP, 1), found(page, SLOT, 2), found(page, BACKUP, 2)]).toEqual([
+        '甲5',
+        `乙${day}`,
+        backup,
+      ]);
     }
     page.kxSlotRestoreBackup(1);
-    expect([SLOT, BACKUP].map((kind) => found(page, kind, 1))).toEqual(['甲5', '乙30']);
+    expect([SLOT, BACKUP].map((kind) => found(page, kind, 1))).toEqual(['甲5', '甲5']);
+  });
+
+  it('of another game stays until the new one is a week on, and never takes its place by itself', async () => {
+    disk.setItem(MAIN, game('甲', 9));
+    for (const i of [1, 2, 3, 4, 5]) disk.setItem(SLOT + i, game('甲', 9));
+    disk.setItem(`${BACKUP}1`, game('甲', 5));
+    const page = await open();
+    page.removeGame();
+    page.startNewGameWithSlot();
+    for (const [day, backup, takenBack] of [
+      [1, '甲5', false],
+      [1, '甲5', false],
+      [2, '乙1', true],
+    ] as const) {
+      page.record.setState(JSON.parse(game('乙', day)));
+      vi.advanceTimersByTime(600_000);
+      page.play(day);
+      page.flushSlotSync();
+      expect([found(page, SLOT, 1), found(page, BACKUP, 1)]).toEqual([`乙${day}`, backup]);
+      const whole = disk.getItem(`${SLOT}1`) as string;
+      disk.setItem(`${SLOT}1`, '{"player"');
+      expect(page.recoverSave(() => true)).toBe(takenBack);
+      disk.setItem(`${SLOT}1`, whole);
+    }
   });
 
   it('is made again after the mark of a chosen one was damaged', async () => {

@@ -17,8 +17,9 @@ export const SWAP_PREFIX = 'kexuan_lanqiao_save_slot_swap_v1_';
 export const ACTIVE_KEY = 'kexuan_lanqiao_active_slot_v1';
 export const OWNER_KEY = 'kexuan_lanqiao_slot_owner_v1';
 
-/** The week that a slot's game stood in when the player chose its backup. */
-const CHOSEN_PREFIX = 'kexuan_lanqiao_backup_week_v1_';
+/** The week in which a slot's game stands while its backup has to stay; a star before it says that this is another game's. */
+export const CHOSEN_PREFIX = 'kexuan_lanqiao_backup_week_v1_';
+const ANOTHER = '*';
 
 const BACKUP_MIN_GAP = 300_000;
 
@@ -111,8 +112,12 @@ export function summaryOf(raw: unknown): SlotSummary | null {
   );
 }
 
-/** What the slot's card says; null for an empty or unreadable slot. */
-export const summary = (i: number): SlotSummary | null => summaryOf(rawSlot(i));
+/**
+ * What the slot's card says; null for an empty or unreadable slot. The game played last is newer under the main key: in a
+ * full store its slot gets no copy.
+ */
+export const summary = (i: number): SlotSummary | null =>
+  (i === ownerSlot() ? summaryOf(storage.read(SAVE_KEY)) : null) ?? summaryOf(rawSlot(i));
 
 export const occupiedSlots = (): number[] => SLOTS.filter(rawSlot);
 
@@ -121,26 +126,30 @@ export const hasBackup = (): boolean => SLOTS.some((i) => validSave(rawBackup(i)
 
 let lastBackupAt = Number.NEGATIVE_INFINITY;
 
-/** Stands in place of the week while a slot's backup is all that is left of another game. */
-const ALWAYS = '*';
+const markOf = (i: number): string => storage.read(CHOSEN_PREFIX + i) ?? '';
 
 /**
- * Whether a slot's backup must stay: the player chose it, by taking one back or by a download, and the slot's game hasn't
- * moved on by a week since; or it is of another game.
+ * Whether a slot's backup must stay: the player chose it, by taking one back or by a download, or it is of another game,
+ * and the slot's game hasn't moved on by a week since.
  */
 export const isChosen = (i: number, week: unknown): boolean =>
-  [ALWAYS, String(week)].includes(storage.read(CHOSEN_PREFIX + i) ?? '');
+  markOf(i).replace(ANOTHER, '') === String(week);
 
-/** The game that a slot holds from now on never takes the place of the backup that lies there, if one does. */
-export const protectBackup = (i: number): void =>
+/** Whether a slot's backup is of another game than the one that lies there. */
+export const isOfAnother = (i: number): boolean => markOf(i).startsWith(ANOTHER);
+
+/** Lets a slot's backup stay until its game has moved on from this week. Without a backup there is nothing to stay. */
+export const protectBackup = (i: number, week: unknown, another = false): void =>
   ifPossible(() =>
-    rawBackup(i) ? storage.write(CHOSEN_PREFIX + i, ALWAYS) : storage.remove(CHOSEN_PREFIX + i),
+    rawBackup(i)
+      ? storage.write(CHOSEN_PREFIX + i, `${another ? ANOTHER : ''}${week}`)
+      : storage.remove(CHOSEN_PREFIX + i),
   );
 
 /** Makes a text a slot's backup by the player's choice, beside the game that the slot holds from now on. */
-export function chooseBackup(i: number, raw: string, game: string): void {
+export function chooseBackup(i: number, raw: string, game: string, another: boolean): void {
   storage.write(BACKUP_PREFIX + i, raw);
-  ifPossible(() => storage.write(CHOSEN_PREFIX + i, String(openSave(game)?.day)));
+  protectBackup(i, summaryOf(game)?.day, another);
 }
 
 /** Now and then what a slot holds becomes its backup, before the running game is copied over it. */
@@ -149,7 +158,10 @@ export function backUp(i: number, week: number, raw: string): void {
   if (!old || old === raw || !looksWhole(old)) return;
   if (Math.abs(now() - lastBackupAt) <= BACKUP_MIN_GAP || isChosen(i, week)) return;
   lastBackupAt = now();
-  ifPossible(() => storage.write(BACKUP_PREFIX + i, old));
+  ifPossible(() => {
+    storage.write(BACKUP_PREFIX + i, old);
+    storage.remove(CHOSEN_PREFIX + i);
+  });
 }
 
 /** Writes a slot. A trusted text comes straight from the main key and is not looked at. Throws when the text is no save or doesn't fit. */
