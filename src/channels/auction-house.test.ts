@@ -69,6 +69,20 @@ it('opens its form at the hall chosen last, as long as the player may use it', (
   closeConsign();
 });
 
+it('blames the cap on profits only for a price that it has lowered', () => {
+  const note = (trueValue: number, cash: number) => {
+    const item = piece({ trueValue, econV2: true, dims: condition('worst') });
+    play({ cash, inv: [item] });
+    showConsignDialog(item);
+    return document.querySelector('.order-note')?.textContent;
+  };
+  expect(note(10_000, 1000)).toBe('账面真值 ¥10,000　·　实际到手以可售估值为准');
+  expect(note(2e8, 2.5e8)).toBe(
+    '账面真值 ¥2.00亿　·　单件净利受身家规模硬顶（不超过身家 5%），实际到手以可售估值为准',
+  );
+  closeConsign();
+});
+
 it('takes a piece out of the warehouse once, and only on terms that still hold', () => {
   const vase = piece();
   const save = play({ inv: [vase], rep: 19, day: 3 });

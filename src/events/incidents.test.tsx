@@ -69,12 +69,14 @@ it('every choice of every incident has its outcome, for rich and poor, and leave
 });
 
 it('an answer that the cash doesn’t cover says so before it is given', () => {
-  play({ cash: 799, pendingEvent: { title: '神秘老者' } });
-  showEvent();
-  const answers = [...document.querySelectorAll('#eventOverlay button')].map(
-    ({ textContent }) => textContent,
-  );
-  expect(answers).toEqual(['花 ¥800 收下（钱不够）', '婉拒']);
+  for (const cash of [799, -50]) {
+    play({ cash, pendingEvent: { title: '神秘老者' } });
+    showEvent();
+    const answers = [...document.querySelectorAll('#eventOverlay button')].map(
+      ({ textContent }) => textContent,
+    );
+    expect(answers).toEqual(['花 ¥800 收下（钱不够）', '婉拒']);
+  }
 });
 
 it.each<[string, number, Partial<GameState>, number, Partial<GameState>, string]>([

@@ -59,13 +59,15 @@ function csSetReserve(value: number): void {
   viewChanged();
 }
 
+const CAPPED = `单件净利受身家规模硬顶（不超过身家 ${fmtPercent(SINGLE_NET_CAP_NW)}），`;
+
 /** Two estimates as one text. */
 const between = (low: number, high: number): string =>
   low === high ? fmtMoney(low) : `${fmtMoney(low)} ~ ${fmtMoney(high)}`;
 
 function OrderForm({ item }: { item: Item }) {
   const { _csVenue: key } = order;
-  const { price } = itemSellPrice(item);
+  const { price, capped } = itemSellPrice(item);
   const estimate = estAuction(item, key, 0);
   const [worst, best] = AUC_BID_JITTER.map((jitter) => auctionQuote258(item, key, 0, jitter)) as [
     Quote,
@@ -103,8 +105,7 @@ function OrderForm({ item }: { item: Item }) {
           </div>
           {book > price * 1.5 && (
             <p class="order-note">
-              账面真值 {fmtMoney(book)}　·　单件净利受身家规模硬顶（不超过身家 {fmtPercent(SINGLE_NET_CAP_NW)}
-              ），实际到手以可售估值为准
+              账面真值 {fmtMoney(book)}　·　{capped && CAPPED}实际到手以可售估值为准
             </p>
           )}
           <h4>选择场次</h4>

@@ -143,7 +143,9 @@ function Guests({ show }: Props) {
         </div>
       ) : (
         <Sheet>
-          <p class="tip">尚无可邀请的嘉宾——去「财富·情感」把伴侣好感培养到热恋（≥50），TA 就会来给你撑场。</p>
+          <p class="tip">
+            尚无可邀请的嘉宾——去「家族 · 情感」把伴侣好感培养到热恋（≥50），TA 就会来给你撑场。
+          </p>
         </Sheet>
       )}
       {invited && <GuestNote guest={invited} />}

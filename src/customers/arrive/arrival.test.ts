@@ -71,6 +71,7 @@ describe('the next visitor', () => {
       day: 7,
       partyCollector: true,
       partyCollectorWeek: 8,
+      partyLastWeek: 7,
       rumorIntel: { ...intel, injected: true },
     });
     expect(next()).not.toBe('大藏家');
@@ -87,6 +88,14 @@ describe('the next visitor', () => {
     });
     expect([next(), intel.injected]).toEqual(['败家子', true]);
     expect(next()).not.toBe('败家子');
+  });
+
+  it('is a collector who speaks of the tour that he saw, where no party was held', () => {
+    const save = play({ day: 9, partyCollector: true, partyCollectorWeek: 9, partyLastWeek: 7 });
+    expect(next()).toBe('大藏家');
+    const { custTitle, story } = save.customer as Customer;
+    const told = [custTitle, story, save.log.at(-1)?.text].join();
+    expect(told.match(/巡展|雅集/g)).toEqual(['巡展', '巡展', '巡展']);
   });
 
   it('is a named guest now and then: rolled once a week, at most one, and each before any comes again', () => {

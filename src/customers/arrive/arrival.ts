@@ -43,13 +43,31 @@ function enter(customer: Customer): void {
   SFX.customerIn();
 }
 
+/** What is told of the great collector, by where he made the player's acquaintance. */
+const INVITED = {
+  party: {
+    title: '应雅集之邀，携藏登门',
+    says: '「前次雅集聊得投机，今日带件藏品请您掌眼。」',
+    log: '雅集预约的大藏家如约携藏登门。',
+  },
+  tour: {
+    title: '看过巡展，携藏登门',
+    says: '「您的巡展我看了一回，第二天又去了。今日带件藏品请您掌眼。」',
+    log: '巡展后递来拜帖的大藏家如约携藏登门。',
+  },
+};
+
 function invitedCollector(): Customer {
+  const record = game();
+  const { partyCollectorWeek = 0, partyLastWeek = 0 } = record;
+  // A party's guest is booked for the very next week.
+  const { title, says, log } = INVITED[partyCollectorWeek === partyLastWeek + 1 ? 'party' : 'tour'];
   const customer = customerBuildV183(ARCHETYPES.collector);
   customer.partyGuest = true;
-  customer.custTitle = '应雅集之邀，携藏登门';
-  customer.story = `「前次雅集聊得投机，今日带件藏品请您掌眼。」${customer.story}`;
-  Object.assign(game(), { partyCollector: false, partyCollectorWeek: 0 });
-  pushLog('名声', '雅集预约的大藏家如约携藏登门。');
+  customer.custTitle = title;
+  customer.story = says + customer.story;
+  Object.assign(record, { partyCollector: false, partyCollectorWeek: 0 });
+  pushLog('名声', log);
   return customer;
 }
 

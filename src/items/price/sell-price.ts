@@ -15,6 +15,8 @@ export interface SellQuote {
   tagMod: number;
   dimMod: number;
   mul: number;
+  /** Its profit was cut to a share of net worth. */
+  capped?: boolean;
   /** What verdicts and experts added to a workshop piece. */
   jadeTagMod?: number;
   jadeFriendMod?: number;
@@ -38,9 +40,10 @@ export function itemSellPrice(item: Item): SellQuote {
 
   let price = Math.max(1, Math.round(baseValue(item) * mul * (1 + tagMod) * (1 + dimMod)));
   if (item.forged) price = forgeSellClamp(item, price, mul);
-  price = singleSellNetCap(item, price);
-  if (item.specialSellCap) price = Math.min(price, item.specialSellCap);
-  return { price, tagMod, dimMod, mul };
+  const allowed = singleSellNetCap(item, price);
+  const capped = allowed < price;
+  price = item.specialSellCap ? Math.min(allowed, item.specialSellCap) : allowed;
+  return { price, tagMod, dimMod, mul, capped };
 }
 
 /** The value from which the price is worked out. */
