@@ -1,6 +1,7 @@
 // The rules of a running show. They know nothing of the page: the chat and the figures of the show tell it all.
 import { chance, clamp, pick, randInt } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
+import type { Item } from '../../items/item';
 import { game } from '../../record/state';
 import { lr10 } from '../live-quote';
 import { CHAT_EMOJI, LIVE_CFG, LIVE_PITCHES, type PitchKey } from './live.table';
@@ -17,6 +18,7 @@ import {
   LIVE_GUEST_LINES_FALLBACK,
   LIVE_HOST_LINES,
   LIVE_HOST_LINES_FALLBACK,
+  LIVE_HOST_LINES_YOUNG_JADE,
 } from './live-words.table';
 
 /** What a show opens at, as a share of its reserve. */
@@ -32,6 +34,11 @@ const linesFor = (
   others: readonly string[],
 ): readonly string[] =>
   Object.keys(lines).includes(category) ? (lines[category] as readonly string[]) : others;
+
+const hostLinesFor = ({ cat, era, dsJewel }: Item): readonly string[] =>
+  dsJewel || (cat === '玉器' && era === '现代')
+    ? LIVE_HOST_LINES_YOUNG_JADE
+    : linesFor(LIVE_HOST_LINES, cat, LIVE_HOST_LINES_FALLBACK);
 
 /** The doors open: prices, guest, bidders and names for the item that was picked. */
 export function liveInitBidding(show: LiveShow): void {
@@ -62,7 +69,7 @@ export function liveInitBidding(show: LiveShow): void {
   show.maxTime = lengthFor(show.heat);
   show.maxJoiners = Math.max(2, Math.floor(show.maxTime / 4));
 
-  show.hostPool = linesFor(LIVE_HOST_LINES, item.cat, LIVE_HOST_LINES_FALLBACK);
+  show.hostPool = hostLinesFor(item);
   show.guestPool = linesFor(LIVE_GUEST_LINES, item.cat, LIVE_GUEST_LINES_FALLBACK);
   show.scriptIdx = randInt(0, show.hostPool.length - 1);
   show.guestLine = show.guestName ? (pick(show.guestPool) ?? '') : '';

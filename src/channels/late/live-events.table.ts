@@ -45,7 +45,7 @@ const warm = (show: LiveShow, heat: number): void => {
 export const LIVE_EVENTS: readonly LiveEvent[] = [
   ...rows('pos', [
     ['forward', '老客转发', 18, '老客挨个打电话，喊人来看。', { heat: 45 }],
-    ['evidence', '证据补充', 16, '有人抱来一本老图录，翻到了这一页。', { flag: 'flagEvidence' }],
+    ['evidence', '证据补充', 16, '有人抱来一本图录，对着看了两遍。', { flag: 'flagEvidence' }],
     ['recommend', '平台推荐', 14, '', { apply: (show) => {
       if (show.heat < 120) return '平台瞄了一眼，嫌这儿不够热闹。';
       show.viewers += 80;
@@ -84,7 +84,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
       return undefined;
     } }],
     ['collect', '收藏关注', 9, '好些人点了收藏，说回头还来。', { viewers: 50 }],
-    ['silence', '全场屏息', 8, '忽然没人说话，光听见电扇转。', { heat: 18 }],
+    ['silence', '全场屏息', 8, '忽然没人说话，光听见灯管嗡嗡响。', { heat: 18 }],
     ['storyWin', '来处打动人', 10, '故事客抹了把眼睛，去摸钱包。', { budget: 1.2, of: 'storyFan', heat: 12 }],
     ['proofWin', '证据服众', 10, '考据行家收起放大镜，不挑了。', { budget: 1.2, of: 'connoisseur', heat: 12 }],
     ['urgeWin', '气氛拉满', 10, '捡漏客怕抢不着，站到凳子上去了。', { budget: 1.2, of: 'bargainHunter', heat: 12 }],
