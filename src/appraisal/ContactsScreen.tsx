@@ -3,7 +3,7 @@ import { fmtMoney } from '../core/money';
 import { softLabel } from '../items/condition';
 import { draw } from '../page/draw';
 import { hideOverlay, showOverlay } from '../page/overlay';
-import { Button, ButtonRow, Card, Chips, Photo } from '../page/parts';
+import { Button, ButtonRow, Card, Chips, Facts, Photo } from '../page/parts';
 import { SFX } from '../page/sounds/sfx';
 import { CONTACTS, type Contact } from '../people/contacts.table';
 import { changed } from '../record/changed';
@@ -76,16 +76,13 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
         {sellBonus && `（卖价+${fmtPercent(sellBonus)}）`}
         {sellMul && `（外销×${sellMul}）`}
       </p>
-      <p class="contact-role">
-        📌 {roleOf(contact)}
-        {contact.appr && level > 0 && (
-          <>
-            <span>{'　·'}</span>
-            {'　'}
-            <span>掌眼签 +{2 * level}%（交情）</span>
-          </>
+      <div class="contact-role">
+        {contact.appr && level > 0 ? (
+          <Facts first={`📌 ${roleOf(contact)}`} second={`掌眼签 +${2 * level}%（交情）`} />
+        ) : (
+          `📌 ${roleOf(contact)}`
         )}
-      </p>
+      </div>
       {news && <p class="contact-news">{news}</p>}
       <ButtonRow>
         {closest ? (

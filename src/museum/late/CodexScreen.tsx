@@ -10,6 +10,7 @@ import { draw } from '../../page/draw';
 import {
   Card,
   Casket,
+  Facts,
   Growing,
   Heading,
   InTurn,
@@ -218,14 +219,7 @@ function Knowledge({ known, eras, range, intro }: Omit<Described, 'row'>) {
   }
   return (
     <>
-      <p class="codex-facts">
-        <span>
-          <span>年代：{eras}</span>
-          <span class="whole-line">
-            <i>　·　</i>行情 {range}
-          </span>
-        </span>
-      </p>
+      <Facts first={<>年代：{eras}</>} second={<>行情 {range}</>} />
       {known === 'perfect' ? (
         <p>{intro}</p>
       ) : (

@@ -12,6 +12,7 @@ export {
   Chest,
   Drawer,
   EmptyNote,
+  Facts,
   Heading,
   Line,
   Meter,

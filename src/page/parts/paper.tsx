@@ -49,6 +49,19 @@ export const EmptyNote = ({ icon = 'wh', children }: { icon?: IconName; children
   </div>
 );
 
+/** Two facts in a line. Where the second one begins a line of its own, no dot is left over. */
+export const Facts = ({ first, second }: { first: ComponentChildren; second: ComponentChildren }) => (
+  <p class="facts">
+    <span>
+      <span>{first}</span>
+      <span>
+        <i>　·　</i>
+        {second}
+      </span>
+    </span>
+  </p>
+);
+
 /** A seal's impression: red, green for good, grey for so-so. */
 export const Seal = ({ tone, children }: { tone?: 'good' | 'dull'; children: ComponentChildren }) => (
   <span class={tone ? `chop ${tone}` : 'chop'}>{children}</span>
@@ -155,7 +168,7 @@ export const Heading = ({ title, line, banner, children }: HeadingProps) =>
       <img {...lightly(banner)} loading="lazy" alt="" />
       <div>
         <h1>{title}</h1>
-        <span class="grow">{line}</span>
+        <span class="grow phrases">{line}</span>
         {children}
       </div>
     </div>
