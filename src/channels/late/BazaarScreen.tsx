@@ -54,13 +54,8 @@ const Home = ({ store }: { store: MarketStore }) => (
         <span class="pitch-foot">来源相对清楚 · 未鉴定商品</span>
         <Left count={stallLeft(store, 'bazaar')} />
       </button>
-      <button
-        type="button"
-        class="pitch dark-stall"
-        onClick={() => marketTab('black')}
-        onPointerMove={followFinger}
-      >
-        <span class="pitch-scene">
+      <button type="button" class="pitch dark-stall" onClick={() => marketTab('black')}>
+        <span class="pitch-scene" onPointerMove={followFinger}>
           <i class="pitch-back" />
           <i class="pitch-back in-light" />
           <i class="pitch-torch" />
