@@ -83,7 +83,7 @@ export function Bench({ item, odds, left }: BenchProps) {
         </svg>
       </span>
       <span class="fw-art high">
-        <span class="fw-odds" style={{ left: share(Math.min(Math.max(x, SIDE * 0.17), SIDE * 0.81)) }}>
+        <span class="fw-odds" style={{ '--at': share(Math.min(Math.max(x, SIDE * 0.17), SIDE * 0.81)) }}>
           成功率<b>{Math.round(odds * 100)}%</b>
         </span>
       </span>

@@ -9,7 +9,7 @@ import { type Finish, SIZE } from './hurt-brush';
 import { HURTS } from './hurts.table';
 import { outlineOf } from './outlines';
 
-export const CLOTH = 'assets/fw_cloth.webp';
+const CLOTH = 'assets/fw_cloth.webp';
 
 const pictures = new Map<string, Promise<HTMLImageElement>>();
 

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
+import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { Button, EmptyNote, Meter, Picture } from '../../page/parts';
@@ -12,7 +13,7 @@ import { available } from './available';
 import { Bench } from './Bench';
 import { masterImg, modeImg, PLAN_IMG } from './methods.table';
 import { Picker } from './Picker';
-import { CLOTH, PieceArt } from './PieceArt';
+import { PieceArt } from './PieceArt';
 import { on, Stats, type View } from './parts';
 import { BENCHES, curMaster, curMode, damaged, type RepairOption, repairOptions } from './repair';
 import { selection, ui } from './ui';
@@ -78,14 +79,18 @@ const AsItIs = ({ item }: FocusProps) => (
   </span>
 );
 
+/** The cloth of its photograph goes on at both sides. */
+const Beside = ({ src }: { src: string }) => (
+  <span class="fw-art beside">
+    <i style={{ backgroundImage: `url(${src})` }} />
+    <i style={{ backgroundImage: `url(${src})` }} />
+  </span>
+);
+
 /** The piece in question, as large as the page allows. A tap changes it for another. */
 const Focus = ({ item, children }: FocusProps) => (
-  <button
-    type="button"
-    class="fw-jar"
-    style={{ backgroundImage: `url(${CLOTH})` }}
-    onClick={on('picker-open', 'items')}
-  >
+  <button type="button" class="fw-jar" onClick={on('picker-open', 'items')}>
+    <Beside src={itemImg(item)} />
     {children ?? <AsItIs item={item} />}
     <span class="fw-what">
       <b>{item.name}</b>
