@@ -83,7 +83,7 @@ export const LIVE_HOST_LINES: Readonly<Record<string, readonly string[]>> = {
   ],
   造像: [
     '「先看脸，神气对了再往下看。」',
-    '「正面看完转过去，背后也没糊弄。」',
+    '「转着圈给您看，哪面都没糊弄。」',
     '「线条走到底，没有一处发软。」',
     '「诚心请的举牌，看热闹的让让。」',
   ],
@@ -92,7 +92,7 @@ export const LIVE_HOST_LINES: Readonly<Record<string, readonly string[]>> = {
 /** What he says of a jade that no grandmother has worn, one carved this week among them. */
 export const LIVE_HOST_LINES_YOUNG_JADE: readonly string[] = [
   '「一刀没偷懒，您凑近了看。」',
-  '「不讲故事，就看料，手电给我。」',
+  '「先看料，别的往后说，手电给我。」',
   '「磨口收得利索，您拿指甲刮刮。」',
   '「往后越盘越亮，亮了算您的。」',
 ];

@@ -98,7 +98,9 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
         barDown={gain < 0}
         note={
           <>
-            {customer.name}（{customer.arch}）
+            <span class="dim">
+              {customer.name}（{customer.arch}）
+            </span>
             <br />
             {grade.tierSub}
           </>
