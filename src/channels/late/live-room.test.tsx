@@ -74,6 +74,16 @@ it('names the reserve on the shelf, and opens at 55 % of it', async () => {
   expect(show().start).toBe(3960);
 });
 
+it('praises no jade for an age that it doesn’t have', async () => {
+  const said = async (changes: Partial<Item>) => {
+    await onAir({}, vase({ cat: '玉器', ...changes }));
+    return /老|一代代/.test(show().hostPool.join());
+  };
+  expect(await said({ dsJewel: true, era: '清末' })).toBe(false);
+  endLiveShow();
+  expect(await said({ era: '汉' })).toBe(true);
+});
+
 it('sells viewers three times a week; they warm the next show once', async () => {
   const save = await prepare();
   for (let time = 0; time < 4; time++) button('流量').click();
