@@ -1,7 +1,10 @@
 // What is said in the live room. The host has the piece in hand, the guest has no idea, and the crowd has had its
 // supper.
 
-/** What the host says of a piece, by its category: of a dish and a horse, a calculator watch and a hall clock. */
+/**
+ * What the host says of a piece, by its category. It holds for everything in there, real or not: clocks are also
+ * calculator watches, statues are also horses.
+ */
 export const LIVE_HOST_LINES: Readonly<Record<string, readonly string[]>> = {
   瓷器: [
     '「老釉子里有气泡，放大镜给我递过来。」',
