@@ -54,7 +54,7 @@ const CUST_MECH_V205 = {
   lineage: { per: 0.08, cap: 0.35 },
   /** A premium for box and papers, which ready money waives. */
   bundle: { add: [0.25, 0.35] },
-  /** Sells copies as copies. */
+  /** Sells copies as copies. Now and then there is an old piece among them. */
   forge: { trueP: 0.15, ask: [0.12, 0.25] },
   /** Another buyer is always behind him. */
   inflate: { up: [1.12, 1.16] },
@@ -764,7 +764,7 @@ export const ARCHETYPES = {
     persona: { turns: 3, patience: 80, eff: { cash: 0.6, evidence: 0.8, rapport: 0.4 } },
     way: {
       kind: 'forge',
-      forceAuth: () => (chance(terms.forge.trueP) ? true : null),
+      forceAuth: () => chance(terms.forge.trueP),
       quote: (quote) => priceAsReal(quote, terms.forge.ask, [0.85, 0.95]),
     },
   },

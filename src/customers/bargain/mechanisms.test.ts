@@ -85,7 +85,7 @@ describe('a seller prices in his own way', () => {
     setRandom(() => 0.1);
     expect([custMechForceAuth('造假客'), custMechForceAuth('旧货佬')]).toEqual([true, false]);
     setRandom(() => 0.6);
-    expect(['造假客', '旧货佬', '普通客'].map(custMechForceAuth)).toEqual([null, null, null]);
+    expect(['造假客', '旧货佬', '普通客'].map(custMechForceAuth)).toEqual([false, null, null]);
   });
 });
 
