@@ -39,9 +39,9 @@ async function answer(page: Page, text: string): Promise<string> {
 
 it('an incident waits over a reload, is answered by touch and stands in the journal', async () => {
   const page = await openShop({ ...quiet, pendingEvent: { title: '邻铺失火' } }, true);
-  expect(await heading(page)).toBe('邻铺失火');
+  expect(await heading(page)).toBe('📯 邻铺失火');
   await comeBack(page);
-  expect(await heading(page)).toBe('邻铺失火');
+  expect(await heading(page)).toBe('📯 邻铺失火');
   expect(await answer(page, '先帮邻居救火')).toMatch(/声望\+2[\s\S]*突发$/);
   expect(await page.isVisible('#eventOverlay')).toBe(false);
 });
@@ -67,10 +67,10 @@ it('a guest’s story shows the piece he left; a street matter and a misfortune 
   const page = await openShop(save, true);
   await streetIsThere(page);
   await closeWeek(page);
-  expect(await heading(page)).toBe('慕容雪 · 奇遇');
+  expect(await heading(page)).toBe('🎴 慕容雪 · 奇遇');
   expect(await page.isVisible('#eventOverlay .casket img')).toBe(true);
   expect(await answer(page, '婉拒')).toMatch(/奇遇$/);
-  expect(await heading(page)).toBe('门前修路');
+  expect(await heading(page)).toBe('🚧 门前修路');
   expect(await answer(page, '搭块板子')).toMatch(/客流上限 −[123][\s\S]*街市$/);
   expect(await heading(page)).toBe('房东涨租');
   expect(await answer(page, '先签半年')).toMatch(/土豪$/);
@@ -82,7 +82,7 @@ it('a scam goes on after a reload at the step where it stood', async () => {
   const page = await openShop({ ...quiet, cash: 900_000, pendingScam }, true);
   await streetIsThere(page);
   await closeWeek(page);
-  expect(await page.textContent('.scam-step')).toBe('第 1 / 3 关');
+  expect(await page.textContent('.scam-desk header')).toBe('🕰 海外回流国宝·爱国局第 1 / 3 关');
   await page.tap('#eventOverlay button >> nth=0');
   expect(await page.textContent('.scam-step')).toBe('第 2 / 3 关');
   await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));

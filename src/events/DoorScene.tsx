@@ -3,6 +3,8 @@ import { Casket } from '../page/parts';
 import './door-scene.css';
 
 interface Props {
+  /** What kind of thing happens, as a sign before its name. */
+  sign?: string;
   name: string;
   /** A picture of the street, or of whoever stands in the doorway. */
   view: string;
@@ -14,10 +16,10 @@ interface Props {
 }
 
 /** The shop's own door, seen from inside. What happens, happens outside; what one makes of it lies on the paper below. */
-export const DoorScene = ({ name, view, guest, ware, children }: Props) => (
+export const DoorScene = ({ sign, name, view, guest, ware, children }: Props) => (
   // A new event opens the door anew.
   <div class={guest ? 'door-scene lamp' : 'door-scene'} key={name}>
-    <h2 class={name.length > 9 ? 'long' : undefined}>{name}</h2>
+    <h2 class={name.length > 9 ? 'long' : undefined}>{sign ? `${sign} ${name}` : name}</h2>
     <div class="door-out">
       <div class="door-view" style={{ backgroundImage: `url("${view}")` }} />
       <Leaf side="left" />

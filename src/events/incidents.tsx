@@ -74,6 +74,7 @@ export function showEvent(): void {
   const { title, desc = '', who, view, choices = [] } = event;
   showScene(
     {
+      sign: '📯',
       title,
       desc,
       view: `assets/${who ?? view ?? 'rw_street'}.webp`,

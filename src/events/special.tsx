@@ -28,6 +28,7 @@ export function showSpecialEvent(): void {
   const { sp, item } = pending;
   showScene(
     {
+      sign: '🎴',
       title: headingOf(sp),
       desc: pending.sp.event.story,
       view: sp.avatar,

@@ -97,7 +97,8 @@ export const Answers = ({
   </div>
 );
 
-export interface EventScene extends Pick<ComponentProps<typeof DoorScene>, 'view' | 'guest' | 'ware'> {
+export interface EventScene
+  extends Pick<ComponentProps<typeof DoorScene>, 'sign' | 'view' | 'guest' | 'ware'> {
   title: string;
   desc: string;
   /** What the player should know before he answers, in small print. */

@@ -20,7 +20,7 @@ interface Props {
 export const ScamDesk = ({ title, step, papers, intro, scene, first, children }: Props) => (
   <div class={first ? 'scam-desk dealt' : 'scam-desk'} key={title}>
     <header>
-      <h2 class={title.length > 9 ? 'long' : undefined}>{title}</h2>
+      <h2 class={title.length > 9 ? 'long' : undefined}>🕰 {title}</h2>
       <span class="scam-step">{step}</span>
     </header>
     <div class="scam-top">{papers && <Papers {...papers} />}</div>

@@ -29,6 +29,16 @@ const buttons = (): string[] =>
   [...document.querySelectorAll('#eventOverlay button')].map((one) => one.textContent ?? '');
 const last = (): string => game().log[game().log.length - 1]?.text ?? '';
 
+it.each([
+  [GRAND, `💰 ${GRAND}`],
+  ['墙里的老执照', '🏮 墙里的老执照'],
+  // Who stands in the door says enough.
+  ['房东涨租', '房东涨租'],
+])('says by a sign what kind of matter it is: %s', (title, heading) => {
+  meet(title, { realWorld: true });
+  expect(document.querySelector('#eventOverlay h2')?.textContent).toBe(heading);
+});
+
 it('outbidding takes the whole sum and makes a name, even when it can’t be paid', () => {
   const save = meet(GRAND, { cash: 6_800_000 });
   expect(buttons()[0]).toContain('¥680万');

@@ -66,6 +66,7 @@ export function showRichEvent(): void {
   const { title, desc, face, scene, choices = [] } = event;
   showScene(
     {
+      sign: face ? undefined : street ? '🏮' : '💰',
       title,
       desc,
       view: face ?? scene ?? 'assets/rw_street.webp',

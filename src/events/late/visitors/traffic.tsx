@@ -65,7 +65,7 @@ const RESCUE = -1;
 export function showTrafficEvent(): void {
   const event = state?.pendingTrafficEvent as TrafficEvent | null | undefined;
   if (!event) return;
-  const { title, desc = '', who, view, choices = [] } = event;
+  const { icon, title, desc = '', who, view, choices = [] } = event;
   const boom = state?.pendingTrafficKind === 'boom';
   const answers = choices.map((choice) => ({
     text: (
@@ -85,8 +85,9 @@ export function showTrafficEvent(): void {
     });
   }
   const scene = who ?? view ?? (boom ? 'event_feast' : 'rw_street');
-  showScene({ title, desc, view: `assets/${scene}.webp`, guest: !!who, choices: answers }, (i) =>
-    resolveTrafficEvent(i < choices.length ? i : RESCUE),
+  showScene(
+    { sign: icon || '🚶', title, desc, view: `assets/${scene}.webp`, guest: !!who, choices: answers },
+    (i) => resolveTrafficEvent(i < choices.length ? i : RESCUE),
   );
 }
 
