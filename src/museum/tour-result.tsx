@@ -43,7 +43,6 @@ export function showTourResult(): void {
   record.partyCollectorWeek ||= record.day + 1;
   record.partyCollector = true;
   record.pendingTourResult = null;
-  progressChecks('titles');
   save();
 
   feedbackModal(
@@ -60,13 +59,17 @@ export function showTourResult(): void {
           { label: '门票/周边入账', value: took, cls: 'up' },
         ]}
       />
-      <p>
+      <p class="phrases">
         本次参展的 {items.length} 件藏品已获得【巡展焦点】镀金标签，首次巡展归来基础价值提升
         10%，重复巡展不重复镀金。
       </p>
-      <p>一位在展会上被震撼的神秘大藏家，已经派人送来了拜帖，下周将登门拜访。</p>
+      <p class="phrases">一位在展会上被震撼的神秘大藏家，已经派人送来了拜帖，下周将登门拜访。</p>
     </>,
     '满载而归',
-    changed,
+    () => {
+      // A title that the tour has brought would have covered it.
+      progressChecks('titles');
+      changed();
+    },
   );
 }

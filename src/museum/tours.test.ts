@@ -4,6 +4,7 @@ import { setRandom } from '../core/chance';
 import { atAuction, piece, play } from '../items/items.fixture';
 import { rwApplyMoneyTables } from '../money/money-tables';
 import { dropResults } from '../page/feedback';
+import { progress } from '../record/progress';
 import type { GameState } from '../record/state';
 import type { Tour } from './fields';
 import {
@@ -169,6 +170,8 @@ it('a finished tour is paid once, and its collector comes next week', () => {
   const items = [piece(), piece(), piece()];
   const tour = running({ items, heat: 610, itemsReturned: true });
   const save = play({ pendingTourResult: tour, inv: [...items], rep: 195, day: 20, tourStats: {} });
+  const titles = vi.fn();
+  progress.register({ titles });
   setRandom(() => 2 / 7);
   showTourResult();
   showTourResult();
@@ -182,4 +185,8 @@ it('a finished tour is paid once, and its collector comes next week', () => {
     tourStats: { national: 1, bestHeat: 610 },
   });
   expect([save.inv.length, text('fbTitle')]).toEqual([3, '🎉 巡展圆满收官']);
+  // A title would cover what he reads.
+  expect(titles).not.toHaveBeenCalled();
+  document.getElementById('fbClose')?.click();
+  expect(titles).toHaveBeenCalledOnce();
 });

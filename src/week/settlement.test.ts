@@ -13,7 +13,9 @@ import { inFamily } from '../family/door';
 import { startFrame } from '../game/frame/start';
 import { piece, play } from '../items/items.fixture';
 import type { Tour } from '../museum/fields';
+import { showTourResult } from '../museum/tour-result';
 import { dropResults } from '../page/feedback';
+import { pendingDialogs } from '../page/pending';
 import { progress } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { data as workroom } from '../restorer/record';
@@ -299,6 +301,27 @@ it('a tour gains heat by the week, and brings its exhibits home after the last',
     1100,
   ]);
   expect(save.pendingTourResult).toMatchObject({ currentWeek: 2, itemsReturned: true });
+});
+
+it('a title that a tour has brought waits until its result was read', () => {
+  const titles = vi.fn();
+  progress.register({ titles });
+  pendingDialogs.register({ pendingTourResult: showTourResult });
+  const home = {
+    route: '江南水乡线',
+    items: [piece()],
+    weeks: 3,
+    currentWeek: 3,
+    heat: 200,
+    itemsReturned: true,
+  };
+  play({ day: 9, cash: 500, pendingTourResult: { type: 'national', ...home } });
+  nextDay();
+  expect([text('fbTitle'), titles.mock.calls]).toEqual(['🎉 巡展圆满收官', []]);
+  document.getElementById('fbClose')?.click();
+  expect(titles).toHaveBeenCalledOnce();
+  nextDay();
+  expect(titles).toHaveBeenCalledTimes(2);
 });
 
 it('the journal keeps a quiet first week to itself', () => {

@@ -124,6 +124,7 @@ function openWeek(rent: number, arrears: boolean): void {
   // After them: a new chapter's notice would take the place of the last warning.
   attempt('剧情提醒', storyReminder);
 
+  const cameHome = record.pendingTourResult;
   // After the endings: nothing happens to a shop that has closed for good.
   bringNews();
   attempt('售后故事', checkFollowups);
@@ -131,8 +132,8 @@ function openWeek(rent: number, arrears: boolean): void {
   attempt('等候的事件', () => {
     if (!record.ending && !isFeedbackOpen() && !isShown('eventOverlay')) showPendingEvent();
   });
-  // Last: all that the week has brought counts.
-  progressChecks('titles');
+  // Last: all that the week has brought counts. A tour's result is read first, and looks for itself when it is closed.
+  if (!cameHome || record.pendingTourResult) progressChecks('titles');
 }
 
 /** What comes up to the player in the new week: the rescue alone, or one event after the other. */
