@@ -37,6 +37,12 @@ it('a stone is bought, nourished, fed, cut and carved by touch; its piece is on 
   await page.tap('[data-screen=screen-gamble]');
   await page.tap('#dsEntry');
   await tap(page, '购入蒙头料');
+  await tap(page, '命名');
+  // The keyboard is in the field, and writes over the old name.
+  await page.waitForFunction(() => document.activeElement?.id === 'dsName');
+  await page.keyboard.type('雪里青');
+  await tap(page, '落款');
+  expect(await page.textContent('#dsOverlay h2')).toBe('雪里青命名');
 
   const button = await page.locator('.ds-nourish').first().boundingBox();
   const finger = await page.context().newCDPSession(page);

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { shorten } from './names';
 import './NameField.css';
 
@@ -6,12 +7,19 @@ interface NameFieldProps {
   label: string;
   value: string;
   hint?: string;
+  /** It has the keyboard at once, and what is typed takes the place of its text. */
+  first?: boolean;
   onText?: (text: string) => void;
   onEnter?: () => void;
 }
 
 /** A field for a short name. What is still being composed is left alone until it stands. */
-export function NameField({ id, label, value, hint, onText, onEnter }: NameFieldProps) {
+export function NameField({ id, label, value, hint, first, onText, onEnter }: NameFieldProps) {
+  const place = useRef<HTMLInputElement>(null);
+  useLayoutEffect(() => {
+    // After the sheet has noted who had the keyboard, but within the tap: an iPhone shows no keys later than that.
+    if (first) Promise.resolve().then(() => grasp(place.current));
+  }, [first]);
   const take = (field: HTMLInputElement) => {
     const text = shorten(field.value);
     if (text !== field.value) field.value = text;
@@ -19,6 +27,7 @@ export function NameField({ id, label, value, hint, onText, onEnter }: NameField
   };
   return (
     <input
+      ref={place}
       id={id}
       class="ds-name"
       type="text"
@@ -35,4 +44,10 @@ export function NameField({ id, label, value, hint, onText, onEnter }: NameField
       }}
     />
   );
+}
+
+/** Not every browser moves the keyboard to a text that is selected. */
+function grasp(field: HTMLInputElement | null): void {
+  field?.focus({ preventScroll: true });
+  field?.select();
 }

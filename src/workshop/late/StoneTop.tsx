@@ -103,6 +103,7 @@ function rename(s: WorkshopStone): void {
       id="dsName"
       label={`原石名称（最多 ${RUVE_CONFIG.nameMax} 字）`}
       value={s.name}
+      first
       onEnter={tap(keep)}
     />,
     <>
@@ -112,5 +113,4 @@ function rename(s: WorkshopStone): void {
       </Button>
     </>,
   );
-  (document.getElementById('dsName') as HTMLInputElement | null)?.select();
 }
