@@ -38,7 +38,7 @@ export function Guide({ page }: { page: number }) {
   const { title, text, example } = TUT[page] ?? TUT[0];
   const last = page === TUT.length - 1;
   return (
-    <Over id="rgTutLayer" label="新手玩法介绍" close={rgTutSkip} kind="rg-tut">
+    <Over id="rgTutLayer" label="新手玩法介绍" kind="rg-tut">
       <article key={page} class="sheet">
         <header>
           <span class="photo">

@@ -88,6 +88,9 @@ it('the guide comes back until it was read or put aside', async () => {
   closePanel();
   rgOpen();
   expect([guide(), text('#rgTutLayer h2')]).toEqual([1, '一趟十室，随时知进退']);
+  // A thumb beside it reads nothing.
+  all('#rgTutLayer')[0]?.click();
+  expect([guide(), stateOf()?.rgGuideClues1]).toEqual([1, undefined]);
   tap('稍后再读');
   closePanel();
   rgOpen();
@@ -160,6 +163,18 @@ it('the last page tells who was the death of the lamp', async () => {
   tap('硬闯');
   await frames();
   expect(text('.rg-cause')).toBe('「守墓犬」硬闯，灯火 -15；进来时只剩 9。');
+});
+
+it('and with which signs, ring by ring', async () => {
+  const last = signs(7);
+  if (last) last[1] = RINGS[1].items[3] as (typeof last)[1];
+  openOn({ phase: 'ready', lamp: 7, last });
+  await frames();
+  tap('确认卦象');
+  await frames();
+  tap('查看归途');
+  await frames();
+  expect(text('.rg-cause')).toBe('第 3 室「寻常室」转出 凶 · 平 · 凶，灯火 −20。');
 });
 
 it('the place is heard while the panel is open, and comes back with the app', () => {

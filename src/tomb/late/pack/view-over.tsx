@@ -5,7 +5,7 @@ import { act } from '../desk';
 import { head, Main, type View } from '../frame';
 import { clueSummary } from '../map/reveal';
 import { Figures } from '../parts';
-import type { TierId } from '../rings/rings.table';
+import { tiersOf } from '../rings/signs';
 import { roomMod } from '../rows';
 import { depositAll, isDark } from './end';
 import { Row, Signs } from './pack';
@@ -14,20 +14,20 @@ import './view-over.css';
 export const rgDeposit = act(depositAll);
 
 /** The room or the encounter in which the lamp went out. */
-function Cause({ log, lastResult, encResult, lamp }: RogueRun) {
+function Cause({ log, last: signs, lastResult, encResult, lamp }: RogueRun) {
   if (lamp <= 0 && encResult && !lastResult?.dead)
     return (
-      <p class="rg-cause">
+      <p class="rg-cause phrases">
         「{encResult.name}」{encResult.label}，{encResult.msg.find((line) => line.startsWith('灯火'))}
         {encResult.lamp ? `；进来时只剩 ${encResult.lamp}` : ''}。
       </p>
     );
   const last = log[log.length - 1];
-  if (!last || !lastResult?.dead) return null;
+  if (!last || !signs || !lastResult?.dead) return null;
   const before = last.damage > 0 && log[log.length - 2]?.lamp;
   return (
-    <p class="rg-cause">
-      第 {last.room} 室「{roomMod(last.mod).name}」转出 <Signs tiers={[...last.key] as TierId[]} />
+    <p class="rg-cause phrases">
+      第 {last.room} 室「{roomMod(last.mod).name}」转出 <Signs tiers={tiersOf(signs)} />
       ，灯火 −{last.damage}
       {before ? `；进门时只剩 ${before}` : ''}。
     </p>
@@ -45,7 +45,7 @@ export function viewOver(run: RogueRun, t: TombDef): View {
       <>
         <div class="rg-end">
           <span class="rg-seal">{dark ? '灭' : '归'}</span>
-          <p>{run.overText}</p>
+          <p class="phrases">{run.overText}</p>
           <Cause {...run} />
         </div>
         <Figures
