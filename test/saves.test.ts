@@ -183,6 +183,53 @@ it('brings the newest readable state back, whichever key is damaged', async () =
   expect(await page.textContent('#fbBody')).toContain('第 1 周');
 });
 
+it('names the newest week in a window that was left open while another one played', async () => {
+  const old = await start();
+  await newGame(old, '甲');
+  const page = await open();
+  await page.click('#btnContinue');
+  await press(page, '.slot-main');
+  await page.click('#btnNextDay');
+  await press(page, '#closeYes');
+  await expect.poll(() => page.textContent('#hud')).toContain('第2周');
+  await old.click('#btnLoad');
+  expect((await cards(old))[0]).toBe('甲聚宝斋 · 第2周');
+  expect([await old.isVisible('#screen-title'), await old.isVisible('#app.started')]).toEqual([true, false]);
+});
+
+it('on a slow phone restores a backup once, and leaves the creation page to whoever went there meanwhile', async () => {
+  const page = await start();
+  await newGame(page, '甲');
+  await exit(page);
+  const save = JSON.parse((await page.evaluate((key) => localStorage.getItem(key), MAIN)) ?? '');
+  await device?.addInitScript(() => {
+    const { prototype } = Worker;
+    const answer = Object.getOwnPropertyDescriptor(prototype, 'onmessage');
+    Object.defineProperty(prototype, 'onmessage', {
+      set(hear) {
+        answer?.set?.call(this, (event: unknown) => setTimeout(hear, 1500, event));
+      },
+    });
+  });
+  await tamper(page, { [`${BACKUP}1`]: JSON.stringify({ ...save, day: 5 }) });
+  await page.click('#btnContinue');
+  await press(page, 'text=恢复备份');
+  expect(await page.isDisabled('button:has-text("恢复备份")')).toBe(true);
+  await expect.poll(async () => (await cards(page))[0], { timeout: 9000 }).toBe('甲聚宝斋 · 第5周');
+
+  // Beside the dialog a tap does nothing.
+  await page.mouse.click(9, 9);
+  expect(await page.isVisible('#kxSlotDialog')).toBe(true);
+  await page.keyboard.press('Escape');
+  await page.click('#btnContinue');
+  await page.click('#btnStart');
+  await page.waitForTimeout(2500);
+  expect([await page.isVisible('#screen-create'), await page.isVisible('#kxSlotDialog')]).toEqual([
+    true,
+    false,
+  ]);
+});
+
 it('goes on where it stood when the browser’s store is full', async () => {
   const page = await start();
   await newGame(page, '甲');

@@ -311,4 +311,26 @@ describe('a database that opens, then doesn’t, then does', () => {
     act(second);
     for (const _start of [3, 4]) expect((await open()).found(MAIN, `${BACKUP}1`)).toBe(left);
   });
+
+  it('a game for which the full store had no room can be taken back', async () => {
+    const first = await play();
+    first.save(game('甲', 40));
+    disk.full = 54;
+    expect(() => first.save(game('甲', 54))).toThrow();
+    const second = await open({ blocked: true });
+    await second.play();
+    second.save(game('甲', 41));
+    disk.setItem(`${SLOT}1`, game('甲', 41));
+    // No other backup is given up in vain.
+    disk.setItem(`${BACKUP}2`, game('乙', 1));
+    let page = await play();
+    expect(page.found(MAIN, `${BACKUP}1`)).toBe('甲41 甲54');
+    expect(() => page.swapBackup(1)).toThrow();
+    (await import('./newest')).swapThere(1);
+    await page.looked();
+    for (const _start of [4, 5]) {
+      expect(page.found(MAIN, `${BACKUP}1`, `${BACKUP}2`)).toBe('甲54 甲41 乙1');
+      page = await open();
+    }
+  });
 });

@@ -11,7 +11,7 @@ import { type LastingGame, type LastingStore, lastingStore } from '../../host/la
 import { keepsSaves, storage } from '../../host/storage';
 import { keepRecord, played, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
 import { state } from '../../record/state';
-import { inMemory } from './page-life';
+import { inMemory, playNoMore } from './page-life';
 import {
   BACKUP_PREFIX,
   backUp,
@@ -172,7 +172,7 @@ function isReadable(slot: number): boolean {
   return looksWhole(textOf(slot) ?? '{}');
 }
 
-const weekOf = (text: string | null): number => summaryOf(text)?.day ?? 0;
+const weekOf = (text?: string | null): number => summaryOf(text)?.day ?? 0;
 
 /** Puts a text into the page's store, or lends it where there is no room. Answers whether it is news. */
 function hold(key: string, text: string, lent: Map<string, string>): boolean {
@@ -195,7 +195,8 @@ function takeOver({ slot, moment, text }: LastingGame, lent: Map<string, string>
   const keys = slot > 0 ? [SLOT_PREFIX + slot] : [BACKUP_PREFIX + -slot];
   if (slot === ownerSlot()) keys.push(SAVE_KEY);
   const news = keys.map((key) => hold(key, text, lent)).includes(true);
-  if (slot < 0) protectBackup(-slot, summary(-slot)?.day);
+  // Beside it lies what was taken over just now, if only lent.
+  if (slot < 0) protectBackup(-slot, weekOf(lent.get(SLOT_PREFIX + -slot)) || summary(-slot)?.day);
   if (!keys.some((key) => lent.has(key))) note(slot, moment);
   return news;
 }
@@ -203,15 +204,17 @@ function takeOver({ slot, moment, text }: LastingGame, lent: Map<string, string>
 /** What the player has gone on without is the backup from now on, unless a later week lies there. */
 function keepBeside({ slot, moment, text }: LastingGame, lent: Map<string, string>): void {
   const i = Math.abs(slot);
-  if (text && weekOf(text) >= weekOf(rawBackup(i))) {
+  const week = weekOf(text);
+  if (week && week >= weekOf(rawBackup(i))) {
     const key = BACKUP_PREFIX + i;
     hold(key, text, lent);
-    protectBackup(i, i === playedSlot() ? state?.day : summary(i)?.day);
+    // He may find it long after: it stays until his game is further.
+    protectBackup(i, Math.max(week, (i === playedSlot() ? state : summary(i))?.day ?? 0));
     const since = keep(-i, { text });
     if (lent.has(key)) return;
     note(-i, since);
   }
-  if (slot > 0) note(slot, Math.max(moment, moments(slot).here));
+  note(slot, Math.max(moment, moments(slot).here));
 }
 
 /** Objects of the warehouse that are copied in one piece. */
@@ -243,4 +246,14 @@ export function keepChoice(i: number): void {
     note(slot, moment, savesLast() || !text);
   }
   if (known) look();
+}
+
+/** Where the page's store has no room for it, the database lets a slot and its backup change places. Answers whether it can. */
+export function swapThere(i: number): boolean {
+  if (!savesLast()) return false;
+  const [game, backup] = [textOf(i) ?? '', textOf(-i) ?? ''];
+  playNoMore();
+  keep(i, { text: backup });
+  keep(-i, { text: game });
+  return true;
 }

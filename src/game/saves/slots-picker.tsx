@@ -7,9 +7,9 @@ import { saveFlushDeferred, saveNow } from '../../record/save';
 import { state } from '../../record/state';
 import { backToTitle, continueGame, showContinue, startGame } from '../lifecycle';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
-import { withNewest } from './newest';
+import { swapThere, withNewest } from './newest';
 import { inMemory, playedHere } from './page-life';
-import { messageOf, unsaved } from './save-warnings';
+import { isQuotaError, messageOf, unsaved } from './save-warnings';
 import {
   activeSlot,
   hasBackup,
@@ -191,14 +191,17 @@ export function kxSlotRestoreBackup(i: number): void {
   }
   // The newest progress is what the player may want back.
   if (!(ownerSlot() === i ? keepRunningGame() : playedHere())) return;
+  const restored = () => {
+    toast(`已恢复档位 ${i} 的上一份备份`);
+    showContinuePicker();
+  };
   try {
     if (swapBackup(i)) backToTitle();
+    restored();
   } catch (error) {
-    toast(`恢复备份失败：${messageOf(error)}`);
-    return;
+    if (isQuotaError(error) && swapThere(i)) withNewest(restored);
+    else toast(`恢复备份失败：${messageOf(error)}`);
   }
-  toast(`已恢复档位 ${i} 的上一份备份`);
-  showContinuePicker();
 }
 
 /** The title page's "开始游戏": a new game gets an empty slot of its own. */

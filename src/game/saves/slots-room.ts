@@ -1,26 +1,32 @@
 import { storage } from '../../host/storage';
 import { isQuotaError } from './save-warnings';
-import { BACKUP_PREFIX, isChosen, ownerSlot, rawBackup, rawSlot, SLOTS, summary } from './slots';
+import { BACKUP_PREFIX, ifPossible, isChosen, ownerSlot, rawBackup, rawSlot, SLOTS, summary } from './slots';
 
 /**
  * Runs a write. Where the store is full, backups make room for it, the played game's own first; but none that the player
- * chose, or that is all that is left of a game.
+ * chose, or that is all that is left of a game. If all their room is too little, they stay.
  */
 export function withRoom(write: () => void): void {
+  const dropped: [key: string, text: string][] = [];
   for (;;) {
     try {
       write();
       return;
     } catch (error) {
-      if (!isQuotaError(error) || !dropBackup()) throw error;
+      const i = isQuotaError(error) ? leastNeeded() : undefined;
+      if (!i) {
+        for (const [key, text] of dropped) ifPossible(() => storage.write(key, text));
+        throw error;
+      }
+      dropped.push([BACKUP_PREFIX + i, rawBackup(i) ?? '']);
+      storage.remove(BACKUP_PREFIX + i);
     }
   }
 }
 
-function dropBackup(): boolean {
+/** The slot whose backup is missed least. */
+function leastNeeded(): number | undefined {
   const own = ownerSlot();
   const order = [...SLOTS].sort((a, b) => Number(b === own) - Number(a === own));
-  const i = order.find((slot) => rawSlot(slot) && rawBackup(slot) && !isChosen(slot, summary(slot)?.day));
-  if (i) storage.remove(BACKUP_PREFIX + i);
-  return i !== undefined;
+  return order.find((slot) => rawSlot(slot) && rawBackup(slot) && !isChosen(slot, summary(slot)?.day));
 }

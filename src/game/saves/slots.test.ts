@@ -212,6 +212,27 @@ describe('the running game', () => {
     expect([page.record.state?.day, reload.mock.calls]).toEqual([2, []]);
   });
 
+  it('is named by its newest week where the full store took no copy into its slot', async () => {
+    disk.setItem(MAIN, game('甲', 54));
+    disk.setItem(`${SLOT}1`, game('甲', 40));
+    disk.refuses = () => true;
+    const page = await open({ goOn: false });
+    page.showContinuePicker();
+    expect(document.querySelector('.slot')?.textContent).toContain('第54周');
+    page.deleteSlot(1);
+    expect(document.querySelector('.slots-ask')?.textContent).toContain('第 54 周');
+  });
+
+  it('keeps its slot when the next one begins, also where it has no copy there yet', async () => {
+    disk.setItem(MAIN, game('甲', 54));
+    disk.setItem('kexuan_lanqiao_slots_migrated_v1', '1');
+    disk.refuses = () => true;
+    const page = await open({ goOn: false });
+    disk.revive();
+    page.startNewGameWithSlot();
+    expect([found(page, SLOT, 1), page.ownerSlot()]).toEqual(['甲54', 2]);
+  });
+
   it('finds the room that a deleted slot leaves at once', async () => {
     disk.setItem(MAIN, game('甲', 1));
     disk.setItem(`${SLOT}2`, game('乙', 20));

@@ -132,14 +132,13 @@ const markOf = (i: number): string => storage.read(CHOSEN_PREFIX + i) ?? '';
  * Whether a slot's backup must stay: the player chose it, by taking one back or by a download, or it is of another game,
  * and the slot's game hasn't moved on by a week since.
  */
-export const isChosen = (i: number, week: unknown): boolean =>
-  markOf(i).replace(ANOTHER, '') === String(week);
+export const isChosen = (i: number, week = 0): boolean => Number(markOf(i).replace(ANOTHER, '')) >= week;
 
 /** Whether a slot's backup is of another game than the one that lies there. */
 export const isOfAnother = (i: number): boolean => markOf(i).startsWith(ANOTHER);
 
 /** Lets a slot's backup stay until its game has moved on from this week. Without a backup there is nothing to stay. */
-export const protectBackup = (i: number, week: unknown, another = false): void =>
+export const protectBackup = (i: number, week = 0, another = false): void =>
   ifPossible(() =>
     rawBackup(i)
       ? storage.write(CHOSEN_PREFIX + i, `${another ? ANOTHER : ''}${week}`)
