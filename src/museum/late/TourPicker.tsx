@@ -3,7 +3,7 @@ import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
 import type { Item } from '../../items/item';
 import { hideOverlay, showOverlay } from '../../page/overlay';
-import { Button, Card, Casket, EmptyNote, Growing, Panel } from '../../page/parts';
+import { Button, ButtonRow, Card, Casket, EmptyNote, Growing, Panel } from '../../page/parts';
 import { game } from '../../record/state';
 import { tourFreshnessMul } from '../tour-heat';
 import { MOST, tourCandidates, tourConfirmPick } from './tour-desk';
@@ -73,9 +73,9 @@ function Candidate({ item }: { item: Item }) {
           ? `已参展 ${tourCount} 次（这一件的热度降至 ${Math.round(tourFreshnessMul([item]) * 100)}%）`
           : '首次参展（热度拉满）'}
       </p>
-      <Button wide onClick={() => pickIt(id)}>
-        选定
-      </Button>
+      <ButtonRow>
+        <Button onClick={() => pickIt(id)}>选定</Button>
+      </ButtonRow>
     </Card>
   );
 }

@@ -26,9 +26,7 @@ export function showHallDeploy(onDone: () => void, target?: 'throne'): void {
   if (target) priced.sort((a, b) => b.price - a.price);
   const picker = () => (
     <Panel
-      title={
-        <span class="phrases">{target ? '镇馆之宝 · 选一件真品晋为首席' : '布展 · 选一件真品入藏'}</span>
-      }
+      title={target ? '镇馆之宝 · 选一件真品晋为首席' : '布展 · 选一件真品入藏'}
       foot={
         <Button wide onClick={closeHallDeploy}>
           取消

@@ -96,12 +96,14 @@ export function viewRoute(run: RogueRun, t: TombDef): View {
                     <i>›</i>
                   </strong>
                   <span class="phrases">{route?.desc}</span>
-                  <span class="rg-odds">
+                  <span class="rg-odds facts">
                     <span>
-                      三盘吉 <b class="good">{share(odds, 'g')}</b>　
-                    </span>
-                    <span>
-                      · 凶 <b class="bad">{share(odds, 'b')}</b>
+                      <span>
+                        三盘吉 <b class="good">{share(odds, 'g')}</b>
+                      </span>
+                      <span>
+                        <i>　· </i>凶 <b class="bad">{share(odds, 'b')}</b>
+                      </span>
                     </span>
                   </span>
                 </span>
