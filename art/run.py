@@ -137,6 +137,10 @@ def publish(picture, item):
         return replace(out, open(picture, 'rb').read())
     im = Image.open(picture)
     im.load()
+    if item.get('exact'):
+        b = io.BytesIO()
+        im.save(b, 'WEBP', lossless=True, quality=100, method=6)
+        return replace(out, b.getvalue())
     small = thumb_of(out)
     if small:
         replace(small, encode(im.resize((256, 256), Image.LANCZOS), '.webp', THUMB_BYTES))

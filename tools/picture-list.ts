@@ -13,11 +13,11 @@ export function pictureList(): Plugin {
   };
 }
 
-/** Every WebP picture below the folder but the thumbnails, which are made from the others. */
+/** Every WebP picture below the folder but the thumbnails and shapes, which go with the others. */
 function pictures(): string[] {
   if (!existsSync(FOLDER)) return [];
   return readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
     .map((path) => path.replace(/\\/g, '/'))
-    .filter((path) => path.endsWith('.webp') && !path.startsWith('thumb/'))
+    .filter((path) => path.endsWith('.webp') && !/^(?:thumb|shape)\//.test(path))
     .sort();
 }

@@ -10,6 +10,7 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 NEGATIVES = os.path.join(HERE, '..', '..', '.cache', 'art', 'jade')
 FOLDERS = {'gallery.piece': 'dianshi/gallery', 'rough.on_the_bench': 'dianshi/art'}
 SMALL = {'gallery.piece': 36_000, 'rough.on_the_bench': 40_000}  # there are hundreds of them
+PIECES = ('art_', 'relic_', 'db_heir_', 'gp_', 'tomb_item_')  # what can stand in a warehouse
 
 
 def rows():
@@ -21,7 +22,18 @@ def rows():
     return [
         {'out': f"public/{FOLDERS.get(row['make'], 'assets')}/{name}", 'row': row, **({'bytes': SMALL[row['make']]} if row['make'] in SMALL else {})}
         for name, row in late
-    ]
+    ] + [{'out': f'public/assets/shape/{name}.webp', 'row': {'shape': row}, 'exact': True} for name, row in shapes(ROWS)]
+
+
+def shapes(pictures):
+    """Every piece once: a finished jade looks alike in all its colours."""
+    for name, row in pictures.items():
+        name = name[:-5]
+        if row['make'] != 'gallery.piece':
+            if name.startswith(PIECES):
+                yield name, row
+        elif row['slot'] == 0:
+            yield name[:-2], row
 
 
 def blender(script, *words):
@@ -49,6 +61,8 @@ def finished_jade(row, png):
 
 
 def render(row, png):
+    if 'shape' in row:
+        return blender('shape.py', json.dumps(row['shape'], ensure_ascii=False), png)
     if row['make'] == 'gallery.piece':
         return finished_jade(row, png)
     blender('shoot.py', json.dumps(row, ensure_ascii=False), png)

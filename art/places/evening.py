@@ -37,7 +37,7 @@ def heads(black, y, z):
 
 
 def hall(s):
-    """a curtain, one lamp, and the pedestal on which everything will stand"""
+    """a curtain, one lamp, and the round table on which everything will stand, a wide piece too"""
     import kit
 
     velvet = mat("velvet", "#8e231c", 0.75, 0.15, noise=(3.0, "#6c1512", 0.15, (5, 5, 0.4)))
@@ -60,22 +60,23 @@ def hall(s):
     ebony = mat("ebony", "#140b08", 0.22, 0.5, coat=0.6)
     foot = [
         (0, 0),
-        (0.36, 0),
-        (0.37, 0.03),
-        (0.33, 0.06),
-        (0.31, 0.10),
-        (0.30, 0.16),
-        (0.30, 0.66),
-        (0.32, 0.74),
-        (0.40, 0.80),
-        (0.425, 0.83),
-        (0.425, 0.86),
-        (0, 0.86),
+        (0.58, 0),
+        (0.59, 0.03),
+        (0.55, 0.06),
+        (0.53, 0.10),
+        (0.52, 0.16),
+        (0.52, 0.56),
+        (0.55, 0.64),
+        (0.68, 0.70),
+        (0.735, 0.73),
+        (0.735, 0.77),
+        (0, 0.77),
     ]
     lathe(foot, (0, 0.35, 0), ebony, 1, 96)
-    for z, r in ((0.062, 0.334), (0.165, 0.303), (0.832, 0.428)):
+    lathe([(0, 0), (0.71, 0), (0.71, 0.004), (0, 0.004)], (0, 0.35, 0.77), mat("felt", "#54443a", 0.9, 0.05), 1, 96)
+    for z, r in ((0.062, 0.554), (0.165, 0.523), (0.755, 0.737), (0.768, 0.712), (0.768, 0.46)):
         lathe([(r - 0.004, 0), (r + 0.004, 0), (r + 0.004, 0.008), (r - 0.004, 0.008)], (0, 0.35, z), s.gold, 1, 96)
-    heads(mat("guests", "#020101", 1.0, 0.0), -1.9, 0.20)
+    heads(mat("guests", "#020101", 1.0, 0.0), -1.9, 0.50)
     lamp = bpy.data.lights.new("spot", "SPOT")
     lamp.energy, lamp.color, lamp.spot_size, lamp.spot_blend, lamp.shadow_soft_size = 1150, (1, 0.86, 0.68), math.radians(32), 0.34, 0.06
     o = bpy.data.objects.new("spot", lamp)
@@ -84,7 +85,7 @@ def hall(s):
     area((0, -1.0, 0.1), (0, 1.3, 1.0), 3, 0.1, 22, (1, 0.55, 0.30), False)  # footlights
 
     class View:
-        width, height, eye, distance, low = 2.6, 2.6 * 860 / 780, 1.1, 7.0, -0.21
+        width, height, eye, distance, low = 2.6, 2.6 * 860 / 780, 2.2, 7.0, -0.21
         sky = (["#0a0506", "#060304"], 0.0, 0.3, 0.1)
 
     return View, (780, 860)

@@ -1,48 +1,66 @@
-import { itemImg } from '../../items/catalogue/picture';
+import { useEffect, useState } from 'preact/hooks';
+import { itemImg, shapeOf } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { outlineOf } from '../../restorer/late/outlines';
 
-/** Where a piece ends of whose outline nothing is known: its cloth fades into the dark around it. */
-const VAGUE = { foot: 86, width: 60, shape: 'M12 50A38 40 0 1 1 88 50A38 40 0 1 1 12 50Z', soft: 6 };
+/** The side of a shape. It ends at the piece's foot; below it, after an empty line, lies the shadow, smaller. */
+const SIDE = 256;
+const SHADOW = 48;
 
-function standOf(src: string) {
-  const outline = outlineOf(src, 100);
-  if (!outline) return VAGUE;
-  const [xs, ys] = [0, 1].map((axis) =>
-    outline.flatMap((part) => part.map((point) => point[axis] as number)),
-  );
-  return {
-    foot: Math.max(...(ys as number[])),
-    width: Math.max(...(xs as number[])) - Math.min(...(xs as number[])),
-    shape: outline.map((part) => `M${part.map((point) => point.join(' ')).join('L')}Z`).join(''),
-    soft: 0.6,
-  };
+/** How far down the piece reaches: nothing until that is known, and null for a piece without a shape. */
+function useFoot(shape: string): number | null | undefined {
+  const [foot, setFoot] = useState<number | null>();
+  useEffect(() => {
+    const image = new Image();
+    image.onload = () => setFoot(image.naturalHeight - SHADOW - 1);
+    image.onerror = () => setFoot(null);
+    image.src = shape;
+    return () => {
+      image.onload = image.onerror = null;
+    };
+  }, [shape]);
+  return foot;
 }
 
 const hide = ({ currentTarget }: { currentTarget: SVGImageElement }): void => {
   currentTarget.style.display = 'none';
 };
 
-/** The piece itself, without the cloth of its photograph. It stands on the lower edge. */
+/** The piece itself, without the cloth of its photograph. It stands on the lower edge, in its own shadow. */
 export function Exhibit({ item }: { item: Item }) {
   const src = itemImg(item);
-  if (!src) return null;
-  const { foot, width, shape, soft } = standOf(src);
+  const shape = shapeOf(src);
+  const foot = useFoot(shape);
+  if (!src || foot === undefined) return null;
+  const sheet = foot !== null && (
+    <image href={shape} width={SIDE} height={foot + 1 + SHADOW} preserveAspectRatio="none" />
+  );
   return (
-    <svg class="on-offer" viewBox={`0 ${foot - 97} 100 100`} role="img" aria-label={item.name}>
+    <svg
+      class="on-offer"
+      viewBox={`0 ${(foot ?? SIDE * 0.88) - SIDE * 0.97} ${SIDE} ${SIDE}`}
+      role="img"
+      aria-label={item.name}
+    >
       <defs>
-        <filter id="exhibitEdge">
-          <feGaussianBlur stdDeviation={soft} />
+        <filter id="exhibitShade">
+          <feGaussianBlur stdDeviation="3" />
         </filter>
-        <filter id="exhibitShade" x="-30%" y="-150%" width="160%" height="400%">
-          <feGaussianBlur stdDeviation="2.4" />
-        </filter>
+        <radialGradient id="exhibitCloth">
+          <stop offset=".6" stop-color="#fff" />
+          <stop offset="1" stop-color="#fff" stop-opacity="0" />
+        </radialGradient>
         <mask id="exhibitShape">
-          <path d={shape} fill="#fff" fill-rule="evenodd" filter="url(#exhibitEdge)" />
+          {sheet || <circle cx="128" cy="128" r="120" fill="url(#exhibitCloth)" />}
         </mask>
       </defs>
-      <ellipse cx="52" cy={foot - 1} rx={width * 0.5} ry="4" opacity=".8" filter="url(#exhibitShade)" />
-      <image href={src} width="100" height="100" mask="url(#exhibitShape)" onError={hide} />
+      {sheet && (
+        <g filter="url(#exhibitShade)" opacity=".8">
+          <svg width={SIDE} height={SIDE} viewBox={`0 ${foot + 1} ${SHADOW} ${SHADOW}`} aria-hidden="true">
+            {sheet}
+          </svg>
+        </g>
+      )}
+      <image href={src} width={SIDE} height={SIDE} mask="url(#exhibitShape)" onError={hide} />
     </svg>
   );
 }
