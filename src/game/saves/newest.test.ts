@@ -326,8 +326,8 @@ describe('a database that opens, then doesn’t, then does', () => {
     let page = await play();
     expect(page.found(MAIN, `${BACKUP}1`)).toBe('甲41 甲54');
     expect(() => page.swapBackup(1)).toThrow();
-    (await import('./newest')).swapThere(1);
-    await page.looked();
+    const { swapThere } = await import('./newest');
+    await new Promise<void>((done) => swapThere(1, done));
     for (const _start of [4, 5]) {
       expect(page.found(MAIN, `${BACKUP}1`, `${BACKUP}2`)).toBe('甲54 甲41 乙1');
       page = await open();

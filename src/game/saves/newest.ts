@@ -248,12 +248,17 @@ export function keepChoice(i: number): void {
   if (known) look();
 }
 
-/** Where the page's store has no room for it, the database lets a slot and its backup change places. Answers whether it can. */
-export function swapThere(i: number): boolean {
+/**
+ * Where the page's store has no room for it, the database lets a slot and its backup change places, and `done` follows.
+ * Answers whether it can.
+ */
+export function swapThere(i: number, done: () => void): boolean {
   if (!savesLast()) return false;
   const [game, backup] = [textOf(i) ?? '', textOf(-i) ?? ''];
-  playNoMore();
+  if (i === playedSlot()) playNoMore();
   keep(i, { text: backup });
   keep(-i, { text: game });
+  // One that was on its way before doesn't find it.
+  Promise.resolve(looking).then(look).then(done);
   return true;
 }

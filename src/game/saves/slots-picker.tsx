@@ -197,11 +197,11 @@ export function kxSlotRestoreBackup(i: number): void {
   };
   try {
     if (swapBackup(i)) backToTitle();
-    restored();
   } catch (error) {
-    if (isQuotaError(error) && swapThere(i)) withNewest(restored);
-    else toast(`恢复备份失败：${messageOf(error)}`);
+    if (!isQuotaError(error) || !swapThere(i, restored)) toast(`恢复备份失败：${messageOf(error)}`);
+    return;
   }
+  restored();
 }
 
 /** The title page's "开始游戏": a new game gets an empty slot of its own. */

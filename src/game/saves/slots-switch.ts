@@ -60,6 +60,8 @@ export function openSlotForNewGame(i: number): void {
     reachFiles();
     storage.remove(SAVE_KEY);
     setOwnerSlot(i);
+    // The new game's first save must not find the other's name there.
+    reachFiles();
   });
   // Where no slot was without one, the game before has left its backup: the new one begins beside it, in week 1.
   protectBackup(i, 1, true);
