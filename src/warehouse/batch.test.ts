@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setRandom } from '../core/chance';
 import type { Item } from '../items/item';
 import { atAuction, piece, play } from '../items/items.fixture';
+import { checkAch } from '../museum/titles';
 import { progress } from '../record/progress';
 import type { GameState } from '../record/state';
 import { batchPurgeFakes, destroyWhSel, displayWhSel, sellWhSel } from './batch';
@@ -155,7 +156,8 @@ describe('destruction', () => {
     expect(save.inv).toHaveLength(3);
   });
 
-  it('removes an item from everywhere and counts fakes and forgeries', () => {
+  it('removes an item from everywhere, counts fakes and forgeries, and brings their title at once', () => {
+    progress.register({ titles: checkAch });
     const [genuine, fake, forgery] = [
       piece(),
       piece({ authentic: false, known: false }),
@@ -172,6 +174,7 @@ describe('destruction', () => {
     expect(text('toast')).toBe('这件东西已经不在仓库里了');
     expect(save).toMatchObject({ inv: [], consign: [], gallery: { items: [] }, whAppr: null, cash: 5 });
     expect([save.stats.smashedFake, save.stats.smashedForged]).toEqual([1, 1]);
+    expect(save.ach.smash_fake1).toBe(true);
   });
 
   it('purges the known fakes and says what it spares', () => {

@@ -48,6 +48,6 @@ export function destroyItem(id: string): void {
   if (item.forged) record.stats.smashedForged++;
   else if (!item.authentic) record.stats.smashedFake++;
   settled();
-  progressChecks('milestones');
+  progressChecks('titles', 'milestones');
   toast(`已彻底销毁「${item.name}」`);
 }
