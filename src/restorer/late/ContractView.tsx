@@ -48,8 +48,10 @@ export function contractView(): View {
       ),
     };
   }
+  // One that has just been signed stands further to the front than before.
+  const place = list.indexOf(contract);
   const clients = (
-    <Strip label="选择委托" chosen={contract.id}>
+    <Strip label="选择委托" chosen={`${place} ${contract.id}`}>
       <Growing list={list} first={5} step={4}>
         {(one) => (
           <Choose
