@@ -143,6 +143,7 @@ export function backToTitle(): void {
 
 function leaveStage(): void {
   endLiveShow();
+  dropCelebrations();
   $('app')?.classList.remove('started');
   for (const [id] of OVERLAYS) hideOverlay(id);
   showStart();

@@ -21,8 +21,12 @@ it('celebrates one thing after another, each until it is closed or its time is u
   expect(shown()).toBeNull();
   vi.advanceTimersByTime(1);
   expect(shown()).toBe('一锤定音');
+  showOverlay('fbOverlay');
   vi.advanceTimersByTime(8500);
   expect(shown()).toBeNull();
+  // Who was about to close it presses nothing beneath.
+  expect(document.getElementById('fbOverlay')?.dataset.since).toBe(String(performance.now()));
+  hideOverlay('fbOverlay');
   vi.advanceTimersByTime(220);
   expect(shown()).toBe('富可敌国');
   queueUnlock({ type: 'goal', name: '开张大店', desc: '' });

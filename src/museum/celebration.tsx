@@ -6,8 +6,9 @@ import { vibe } from '../page/effects/feel';
 import { FX } from '../page/effects/fx';
 import { PERF } from '../page/effects/perf';
 import { clearIngotRain, ingotRain } from '../page/ingot-rain';
-import { hideOverlay, isShown, showOverlay } from '../page/overlay';
+import { hideOverlay, isShown, overlayInFront, showOverlay } from '../page/overlay';
 import { Button, ButtonRow } from '../page/parts';
+import { cameUp } from '../page/second-tap';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { openRedeem } from './redeem';
@@ -68,8 +69,14 @@ function showAchPop(notice: UnlockNotice): void {
     if (isShown('achPop')) attempt('庆祝效果', () => effects(notice));
   });
   clearTimeout(closing);
-  closing = setTimeout(closeAchPop, ON_SHOW);
+  closing = setTimeout(goByItself, ON_SHOW);
   if (notice.code) void copyAtOnce(notice);
+}
+
+/** Its time is up. The finger that was on its way to it presses nothing beneath. */
+function goByItself(): void {
+  closeAchPop();
+  cameUp($(overlayInFront() ?? 'app'));
 }
 
 /** Closes the celebration; the next one follows. */
@@ -107,7 +114,7 @@ function drawPop({ type, name, desc, rare = 'common', kicker, prog, code }: Unlo
       <p class="kicker">{kicker ?? '🏅 成就达成'}</p>
       <span class="rarity">{RARITY[rare]}</span>
       <span class="medal">{medal}</span>
-      <h2>{name}</h2>
+      <h2 class={name.length > 8 ? 'long' : undefined}>{name}</h2>
       <p>{desc}</p>
       <p class="dim">{prog}</p>
       {code && (

@@ -4,6 +4,7 @@ import { play } from '../../items/items.fixture';
 import { drawOverlays } from '../../page/overlay';
 import { BGM } from '../../page/sounds/bgm';
 import { _audioPauseForBg, _audioResumeFromBg } from '../../page/sounds/life';
+import { hardReset } from '../../record/reset';
 import { game } from '../../record/state';
 import type { RogueRun } from '../fields';
 import { ENCOUNTERS } from './between/encounters.table';
@@ -189,6 +190,10 @@ it('the place is heard while the panel is open, and comes back with the app', ()
   _audioResumeFromBg();
   expect(heard()).toEqual(place);
   document.querySelector<HTMLElement>('[aria-label=关闭探墓]')?.click();
+  expect(heard()).toEqual([theme]);
+  rgOpen();
+  expect(heard()).toEqual(place);
+  hardReset();
   expect(heard()).toEqual([theme]);
   BGM.stop();
 });

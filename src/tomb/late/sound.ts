@@ -5,6 +5,7 @@ import { wake } from '../../page/sounds/context';
 import { audioHooks } from '../../page/sounds/life';
 import { SFX } from '../../page/sounds/sfx';
 import { changed } from '../../record/changed';
+import { hardReset } from '../../record/reset';
 import { CUES, SOFT } from './cues.table';
 import { stateOf } from './record';
 import type { TombCue } from './stage';
@@ -98,6 +99,12 @@ export function leaveRogueAudio(): void {
   cutShort = false;
   BGM.resumeFromTomb();
 }
+
+// A game can end down there, and the next one begins above.
+hardReset.extend((reset) => () => {
+  if (below()) leaveRogueAudio();
+  reset();
+});
 
 /** Switches what the place sounds like. */
 export function setRogueMusic(on: boolean): void {
