@@ -1,6 +1,7 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { DIM_BEST_IMG, DIM_TOOL_IMG } from './appraisal/tools';
+import { shapeOf } from './items/catalogue/picture';
 import { lightly, thumbOf } from './page/thumb';
 import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
@@ -38,6 +39,18 @@ function named(): string[] {
   ];
   return [...new Set(all.flatMap((path) => [path, thumbOf(path), lightly(path).src]))].sort();
 }
+
+/** The pictures of what can lie in a warehouse. */
+const PIECE = /\/(?:(?:art|relic|db_heir|gp|tomb_item)_|gallery\/)/;
+
+it('every piece that can come under the hammer has its shape', () => {
+  const jades = readdirSync('public/dianshi/gallery').map((file) => `dianshi/gallery/${file}`);
+  const pieces = [...named().filter((path) => !path.includes('/thumb/')), ...jades].filter((path) =>
+    PIECE.test(path),
+  );
+  expect(pieces.length).toBeGreaterThan(700);
+  expect(pieces.filter((path) => !existsSync(`public/${shapeOf(path)}`))).toEqual([]);
+});
 
 const bytes = (path: string) => statSync(`public/${path}`).size;
 

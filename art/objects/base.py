@@ -1,5 +1,6 @@
 """What every recipe module starts with, and the small furniture that many pieces stand on."""
 
+import contextlib
 import math
 import bpy
 import cairo
@@ -17,6 +18,16 @@ WHITE = (0.905, 0.93, 0.925)
 BOX_WOOD, PALE_WOOD = ((0.20, 0.10, 0.03), (0.50, 0.30, 0.11)), ((0.11, 0.045, 0.016), (0.42, 0.20, 0.075))
 
 
+@contextlib.contextmanager
+def support():
+    """Whatever is made within only carries the piece: the restorer of the game finds no damage on it."""
+    before = set(bpy.data.objects)
+    yield
+    for o in set(bpy.data.objects) - before:
+        o['support'] = 1
+
+
+@support()
 def stand(r, h=0.2, at=(0, 0, 0), mat=None):
     """Turned rosewood stand; top at z = 0."""
     return lathe(
@@ -39,6 +50,7 @@ def stand(r, h=0.2, at=(0, 0, 0), mat=None):
     )
 
 
+@support()
 def easel(w, h=0.062, d=0.34, at=(0, 0, 0), mat=None, props=True):
     """Low rosewood ledge that carries flat things; they lean 11 to 14 degrees."""
     m = mat or wood(axis=0)
@@ -48,6 +60,7 @@ def easel(w, h=0.062, d=0.34, at=(0, 0, 0), mat=None, props=True):
         prism([(0, 0), (0.30, 0), (0.22, 0.55), (0.16, 0.55)], 0.05, m, 0.01, (at[0] + s * w * 0.30, at[1] + 0.10, h * 0.4), (math.pi / 2, 0, math.pi / 2))
 
 
+@support()
 def plate_stand(w=0.9, mat=None):
     """Two brackets that hold a dish upright."""
     m = mat or wood()

@@ -421,7 +421,8 @@ def wristwatch(img, case='steel', strap='leather', at=(10, 10), square=False, se
     R = 0.92
     T = math.radians(34)  # the dial leans back on the cushion
     cushion = plain((0.16, 0.012, 0.016), 0.9, sheen=0.8)
-    o = lathe(spline([(0.001, -0.62), (0.60, -0.62), (0.78, -0.52), (0.80, 0), (0.78, 0.52), (0.60, 0.62), (0.001, 0.62)], 10), cushion, 100)
+    with support():
+        o = lathe(spline([(0.001, -0.62), (0.60, -0.62), (0.78, -0.52), (0.80, 0), (0.78, 0.52), (0.60, 0.62), (0.001, 0.62)], 10), cushion, 100)
     move(o, (0, 0.1, 0.82), (0, math.pi / 2, 0))
     w = 0.36
     if strap == 'leather':

@@ -34,15 +34,21 @@ def sheer(material):
     return any(n.type == 'BSDF_PRINCIPLED' and (n.inputs['Alpha'].is_linked or n.inputs['Alpha'].default_value < 1) for n in nodes)
 
 
+def clear(material):
+    """Glass, rock crystal."""
+    nodes = material.node_tree.nodes if material and material.use_nodes else ()
+    return any(n.type == 'BSDF_PRINCIPLED' and n.inputs['Transmission'].default_value > 0.5 for n in nodes)
+
+
 def flat(every):
-    """One plain material for all that is solid: nothing but its outline is wanted."""
-    plain = Mat('plain', rough=1.0, spec=0.0).m
+    """One plain material for all that is solid: nothing but its outline is wanted. Each wall of a glass hides a little."""
+    plain, wall = Mat('plain', rough=1.0, spec=0.0).m, Mat('wall', alpha=0.08).m
     for o in studio.pieces():
         if not o.data.materials:
             o.data.materials.append(plain)
         for i, m in enumerate(o.data.materials):
             if every or not sheer(m):
-                o.data.materials[i] = plain
+                o.data.materials[i] = wall if clear(m) and not every else plain
 
 
 def seen(side, samples):
@@ -67,13 +73,20 @@ r, c = sc.render, sc.cycles
 r.film_transparent = True
 r.image_settings.file_format, r.image_settings.color_mode, r.image_settings.color_depth = 'PNG', 'RGBA', '8'
 c.max_bounces, c.transparent_max_bounces, c.use_adaptive_sampling = 0, 12, False
-thin = any(sheer(m) for o in studio.pieces() for m in o.data.materials)
+thin = any(sheer(m) or clear(m) for o in studio.pieces() for m in o.data.materials)
 flat(False)
 piece = seen(SIDE, 96 if thin else 16)
-if thin:  # in its picture the cloth shines through gauze: enough of it stays that one sees the gauze
+if thin:  # in its picture the cloth shines through gauze and glass: enough of it stays that one sees them
     flat(True)
     whole = seen(SIDE, 16)
     piece = whole * gaussian_filter(np.clip(piece / np.maximum(whole, 0.05), 0, 1), 0.6) ** 0.4
+own = piece > 0
+if any(o.get('support') for o in studio.pieces()):
+    for o in studio.pieces():
+        o.is_holdout = bool(o.get('support'))
+    own = seen(SIDE, 16) > piece / 2
+    for o in studio.pieces():
+        o.is_holdout = False
 
 bpy.ops.mesh.primitive_plane_add(size=40, location=(0, 0, view.get('lift', 0.0) + 0.002))
 bpy.context.object.is_shadow_catcher = True
@@ -86,8 +99,9 @@ shadow *= np.clip(np.minimum.reduce([x, 1 - x, 1 - y]) / 0.12, 0, 1)  # it fades
 
 foot = int(np.nonzero(piece.max(1) > 0.3)[0][-1]) + 1
 sheet = np.zeros((foot + 1 + SHADOW, SIDE, 4))
-sheet[:foot, :, :3] = 1
-sheet[:foot, :, 3] = np.round(piece[:foot] * 7) / 7
-sheet[foot + 1 :, :SHADOW, 3] = np.round(shadow * 12) / 12
-Image.fromarray((sheet * 255 + 0.5).astype(np.uint8)).save(png)
+sheet[:foot, :, :3] = 255
+sheet[:foot, :, 3] = np.round(np.round(piece[:foot] * 7) * 255 / 7)
+sheet[:foot, :, 3] -= 2 * (~own[:foot] & (sheet[:foot, :, 3] > 0))  # no eye sees it, but outlines.py
+sheet[foot + 1 :, :SHADOW, 3] = np.round(np.round(shadow * 12) * 255 / 12)
+Image.fromarray(sheet.astype(np.uint8)).save(png)
 print(f'build {t1 - t0:.1f} s, shape {time.time() - t1:.1f} s', flush=True)

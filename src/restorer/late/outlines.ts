@@ -25,8 +25,7 @@ const read = (text: string, size: number): Outline =>
 
 /** Where the piece in a picture ends; nothing is known of some. */
 export function outlineOf(picture: string, size: number): Outline | undefined {
-  // A finished jade has the same outline in every colour.
-  const name = /(?:art_(\w+)|gallery\/(.+)-\d)\.webp$/.exec(picture)?.slice(1).find(Boolean);
+  const name = /art_(\w+)\.webp$/.exec(picture)?.[1];
   const text = name && OUTLINES[name];
   return text ? read(text, size) : undefined;
 }
