@@ -1,5 +1,6 @@
 """What needs no lamp: the sky behind the omens, the gilt tablet of a title."""
 
+import cairo
 import numpy as np
 from PIL import Image
 from scipy.ndimage import gaussian_filter
@@ -71,10 +72,24 @@ def album_card(path, w, h):
 
 def icon(path, w, h):
     """A jar on vermilion: how the game shows itself among others."""
-    jar = 'M12 6h8l-1 2c0 3 6 5 6 11 0 4-3 7-6 7h-6c-3 0-6-3-6-7 0-6 6-8 6-11z'
-    frame = '<path d="M3 3h26v26H3z" fill="none" stroke="#fff1d8" stroke-width="1.5"/>'
-    ground = '<path d="M0 0h32v32H0z" fill="#bf2f1d"/>'
-    open(path, 'w').write(f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}">{ground}{frame}<path d="{jar}" fill="#fff1d8"/></svg>\n')
+    sheet = cairo.ImageSurface(cairo.FORMAT_RGB24, w, h)
+    pen = cairo.Context(sheet)
+    pen.scale(w / 32, h / 32)
+    pen.set_source_rgb(0.749, 0.184, 0.114)
+    pen.paint()
+    pen.set_source_rgb(1, 0.945, 0.847)
+    pen.set_line_width(1.5)
+    pen.rectangle(3, 3, 26, 26)
+    pen.stroke()
+    for corner in ((12, 6), (20, 6), (19, 8)):
+        pen.line_to(*corner)
+    pen.curve_to(19, 11, 25, 13, 25, 19)
+    pen.curve_to(25, 23, 22, 26, 19, 26)
+    pen.line_to(13, 26)
+    pen.curve_to(10, 26, 7, 23, 7, 19)
+    pen.curve_to(7, 13, 13, 11, 13, 8)
+    pen.fill()
+    sheet.write_to_png(path)
 
 
 def tick(path, w, h):

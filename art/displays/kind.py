@@ -20,7 +20,7 @@ def rows():
         one(f'{MUSEUM}sky.jpg', 'flat.night', [740, 2400], 57_500),
         one(f'{MUSEUM}tablet.svg', 'flat.tablet', [84, 84], 1_000),
         one('src/page/look/img/flower.webp', 'wall.flower', [269, 380], 22_000),
-        one('src/page/look/img/icon.svg', 'flat.icon', [32, 32], 1_000),
+        one('src/page/look/img/icon.png', 'flat.icon', [64, 64], 1_200),
         one('src/page/look/img/tick.svg', 'flat.tick', [24, 24], 1_000),
         one('src/family/late/img/card.webp', 'flat.album_card', [256, 256], 3_300),
         one('src/tomb/late/img/sheen.webp', 'flat.sheen', [616, 616], 30_000),
