@@ -1,5 +1,5 @@
 import { attempt } from '../core/attempt';
-import { endEntering } from '../head/entering';
+import { endEntering, isEntering } from '../head/entering';
 import { getConsent } from '../host/consent';
 import { keepsSaves, kxStoreFlush, storage } from '../host/storage';
 import { appConfirm } from '../page/confirm';
@@ -25,8 +25,8 @@ import {
   showStart,
 } from './lifecycle';
 import { load } from './load';
-import { seekNewest, withNewest } from './saves/newest';
-import { onEnterAgain, playNoMore, takePendingContinue } from './saves/page-life';
+import { onceSought, seekNewest, withNewest } from './saves/newest';
+import { inMemory, onEnterAgain, playNoMore, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
 import { occupiedSlots, setActiveSlot } from './saves/slots';
 import { copySavesToSlot, flushSlotSync, makeRoomForSaves } from './saves/slots-copy';
@@ -45,11 +45,10 @@ export function bootWhenLoaded(): void {
     if (!entering) endEntering();
     prepareSlots();
     makeRoomForSaves();
-    // What the player has just chosen is what he goes on with.
-    seekNewest((last) => comeBack(entering ? undefined : last));
+    seekNewest(comeBack);
     boot();
     copySavesToSlot();
-    if (entering) setTimeout(() => withNewest(goOn));
+    if (entering) setTimeout(() => onceSought(goOn));
   };
   // The markup is there when the game's script runs. Pictures still on their way must not hold up the title page.
   if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', start);
@@ -117,7 +116,7 @@ function loadGame(): void {
     );
   }
   const there = storage.read(SAVE_KEY) !== null;
-  if (!load()) withNewest(() => state || isCreating() || recover(there));
+  if (!load()) onceSought(() => state || isCreating() || recover(there));
 }
 
 /** Loads the newest copy that can be read, and says so. */
@@ -134,19 +133,22 @@ function recover(there: boolean): void {
 
 /**
  * The database has brought something back, perhaps the slot that was played last: the title page offers it. A window in
- * which an older state was played goes back there.
+ * which an older state was played goes back there; a game that was only just opened goes on with its newest state.
  */
 function comeBack(last?: number): void {
   // Whoever is about to begin a new game goes on with that.
   if (isCreating()) return;
+  const opened = inMemory();
   cancelDeferredSave();
   setState(null);
   playNoMore();
-  if (last) setActiveSlot(last);
+  // What the player has chosen himself is what he goes on with.
+  if (last && !opened && !isEntering()) setActiveSlot(last);
   prepareSlots();
   loadGame();
   if ($('app')?.classList.contains('started')) backToTitle();
   else showStart();
+  if (opened && state) continueGame();
 }
 
 /** Goes on into the game that the player chose before the reload. */

@@ -4,6 +4,8 @@ export const PENDING_CONTINUE_KEY = 'kexuan_lanqiao_pending_continue_v1';
 /** On the way into a game the title page and the creation page take no tap. */
 export const startEntering = (): void => document.documentElement.classList.add('entering');
 
+export const isEntering = (): boolean => document.documentElement.classList.contains('entering');
+
 /** The game is there, or it can't be entered. */
 export const endEntering = (): void => document.documentElement.classList.remove('entering');
 

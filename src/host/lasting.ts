@@ -23,11 +23,11 @@ export interface LastingStore {
   prepare(record: object): void;
 }
 
-let replacement: LastingStore | undefined;
+let replacement: ((lost: () => void) => LastingStore) | undefined;
 
 /** Puts another store in place, for tests. */
-export const setLastingStore = (store?: LastingStore): void => {
-  replacement = store;
+export const setLastingStore = (open: typeof replacement): void => {
+  replacement = open;
 };
 
 /**
@@ -35,7 +35,7 @@ export const setLastingStore = (store?: LastingStore): void => {
  * refuses to read or to keep something: it is no use any more.
  */
 export function lastingStore(lost: () => void): LastingStore | undefined {
-  if (replacement) return replacement;
+  if (replacement) return replacement(lost);
   if (typeof window === 'undefined' || window.KxStoreStat?.using === 'file') return undefined;
   let answer: { done(games: LastingGame[]): void; fail(error: unknown): void } | undefined;
   const refused = (error: unknown) => {

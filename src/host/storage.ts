@@ -11,11 +11,8 @@ export interface Store {
   write(key: string, text: string): void;
   /** Forgets a key. Throws when the store refuses. */
   remove(key: string): void;
-  /**
-   * Texts that lie safe elsewhere and find no room here are read as if they did, each until its key is written or removed,
-   * and all until others are lent.
-   */
-  lend(texts: Map<string, string>): void;
+  /** A text that lies safe elsewhere and finds no room here is read as if it did, until what lies here is changed. */
+  lend(key: string, text: string): void;
   /** Every key that holds a text, the game's and others'. Throws when the store can't be read. */
   keys(): string[];
 }
@@ -28,7 +25,7 @@ interface Door extends Store {
 
 // The page's store is asked for at each use: the phone app's file store takes its place at start-up.
 function door(ofPage: () => PageStore): Door {
-  let lent = new Map<string, string>();
+  const lent = new Map<string, { text: string; over: string | null }>();
   const kept = (key: string): string | null => {
     try {
       return place().getItem(key);
@@ -38,7 +35,12 @@ function door(ofPage: () => PageStore): Door {
   };
   const self: Door = {
     inMemory: false,
-    read: (key) => lent.get(key) ?? kept(key),
+    read(key) {
+      const own = kept(key);
+      const other = lent.get(key);
+      // Another window may have stored a newer one.
+      return other?.over === own ? other.text : own;
+    },
     write(key, text) {
       const store = place();
       try {
@@ -55,9 +57,7 @@ function door(ofPage: () => PageStore): Door {
       lent.delete(key);
       place().removeItem(key);
     },
-    lend(texts) {
-      lent = texts;
-    },
+    lend: (key, text) => void lent.set(key, { text, over: kept(key) }),
     keys() {
       const store = place();
       return Array.from({ length: store.length }, (_, n) => store.key(n)).filter((key) => key !== null);

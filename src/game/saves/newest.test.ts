@@ -31,6 +31,7 @@ class Disk extends MemoryStore {
 let database: Map<number, LastingGame>;
 let disk: Disk;
 let answer: () => void;
+let refuse: () => void;
 
 /** Opens the page: a new life of all modules over what the browser has kept. */
 async function open({ mute = false, blocked = false } = {}) {
@@ -51,11 +52,15 @@ async function open({ mute = false, blocked = false } = {}) {
     prepare: () => {},
   };
   // This page has no other thread: the real one doesn't open.
-  setLastingStore(blocked ? undefined : store);
+  const opening = (lost: () => void) => {
+    refuse = lost;
+    return store;
+  };
+  setLastingStore(blocked ? undefined : opening);
   const { setState, state } = await import('../../record/state');
   const slots = await import('./slots');
   const { prepareSlots } = await import('./slots-start');
-  const { seekNewest, withNewest } = await import('./newest');
+  const { onceSought, seekNewest, withNewest } = await import('./newest');
   const { keepRecord, played, storeRecord } = await import('../../record/save');
   const load = () => {
     try {
@@ -72,11 +77,12 @@ async function open({ mute = false, blocked = false } = {}) {
     load();
   });
   seekNewest(cameBack);
-  const looked = () => new Promise<void>((done) => withNewest(done));
+  const looked = () => new Promise<void>((done) => onceSought(done));
   if (!mute) await looked();
   return {
     cameBack,
     looked,
+    withNewest,
     play: async () => (await import('./page-life')).playHere(),
     keep: (text: string) => keepRecord(JSON.parse(text)),
     /** Stores what the player has done. */
@@ -278,6 +284,41 @@ it('a database that does not answer holds nobody up; what it had is the backup o
   silent.save(game('甲', 3));
   const again = await open();
   expect([again.found(MAIN, `${BACKUP}1`), silent.cameBack.mock.calls.length]).toEqual(['甲3 甲5', 0]);
+});
+
+it('who has only looked at his game when the database answers late goes on with its newest week', async () => {
+  const { save } = await play();
+  const old = disk.copy();
+  save(game('甲', 5));
+  disk = old;
+  const silent = await open({ mute: true });
+  const goneOn = silent.looked();
+  await vi.advanceTimersByTimeAsync(6000);
+  await goneOn;
+  await silent.play();
+  silent.store(game('甲', 1));
+  answer();
+  await vi.advanceTimersByTimeAsync(0);
+  expect([silent.found(MAIN, `${BACKUP}1`), silent.cameBack.mock.calls.length]).toEqual(['甲5 甲1', 1]);
+});
+
+it('of several taps before the database answers the last one counts', async () => {
+  const silent = await open({ mute: true });
+  const taps: string[] = [];
+  for (const tap of ['读取存档', '恢复备份']) silent.withNewest(() => taps.push(tap));
+  answer();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(taps).toEqual(['恢复备份']);
+});
+
+it('a database that fails in the middle of a game costs it no backup', async () => {
+  const page = await play();
+  page.save(game('甲', 8));
+  disk.setItem(`${BACKUP}1`, game('甲', 5));
+  page.keep(game('甲', 9));
+  refuse();
+  page.save(game('甲', 9));
+  expect((await open()).found(MAIN, `${BACKUP}1`)).toBe('甲9 甲5');
 });
 
 describe('a database that opens, then doesn’t, then does', () => {

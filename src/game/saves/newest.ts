@@ -37,7 +37,7 @@ const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
 const PATIENCE = 6000;
 
 let place: LastingStore | undefined;
-/** Whether its newest was taken over. */
+/** Whether its newest was taken over: from then on it has nothing that isn't known here, also when it is no use any more. */
 let known = false;
 let silent = false;
 /** The latest moment of all. */
@@ -57,7 +57,7 @@ function moments(slot: number): { here: number; there: number } {
 }
 
 /** Notes since when the page's store holds what a slot holds, and whether that is all the database has had until then. */
-const note = (slot: number, moment: number, all = savesLast()) =>
+const note = (slot: number, moment: number, all = known) =>
   attempt('存档时刻', () => {
     const text = all ? `${moment}` : `${moment}/${moments(slot).there}`;
     withRoom(() => storage.write(`${MOMENT_KEY}_${slot}`, text));
@@ -81,7 +81,7 @@ export function seekNewest(reload: (last?: number) => void): void {
     const moment = slot && keep(slot, { text });
     next(text);
     // Who has only opened a game without the database has not gone on with it.
-    if (slot && (savesLast() || played.yet)) note(slot, moment);
+    if (slot && (known || played.yet)) note(slot, moment);
   });
   // The page's store is read first: what can't be is sought there.
   Promise.resolve().then(look);
@@ -97,10 +97,18 @@ function keep(slot: number, content: { text: string } | { record: object }): num
   return newest;
 }
 
-/** Runs a step that begins or goes on with a game, once its newest state is there. */
-export function withNewest(step: () => void): void {
+/** Runs a step once the newest state of each game is there, or nobody waits for it any more. */
+export function onceSought(step: () => void): void {
   if (!place || silent || inMemory()) step();
   else look().then(() => step());
+}
+
+let taps = 0;
+
+/** Answers a tap that begins or goes on with a game in the same way. Of several taps made meanwhile the last one counts. */
+export function withNewest(step: () => void): void {
+  const tap = ++taps;
+  onceSought(() => tap === taps && step());
 }
 
 function look(): Promise<void> {
@@ -126,26 +134,17 @@ async function takeNewest(): Promise<void> {
   const than = SLOTS.flatMap((i) => [i, -i]).map((slot) => [slot, knownOf(slot)]);
   // The player may have deleted one meanwhile.
   const games = (await place.newer(Object.fromEntries(than))).filter(isNews);
-  const latest = Math.max(...SLOTS.map((i) => moments(i).here));
-  const last = games.reduce((a, b) => (b.slot > 0 && b.text && b.moment > a.moment ? b : a), {
-    slot: 0,
-    moment: latest,
-  });
+  const here = Math.max(...SLOTS.map((i) => moments(i).here));
+  const there = Math.max(...games.map(({ slot, moment, text }) => (slot > 0 && text ? moment : 0)));
+  const last = !known && there > here ? games.find(({ moment }) => moment === there)?.slot : undefined;
   newest = Math.max(newest, ...games.map(({ moment }) => moment));
   const overtaken = games.filter(isOvertaken);
-  const lent = new Map<string, string>();
-  const first = !known;
   known = true;
-  let changes = false;
   // Games first: the backup that this makes gives way to the one that the database knows of.
-  for (const game of games.sort((a, b) => b.slot - a.slot)) {
-    attempt('最新存档', () => {
-      if (overtaken.includes(game)) keepBeside(game, lent);
-      else changes = takeOver(game, lent) || changes;
-    });
-  }
-  storage.lend(lent);
-  if (changes && !inMemory()) cameBack?.(first && last.slot ? last.slot : undefined);
+  const changed = games
+    .sort((a, b) => b.slot - a.slot)
+    .filter((game) => attempt('最新存档', () => (overtaken.includes(game) ? keepBeside : takeOver)(game)));
+  if (changed.some(({ slot }) => !inMemory() || slot === ownerSlot())) cameBack?.(last);
 }
 
 /** Since when the database may have something new for a slot; of the game that is played here it has nothing. */
@@ -158,10 +157,10 @@ function knownOf(slot: number): number {
 const isNews = ({ slot, moment, text }: LastingGame): boolean =>
   moment > (text ? knownOf(slot) : moments(slot).there);
 
-/** Whether the player has gone on with a slot's game without what the database had. */
+/** Whether the player has gone on with a slot's game without what the database had; to have opened it is not enough. */
 function isOvertaken({ slot, moment }: LastingGame): boolean {
   const i = Math.abs(slot);
-  return i === playedSlot() || (isReadable(slot) && moment <= moments(i).here);
+  return (played.yet && i === playedSlot()) || (isReadable(slot) && moment <= moments(i).here);
 }
 
 const textOf = (slot: number): string | null => (slot > 0 ? rawSlot(slot) : rawBackup(-slot));
@@ -174,47 +173,47 @@ function isReadable(slot: number): boolean {
 
 const weekOf = (text?: string | null): number => summaryOf(text)?.day ?? 0;
 
-/** Puts a text into the page's store, or lends it where there is no room. Answers whether it is news. */
-function hold(key: string, text: string, lent: Map<string, string>): boolean {
-  const news = (storage.read(key) ?? '') !== text;
+/** Puts a text into the page's store, or lends it where there is no room. Answers whether it lies there. */
+function hold(key: string, text: string): boolean {
   try {
     if (text) withRoom(() => storage.write(key, text));
     else storage.remove(key);
+    return true;
   } catch {
-    lent.set(key, text);
+    storage.lend(key, text);
+    return false;
   }
-  return news;
 }
 
 /** Takes over what the database holds for a slot. Answers whether that is news. */
-function takeOver({ slot, moment, text }: LastingGame, lent: Map<string, string>): boolean {
+function takeOver({ slot, moment, text }: LastingGame): boolean {
   const week = weekOf(text);
   if (text && !week) throw new Error(`档位 ${slot} 的内容读不出来`);
   if (!isReadable(slot) && weekOf(textOf(slot)) > week) return false;
   if (slot > 0 && text) backUp(slot, week, text);
   const keys = slot > 0 ? [SLOT_PREFIX + slot] : [BACKUP_PREFIX + -slot];
   if (slot === ownerSlot()) keys.push(SAVE_KEY);
-  const news = keys.map((key) => hold(key, text, lent)).includes(true);
-  // Beside it lies what was taken over just now, if only lent.
-  if (slot < 0) protectBackup(-slot, weekOf(lent.get(SLOT_PREFIX + -slot)) || summary(-slot)?.day);
-  if (!keys.some((key) => lent.has(key))) note(slot, moment);
+  const news = keys.some((key) => (storage.read(key) ?? '') !== text);
+  const held = keys.map((key) => hold(key, text));
+  if (slot < 0) protectBackup(-slot, summary(-slot)?.day);
+  if (!held.includes(false)) note(slot, moment);
   return news;
 }
 
-/** What the player has gone on without is the backup from now on, unless a later week lies there. */
-function keepBeside({ slot, moment, text }: LastingGame, lent: Map<string, string>): void {
+/** What the player has gone on without is the backup from now on, unless a later week lies there. His game stays as it is. */
+function keepBeside({ slot, moment, text }: LastingGame): false {
   const i = Math.abs(slot);
   const week = weekOf(text);
   if (week && week >= weekOf(rawBackup(i))) {
-    const key = BACKUP_PREFIX + i;
-    hold(key, text, lent);
+    const held = hold(BACKUP_PREFIX + i, text);
     // He may find it long after: it stays until his game is further.
     protectBackup(i, Math.max(week, (i === playedSlot() ? state : summary(i))?.day ?? 0));
     const since = keep(-i, { text });
-    if (lent.has(key)) return;
+    if (!held) return false;
     note(-i, since);
   }
   note(slot, Math.max(moment, moments(slot).here));
+  return false;
 }
 
 /** Objects of the warehouse that are copied in one piece. */
@@ -243,7 +242,7 @@ export function keepChoice(i: number): void {
     const text = textOf(slot) ?? '';
     const moment = keep(slot, { text });
     // What the database has besides may be newer than all he could choose from; of a deleted game he wants nothing back.
-    note(slot, moment, savesLast() || !text);
+    note(slot, moment, known || !text);
   }
   if (known) look();
 }

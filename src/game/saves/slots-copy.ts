@@ -9,7 +9,7 @@ import { state } from '../../record/state';
 import { savesLast } from './newest';
 import { inMemory, openElsewhere, playedHere, saveInOneWindow } from './page-life';
 import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
-import { backUp, ownerSlot, writeSlot } from './slots';
+import { backUp, ownerSlot, validSave, writeSlot } from './slots';
 import { withRoom } from './slots-room';
 
 // The game saves under the main key alone; from there its slot gets a copy now and then. Writing
@@ -53,9 +53,10 @@ export function flushSlotSync(): void {
 /** The game under the main key, where its slot doesn't hold it yet. */
 function notCopied(): { slot: number; raw: string } | undefined {
   const slot = ownerSlot();
-  if (!state || !slot || window.__kxSlotSwitching || openElsewhere()) return undefined;
+  if (!slot || window.__kxSlotSwitching || openElsewhere()) return undefined;
   const raw = storage.read(SAVE_KEY);
-  return raw && raw !== copied ? { slot, raw } : undefined;
+  // What this page couldn't load may be another window's.
+  return raw && raw !== copied && (state || validSave(raw)) ? { slot, raw } : undefined;
 }
 
 /** What a start writes back is the same game: only play makes a backup of what the slot held. */
@@ -96,7 +97,6 @@ export function copySavesToSlot(): void {
  */
 export function keepRunningGame(): boolean {
   if (!playedHere()) return false;
-  if (!state) return true;
   const played = inMemory();
   if (played) {
     saveFlushDeferred();

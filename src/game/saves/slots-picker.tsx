@@ -7,7 +7,7 @@ import { saveFlushDeferred, saveNow } from '../../record/save';
 import { state } from '../../record/state';
 import { backToTitle, continueGame, showContinue, startGame } from '../lifecycle';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
-import { swapThere, withNewest } from './newest';
+import { onceSought, swapThere, withNewest } from './newest';
 import { inMemory, playedHere } from './page-life';
 import { isQuotaError, messageOf, unsaved } from './save-warnings';
 import {
@@ -127,10 +127,8 @@ function RestoreButton({ i, player }: { i: number; player?: string }) {
   const another = player !== backup.player;
   const restore = () => {
     setAsking(true);
-    withNewest(() => {
-      setAsking(false);
-      kxSlotRestoreBackup(i);
-    });
+    onceSought(() => setAsking(false));
+    withNewest(() => kxSlotRestoreBackup(i));
   };
   return (
     <Button disabled={asking} onClick={restore}>
@@ -210,9 +208,13 @@ export function startNewGameWithSlot(): void {
   if (free) startGame(() => openSlot(free));
 }
 
-/** Whether the new game can begin. Its slot may hold another by now, which came back or was begun in another window. */
+/**
+ * Whether the new game can begin. Its slot may hold another by now, which came back or was begun in another window; or that
+ * window has left it without one.
+ */
 export function isRoomForNewGame(): boolean {
-  if (!state && !rawSlot(ownerSlot())) return true;
+  const own = ownerSlot();
+  if (own && !state && !rawSlot(own)) return true;
   const free = emptySlot();
   return !!free && openSlot(free);
 }

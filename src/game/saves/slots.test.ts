@@ -275,6 +275,27 @@ describe('the running game', () => {
     expect(ask).toHaveBeenCalledTimes(2);
   });
 
+  it('keeps its last seconds when a window that was opened before it began enters another', async () => {
+    disk.setItem(`${SLOT}2`, game('乙', 20));
+    const early = await open({ goOn: false });
+    for (const [key, text] of [
+      [`${SLOT}1`, game('甲', 8)],
+      [MAIN, game('甲', 9)],
+      ['kexuan_lanqiao_slot_owner_v1', '1'],
+    ] as const) {
+      disk.setItem(key, text);
+    }
+    early.continueSlot(2);
+    expect([found(early, SLOT, 1), found(early, MAIN, '')]).toEqual(['甲9', '乙20']);
+  });
+
+  it('begins in a slot also when another window has meanwhile deleted the game played there', async () => {
+    const page = await open({ goOn: false });
+    page.startNewGameWithSlot();
+    disk.setItem('kexuan_lanqiao_slot_owner_v1', '0');
+    expect([page.isRoomForNewGame(), page.ownerSlot()]).toEqual([true, 1]);
+  });
+
   it('stays in its own slot while a downloaded one waits, and the next start takes the download', async () => {
     disk.setItem(MAIN, game('甲', 1));
     const page = await open();
