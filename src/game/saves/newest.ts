@@ -3,7 +3,8 @@
 // which moment they hold what a slot holds, be it nothing: the later one is right.
 // So whoever begins or goes on with a game looks into the database first, and before its newest was taken over nothing is
 // put there. If it can't be read, he plays all the same; what it had is then his backup, once it can be, perhaps at a later
-// start. What finds no room in the store stays in the database alone, and is read as if it lay here.
+// start. A game that he has only opened goes on with it instead.
+// What finds no room in the store stays in the database alone, and is read as if it lay here.
 import { attempt } from '../../core/attempt';
 import { now } from '../../core/clock';
 import { whileResting } from '../../core/quiet';
@@ -72,9 +73,9 @@ export function seekNewest(reload: (last?: number) => void): void {
   if (!place) return;
   cameBack = reload;
   keepRecord.extend(() => (record) => {
-    const slot = playedSlot();
-    if (slot && savesLast()) keep(slot, { record });
-    return slot > 0 && savesLast();
+    const slot = savesLast() && playedSlot();
+    if (slot) keep(slot, { record });
+    return !!slot;
   });
   storeRecord.extend((next) => (text) => {
     const slot = playedSlot();
