@@ -30,3 +30,13 @@ it.each<[string, PropertyDescriptor]>([
   storage.write('week', '9');
   expect([storage.read('week'), storage.keys(), keepsSaves()]).toEqual(['9', ['week'], false]);
 });
+
+it('what found no room here is read as if it lay here, until another window stores something newer', () => {
+  const disk = new MemoryStore();
+  setStorage(disk);
+  disk.setItem('week', '8');
+  storage.lend('week', '9');
+  expect(storage.read('week')).toBe('9');
+  disk.setItem('week', '10');
+  expect(storage.read('week')).toBe('10');
+});
