@@ -105,6 +105,7 @@ export function keepRunningGame(): boolean {
   // Also what another window has saved since this one was opened.
   pending = true;
   flushSlotSync();
+  if (!state) return !pending;
   const inFiles = attempt('存档文件', () => {
     reachFiles();
     return true;
