@@ -52,6 +52,7 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
   const level = game().contacts[id]?.friend || 0;
   const closest = level >= maxFriend;
   const face = contactPortrait(id);
+  const role = `📌 ${roleOf(contact)}`;
   const news = id === REPORTER && shenIntelLine();
   return (
     <Card
@@ -76,13 +77,9 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
         {sellBonus && `（卖价+${fmtPercent(sellBonus)}）`}
         {sellMul && `（外销×${sellMul}）`}
       </p>
-      <div class="contact-role">
-        {contact.appr && level > 0 ? (
-          <Facts first={`📌 ${roleOf(contact)}`} second={`掌眼签 +${2 * level}%（交情）`} />
-        ) : (
-          `📌 ${roleOf(contact)}`
-        )}
-      </div>
+      <p class="contact-role">
+        {contact.appr && level > 0 ? <Facts first={role} second={`掌眼签 +${2 * level}%（交情）`} /> : role}
+      </p>
       {news && <p class="contact-news">{news}</p>}
       <ButtonRow>
         {closest ? (

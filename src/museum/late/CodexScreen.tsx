@@ -219,7 +219,9 @@ function Knowledge({ known, eras, range, intro }: Omit<Described, 'row'>) {
   }
   return (
     <>
-      <Facts first={<>年代：{eras}</>} second={<>行情 {range}</>} />
+      <p>
+        <Facts first={`年代：${eras}`} second={<>行情 {range}</>} />
+      </p>
       {known === 'perfect' ? (
         <p>{intro}</p>
       ) : (

@@ -49,17 +49,24 @@ export const EmptyNote = ({ icon = 'wh', children }: { icon?: IconName; children
   </div>
 );
 
+interface FactsProps {
+  first: ComponentChildren;
+  second: ComponentChildren;
+  /** What stands between them. */
+  dot?: string;
+}
+
 /** Two facts in a line. Where the second one begins a line of its own, no dot is left over. */
-export const Facts = ({ first, second }: { first: ComponentChildren; second: ComponentChildren }) => (
-  <p class="facts">
+export const Facts = ({ first, second, dot = '　·　' }: FactsProps) => (
+  <span class="facts">
     <span>
       <span>{first}</span>
       <span>
-        <i>　·　</i>
+        <i>{dot}</i>
         {second}
       </span>
     </span>
-  </p>
+  </span>
 );
 
 /** A seal's impression: red, green for good, grey for so-so. */

@@ -1,6 +1,7 @@
 // The fork in the passage before each room.
 
 import { PERF } from '../../../page/effects/perf';
+import { Facts } from '../../../page/parts';
 import { viewChanged } from '../../../record/changed';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';
@@ -96,15 +97,20 @@ export function viewRoute(run: RogueRun, t: TombDef): View {
                     <i>›</i>
                   </strong>
                   <span class="phrases">{route?.desc}</span>
-                  <span class="rg-odds facts">
-                    <span>
-                      <span>
-                        三盘吉 <b class="good">{share(odds, 'g')}</b>
-                      </span>
-                      <span>
-                        <i>　· </i>凶 <b class="bad">{share(odds, 'b')}</b>
-                      </span>
-                    </span>
+                  <span class="rg-odds">
+                    <Facts
+                      first={
+                        <>
+                          三盘吉 <b class="good">{share(odds, 'g')}</b>
+                        </>
+                      }
+                      dot="　· "
+                      second={
+                        <>
+                          凶 <b class="bad">{share(odds, 'b')}</b>
+                        </>
+                      }
+                    />
                   </span>
                 </span>
               </button>
