@@ -114,7 +114,7 @@ function throwPrices(worth: number) {
 }
 
 /**
- * The fifty kinds of seller, in the order in which they begin to come; the draw goes through them in it.
+ * The kinds of seller, in the order in which they begin to come; the draw goes through them in it.
  * What a way notes in the record of a bargain is read of men and women alike, so it never says 他. The ask
  * that it names can lie above what the seller has come down to: hence 开口价.
  */

@@ -44,7 +44,7 @@ export function regamble(): void {
   settled();
 }
 
-/** Stores how much is at stake in a cut: 1, 3 or 6. */
+/** Stores how much is at stake in a cut: 1, 3 or 6. The stall has no button for it. */
 export function setStake(n: number): void {
   game().gambleStake = n === 3 || n === 6 ? n : 1;
   settled();

@@ -29,8 +29,6 @@ export const ADVISORS = [
   ],
 ] as const;
 
-export type AdvisorId = (typeof ADVISORS)[number][0];
-
 /** How many may come along. */
 export const MOST_ADVISORS = 2;
 
