@@ -25,10 +25,10 @@ import { buy, endTrip, inspect, negotiate, routeLock, skip, startTrip } from './
 import { routes } from './trips.table';
 
 /**
- * Everything the workshop can do, under the one name by which other rooms know it. Trips into the country are made
+ * Everything the restorer can do, under the one name by which other rooms know it. Trips into the country are made
  * only from here: no page offers them.
  */
-export const WORKSHOP = Object.assign(FW261, {
+export const RESTORER = Object.assign(FW261, {
   render: (): void => viewChanged(),
   tick,
   data,

@@ -4,11 +4,11 @@ import { RUVE_ADAPTER } from '../../page/ads';
 import { data, statOf } from '../record';
 import { isBusy } from '../video';
 import { tick } from '../week';
-import { WORKSHOP } from './interface';
+import { RESTORER } from './interface';
 import type { TripOffer } from './trips';
 import { draw, workroom } from './workroom.fixture';
 
-const { routes, routeLock, startTrip, inspect, negotiate, buy, skip, endTrip, ad } = WORKSHOP;
+const { routes, routeLock, startTrip, inspect, negotiate, buy, skip, endTrip, ad } = RESTORER;
 const near = routes[0];
 
 afterEach(() => void vi.restoreAllMocks());
