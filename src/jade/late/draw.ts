@@ -203,9 +203,9 @@ function setJade({ stone, halves, cut }: View): void {
 /** Gives jade as much of its colour as the eye expects, and tells it from 0 to 1. */
 function dyeJade(jade: number[], kind: number, color: number): void {
   const clear = !color && (kind === 3 || kind === 4);
-  // Emperor's green stays green, whatever colour joins it.
-  const dye = JADE_COLORS[kind === 5 && color && !JADE_COLORS[color]?.green ? 1 : color] ?? JADE_COLORS[0];
-  const [wanted, share] = clear ? CLEAR_DYE : dye.dye;
+  // Emperor's green stays green, whatever colour was read.
+  const seen = JADE_COLORS[kind === 5 && !JADE_COLORS[color]?.green ? 1 : color] ?? JADE_COLORS[0];
+  const [wanted, share] = clear ? CLEAR_DYE : seen.dye;
   for (let i = 0; i < 3; i++) {
     const own = (jade[i] as number) / 255;
     jade[i] = own + ((wanted[i] ?? own) - own) * share;
