@@ -54,8 +54,9 @@ const tapTwice = (page: Page, selector: string, gap: number, alsoSame = false): 
       tap(start + gap);
       await seen();
       const after = stored();
+      // A room that the player hasn't seen may begin its record meanwhile.
       const changed = ['cash', 'inv', 'doubao', 'tomb', 'customer'].filter(
-        (key) => JSON.stringify(before[key]) !== JSON.stringify(after[key]),
+        (key) => key in before && JSON.stringify(before[key]) !== JSON.stringify(after[key]),
       );
       return { first, then, changed };
     },

@@ -69,7 +69,7 @@ export function openPanel(): void {
 
 /** Draws what he will see on the way down before he first comes in. The compass is cast when it is needed. */
 export function rehearseTombs(): void {
-  if (!stateOf() || !gateOK()) return;
+  if (!state || !gateOK()) return;
   const t = tomb(null);
   const run: RogueRun = { ...newRun(t.id), routeOffer: pickTwoRoutes() };
   const compassless = () => ({ ...viewTable(run, t), scene: null });
