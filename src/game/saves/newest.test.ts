@@ -114,6 +114,22 @@ async function play(): Promise<Page> {
   return page;
 }
 
+/** 甲 is saved in this week, but the browser is killed before the page's store has reached the disk. */
+function killAfter({ save }: Page, week: number): void {
+  const old = disk.copy();
+  save(game('甲', week));
+  disk = old;
+}
+
+/** Opens the page beside a database that doesn't answer, and waits as long as a player would. */
+async function openInVain(): Promise<Page> {
+  const page = await open({ mute: true });
+  const goneOn = page.looked();
+  await vi.advanceTimersByTimeAsync(6000);
+  await goneOn;
+  return page;
+}
+
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000 });
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -129,11 +145,9 @@ afterEach(() => {
 });
 
 it('what a killed browser has lost is back in its slot, and what lay there is the backup', async () => {
-  const { save } = await play();
-  save(game('甲', 2));
-  const old = disk.copy();
-  save(game('甲', 9));
-  disk = old;
+  const page = await play();
+  page.save(game('甲', 2));
+  killAfter(page, 9);
   const again = await open();
   expect(again.cameBack).toHaveBeenCalledOnce();
   expect(again.found(MAIN, `${SLOT}1`, `${BACKUP}1`, `${SLOT}2`)).toBe('甲9 甲9 甲1 乙1');
@@ -252,10 +266,7 @@ it.each([
 });
 
 it('a game that was deleted before the database answered is not the backup of the next one', async () => {
-  const { save } = await play();
-  const old = disk.copy();
-  save(game('甲', 5));
-  disk = old;
+  killAfter(await play(), 5);
   const silent = await open({ mute: true });
   silent.clearSlot(1);
   silent.openSlotForNewGame(1);
@@ -268,14 +279,8 @@ it('a game that was deleted before the database answered is not the backup of th
 });
 
 it('a database that does not answer holds nobody up; what it had is the backup once it does', async () => {
-  const { save } = await play();
-  const old = disk.copy();
-  save(game('甲', 5));
-  disk = old;
-  const silent = await open({ mute: true });
-  const goneOn = silent.looked();
-  await vi.advanceTimersByTimeAsync(6000);
-  await goneOn;
+  killAfter(await play(), 5);
+  const silent = await openInVain();
   await silent.looked();
   await silent.play();
   silent.save(game('甲', 2));
@@ -287,14 +292,8 @@ it('a database that does not answer holds nobody up; what it had is the backup o
 });
 
 it('who has only looked at his game when the database answers late goes on with its newest week', async () => {
-  const { save } = await play();
-  const old = disk.copy();
-  save(game('甲', 5));
-  disk = old;
-  const silent = await open({ mute: true });
-  const goneOn = silent.looked();
-  await vi.advanceTimersByTimeAsync(6000);
-  await goneOn;
+  killAfter(await play(), 5);
+  const silent = await openInVain();
   await silent.play();
   silent.store(game('甲', 1));
   answer();
@@ -344,9 +343,7 @@ describe('a database that opens, then doesn’t, then does', () => {
     first.save(game('甲', 20));
     disk.setItem(`${SLOT}1`, game('甲', 20));
     disk.setItem(`${BACKUP}1`, game('甲', 18));
-    const old = disk.copy();
-    first.save(game('甲', 23));
-    disk = old;
+    killAfter(first, 23);
     const second = await open({ blocked: true });
     await second.play();
     act(second);
