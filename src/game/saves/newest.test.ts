@@ -371,4 +371,16 @@ describe('a database that opens, then doesn’t, then does', () => {
       page = await open();
     }
   });
+
+  it('a game that lies there alone is not lost when an older week of it is taken back', async () => {
+    disk.setItem(`${SLOT}2`, game('乙', 9));
+    database.set(2, { slot: 2, moment: Date.now(), text: game('乙', 11) });
+    disk.full = 10;
+    const page = await open();
+    expect(page.found(`${SLOT}2`, `${BACKUP}2`)).toBe('乙11 乙9');
+    expect(() => page.swapBackup(2)).toThrow();
+    const { swapThere } = await import('./newest');
+    await new Promise<void>((done) => swapThere(2, done));
+    expect(page.found(`${SLOT}2`, `${BACKUP}2`)).toBe('乙9 乙11');
+  });
 });

@@ -3,7 +3,7 @@ import { continueGame } from '../lifecycle';
 import { load } from '../load';
 import { withNewest } from './newest';
 import { inMemory, playedHere } from './page-life';
-import { messageOf } from './save-warnings';
+import { isQuotaError, messageOf } from './save-warnings';
 import { ifPossible, ownerSlot, rawSlot, setActiveSlot, unwrapSave } from './slots';
 import { keepRunningGame } from './slots-copy';
 import { closeDialog } from './slots-dialog';
@@ -38,6 +38,6 @@ function change(i: number): void {
   try {
     enterSlot(i, text);
   } catch (error) {
-    toast(`读取失败：${messageOf(error)}`);
+    toast(`读取失败：${isQuotaError(error) ? '浏览器存储已满，请先删掉不用的存档' : messageOf(error)}`);
   }
 }

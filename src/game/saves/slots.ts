@@ -192,7 +192,12 @@ export function allOrNothing(keys: readonly string[], writes: () => void): void 
     const growth = ({ key, text }: (typeof before)[number]) =>
       (text ?? '').length - (storage.read(key) ?? '').length;
     for (const { key, text } of before.sort((a, b) => growth(a) - growth(b))) {
-      ifPossible(() => (text === null ? storage.remove(key) : storage.write(key, text)));
+      try {
+        if (text === null) storage.remove(key);
+        else storage.write(key, text);
+      } catch {
+        if (text) storage.lend(key, text);
+      }
     }
     throw error;
   }
