@@ -32,11 +32,29 @@ function copyOf(value: unknown): unknown {
 /** Brings a copy in line with its original, and tells what had to change for that, if anything. */
 export function follow(copy: Tree, original: Tree): Change | undefined {
   const change = Array.isArray(copy) && Array.isArray(original) ? exchange(copy, original) : {};
-  for (const key in original) {
-    if (key === SHARED) continue;
-    const was = copy[key];
-    const is = dataOf(original[key]);
-    if (was === is) continue;
+  if (Array.isArray(original)) {
+    // By their numbers, entries are found much sooner than by name.
+    for (let place = 0; place < original.length; place++) followOne(change, copy, original, place);
+  } else {
+    let there = 0;
+    for (const key in original) if (key !== SHARED && followOne(change, copy, original, key)) there++;
+    // Hardly ever has something gone: only then it is looked for.
+    if (Object.keys(copy).length > there) {
+      for (const key in copy) {
+        if (copy[key] === undefined || dataOf(original[key]) !== undefined) continue;
+        copy[key] = undefined;
+        note(change, 'set', key, undefined);
+      }
+    }
+  }
+  return change.more || change.set || change.within ? change : undefined;
+}
+
+/** The same for one of their fields. Answers whether the original has it. */
+function followOne(change: Change, copy: Tree, original: Tree, key: string | number): boolean {
+  const was = copy[key];
+  const is = dataOf(original[key]);
+  if (was !== is) {
     if (isTree(was) && isTree(is) && Array.isArray(was) === Array.isArray(is)) {
       const within = follow(was, is);
       if (within) note(change, 'within', key, within);
@@ -45,17 +63,10 @@ export function follow(copy: Tree, original: Tree): Change | undefined {
       note(change, 'set', key, copy[key]);
     }
   }
-  if (!Array.isArray(copy)) {
-    for (const key in copy) {
-      if (copy[key] === undefined || dataOf(original[key]) !== undefined) continue;
-      copy[key] = undefined;
-      note(change, 'set', key, undefined);
-    }
-  }
-  return change.more || change.set || change.within ? change : undefined;
+  return is !== undefined;
 }
 
-function note(change: Change, kind: 'set' | 'within', key: string, what: unknown): void {
+function note(change: Change, kind: 'set' | 'within', key: string | number, what: unknown): void {
   const notes: Tree = change[kind] ?? {};
   notes[key] = what;
   Object.assign(change, { [kind]: notes });
