@@ -42,7 +42,7 @@ def clear(material):
 
 def flat(every):
     """One plain material for all that is solid: nothing but its outline is wanted. Each wall of a glass hides a little."""
-    plain, wall = Mat('plain', rough=1.0, spec=0.0).m, Mat('wall', alpha=0.08).m
+    plain, wall = Mat('plain', rough=1.0, spec=0.0).m, Mat('wall', alpha=0.24).m
     for o in studio.pieces():
         if not o.data.materials:
             o.data.materials.append(plain)
@@ -65,8 +65,11 @@ sc = studio.reset()
 view = model(**row)
 studio.frame(**{k: v for k, v in view.items() if k in ('yaw', 'pitch', 'fill', 'lens', 'lift', 'spin')})
 sc.camera.data.dof.use_dof = False
-for o in [o for o in sc.objects if o.get('set')]:
+arms = [o for o in sc.objects if o.get('set') and o.parent]
+for o in [o for o in sc.objects if o.get('set') and o not in arms]:
     bpy.data.objects.remove(o)
+for o in arms:
+    o.hide_render = True
 t1 = time.time()
 
 r, c = sc.render, sc.cycles
@@ -98,6 +101,11 @@ y, x = np.mgrid[0 : 1 : SHADOW * 1j, 0 : 1 : SHADOW * 1j]
 shadow *= np.clip(np.minimum.reduce([x, 1 - x, 1 - y]) / 0.12, 0, 1)  # it fades before the picture ends
 
 foot = int(np.nonzero(piece.max(1) > 0.3)[0][-1]) + 1
+if arms:  # somebody reaches in from outside the picture: he comes out of the dark
+    for o in sc.objects:
+        o.hide_render = o not in arms
+    fade = np.clip(np.linspace(1, 0, SIDE) * 4, 0, 1)
+    piece = np.maximum(piece, seen(SIDE, 16) * np.minimum(fade, fade[::-1]))
 sheet = np.zeros((foot + 1 + SHADOW, SIDE, 4))
 sheet[:foot, :, :3] = 255
 sheet[:foot, :, 3] = np.round(np.round(piece[:foot] * 7) * 255 / 7)
