@@ -29,7 +29,7 @@ export const NIGHT_VENUES: readonly NightVenue[] = [
   },
   { name: '会所中场', genuine: 0.92, desc: '皮沙发，有人续茶，图录印成了册子。东西干净些，也不全干净。' },
   { name: '豪门大场', genuine: 0.96, desc: '铜门要两个人推，存衣处挂的全是皮大衣。看走眼的不多。' },
-  { name: '传奇之夜', genuine: 1, desc: '最后一道门。件件到代，压轴的那件不印进图录。' },
+  { name: '传奇之夜', genuine: 1, desc: '最后一道门。件件到代；若有压轴的，图录里不印。' },
 ];
 
 /** The number on each rival's paddle, and what he does when he puts it down. */

@@ -497,7 +497,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
     word: '此玉马',
     event: {
       story:
-        '「前腿短一分，外行说雕坏了，那是要起跑。」他在军马场相了四十年的马，场子去年改了养鸡。「这些话，鸡不听。」',
+        '「前腿短一分，外行说雕坏了，那是要起身。」他在军马场相了四十年的马，场子去年改了养鸡。「这些话，鸡不听。」',
       choices: [
         { label: '以行家价收下', apply: value(1.3) },
         {
