@@ -196,3 +196,30 @@ it('a second tap on 送客 leaves the next visitor at the counter', async () => 
   expect([changed, then]).toEqual([[], '送客']);
   expect(await who()).not.toBe(first);
 });
+
+it('whoever leaves in haste for a new game takes nothing of the old one along', async () => {
+  const page = await open({ cash: 900 });
+  // Both rooms are there by now. Opened again, they come up with the next frames.
+  await page.click('#screen-shop button:has-text("家族")');
+  await page.click('#wealthModal .panel-x');
+  await page.click('[data-screen=__more]');
+  await page.click('.more-item:has-text("图鉴")');
+  await page.waitForSelector('#codexBody .entry');
+  await page.click('[data-screen=screen-shop]');
+  await page.evaluate(async () => {
+    const press = (text: string, place = '') =>
+      [...document.querySelectorAll<HTMLElement>(`${place} button`)]
+        .find(({ textContent }) => textContent?.includes(text))
+        ?.click();
+    press('图鉴', '#moreSheet');
+    press('家族', '#screen-shop');
+    press('退出');
+    press('确定', '#confirmOverlay');
+    press('开始游戏', '#screen-title');
+    press('确定', '#confirmOverlay');
+    await new Promise((done) => setTimeout(done, 500));
+  });
+  await page.click('#btnCreateStart');
+  await page.waitForSelector('#storyOverlay.show');
+  expect(await page.locator('#wealthModal.show').count()).toBe(0);
+});

@@ -80,3 +80,31 @@ it('a part of the game that can’t be fetched is told of, and the next tap trie
   await lesson(page, '1 / 9');
   await page.close();
 });
+
+it('a room that is still on its way when the player leaves the game doesn’t open over the title page', async () => {
+  const page = await browser.newPage({ viewport: PHONE });
+  let arrive = () => {};
+  const arrived = new Promise<void>((done) => {
+    arrive = done;
+  });
+  await page.route(/services-part.*js$/, (request) => arrived.then(() => request.continue()));
+  await page.goto(server.address);
+  await press(page, '#consentAgree');
+  await page.click('#btnStart');
+  await page.click('#btnCreateStart');
+  await press(page, '#storyClose');
+  await press(page, '#guideModal .panel-x');
+
+  await page.click('#btnSponsor');
+  await page.waitForSelector('#toast.show >> text=正在取来');
+  await page.click('#btnExit');
+  await page.click('#confirmYes');
+  const there = page.waitForResponse(/services-part.*js$/);
+  arrive();
+  await (await there).finished();
+  await page.waitForTimeout(500);
+  expect(await page.locator('#sponsorOverlay.show').count()).toBe(0);
+  await page.click('#btnContinue');
+  await page.waitForSelector('#kxSlotDialog.show');
+  await page.close();
+});

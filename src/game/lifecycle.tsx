@@ -13,7 +13,8 @@ import { dropCelebrations } from '../museum/celebration';
 import { appConfirm } from '../page/confirm';
 import { $, draw } from '../page/draw';
 import { dropResults } from '../page/feedback';
-import { hideOverlay } from '../page/overlay';
+import { forgetTap } from '../page/late';
+import { dropOverlays, hideOverlay } from '../page/overlay';
 import { OVERLAYS } from '../page/overlays.table';
 import { Button } from '../page/parts';
 import { showPending } from '../page/pending';
@@ -27,6 +28,7 @@ import { openStory } from '../story/door';
 import { repairEnding } from '../story/endings';
 import { showStoryOpening } from '../story/opening';
 import { showStoryNotice } from '../story/quests';
+import { leaveBench } from '../workshop/door';
 import { showCreate } from './entrance';
 import { renderAll } from './frame/render';
 import { activateScreen, dropScreens, showScreen } from './frame/screens';
@@ -64,7 +66,9 @@ const KEPT = '新局另用一个空档位。眼下这一局留在自己的档位
 /** Begins the way into a new game; `ready` makes room for it and may refuse. */
 export function startGame(ready: () => boolean = () => true): void {
   const go = () => {
-    if (ready()) showCreate();
+    if (!ready()) return;
+    dropGame();
+    showCreate();
   };
   if (state) appConfirm(KEPT, go);
   else go();
@@ -142,6 +146,8 @@ export function backToTitle(): void {
 }
 
 function leaveStage(): void {
+  forgetTap();
+  leaveBench();
   endLiveShow();
   dropCelebrations();
   $('app')?.classList.remove('started');
@@ -153,6 +159,7 @@ function leaveStage(): void {
 function dropGame(): void {
   endLiveShow();
   dropScreens();
+  dropOverlays();
   dropResults();
   dropCelebrations();
 }

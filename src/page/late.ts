@@ -26,6 +26,12 @@ export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => 
   );
 }
 
+/** Whoever leaves the game doesn't want what he has asked for last any more, whenever it comes. */
+export function forgetTap(): void {
+  taps++;
+  endEntering();
+}
+
 /** A part of the game that isn't loaded with the page. Called, it does something there: at once, or once fetched. */
 export interface LatePart<Part> {
   (run: (part: Part) => void): void;

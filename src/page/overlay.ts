@@ -135,6 +135,14 @@ export function hideOverlay(id: Shown): void {
   giveKeyboardBack(overlay);
 }
 
+/** Takes down what a game has drawn over its screens, shown or not. */
+export function dropOverlays(): void {
+  for (const [id] of OVERLAYS) {
+    hideOverlay(id);
+    draw(id, null);
+  }
+}
+
 /** The keyboard moves into what has come up, or Enter would go on pressing the button beneath. */
 export function takeKeyboard(veil: HTMLElement): void {
   // Without it no browser lets the keyboard in.

@@ -9,3 +9,8 @@ export const openDianShiChengJin = (): void => inWorkshop(({ RUVE226 }) => RUVE2
 
 /** Whether the player is at the workshop's bench. */
 export const atTheBench = (): boolean => isShown('dsOverlay');
+
+/** The game is left: the bench is put away, as when the player leaves it himself. */
+export function leaveBench(): void {
+  if (atTheBench()) inWorkshop.there()?.exit();
+}

@@ -43,7 +43,7 @@ export function openWealthModal(): void {
   leaf = <Album tab={wealthTab} closed />;
   showOverlay('wealthModal', () => leaf, closeWealthModal);
   SFX.page();
-  afterFrame(() => showOverlay('wealthModal', album, closeWealthModal));
+  afterFrame(() => isShown('wealthModal') && showOverlay('wealthModal', album, closeWealthModal));
 }
 
 export const closeWealthModal = (): void => hideOverlay('wealthModal');

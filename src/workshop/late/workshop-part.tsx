@@ -18,6 +18,8 @@ import { letButtonGo } from './nourish/hold';
 import { Workshop } from './Page';
 import { stone } from './stone';
 
+export { exit };
+
 /** It covers the stage, above every screen. */
 function ensureOverlay(): void {
   if ($('dsOverlay')) return;
