@@ -3,11 +3,12 @@
 import { closeAppr, openAppr } from '../src/appraisal/inspection';
 import { appraiseSelfWithProps } from '../src/appraisal/own-eye';
 import { auctionQuote258 } from '../src/channels/auction-quote';
-import { AUC_CAT_FEE, MEAN_JITTER, proposedReserve, venueOf } from '../src/channels/auction-terms';
+import { MEAN_JITTER, proposedReserve, venueOf } from '../src/channels/auction-terms';
 import { AUCTION_VENUES } from '../src/channels/auction-venues.table';
 import { marketBuy, marketState } from '../src/channels/bazaar';
 import { fenceItem } from '../src/channels/late/black-fence';
 import { confirmConsign, consignRefusal, order } from '../src/channels/late/consign';
+import { AUC_CAT_FEE } from '../src/economy/weekly-costs';
 import { dayActLeft } from '../src/events/quotas';
 import type { Item } from '../src/items/item';
 import { bandClamp } from '../src/items/price/caps';

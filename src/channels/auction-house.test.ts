@@ -129,6 +129,15 @@ it('sells at the third close, shares the hammer price out, and enters it into th
   expect(dialog()).toContain('¥12,251');
 });
 
+it('pays for a treasure that is most of what the player owns by the price the form has shown', () => {
+  const treasure = piece({ trueValue: 1e10, buy: 0, econV2: true });
+  const save = play({ cash: 5e6, consign: [atAuction(treasure, { daysLeft: 1 })] });
+  const direct = quotes.auctionQuote258(treasure, 'fine', 0, 1).ref;
+  setRandom(() => 0.5);
+  resolveConsign();
+  expect([direct < 1e9, save.cash]).toEqual([true, 5e6 + direct]);
+});
+
 it('a famous sale pays at most four times the direct price, and earns its titles once', () => {
   const best = () => piece({ dims: condition('best') });
   const save = play({

@@ -1,6 +1,7 @@
 import { attempt } from '../core/attempt';
 import { chance, rand } from '../core/chance';
 import { fmtMoney, pay } from '../core/money';
+import { AUC_CAT_FEE } from '../economy/weekly-costs';
 import type { Item } from '../items/item';
 import { bandClamp } from '../items/price/caps';
 import { CRACKDOWN } from '../items/price/capture';
@@ -13,14 +14,7 @@ import { type GameState, game } from '../record/state';
 import { bookCaught, bookSale } from '../warehouse/sale';
 import { tellFromMarkets } from './auction-door';
 import { auctionQuote258 } from './auction-quote';
-import {
-  AUC_BID_JITTER,
-  AUC_CAT_FEE,
-  exposureChance,
-  PREVIEW_WEEKS,
-  SENSATION_TEXT,
-  venueOf,
-} from './auction-terms';
+import { AUC_BID_JITTER, exposureChance, PREVIEW_WEEKS, SENSATION_TEXT, venueOf } from './auction-terms';
 import type { Consignment } from './fields';
 
 const YEARBOOK_SIZE = 2000;
@@ -39,9 +33,11 @@ export function resolveConsign(): void {
   const record = game();
   const results: LotResult[] = [];
   for (const lot of dueLots(record)) {
+    // Priced while the lot still counts among what the player owns, as it did in the form: that caps his profit.
+    const bids = lot?.item && attempt('拍卖开槌', () => bidsFor(record, lot));
     record.consign = record.consign.filter((other) => other !== lot);
     if (!lot?.item) continue;
-    const result = sellLot(record, lot);
+    const result = sellLot(record, lot, bids);
     if (result) results.push(result);
   }
   if (!results.length) return;
@@ -66,7 +62,11 @@ function dueLots({ consign }: GameState): Consignment[] {
  * Sells one lot. What can fail is worked out before anything changes hands: a lot that can't be sold comes back
  * whole, and is never paid for besides.
  */
-function sellLot(record: GameState, lot: Consignment): LotResult | undefined {
+function sellLot(
+  record: GameState,
+  lot: Consignment,
+  bids: ReturnType<typeof bidsFor> | undefined,
+): LotResult | undefined {
   const { item } = lot;
   const { name } = item;
   if (!item.authentic && !item.forged) {
@@ -74,7 +74,6 @@ function sellLot(record: GameState, lot: Consignment): LotResult | undefined {
     pushLog('拍卖', `「${name}」退回仓库（非真品不予受理）。`);
     return undefined;
   }
-  const bids = attempt('拍卖开槌', () => bidsFor(record, lot));
   if (!bids) {
     record.inv.push(item);
     pushLog('拍卖', `「${name}」这回没能上拍，已退回仓库。`);

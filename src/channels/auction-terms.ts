@@ -18,9 +18,6 @@ export const MEAN_JITTER = 0.93;
 /** What is said of a sale of which the whole town talks. */
 export const SENSATION_TEXT = '　·　天价成交，全城轰动！';
 
-/** What the house takes for the catalogue when a lot isn't sold. */
-export const AUC_CAT_FEE = 200;
-
 /** A venue by the key that a save holds. */
 export const venueOf = (key: string): AuctionVenue => own(AUCTION_VENUES, key) ?? AUCTION_VENUES.fine;
 

@@ -2,7 +2,7 @@
 import { expect, it, vi } from 'vitest';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
-import { piece, play } from '../items/items.fixture';
+import { atAuction, piece, play } from '../items/items.fixture';
 import type { GameState } from '../record/state';
 import { loadStory } from '../story/door';
 import { nextDay } from '../week/settlement';
@@ -124,6 +124,7 @@ it.each<[string, Partial<GameState>]>([
   ['rent alone', {}],
   ['storage and interest', { inv: Array.from({ length: 9 }, () => piece()), debt: 3000 }],
   ['the real world', { realWorld: true, inv: Array.from({ length: 9 }, () => piece()), debt: 300 }],
+  ['a lot that nobody buys', { consign: [atAuction(piece(), { daysLeft: 1, reserve: 1e9 })] }],
 ])('the sum that the rescue names is the one that saves the shop: %s', (_, changes) => {
   const closed = (short: number) => {
     const save = play({ day: 9, critical: true, grace: 2, insolventDays: 2, ...changes });

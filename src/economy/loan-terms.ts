@@ -12,12 +12,16 @@ export const RW_LOAN = { perRep: 30, perMerit: 45, ratio: [0.13, 0.4, 0.67] } as
 
 const points = (score: unknown): number => Math.max(0, Number(score) || 0);
 
-/** The highest debt at which the money house still lends. */
+/** A shop in danger whose grace is spent is wound up at this debt. */
+export const DEBT_COLLAPSE = 4500;
+
+/** The highest debt at which the money house still lends: never what would end the shop at once. */
 export function debtCapOf(): number {
-  if (!isRealWorld()) return DEBT_CAP;
-  return Math.round(
-    rwG('debtCap', 0) + points(state?.rep) * RW_LOAN.perRep + points(state?.merit) * RW_LOAN.perMerit,
-  );
+  const { rep, merit, critical, grace = 0 } = state ?? {};
+  const cap = isRealWorld()
+    ? Math.round(rwG('debtCap', 0) + points(rep) * RW_LOAN.perRep + points(merit) * RW_LOAN.perMerit)
+    : DEBT_CAP;
+  return critical && grace <= 0 ? Math.min(cap, DEBT_COLLAPSE - 1) : cap;
 }
 
 /** The most interest that one week can cost. */

@@ -33,9 +33,16 @@ export interface CashForecast {
   costs: WeeklyCosts;
 }
 
+/** What the auction house takes for the catalogue when a lot isn't sold. */
+export const AUC_CAT_FEE = 200;
+
+/** What tonight's auction costs if nothing sells. Whoever reads that his cash is enough can pay that, too. */
+export const feesIfUnsold = (): number =>
+  AUC_CAT_FEE * game().consign.filter((lot) => lot?.daysLeft <= 1).length;
+
 /** What the purse must hold when the week is closed, for a shop in danger to be out of it: a week's rent is left over. */
 export function cashToRecover({ costs, live, hall } = weeklyCashForecast316()): number {
-  return Math.max(0, costs.total + costs.rent - live - hall);
+  return Math.max(0, costs.total + costs.rent + feesIfUnsold() - live - hall);
 }
 
 /** Live-stream sales that are paid in when the week is closed. */

@@ -107,6 +107,7 @@ export function repair(save: GameState): void {
   for (const key of ['pendingEvent', 'pendingRichEvent', 'pendingTrafficEvent'] as const) {
     if (save[key] && typeof save[key].title !== 'string') save[key] = null;
   }
+  if (save.pendingScam && typeof save.pendingScam.ev?.title !== 'string') save.pendingScam = null;
   noLaterThanNow(save.apprentice, save.day, 'lastEventDay', 'feedDay');
   repairApprentice(save);
 }

@@ -4,6 +4,7 @@ import { fmtSigned } from '../core/figures';
 import { eventChoice, spDrawOf } from '../items/event-choice';
 import { addMerit, addRep, MERIT_DONATE_MUSEUM, REP_DONATE_MUSEUM } from '../items/price/reputation';
 import { moveRep } from '../items/price/standing';
+import { leaveWarehouse } from '../items/stock';
 import { type GameState, game } from '../record/state';
 import type { GuestContext } from './special-guests.table';
 
@@ -74,7 +75,7 @@ export function spDonateMuseum({ item }: GuestContext): string {
   if (!item) return '博物馆派人来接，你才想起东西已经转了手。来人白跑一趟，喝了杯茶就回去了。';
   if (item.locked) return `你盘算着捐出「${item.name}」，可它在库里锁得严实——先解锁再谈捐献吧。`;
   const save = game();
-  save.inv = save.inv.filter((other) => other !== item);
+  leaveWarehouse(save, item);
   moveRep(save, REP_DONATE_MUSEUM);
   addMerit(save, MERIT_DONATE_MUSEUM);
   return `你将藏品无偿捐入博物馆，载入馆藏名录。声望+${REP_DONATE_MUSEUM}、口碑+${MERIT_DONATE_MUSEUM}，街坊皆赞你高义。`;

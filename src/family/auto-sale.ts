@@ -5,9 +5,9 @@ import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { allGreen } from '../items/condition';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
-import { PLACES } from '../items/places';
 import { netWorth, withOneNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
+import { leaveWarehouse } from '../items/stock';
 import { mgrName } from '../people/manager';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
@@ -23,7 +23,6 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
   const { autoSell, autoSellCap, autoSellGreen } = record.shopMgr;
   if (!autoSell) return;
   const items: Sold[] = [];
-  const sold = new Set<string>();
   const kept = { dear: 0, rare: 0, green: 0 };
   let at = 0;
 
@@ -45,18 +44,14 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
 
   try {
     // Net worth is worked out anew after each sale, not for each piece.
-    let due = withOneNetWorth(nextSale);
-    while (due) {
+    for (let due = withOneNetWorth(nextSale); due; due = withOneNetWorth(nextSale)) {
       const [item, price] = due;
-      sold.add(item.id);
-      due = withOneNetWorth(() => {
-        attempt('代卖', () => items.push(sellOne(item, price)));
-        return nextSale();
-      });
+      withOneNetWorth(() => attempt('代卖', () => items.push(sellOne(item, price))));
+      // What is paid for is gone, whatever failed, before the next is priced: net worth would count piece and money.
+      leaveWarehouse(record, item);
+      at--;
     }
   } finally {
-    // What is paid for is gone, whatever failed. Until now the stock stayed whole: prices and thresholds look at it.
-    if (sold.size) PLACES.warehouse.remove(record, sold);
     Object.assign(rep, {
       autoSell: items.length,
       autoSellKept: kept.dear,

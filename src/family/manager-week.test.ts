@@ -270,6 +270,11 @@ describe('selling for the player', () => {
     expect(save.log.filter(({ text }) => text.includes('自动卖出'))).toHaveLength(1);
   });
 
+  it('prices a piece by what the player still owns, not by what she has just sold', () => {
+    const stock = [4e7, 1.5e8].map((trueValue) => piece({ trueValue, buy: 0, econV2: true }));
+    expect(sell(stock).autoSellItems?.[1]?.price).toBeGreaterThan(1.4e8);
+  });
+
   it('keeps flawless pieces when told to, and sells them otherwise', () => {
     const flawless = () => piece({ dims: condition('best') });
     expect(sell([flawless()], { autoSellGreen: false })).toMatchObject({ autoSell: 0, autoSellGreenKept: 1 });

@@ -1,11 +1,12 @@
 import { fmtMoney } from '../core/money';
+import { feesIfUnsold } from '../economy/weekly-costs';
 import { dueTonight, IF_SHORT, questGap } from './quests';
 
 /** On the closing statement: what this closing settles or loses of the origin's story, with the cash that it leaves. */
 export function DueTonight({ cash }: { cash: number }) {
   const quest = dueTonight();
   if (!quest) return null;
-  const gap = questGap(quest, cash);
+  const gap = questGap(quest, cash - feesIfUnsold());
   return (
     <p class={`bill-warning ${gap ? 'bad' : 'mid'}`}>
       「{quest.title}」今晚到期，

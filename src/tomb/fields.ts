@@ -1,5 +1,5 @@
 import type { ItemTemplate } from '../items/item';
-import { isLike, isRecord, only } from '../record/shape';
+import { fill, isLike, isRecord, only } from '../record/shape';
 import type { GameState } from '../record/state';
 import type { CurioDef } from './late/between/curios.table';
 import type { EncounterDef } from './late/between/encounters.table';
@@ -384,4 +384,6 @@ export function repair(save: GameState): void {
     slot.pending = [...finds(slot.pending), ...finds(open.bag)];
     slot[run] = null;
   }
+  // An expedition of an older save knows no kinds of rooms yet, nor whom it has met.
+  if (slot.rg) fill(slot.rg, { routes: [], roomMods: [], shopSeen: {}, encSeen: [] });
 }

@@ -19,6 +19,7 @@ import { pendingDialogs } from '../page/pending';
 import { progress } from '../record/progress';
 import { type GameState, game } from '../record/state';
 import { data as workroom } from '../restorer/record';
+import { handleJailTrigger } from '../story/arrest';
 import { loadStory } from '../story/door';
 import { closeShop } from './closing';
 import { nextDay } from './settlement';
@@ -49,6 +50,13 @@ describe('the closing statement', () => {
     ['the real world', { cash: 900, debt: 500, realWorld: true, inv: Array(9).fill(piece()) }],
     ['what the live room has earned', { live: { ...liveRoom().live, pendingNet: 3000 } }],
     ['the museum’s tickets', { gallery: { items: [piece({ fixedSell: 9e5 })], throneId: null } }],
+    [
+      'tickets for a treasure, before the live room makes its owner richer',
+      {
+        gallery: { items: [piece({ trueValue: 1.5e8, buy: 0, econV2: true })], throneId: null },
+        live: { ...liveRoom().live, pendingNet: 9e7 },
+      },
+    ],
   ])('foretells the cash: %s', (_, changes) => {
     const save = play({ day: 8, ...changes });
     const { cash, debtAdded } = weeklyCashForecast316();
@@ -243,6 +251,18 @@ it.each<[string, Partial<GameState>, boolean]>([
   nextDay();
   expect(shown('rescueOverlay')).toBe(offered);
   document.getElementById('rescueOverlay')?.classList.remove('show');
+  progress.register({ endings: () => {} });
+});
+
+it('the manager leaves the player the bail for which he is asked', () => {
+  progress.register({ endings: handleJailTrigger });
+  const save = play({ day: 9, cash: 27_000, caught: 3 });
+  save.wealth.loveAff.lf1 = 100;
+  save.shopMgr.id = 'lf1';
+  nextDay();
+  expect(save.shopMgr.lastReport).toBeNull();
+  document.getElementById('confirmYes')?.click();
+  expect([save.bailedOnce, save.jail?.active]).toEqual([true, false]);
   progress.register({ endings: () => {} });
 });
 

@@ -55,8 +55,9 @@ export function nextDay(): void {
   attempt('新一周', () => openWeek(rent, arrears));
   attempt('修复坊交还', tellReturns);
 
-  // The manager serves the new week's visitors, and what she trades counts on the boards.
-  attempt('店长', mgrRunWeek);
+  // The manager serves the new week's visitors, and what she trades counts on the boards. While the player is asked for
+  // his bail they wait for him: she might spend it.
+  if (!isShown('confirmOverlay')) attempt('店长', mgrRunWeek);
   attempt('身价榜', () => submitNetWorth(netWorth(game())));
   attempt('图鉴榜', () => submitCodex(codexScore(game())));
   // The old week's end and the new one's beginning are stored together: a death leaves no week half open.
@@ -77,9 +78,9 @@ function closeWeek(): { rent: number; arrears: boolean } {
   // An old commission may hand its deposit back: before the bill is made out, as for the closing statement.
   attempt('修复坊', workroom);
   const costs = weeklyOperatingCosts316();
-  // What comes in helps to pay the rent.
-  attempt('直播收益', settleLivePending);
+  // What comes in helps to pay the rent. The tickets first: they go by the fortune that the closing statement saw.
   attempt('藏馆门票', settleHallTicket);
+  attempt('直播收益', settleLivePending);
   const arrears = chargeWeek(costs).includes('rent');
   // In this order a new commission has its full time.
   attempt('委托倒数', tickBounties);

@@ -94,7 +94,9 @@ function Stage({ show: { item, result, guest, guestName, heat } }: Props) {
 /** The price on hanging cards, and how it stands beside what the shop itself would get. */
 function Desk({ show }: Props) {
   const { item, result, high, leader, vstate, start, V } = show;
-  const known = (item ?? result?.item)?.known;
+  const piece = item ?? result?.item;
+  // What nobody had judged when the show began is bid for by guess, whatever has been found out since.
+  const known = piece?.known && piece.liveEstimate258 !== V;
   const top = Math.max(V * 1.25, high, 1);
   const at = (sum: number) => Math.min(100, (sum / top) * 100);
   const tone = leader === 'shill' ? ' hollow' : known && high >= V ? ' gain' : '';

@@ -38,8 +38,9 @@ export function priceGoods(item: Item, { tag, person, scammer, asReal, markup, r
     30,
     Math.round(customerReference * (1 + dimModOf(item)) * (damage261?.ratio ?? 1)),
   );
-  // For a fake this is what little it fetches as decoration.
-  const sale = Math.max(1, itemSellPrice(item).price);
+  // For a fake this is what little it fetches as decoration. The cap on the player's profit is no seller's affair.
+  const { price, mul, dimMod } = itemSellPrice(item);
+  const sale = Math.max(1, authentic ? Math.round(item.trueValue * mul * (1 + dimMod)) : price);
   const reference = asReal ? genuine : sale;
   const swindle = scammer && !authentic;
 

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import { FW261 } from '../../items/fw261';
-import { play } from '../../items/items.fixture';
+import { piece, play } from '../../items/items.fixture';
 import { itemSellPrice } from '../../items/price/sell-price';
 import type { GameState } from '../../record/state';
 import { ARCHETYPES } from '../archetypes.table';
@@ -10,6 +10,7 @@ import { customerCashAskCapV219, customerCashTrueCapV219, customerTicketBudgetV2
 import { PORTRAIT_SEX } from './identity.table';
 import { genStory } from './presentation';
 import { customerBuildV183 } from './walk-in';
+import { type Asker, priceGoods } from './walk-in-price';
 
 /** So many sellers in a row, who may know each other's faces. */
 const sellers = (count: number, forced?: Parameters<typeof customerBuildV183>[0]): Customer[] =>
@@ -87,6 +88,22 @@ it('brings his best when he was invited, and fewer fakes', () => {
   const cheapest = ITEM_DB_NONXS.map(({ minV, maxV }) => minV + maxV).sort((a, b) => a - b);
   expect(Math.min(...invited.map(middle))).toBeGreaterThan(cheapest[30] as number);
   expect(fakes(invited)).toBeLessThan(fakes(sellers(800)));
+});
+
+it('gives nothing away because the player is rich', () => {
+  play({ cash: 2.1e8 });
+  const treasure = piece({ trueValue: 1e9, customerReference: 1e9, buy: 0, econV2: true });
+  const person = { rapport: 0 } as Asker['person'];
+  const asker: Asker = {
+    tag: '',
+    person,
+    scammer: false,
+    asReal: true,
+    markup: [1, 1.2],
+    reserve: [0.7, 0.8],
+  };
+  const asks = Array.from({ length: 500 }, () => priceGoods(treasure, asker).ask);
+  expect(Math.min(...asks)).toBeGreaterThan(2e8);
 });
 
 it('asks less for a damaged piece', () => {

@@ -1,5 +1,6 @@
 import { fmtMoney } from '../../core/money';
 import { CRIT_GRACE } from '../../economy/cash-health';
+import { DEBT_COLLAPSE } from '../../economy/loan-terms';
 import { ITEM_DB } from '../../items/catalogue/catalogue.table';
 import { ownedCount } from '../../items/catalogue/collection';
 import { fixedAssetValue, netWorth } from '../../items/price/net-worth';
@@ -74,7 +75,7 @@ export const ENDINGS: readonly EndingDef[] = [
     id: 'debtcollapse',
     type: 'lose',
     title: '债台高筑',
-    cond: (save) => save.debt >= 4500 && outOfGrace(save),
+    cond: (save) => save.debt >= DEBT_COLLAPSE && outOfGrace(save),
     text: ({ day, debt }) =>
       `第 ${day} 周，下江钱庄的伙计把算盘搁上你的柜台，一笔一笔往下念，念到最后是 ${fmtMoney(debt)}。利滚利滚到这一步，连头一笔借了多少都没人记得了。货架先搬空，招牌后摘下，博古架抬过门槛时磕掉一只角。你把钥匙交出去，才想起当初去借钱，不过是想多进两件好货。`,
   },
