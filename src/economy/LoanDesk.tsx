@@ -2,7 +2,7 @@ import { fmtMoney } from '../core/money';
 import { isRealWorld, rwG } from '../money/realworld';
 import { Button, ButtonRow, Meter, Seal } from '../page/parts';
 import { game } from '../record/state';
-import { debtCapOf, RW_LOAN, rwLoanCfg, weeklyInterest } from './loan-terms';
+import { DEBT_COLLAPSE, debtCapOf, RW_LOAN, rwLoanCfg, weeklyInterest } from './loan-terms';
 import { borrowMoney, repayDebt } from './loans';
 import './loan-desk.css';
 
@@ -27,7 +27,8 @@ export function LoanDesk() {
         可借上限 <b>{fmtMoney(cap)}</b>
         {room ? `（还能借 ${fmtMoney(room)}）` : '（已借满）'}
       </p>
-      {isRealWorld() && (
+      {/* Where the ceiling is held below what would end the shop, it isn't this sum. */}
+      {isRealWorld() && cap !== DEBT_COLLAPSE - 1 && (
         <p class="tip phrases">
           ＝ 底额 {fmtMoney(rwG('debtCap', 0))} ＋ 声望 {rep} × {RW_LOAN.perRep} ＋ 口碑 {merit} ×{' '}
           {RW_LOAN.perMerit}

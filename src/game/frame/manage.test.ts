@@ -219,3 +219,11 @@ it('the guild and a house of one’s own make a name once', async () => {
   renderManage();
   expect([buy('宅邸')?.textContent, buy('宅邸')?.disabled]).toEqual(['满级', true]);
 });
+
+it('the money house derives its ceiling from standing only where that adds up', async () => {
+  const standing = { realWorld: true, rep: 80, merit: 50 };
+  await open('账房', standing);
+  expect(text('.loan-desk')).toMatch(/可借上限 ¥5,250.*底额 ¥600/);
+  await open('账房', { ...standing, critical: true, grace: 0 });
+  expect(text('.loan-desk')).toMatch(/可借上限 ¥4,499(?!.*底额)/);
+});
