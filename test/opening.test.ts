@@ -81,6 +81,26 @@ it('a part of the game that can’t be fetched is told of, and the next tap trie
   await page.close();
 });
 
+it('no week of a shop in danger ends before its ways out can be shown', async () => {
+  const page = await browser.newPage({ viewport: PHONE });
+  await page.addInitScript(() => {
+    const text = '{"player":"陈三金","day":30,"cash":-900,"critical":true,"grace":3}';
+    Object.assign(localStorage, { kx_privacy_consent: 'granted', kexuan_lanqiao_save_v5: text });
+    sessionStorage.setItem('kexuan_lanqiao_pending_continue_v1', '1');
+  });
+  const street = /street-part/;
+  await page.route(street, (request) => request.abort());
+  await page.goto(server.address);
+  await page.waitForSelector('#app.started');
+  await page.click('#btnNextDay');
+  await page.waitForSelector('#toast.show >> text=没能打开');
+  await page.unroute(street);
+  await page.click('#btnNextDay');
+  await press(page, '#closeOverlay.show >> text=确认打烊');
+  await page.waitForSelector('#rescueOverlay.show');
+  await page.close();
+});
+
 it('a room that is still on its way when the player leaves the game doesn’t open over the title page', async () => {
   const page = await browser.newPage({ viewport: PHONE });
   let arrive = () => {};

@@ -58,6 +58,16 @@ it('asks again for what a bad net has lost, and keeps the names that were typed 
   server.stop();
 });
 
+it('asks again for its first style sheet, without which nothing has its place', async () => {
+  const server = await serveGame();
+  const page = await browser.newPage({ viewport: PHONE });
+  await page.route(/index-[^/]*css$/, (route) => route.abort(), { times: 1 });
+  await page.goto(server.address);
+  await page.waitForFunction(() => getComputedStyle(document.body).margin === '0px');
+  await page.close();
+  server.stop();
+});
+
 it('takes a newcomer’s taps before the rest of the game is there, and then does what he asked for', async () => {
   const server = await serveGame();
   const page = await browser.newPage({ viewport: PHONE });

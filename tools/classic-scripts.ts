@@ -56,6 +56,9 @@ return document.head.appendChild(tag)
 document.addEventListener('DOMContentLoaded',function(){requestAnimationFrame(add)});setTimeout(add,1000)
 })()</script>`;
 
+/** The first style sheet is asked for again in its own place, or the whole game would stand there undressed. */
+const AGAIN = ` onerror="var link=this;setTimeout(function(){link.replaceWith(link.cloneNode())},3000)"`;
+
 /** What the first part asks for at once is on its way by then. */
 const preload = (file: string, kind: string): string => `<link rel="preload" as="${kind}" href="./${file}">`;
 
@@ -114,7 +117,7 @@ export function classicScripts(): Plugin {
             starter(address, next, sheets),
           )
           .replace(/<link rel="stylesheet" crossorigin[^>]*>/, (link) =>
-            [link.replace(' crossorigin', ''), ...preloads].join('\n  '),
+            [link.replace(' crossorigin', AGAIN), ...preloads].join('\n  '),
           );
       },
     },

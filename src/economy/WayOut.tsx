@@ -8,7 +8,7 @@ export function WayOut() {
   const missing = need - game().cash;
   return (
     <>
-      打烊时手里有 <b>{fmtMoney(need)}</b>，交清开销还余一周店租，这关就算过了。
+      打烊时手里有 <b>{fmtMoney(Math.max(0, need))}</b>，交清开销还余一周店租，这关就算过了。
       {missing > 0 ? (
         <>
           眼下还差 <b class="bad">{fmtMoney(missing)}</b>。

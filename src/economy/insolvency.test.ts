@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
+import { setRandom } from '../core/chance';
 import { startFrame } from '../game/frame/start';
 import { connectRooms } from '../game/rooms';
 import { atAuction, piece, play } from '../items/items.fixture';
@@ -52,6 +53,24 @@ it('a shop that stays in the red has three weeks, each with its offer, and then 
   expect(page).toContain('铺面关张');
   expect(page).toContain('店租已经拖了 4 周');
   expect(page).toContain('「<b>斋</b>」');
+});
+
+it('what the hammer brings on the last evening pays the rent', () => {
+  setRandom(() => 0.5);
+  const vase = piece({ trueValue: 9000 });
+  const save = play({
+    day: 9,
+    cash: 20,
+    critical: true,
+    grace: 1,
+    insolventDays: 3,
+    inv: [vase],
+    consign: [atAuction(vase, { daysLeft: 1 })],
+  });
+  nextDay();
+  setRandom();
+  expect(save.cash).toBeGreaterThan(1000);
+  expect(save).toMatchObject({ ending: null, critical: false, insolventDays: 0 });
 });
 
 it('a shop deep in debt falls to the money house', () => {

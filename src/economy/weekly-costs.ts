@@ -40,9 +40,12 @@ export const AUC_CAT_FEE = 200;
 export const feesIfUnsold = (): number =>
   AUC_CAT_FEE * game().consign.filter((lot) => lot?.daysLeft <= 1).length;
 
-/** What the purse must hold when the week is closed, for a shop in danger to be out of it: a week's rent is left over. */
+/**
+ * What the purse must hold when the week is closed, for a shop in danger to be out of it: a week's rent is left over.
+ * Below zero where tonight's incomes are more than that.
+ */
 export function cashToRecover({ costs, live, hall } = weeklyCashForecast316()): number {
-  return Math.max(0, costs.total + costs.rent + feesIfUnsold() - live - hall);
+  return costs.total + costs.rent + feesIfUnsold() - live - hall;
 }
 
 /** Live-stream sales that are paid in when the week is closed. */

@@ -164,6 +164,7 @@ function goOn(): void {
 /** Enters the game under the main key where a reload would lose everything. */
 function enterAgain(): void {
   window.__kxSlotSwitching = false;
+  playNoMore();
   closeDialog();
   backToTitle();
   prepareSlots();

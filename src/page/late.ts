@@ -1,9 +1,13 @@
-import { endEntering } from '../head/entering';
+import { endEntering, isEntering } from '../head/entering';
+import { keepsSaves } from '../host/storage';
 import { toast } from './toast';
 
 const PATIENCE = 400;
+const AGAIN = 1500;
 
 let taps = 0;
+/** How often in a row nothing could be fetched. */
+let lost = 0;
 
 /**
  * Fetches a part of the game that isn't loaded with the page, and goes on with it. When it can't be had, the
@@ -11,17 +15,28 @@ let taps = 0;
  */
 export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => void): void {
   const tap = ++taps;
-  const slow = setTimeout(() => toast('稍等，正在取来'), PATIENCE);
+  let slow = setTimeout(function tell() {
+    toast('稍等，正在取来');
+    // On the way into a game there is nothing else to see.
+    if (isEntering()) slow = setTimeout(tell, AGAIN);
+  }, PATIENCE);
   load().then(
     (part) => {
       clearTimeout(slow);
+      lost = 0;
       if (tap === taps) open(part);
     },
     (error) => {
       clearTimeout(slow);
       console.error('[加载]', error);
       endEntering();
-      toast('这一处没能打开，请看看网络，再点一次');
+      // After an update the server no longer has this page's files: only a fresh page finds the new ones. Where nothing
+      // is kept, it would cost the game.
+      toast(
+        ++lost < 3 || !keepsSaves()
+          ? '这一处没能打开，请看看网络，再点一次'
+          : '还是没能打开。网络要是好的，刷新页面就行，进度都在',
+      );
     },
   );
 }

@@ -1,6 +1,7 @@
 import { attempt } from '../core/attempt';
 import { afterFrame } from '../core/quiet';
 import { doubaoBlockWeek } from '../duel/door';
+import { inTheStreet } from '../economy/door';
 import { weeklyCashForecast316 } from '../economy/weekly-costs';
 import { draw } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
@@ -20,6 +21,11 @@ export function closeShop(): void {
     return;
   }
   if (isOver()) return;
+  // The new week offers a shop in danger its ways out: without them it would only come nearer to its end.
+  if (game().critical && !inTheStreet.there()) {
+    inTheStreet(closeShop);
+    return;
+  }
   attempt('修复坊', workroom);
   showOverlay('closeOverlay', statement, goBack);
 }

@@ -94,7 +94,8 @@ function closeWeek(): { rent: number; arrears: boolean } {
   attempt('修复坊交还', workroomWeek);
   record.dayCustomers = 0;
   record.weekBook = { buy: 0 };
-  return { rent: costs.rent, arrears };
+  // What the hammer has brought pays the rent after all.
+  return { rent: costs.rent, arrears: arrears && record.cash < (costs.rent || 1) };
 }
 
 function openWeek(rent: number, arrears: boolean): void {

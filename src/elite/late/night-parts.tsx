@@ -24,7 +24,7 @@ export function closeNight(): void {
 
 export const Gate = ({ name }: { name: string }) => (
   <div class="night-gate">
-    <b>{name}</b>
+    <b class={name.length > 4 ? 'long' : undefined}>{name}</b>
   </div>
 );
 

@@ -64,8 +64,8 @@ export function playedHere(): boolean {
 
 /** Reloads the page and goes straight on into the game under the main key. */
 export function reloadIntoGame(): void {
-  // What lies in memory alone wouldn't outlive the page.
-  if (!keepsSaves()) {
+  // What lies in memory alone wouldn't outlive the page, and a server's page doesn't come back without a net.
+  if (!keepsSaves() || (!navigator.onLine && location.protocol !== 'file:')) {
     enterAgain();
     return;
   }

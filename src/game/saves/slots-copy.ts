@@ -8,7 +8,15 @@ import { played, SAVE_KEY, saveFlushDeferred, saveNow, storeRecord } from '../..
 import { state } from '../../record/state';
 import { savesLast } from './newest';
 import { inMemory, openElsewhere, playedHere, saveInOneWindow } from './page-life';
-import { messageOf, saveMB, saveWarn, storageFootprint, unsaved, warnOfFailedWrite } from './save-warnings';
+import {
+  isQuotaError,
+  messageOf,
+  saveMB,
+  saveWarn,
+  storageFootprint,
+  unsaved,
+  warnOfFailedWrite,
+} from './save-warnings';
 import { backUp, ownerSlot, validSave, writeSlot } from './slots';
 import { withRoom } from './slots-room';
 
@@ -68,8 +76,18 @@ function syncToSlotNow(): void {
   const game = notCopied();
   if (!game) return;
   keepFormer(game);
-  withRoom(() => writeSlot(game.slot, game.raw, true));
+  withRoom(() => writeCopy(game.slot, game.raw));
   copied = game.raw;
+}
+
+/** Where there is no room, the text that was quick to write gives way to a shorter one of the same game. */
+function writeCopy(slot: number, raw: string): void {
+  try {
+    writeSlot(slot, raw, true);
+  } catch (error) {
+    if (!isQuotaError(error)) throw error;
+    writeSlot(slot, JSON.stringify(JSON.parse(raw)), true);
+  }
 }
 
 /** Lets a save find room in a full store. */

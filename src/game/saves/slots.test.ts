@@ -233,6 +233,17 @@ describe('the running game', () => {
     expect([found(page, SLOT, 1), page.ownerSlot()]).toEqual(['甲54', 2]);
   });
 
+  it('reaches its slot in a shorter text where the quicker one finds no room', async () => {
+    disk.setItem(MAIN, game('甲', 1));
+    const page = await open();
+    const short = game('甲', 2);
+    page.save(short.replace('聚', '\\u805a'));
+    disk.writes = 0;
+    disk.refuses = (write) => write === 0;
+    page.flushSlotSync();
+    expect([disk.getItem(`${SLOT}1`), page.toast()]).toEqual([short, '']);
+  });
+
   it('finds the room that a deleted slot leaves at once', async () => {
     disk.setItem(MAIN, game('甲', 1));
     disk.setItem(`${SLOT}2`, game('乙', 20));

@@ -52,7 +52,7 @@ function Week({ week, lines }: { week: number; lines: readonly Line[] }) {
         [...lines].reverse().map(({ tag, text }, place) => (
           <p key={place}>
             <em>{tag}</em>
-            {text}
+            {text.replace(/-¥/g, '-\u2060¥')}
           </p>
         ))}
     </section>

@@ -32,6 +32,8 @@ export function loadTheme(): HTMLAudioElement | null {
 
 function play(): void {
   (loadTheme()?.play() as Promise<void> | undefined)?.catch(() => {
+    // What a bad net has lost never plays: the next tap fetches it anew.
+    if (theme?.error) theme = null;
     // On a phone a finger that goes down isn't a touch yet: the tap that it becomes may play.
     document.addEventListener('click', playIfWanted, { once: true, capture: true });
   });
