@@ -197,6 +197,22 @@ it('names the newest week in a window that was left open while another one playe
   expect([await old.isVisible('#screen-title'), await old.isVisible('#app.started')]).toEqual([true, false]);
 });
 
+it('without a net, too, a window goes on with what another one has played since', async () => {
+  const old = await start();
+  await newGame(old, '甲');
+  const page = await open();
+  await page.click('#btnContinue');
+  await press(page, '.slot-main');
+  await page.click('#btnNextDay');
+  await press(page, '#closeYes');
+  await expect.poll(() => page.textContent('#hud')).toContain('第2周');
+  await device?.setOffline(true);
+  // The player puts the phone away, and comes back.
+  await old.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+  await press(old, '#confirmYes');
+  await expect.poll(() => old.textContent('#hud')).toContain('第2周');
+});
+
 it('on a slow phone restores a backup once, and leaves the creation page to whoever went there meanwhile', async () => {
   const page = await start();
   await newGame(page, '甲');

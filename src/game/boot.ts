@@ -1,5 +1,5 @@
 import { attempt } from '../core/attempt';
-import { endEntering, isEntering } from '../head/entering';
+import { endEntering, isEntering, startEntering } from '../head/entering';
 import { getConsent } from '../host/consent';
 import { keepsSaves, kxStoreFlush, storage } from '../host/storage';
 import { appConfirm } from '../page/confirm';
@@ -168,7 +168,10 @@ function enterAgain(): void {
   closeDialog();
   backToTitle();
   prepareSlots();
-  if (load()) continueGame();
+  load();
+  // What another window has played last may lie in the database alone.
+  startEntering();
+  onceSought(goOn);
 }
 
 const tellOfMemory = (): void =>
