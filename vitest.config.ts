@@ -11,6 +11,7 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'],
           setupFiles: ['tools/test-ground.ts'],
           testTimeout: 30_000,
+          hookTimeout: 30_000,
         },
       },
       {

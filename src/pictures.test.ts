@@ -5,9 +5,6 @@ import { shapeOf } from './items/catalogue/picture';
 import { lightly, thumbOf } from './page/thumb';
 import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
-/** Pictures that come with a later feature. A row goes when its pictures are there. */
-const LATER: Record<string, RegExp> = {};
-
 const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
 
 /** Where old saves find the names of pictures that are no more. */
@@ -56,18 +53,12 @@ const bytes = (path: string) => statSync(`public/${path}`).size;
 
 it('every picture that a table or a screen names is there, and light enough for a phone', () => {
   const paths = named();
-  const missing = paths.filter((path) => !existsSync(`public/${path}`));
-  const later = Object.entries(LATER);
-  expect(missing.filter((path) => !later.some(([, rule]) => rule.test(path)))).toEqual([]);
-  const arrived = later.filter(([, rule]) => !missing.some((path) => rule.test(path)));
-  expect(arrived, 'These pictures are there: take their rows from LATER').toEqual([]);
-
-  const shipped = paths.filter((path) => !missing.includes(path));
-  expect(shipped.length).toBeGreaterThan(600);
-  const heavy = shipped.filter((path) => {
+  expect(paths.length).toBeGreaterThan(600);
+  expect(paths.filter((path) => !existsSync(`public/${path}`))).toEqual([]);
+  const heavy = paths.filter((path) => {
     if (path.includes('/thumb/')) return bytes(path) > 14_000;
     return /\/(?:art|contact|cust|rw_npc|sp|stone|tool)_/.test(path) && bytes(path) > 60_000;
   });
   expect(heavy).toEqual([]);
-  expect(shipped.reduce((sum, path) => sum + bytes(path), 0)).toBeLessThan(30_000_000);
+  expect(paths.reduce((sum, path) => sum + bytes(path), 0)).toBeLessThan(30_000_000);
 });

@@ -63,6 +63,15 @@ export async function killBrowser(page: Page): Promise<void> {
   await gone;
 }
 
+/** Gives the phone another screen, and waits until the stage fits it. */
+export async function changeScreen(page: Page, size: typeof PHONE): Promise<void> {
+  await page.setViewportSize(size);
+  await page.waitForFunction((height) => {
+    const stage = document.querySelector('#app')?.getBoundingClientRect();
+    return stage && Math.abs(stage.height - height) < 1;
+  }, size.height);
+}
+
 /** The game as it is stored when the player puts the phone away. */
 export const savedGame = (page: Page) =>
   page.evaluate(() => {

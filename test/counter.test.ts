@@ -8,7 +8,7 @@ import { RUMOR_INTEL } from '../src/customers/late/clues.table';
 import { RUMORS } from '../src/economy/rumors.table';
 import { ITEM_DB_NONXS } from '../src/items/catalogue/catalogue';
 import { makeItem } from '../src/items/make';
-import { PHONE } from './browser';
+import { changeScreen, PHONE } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
@@ -140,7 +140,7 @@ it('finds out everything about an item of the warehouse, with the keyboard alone
 it('the blackboard has room for every rumour, on a small phone too', async () => {
   const page = await enter();
   for (const size of [PHONE, { width: 360, height: 640 }]) {
-    await page.setViewportSize(size);
+    await changeScreen(page, size);
     const cutOff = await page.evaluate(
       (rumours) => {
         const [board, rumour] = ['.shop-news', '#sfGossipTxt'].map((part) => document.querySelector(part));

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { PHONE } from './browser';
+import { changeScreen, PHONE } from './browser';
 import { comeBack, runningShop } from './running-shop';
 
 const openShop = runningShop();
@@ -50,7 +50,10 @@ it('the drawers open and shut from the keyboard', async () => {
 
 it('a phone held sideways shows the whole shop', async () => {
   const page = await enter(9000);
-  await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
+  await changeScreen(page, { width: PHONE.height, height: PHONE.width });
+  const [head, tabs] = await Promise.all(['#hud', '#tabs'].map((part) => page.locator(part).boundingBox()));
+  expect(head?.y).toBeCloseTo(0, 0);
+  expect((tabs?.y ?? 0) + (tabs?.height ?? 0)).toBeCloseTo(PHONE.width, 0);
   await page.tap('.drawer >> text=账房');
   expect(await page.textContent('.loan-desk')).toContain('可借上限 ¥15,000（还能借 ¥15,000）');
 });

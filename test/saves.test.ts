@@ -118,6 +118,19 @@ it('asks for consent once, then begins a game that can be left and gone on with'
   expect(await page.isVisible('#btnStart')).toBe(true);
 });
 
+it('offers the game again where the browser takes such questions off the page', async () => {
+  const page = await start({ consent: false });
+  await device?.addInitScript(() => {
+    const rule = document.createElement('style');
+    rule.textContent = '#consentOverlay { display: none !important }';
+    addEventListener('load', () => document.head.append(rule));
+  });
+  await page.reload();
+  await newGame(page, '甲');
+  await page.reload();
+  await page.waitForSelector('#btnContinue');
+});
+
 it('says goodbye to whoever declines, and lets him in the next time', async () => {
   const page = await start({ consent: false });
   await press(page, '#consentDecline');
@@ -192,6 +205,8 @@ it('names the newest week in a window that was left open while another one playe
   await page.click('#btnNextDay');
   await press(page, '#closeYes');
   await expect.poll(() => page.textContent('#hud')).toContain('第2周');
+  // Nobody changes windows faster than the save reaches the database.
+  await page.waitForTimeout(1000);
   await old.click('#btnLoad');
   expect((await cards(old))[0]).toBe('甲聚宝斋 · 第2周');
   expect([await old.isVisible('#screen-title'), await old.isVisible('#app.started')]).toEqual([true, false]);

@@ -35,7 +35,7 @@ it('in the phone app a video brings a gift, and the share card is saved with its
   await page.click('#tabs >> text=仓库');
   await page.click('#screen-wh .sheet:has-text("郎窑红瓶") >> text=掌眼');
   await page.click('#screen-wh >> text=图录');
-  const card = page.locator('.share-page img');
+  const card = page.locator('.share-sheet img');
   const look = await card.evaluate(async (image: HTMLImageElement) => {
     await image.decode();
     const canvas = document.createElement('canvas');

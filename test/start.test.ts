@@ -17,6 +17,7 @@ it('opens from a web server under any path and from a file, without an error', a
     page.on('pageerror', (error) => errors.push(error.message));
     await page.goto(address);
     expect(await page.title()).toContain('琅嬛浮世');
+    await page.waitForFunction('window.__KX_READY__');
     expect(errors).toEqual([]);
     await page.close();
   }

@@ -114,7 +114,7 @@ it('locks under a held finger, sells nothing by it, and sells at a tap once unlo
   expect(await page.textContent('#warehouseBody')).toContain('仓库暂无藏品，去街上收货吧。');
 });
 
-it('a mouse that pulls at a picture drags nothing out: the page sees that it moves, and holds no lock', async () => {
+it('a mouse that pulls at a picture drags nothing out of the page', async () => {
   const page = await enter(stock(1));
   await page.evaluate(() => addEventListener('dragstart', () => document.body.classList.add('dragged')));
   const picture = await page.locator('.wh-row .casket').boundingBox();

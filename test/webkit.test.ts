@@ -75,7 +75,7 @@ describe.runIf(hasWebKit())('an iPhone', { retry: 2 }, () => {
 
 /** Whether the card shows more than paper where the bowl stands; runs in the page. */
 function bowlOnCard(): boolean {
-  const card = document.querySelector<HTMLImageElement>('.share-page img');
+  const card = document.querySelector<HTMLImageElement>('.share-sheet img');
   const pen = document.createElement('canvas').getContext('2d');
   if (!card?.naturalWidth || !pen) return false;
   pen.drawImage(card, 750, 900, 1, 1, 0, 0, 1, 1);

@@ -38,7 +38,7 @@ const faceIn = (source: string, weight: number, part: string): Buffer =>
 const START = [
   'index.html',
   'src/game/CreateScreen.tsx',
-  'src/game/consent-dialog.tsx',
+  'src/game/policy-question.tsx',
   'src/game/frame',
   'src/appraisal/ApprCard.tsx',
   'src/appraisal/DimRing.tsx',
@@ -77,6 +77,8 @@ const NOW_AND_THEN = 0.00006;
 const LEFT_TO_TEXT = '，。、；：料0123456789';
 
 const NAME = 'virtual:type-faces';
+/** Its script is named after this: some web hosts leave out files whose names begin with "_", as `\0${NAME}` would. */
+const LIST = 'type-faces';
 
 /**
  * Cuts the type faces down to what the game can show, and makes the one of the pictorial characters.
@@ -85,8 +87,8 @@ const NAME = 'virtual:type-faces';
  * A face comes in five files, by the texts as they stand: the few letters of the title page, in the style sheet
  * itself so that the first picture is the final one; those that a new player meets first and those that the texts
  * use most; those that they use now and then; their rare ones; and the common characters that are left, for names
- * that players type. The browser fetches a file when one of its letters is to be shown. `virtual:type-faces` tells
- * the page of the last four, as family, weight, address and codes.
+ * that players type. What its package keeps apart has files of its own. The browser fetches a file when one of its
+ * letters is to be shown. `virtual:type-faces` tells the page of all but the first, as family, weight, address and codes.
  */
 export function typeFaces(): Plugin {
   let made: Faces = { later: [], strays: [], unwritten: '' };
@@ -104,8 +106,8 @@ export function typeFaces(): Plugin {
       building = command === 'build';
       made = await makeFaces();
     },
-    resolveId: (id) => (id === NAME ? `\0${NAME}` : undefined),
-    load: (id) => (id === `\0${NAME}` ? listOf(made, addressOf) : undefined),
+    resolveId: (id) => (id === NAME ? LIST : undefined),
+    load: (id) => (id === LIST ? listOf(made, addressOf) : undefined),
     // What keyboards put behind a sign asks Safari for a coloured one of its own.
     transform: (code) => (code.includes('\ufe0f') ? code.replace(/\ufe0f/g, '') : undefined),
     generateBundle() {

@@ -1,7 +1,7 @@
 import { registry } from '../core/registry';
 import { $ } from '../page/draw';
 
-/** The rooms behind the auction house. Each is there when it has been built, and has its button then. */
+/** The rooms behind the auction house. */
 export const backRooms = registry<{ openPrivateAuction?: () => void; openNightAuction?: () => void }>({});
 
 /** The order form lies on a light panel, the back rooms are dark: who opens the overlay says which. */

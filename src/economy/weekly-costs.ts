@@ -25,7 +25,7 @@ export const weeklyBill = (costs: WeeklyCosts): [ChargeName, WeeklyCharge][] =>
 /** What the purse will hold once the week is closed, as far as that is known. */
 export interface CashForecast {
   cash: number;
-  /** Last week's live-stream sales and this week's museum tickets, paid in at the closing. */
+  /** This week's live-stream sales and museum tickets, paid in at the closing. */
   live: number;
   hall: number;
   /** Interest that can't be paid and goes on the debt. */

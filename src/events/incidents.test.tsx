@@ -92,6 +92,7 @@ it.each<[string, number, Partial<GameState>, number, Partial<GameState>, string]
   ['师父的遗物', 0, { level: 3 }, 0.5, { level: 4 }, 'Lv.4'],
   ['小偷光顾', 0, { safeGuard: true, cash: 900 }, 0, { cash: 900 }, '没进来'],
   ['老太太登门', 0, { cash: 700, rep: 0 }, 0, { cash: 700, rep: 3, inv: [] }, '（声望+3）'],
+  ['三天为期', 1, { inv: [piece({ id: 'b' })] }, 0.9, { inv: [{ id: 'b' }] as never }, '放回柜上'],
 ])('%s, %i', (title, choice, before, draw, after, told) => {
   const save = play(before);
   luck(draw);

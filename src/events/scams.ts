@@ -38,7 +38,7 @@ export interface ScamStep {
 export interface ScamPapers {
   /** His card: name, house, post. */
   card: readonly [name: string, house: string, post: string];
-  /** The paper to be signed: its head, its number, four lines of at most 11 characters, the words round the seal. */
+  /** The paper to be signed: its head, its number, four lines of at most 12 characters, the words round the seal. */
   deed: {
     head: string;
     no: string;

@@ -10,7 +10,6 @@ import { hardReset } from '../record/reset';
 import { cancelDeferredSave, SAVE_KEY } from '../record/save';
 import { setState, state } from '../record/state';
 import { initSdk } from '../services/taptap';
-import { ensurePrivacyConsent } from './consent-dialog';
 import { answerEntrance, joinEntrance } from './entrance';
 import { registerEntry } from './frame/screens';
 import {
@@ -25,6 +24,7 @@ import {
   showStart,
 } from './lifecycle';
 import { load } from './load';
+import { ensurePrivacyConsent } from './policy-question';
 import { onceSought, seekNewest, withNewest } from './saves/newest';
 import { inMemory, onEnterAgain, playNoMore, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
@@ -70,7 +70,7 @@ export function boot(): void {
     loadGame();
     ensurePrivacyConsent(() => {
       if (getConsent() === 'granted') attempt('平台启动', initSdk);
-      showStart();
+      if (!isCreating() && !isPlaying()) showStart();
       answerEntrance();
       if (!keepsSaves()) tellOfMemory();
     });
@@ -107,6 +107,8 @@ export function bindUI(): void {
 const showSaves = (): void => withNewest(() => isCreating() || showContinuePicker());
 
 const isCreating = (): boolean => !!$('screen-create')?.classList.contains('active');
+
+const isPlaying = (): boolean => !!$('app')?.classList.contains('started');
 
 /** Loads the game that was played last. */
 function loadGame(): void {
@@ -146,7 +148,7 @@ function comeBack(last?: number): void {
   if (last && !opened && !isEntering()) setActiveSlot(last);
   prepareSlots();
   loadGame();
-  if ($('app')?.classList.contains('started')) backToTitle();
+  if (isPlaying()) backToTitle();
   else showStart();
   if (opened && state) continueGame();
 }
@@ -169,6 +171,7 @@ function enterAgain(): void {
   backToTitle();
   prepareSlots();
   load();
+  showContinue();
   // What another window has played last may lie in the database alone.
   startEntering();
   onceSought(goOn);

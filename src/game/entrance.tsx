@@ -9,8 +9,8 @@ import { $, draw, showOnly } from '../page/draw';
 import { addOverlay } from '../page/overlay';
 import { rehearse } from '../page/rehearse';
 import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
-import { ensurePrivacyConsent } from './consent-dialog';
 import { openPolicy } from './policy';
+import { ensurePrivacyConsent } from './policy-question';
 
 /** What the game does when these buttons are tapped. */
 interface Game {

@@ -1,5 +1,6 @@
+// @vitest-environment happy-dom
 import { describe, expect, it } from 'vitest';
-import { fitTo } from './fit';
+import { fitTo, fitViewport } from './fit';
 
 describe('the stage fits', () => {
   it.each([
@@ -18,4 +19,10 @@ describe('the stage fits', () => {
     expect(fit.stage).toBe(stage);
     expect(fit.panelZoom).toBeCloseTo(zoom, 2);
   });
+});
+
+it('the stage stays as it is while the player has magnified the page', () => {
+  Object.assign(window, { visualViewport: { width: 195, height: 422, scale: 2 }, devicePixelRatio: 3 });
+  fitViewport(true);
+  expect(document.documentElement.style.getPropertyValue('--scale')).toBe('1');
 });

@@ -67,9 +67,11 @@ function readScreen(): Screen {
   const view = window.visualViewport;
   const root = document.documentElement;
   const sides = [window.screen?.width || 0, window.screen?.height || 0];
-  const height = view?.height || window.innerHeight || root.clientHeight;
+  // Some phones let the player magnify any page: then he sees a part of it, and the stage is fitted to the whole.
+  const magnified = Math.max(1, view?.scale || 1);
+  const height = (view?.height || window.innerHeight || root.clientHeight) * magnified;
   return {
-    width: view?.width || window.innerWidth || root.clientWidth,
+    width: (view?.width || window.innerWidth || root.clientWidth) * magnified,
     height: Math.max(0, height - covered('top') - covered('bottom')),
     ratio: window.devicePixelRatio || 1,
     short: Math.min(...sides),

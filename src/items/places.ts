@@ -173,7 +173,7 @@ export const itemsOfSave = (save: GameState): StoredItem[] =>
  * What an object is, by name: a drained antique is still the one that it was. A jade piece is none of the known
  * objects, whatever the player called it.
  */
-export const knownAs = ({
+const knownAs = ({
   name,
   dsJewel,
   dsOriginalName,

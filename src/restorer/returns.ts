@@ -6,7 +6,7 @@ import { money261 } from './money';
 import { log, stat } from './record';
 
 /** What experts say of a piece on which a restorer did too much. */
-export const OVERDONE = {
+const OVERDONE = {
   by: 'dim:修复',
   name: '修复',
   kind: 'bad',
@@ -15,7 +15,7 @@ export const OVERDONE = {
 } as const satisfies Verdict;
 
 /** The gentlest method of every material: its name begins so. */
-export const GENTLE = '清理与稳定';
+const GENTLE = '清理与稳定';
 
 /** No restorer makes it worse than this. */
 const WORST = 0.2;

@@ -8,7 +8,7 @@ import { jadeWords } from '../museum/jade-words';
 import { only } from '../record/shape';
 import { game, state } from '../record/state';
 
-export const BOARDS = [
+const BOARDS = [
   ['netWorth', '身价'],
   ['codex', '图鉴'],
   ['gratitude', '感恩'],

@@ -96,6 +96,8 @@ it('sells a piece in a show of some seconds and pays at the next closing', async
   let draw = 0;
   setRandom(() => (draw = (draw + 0.37) % 1));
   const save = await onAir();
+  // The week's first show has sold something, too.
+  save.live.pendingNet = 700;
   expect([show().phase, dayActLeft('live'), itemBusyElsewhere('vase')]).toEqual(['bidding', 1, true]);
   // 10,000 × 0.72 × 1, and 55 % of that.
   expect(show()).toMatchObject({ V: 10_000, reserve: 7200, start: 3960, heat: 55, maxTime: 17 });
@@ -104,14 +106,15 @@ it('sells a piece in a show of some seconds and pays at the next closing', async
   expect(result?.type).toBe('sold');
   expect(result?.finalBid).toBeGreaterThanOrEqual(realHigh);
   expect(save.inv).toEqual([]);
-  expect([save.cash, save.live.pendingNet, save.live.stats.sold]).toEqual([50_000, result?.net, 1]);
+  const due = 700 + (result?.net ?? 0);
+  expect([save.cash, save.live.pendingNet, save.live.stats.sold]).toEqual([50_000, due, 1]);
   expect(vi.getTimerCount()).toBeLessThan(4);
   button('查看成交结果').click();
   expect(text('.live-bill')).toContain('净收入（本周打烊到账）');
   settleLivePending();
-  expect([save.cash, save.live.pendingNet]).toEqual([50_000 + (result?.net ?? 0), 0]);
+  expect([save.cash, save.live.pendingNet]).toEqual([50_000 + due, 0]);
   settleLivePending();
-  expect(save.cash).toBe(50_000 + (result?.net ?? 0));
+  expect(save.cash).toBe(50_000 + due);
 });
 
 it.each([
@@ -186,8 +189,9 @@ it('shows every bid as it was made, in the room and on the bill', async () => {
 
 it('a shill who wins sells nothing, and costs his fee', async () => {
   setRandom(() => 0.999);
-  const save = await prepare();
-  Object.assign(save.live, { hired: true, shillMax: 2 });
+  const save = await prepare({ cash: 55_000 });
+  // He is paid for once, and stays.
+  for (let time = 0; time < 2; time++) button('雇托儿').click();
   button('开播卖货').click();
   // The room is built within some frames.
   await vi.advanceTimersByTimeAsync(300);

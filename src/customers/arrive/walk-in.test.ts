@@ -2,11 +2,17 @@ import { describe, expect, it } from 'vitest';
 import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import { FW261 } from '../../items/fw261';
 import { piece, play } from '../../items/items.fixture';
+import { goodTierCapOf } from '../../items/price/good-tiers';
 import { itemSellPrice } from '../../items/price/sell-price';
 import type { GameState } from '../../record/state';
 import { ARCHETYPES } from '../archetypes.table';
 import type { Customer } from '../customer';
-import { customerCashAskCapV219, customerCashTrueCapV219, customerTicketBudgetV200 } from './budget';
+import {
+  customerCashAskCapV219,
+  customerCashTrueCapV219,
+  customerTicketBudgetV200,
+  repItemCap,
+} from './budget';
 import { PORTRAIT_SEX } from './identity.table';
 import { genStory } from './presentation';
 import { customerBuildV183 } from './walk-in';
@@ -64,7 +70,6 @@ it('tells no tale of his forefathers about a thing of his own days', () => {
 
 it('tries to sell a fake as genuine when he knows it, for a reserve near its real worth', () => {
   const save = play({ day: 90, cash: 5e6, rep: 60, fakeMul: 2 });
-  // This kind has no way of its own with the first price.
   const knowing = sellers(1500).filter(({ scammer }) => scammer);
   expect(save.scamTraps).toBe(knowing.length);
   // Some kinds of seller have a price of their own.
@@ -88,6 +93,18 @@ it('brings his best when he was invited, and fewer fakes', () => {
   const cheapest = ITEM_DB_NONXS.map(({ minV, maxV }) => minV + maxV).sort((a, b) => a - b);
   expect(Math.min(...invited.map(middle))).toBeGreaterThan(cheapest[30] as number);
   expect(fakes(invited)).toBeLessThan(fakes(sellers(800)));
+});
+
+it('brings better things to a better house, up to what its standing promises', () => {
+  const worth = (house: Partial<GameState>) => {
+    play({ day: 90, cash: 1e9, ...house });
+    const things = sellers(800).filter(({ item, heavyGuest }) => item.authentic && !heavyGuest);
+    const shares = things.map(({ item: { trueValue, type } }) => trueValue / (type.minV + type.maxV));
+    return shares.reduce((sum, share) => sum + share) / shares.length;
+  };
+  const unknown = worth({ rep: 0 });
+  expect(worth({ rep: 100, merit: 75 })).toBeGreaterThan(2 * unknown);
+  expect(repItemCap(100)).toBe(goodTierCapOf(6));
 });
 
 it('gives nothing away because the player is rich', () => {

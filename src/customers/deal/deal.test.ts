@@ -57,10 +57,12 @@ describe('a purchase', () => {
   it('brings the piece in with all that the player had read of it, and the next seller to the counter', () => {
     const item = piece({ valueSettled: false, cond: 0.8, trueValue: 10_000, dims: condition('plain') });
     Object.assign(item.dims?.包浆 ?? {}, { seen: true, playerState: 'bao_bare' });
-    save.customer = seller('继承客', { item, risky: true });
+    const damage261 = { name: '口沿磕缺', ratio: 0.5, treated: false, advised: false } as never;
+    save.customer = seller('继承客', { item: { ...item, damage261 }, risky: true });
     deal(1500);
     const [bought = expect.fail()] = save.inv;
     expect(bought).toMatchObject({ id: item.id, trueValue: 8000, buy: 1500, known: true, risky: true });
+    expect(bought.damage261).toEqual(damage261);
     expect(bought.dims?.包浆).toMatchObject({ playerState: 'bao_bare', trueState: 'bao_plain' });
     expect(bought.dims).not.toBe(item.dims);
     expect(save).toMatchObject({ cash: 3500, dayCustomers: 1, stats: { buys: 1, deals: 1 } });

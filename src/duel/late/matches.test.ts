@@ -1,4 +1,6 @@
 import { afterAll, describe, expect, it } from 'vitest';
+import { dimStateTone } from '../../items/condition';
+import { DIMS } from '../../items/dims.table';
 import { play } from '../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { abandon, create, doAllIn, doRebuy, doStop, next } from './course';
@@ -121,6 +123,11 @@ describe.each([
     },
     600_000,
   );
+});
+
+it('a card’s words say what its tones count', () => {
+  for (const { tones, ids } of makeDeck(1, 3, themes(1)))
+    for (const dim of DIMS) expect(dimStateTone(dim, ids[dim])).toBe(tones[dim]);
 });
 
 it('the same seed and the same moves give the same match', () => {

@@ -27,7 +27,7 @@ import { PRIV_BUYER_TASTE, PRIV_BUYERS } from './private.table';
 import { PRIV_AUC_REQ_REP, PRIV_TERMS, privateEligible258 } from './private-terms';
 
 /** Affection and friendship from which somebody comes along in the evening. */
-export const COMES_ALONG = 50;
+const COMES_ALONG = 50;
 const FRIEND_COMES = 2;
 
 export interface Companion {

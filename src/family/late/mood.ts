@@ -15,7 +15,7 @@ const MGR_MOOD_FALLBACK: Readonly<Record<MgrMood, string>> = {
 };
 
 /** How a week went, as the manager feels it. */
-export function moodOf({ absent, half, fakes, estProfit, bought }: ShopMgrReport): MgrMood {
+function moodOf({ absent, half, fakes, estProfit, bought }: ShopMgrReport): MgrMood {
   if (absent) return 'absent';
   if (half) return 'half';
   if (fakes > 0 && estProfit < 0) return 'loss';

@@ -1668,7 +1668,7 @@ export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
   ],
 );
 
-/** Scenes of an origin, whoever the partner is. */
+/** Scenes of an origin, whoever the partner is: there are none. */
 export const LOVE_EVENTS_BG: Partial<Record<string, LoveEvent[]>> = {};
 
 /** Scenes for anybody: 29 to 54 characters, without {name}. */

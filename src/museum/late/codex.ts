@@ -64,7 +64,7 @@ const sentence = (text: string | undefined): string => (text ? `${text}。` : ''
 const rowsOf = (table: keyof typeof relicTables): [string, RelicRow][] =>
   Object.entries(relicTables[table]).filter(([, row]) => row?.name);
 
-/** Every rare relic, from each road in turn. A road that isn't open yet has none. */
+/** Every rare relic, from each road in turn. */
 export function relicList(): Relic[] {
   const night = entries()
     .filter(({ xs }) => xs)

@@ -145,13 +145,17 @@ function Hall({ cat, ranks }: { cat: string; ranks?: number }) {
   );
 }
 
+/** Four letters of the shop's name stand at their full size; more share the same room. */
+const letterSize = ({ length }: string): string | undefined =>
+  length > 4 ? `${Math.floor(144 / length) - 3}px` : undefined;
+
 function Head({ slots }: { slots: number }) {
   const { gallery, shopLv = 1, shop, rep } = game();
   return (
     <header class="hall-head">
       <div class="board">
         <small>{shopLv >= 9 ? 'GRAND MUSEUM · LV9' : "CURATOR'S HALL"}</small>
-        <h1>{shop || '聚宝斋'}</h1>
+        <h1 style={{ fontSize: letterSize(shop) }}>{shop || '聚宝斋'}</h1>
       </div>
       <dl>
         <Figure label="展台" value={`${gallery.items.length}/${slots}`} />

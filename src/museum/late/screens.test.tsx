@@ -32,6 +32,7 @@ it('the catalogue shows the best known pieces first, and says which are gone', a
     codexFilter: '瓷器',
     ownedPerfect: { [c]: true, [b]: true },
     owned: { [a]: true, [b]: true, [c]: true },
+    seen: { [a]: true, [b]: true, [c]: true },
     // What is at the auction house is still the player's.
     consign: [atAuction(piece({ name: b, type: { ...piece().type, name: b } }))],
   });

@@ -128,8 +128,10 @@ it.each([
 
 it('makes no sound and no trouble without a synthesis context', async () => {
   vi.stubGlobal('AudioContext', undefined);
+  const trouble = vi.spyOn(console, 'error');
   const { SFX } = await load();
-  expect(() => {
-    for (const cue of Object.values(SFX)) (cue as () => void)();
-  }).not.toThrow();
+  for (const cue of Object.values(SFX)) (cue as () => void)();
+  vi.advanceTimersByTime(0);
+  expect(trouble).not.toHaveBeenCalled();
+  trouble.mockRestore();
 });

@@ -44,7 +44,7 @@ const LEAST = { regular: 3000, real: 600 };
 const OF_WORTH = 0.005;
 
 /** What a gift may be worth now; each further one of the week is smaller. */
-export function giftBudget(): number {
+function giftBudget(): number {
   const record = game();
   const least = isRealWorld() ? LEAST.real : LEAST.regular;
   return Math.max(least, netWorth(record) * OF_WORTH) / (1 + (record.sponsorToday || 0));

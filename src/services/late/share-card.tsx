@@ -46,7 +46,7 @@ function show(item: Item, picture?: HTMLCanvasElement): void {
   const { openTapTap } = androidBridge();
   const page = () => (
     <div class="share-card">
-      <div class="share-page">{src && <img src={src} alt={captionOf(item)} />}</div>
+      <div class="share-sheet">{src && <img src={src} alt={captionOf(item)} />}</div>
       <div class="share-does">
         <Button kind="primary" disabled={!src} onClick={() => src && savePicture(src)}>
           保存图片

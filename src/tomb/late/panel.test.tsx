@@ -8,6 +8,7 @@ import { hardReset } from '../../record/reset';
 import { game } from '../../record/state';
 import type { RogueRun } from '../fields';
 import { ENCOUNTERS } from './between/encounters.table';
+import { rgGoRoom } from './between/view-fork';
 import { __rgSel } from './desk';
 import { closePanel, rgOpen } from './panel';
 import { newRun } from './prepare/start';
@@ -120,6 +121,16 @@ it('making ready: the bill follows the choice, and says what is missing', async 
   tap('声音');
   tap('备妥，入墓');
   expect(document.getElementById('toast')?.textContent).toBe('此墓需要声望 25、现金 ¥100万');
+});
+
+it('one fork after the other leads on', async () => {
+  const run = openOn({});
+  for (const room of [4, 5]) {
+    Object.assign(run, { phase: 'route', routeOffer: ['safe', 'omen'] });
+    rgGoRoom('safe');
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([run.phase, run.room]).toEqual(['table', room]);
+  }
 });
 
 it('a room says what to do next, and what came of it only once by itself', async () => {

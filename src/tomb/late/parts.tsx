@@ -98,7 +98,7 @@ export const Figures = ({ list }: { list: readonly Figure[] }) => (
 );
 
 /** The picture of a find, as far as anybody can tell by lamplight. */
-export const lootArt = ({ rgRelic, warehouseType }: TombLoot): string =>
+const lootArt = ({ rgRelic, warehouseType }: TombLoot): string =>
   rgRelic ? `assets/${rgRelic.art}.webp` : warehouseType ? itemImg({ type: warehouseType } as never) : '';
 
 export const LootPicture = ({ loot, small = true }: { loot: TombLoot; small?: boolean }) => (

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setClock } from '../../core/clock';
+import { fmtMoney } from '../../core/money';
 import { type AdResult, RUVE_ADAPTER } from '../../page/ads';
 import { drawOverlays } from '../../page/overlay';
 import { desk, showSheet } from './desk';
@@ -153,6 +154,14 @@ describe('a video', () => {
     await vi.advanceTimersByTimeAsync(10);
     expect([s.status, desk.busy]).toEqual(['failed', false]);
   });
+});
+
+it('of fifty cuts the player keeps the one that he picks', () => {
+  const { s } = open({ status: 'failed', recutFree: true, multicutFree: true });
+  button('连切五十刀').click();
+  const offered = all('.choice em')[1]?.textContent;
+  all('.choice button')[1]?.click();
+  expect(fmtMoney(s.material?.value ?? 0)).toBe(offered);
 });
 
 it('a cut is the stone’s fate at once; the street speaks when the light has gone in', async () => {

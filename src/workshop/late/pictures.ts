@@ -70,7 +70,7 @@ export function stoneArt(s: WorkshopStone): string {
 }
 
 /** What lies over the cut face: pictures to put on top of it. */
-export const veilsOf = ({ status, material }: WorkshopStone): string[] =>
+const veilsOf = ({ status, material }: WorkshopStone): string[] =>
   status === 'material' && material
     ? [BASE_VEIL[material.base], CRACK_VEIL[material.crack]].flatMap((name) => (name ? [file(name)] : []))
     : [];

@@ -1,9 +1,11 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { play } from '../../../items/items.fixture';
+import type { DuelRun } from '../../fields';
 import { callDown, card, chips, match } from '../duel.fixture';
-import type { DuelMatch } from '../match';
+import { type DuelMatch, visible } from '../match';
 import { YI } from '../stakes.table';
 import { act } from './betting';
+import { specialEvidence, takeEvidence } from './counsel';
 import { evidence } from './evidence';
 import { ransomOf } from './finish-hand';
 import { commit, swapTheme } from './hand';
@@ -30,8 +32,11 @@ describe('the stakes of a hand', () => {
     const r = match({}, strong, strong);
     expect(commit(r, 0)).toBe(true);
     expect(chips(r)).toEqual([180, 180, 20, 20]);
+    // The opponent can only stay in, and puts in as much.
+    r.maxRaises = 1;
     act(r, move);
     expect(r.myAct).toMatchObject({ type: move, amount: stake * YI });
+    expect(chips(r)).toEqual([200 - stake, 200 - stake, stake, stake]);
   });
 
   it.each<[TwistName | null, string[], number, number]>([
@@ -79,6 +84,12 @@ describe('the stakes of a hand', () => {
     expect(r.result).toMatchObject({ winner: 1, shown: true });
     expect(r.bank.map((sum) => sum / YI)).toEqual(banks);
   });
+});
+
+it('each side judges the other’s card', () => {
+  const r = match({}, card({ cat: '瓷器' }), card({ cat: '玉器' }));
+  commit(r, 0);
+  expect([visible(r, 0).cat, visible(r, 1).cat]).toEqual(['玉器', '瓷器']);
 });
 
 describe('a lost card', () => {
@@ -148,6 +159,30 @@ describe('evidence', () => {
     expect(evidence(r, 'read', '年代')).toBe(false);
     expect(evidence(r, 'full')).toBe(true);
     expect(r.private[0]).toMatchObject({ 年代: 'unknown', 款识: 'good', real: true, full: { quality: 35 } });
+  });
+
+  const along = (who: string) => Object.assign(atEvidence(), { advisors: [who] }) as unknown as DuelRun;
+
+  it.each([
+    ['sun', 'sun', { real: true, full: { quality: 40 } }],
+    ['expert', 'expert', { dims: [{ tone: 'good' }, { tone: 'good' }] }],
+    ['shen', 'archive', { sum: 7 }],
+  ] as const)('%s says what only he can know, once and for one window', (who, kind, finding) => {
+    play({ contacts: { sun: { friend: 1 }, zhao: { friend: 1 } } });
+    const r = along(who);
+    expect(specialEvidence(along('ma'), kind)).toBe(null);
+    expect(specialEvidence(r, kind)).toMatchObject(finding);
+    expect([specialEvidence(r, kind), r.intel[0]]).toEqual([null, 2]);
+  });
+
+  it('is brought by Miss Lin once in a match, and nobody sees which', () => {
+    const r = along('lin');
+    expect([takeEvidence(r, 'secret', '包浆')?.tone, r.inspected]).toEqual(['good', 'secret']);
+    r.evidence = false;
+    expect([takeEvidence(r, 'secret', '款识'), takeEvidence(r, 'read', '款识')?.tone]).toEqual([
+      null,
+      'good',
+    ]);
   });
 });
 

@@ -20,10 +20,10 @@ export type PieceKind =
   | '古籍';
 
 export interface Piece {
-  /** In full, as on the sale's label; 10 to 16 characters. */
+  /** In full, as on the sale's label; 9 to 16 characters. */
   name: string;
   kind: PieceKind;
-  /** What makes it rare, 20 to 35 characters, a clause that can follow "这件" or stand alone; no full stop. */
+  /** What makes it rare, 18 to 35 characters, a clause that can follow "这件" or stand alone; no full stop. */
   rare: string;
 }
 

@@ -27,7 +27,7 @@ export const rgSpin = act(() => spinRoom());
 export const rgSettle = act(() => settleRoom());
 export const rgNextRoom = act(nextRoom);
 
-/** The next ring that is turned again, or none. */
+/** Turns one ring again, for nothing. */
 export function rgFreeReroll(ring: 0 | 1 | 2): void {
   freeReroll(ring);
   viewChanged();

@@ -17,15 +17,15 @@ const waiting: (() => void)[] = [];
 
 /** Goes on with `cb` once the player's answer to the privacy policy is known; asks for it the first time. */
 export function ensurePrivacyConsent(cb: () => void): void {
-  if (getConsent() || !$('consentOverlay')) {
+  const question = $('consentOverlay');
+  if (getConsent() || !question) {
     cb();
     return;
   }
   if (waiting.push(cb) > 1) return;
   const agree = () => {
     setConsent('granted');
-    hideOverlay('consentOverlay');
-    for (const goOn of waiting.splice(0)) goOn();
+    goOn();
   };
   showOverlay('consentOverlay', () => (
     <Panel
@@ -55,10 +55,24 @@ export function ensurePrivacyConsent(cb: () => void): void {
       </div>
     </Panel>
   ));
+  // Some browsers take such questions off every page: then it is as if there were none. One that is only out of sight
+  // stays.
+  const eye = new IntersectionObserver(() => {
+    if (question.getClientRects().length) return;
+    eye.disconnect();
+    goOn();
+  });
+  eye.observe(question);
+}
+
+function goOn(): void {
+  hideOverlay('consentOverlay');
+  for (const next of waiting.splice(0)) next();
 }
 
 function decline(): void {
   setConsent('declined');
+  waiting.length = 0;
   hideOverlay('consentOverlay');
   // The app may be gone before the store writes by itself.
   kxStoreFlush();
