@@ -324,7 +324,10 @@ it('a deleted game stays deleted when the browser is killed right after', async 
   }
 });
 
-it('brings back what a killed browser had not written to the disk yet', async () => {
+it.each([
+  ['in a browser', false],
+  ['in an app that has had no files until then', true],
+])('brings back what a killed browser had not written to the disk yet, %s', async (_, inApp) => {
   const page = await start();
   await newGame(page, '甲');
   await exit(page);
@@ -332,6 +335,7 @@ it('brings back what a killed browser had not written to the disk yet', async ()
   await newGame(page, '乙', 'daoye');
   await exit(page);
   await page.evaluate(() => localStorage.clear());
+  if (inApp) await device?.addInitScript(`(${phoneApp})(window, localStorage)`);
   await tamper(page, written);
   await page.click('#btnContinue');
   expect((await cards(page)).slice(0, 2)).toEqual(['甲聚宝斋 · 第1周', '乙聚宝斋 · 第1周']);
@@ -369,8 +373,18 @@ it('in the app, puts a game into the cloud, takes it back into its slot and dele
   await press(page, '#btnLoad');
   await press(page, 'text=上传到云端');
   await told('存档已上传到云端');
+  const card = '.slot:has-text("甲·第1周·现金¥1,500") .slot-main';
   await press(page, 'text=从云端下载');
-  await press(page, '.slot:has-text("甲·第1周·现金¥1,500") .slot-main');
+  await page.evaluate('phone.silent = ["download"]');
+  await press(page, card);
+  await press(page, '#kxSlotDialog .panel-x');
+  await press(page, '#btnLoad');
+  await page.evaluate('TapTap.onCloudResult("download", true, "", "slot_1", "…")');
+  await told('没有覆盖');
+  await page.evaluate('phone.silent = []');
+  await press(page, '#btnLoad');
+  await press(page, 'text=从云端下载');
+  await press(page, card);
   await told('已下载到档位 1');
   await press(page, 'text=立即进入');
   await page.waitForFunction('window.__KX_READY__ && document.querySelector("#app.started")');

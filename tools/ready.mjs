@@ -4,10 +4,12 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
-// The build says itself that Node is too old for it, but only from Node 20.12 on.
+// With any other Node, npm leaves out a part of the build, and hardly says so.
 const [major, minor] = process.versions.node.split('.').map(Number);
-if (major < 20 || (major === 20 && minor < 12)) {
-  console.error(`The game needs Node 20.19 or newer; this is Node ${process.versions.node}.`);
+if (!(major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19))) {
+  console.error(
+    `The game needs Node 22.12 or newer, or Node 20 from 20.19 on; this is Node ${process.versions.node}.`,
+  );
   process.exit(1);
 }
 
@@ -15,7 +17,11 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const done = `${root}node_modules/.package-lock.json`;
 const lock = `${root}package-lock.json`;
 
-if (!existsSync(done) || statSync(done).mtimeMs + 1000 < statSync(lock).mtimeMs) {
+const fresh = existsSync(done) && statSync(done).mtimeMs + 1000 >= statSync(lock).mtimeMs;
+// What too old a Node has installed lacks that part, also once Node is newer.
+const whole = fresh && (await import('vite').then(Boolean, () => false));
+
+if (!whole) {
   const shell = process.platform === 'win32';
   const { status } = spawnSync('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'], {
     cwd: root,

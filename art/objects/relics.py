@@ -71,26 +71,36 @@ def bamboo_book():
     return dict(pitch=44, spin=10)
 
 
-def great_bell():
-    """The largest bell of the marquis's set, its voice in two notes."""
+def marquis_bells():
+    """The marquis's bells: three tiers about a corner, the small ones on top."""
     from bronzes import chime
 
     m = bronze(0.30, (0.44, 0.27, 0.10))
-    o, t, n, first, nub = chime(1, m, (0, 0, 0))
-    for a in nub:
-        move(again(first), a)
-    bpy.data.objects.remove(first)
-    bpy.data.objects.remove(n)
-    lathe(spline([(0.12, 1.0), (0.10, 1.08), (0.13, 1.14), (0.09, 1.20), (0.075, 1.50), (0.10, 1.56), (0.001, 1.58)], 8), m, 48)
-    tube([(0.09 * math.cos(a) + 0.15, 0, 1.18 + 0.09 * math.sin(a)) for a in np.linspace(0, 6.283, 40)], 0.026, m, caps=False)
     w = plain((0.055, 0.012, 0.010), 0.3, coat=0.5)
-    box((1.7, 0.16, 0.16), (0, 0.0, 1.74), w, 0.03)
-    for s in (-1, 1):
-        box((0.14, 0.14, 1.94), (s * 0.78, 0, 0.78), w, 0.02)
-        lathe(spline([(0.24, -0.22), (0.28, -0.16), (0.14, -0.04)], 6), m, 48, at=(s * 0.78, 0, 0))
-        box((0.16, 0.20, 0.20), (s * 0.90, 0, 1.74), m, 0.04)
-    tube([(0, 0, 1.5), (0, 0, 1.68)], 0.03, m, 12)
-    return dict(pitch=7, spin=-15)
+    *bell, first, nub = chime(1, m, (0, 0, 0))
+
+    def hang(x, y, z, s, turn):
+        c, d = math.cos(turn) * s, math.sin(turn) * s
+        for q in bell:
+            move(again(q), (x, y, z - 1.36 * s), (0, 0, turn), s)
+        for a, b, h in nub:
+            move(again(first), (x + a * c - b * d, y + a * d + b * c, z + (h - 1.36) * s), (0, 0, turn), s)
+
+    tiers = (2.42, 0.26, 8, 5), (1.90, 0.42, 7, 4), (1.14, 0.66, 4, 2)  # height, size, how many on either side
+    for z, s, along, aside in tiers:
+        for i in range(along):
+            hang(-1.22 + (i + 0.5) * 2.66 / along, 0, z, s, 0)
+        for i in range(aside):
+            hang(-1.42, -0.16 - (i + 0.5) * 1.44 / aside, z, s, math.pi / 2)
+        box((3.1, 0.13, 0.13), (0.07, 0, z + 0.05), w, 0.02)
+        box((0.13, 1.8, 0.13), (-1.42, -0.84, z + 0.05), w, 0.02)
+        box((0.16, 0.18, 0.18), (1.58, 0, z + 0.05), m, 0.03)
+        box((0.18, 0.16, 0.18), (-1.42, -1.70, z + 0.05), m, 0.03)
+    for x, y in ((1.50, 0), (-1.42, 0), (-1.42, -1.64)):
+        lathe(spline([(0.22, 0), (0.26, 0.05), (0.17, 0.14), (0.07, 0.20), (0.055, 0.6), (0.055, 2.45)], 8), m, 40, at=(x, y, 0))
+    for q in (*bell, first):
+        bpy.data.objects.remove(q)
+    return dict(pitch=9, spin=-34)
 
 
 def folded_gauze():

@@ -325,7 +325,7 @@ ROWS = {
         for name, f in dict(
             art_relic_goujianjian='goujian',
             relic_qingnangshu='bamboo_book',
-            art_relic_bianzhong='great_bell',
+            art_relic_bianzhong='marquis_bells',
             art_relic_chanyi='folded_gauze',
             relic_lantingxu='orchid_preface',
             art_relic_liumay='galloping_stone',
@@ -455,7 +455,7 @@ ROWS = {
     **{
         f'tool_{name}.png': dict(make=f'tools.{f}', light=dict(cutout=True, key=1.1, rim=1.3))
         for name, f in dict(
-            patina='magnifier', kuan='loupe', liao='torch', work='calliper', aging='violet_lamp', form='handbook', motif='motif_book', era='dating_set'
+            patina='magnifier', kuan='loupe', liao='torch', work='macro_lens', aging='violet_lamp', form='handbook', motif='motif_book', era='dating_set'
         ).items()
     },
     **{

@@ -13,7 +13,7 @@ EXPERTS = (
     ("m", 62, 13, dict(hair="part", gray=0.6, hairc="#8a847a", cloth="mao", cc="#5a5e62", pen=1, smile=0.8, open=0.4, fat=0.3)),
     ("m", 59, 15, dict(hair="crew", gray=0.5, hairc="#8a847a", tan=True, cloth="work", cc="#3f4a58", stubble=0.4, jw=1.12, smile=0.2, fat=0)),
     ("m", 63, 17, dict(hair="back", gray=0.8, hairc="#b8b2a8", beard=1.0, moust=1, beardc="#b8b2a8", browt=1.6, cloth="gown", cc="#2f3c38", trim=GOLD, smile=0.1, fat=0.1)),
-    ("f", 51, 14, dict(hair="perm", hairc="#2a1c18", glasses=dict(BIG, c="#7a4a30"), cloth="suit", cc="#8a2f34", shirt="#f0ece4", earring=GOLD, smile=0.9, open=0.9, lipc="#b8323a")),
+    ("m", 51, 14, dict(hair="comb", hairc="#2a1c18", glasses=dict(BIG, c="#7a4a30"), cloth="suit", cc="#8a2f34", shirt="#f0ece4", tie="#2f3c58", smile=0.9, open=0.9, fat=0.5)),
     ("m", 55, 12, dict(hair="slick", glasses=WIRE, cloth="suit", cc="#4a4640", shirt="#f0ece4", tie="#2f3c58", smile=0, fat=0, fw=0.94, jl=1.06)),
     ("f", 46, 15, dict(hair="bun", cloth="qipao", cc="#5a6a4a", cc2="#e8d0b0", leaf="#98a878", earring=JADE, smile=0.4, fat=0)),
     ("m", 60, 16, dict(hair="ring", hairc="#3a332e", moust=0.6, beardc="#3a332e", eyeh=0.66, cloth="gown", cc="#5a1f1a", trim="#1c1614", smile=0.4, fat=0.4)),

@@ -31,12 +31,15 @@ export const setLastingStore = (open: typeof replacement): void => {
 };
 
 /**
- * The browser's database; nothing in the phone app, whose own files last. `lost` hears that there is none, or that it
- * refuses to read or to keep something: it is no use any more.
+ * The browser's database; nothing in the phone app, whose own files last. Only at the start at which these take over the
+ * browser's store, the newest may still lie here. `lost` hears that there is no database, or that it refuses to read or to
+ * keep something: it is no use any more.
  */
 export function lastingStore(lost: () => void): LastingStore | undefined {
   if (replacement) return replacement(lost);
-  if (typeof window === 'undefined' || window.KxStoreStat?.using === 'file') return undefined;
+  if (typeof window === 'undefined') return undefined;
+  const { KxStoreStat } = window;
+  if (KxStoreStat?.using === 'file' && !KxStoreStat.migrated) return undefined;
   let answer: { done(games: LastingGame[]): void; fail(error: unknown): void } | undefined;
   const refused = (error: unknown) => {
     console.warn('[存档数据库]', error);

@@ -2,7 +2,7 @@ import { attempt } from '../core/attempt';
 import { today } from '../core/clock';
 import { extendable } from '../core/extendable';
 import { newId } from '../core/ids';
-import { androidBridge } from '../host/app';
+import { androidBridge, page } from '../host/app';
 import { getConsent } from '../host/consent';
 import { kxStoreFlush } from '../host/storage';
 import { saveNow } from '../record/save';
@@ -27,6 +27,11 @@ declare global {
     onGameReward260?: (id: string, ok: boolean, reason?: string) => void;
   }
 }
+
+// An answer to another request comes too late, or a second time; or the page that asked is gone.
+page().onGameReward260 = (answered, ok, reason) => {
+  if (pending?.id === answered) pending.end(ok === true ? undefined : reason || 'ad-cancelled');
+};
 
 /** Whether the phone app can play videos at all; without it no screen offers one. */
 export const videosThere = (): boolean => !!androidBridge().showRewardAdFor;
@@ -55,10 +60,6 @@ function playVideo(id: string): Promise<string | undefined> {
       end('ad-timeout');
     }, PATIENCE);
     pending = { id, end };
-    // An answer to another request comes too late, or a second time.
-    window.onGameReward260 = (answered, ok, reason) => {
-      if (pending?.id === answered) pending.end(ok === true ? undefined : reason || 'ad-cancelled');
-    };
     try {
       androidBridge().showRewardAdFor?.(id);
     } catch (error) {

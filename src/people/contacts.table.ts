@@ -172,7 +172,7 @@ export const CONTACTS: Record<string, Contact> = {
   shen: {
     name: '沈记者', title: '晚报文物版', gender: 'F', cat: ['通用'], gift: 1000, maxFriend: 3, icon: '📰',
     method: '托沈记者打听', portraits: faces('shen', 3),
-    desc: '晚报文物版的笔杆子，消息总比街面早一步。能替铺子扬名，也能透一透下周的风向。',
+    desc: '晚报文物版的笔杆子，消息总比街面早一步。能替铺子登篇报道，也能透一透下周的风向。',
     repGain: 2,
   },
   bian: {

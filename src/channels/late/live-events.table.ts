@@ -120,7 +120,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
         return '大买家进门转了一圈，没坐下。';
       }
       bidder.bid = 0;
-      return '出价最高的腰里传呼响了，起身就走。';
+      return '出价最高的腰里传呼响了，出去回电话。';
     } }],
     ['expose', '打假人进场', 10, '进来个打假的，先架起了相机。', { flag: 'flagDoubt', heat: -15 }],
     ['refund2', '退款风波', 8, '上回的买家来了，嚷着要退钱。', { heat: -18 }],
@@ -166,7 +166,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
     ['v2_hit', '意外爆款', 8, '主播打了个喷嚏，不知怎么就火了。', { heat: 34, viewers: 50 }],
     ['v2_peer', '同行捧场', 9, '对门掌柜来捧场，自带了瓜子。', { heat: 15 }],
     ['v2_pk', '直播PK胜出', 9, '你赢了隔壁台，他得学三声狗叫。', { viewers: 60, heat: 25 }],
-    ['v2_luckyV', '幸运观众', 8, '第一千个进门的，得了条毛巾。', { heat: 18 }],
+    ['v2_luckyV', '幸运观众', 8, '主播闭着眼点了一位，送条毛巾。', { heat: 18 }],
     ['v2_word', '口碑发酵', 9, '买过的人替你说话，比你说管用。', { viewers: 40, heat: 16 }],
     ['v2_fest', '节庆加成', 8, '赶上过节，一家老小围着看。', { heat: 26, viewers: 30 }],
   ]),

@@ -230,7 +230,7 @@ function Decided({ run, lot }: { run: NightRun; lot: NightLot }) {
         {won ? (
           <>
             <Icon name="auction" size="inline" /> {fmtMoney(lot.bid)}，归你了。
-            {NIGHT_VENUES[run.venue]?.genuine === 1 ? '' : '真假回去再看。'}
+            {lot.told || NIGHT_VENUES[run.venue]?.genuine === 1 ? '' : '真假回去再看。'}
           </>
         ) : (
           `${nameOf(lot.lead)}拿走了，${fmtMoney(lot.bid)}。`

@@ -129,7 +129,7 @@ function Home({ end: { won, spent, comp, affection } }: { end: NightEnd }) {
         <p>一晚上花了 {fmtMoney(spent)}。</p>
         {comp && affection > 0 && (
           <p>
-            {comp}在车上把图录翻了又翻，好感 +{affection}。
+            {comp}回来的路上把图录翻了又翻，好感 +{affection}。
           </p>
         )}
         <Button kind="primary" big wide onClick={closeNight}>

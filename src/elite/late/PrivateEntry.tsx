@@ -98,7 +98,7 @@ export function Entry() {
     return (
       <div class="room-paper">
         <EmptyNote>
-          仓库里没有够格的东西。要验明的真品或仿品，能卖到 {fmtMoney(PRIV_TERMS.PRIV_AUC_MIN_VAL)}。
+          仓库里没有够格的东西。要验明的真品或伪造品，能卖到 {fmtMoney(PRIV_TERMS.PRIV_AUC_MIN_VAL)}。
         </EmptyNote>
         <Button wide onClick={closeRoom}>
           回去

@@ -84,7 +84,7 @@ const BidBoard = ({ sum, children }: { sum?: number; children: ComponentChildren
   </div>
 );
 
-const COUNT = ['', '就剩一位', '两位', '三位'];
+const COUNT = ['', '就剩一位，', '两位', '三位'];
 
 /** The bidding, and what the player can say. */
 export function Table() {

@@ -19,7 +19,7 @@ export const home = perGame((): { end: NightEnd | null } => ({ end: null }));
 export function closeNight(): void {
   hideOverlay('consignOverlay');
   SFX.close();
-  if (tonight()) toast('车在门口等着，这周里随时能回来');
+  if (tonight()) toast('门给你留着，这周里随时能回来');
 }
 
 export const Gate = ({ name }: { name: string }) => (

@@ -190,7 +190,7 @@ function thankAide({ read, lent }: NightRun): void {
   const [aide, bond] = [CONTACTS[id], game().contacts[id]];
   if (!aide || !bond || !chance(0.15) || bond.friend >= aide.maxFriend) return;
   bond.friend++;
-  pushLog('人脉', `夜拍散场，${aide.name}留你喝了一杯，交情深了一分。`);
+  pushLog('人脉', `槌一落，${aide.name}跟你碰了一杯，交情深了一分。`);
 }
 
 /** The paddle stays down: the lot is somebody else's. */

@@ -150,7 +150,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '挂历翻页',
-          '你家堂屋多年只挂黄历，今年添了本印着{name}的挂历。你娘说好，字大。三月过完，谁也没去翻。',
+          '你家堂屋多年只挂黄历，今年添了本印着{name}的挂历。你娘说好，字大。八月过完，谁也没去翻。',
         ],
         ['相机快门', '{name}带了相机来，拍你爷爷那块招牌。洗出来招牌虚了，你站在梯子上扶钉子，清清楚楚。'],
         [
@@ -287,7 +287,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '体检合格',
-          '{name}拉你去体检，表上有一栏「职业」，你填了又涂。她拿过去，写上「掌柜」，写到最后一捺，纸破了。',
+          '{name}拉你去体检，表上有一栏「职业」，你填了又涂。她拿过去，写上「掌柜」，写到最后一笔，纸破了。',
         ],
       ],
       idol: [
@@ -308,7 +308,10 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
           '退票风波',
           '场子停了电，要退票。{name}翻遍兜里差四块，你把一晚上卖碗的零钱全倒出来，一人两毛，退到半夜。',
         ],
-        ['防空洞灯', '{name}唱歌的防空洞漏水，你去接管子。水不漏了，她说不行，少了个鼓点。你又拧松了半圈。'],
+        [
+          '防空洞灯',
+          '{name}唱歌的防空洞漏水，你提着灯去接管子。水不漏了，她说不行，少了个鼓点。你又拧松了半圈。',
+        ],
         [
           '选票糊窗',
           '电视台的选票剩了一沓，{name}没选上。你拿来糊漏风的窗户，每张都有她的名字。有一张糊倒了，她踩着凳子给正了过来。',
@@ -352,7 +355,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
       star: [
         [
           '群演盒饭',
-          '剧组在夜市招群演，一天五块加盒饭。你演个摆摊的，{name}演过路的，导演喊了停，她还在跟你还价。',
+          '剧组在夜市招群众演员，一天五块加盒饭。你演个摆摊的，{name}演过路的，导演喊了停，她还在跟你还价。',
         ],
         [
           '道具车床',
@@ -380,7 +383,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '影院后排',
-          '{name}的首映，她没坐前头，跟你坐最后一排，嗑你兜里的瓜子。字幕走完，你找着了自己：「扳手，借用」。',
+          '{name}的首映，她没坐前头，跟你坐最后一排，嗑你出摊剩下的瓜子。灯亮了，全场回头鼓掌，她把一手瓜子皮塞进你兜里。',
         ],
       ],
     },
@@ -426,7 +429,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '开水两用',
-          '{name}加班，你用军用水壶给她送汤。她喝了三天，才在壶底看见你的名字，后头还有一个「甲型血」。',
+          '{name}加班，你用军用水壶给她送汤。她喝了三天，才在壶底看见你的名字，后头还有一个「A型血」。',
         ],
         [
           '会议简报',
@@ -436,7 +439,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
           '出差口令',
           '{name}头回出差，住招待所害怕。你跟她定了个口令。半夜电话响，那头问：「瓷器？」你说：「轻放。」她就挂了。',
         ],
-        ['军装补丁', '{name}的西服肘上磨破了，你用军线补，针脚一毫米一个。全科传着看，她三天没舍得脱。'],
+        ['军装补丁', '{name}的西服肘上磨破了，你用军线补，针脚一毫米一个。全科围着看，她三天没舍得脱。'],
         [
           '竞聘前夜',
           '竞聘前一晚，{name}睡不着。你陪她在院里走队列，走到「立定」，她没停，撞在你背上：「再来一遍。」',
@@ -501,7 +504,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ['军大衣里', '露天演出，{name}穿得单薄。下台你把军大衣给她裹上，里兜有个烤白薯，你从六点焐到九点。'],
         [
           '投票点名',
-          '选秀那晚，你战友从八个省打电话来投{name}。票数报完，老班长补了一个，报的是：「全班到齐，请指示。」',
+          '歌手大赛那晚，你战友从八个省打电话来投{name}。票数报完，老班长补了一个，报的是：「全班到齐，请指示。」',
         ],
         [
           '最后一首',
@@ -536,11 +539,11 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '封面射靶',
-          '旧杂志拿去糊靶子，你发现有张是{name}。那天连里打靶，全体脱靶。老班长说：「谁糊的？有水平。」',
+          '旧杂志拿去糊靶子，你发现有张是{name}。那天民兵打靶，全体脱靶。老班长说：「谁糊的？有水平。」',
         ],
         [
           '站姿传人',
-          '{name}教新来的模特站台，教的是你那套：两脚六十度，下巴微收。下头问谁教的，她说：「站哨的。」',
+          '{name}教新来的模特站姿，教的是你那套：两脚六十度，下巴微收。下头问谁教的，她说：「站哨的。」',
         ],
       ],
       star: [
@@ -571,7 +574,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '门板两扇',
-          '{name}推了一个大奖的典礼，说早上有事。六点整，她来帮你下门板。第二扇下反了，你没说，照样开了张。',
+          '{name}推了一个大奖的典礼，说早上有事。六点整，她来帮你下门板。第二扇放反了，你没说，照样开了张。',
         ],
       ],
     },
@@ -593,10 +596,10 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
           '实习探方',
           '{name}来工地看你，你在探方底下刷一只陶罐。她趴在坑边问吃了没有，馒头滚下来，落在汉代那层。你编了个号。',
         ],
-        ['导师点名', '导师翻到你论文里一张线图，问这是哪座墓的侍俑。你没说是{name}，趴桌上睡着的时候画的。'],
+        ['导师点名', '导师翻到你论文里一张线图，问这是哪座墓的侍俑。你没说是{name}，趁她趴桌上睡着画的。'],
         [
           '拓片两张',
-          '你教{name}拓碑，她手重，墨洇了。你把好的那张交了作业，洇的那张裱了起来。她问为什么，你说孤本。',
+          '你教{name}拓碑，她手重，墨洇了。你把好的那张寄给了导师，洇的那张裱了起来。她问为什么，你说孤本。',
         ],
         [
           '学位照里',
@@ -634,7 +637,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '调令来了',
-          '调令来了，{name}去外地两年。你给她一只标本盒，说每月寄点土来，什么土都行。第一盒是饼干渣。',
+          '调令来了，{name}借调去外地半个月。你给她一只标本盒，说寄点土回来，什么土都行。第三天就寄到了，是饼干渣。',
         ],
         [
           '户口抄录',
@@ -644,7 +647,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
       coach: [
         [
           '久坐处方',
-          '{name}说你看书看得背都圆了，给你开了单子：每看十页，起来蹲十个。你把图录的大图也算成了一页。',
+          '{name}说你看书看得背都圆了，给你开了单子：每看十页，起来蹲十个。图录里占两页的大图，你只算一页。',
         ],
         [
           '肌肉线图',
@@ -686,7 +689,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '编钟定音',
-          '{name}的调音器坏了，你从标本架上取了只仿古小钟敲给她。她听完说低了一点。你说，两千年了，让让人家。',
+          '{name}的调音器坏了，你从标本架上取了只小钟敲给她。她听完说低了一点。你说，两千年了，让让人家。',
         ],
         [
           '歌迷来信',
@@ -716,7 +719,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '陶俑站法',
-          '{name}在棚里找不着姿势，你说唐朝的俑都把重心放在左脚。她照着站了。杂志卖光了，你的课也旷了。',
+          '{name}在棚里找不着姿势，你说唐朝的俑都把重心放在左脚。她照着站了。杂志卖光了，你的铺子也关了一天。',
         ],
         [
           '拍照禁闪',
@@ -728,7 +731,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '手套一双',
-          '看瓷器得戴手套，你只有一双。{name}戴左手，你戴右手，两个人捧着一只碗，谁都不敢打喷嚏。',
+          '看漆器得戴手套，你只有一双。{name}拍过手表广告，戴左手，你戴右手，两个人捧着一只漆碗，谁都不敢打喷嚏。',
         ],
         [
           '化妆修复',
@@ -746,7 +749,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
       star: [
         [
           '戏服挑错',
-          '{name}演唐朝，穿着明朝的靴子。你在电视跟前说了一晚上。第二天她把剧本送来：「你看完了再播。」',
+          '{name}演唐朝，穿着明朝的靴子。你在电视跟前说了一晚上。第二天她把剧本送来：「你看完了再拍。」',
         ],
         [
           '题字签名',
@@ -774,7 +777,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '捐赠清单',
-          '{name}要把戏服捐给博物馆。你登记了四十三件，少一件。她把那件围巾从你脖子上解下来看了看，又系了回去。',
+          '{name}要把戏服捐给博物馆。你登记了四十三件，少一件。她把那条围巾从你脖子上解下来看了看，又系了回去。',
         ],
       ],
     },
@@ -788,7 +791,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ['喇叭裤腿', '你压箱底的喇叭裤，{name}拿去改了书包。裤腿那么宽，一条腿就装下一部《辞海》。'],
         [
           '学生票价',
-          '你倒了八年火车票，头一回给{name}排队买学生票。排了一夜，轮到你，窗口问证呢。证在她那儿，她在队尾给你送粥。',
+          '车站的票贩子你都认得，可学生票得排队。你给{name}排了一夜，轮到你，窗口问证呢。证在她那儿，她在队尾给你送粥。',
         ],
         [
           '论文选题',
@@ -860,7 +863,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '减重秤砣',
-          '{name}说你该瘦十斤。你会调秤，第二天就瘦了。她没说话，自己站上去，胖了十五斤，下来把你的秤砣没收了。',
+          '{name}说你该瘦十斤。你会调秤，第二天就瘦了。她没说话，自己站上去，也瘦了十斤，下来把你的秤砣没收了。',
         ],
         [
           '火车硬座',
@@ -920,11 +923,11 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '挂历缺月',
-          '你倒了一批挂历，翻到六月是{name}。一百本，你把六月都留下了。买主问怎么就十一个月，你说闰年。',
+          '你倒了一批挂历，翻到八月是{name}。一百本，你把八月都留下了。买主问怎么就十一个月，你说闰年。',
         ],
         [
           '化妆品箱',
-          '南边来的口红，你让{name}试真假。她在手背上划了七道，说六道是假的。第七道她又划了你一道。',
+          '南边来的口红，你让{name}试真假。她在手背上划了七道，说六道是假的。第七支，她在你鼻尖上又划了一道。',
         ],
         [
           '站台拍照',
@@ -940,7 +943,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '广告招牌',
-          '你的铺子没钱做招牌，{name}在门口站了张等身的纸板。夜里你往屋里搬，搬到一半，真人在后头说：「轻点儿，脸。」',
+          '你的铺子没钱做招牌，{name}在门口立了张等身的纸板。夜里你往屋里搬，搬到一半，真人在后头说：「轻点儿，脸。」',
         ],
       ],
       star: [
@@ -1045,7 +1048,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
       ],
       coach: [
-        ['清凉油味', '{name}练肿了肩膀，你给她抹南洋的清凉油。抹多了，第二天全健身房的人都流着眼泪举铁。'],
+        ['清凉油味', '{name}练肿了肩膀，你给她抹南洋的清凉油。抹多了，第二天全健身房的人都流着眼泪举杠铃。'],
         [
           '橡胶弹力',
           '{name}的拉力带断了，你看了看断口，说胶不行，是雨天割的。你写信回去，寄来一根，满屋子没人拉得动。',
@@ -1210,7 +1213,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '毕业换鸡',
-          '{name}毕业，你娘从村里捎来一只母鸡，说上门不兴空手。{name}抱着坐了一路汽车，到了铺子，蛋下在书包里了。',
+          '{name}毕业，去村里看你娘。你娘塞给她一只母鸡，说不兴空手回去。她抱着坐了一路汽车，到了铺子，蛋下在书包里了。',
         ],
       ],
       office: [
@@ -1232,7 +1235,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '工牌换绳',
-          '{name}嫌工牌的绳子磨脖子，你从担子里挑了根红头绳给她换上。月底检查着装，处长看了看，问你还有没有。',
+          '{name}嫌工牌的绳子磨脖子，你从担子里挑了根红头绳给她换上。月底检查着装，处长看了看，问她还有没有。',
         ],
         [
           '盘点到夜',
@@ -1258,7 +1261,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '脚底水泡',
-          '走乡一天，{name}起了泡。你拿针穿了根头发，过了火，一挑就好。她咬着毛巾问：「谁的头发？」你低头给她看。',
+          '{name}天天晨跑，走乡一天还是起了泡。你拿针过了火，穿上根头发，一挑就好。她咬着毛巾问：「谁的头发？」你低头给她看。',
         ],
         [
           '挑水上山',
@@ -1278,7 +1281,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '称重换算',
-          '{name}的体重，你说掂掂就知道。过门槛你把她抱起来，报了个数，两不差。她问哪来的准头，你说猪，说完就松了手。',
+          '{name}的体重，你说掂掂就知道。过门槛你把她抱起来，报了个数，一两不差。她问哪来的准头，你说猪，说完就松了手。',
         ],
       ],
       idol: [
@@ -1318,7 +1321,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
       model: [
         [
           '头绳颜色',
-          '{name}来你担子上挑扣子，红的绿的比了半天，问你哪个好看。你说都好看。她说你这样怎么做买卖，买走了两个颜色的。',
+          '{name}拍完照，来你担子上挑头绳系钥匙，红的绿的比了半天，问你哪个好看。你说都好看。她说你这样怎么做买卖，买走了两个颜色的。',
         ],
         [
           '草帽登报',
@@ -1326,7 +1329,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '挂历下乡',
-          '大娘拿鸡蛋跟你换挂历，指着{name}说，这娃娃太瘦。你捎话回来，也捎回来十个鸡蛋，说指明给九月的。',
+          '大娘拿鸡蛋跟你换挂历，指着{name}说，这娃娃太瘦。你捎话回来，也捎回来十个鸡蛋，说指明给八月的。',
         ],
         [
           '土布开样',
@@ -1364,7 +1367,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
         ],
         [
           '红毯针线',
-          '红毯前一分钟，{name}的袖子开了。你从人缝里钻出来，缝了七针。保安来拉你，她说：「等等，线还连着呢。」',
+          '红毯前一分钟，{name}的袖子开了。你从人缝里钻出来，缝了七针。保安来拉你，她把另一只袖子也递过来：「这边也松。」',
         ],
         [
           '明星赶集',
@@ -1474,7 +1477,10 @@ export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
   {
     student: [
       ['借书还伞', '{name}来还伞，伞里夹着本书，说是顺手。你翻开，借期是昨天。她说那你快点看，今天得还。'],
-      ['三人算题', '{name}算题卡住了，你拿算盘帮忙，越帮越乱。她把题推开：「老板，你进货也这么进吗？」'],
+      [
+        '三人算题',
+        '{name}算题卡住了，你拿算盘帮忙，对门大爷也凑过来，越帮越乱。她把题推开：「老板，你进货也这么进吗？」',
+      ],
       [
         '食堂勺子',
         '{name}毕业班聚餐，给你顺了把食堂的铁勺。你拿去舀煤，舀米，后来锁进了柜子。勺把上刻着「不许拿走」。',
@@ -1503,7 +1509,7 @@ export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
     office: [
       [
         '电梯十二',
-        '{name}的单位装了电梯，带你坐了一趟。到十二层，门开了，她没下，又按了一层。开电梯的大姐看着天花板。',
+        '{name}的单位装了电梯，带你坐了一趟。到十二层，门开了，她没下，又报了一层。开电梯的大姐看着天花板。',
       ],
       [
         '复写三份',
@@ -1590,7 +1596,7 @@ export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
       ],
       [
         '摇篮旧曲',
-        '{name}不唱了，开始教孩子。晚上收了铺，她坐在门槛上哼，你在里屋上门板。少上一块，哼完了再上。',
+        '{name}不唱了，开始教孩子。晚上收了铺，她坐在门槛上哼，你在屋里上门板。少上一块，哼完了再上。',
       ],
     ],
     model: [
@@ -1634,7 +1640,7 @@ export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
       ],
       [
         '台本垫桌',
-        '{name}在你铺子里背词，你在旁边算账。她念「你走吧」，你抬头。她又念了一遍，你把炉子封上，问她去哪儿。',
+        '{name}把台本垫了桌腿，空着手背词，你在旁边算账。她念「你走吧」，你抬头。她又念了一遍，你把炉子封上，问她去哪儿。',
       ],
       [
         '偷拍底片',
@@ -1725,7 +1731,7 @@ export const LOVE_EVENTS: readonly LoveEvent[] = [
     id: 'e13',
     stage: 2,
     t: '醋意微澜',
-    text: '来卖镯子的女客管你叫「哥」。她在里屋算账，算盘响了一下午。你进去一看，账本是合着的。',
+    text: '来卖镯子的客人拉着你的手，一只一只给你试。她在里屋算账，算盘响了一下午。你进去一看，账本是合着的。',
   },
   {
     id: 'e14',
@@ -1737,7 +1743,7 @@ export const LOVE_EVENTS: readonly LoveEvent[] = [
     id: 'e15',
     stage: 3,
     t: '患难相守',
-    text: '进货打了眼，你在铺子里坐到半夜。她把卷帘门拉下一半，端来两碗面：「先吃，汤多的那碗是你的。」',
+    text: '进货打了眼，你在铺子里坐到半夜。她上了一半门板，端来两碗面：「先吃，汤多的那碗是你的。」',
   },
   {
     id: 'e16',

@@ -9,8 +9,9 @@ import { isRecord } from '../../record/shape';
 import { isLoggedIn, login } from '../../services/login';
 import { backToTitle, showContinue } from '../lifecycle';
 import { cloudPackSave, cloudUnpackSave } from './cloud-pack';
+import { inMemory } from './page-life';
 import { messageOf } from './save-warnings';
-import { activeSlot, rawSlot, slotNumber, summaryOf, unwrapSave } from './slots';
+import { activeSlot, ownerSlot, rawSlot, slotNumber, summaryOf, unwrapSave } from './slots';
 import { flushSlotSync, keepRunningGame } from './slots-copy';
 import { closeDialog, dialogShell } from './slots-dialog';
 import { continueSlot } from './slots-enter';
@@ -39,10 +40,11 @@ function idle(): boolean {
 }
 
 /** Sends a request; one that can't be sent is over at once. */
-function send(failure: string, call: (cloud: Partial<CloudSaveBridge>) => unknown): void {
+function send(failure: string, call: (cloud: CloudSaveBridge) => unknown): void {
   busy = true;
   try {
-    call(cloudSaveBridge());
+    // A call that this app doesn't know throws, too.
+    call(cloudSaveBridge() as CloudSaveBridge);
   } catch (error) {
     busy = false;
     cloudToast(`${failure}：${messageOf(error)}`);
@@ -78,7 +80,7 @@ async function upload(i: number, raw: string): Promise<void> {
   const save = summaryOf(raw);
   const line = save ? `${save.player}·第${save.day}周·现金${fmtMoney(save.cash)}` : `${GAME_TITLE}存档`;
   const data = await cloudPackSave(raw);
-  send('上传调用失败', (cloud) => cloud.cloudUpload?.(`slot_${i}`, line, data));
+  send('上传调用失败', (cloud) => cloud.cloudUpload(`slot_${i}`, line, data));
 }
 
 /** Lists what lies in the cloud. */
@@ -90,7 +92,7 @@ export function kxCloudDownload(): void {
 }
 
 export function kxCloudListRefresh(): void {
-  if (available() && idle()) send('拉取列表失败', (cloud) => cloud.cloudList?.());
+  if (available() && idle()) send('拉取列表失败', (cloud) => cloud.cloudList());
 }
 
 function cloudRenderList(list: readonly CloudEntry[]): void {
@@ -137,7 +139,9 @@ function timeOf(modified: CloudEntry['modified']): string {
 export function kxCloudPick(name: string): void {
   if (!idle()) return;
   dialogShell('下载存档', '正在从云端拉取，请稍候…', <p class="slots-wait">☁️</p>, false);
-  send('下载调用失败', (cloud) => cloud.cloudDownload?.(name));
+  send('下载调用失败', (cloud) => cloud.cloudDownload(name));
+  // One that can't be sent keeps nobody waiting.
+  if (!busy) closeDialog();
 }
 
 /** Asks before a cloud save is deleted. */
@@ -162,7 +166,7 @@ export function kxCloudDelete(name: string): void {
 }
 
 export function kxCloudConfirmDelete(name: string): void {
-  if (idle()) send('删除调用失败', (cloud) => cloud.cloudDelete?.(name));
+  if (idle()) send('删除调用失败', (cloud) => cloud.cloudDelete(name));
 }
 
 /** Takes the phone app's answer to the last request. */
@@ -174,8 +178,9 @@ export function onCloudResult(type: string, ok: boolean, msg?: string, data?: st
     if (ok) listArrived(data);
     else cloudToast(`拉取云端列表失败：${reason}`);
   } else if (type === 'download') {
+    const awaited = !!document.querySelector('#kxSlotDialog.show .slots-wait');
     closeDialog();
-    if (ok && more) void downloadArrived(data, more);
+    if (ok && more) void downloadArrived(data, more, awaited);
     else cloudToast(`下载失败：${reason}`);
   } else if (type === 'delete') {
     cloudToast(ok ? msg || '云端存档已删除' : `删除失败：${reason}`);
@@ -195,8 +200,13 @@ function listArrived(data?: string): void {
   else cloudToast('云端列表解析失败');
 }
 
-async function downloadArrived(name: string | undefined, data: string): Promise<void> {
+async function downloadArrived(name: string | undefined, data: string, awaited: boolean): Promise<void> {
   const i = slotNumber(Number.parseInt(String(name).replace('slot_', ''), 10) || activeSlot());
+  // Whoever has closed the dialog and plays on keeps his game.
+  if (!awaited && inMemory() && i === ownerSlot()) {
+    cloudToast(`下载已关掉，档位 ${i} 没有覆盖`);
+    return;
+  }
   const raw = await cloudUnpackSave(data);
   if (raw === null) {
     cloudToast('云端存档解压失败（设备内核过旧，请升级系统 WebView 后重试）');

@@ -8,6 +8,7 @@
 import { attempt } from '../../core/attempt';
 import { now } from '../../core/clock';
 import { whileResting } from '../../core/quiet';
+import { page } from '../../host/app';
 import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
 import { keepsSaves, storage } from '../../host/storage';
 import { keepRecord, played, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
@@ -44,7 +45,7 @@ let silent = false;
 /** The latest moment of all. */
 let newest = 0;
 let looking: Promise<void> | undefined;
-/** Nothing in the phone app: its files are all there is. */
+/** Nothing in the phone app, once its files are all there is. */
 let cameBack: ((last?: number) => void) | undefined;
 
 /** Whether a save outlives the browser at once. */
@@ -145,6 +146,8 @@ async function takeNewest(): Promise<void> {
   const changed = games
     .sort((a, b) => b.slot - a.slot)
     .filter((game) => attempt('最新存档', () => (overtaken.includes(game) ? keepBeside : takeOver)(game)));
+  // What lay here from the time before the phone app had files is theirs now.
+  if (page().KxStoreStat?.using === 'file') place = undefined;
   if (changed.some(({ slot }) => !inMemory() || slot === ownerSlot())) cameBack?.(last);
 }
 

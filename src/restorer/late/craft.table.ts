@@ -36,7 +36,7 @@ export const MAT_PLAN: Readonly<Record<Material, readonly PlanText[]>> = {
     拆线重装 散了的拆开理齐，重新装订。
     揭裱重装 揭掉旧背纸，换新的裱。
     补料接笔 缺的画意照原迹接上。
-    名手揭补 老裱画师傅关起门做半年。`),
+    名手揭补 老裱画师傅关起门做一个月。`),
   jade: craft(`
     清理与稳定 温水软布，松动处先固住。
     温汤去垢 缝里的陈垢泡软了再剔。

@@ -105,7 +105,7 @@ export const OUTLINES: Readonly<Record<string, string>> = {
   qt_luopan: 'c8d9jFlGkHt^tbBl<n:m1AK<',
   qt_tongchengma: 'A7E7I;NBPHTMTSSWUeXlZm_mfluktl_oZoXnVlTfPiLj;j7i1f2d7_2S2N6H<E>; gJhJjLlRoTrXr]obrfrgojgj`jZg[f_c[^[X`ScRdL RYO^O_Q`Sa H=JEMFK@ B;@<A>C@E>E<D>B=D;',
   qt_xuande_lu: 'U3U@V@V:W7W@cAiClAoAtCuEuHsMpOqQpVnZl^ea]cYiViTeTdMcGbFcDcB`<]9W7R3O1K1H3E7C:B>CEAQAQ6R@TA 9F5H6M9N;K=I nDmDlFjHnKpJqHqE',
-  relic_bianzhong: 'm1q2q6p8m8llqosrothudtarboglh7R7R:U:T<TCWCYEYIUJ^L`^al]lPiCjD]EZEWFUERGKNKOJNHOFOCO;O:Q:Q7>7>iClDoCp@q6q4p3n5l9i9<8858575262:2Y2l2',
+  relic_bianzhong: 'C;t<t?r@rDrFtFtHrIrRtStVqWqerguitjskmjkiofjdcd_cYcK`I`H_IVJULULRHRH`KbJdEdCcCbE`7d7e:g9i5j1h2g5e5V3T3R4R4I3H2F4E4@2?2< H>HDoFp?n?o@oEkEkAm@m?i?j@jEfDg?d?e@eDaDaCb?_>_?`A`D[D[@]?]>Y>ZDWDW@X?W>T>U@VDRCS>P>Q@QCNCN?O?N>L>M?MCICJ?K> HFHOlSoSoRmRINIIKGKF bTbWdXe_f]fXiXiU XSWVZW[][Z[W_W_T OROUQVRZRXRVUVUS @S;T;W=W>X>V@U@S',
   relic_chanyi: 'S4U4V6S5R6S9h:k;l<o@pFuZuZs[i]iRgObK]KZHceehelfpfqdq_q^rZrSqGr?qIKCK?O=S=[1Z6D7@;;Q9R5',
   relic_dunhuang: 'J<M=NAQBRFTGUHXUXXWZd[s[ujfjSiEiFZD[AY?[;[9Y8[4]1Y2J5H5D8B9>;===??A=D=G>H<',
   relic_feitian: 'l7q7s:sCuFtNsStVs]r`rdtetlnlmkikhjdiai_k8j3i4d1_1X4K3G4A3@4=4979;8>8C8J:N:P9V9W8[8]8a8c9i9k8',

@@ -18,7 +18,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
         label: '也伸指头跟他比划',
         tier: 'skip',
         result:
-          '两人比划了一刻钟，谁也没点头。何生回来翻译，他说的是飞机几点，你还的是价。纸条留下来，他下回来还要接着还。',
+          '两人比划了一刻钟，谁也没点头。何生回来翻译，他说的是飞机几点，你还的是价。临走他又伸出两个指头，何生说，这回是还价。',
       },
       {
         label: '请老周来，他在广州当过兵',
@@ -85,7 +85,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   },
   {
     title: '看了三天的人',
-    desc: '有个穿工装的小伙子连来三天，只看柜台角上那只旧闹钟，从不问价，站够了就走。今天他开了口：钟是他爷爷下棋输给人家的，能不能让他上一回弦。',
+    desc: '有个穿背心的小伙子连来三天，只看柜台角上那只旧闹钟，从不问价，站够了就走。今天他开了口：钟是他爷爷下棋输给人家的，能不能让他上一回弦。',
     face: 'assets/cust_m_young_gym.webp',
     choices: [
       {
@@ -283,7 +283,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
         label: '说这件今天不卖了',
         tier: 'skip',
         result:
-          '两个人一块儿出的门，在门口商量了半天。第二天一起来的，合着买，单日归他，双日归他，三十一号放在你这儿。',
+          '两个人一块儿出的门，在门口商量了半天。第二天一起来的，合着买，单日归这位，双日归那位，三十一号放在你这儿。',
       },
     ],
   },
@@ -345,7 +345,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
   {
     title: '睡着的客人',
     desc: '跑长途的司机进来歇脚，看着看着，靠在椅子上睡着了，手里还拿着你的一只碗。他的车停在街口，四个轮子占了两家的门。碗在他手里一点一点往下滑。',
-    face: 'assets/cust_m_mid_fish.webp',
+    face: 'assets/cust_m_mid_truck.webp',
     choices: [
       {
         label: '把碗轻轻抽出来，让他睡',
@@ -426,7 +426,7 @@ export const CUSTOMERS: readonly RichEvent[] = [
         label: '领她过街去找老冯',
         tier: 'skip',
         result:
-          '老冯正在讲这是老的，看见瓶子，没讲完。钱退了，大嫂数了两遍。往后她见人就说，那条街，要买去东边，要退去西边。',
+          '老冯正在讲这是老的，看见瓶子，没讲完。钱退了，大嫂数了两遍。往后她见人就说，那条街，要买去路北，要退去路南。',
       },
       {
         label: '让她看看两家有什么不同',

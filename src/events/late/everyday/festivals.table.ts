@@ -145,7 +145,7 @@ export const FESTIVALS: readonly RichEvent[] = [
     face: FOLK.王大妈,
     choices: [
       {
-        label: '现买纸墨，写 · ¥12',
+        label: '现买笔墨，写 · ¥12',
         cost: 12,
         tier: 'big',
         result:
@@ -324,7 +324,7 @@ export const FESTIVALS: readonly RichEvent[] = [
           '来人都先买白薯，捧着进来看货，手是热的，也是黏的。你在门口放了盆水。天黑他走了，留下两个最小的，烤得流了糖，炉子印在地上一个圆。',
       },
       {
-        label: '跟他商量，挪到上风头去',
+        label: '跟他商量，往旁边挪挪',
         tier: 'skip',
         result:
           '他挪了十步，在老周门口。香味还是过来，烟也还是过来，隔一会儿老周也过来，嘴里嚼着。晚上刮的是东风，老尹又推了回来。',
@@ -580,7 +580,7 @@ export const FESTIVALS: readonly RichEvent[] = [
   },
   {
     title: '八十一个花瓣',
-    desc: '冬至那天，你在墙上贴了张九九消寒图，一枝素梅，八十一个瓣，一天拿红笔涂一个，涂满就开春了。今天早上一看，有人替你涂了三个，涂到了大寒后头。',
+    desc: '冬至那天，你在墙上贴了张九九消寒图，一枝素梅，八十一个瓣，一天拿红笔涂一个，涂满就开春了。今天早上一看，有人替你涂了三个，涂到了小寒后头。',
     choices: [
       {
         label: '把笔拴在旁边，谁来谁涂',

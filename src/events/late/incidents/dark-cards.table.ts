@@ -78,14 +78,14 @@ const BOX = { name: '红木匣（押品）', cat: '杂项', art: 'assets/art_jia
 export const DARK_CARDS: readonly Incident[] = [
   {
     title: '老宅清库',
-    who: 'cust_m_young_construction',
+    who: 'cust_normal',
     cond: real(({ cash }) => cash >= 30_000),
     desc: '拆迁队礼拜五进场，老宅的主人只肯开一扇门，里头没电，堆到房梁。「一口价，不挑不拣，天黑以前拉走。」你的手电照不到底。',
     choices: [
       staked('整库打包吃下', 0.45, 2000, '你算了三遍，这口价吃不下来。主人把门又锁上了。', (save, stake) => {
         if (!chance(0.46)) {
           rwGrantFake(save, stake, 4);
-          return `搬到太阳底下一看，四件像样的全是新的，漆还粘手。${bold(stake)}换回来半车木头。`;
+          return `搬到太阳底下一看，四件像样的全是新的，旧色蹭了一手。${bold(stake)}换回来半车木头。`;
         }
         const worth = rwGrantReal(save, stake, rand(1.9, 3.1), 3);
         return `搬到最后一层，才见着真东西，三件，合起来值${bold(worth)}。主人站在空屋里，说他小时候就不许进来。${fame(save, 2)}`;
@@ -106,7 +106,7 @@ export const DARK_CARDS: readonly Incident[] = [
   },
   {
     title: '保真出手',
-    who: 'cust_f_mid_artist',
+    who: 'cust_f_mid_school',
     cond: real(withGoods),
     desc: '客人看中架上一件，钱都数好了，又压住：「您给写一张，假一赔三，我才睡得着。」笔和纸她都带来了。',
     choices: [
@@ -247,7 +247,7 @@ export const DARK_CARDS: readonly Incident[] = [
             return `三天过去，他没来退。${named(item)}卖了${bold(price)}，第四天他来喝茶，只字不提。${fame(save, 1)}`;
           rwGrantFake(save, 300);
           const back = pay(save, price);
-          return `第三天傍晚，他来退货，小纸条还在，底下的东西换了。${bold(back)}退了回去，${named(item)}再没见着。${fame(save, -1)}`;
+          return `第三天傍晚，他来退货，小纸条还在，东西换了。${bold(back)}退了回去，${named(item)}再没见着。${fame(save, -1)}`;
         },
       },
       {

@@ -39,7 +39,7 @@ import {
 export const ORDINARY: readonly Incident[] = [
   {
     title: '神秘老者',
-    who: 'cust_m_old_gate',
+    who: 'cust_m_old_teahouse',
     desc: '快上板了，一个老头进来，说有件东西急着换药钱，就在门外，拿蓝布盖着。他不让开灯，只许你就着天光看一眼。',
     choices: [
       {
@@ -53,7 +53,7 @@ export const ORDINARY: readonly Incident[] = [
       },
       {
         label: '婉拒',
-        apply: says('你说天黑了看不准。老头在门槛上坐了会儿，喝完你倒的水才走。'),
+        apply: says('你说天暗了看不准。老头在门槛上坐了会儿，喝完你倒的水才走。'),
       },
     ],
   },
@@ -134,7 +134,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '同行事坏',
-    who: 'cust_m_mid_guild',
+    who: 'cust_m_mid_dusk',
     desc: '茶馆伙计悄悄告诉你，隔壁街的万老板逢人便说你卖过一只接了底的瓶子。今天已经有两位客人，进门先翻瓶底。',
     choices: [
       {
@@ -198,7 +198,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '地摊惊鸿',
     who: 'cust_f_old_stall',
-    desc: '收摊的路上，你看见一堆搪瓷缸后头有件东西，落满了灰，可不像这摊子上该有的。摊主正低头吃面，头也不抬：「八百，不讲。」',
+    desc: '回店的路上，你看见一堆搪瓷缸后头有件东西，落满了灰，可不像这摊子上该有的。摊主正低头吃面，头也不抬：「八百，不讲。」',
     choices: [
       {
         label: '花 ¥800 拿下',
@@ -252,7 +252,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '翡翠公盘',
-    who: 'cust_setter',
+    who: 'cust_gambler',
     cond: ({ rep }) => rep >= 6 && !!leadsTo.gongpan,
     desc: '瑞丽来的标商递上一张帖子，公盘今天开仓，料子编了号摆在棚子里，价钱写进信封，谁也看不见谁的。',
     choices: [
@@ -287,8 +287,8 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '老宅清仓',
-    who: 'cust_f_mid_bank',
-    desc: '一家人后天坐船南下，屋里的旧东西论堆卖。女主人站在堂屋当中，指着一地的箱子：「车就在门口，谁先装走算谁的。」',
+    who: 'cust_f_mid_teahouse',
+    desc: '一家人后天坐火车南下，屋里的旧东西论堆卖。女主人站在堂屋当中，指着一地的箱子：「车就在门口，谁先装走算谁的。」',
     choices: [
       {
         label: '包圆（¥3,500）',
@@ -311,7 +311,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '同行叫板',
-    who: 'cust_collector',
+    who: 'cust_expert',
     desc: '孙掌柜领着七八个人进来，举着一只杯子：「这是打他家出去的。诸位看看这底足，像不像上个月烧的？」他把两千块拍在柜上，等你接话。',
     choices: [
       {
@@ -322,7 +322,7 @@ export const ORDINARY: readonly Incident[] = [
             earn(save, 2000);
             return `你把杯子翻过来，指出底足里一粒老窑砂，叫他自己抠抠看。孙掌柜抠了半天，${fmtMoney(2000)}归了你。${fame(save, 6)}`;
           }
-          return `你指着底足讲到一半，发现自己讲的是另一只。${lose(save, 2000)}归了他，杯子也叫他当场买走，说要留着。${fame(save, -4)}`;
+          return `你指着底足讲到一半，发现自己讲的是另一只。${lose(save, 2000)}归了他，杯子他也揣了回去，说要留着。${fame(save, -4)}`;
         }),
       },
       {
@@ -394,7 +394,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '电视台采访',
-    who: 'cust_f_young_singer',
+    who: 'cust_f_young_bus',
     desc: '市台的面包车堵在门口，记者把话筒伸过柜台：「就请您现场看一件，说真说假都行，观众爱看这个。」摄像的灯烤得人出汗。',
     choices: [
       {
@@ -452,7 +452,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: (save) => {
           if (save.safeGuard) return '防盗窗的铁条弯了一根，人没进来。那杯茶原来是你自己喝的。';
           const lost = loseItem(save, 'any');
-          if (lost) return `你对着账本一件件点，少了${named(lost)}。旁边那件更值钱，他没看懂。`;
+          if (lost) return `你对着账本一件件点，少了${named(lost)}，原处留着一块没落灰的印子。`;
           return save.cash > 0
             ? `架上本来就空，他拿走了抽屉里的${lose(save, randInt(300, 1000))}，把抽屉推了回去。`
             : '架上是空的，抽屉也是空的。他留下半包火柴。';
@@ -588,7 +588,7 @@ export const ORDINARY: readonly Incident[] = [
     choices: [
       {
         label: '租下铺位（¥1,500）',
-        apply: costs(1500, '一千五你凑不出来。小伙子把图纸卷好，说三楼还有，没电梯。', (save) => {
+        apply: costs(1500, '一千五你凑不出来。小伙子把图纸卷好，说三楼还有，就是电梯不停。', (save) => {
           // However many stalls there are, they bring one visitor.
           const told = save.hasStall ? '这一个也摆上了' : '摊位摆上了，每周能多带回来一位客人';
           save.hasStall = true;
@@ -631,21 +631,21 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '打眼的老同行',
     who: 'cust_m_old_radio',
-    desc: '老魏把一件东西送到你店里，上头的布半天没揭。他上个月花三千买的，昨天才看明白。「六百，你替我挪个地方，我看着堵心。」',
+    desc: '老聂把一件东西送到你店里，上头的布半天没揭。他上个月花三千买的，昨天才看明白。「六百，你替我挪个地方，我看着堵心。」',
     choices: [
       {
         label: '接手帮一把（¥600）',
-        apply: costs(600, '你也想帮，抽屉里没有六百。老魏说没事，又带了回去。', (save) => {
+        apply: costs(600, '你也想帮，抽屉里没有六百。老聂说没事，又带了回去。', (save) => {
           const item = drawItem(save, { buy: 600, valueScale: 0.9, genuine: 0.3 });
           const gained = fame(save, 5);
           return item.authentic
-            ? `老魏走后你揭开细看，是${named(item)}，真的，他走眼了两回。你想了一夜，第二天请他吃了顿饭。${gained}`
-            : `东西确实是新的，你收进了库房。老魏往后见了你，隔着街就把烟递过来。${gained}`;
+            ? `老聂走后你揭开细看，是${named(item)}，真的，他昨天那一眼才叫走眼。你想了一夜，第二天请他吃了顿饭。${gained}`
+            : `东西确实是新的，你收进了库房。老聂往后见了你，隔着街就把烟递过来。${gained}`;
         }),
       },
       {
         label: '劝他自己扛',
-        apply: says('你说谁都交过这笔钱。老魏点点头，把布又掖了掖，跟你下了一下午棋，赢了。'),
+        apply: says('你说谁都交过这笔钱。老聂点点头，把布又掖了掖，跟你下了一下午棋，赢了。'),
       },
     ],
   },
@@ -771,7 +771,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '古董商会拍卖预展',
-    who: 'cust_m_mid_market',
+    who: 'cust_patron',
     desc: '商会在旧礼堂办预展，门票三百，贵在里头的东西能上手。门口存包，也存指甲刀。',
     choices: [
       {
@@ -781,7 +781,7 @@ export const ORDINARY: readonly Incident[] = [
           if (learnt) save.level++;
           const gained = fame(save, 2);
           return learnt
-            ? `你摸了一上午，摸到管事的来问贵姓。出来再看自家架上的东西，有三件得重新定价。鉴定升到 Lv.${save.level}。${gained}`
+            ? `你摸了一上午，摸到管事的来问贵姓。出来再看自家架上的东西，价都得重新定。鉴定升到 Lv.${save.level}。${gained}`
             : `人太多，一只碗传到你手里已经是热的。你记下了几处款，回来翻书对了半宿。${gained}`;
         }),
       },
@@ -790,7 +790,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '仿古作坊邀约',
-    who: 'cust_framer',
+    who: 'cust_forger',
     desc: '河对岸的作坊老板拎来两只瓶子，叫你挑真的。你挑了，他笑了，说两只都是他的。「摆你店里卖，对半分。」',
     choices: [
       {
@@ -842,7 +842,7 @@ export const ORDINARY: readonly Incident[] = [
           const sum = goods.reduce((total) => total + randInt(50, 200), 0);
           sellOff(save, goods, sum);
           const told = chance(0.35) ? `过了一个月，沈阳来了封信，写给整条街的。${fame(save, -5)}` : '';
-          return `${goods.length} 件装了半车，共${fmtMoney(sum)}。${told || '客商说他那边不讲究，挂着好看就行。'}`;
+          return `${goods.length} 件装了半车，共${fmtMoney(sum)}。${told || '客商说他那边不讲究，摆着好看就行。'}`;
         },
       },
       {
@@ -903,7 +903,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '同行举报售假',
-    who: 'cust_f_mid_clinic',
+    who: 'cust_f_young_archive',
     desc: '工商所来了两位，拿着一封举报信，信是用左手写的。他们要看进货的票，还要看你柜子底下那一层。',
     choices: [
       {
@@ -929,7 +929,7 @@ export const ORDINARY: readonly Incident[] = [
   },
   {
     title: '直播鉴宝带货',
-    who: 'cust_f_teen_sakura',
+    who: 'cust_f_young_singer',
     desc: '有线台新开了个直播节目，边鉴宝边卖货，请你坐镇。主持人塞给你一张纸，上头的词都写好了，全是「绝无仅有」。',
     choices: [
       {
@@ -1028,7 +1028,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: (save) => {
           const friend = befriend(save);
           return friend
-            ? `你把东西传给旁边的${friend}，请他先说。两人推让了半天，倒聊熟了。`
+            ? `你把东西传给旁边的${friend}，说「您先请」。两人推让了半天，倒聊熟了。`
             : '一桌都是老熟人，帖子递了一圈，又递回你手里。';
         },
       },
@@ -1069,5 +1069,5 @@ function giveTool(save: GameState): string {
   let place = ownedTierIdx(line) + 1;
   while (place < tiers.length - 1 && !TOOL_LEGACY_IDS[line]?.includes(tiers[place]?.id ?? '')) place++;
   save.tools[line] = place + 1;
-  return `匣里是师父使惯了的「${tiers[place]?.name}」，把手磨得发亮，正好合你的手。`;
+  return `匣里是师父使惯了的「${tiers[place]?.name}」，边角都磨得发亮，拿着正合手。`;
 }

@@ -52,7 +52,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         scene: '傍晚你上门板，看见方主任和查案的坐在对面面馆里，合吃一碟花生米。',
         choices: [
           {
-            t: '叫派出所来人，领那份悬赏',
+            t: '叫派出所来人，领举报奖',
             effects: { cash: 400_000, rep: 2, clue: '面馆里的两位同伙' },
             next: 99,
           },
@@ -111,7 +111,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
             reqEff: { clue: '账本上还有个管公章的' },
             next: 99,
           },
-          { t: '把布包还他，跟着再入一股', effects: { cash: -700_000 }, next: 99 },
+          { t: '把布包还他，跟着入一股', effects: { cash: -700_000 }, next: 99 },
         ],
       },
     ],
@@ -143,7 +143,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         ],
       },
       {
-        scene: '他用面包车接你去看厂。车间里机器一排排响着，工人都戴口罩。他说怕灰，只能隔着玻璃看。',
+        scene: '他用面包车接你去看分厂。车间里机器一排排响着，工人都戴口罩。他说怕灰，只能隔着玻璃看。',
         choices: [
           { t: '绕到后窗去看一眼', req: { eyes: 7 }, reqEff: { clue: '机器都是缝纫机' }, next: 2 },
           { t: '当场追加一笔', effects: { cash: -600_000 }, next: 3 },
@@ -154,7 +154,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         scene: '看门大爷说，这厂房按天出租，昨天来的是种蘑菇的，也戴口罩。白工还在车里等你签字。',
         choices: [
           {
-            t: '找齐别的股东，一块儿封他的账',
+            t: '找齐股东，一块儿封他的账',
             effects: { cash: 1_000_000, rep: 1, clue: '按天租的厂房' },
             req: { worth: 500_000_000 },
             reqEff: { cash: 500_000 },
@@ -190,7 +190,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         choices: [
           {
             t: '借图录回家看一宿',
-            effects: { clue: '图录里多裁进去一页' },
+            effects: { clue: '图录里多夹进去一页' },
             req: { eyes: 8 },
             reqEff: { clue: '那一页的墨还蹭手' },
             next: 1,
@@ -213,7 +213,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         choices: [
           { t: '请拍卖行经理进来一起听', effects: { cash: 350_000, rep: 2, clue: '三位托儿的词' }, next: 99 },
           { t: '跟他们讲好，也分你一份', effects: { cash: 600_000, rep: -2 }, next: 99 },
-          { t: '叫汪先生赔礼退钱，别再来', effects: { cash: 100_000, rep: 1 }, next: 99 },
+          { t: '叫汪先生赔礼赔钱，别再来', effects: { cash: 100_000, rep: 1 }, next: 99 },
         ],
       },
     ],
@@ -238,7 +238,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
     },
     scenes: [
       {
-        scene: '他先递上一张相片，瓶子立在红丝绒上。「东西在保险柜里，您看真了，再谈不迟。」',
+        scene: '他先递上两张相片，瓶子一张立着，一张横着，露着底。「东西在保险柜里，您看真了，再谈不迟。」',
         choices: [
           {
             t: '要来放大镜，细看相片',
@@ -322,8 +322,8 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         scene: '礼拜天到了点，电视里演的是豫剧。门口来了七个同行，一人手里一张证书，都在找罗编导。',
         choices: [
           { t: '领着七家，一起去电视台问', effects: { rep: 3, clue: '东方鉴宝查无此组' }, next: 99 },
-          { t: '假说要加拍，约他来退钱', effects: { cash: 700_000, rep: 1 }, next: 99 },
-          { t: '把证书便宜让给第八家', effects: { cash: 150_000, rep: -1 }, next: 99 },
+          { t: '假说要加拍，约他来赔钱', effects: { cash: 700_000, rep: 1 }, next: 99 },
+          { t: '替七家把证书便宜让给第八家', effects: { cash: 150_000, rep: -1 }, next: 99 },
         ],
       },
     ],
@@ -434,7 +434,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
             next: 99,
           },
           { t: '叫他赔老葛的药钱和你的工夫', effects: { cash: 100_000, rep: 1 }, next: 99 },
-          { t: '说他还管人吃饭，接着入股', effects: { cash: -300_000 }, next: 99 },
+          { t: '说他还管人吃饭，照样入股', effects: { cash: -300_000 }, next: 99 },
         ],
       },
     ],
@@ -449,7 +449,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         no: '果字第 0003 号',
         lines: [
           ['地　点', '洛阳邙山东坡'],
-          ['墓　主', '东汉 某亲王'],
+          ['墓　主', '东汉 某诸侯王'],
           ['已见器物', '三彩马一匹'],
           ['分　成', '各得一半'],
         ],
@@ -550,7 +550,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
             reqEff: { cash: 200_000 },
             next: 99,
           },
-          { t: '信他是在试线路，接着进货', effects: { cash: -300_000 }, next: 99 },
+          { t: '信他是在试线路，照单进货', effects: { cash: -300_000 }, next: 99 },
         ],
       },
     ],
@@ -662,7 +662,7 @@ export const SCAM_EVENTS_V2: readonly ScamScript[] = [
         choices: [
           { t: '领大伙去报案，追会费', effects: { cash: 200_000, rep: 2, clue: '三十多位会长' }, next: 99 },
           { t: '就地开会，选个真会长', effects: { rep: 3 }, next: 99 },
-          { t: '再交一笔，等他改期', effects: { cash: -250_000 }, next: 99 },
+          { t: '交笔改期费，等他的信儿', effects: { cash: -250_000 }, next: 99 },
         ],
       },
     ],

@@ -238,7 +238,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
     avatar: 'assets/special/sp08.webp',
     bias: 0.78,
     realBias: 0.65,
-    intro: '他从羊皮袄底下抱出东西，自己身上只剩件单褂：「路上颠，皮袄得先紧着货穿。」',
+    intro: '他从羊皮袄里把东西抱出来，才给自己穿上：「路上颠，皮袄得先紧着货穿。」',
     word: '此骨器',
     event: {
       story:
@@ -282,7 +282,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
           label: '替她装裱成册，分文不取',
           apply: rep(
             5,
-            '你找琉璃厂的老师傅裱成一册，工钱没叫她知道。绣庄如今来了学徒，头一天先翻这本。声望+5',
+            '你找琉璃厂的老师傅裱成一册，师傅看完花样，没提工钱，你也一分没收。绣庄如今来了学徒，头一天先翻这本。声望+5',
           ),
         },
         { label: '只鉴定不收', apply: value(1.1) },
@@ -408,7 +408,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
         {
           label: '指出是新仿，退钱',
           apply: tell(
-            '你说瞧着像新仿，叫他退钱。他掏出邮局的汇款单，钱晌午就寄回老家了。你俩对着单子抽了根烟。',
+            '你追到邮局，说瞧着像新仿，叫他退钱。他举起汇款单，钱刚寄回老家。你俩对着单子抽了根烟。',
           ),
         },
         {
@@ -597,7 +597,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
           label: '陪他蹲河滩再捞一块',
           apply: rep(
             4,
-            '你俩在永定河滩蹲了一天，连车带饭花了五百，捞上来一块像馒头的。他举着满街给人看，逢人就提你。声望+4',
+            '你俩在永定河滩蹲了三天，连车带饭花了五百，捞上来一块像馒头的。他举着满街给人看，逢人就提你。声望+4',
             { cash: -500 },
           ),
         },
@@ -1025,14 +1025,14 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
     word: '此缂丝',
     event: {
       story:
-        '扇面上的石榴缺一粒籽，是当年她公公不许织完的，说满了不好。「公公走了四十年了。我想看看，织完了是什么样。」',
+        '扇面上的玉兰缺一瓣，是当年她公公不许织完的，说满了不好。「公公走了四十年了。我想看看，织完了是什么样。」',
       choices: [
         { label: '出价收下缂丝', apply: value(1.35) },
         {
           label: '替她续绣完残处',
           apply: rep(
             5,
-            '你托苏州的师傅补上那一粒，工钱八百。她对着窗户看了半天，说公公是对的。这话传开，绣行都认得你了。声望+5',
+            '你托苏州的师傅补上那一瓣，工钱八百。她对着窗户看了半天，说公公是对的。这话传开，绣行都认得你了。声望+5',
             { cash: -800 },
           ),
         },
@@ -1076,7 +1076,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
     avatar: 'assets/special/sp35.webp',
     bias: 0.86,
     realBias: 0.72,
-    intro: '他脱下棉手套，先看你炉子边还剩几块煤，才展开条幅：「不要钱，换煤，成吗？」',
+    intro: '他脱下棉手套，先看你炉子边还剩几块煤，才展开条幅：「换了钱，先拉一车煤。」',
     word: '此帖',
     event: {
       story:
@@ -1087,7 +1087,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
           label: '赠炭米，结文字交',
           apply: rep(
             5,
-            '你叫三轮拉去一车蜂窝煤、两袋米，花了一千。他每礼拜来一趟，教这条街的摊主写自己的招牌。声望+5',
+            '你叫三轮拉去一冬的蜂窝煤、四袋米，花了一千。他每礼拜来一趟，教这条街的摊主写自己的招牌。声望+5',
             { cash: -1000 },
           ),
         },
@@ -1223,7 +1223,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
     word: '此瓶',
     event: {
       story:
-        '鼻烟壶底有三道划痕，师父刻的，救活一个刻一道。往南七个村子都认这把壶。「我腿不行了，末一趟，缺个搭伴的。」',
+        '鼻烟壶底有三道划痕，师父刻的，救活一个刻一道。往南七个村子都认这只壶。「我腿不行了，末一趟，缺个搭伴的。」',
       choices: [
         { label: '收下，细辨暗记', apply: value(1.3) },
         {
@@ -1394,7 +1394,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
     word: '此帛',
     event: {
       story:
-        '这一寸，两个人得织一天。会坐机楼的老师傅，南京就剩一位，七十九了。「他说有人肯学，他就不搬去儿子家。」',
+        '这一寸，两个人得织一天。会使花楼机的老师傅，南京就剩一位，七十九了。「他说有人肯学，他就不搬去儿子家。」',
       choices: [
         { label: '出价收下云锦', apply: value(1.3) },
         {
@@ -1429,7 +1429,7 @@ export const SPECIAL_GUESTS: readonly SpecialGuest[] = [
           label: '随他入山寻骨',
           apply: rep(
             4,
-            '你备了八百块钱的干粮，跟他走了三天。满沟都是变成石头的树。地质队来立了界碑，他非叫人把你也刻上。声望+4',
+            '你花八百备齐帐篷干粮，跟他走了三天。满沟都是变成石头的树。地质队来立了界碑，他非叫人把你也刻上。声望+4',
             { cash: -800, mark: 'gongliang' },
           ),
         },

@@ -17,7 +17,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '在后屋盘一铺炕',
-    photo: 'assets/art_jiaju_zhangmu_xiang.webp',
+    photo: 'assets/wealth/estate_01.jpg',
     gate: 3500,
     amount: 8000,
     intro:
@@ -59,7 +59,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '给村里接上电话',
-    photo: 'assets/cust_m_old_teahouse.webp',
+    photo: 'assets/cust_normal.webp',
     gate: 66_000,
     amount: 23_000,
     intro:
@@ -73,7 +73,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '修通进城的路',
-    photo: 'assets/cust_m_mid_dusk.webp',
+    photo: 'assets/cust_m_mid_farmer.webp',
     gate: 175_000,
     amount: 61_000,
     intro:
@@ -82,12 +82,12 @@ export const HUOLANG: readonly QuestRow[] = [
       '路通了，十一里，沿路一溜新坟，都朝着车。头一辆是二柱子的拖拉机，见坟就按一下喇叭。药当天送到，还是硬的。娘要坐车看看，坐到石门寨叫停，下来跟老爷子的爹说了会儿话，说的是那年借他家的筛子还没还。往后进城的大车都按喇叭，外乡人当是这一带的规矩，也跟着按。',
     lost: {
       title: '断头路',
-      text: '路修到坟地边上，停了。坟迁了，路没过去，九位老人家冲着一片泥。又下雨，拖拉机陷在当中，二柱子把药顶在头上走了一夜，天亮到的时候，娘家院里站满了人。后来石门寨的老爷子拄着拐到你铺子里来，问路还修不修，他爹等着看车呢。你正在摘拨浪鼓，手停了停，还是摘了。',
+      text: '路修到坟地边上，停了。坟迁了，路没过去，九位老人家冲着一片泥。又下雨，拖拉机陷在当中，二柱子把药顶在头上走了一夜，天亮到的时候，娘的院里站满了人。后来石门寨的老爷子拄着拐到你铺子里来，问路还修不修，他爹等着看车呢。你正在摘拨浪鼓，手停了停，还是摘了。',
     },
   },
   {
     title: '请回腌雪里蕻的盘子',
-    photo: 'assets/cust_m_young_photographer.webp',
+    photo: 'assets/art_ciqi_geyao_pan.webp',
     gate: 470_000,
     amount: 165_000,
     intro:
@@ -101,7 +101,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '盖一所学堂',
-    photo: 'assets/cust_f_young_kindergarten.webp',
+    photo: 'assets/cust_m_mid_teacher.webp',
     gate: 1_250_000,
     amount: 440_000,
     intro:
@@ -129,7 +129,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '请全村进城看灯',
-    photo: 'assets/cust_f_mid_wedding.webp',
+    photo: 'assets/event_feast.webp',
     gate: 8_800_000,
     amount: 3_100_000,
     intro:
@@ -143,7 +143,7 @@ export const HUOLANG: readonly QuestRow[] = [
   },
   {
     title: '接娘进城（终章）',
-    photo: 'assets/cust_f_mid_grocery.webp',
+    photo: 'assets/cust_f_old_courtyard.webp',
     gate: 23_500_000,
     amount: 8_200_000,
     intro:

@@ -3,7 +3,7 @@ import type { QuestRow } from '../quests.table';
 export const QIAOJUAN: readonly QuestRow[] = [
   {
     title: '汇出头一笔红利',
-    photo: 'assets/cust_f_young_post.webp',
+    photo: 'assets/cust_f_mid_bank.webp',
     gate: 4600,
     amount: 9500,
     intro:
@@ -17,7 +17,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '退清二叔公的本钱',
-    photo: 'assets/cust_m_old_chess.webp',
+    photo: 'assets/cust_setter.webp',
     gate: 15_000,
     amount: 22_000,
     intro:
@@ -35,7 +35,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
     gate: 40_000,
     amount: 36_000,
     intro:
-      '戴维把你脖子上那片碎瓷对着太阳看了半天，说他在马六甲见过半只碗，缺的就是这么一角。碗在一位开饼铺的老太太手里，舀面粉舀了一辈子，顺手。她听说有人来配瓷，提了个条件：碗拿走行，她没东西舀面粉了，得赔她一台和面机，外国造，自己会转的那种，还得有人教会她。',
+      '戴维把你脖子上那片碎瓷对着太阳看了半天，说他在马六甲见过一只碗，缺的就是这么一角。碗在一位开饼铺的老太太手里，舀面粉舀了一辈子，顺手。她听说有人来配瓷，提了个条件：碗拿走行，她没东西舀面粉了，得赔她一台和面机，外国造，自己会转的那种，还得有人教会她。',
     outro:
       '碗到了，茬口对茬口，母亲那片落进去，响了一声。补瓷的穆师傅不肯马上动手，说分开这么多年，先搁一块儿待一宿。生漆粘牢，他拿金粉描了一道线，细得像头发。饼铺老太太寄来一包饼，附了张条子，说机器和得是快，就是没处磕鸡蛋。碗缝里还沾着一点面粉，你没舍得洗。',
     lost: {
@@ -45,13 +45,13 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '认回母亲的祖屋',
-    photo: 'assets/album_home.webp',
+    photo: 'assets/wealth/estate_04.jpg',
     gate: 108_000,
     amount: 38_000,
     intro:
       '母亲的祖屋还在漳州乡下，住着四户人家，一头牛。村里的阿伯摇着扇子，把你上下看了三遍，说老有穿白西装的来认祖屋，上一个认完，把牛牵走了。要认，得说出一样外人不知道的。你说不上来，掏出那只描了金线的碗。阿伯的扇子停了：「灶间是少一只碗。」认是认了，四户人家得另盖新厝。',
     outro:
-      '四户人家搬进新厝，牛还要住原来那间，你答应了。灶间墙上一溜挂碗的木钉，最靠窗那颗空着。你把碗挂上去，阿伯说挂反了，她小时候嫌灰，总是口朝里。你头一回听人讲母亲小时候。那晚你睡在灶间隔壁，牛嚼了一宿的草，你睡到日头晒脸，没有人来叫。',
+      '四户人家搬进新厝，牛还要住原来那间，你答应了。灶间墙上一溜搁碗的木格，最靠窗那格空着。你把碗搁上去，阿伯说搁反了，她小时候嫌灰，总是口朝下。你头一回听人讲母亲小时候。那晚你睡在灶间隔壁，牛嚼了一宿的草，你睡到日头晒脸，没有人来叫。',
     lost: {
       title: '认错门的',
       text: '四户人家没处搬，你也没脸赶。祖屋后来租给人拍电影，拍的正是华侨回乡，导演见你那身白西装合适，叫你演一个认错了门的。你一遍就过。阿伯在镜头外头摇扇子。回到铺子，戏服还没换，房东说演得不错，我家里都看哭了，说完摊开手，等你交钥匙。',
@@ -59,7 +59,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '送还一箱侨批',
-    photo: 'assets/art_youpin_longpiao.webp',
+    photo: 'assets/art_youpin_shijifeng.webp',
     gate: 290_000,
     amount: 102_000,
     reward: { item: '侨批一箱' },
@@ -88,7 +88,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '重开村口的码头',
-    photo: 'assets/cust_m_old_radio.webp',
+    photo: 'assets/cust_m_old_chess.webp',
     gate: 2_100_000,
     amount: 735_000,
     intro:
@@ -102,11 +102,11 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '接回一船出洋的碗',
-    photo: 'assets/art_ciqi.webp',
+    photo: 'assets/art_ciqi_qinghua_wan.webp',
     gate: 5_700_000,
     amount: 2_000_000,
     intro:
-      '海上捞起一条沉船，一舱青花碗，碗底都写着个「林」字，跟你母亲娘家一个姓。打捞的是个外国船长，一口气报了个价，说拆开卖能卖十倍，不拆，是因为他累了。戴维下去看过，碗还是一摞一摞的，草绳都在，跟刚装船一样，就是住了一窝章鱼，见人来了，还往里让了让。',
+      '海上找着一条沉船，一舱青花碗，碗底都写着个「林」字，跟你母亲娘家一个姓。打捞的是个外国船长，一口气报了个价，说拆开卖能卖十倍，不拆，是因为他累了。戴维下去看过，碗还是一摞一摞的，草绳都在，跟刚装船一样，就是住了一窝章鱼，见人来了，还往里让了让。',
     outro:
       '两万多只碗运回来，在村口码头卸的。当年装船的人记过数，刻在一块木牌上，你们对了一遍，少一只。大伙儿翻遍了箱子，戴维红着脸，从自己背包里掏了出来，说舍不得撒手。有只箱子里还带回来一条章鱼，阿伯拿桶提着，送到海边去了。碗分给了沿路各县，木牌留在码头上。',
     lost: {
@@ -116,7 +116,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '请二叔公登船',
-    photo: 'assets/cust_m_old_wood.webp',
+    photo: 'assets/cust_m_old_teahouse.webp',
     gate: 15_300_000,
     amount: 5_400_000,
     intro:
@@ -130,7 +130,7 @@ export const QIAOJUAN: readonly QuestRow[] = [
   },
   {
     title: '买下那片橡胶园',
-    photo: 'assets/cust_f_mid_orchard.webp',
+    photo: 'assets/cust_m_mid_farmer.webp',
     gate: 41_000_000,
     amount: 14_400_000,
     intro:

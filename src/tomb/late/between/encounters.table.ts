@@ -73,7 +73,7 @@ const rows: readonly EncounterDef[] = [
     id: 'jishui',
     name: '积水穴',
     icon: '水',
-    text: '前面十几级台阶全泡在水里，水面漂着棺木上剥下来的漆皮。绳子坠下去，四尺到底。对岸石台上搁着一只油布包，绳头还在滴水。',
+    text: '前面七八级台阶全泡在水里，水面漂着棺木上剥下来的漆皮。绳子坠下去，四尺到底。对岸石台上搁着一只油布包，绳头还在滴水。',
     opts: [
       { label: '涉水过去', desc: '灯举过头顶：灯火 -{lamp}，得一件消耗品。', lamp: -10, prop: true },
       { label: '抽干再看', desc: '回头雇人拿皮囊舀干，花费 {cashMul}U。', cashMul: -1.2 },

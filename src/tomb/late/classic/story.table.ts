@@ -53,7 +53,7 @@ export interface StoryPressureDef {
 export const STORY_PRESSURES: readonly StoryPressureDef[] = [
   { id: 'green', name: '吉象未散', line: '铜针停在吉位，微微发颤。' },
   { id: 'mixed', name: '吉凶相冲', line: '两枚针各指一边，谁也不让。' },
-  { id: 'flat', name: '平象无声', line: '三枚针都不动，屋里也没有声音。' },
+  { id: 'flat', name: '平象无声', line: '三枚针都停了，屋里还是老样子。' },
   { id: 'red', name: '凶象压顶', line: '针尖朝下，顶上落了一把沙。' },
   { id: 'deep', name: '深处回响', line: '针停了，底下还有什么在转。' },
 ];
