@@ -85,14 +85,14 @@ const cards = async (page: Page) => {
 };
 
 /** Puts other texts into the device's store, behind the game's back, and starts the page anew. */
-async function tamper(page: Page, texts: Record<string, string>): Promise<void> {
+async function tamper(page: Page, texts: Record<string, string>, begun = ready): Promise<void> {
   await page.evaluate((rows) => {
     // What runs on the way out must not save over them.
     Object.assign(window, { __kxSlotSwitching: true });
     for (const [key, text] of Object.entries(rows)) localStorage.setItem(key, text);
   }, texts);
   await page.reload();
-  await ready(page);
+  await begun(page);
 }
 
 it('asks for consent once, then begins a game that can be left and gone on with', async () => {
@@ -326,7 +326,7 @@ it('a deleted game stays deleted when the browser is killed right after', async 
 
 it.each([
   ['in a browser', false],
-  ['in an app that has had no files until then', true],
+  ['in an app that gets files now, and is closed before the game runs', true],
 ])('brings back what a killed browser had not written to the disk yet, %s', async (_, inApp) => {
   const page = await start();
   await newGame(page, '甲');
@@ -335,8 +335,14 @@ it.each([
   await newGame(page, '乙', 'daoye');
   await exit(page);
   await page.evaluate(() => localStorage.clear());
-  if (inApp) await device?.addInitScript(`(${phoneApp})(window, localStorage)`);
-  await tamper(page, written);
+  if (inApp) {
+    await device?.addInitScript(`(${phoneApp})(window, localStorage)`);
+    await page.route('**/built/*.js', (request) => request.abort());
+    await tamper(page, written, () => page.waitForFunction('window.KxStoreStat?.ready'));
+    await page.unroute('**/built/*.js');
+    await page.reload();
+    await ready(page);
+  } else await tamper(page, written);
   await page.click('#btnContinue');
   expect((await cards(page)).slice(0, 2)).toEqual(['甲聚宝斋 · 第1周', '乙聚宝斋 · 第1周']);
   await enter(page, '乙');

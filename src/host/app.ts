@@ -69,6 +69,9 @@ export interface KxStoreStat {
   sealed: boolean;
 }
 
+/** Stands in the app's files until the game has asked the browser's database, too, for what they take over. */
+export const DATABASE_UNASKED = 'store-database-unasked';
+
 /** What the game's keys take up in the app's file store. */
 export interface KxStoreFootprint {
   kb: number;

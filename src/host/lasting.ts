@@ -1,6 +1,8 @@
 // A browser writes its key-value store to the disk the more seldom the more text a page puts there: if it is killed,
 // minutes are missing. What its database has taken lasts at once, and has room where that store is full.
 import { APPLY, type Change, follow } from '../core/follow';
+import { DATABASE_UNASKED } from './app';
+import { storage } from './storage';
 
 /** What a slot holds since a moment: a game, or nothing. Behind a minus sign stands the slot's backup. */
 export interface LastingGame {
@@ -31,15 +33,14 @@ export const setLastingStore = (open: typeof replacement): void => {
 };
 
 /**
- * The browser's database; nothing in the phone app, whose own files last. Only at the start at which these take over the
+ * The browser's database; nothing in the phone app, whose own files last. Only when these have just taken over the
  * browser's store, the newest may still lie here. `lost` hears that there is no database, or that it refuses to read or to
  * keep something: it is no use any more.
  */
 export function lastingStore(lost: () => void): LastingStore | undefined {
   if (replacement) return replacement(lost);
   if (typeof window === 'undefined') return undefined;
-  const { KxStoreStat } = window;
-  if (KxStoreStat?.using === 'file' && !KxStoreStat.migrated) return undefined;
+  if (window.KxStoreStat?.using === 'file' && !storage.read(DATABASE_UNASKED)) return undefined;
   let answer: { done(games: LastingGame[]): void; fail(error: unknown): void } | undefined;
   const refused = (error: unknown) => {
     console.warn('[存档数据库]', error);

@@ -1,7 +1,7 @@
 // The phone app keeps the saves in its own files, because the web view's store is small. This takes
 // the place of the page's store before anything else reads it: one look into the files at start-up,
 // then every read comes from memory and only changed keys are written back.
-import type { KxSaveStore, KxStoreStat } from './app';
+import { DATABASE_UNASKED, type KxSaveStore, type KxStoreStat } from './app';
 import { MemoryStore } from './memory-store';
 
 const PAGE_STORE = 'localStorage';
@@ -51,6 +51,7 @@ class FileStore extends MemoryStore {
       const text = key !== null && isGameKey(key) && !this.texts.has(key) ? old.getItem(key) : null;
       if (key === null || text === null) continue;
       this.mark(TAKING_OVER, '1');
+      this.mark(DATABASE_UNASKED, '1');
       this.mark(key, text);
       this.stat.migrated++;
     }

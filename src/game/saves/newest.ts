@@ -8,9 +8,9 @@
 import { attempt } from '../../core/attempt';
 import { now } from '../../core/clock';
 import { whileResting } from '../../core/quiet';
-import { page } from '../../host/app';
+import { DATABASE_UNASKED, page } from '../../host/app';
 import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
-import { keepsSaves, storage } from '../../host/storage';
+import { keepsSaves, reachFiles, storage } from '../../host/storage';
 import { keepRecord, played, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
 import { state } from '../../record/state';
 import { inMemory, playNoMore } from './page-life';
@@ -129,6 +129,11 @@ async function lookOnce(): Promise<void> {
     new Promise<boolean>((done) => setTimeout(done, PATIENCE, true)),
   ]);
   looking = undefined;
+  // What it had must be in the phone app's files first: the app may be closed at any moment.
+  attempt('最新存档', () => {
+    reachFiles();
+    storage.remove(DATABASE_UNASKED);
+  });
 }
 
 async function takeNewest(): Promise<void> {
