@@ -8,7 +8,7 @@ export default defineConfig({
         plugins: [pictureList()],
         test: {
           name: 'rules',
-          include: ['src/**/*.test.{ts,tsx}', 'tools/**/*.test.ts'],
+          include: ['src/**/*.test.{ts,tsx}'],
           setupFiles: ['tools/test-ground.ts'],
           testTimeout: 30_000,
           hookTimeout: 30_000,

@@ -14,7 +14,7 @@ import { inTheStreet, openStreetGuide } from './economy/door';
 import { inElite } from './elite/door';
 import { fetchStreet } from './events/content';
 import { inFamily, openWealthModal } from './family/door';
-import { bootWhenLoaded } from './game/boot';
+import { startUp } from './game/boot';
 import { rehearseCreate } from './game/entrance';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
@@ -138,7 +138,7 @@ function fetchAhead<Part>(name: string, room: LatePart<Part>, prepare?: (part: P
 }
 
 // Last: the title page comes up and the saved game is loaded.
-attempt('启动', bootWhenLoaded);
+attempt('启动', startUp);
 // A newcomer's next page is laid out in its own letters: to find others in their place takes a phone long.
 addFaces()
   .then(() => (state ? undefined : loadFirstFaces().then(rehearseCreate)))

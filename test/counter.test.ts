@@ -145,9 +145,12 @@ it('the blackboard has room for every rumour, on a small phone too', async () =>
       (rumours) => {
         const [board, rumour] = ['.shop-news', '#sfGossipTxt'].map((part) => document.querySelector(part));
         if (!board || !rumour) return ['no board'];
+        // It grows with a longer one, and pushes the counter down.
+        rumour.textContent = '';
+        const edge = board.getBoundingClientRect().bottom - 3;
         return rumours.filter((text) => {
           rumour.textContent = text;
-          return rumour.getBoundingClientRect().bottom > board.getBoundingClientRect().bottom - 3;
+          return rumour.getBoundingClientRect().bottom > edge;
         });
       },
       [...RUMORS, ...RUMOR_INTEL.map(({ text }) => text)],

@@ -2,8 +2,8 @@
 
 import { closeAppr, openAppr } from '../src/appraisal/inspection';
 import { appraiseSelfWithProps } from '../src/appraisal/own-eye';
-import { auctionQuote258 } from '../src/channels/auction-quote';
-import { MEAN_JITTER, proposedReserve, venueOf } from '../src/channels/auction-terms';
+import { auctionQuote258, venueOf } from '../src/channels/auction-quote';
+import { MEAN_JITTER, proposedReserve } from '../src/channels/auction-terms';
 import { AUCTION_VENUES } from '../src/channels/auction-venues.table';
 import { marketBuy, marketState } from '../src/channels/bazaar';
 import { fenceItem } from '../src/channels/late/black-fence';

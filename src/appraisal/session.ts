@@ -6,7 +6,7 @@ import type { AppraisalSession } from './fields';
 export function apprSession(): AppraisalSession | null {
   const session = state?.whAppr ?? state?.customer;
   if (!session?.item) return null;
-  // A save can't keep two ways to one map.
+  // After a load it is a copy, and readings belong on the item.
   session.dims = ensureDimStruct(session.item);
   return session;
 }

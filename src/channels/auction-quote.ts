@@ -5,8 +5,9 @@ import type { Item } from '../items/item';
 import { RW_CHANNEL_BAND } from '../items/price/bands';
 import { itemSellPrice } from '../items/price/sell-price';
 import { isRealWorld } from '../money/realworld';
+import { own } from '../record/shape';
 import { state } from '../record/state';
-import { AUCTION_VENUES } from './auction-venues.table';
+import { AUCTION_VENUES, type AuctionVenue } from './auction-venues.table';
 
 /** Up to here the commission takes its full rate. */
 const FULL_RATE_UP_TO = 20_000;
@@ -34,6 +35,13 @@ export const auctionFriend = (): number => clamp(Math.floor(state?.contacts?.wan
 /** The base commission rate now, or with a better friend. */
 export const auctionCommission = (friend = auctionFriend()): number => COMMISSION[friend] ?? 0.1;
 
+/** A venue by the key that a save holds. */
+export const venueOf = (key: string): AuctionVenue => own(AUCTION_VENUES, key) ?? AUCTION_VENUES.fine;
+
+/** The commission rate on the first part of a hammer price at this venue. */
+export const venueRate = ({ commAdd }: AuctionVenue): number =>
+  clamp(auctionCommission() + commAdd, 0.08, 0.5);
+
 /** The commission on a hammer price. */
 export const gradedCommission = (hammer: number, rate: number): number =>
   Math.round(
@@ -53,8 +61,8 @@ export interface AuctionQuote {
 
 /** What an item brings at a venue; `buzz` is the interest in it, `jitter` the bidders' mood. */
 export function auctionQuote258(item: Item, venueKey: string, buzz: number, jitter: number): AuctionQuote {
-  const venue = AUCTION_VENUES[venueKey] ?? AUCTION_VENUES.fine;
-  const rate = clamp(auctionCommission() + venue.commAdd, 0.08, 0.5);
+  const venue = venueOf(venueKey);
+  const rate = venueRate(venue);
   const ref = itemSellPrice(item).price;
   let hammer = Math.round(ref * auctionGradeRange(item)[0] * venue.ceil * jitter * (1 + (buzz || 0)));
   if (item.auctionCap) hammer = Math.min(hammer, item.auctionCap);

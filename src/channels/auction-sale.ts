@@ -13,8 +13,8 @@ import { keepNewest } from '../record/shape';
 import { type GameState, game } from '../record/state';
 import { bookCaught, bookSale } from '../warehouse/sale';
 import { tellFromMarkets } from './auction-door';
-import { auctionQuote258 } from './auction-quote';
-import { AUC_BID_JITTER, exposureChance, PREVIEW_WEEKS, SENSATION_TEXT, venueOf } from './auction-terms';
+import { auctionQuote258, venueOf } from './auction-quote';
+import { AUC_BID_JITTER, exposureChance, PREVIEW_WEEKS, SENSATION_TEXT } from './auction-terms';
 import type { Consignment } from './fields';
 
 const YEARBOOK_SIZE = 2000;

@@ -1,9 +1,7 @@
 import { clamp } from '../core/chance';
 import type { Item } from '../items/item';
-import { own } from '../record/shape';
 import { game } from '../record/state';
-import { auctionCommission, auctionQuote258 } from './auction-quote';
-import { AUCTION_VENUES, type AuctionVenue } from './auction-venues.table';
+import { auctionQuote258 } from './auction-quote';
 
 /** Weekly closes between the order and the sale. */
 export const PREVIEW_WEEKS = 3;
@@ -17,13 +15,6 @@ export const MEAN_JITTER = 0.93;
 
 /** What is said of a sale of which the whole town talks. */
 export const SENSATION_TEXT = '　·　天价成交，全城轰动！';
-
-/** A venue by the key that a save holds. */
-export const venueOf = (key: string): AuctionVenue => own(AUCTION_VENUES, key) ?? AUCTION_VENUES.fine;
-
-/** The commission rate on the first part of a hammer price at this venue. */
-export const venueRate = ({ commAdd }: AuctionVenue): number =>
-  clamp(auctionCommission() + commAdd, 0.08, 0.5);
 
 /** The hammer price to be expected. */
 export const estAuction = (item: Item, venueKey: string, buzz: number): number =>

@@ -85,7 +85,7 @@ export function marketGoods(kind: Stall): MarketGood[] {
 /** The stalls as they stand this week. The first look in a new week lays them out afresh. */
 export function marketState(): MarketStore {
   ensureMarketMultiplier();
-  // Nothing here shows what lies in the house: the player first sees the stalls.
+  // It can wait for the next frame: the stalls show nothing of what the player has.
   afterFrame(repairPriceRuntime);
   const record = game();
   const day = marketDayKey();

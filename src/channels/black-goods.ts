@@ -1,6 +1,6 @@
 import { chance, pick, rand, randInt } from '../core/chance';
 import { idTime } from '../core/ids';
-import { rumorEntry } from '../economy/rumor-intel';
+import { rumorEntry } from '../customers/arrive/rumors';
 import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue/catalogue';
 import { CAT_ART } from '../items/catalogue/categories.table';
 import { RUMOR_ART } from '../items/catalogue/rumorart.table';

@@ -1,7 +1,6 @@
 // @vitest-environment happy-dom
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, expect, it } from 'vitest';
 import { setRandom } from '../core/chance';
-import { rumorEntry } from '../economy/rumor-intel';
 import { dayActLeft } from '../events/quotas';
 import { piece, play } from '../items/items.fixture';
 import { dropResults } from '../page/feedback';
@@ -60,20 +59,11 @@ it('turns down what has no business in the alley, and uses up nothing', () => {
 });
 
 it('lays out new goods every week, and once the good of which the rumour speaks', () => {
-  const clue = {
-    id: 'D9',
-    kind: 'black',
-    text: '',
-    item: '船洋银锭',
-    src: '船洋银锭',
-    riskAdd: 0.03,
-  } as const;
-  rumorEntry.extend(() => vi.fn((id) => (id === 'D9' ? clue : null)));
-  const rumorIntel = { week: 1, id: 'D9', kind: 'black', injected: false, resolved: false } as const;
+  const rumorIntel = { week: 1, id: 'D03', kind: 'black', injected: false, resolved: false } as const;
   const save = play({ rumorIntel: { ...rumorIntel } });
   genBlackGoods();
   const first = save.blackGoods;
-  expect(first.at(-1)).toMatchObject({ type: { name: '船洋银锭' }, riskAdd: 0.03, rumorId: 'D9' });
+  expect(first.at(-1)).toMatchObject({ type: { name: '船洋银锭' }, riskAdd: 0.03, rumorId: 'D03' });
   expect(first.at(-1)?.id).toMatch(/^bg\d+R$/);
   expect(first.every(({ type, price }) => price >= 50 && save.seen[type.name])).toBe(true);
   genBlackGoods();

@@ -150,7 +150,7 @@ export function repair(save: GameState): void {
     if (isRecord(lot)) fill(lot, { daysLeft: 3, reserve: 0, venue: 'fine', buzz: 0, id: 'cs' });
   }
   noLaterThanNow(save, save.day, 'lastShowDay');
-  // Nobody waits for ever.
+  // No ban is longer.
   save.showBan = Math.min(save.showBan, save.day + 2);
 }
 

@@ -6,8 +6,8 @@ import { state } from '../record/state';
 /** An amount of the live stream, in whole tens. */
 export const lr10 = (amount: number): number => Math.round(amount / 10) * 10;
 
-/** The platform's share of each part of a sale, in per cent. */
-const BRACKETS = [
+/** The platform's share by the size of a sale, in per cent; in the real world each part of it has its own. */
+export const LIVE_FEES = [
   { upTo: 10_000, percent: 4 },
   { upTo: 100_000, percent: 10 },
   { upTo: 1_000_000, percent: 15 },
@@ -20,7 +20,7 @@ const BRACKETS = [
 export function liveFeeAmount258(gross: number, certified: boolean): number {
   let hundredths = 0;
   let from = 0;
-  for (const { upTo, percent } of BRACKETS) {
+  for (const { upTo, percent } of LIVE_FEES) {
     hundredths += Math.max(0, Math.min(gross, upTo) - from) * (certified ? percent - 1 : percent);
     from = upTo;
   }

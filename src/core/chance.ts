@@ -21,9 +21,16 @@ export function pick<T>(list: readonly T[]): T | undefined {
   return list[Math.floor(random() * list.length)];
 }
 
-/** A random element, each as likely as its weight says; undefined when none weighs anything. */
-export function pickWeighted<T>(list: readonly T[], weightOf: (element: T) => number): T | undefined {
-  let left = random() * list.reduce((sum, element) => sum + weightOf(element), 0);
+/**
+ * A random element, each as likely as its weight says; undefined when none weighs anything. A room with a luck of its own
+ * brings the draw.
+ */
+export function pickWeighted<T>(
+  list: readonly T[],
+  weightOf: (element: T) => number,
+  draw = random(),
+): T | undefined {
+  let left = draw * list.reduce((sum, element) => sum + weightOf(element), 0);
   let drawn: T | undefined;
   for (const element of list) {
     const weight = weightOf(element);

@@ -26,7 +26,7 @@ export interface Customer extends AppraisalSession {
   /** Whose visit this is, and whether he was here before. */
   personId?: string;
   returning?: boolean;
-  /** He brings a piece that no purse was asked about. */
+  /** What he brings and asks doesn't go by the player's cash. */
   heavyGuest?: boolean;
   /** A collector whom a party or a tour invited. */
   partyGuest?: boolean;

@@ -1,3 +1,4 @@
+import { isRecord } from '../record/shape';
 import type { GameState } from '../record/state';
 import type { Customer, CustomerPerson, TradeLogEntry } from './customer';
 
@@ -42,15 +43,19 @@ declare module '../record/state' {
 
 export const fresh = () => ({
   customer: null,
-  custHold: [],
   metSpecial: {},
   specialEncountered: false,
   specialRoundDay: 0,
   spRollWeek: 0,
   spRollHit: false,
+  rumor: '',
+  rumorIntel: null,
+  rumorIntelUsed: {},
+  rumorIntelLast: {},
 });
 
 export function repair(save: GameState): void {
   if (!Array.isArray(save.customerTradeLog)) delete save.customerTradeLog;
   if (Object.keys(save.metSpecial).length) save.specialEncountered = true;
+  if (!isRecord(save.rumorIntel)) save.rumorIntel = null;
 }

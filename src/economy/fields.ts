@@ -101,16 +101,9 @@ export const fresh = ({ realWorld, cash }: Start) => ({
   event: null,
   nextEvent: null,
   weather: null,
-  rumor: '',
-  rumorIntel: null,
-  rumorIntelUsed: {},
-  rumorIntelLast: {},
 
   dayCustomers: 0,
   dayMax: 4,
-  custCapLoss: 0,
-  custCapLossEff: 0,
-  trafficBoom: { n: 0, until: 0 },
 
   shopLv: 1,
   decor: {},
@@ -140,7 +133,6 @@ export function repair(save: GameState): void {
   if (!isRecord(save.event?.fx) || typeof save.event.name !== 'string') save.event = null;
   if (typeof save.weather?.name === 'string') fill(save.weather, { icon: '', cust: 0, mood: 0 });
   else save.weather = null;
-  if (!isRecord(save.rumorIntel)) save.rumorIntel = null;
   fill(save, { dayStartCash: save.cash, dayMaxBase: save.dayMax });
   const booked = (save.partyCollectorWeek ?? 0) > 0 ? save.partyCollectorWeek : save.day + 1;
   save.partyCollectorWeek = save.partyCollector ? booked : 0;

@@ -9,13 +9,15 @@ import { type GameState, game } from '../record/state';
 import { shopDayMax } from '../shop/shop';
 import type { MarketEvent } from './fields';
 import { EVENTS } from './market-events.table';
-import { genRumorIntel } from './rumor-intel';
 import { RUMORS } from './rumors.table';
 import { TRAFFIC_DECAY_WEEKS, trafficLossCap } from './traffic-limits';
 import { WEATHER } from './weather.table';
 
 /** Draws an event of the times, one that neither came nor was foretold lately. */
 const drawEvent = (): MarketEvent => pickNoRepeat(EVENTS, 'era', 10) as MarketEvent;
+
+/** Draws the week's clue rumour, which may take the place of the plain one in `rumor`. */
+export const genRumorIntel = extendable((): void => {});
 
 /** The week's roll: the event of the times with its prices, the weather, the rumour and the forecast. */
 export function rollEvent(): void {

@@ -36,7 +36,7 @@ export interface CashForecast {
 /** What the auction house takes for the catalogue when a lot isn't sold. */
 export const AUC_CAT_FEE = 200;
 
-/** What tonight's auction costs if nothing sells. Whoever reads that his cash is enough can pay that, too. */
+/** What tonight's auction costs if nothing sells. Every sum that is called enough for tonight covers it. */
 export const feesIfUnsold = (): number =>
   AUC_CAT_FEE * game().consign.filter((lot) => lot?.daysLeft <= 1).length;
 

@@ -87,6 +87,9 @@ export const fresh = () => ({
   pendingEvent: null,
   pendingSpecialEvent: null,
   scamMastered: {},
+  custCapLoss: 0,
+  custCapLossEff: 0,
+  trafficBoom: { n: 0, until: 0 },
   dayActs: { day: 0, c: {} },
   safeGuard: false,
   hasStall: false,
@@ -111,6 +114,7 @@ export function repair(save: GameState): void {
   noLaterThanNow(save.apprentice, save.day, 'lastEventDay', 'feedDay');
   repairApprentice(save);
 }
+
 /** Gives a shop that took an apprentice before apprentices had names its old hand back. */
 function repairApprentice(save: GameState): void {
   const { apprentice } = save;

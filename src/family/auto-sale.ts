@@ -24,13 +24,11 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
   if (!autoSell) return;
   const items: Sold[] = [];
   const kept = { dear: 0, rare: 0, green: 0 };
-  let at = 0;
+  const goods = record.inv.filter(isFreeGood);
 
   /** The next piece to sell, with its price. */
   const nextSale = (): [Item, number] | undefined => {
-    while (at < record.inv.length) {
-      const item = record.inv[at++] as Item;
-      if (!isFreeGood(item)) continue;
+    for (let item = goods.shift(); item; item = goods.shift()) {
       if (isRareItem(item) || isUniqueTreasure(item)) kept.rare++;
       else if (!autoSellGreen && allGreen(item)) kept.green++;
       else if (!itemBusyElsewhere(item.id, true)) {
@@ -47,9 +45,8 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
     for (let due = withOneNetWorth(nextSale); due; due = withOneNetWorth(nextSale)) {
       const [item, price] = due;
       withOneNetWorth(() => attempt('代卖', () => items.push(sellOne(item, price))));
-      // What is paid for is gone, whatever failed, before the next is priced: net worth would count piece and money.
+      // Also where the booking broke off: the money may be in already, and net worth would count both.
       leaveWarehouse(record, item);
-      at--;
     }
   } finally {
     Object.assign(rep, {

@@ -69,6 +69,7 @@ export const fresh = () => ({
     loveAffEv: {},
   },
   shopMgr: nobody(),
+  custHold: [],
   lastCharityDay: 0,
   charityWatchFrom: 0,
   karmaPenaltyActive: false,

@@ -1,7 +1,7 @@
 import { attempt } from '../core/attempt';
-import { chance, pick } from '../core/chance';
+import { chance } from '../core/chance';
 import { fmtMoney, pay } from '../core/money';
-import { genCustomer } from '../customers/arrive/arrival';
+import { drawGuest, genCustomer } from '../customers/arrive/arrival';
 import { genSpecialCustomer } from '../customers/arrive/special-guest';
 import type { Customer } from '../customers/customer';
 import { SPECIAL_CUSTOMERS } from '../events/special-guests.table';
@@ -32,7 +32,6 @@ export function mgrRunWeek(): boolean {
   const record = game();
   const ab = mgrActive() ? mgrAbility(record.shopMgr.id) : null;
   if (!ab) return false;
-  if (!Array.isArray(record.custHold)) record.custHold = [];
   const rep = emptyReport(mgrStyleOf(ab));
   let whole = false;
   attempt('店长接客', () => {
@@ -83,15 +82,7 @@ function extraGuest({ specialChance }: ShopMgrAbility): void {
   while (record.customer && (record.customer.special || record.customer.rumorId)) mgrHoldOne(record.customer);
   if (record.customer?.partyGuest || record.specialRoundDay === day) return;
   attempt('店长引客', () => {
-    let strangers = SPECIAL_CUSTOMERS.filter(({ id }) => !record.metSpecial[id]);
-    if (!strangers.length) {
-      record.metSpecial = {};
-      record.specialRound = (record.specialRound ?? 0) + 1;
-      record.specialRoundDay = day;
-      strangers = SPECIAL_CUSTOMERS;
-    }
-    record.lastSpecialWeek = day;
-    const guest = pick(strangers);
+    const guest = drawGuest();
     if (guest) genSpecialCustomer(guest);
   });
 }

@@ -9,7 +9,7 @@ import { $ } from '../page/draw';
 import { feedbackModal, results } from '../page/feedback';
 import { game, state } from '../record/state';
 import { loadStory } from '../story/door';
-import { bootWhenLoaded } from './boot';
+import { startUp } from './boot';
 import { openEntrance } from './entrance';
 import { registerScreen } from './frame/screens';
 import { startFrame } from './frame/start';
@@ -39,7 +39,7 @@ it('starts, keeps the last change however the page is left, and survives a game 
   openEntrance();
   startFrame();
   registerScreen('screen-shop', () => {});
-  bootWhenLoaded();
+  startUp();
   expect(window.__KX_READY__).toBe(true);
   const stored = (key = MAIN) => disk.getItem(`file:${key}`) ?? '';
 

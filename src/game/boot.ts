@@ -7,7 +7,7 @@ import { $ } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
 import { hardReset } from '../record/reset';
-import { cancelDeferredSave, SAVE_KEY } from '../record/save';
+import { cancelDeferredSave, onLeaving, SAVE_KEY } from '../record/save';
 import { setState, state } from '../record/state';
 import { initSdk } from '../services/taptap';
 import { answerEntrance, joinEntrance } from './entrance';
@@ -26,7 +26,7 @@ import {
 import { load } from './load';
 import { ensurePrivacyConsent } from './policy-question';
 import { onceSought, seekNewest, withNewest } from './saves/newest';
-import { inMemory, onEnterAgain, playNoMore, takePendingContinue } from './saves/page-life';
+import { onEnterAgain, playedHere, playNoMore, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
 import { occupiedSlots, setActiveSlot } from './saves/slots';
 import { copySavesToSlot, flushSlotSync, makeRoomForSaves } from './saves/slots-copy';
@@ -34,25 +34,21 @@ import { closeDialog } from './saves/slots-dialog';
 import { isRoomForNewGame, showContinuePicker, startNewGameWithSlot } from './saves/slots-picker';
 import { prepareSlots, recoverSave } from './saves/slots-start';
 
-/** Starts the game once the page has loaded; after a change of slot it goes straight on into the shop. */
-export function bootWhenLoaded(): void {
+/** Starts the game; after a change of slot it goes straight on into the shop. `first.ts` has waited for the markup. */
+export function startUp(): void {
   reportErrors();
   warnOfFailedSaves();
   hardReset.extend(() => resetGame);
   onEnterAgain(enterAgain);
-  const start = () => {
-    const entering = takePendingContinue();
-    if (!entering) endEntering();
-    prepareSlots();
-    makeRoomForSaves();
-    seekNewest(comeBack);
-    boot();
-    copySavesToSlot();
-    if (entering) setTimeout(() => onceSought(goOn));
-  };
-  // The markup is there when the game's script runs. Pictures still on their way must not hold up the title page.
-  if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', start);
-  else start();
+  const entering = takePendingContinue();
+  if (!entering) endEntering();
+  prepareSlots();
+  makeRoomForSaves();
+  seekNewest(comeBack);
+  boot();
+  // After the load, which writes its repairs back: from now on a page saves only what is played there.
+  copySavesToSlot();
+  if (entering) setTimeout(() => onceSought(goOn));
 }
 
 /** Brings the page to the title: interface, saves, consent. A step that fails doesn't stop the others. */
@@ -80,15 +76,6 @@ export function boot(): void {
   }
   window.__KX_READY__ = true;
   attempt('启动完成', () => window.dispatchEvent(new Event('kx:ready')));
-}
-
-/** Runs a step on every way out of the page; any of the three may be the last that the game hears. */
-function onLeaving(step: () => void): void {
-  window.addEventListener('pagehide', step);
-  window.addEventListener('beforeunload', step);
-  document.addEventListener('visibilitychange', () => {
-    if (document.visibilityState === 'hidden') step();
-  });
 }
 
 /** Gives the title page, the creation page and the action bar what their buttons do. */
@@ -140,7 +127,7 @@ function recover(there: boolean): void {
 function comeBack(last?: number): void {
   // Whoever is about to begin a new game goes on with that.
   if (isCreating()) return;
-  const opened = inMemory();
+  const opened = playedHere();
   cancelDeferredSave();
   setState(null);
   playNoMore();

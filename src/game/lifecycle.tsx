@@ -1,7 +1,6 @@
 // The game's few top-level states: title page, creation page, the running game, and the card that
 // takes the place of a game that can't be shown.
 
-import { render } from 'preact';
 import { endLiveShow } from '../channels/live-door';
 import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
@@ -11,7 +10,7 @@ import { endEntering, startEntering } from '../head/entering';
 import { keepForGood } from '../host/storage';
 import { dropCelebrations } from '../museum/celebration';
 import { appConfirm } from '../page/confirm';
-import { $, draw } from '../page/draw';
+import { $ } from '../page/draw';
 import { dropResults } from '../page/feedback';
 import { forgetTap } from '../page/late';
 import { dropOverlays, hideOverlay } from '../page/overlay';
@@ -30,7 +29,7 @@ import { showStoryOpening } from '../story/opening';
 import { showStoryNotice } from '../story/quests';
 import { leaveBench } from '../workshop/door';
 import { showCreate } from './entrance';
-import { renderAll } from './frame/render';
+import { putAfresh, renderAll } from './frame/render';
 import { activateScreen, dropScreens, showScreen } from './frame/screens';
 import { newGame } from './new-game';
 import { copyAhead } from './saves/newest';
@@ -64,7 +63,7 @@ export function showContinue(): void {
 const KEPT = '新局另用一个空档位。眼下这一局留在自己的档位里，随时能从「继续游戏」接着玩。\n确定要开新局吗？';
 
 /** Begins the way into a new game; `ready` makes room for it and may refuse. */
-export function startGame(ready: () => boolean = () => true): void {
+export function startGame(ready: () => boolean): void {
   const go = () => {
     if (!ready()) return;
     dropGame();
@@ -170,10 +169,8 @@ export function showRecovery(error: unknown): void {
   activateScreen('screen-shop');
   const place = $('shopBody');
   if (!place) return;
-  attempt('清理', () => render(null, place));
-  place.textContent = '';
-  draw(
-    'shopBody',
+  putAfresh(
+    place,
     <section class="sheet broken">
       <h2>⚠️ 存档读取异常</h2>
       <p>旧版本存档与当前版本不兼容，已无法继续。点下面的按钮清空存档重新开局即可（本局进度会丢失）。</p>

@@ -1,5 +1,5 @@
-// A browser writes its key-value store to the disk the more seldom the more text a page puts there: if it is killed,
-// minutes are missing. What its database has taken lasts at once, and has room where that store is full.
+// A browser writes localStorage to the disk the more seldom the more text a page puts there: if it is killed, minutes are
+// missing. What its database (IndexedDB) has taken lasts at once, and has room where that store is full.
 import { APPLY, type Change, follow } from '../core/follow';
 import { DATABASE_UNASKED } from './app';
 import { storage } from './storage';

@@ -96,7 +96,10 @@ export const PLACES = {
   curatorsDesk: { items: ({ tourSetup }) => tourSetup?.items, worth: 'offsite', busy: 'tour' },
   /** The exhibits of a finished tour are back in the warehouse, and wait there for its result. */
   tourResult: { items: ({ pendingTourResult }) => pendingTourResult?.items, busy: 'tour' },
-  milestone: { items: ({ pendingMilestone }) => [pendingMilestone?.item], worth: 'offsite' },
+  milestone: {
+    items: ({ pendingMilestone }) => pendingMilestone && [pendingMilestone.item],
+    worth: 'offsite',
+  },
   duelTable: {
     items: (save) => {
       const { run } = duelOf(save);

@@ -50,8 +50,7 @@ const hasTag = (item: Item, tag: string) => Array.isArray(item.tags) && item.tag
 
 /** Won in the duel or granted by a milestone: such relics come appraised. */
 const isCertified = (item: Item): boolean =>
-  !!item.relic &&
-  (/^(?:斗宝|里程碑)/.test(String((item as { source?: unknown }).source)) || hasTag(item, '传家宝'));
+  !!item.relic && (/^(?:斗宝|里程碑)/.test(String(item.source)) || hasTag(item, '传家宝'));
 
 /** Certified relics are known; other relics were once marked so by mistake. */
 export function repairRelicAppraisals(save: GameState): void {

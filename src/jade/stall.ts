@@ -1,4 +1,4 @@
-import { chance, clamp, pick, rand, randInt, random } from '../core/chance';
+import { chance, clamp, pick, pickWeighted, rand, randInt, random } from '../core/chance';
 import { newId } from '../core/ids';
 import { JADE_BASES, JADE_CRACKS } from '../items/catalogue/jade-grades.table';
 import { STONE_ORIGINS, type StoneOrigin } from '../items/catalogue/rough-stones.table';
@@ -20,15 +20,8 @@ const BEGINNER = 3;
 type Shift = readonly number[] | null | undefined;
 
 /** The place of a row drawn by its weight. */
-export function wpick(weights: readonly number[]): number {
-  const all = weights.reduce((sum, weight) => sum + weight, 0);
-  let left = rand(0, all);
-  for (const [place, weight] of weights.entries()) {
-    left -= weight;
-    if (left <= 0) return place;
-  }
-  return 0;
-}
+export const wpick = (weights: readonly number[]): number =>
+  pickWeighted([...weights.entries()], ([, weight]) => weight)?.[0] ?? 0;
 
 /** How the age of the game moves the odds of the six grades. */
 function gambleShift(): Shift {
@@ -73,7 +66,7 @@ function rollColor(green: number): number {
 
 /** What the inside makes of a stone's price. */
 export const worthOf = (kind: number, color: number, base: number, crack: number): number =>
-  (JADE_GRADES[kind]?.mult ?? 0) *
+  (JADE_GRADES[kind] ?? JADE_GRADES[0]).mult *
   (JADE_COLORS[color]?.mul ?? 1) *
   (JADE_BASES[base]?.mul ?? 1) *
   (JADE_CRACKS[crack]?.mul ?? 1);

@@ -1,7 +1,7 @@
 import { perGame } from '../record/state';
 import type { View } from './late/view';
 
-/** The turning stones: one view for each that has been on show, and the state of the one loop that turns them. */
+/** The one loop that turns the stones. */
 export const S3D = {
   /** A frame of the loop is asked for. */
   running: false,
@@ -11,7 +11,7 @@ export const S3D = {
   watching: false,
 };
 
-/** The views by the stones' ids. */
+/** How each stone lies that has been on show, by its id. */
 export const STONE3D = perGame((): { of: Record<string, View | undefined> } => ({ of: {} }));
 
 /** Forgets how a stone lay. */

@@ -46,7 +46,7 @@ export function displayItem(id: string): void {
   progressChecks('goals');
 }
 
-/** Leads into the hall, which puts things on display itself: the way there is laid when the game starts. */
+/** Opens the hall. The hall imports this module, so `game/rooms.ts` says how. */
 export const enterHall = extendable((): void => {});
 
 function askForRoom(item: Item, { gallery, shopLv }: GameState): void {

@@ -32,8 +32,7 @@ const WATCHED: Record<string, string> = {
   policyOverlay: '',
 };
 
-const PANELS =
-  '.panel, .sp-panel, .policy-panel, .policy-view, .guide-sheet, .ach-pop-card, .tt-rank-panel, .tour-picker-panel';
+const PANELS = '.panel, .guide-sheet, .ach-pop-card';
 
 const overflows = (element: Element): boolean => element.scrollHeight > element.clientHeight + 2;
 
@@ -172,7 +171,7 @@ export function ovHardenBoot(): void {
   setInterval(look, 3000);
 }
 
-/** Some old web views drop the space around dialogs; the style sheet then makes up for it. */
+/** Marks the page, for a look from outside, where a web view drops the space around dialogs. Panels keep theirs by their width. */
 export function checkSpacing(): void {
   const overlay = $('fbOverlay');
   const space = overlay ? Number.parseFloat(getComputedStyle(overlay).paddingLeft) : 0;

@@ -47,8 +47,8 @@ export const saveNow = extendable((text?: string): void => {
 export const storeRecord = extendable((text: string): void => storage.write(SAVE_KEY, text));
 
 /**
- * Keeps the record where it lasts at once and the page doesn't wait for it. False where there is no such place: then the
- * store takes its text, and the page stands still meanwhile.
+ * Puts the record into the browser's database, for which the page doesn't wait; `game/saves/newest.ts` says how. False where
+ * there is none: then the store takes its text, and the page stands still meanwhile.
  */
 export const keepRecord = extendable((_record: GameState): boolean => false);
 
@@ -86,7 +86,7 @@ export function saveDeferred(ms?: number): void {
 export function saveView(ms?: number): void {
   played.yet = true;
   textOutdated();
-  callOff ??= whenQuiet(() => keptElsewhere() || prepareText(storeDeferred), ms || 1200);
+  callOff ??= whenQuiet(() => keepInDatabase() || prepareText(storeDeferred), ms || 1200);
 }
 
 let due = false;
@@ -101,22 +101,22 @@ export function save(): void {
   textOutdated();
   if (due) return;
   due = true;
-  afterFrame(() => due && (keptElsewhere() || prepareText(saveDue)));
+  afterFrame(() => due && (keepInDatabase() || prepareText(saveDue)));
 }
 
 function saveDue(): void {
   if (!due) return;
-  if (!keptElsewhere()) saveNow(ready.text);
+  if (!keepInDatabase()) saveNow(ready.text);
   due = false;
   // In the app, killing it at once must not undo it either.
   kxStoreFlush();
 }
 
-/** What lasts elsewhere comes into the store so many ms later, as soon as the player rests. */
+/** What the database has comes into the store so many ms later, as soon as the player rests. */
 const FOLLOWS = 30_000;
 let callOffFollowing: (() => void) | undefined;
 
-function keptElsewhere(): boolean {
+function keepInDatabase(): boolean {
   if (!state || page().__kxSlotSwitching || !keepRecord(lastingPart(state))) return false;
   forgetRequests();
   callOffFollowing ??= whenIdle(() => prepareText(storeFollowing), FOLLOWS);
@@ -183,8 +183,9 @@ function prepareOne(step: () => void, then: () => void): void {
 const textOfItems = (items: GameState['inv']): string => items.map(plainText).join();
 
 /**
- * JSON that names each Chinese letter by its number. Once read, such a text takes one byte a letter instead of two:
- * the browser stores it in half the time, and a tap waits that much less.
+ * JSON that names each Chinese letter by its number, so that a letter takes one byte instead of two: the browser stores it
+ * in half the time, and a tap waits that much less. What `replace` makes of a Chinese text keeps two bytes a letter; only
+ * the copy that `JSON.parse` makes has one.
  */
 const plainText = (value: object): string =>
   JSON.parse(JSON.stringify(JSON.stringify(value).replace(/[^ -~]/g, numberOf)));
@@ -218,12 +219,17 @@ function forgetRequests(): void {
   textOutdated();
 }
 
+/** Runs a step on every way out of the page; any of the three may be the last that the game hears. */
+export function onLeaving(step: () => void): void {
+  window.addEventListener('pagehide', step);
+  window.addEventListener('beforeunload', step);
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'hidden') step();
+  });
+}
+
 /** From now on no pending save is lost when the page is left, and none is overtaken by the next tap. */
 export function flushSavesOnLeaving(): void {
   watchHands(saveDue);
-  window.addEventListener('pagehide', saveFlushDeferred);
-  window.addEventListener('beforeunload', saveFlushDeferred);
-  document.addEventListener('visibilitychange', () => {
-    if (document.visibilityState === 'hidden') saveFlushDeferred();
-  });
+  onLeaving(saveFlushDeferred);
 }

@@ -1,4 +1,4 @@
-import { clamp } from '../core/chance';
+import { clamp, pickWeighted } from '../core/chance';
 import type { Item, ItemTemplate } from '../items/item';
 import { own } from '../record/shape';
 import { type DamageLevel, DMG_LEVELS, damagesOf, MAT_OF, type Material } from './damage.table';
@@ -24,14 +24,7 @@ const MID = DMG_LEVELS[1];
 export const dmgLevelOf = (item: Thing | null | undefined): DamageLevel =>
   DMG_LEVELS.find(({ id }) => id === item?.damage261?.level) ?? MID;
 
-export function rollDamageLevel(): DamageLevel {
-  let left = rand() * DMG_LEVELS.reduce((sum, { w }) => sum + w, 0);
-  for (const level of DMG_LEVELS) {
-    left -= level.w;
-    if (left <= 0) return level;
-  }
-  return MID;
-}
+export const rollDamageLevel = (): DamageLevel => pickWeighted(DMG_LEVELS, ({ w }) => w, rand()) ?? MID;
 
 export const dmgNameOf = (item: Thing): string => pick(damagesOf(matOf(item).name, matKind(item)));
 

@@ -2,14 +2,13 @@ import { tapTapBridge, tapTapThere } from '../host/app';
 import { toast } from '../page/toast';
 
 /** Whether the player is logged in to the store platform. */
-export function isLoggedIn(cb: (yes: boolean) => void): void {
-  let yes = false;
+export function loggedIn(): boolean {
   try {
-    yes = String(tapTapBridge().isLoggedIn?.()) === 'true';
+    return String(tapTapBridge().isLoggedIn?.()) === 'true';
   } catch {
     // Who can't be asked isn't logged in.
+    return false;
   }
-  cb(yes);
 }
 
 /** Opens the platform's login; the app brings the answer later. */

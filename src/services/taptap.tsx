@@ -10,7 +10,7 @@ import { toast } from '../page/toast';
 import { state } from '../record/state';
 import { submitJadeBest } from './boards';
 import { openRankModal, toBoards } from './door';
-import { isLoggedIn, login } from './login';
+import { loggedIn, login } from './login';
 import './taptap.css';
 
 /** What the store platform offers the game, and where the phone app brings its answers. */
@@ -78,33 +78,29 @@ export function renderTitleBar(): void {
     bar.className = 'title-platform';
     document.querySelector('.title-menu')?.prepend(bar);
   }
-  isLoggedIn((yes) => {
-    if (yes) catchUp();
-    const { openAchievements } = tapTapBridge();
-    draw(
-      'ttBar',
-      <>
-        {yes ? (
-          <span>TapTap 已登录</span>
-        ) : (
-          <Button kind="lacquer" onClick={login}>
-            TapTap 登录
-          </Button>
-        )}
-        <Button kind="lacquer" onClick={() => openRankModal('netWorth')}>
-          排行榜
+  const yes = loggedIn();
+  if (yes) catchUp();
+  const { openAchievements } = tapTapBridge();
+  draw(
+    'ttBar',
+    <>
+      {yes ? (
+        <span>TapTap 已登录</span>
+      ) : (
+        <Button kind="lacquer" onClick={login}>
+          TapTap 登录
         </Button>
-        {yes && openAchievements && (
-          <Button
-            kind="lacquer"
-            onClick={() => attempt('平台成就', () => tapTapBridge().openAchievements?.())}
-          >
-            成就
-          </Button>
-        )}
-      </>,
-    );
-  });
+      )}
+      <Button kind="lacquer" onClick={() => openRankModal('netWorth')}>
+        排行榜
+      </Button>
+      {yes && openAchievements && (
+        <Button kind="lacquer" onClick={() => attempt('平台成就', () => tapTapBridge().openAchievements?.())}>
+          成就
+        </Button>
+      )}
+    </>,
+  );
 }
 
 function onLoginResult(ok: boolean, msg?: string): void {
@@ -115,7 +111,7 @@ function onLoginResult(ok: boolean, msg?: string): void {
 
 /** Thanks are counted for everybody who is logged in. */
 function submitGratitude(): void {
-  isLoggedIn((yes) => yes && tapTapBridge().submitGratitude?.(state?.gratitudeTotal || 0));
+  if (loggedIn()) tapTapBridge().submitGratitude?.(state?.gratitudeTotal || 0);
 }
 
 /** Puts the platform where the phone app looks for it. */
@@ -123,7 +119,7 @@ export function startTapTap(): void {
   medalEarned.extend(() => submitGratitude);
   window.TapTap = {
     ...window.TapTap,
-    isLoggedIn,
+    isLoggedIn: (cb) => cb(loggedIn()),
     login,
     initSdk,
     renderTitleBar,

@@ -176,7 +176,7 @@ export function repair(save: GameState): void {
     cashPeak: Math.max(0, cash),
   });
   noLaterThanNow(save.story, day, 'lastWarnDay');
-  // Nobody waits for ever.
+  // No quest is open for so long: the week is wrong.
   for (const [quest, week] of Object.entries(save.story.due)) {
     if (week > day + 200) save.story.due[quest] = day + 4;
   }

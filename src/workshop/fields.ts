@@ -248,7 +248,8 @@ declare module '../items/item' {
   }
 }
 
-const plainStone = (): Omit<WorkshopStone, 'id'> => ({
+/** A stone that nobody has touched. */
+export const plainStone = (): Omit<WorkshopStone, 'id'> => ({
   name: '未名玉胎',
   venue: 'nanqi',
   origin: '产地不详',

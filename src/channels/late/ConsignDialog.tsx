@@ -12,16 +12,8 @@ import { Button, Casket, Icon, Panel } from '../../page/parts';
 import { viewChanged } from '../../record/changed';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
-import { auctionQuote258 } from '../auction-quote';
-import {
-  AUC_BID_JITTER,
-  estAuction,
-  exposureChance,
-  PREVIEW_WEEKS,
-  proposedReserve,
-  venueOf,
-  venueRate,
-} from '../auction-terms';
+import { auctionQuote258, venueOf, venueRate } from '../auction-quote';
+import { AUC_BID_JITTER, estAuction, exposureChance, PREVIEW_WEEKS, proposedReserve } from '../auction-terms';
 import { AUCTION_VENUES } from '../auction-venues.table';
 import { consignPanelDark } from '../back-rooms';
 import { closeConsign, confirmConsign, order } from './consign';

@@ -13,7 +13,8 @@ import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { own } from '../../record/shape';
 import { game, perGame } from '../../record/state';
-import { MOST_LOTS, PREVIEW_WEEKS, venueOf, venueRate } from '../auction-terms';
+import { venueOf, venueRate } from '../auction-quote';
+import { MOST_LOTS, PREVIEW_WEEKS } from '../auction-terms';
 import { AUCTION_VENUES } from '../auction-venues.table';
 
 /** The order being written: its item, its venue, and the reserve as it stands in its field. */

@@ -19,7 +19,7 @@ export function seatBidder(show: LiveShow, kind: LiveViewerType, nick: string, m
   return bidder;
 }
 
-/** Somebody of any kind drops in. No rule that means a kind of bidder ever means him. */
+/** Somebody drops in. His key is his own, so that no rule for one kind of bidder finds him. */
 export function seatJoiner(show: LiveShow, nick: string): LiveBidder {
   const kind = pick(VIEWERS) as LiveViewerType;
   const joiner = seatBidder(show, kind, nick, rand(0.9, 1.4));

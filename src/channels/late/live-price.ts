@@ -4,8 +4,7 @@ import { bandClamp } from '../../items/price/caps';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { game } from '../../record/state';
-import { hammerLeaving, liveQuote258, lr10 } from '../live-quote';
-import { LIVE_FEES } from './live.table';
+import { hammerLeaving, LIVE_FEES, liveQuote258, lr10 } from '../live-quote';
 
 /** How much the heat of the room adds to the hammer price at most, and the heat at which it does. */
 const HEAT_PREMIUM = 0.35;
@@ -14,7 +13,7 @@ const LOWEST_FEE = 0.03;
 
 /** The platform's rate on a whole sale in the regular economy. */
 const liveFeeRate = (finalBid: number): number =>
-  (LIVE_FEES.find(([upTo]) => finalBid <= upTo) as readonly [number, number])[1];
+  (LIVE_FEES.find(({ upTo }) => finalBid <= upTo) as (typeof LIVE_FEES)[number]).percent / 100;
 
 interface Price {
   finalBid: number;

@@ -145,13 +145,3 @@ export const VIEWERS_SHOW_TABLE: ShowTable = [
   [2210, 26_400_000],
   [3257, 49_500_000],
 ];
-
-/** The platform's share of a whole sale in the regular economy, by its size. */
-export const LIVE_FEES: readonly (readonly [upTo: number, rate: number])[] = [
-  [10_000, 0.04],
-  [100_000, 0.1],
-  [1_000_000, 0.15],
-  [10_000_000, 0.22],
-  [100_000_000, 0.26],
-  [Infinity, 0.3],
-];

@@ -2,7 +2,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { appraiseSelf } from '../../appraisal/own-eye';
 import { setRandom } from '../../core/chance';
-import { genRumorCustomer } from '../../economy/rumor-intel';
 import type { SpecialGuest } from '../../events/special-guests.table';
 import { allGreen } from '../../items/condition';
 import { play } from '../../items/items.fixture';
@@ -66,7 +65,7 @@ describe('the next visitor', () => {
   });
 
   it('is the invited collector, then the seller of the rumour, then anybody', () => {
-    const intel = { week: 1, id: 'A01', kind: 'person', injected: false, resolved: false };
+    const intel = { week: 1, id: 'unheard', kind: 'person', injected: false, resolved: false };
     const save = play({
       day: 7,
       partyCollector: true,
@@ -76,16 +75,13 @@ describe('the next visitor', () => {
     });
     expect(next()).not.toBe('大藏家');
     Object.assign(save, { day: 8, rumorIntel: intel });
-    // Nobody like him exists yet: the clue keeps waiting.
+    // Nobody like him exists: the clue keeps waiting.
     expect(next()).toBe('大藏家');
     expect(save.customer).toMatchObject({ partyGuest: true, custTitle: '应雅集之邀，携藏登门' });
     expect(save.partyCollector).toBe(false);
     next();
     expect(intel.injected).toBe(false);
-    genRumorCustomer.extend(() => () => {
-      if (save.customer) save.customer.arch = '败家子';
-      return true;
-    });
+    intel.id = 'A01';
     expect([next(), intel.injected]).toEqual(['败家子', true]);
     expect(next()).not.toBe('败家子');
   });

@@ -1,11 +1,11 @@
 import { chance, pick } from '../../core/chance';
-import { genRumorCustomer } from '../../economy/rumor-intel';
 import { SPECIAL_CUSTOMERS, type SpecialGuest } from '../../events/special-guests.table';
 import { SFX } from '../../page/sounds/sfx';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import { ARCHETYPES } from '../archetypes.table';
 import type { Customer } from '../customer';
+import { genRumorCustomer } from './rumors';
 import { genSpecialCustomer } from './special-guest';
 import { SPECIAL_GUARANTEE_WEEKS, specialCustChance } from './special-odds';
 import { STARTER_SPECIAL } from './starter.table';
@@ -60,7 +60,7 @@ const INVITED = {
 function invitedCollector(): Customer {
   const record = game();
   const { partyCollectorWeek = 0, partyLastWeek = 0 } = record;
-  // A party's guest is booked for the very next week.
+  // The record doesn't say who invited him. A party books its guest for the next week; any other saw a tour.
   const { title, says, log } = INVITED[partyCollectorWeek === partyLastWeek + 1 ? 'party' : 'tour'];
   const customer = customerBuildV183(ARCHETYPES.collector);
   customer.partyGuest = true;
@@ -71,17 +71,21 @@ function invitedCollector(): Customer {
   return customer;
 }
 
-/** The named guest who comes now, at most one a week; each comes once before any comes again. */
+/** The named guest who comes now, at most one a week. */
 function guestOfTheWeek(): SpecialGuest | undefined {
   const record = game();
   const { day, lastSpecialWeek = 0, specialRoundDay } = record;
   if (!SPECIAL_CUSTOMERS.length || day <= 2 || specialRoundDay === day || lastSpecialWeek === day) return;
   if (day - lastSpecialWeek < SPECIAL_GUARANTEE_WEEKS && !rollOfTheWeek()) return;
 
-  const strangers = SPECIAL_CUSTOMERS.filter(({ id }) => !record.metSpecial[id]);
-  if (!strangers.length) beginRound();
-  record.lastSpecialWeek = day;
-  return pick(strangers.length ? strangers : SPECIAL_CUSTOMERS);
+  const guest = drawGuest();
+  if (record.specialRoundDay === day) {
+    pushLog(
+      '贵客',
+      `你号里的物件在圈里出了名，早年的老主顾们又陆续寻上门来——贵客名录翻开新的一轮（第 ${(record.specialRound ?? 0) + 1} 轮）。`,
+    );
+  }
+  return guest;
 }
 
 /** Rolled at the first chance of a week and kept for the rest of it. */
@@ -94,15 +98,18 @@ function rollOfTheWeek(): boolean {
   return !!record.spRollHit;
 }
 
-function beginRound(): void {
+/** Draws a named guest. Each comes once before a new round begins, in which any may come again. */
+export function drawGuest(): SpecialGuest | undefined {
   const record = game();
-  record.metSpecial = {};
-  record.specialRound = (record.specialRound ?? 0) + 1;
-  record.specialRoundDay = record.day;
-  pushLog(
-    '贵客',
-    `你号里的物件在圈里出了名，早年的老主顾们又陆续寻上门来——贵客名录翻开新的一轮（第 ${record.specialRound + 1} 轮）。`,
-  );
+  let strangers = SPECIAL_CUSTOMERS.filter(({ id }) => !record.metSpecial[id]);
+  if (!strangers.length) {
+    record.metSpecial = {};
+    record.specialRound = (record.specialRound ?? 0) + 1;
+    record.specialRoundDay = record.day;
+    strangers = SPECIAL_CUSTOMERS;
+  }
+  record.lastSpecialWeek = record.day;
+  return pick(strangers);
 }
 
 /** Whether the seller of whom the week's rumour speaks has come. */

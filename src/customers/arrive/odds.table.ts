@@ -23,7 +23,7 @@ export const CUST_PARAM_V212 = ofArchetypes(({ prices: { markup, reserve } }) =>
 /** A regular seller's object and his ask, as shares of the player's cash. */
 export const CUSTOMER_CASH_TRUE_RATIO = 0.55;
 export const CUSTOMER_CASH_ASK_RATIO = 0.78;
-/** One seller in seven brings a piece that no purse was asked about. */
+/** How often a seller's object and ask don't go by it. */
 export const CUSTOMER_HEAVY_CHANCE = 0.15;
 
 /** A fake's ask: so many times its own worth, or a share of the genuine price that grows with the forgery's quality. */

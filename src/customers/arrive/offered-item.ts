@@ -14,7 +14,7 @@ export const offeredItem = (template: ItemTemplate, value: number, claimed: numb
     name: template.name,
     cat: template.cat,
     type: { ...template },
-    // As a load would have it: what nobody touched is stored as it was.
+    // A load adds it where it is missing, and should find nothing to change.
     ...(template.art && { art: template.art }),
     trueValue: made.authentic ? value : 0,
     genuineValue: value,

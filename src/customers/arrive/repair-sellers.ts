@@ -39,26 +39,19 @@ function repairSeller(customer: Customer): void {
   const { item } = customer;
   if (!isRecord(customer.clueUsed)) customer.clueUsed = {};
   if (!isRecord(item.dims) && isRecord(customer.dims)) item.dims = customer.dims;
-  // The save kept two copies of the one map that readings are written to.
+  // Readings are written to the item's own map; a save holds a second copy of it.
   customer.dims = ensureDimStruct(item);
 
-  const price = (
-    field: 'bottom' | 'ask' | 'psych' | 'band' | 'patienceMax' | 'patience' | 'round',
-    or: number,
-  ) => {
-    if (!Number.isFinite(customer[field])) customer[field] = Math.round(or);
-  };
-  price('bottom', 100);
-  price('ask', customer.bottom * 1.18);
-  price('psych', customer.bottom * 0.88);
-  price('band', bandOf(customer));
-  price('patienceMax', 100);
-  price('patience', customer.patienceMax);
-  price('round', 0);
-  customer.counter ??= null;
-  customer.verdict ??= null;
-  customer.farReacted ??= false;
-  customer.hintBottom ??= false;
+  fill(customer, { bottom: 100, patienceMax: 100, round: 0, counter: null, verdict: null });
+  const { bottom, patienceMax } = customer;
+  fill(customer, {
+    ask: Math.round(bottom * 1.18),
+    psych: Math.round(bottom * 0.88),
+    patience: Math.round(patienceMax),
+    farReacted: false,
+    hintBottom: false,
+  });
+  fill(customer, { band: bandOf(customer) });
 
   dropNonTexts(customer, ['custTitle', 'spTitle', 'portrait', 'tell', 'quirk', 'rumorId', 'specialId']);
   fill(customer, { name: '客人', arch: '普通客', story: '「您给掌掌眼？」', lastLine: '' });

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { setRandom } from '../../core/chance';
-import { genRumorIntel, rumorEntry } from '../../economy/rumor-intel';
+import { genRumorIntel } from '../../economy/week';
 import { piece, play } from '../../items/items.fixture';
 import { TRAITS } from '../../items/traits.table';
 import { dropResults } from '../../page/feedback';
@@ -11,7 +11,7 @@ import { loadTexts, texts } from '../texts';
 import { genCustomer } from './arrival';
 import { PORTRAIT_SEX } from './identity.table';
 import { storiesOf } from './presentation';
-import { spreadRumors } from './rumors';
+import { rumorEntry, spreadRumors } from './rumors';
 
 vi.useFakeTimers();
 document.body.innerHTML = '<div id="fbOverlay"></div>';

@@ -1,14 +1,8 @@
 // The rumour of the week may be a tip: it brings its own seller, who carries no mark but his name and his object.
-import { chance, pick, rand, random } from '../../core/chance';
+import { chance, pick, pickWeighted, rand } from '../../core/chance';
 import { newId } from '../../core/ids';
 import { fmtMoney, pay } from '../../core/money';
-import {
-  genRumorCustomer,
-  genRumorIntel,
-  type RumorClue,
-  rumorEntry,
-  rumorGoodsReward,
-} from '../../economy/rumor-intel';
+import { genRumorIntel } from '../../economy/week';
 import { recordAcquired } from '../../items/acquire';
 import { itemDbByName } from '../../items/catalogue/catalogue';
 import { CAT_ART } from '../../items/catalogue/categories.table';
@@ -23,9 +17,10 @@ import { SFX } from '../../page/sounds/sfx';
 import { lineNoRepeat } from '../../record/no-repeat';
 import { isRecord, own } from '../../record/shape';
 import { game } from '../../record/state';
+import type { Stats } from '../../record/stats.table';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, QUIRKS } from '../bargain/manner.table';
-import { bumpRumorCount } from '../deal/rumor-payoff';
 import type { RumorIntel } from '../fields';
+import type { RumorClue } from '../late/clues.table';
 import { toldOf } from '../pronouns';
 import { texts } from '../texts';
 import { PORTRAIT_SEX } from './identity.table';
@@ -39,8 +34,15 @@ const TRIES = 6;
 /** Until then every week has a tip. */
 const EARLY_WEEKS = 8;
 
-const clueOf = (id: string | undefined): RumorClue | null =>
+/** The clue with this id, or null. */
+export const rumorEntry = (id: string | undefined): RumorClue | null =>
   texts?.RUMOR_INTEL.find((clue) => clue.id === id) ?? null;
+
+/** Counts what the player made of rumours. */
+export function bumpRumorCount(key: keyof Stats, n = 1): void {
+  const { stats } = game();
+  stats[key] = (Number(stats[key]) || 0) + n;
+}
 
 function drawClue(): void {
   const record = game();
@@ -137,8 +139,8 @@ function storyOf({ kind }: RumorClue, item: Item, face: string): string {
 }
 
 /** Brings the seller of the active tip to the counter; false when nobody knows the tip any more. */
-function bringSeller({ id }: RumorIntel): boolean {
-  const clue = clueOf(id);
+export function genRumorCustomer({ id }: RumorIntel): boolean {
+  const clue = rumorEntry(id);
   if (!clue || clue.kind === 'black') return false;
   const { kind, cat, vauth, art, who, face = '行家客', risky = false } = clue;
   const portrait = clue.portrait ? `assets/cust_${clue.portrait}.webp` : drawPortrait('M');
@@ -176,19 +178,15 @@ function bringSeller({ id }: RumorIntel): boolean {
 }
 
 /** Searches a batch that was just bought; that costs its price once more. Answers what came of it. */
-function searchBatch(clue: RumorClue): string {
+export function rumorGoodsReward(clue: RumorClue): string {
   const record = game();
   const cost = batchCost(clue);
   if (record.cash < cost) return `\n\n（现金不足 ${fmtMoney(cost)}，没能顺藤摸瓜翻检开宝）`;
   if (invFull()) return '\n\n（仓库已满，没能翻检开宝）';
+  const prize = pickWeighted(clue.opens ?? [], ({ pct }) => pct);
+  if (!prize) return '';
   pay(record, cost);
-  let left = random();
-  const { opens = [] } = clue;
-  const prize = opens.find(({ pct }) => {
-    left -= pct;
-    return left <= 0;
-  });
-  const { name, cat, v } = (prize ?? opens[opens.length - 1]) as NonNullable<typeof prize>;
+  const { name, cat, v } = prize;
   const template = templateOf(name, cat, v, v);
   const traits = rollTraits();
   const worth = Math.round(rand(...v) * traitMul(traits));
@@ -214,13 +212,8 @@ function searchBatch(clue: RumorClue): string {
   return `\n\n顺藤摸瓜翻出了「${item.name}」，估值约 ${fmtMoney(worth)}。`;
 }
 
-/** Gives the economy its tips: the market roll draws them, and the counter meets who they speak of. */
-export function spreadRumors(): void {
-  genRumorIntel.extend(() => drawSafely);
-  rumorEntry.extend(() => clueOf);
-  genRumorCustomer.extend(() => bringSeller);
-  rumorGoodsReward.extend(() => searchBatch);
-}
+/** Lets the week's roll draw them. */
+export const spreadRumors = (): void => genRumorIntel.extend(() => drawSafely);
 
 /** A tip that can't be drawn leaves the week to the plain rumour. */
 function drawSafely(): void {

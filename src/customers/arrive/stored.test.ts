@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
-import { rumorEntry } from '../../economy/rumor-intel';
 import { migrate } from '../../game/migrate';
 import { piece, play } from '../../items/items.fixture';
 import type { Customer } from '../customer';
+import { rumorEntry } from './rumors';
 import { newSeller } from './seller';
 import { customerDropUnaffordableV219, customerRepairPresentationV186 } from './stored';
 import { customerBuildV183 } from './walk-in';
@@ -67,18 +67,15 @@ describe('a seller whom the player can never pay', () => {
 });
 
 it('no longer greets with the rumour that gives him away', () => {
-  rumorEntry.extend(
-    () => (id) => (id === 'C01' ? { id, kind: 'trap', text: '有人拿假碗做局。', item: '碗' } : null),
-  );
-  const shill = () =>
-    seller({ arch: '托儿', rumorId: 'C01', story: '「有人拿假碗做局。」', name: '迷魂局主' });
+  const story = `「${rumorEntry('C01')?.text}」`;
+  const shill = () => seller({ arch: '托儿', rumorId: 'C01', story, name: '迷魂局主' });
   const [one, other] = [shill(), shill()];
   customerRepairPresentationV186(one);
   customerRepairPresentationV186(other);
   expect(one).toMatchObject({ name: '瓷器藏友', arch: '托儿', custTitle: '街坊常客，闲钱换物件' });
   expect(one.story).toContain('青花缠枝碗');
   expect(other.story).toBe(one.story);
-  const honest = seller({ story: '「有人拿假碗做局。」' });
+  const honest = seller({ story });
   customerRepairPresentationV186(honest);
-  expect(honest.story).toBe('「有人拿假碗做局。」');
+  expect(honest.story).toBe(story);
 });

@@ -1,5 +1,4 @@
 import { attempt } from '../../core/attempt';
-import { rumorEntry } from '../../economy/rumor-intel';
 import { game } from '../../record/state';
 import type { Customer } from '../customer';
 import { whenSellersSpeak } from '../texts';
@@ -7,6 +6,7 @@ import { genCustomer } from './arrival';
 import { CUST_STORY_GENERIC } from './greetings.table';
 import { CUSTOMER_CASH_ASK_RATIO } from './odds.table';
 import { customerPublicTagV186, custTitleOf, nameObject, storiesOf } from './presentation';
+import { rumorEntry } from './rumors';
 
 /** Puts right how a seller out of an older save presents himself. His object and his prices stay. */
 export function customerRepairPresentationV186(customer: Customer): void {

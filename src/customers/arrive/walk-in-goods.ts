@@ -18,7 +18,7 @@ import { offeredItem } from './offered-item';
 /** What decides about the objects that a walk-in may bring. */
 export interface Bringer {
   authentic: boolean;
-  /** No purse was asked about his piece. */
+  /** His piece doesn't go by the player's cash. */
   heavy: boolean;
   /** He prices the object as a genuine one, and asks at most so much. */
   asReal: boolean;

@@ -11,10 +11,7 @@ export const visiblePrice = ({ counter, ask }: Pick<Customer, 'counter' | 'ask'>
 export const fallen = (customer: Customer, before: number): number =>
   Math.round((1 - visiblePrice(customer) / before) * 100);
 
-/**
- * The lowest reserve to which a price may fall. Below it already, a seller who gives way has none:
- * he never asks more than before.
- */
+/** The lowest reserve to which a seller gives way. One who takes less than 31 already must not go up to it. */
 export const reserveFloor = (psych: number): number => (psych >= 31 ? 31 : 1);
 
 /** Sets a seller's reserve, and a public price above it. */

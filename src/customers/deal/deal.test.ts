@@ -1,12 +1,12 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { rumorEntry, rumorGoodsReward } from '../../economy/rumor-intel';
 import { renderAll } from '../../game/frame/render';
 import { condition, piece, play } from '../../items/items.fixture';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { closeFeedbackSilently } from '../../page/feedback';
 import { onChange } from '../../record/changed';
 import type { GameState } from '../../record/state';
+import { rumorEntry } from '../arrive/rumors';
 import { seller } from '../seller.fixture';
 import { afterDeal, deal, rejectCustomer } from './deal';
 import { dealTierOf } from './purchase';
@@ -104,23 +104,18 @@ describe('a purchase', () => {
   });
 
   it('is saved with everything that followed from it, and the status bar shows what is left', async () => {
-    const clue = { id: 'B01', kind: 'goods', text: '', item: '', payoff: '坛底有字。\n原来如此。' } as const;
-    rumorEntry.extend(() => (id) => (id === clue.id ? clue : null));
-    rumorGoodsReward.extend(() => () => {
-      save.cash -= 400;
-      return '\n\n顺藤摸瓜翻出了一方砚。';
-    });
     save.rumorIntel = { week: 9, id: 'B01', kind: 'goods', injected: true, resolved: false };
     save.customer = seller('行家客', { rumorId: 'B01', special: true, specialId: 'sp_lu' });
     const { item } = save.customer;
     deal(600);
-    expect(text('fbBody')).toContain('👁 传闻应验：坛底有字。原来如此。顺藤摸瓜翻出了一方砚。');
+    const told = rumorEntry('B01')?.payoff?.replaceAll('\n', '');
+    expect(text('fbBody')).toContain(`👁 传闻应验：${told}顺藤摸瓜翻出了「`);
     vi.runAllTimers();
     await null;
     vi.runAllTimers();
-    expect(text('hudWorth')).toBe('现金 ¥4,000');
+    expect(text('hudWorth')).toBe('现金 ¥4,350');
     expect(stored()).toMatchObject({
-      cash: 4000,
+      cash: 4350,
       rumorIntel: { resolved: true },
       stats: { rumorSolved: 1 },
       metSpecial: { sp_lu: true },
@@ -130,15 +125,13 @@ describe('a purchase', () => {
 });
 
 it('sending a swindler away makes his rumour come true, buying from him never does', () => {
-  const clue = { id: 'T01', kind: 'trap', text: '', item: '', payoff: '他换了条街。', repGain: 4 } as const;
-  rumorEntry.extend(() => (id) => (id === clue.id ? clue : null));
-  save.rumorIntel = { week: 9, id: 'T01', kind: 'trap', injected: true, resolved: false };
-  save.customer = seller('普通客', { rumorId: 'T01', trap: true });
+  save.rumorIntel = { week: 9, id: 'C01', kind: 'trap', injected: true, resolved: false };
+  save.customer = seller('普通客', { rumorId: 'C01', trap: true });
   deal(100);
   expect(save.rumorIntel.resolved).toBe(false);
-  save.customer = seller('普通客', { rumorId: 'T01', trap: true });
+  save.customer = seller('普通客', { rumorId: 'C01', trap: true });
   rejectCustomer();
-  expect(save).toMatchObject({ rep: 4, rumorIntel: { resolved: true }, stats: { trickBusted: 1 } });
+  expect(save).toMatchObject({ rep: 2, rumorIntel: { resolved: true }, stats: { trickBusted: 1 } });
   expect(save.log.map((line) => line.text)).toContain('婉拒了赵木匠的「青花缠枝碗」。');
 });
 

@@ -50,7 +50,7 @@ export function deal(price: number): void {
   const clue = clueOfPurchase(customer);
   progressChecks();
   progressChecks('milestones');
-  // Gold falls on what he sees, not on what he waits for.
+  // The effects begin once the dialog is there.
   afterFrame(() => attempt('成交反馈', () => celebrate(grade)));
   feedbackModal('成交结果', <Bought {...bought} price={price} customer={customer} clue={clue} />, '收下了');
 
@@ -61,7 +61,7 @@ export function deal(price: number): void {
     record.pendingSpecialEvent = { spId: specialId, itemId: item.id, itemName: item.name };
   }
   attempt('突发', maybeTriggerEvent);
-  // The dialog comes up first. Only now is it known what is really left in hand.
+  // The dialog comes up first; the counter and the cash in hand follow.
   setTimeout(showCounter);
 }
 
@@ -137,7 +137,6 @@ function nextSeller(): void {
   const { customer } = record;
   if (customer) customerRecordOutcomeV183(customer, false);
   if (!customer?._mgrHeld) record.dayCustomers++;
-  if (!Array.isArray(record.custHold)) record.custHold = [];
   record.customer = record.custHold.shift() ?? null;
   if (!record.customer) genCustomer();
   save();

@@ -1,4 +1,3 @@
-import { type RumorClue, rumorEntry, rumorGoodsReward } from '../../economy/rumor-intel';
 import { addRep } from '../../items/price/reputation';
 import { feedbackModal } from '../../page/feedback';
 import { RichText } from '../../page/parts';
@@ -6,14 +5,9 @@ import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game } from '../../record/state';
-import type { Stats } from '../../record/stats.table';
+import { bumpRumorCount, rumorEntry, rumorGoodsReward } from '../arrive/rumors';
 import type { Customer } from '../customer';
-
-/** Counts what the player made of rumours. */
-export function bumpRumorCount(key: keyof Stats, n = 1): void {
-  const { stats } = game();
-  stats[key] = (Number(stats[key]) || 0) + n;
-}
+import type { RumorClue } from '../late/clues.table';
 
 /** The clue that speaks of this seller, as long as it has not come true. */
 function openClueOf({ rumorId }: Customer): RumorClue | null {

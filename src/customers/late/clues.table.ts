@@ -1,4 +1,35 @@
-import type { RumorClue } from '../../economy/rumor-intel';
+/** A rumour that points at somebody or something of this week. */
+export interface RumorClue {
+  id: string;
+  kind: 'person' | 'goods' | 'black' | 'trap';
+  /** The rumour as it goes round. */
+  text: string;
+  /** The seller: his name, and the kind of seller as which he behaves. */
+  who?: string;
+  face?: string;
+  /** What he looks like, at his age and in his trade: a customer's picture without its path. */
+  portrait?: string;
+  /** The object that it speaks of. One that is no row of the catalogue is made from what stands here. */
+  item: string;
+  cat?: string;
+  art?: string;
+  /** What it is worth if it is genuine, and the chance that it is. */
+  vauth?: readonly [low: number, high: number];
+  authPct?: number;
+  /** The price as a share of the worth, from and to. */
+  pm?: readonly [low: number, high: number];
+  risky?: boolean;
+  /** A batch: its price, which searching it costs once more, and what can be in it. */
+  cost?: number;
+  opens?: readonly { pct: number; name: string; cat: string; v: readonly [low: number, high: number] }[];
+  /** A good of the back alley: its name, and how much likelier it is seized. */
+  src?: string;
+  riskAdd?: number;
+  /** How it came true, told once it did: three paragraphs. */
+  payoff?: string;
+  /** Reputation for seeing through a swindler. */
+  repGain?: number;
+}
 
 type Prize = NonNullable<RumorClue['opens']>[number];
 const find = (pct: number, name: string, cat: string, low: number, high: number): Prize => ({
@@ -50,7 +81,7 @@ export const RUMOR_INTEL: readonly RumorClue[] = [
   },
   {
     id: 'A08', kind: 'person', who: '管家老钱', face: '掮客', portrait: 'framer', item: '青花缠枝碗', cat: '瓷器', vauth: [10_000, 30_000], authPct: 0.65, pm: [0.5, 0.6], risky: true,
-    text: '河沿那座洋房的主人出了国，一走五年，管家老钱看着房子，工钱早断了。厨房里有一摞没登记的官窑青花缠枝碗，他正当家常碗一只一只往外卖。',
+    text: '河沿那座洋房的主人出国五年，管家老钱看着房子，工钱早断了。厨房里有一摞没登记的官窑青花缠枝碗，他正当家常碗一只一只往外卖。',
     payoff: '管家老钱的围裙没解，碗用洗碗布包着，说一摞八只，先拿一只来问问。\n碗底粘着一小块胶布，写着「厨三」，是从前厨子怕拿混，自己贴的。\n他收了钱，说今晚把欠的电费先交了，那房子黑了快一个月。',
   },
   {

@@ -5,7 +5,7 @@ import { Button, Icon, Meter } from '../../page/parts';
 import type { DuelRun } from '../fields';
 import { moneyShort } from '../money';
 import type { DuelCard } from './casket/card';
-import { canSeeScore, scoreTier } from './casket/pieces';
+import { canSeeScore, scoreTier, TIER_TONE } from './casket/pieces';
 import { TRAIT_MAP } from './casket/traits.table';
 import { dismiss } from './desk';
 import { dimWord } from './hand/counsel';
@@ -85,9 +85,8 @@ export const TraitChips = ({ card }: { card: Pick<DuelCard, 'traits'> }) => (
 export function ScoreLabel({ match, score }: { match: DuelRun; score: DuelScore }) {
   if (canSeeScore(match)) return <span class="d-tier">{score.total}分</span>;
   const tier = scoreTier(score.total);
-  const tone = { 压题: 'good', 合题: 'good', 平题: 'mid', 偏题: 'bad' }[tier];
   return (
-    <span class={`d-tier ${tone}`}>
+    <span class={`d-tier ${TIER_TONE[tier]}`}>
       {tier}
       {match.advisors.includes('shen') && ` · 历${score.history}`}
     </span>

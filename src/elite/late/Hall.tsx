@@ -20,8 +20,9 @@ import {
   stepOf,
 } from './night';
 import { NIGHT_PADDLES, NIGHT_VENUES } from './night.table';
+import { openingBid } from './night-lots';
 import { cheer, goHome, NightTitle } from './night-parts';
-import { PRIV_BUYERS } from './private.table';
+import { rowOf } from './private.table';
 
 /** What the hall shows besides the record. */
 const view = perGame((): { mine: number | null; raised: number; whisper: string } => ({
@@ -72,7 +73,7 @@ function letGo(run: NightRun): void {
   SFX.fail();
 }
 
-const nameOf = (id: string): string => PRIV_BUYERS.find((row) => row.id === id)?.name ?? '你';
+const nameOf = (id: string): string => rowOf(id)?.name ?? '你';
 
 /** A hall: the lot in its light, the price on the board, the player's paddle at the bottom. */
 export function Hall({ run }: { run: NightRun }) {
@@ -147,7 +148,7 @@ export function Hall({ run }: { run: NightRun }) {
             const out = !top && (cap < bid || !!lot.end);
             return (
               <div key={id} class={`night-foe${top ? ' top' : ''}${out ? ' out' : ''}`}>
-                <img src={PRIV_BUYERS.find((row) => row.id === id)?.img} alt="" />
+                <img src={rowOf(id)?.img} alt="" />
                 <b>{nameOf(id)}</b>
                 {top ? (lot.end ? '拿走了' : '领先') : out ? '放下了' : '还在跟'}
               </div>
@@ -164,7 +165,7 @@ export function Hall({ run }: { run: NightRun }) {
 const Board = ({ lot, bid, lead }: { lot: NightLot; bid: number; lead: string }) => (
   <div class="night-board">
     <p>
-      <span>起拍 {fmtMoney(Math.round(lot.ref * (lot.headline ? 0.5 : 0.4)))}</span>
+      <span>起拍 {fmtMoney(openingBid(lot))}</span>
       <span>
         <b>{nameOf(lead)}</b> {lot.end ? '拿下了' : '举着牌'}
       </span>

@@ -9,8 +9,8 @@ import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
 import { companionName, finishPrivAuction, privSpeak, type Raise } from './private';
-import { PRIV_ACTS, type PrivAct } from './private.table';
-import { closeRoom, PlaceCards, room, rowOf, standing } from './private-parts';
+import { PRIV_ACTS, type PrivAct, rowOf } from './private.table';
+import { closeRoom, PlaceCards, room, standing } from './private-parts';
 import { PRIV_TERMS } from './private-terms';
 
 /** Back to the table where an auction is running. */

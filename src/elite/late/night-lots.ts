@@ -59,9 +59,13 @@ function offers(shown: ReadonlySet<string>): Offer[] {
   return [first, second].filter((offer) => !!offer);
 }
 
+/** At how much the bidding begins. */
+export const openingBid = ({ ref, headline }: Pick<NightLot, 'ref' | 'headline'>): number =>
+  Math.round(ref * (headline ? 0.5 : 0.4));
+
 /** The lot as it comes up: somebody holds the opening bid. */
 function lotOf(item: Item, ref: number, stars: number, headline: boolean): NightLot {
-  const [open, low, high] = headline ? [0.5, 0.6, 1] : [0.4, 0.45, 0.8];
+  const [low, high] = headline ? [0.6, 1] : [0.45, 0.8];
   const pomp = 1 - STAR_POMP * (stars - 1);
   const missing = pick(PRIV_BUYERS);
   const rivals = PRIV_BUYERS.filter((row) => row !== missing).map(({ id }) => ({
@@ -71,7 +75,7 @@ function lotOf(item: Item, ref: number, stars: number, headline: boolean): Night
   return {
     item,
     ref,
-    bid: Math.round(ref * open),
+    bid: openingBid({ ref, headline }),
     lead: pick(rivals)?.id ?? '',
     rivals,
     ...(headline && { headline }),

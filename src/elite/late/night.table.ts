@@ -32,7 +32,7 @@ export const NIGHT_VENUES: readonly NightVenue[] = [
   { name: '传奇之夜', genuine: 1, desc: '最后一道门。件件到代；若有压轴的，图录里不印。' },
 ];
 
-/** The number on each rival's paddle, and what he does when he puts it down. */
+/** The number on each rival's paddle. */
 export const NIGHT_PADDLES: Readonly<Record<string, number>> = {
   boss: 18,
   overseas: 33,

@@ -18,7 +18,7 @@ import type { NightAuctionState, NightLot, NightRun } from '../fields';
 import { NIGHT_VENUES, NP_KITS, WHISPERS } from './night.table';
 import { type NightCar, seatFee, seatOf, starsOf } from './night-car';
 import { lotsOf } from './night-lots';
-import { PRIV_BUYERS } from './private.table';
+import { rowOf } from './private.table';
 
 /** Net worth from which one is invited. */
 const ENTER = 10_000_000;
@@ -228,7 +228,7 @@ export function npWhisper(run: NightRun): string {
   if (!lot || run.asked || !run.comp) return '';
   run.asked = true;
   const [strongest] = [...lot.rivals].sort((a, b) => b.cap - a.cap);
-  const name = PRIV_BUYERS.find(({ id }) => id === strongest?.id)?.name ?? '';
+  const name = rowOf(strongest?.id)?.name ?? '';
   const line = pick(WHISPERS[followers(lot).length ? 'follows' : 'stops']);
   settled();
   return sexFix(line, run.comp).replace('{name}', name);

@@ -7,7 +7,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { game, perGame } from '../../record/state';
 import type { Offered, PrivEnd, Raise } from './private';
-import { PRIV_BUYER_TASTE, PRIV_BUYERS, type PrivBuyerRow } from './private.table';
+import { PRIV_BUYER_TASTE, PRIV_BUYERS, type PrivBuyerRow, rowOf } from './private.table';
 
 /** What the room shows besides the record. */
 export const room = perGame(
@@ -32,10 +32,6 @@ export function closeRoom(): void {
   SFX.close();
   if (room.page === 'table') toast('座位给你留着，过了这周就散');
 }
-
-/** A buyer by his id. */
-export const rowOf = (id: string | null | undefined): PrivBuyerRow | undefined =>
-  PRIV_BUYERS.find((row) => row.id === id);
 
 /** Who leads now, as far as the player has seen it. */
 export const standing = (): { lead: string | null; bid: number } => room.raises[0] ?? game().privAuction;

@@ -42,6 +42,10 @@ export const PRIV_BUYERS: readonly PrivBuyerRow[] = [
   },
 ];
 
+/** A buyer by his id. */
+export const rowOf = (id: string | null | undefined): PrivBuyerRow | undefined =>
+  PRIV_BUYERS.find((row) => row.id === id);
+
 /** What each of them looks at, and the words for it. */
 export const PRIV_BUYER_TASTE: Readonly<Record<string, { dims: readonly Dimension[]; tag: string }>> = {
   boss: { dims: ['形制', '纹饰'], tag: '看派头·好大气' },

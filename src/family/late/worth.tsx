@@ -46,12 +46,13 @@ export interface WorthBreakdown {
 
 const TOP = 6;
 
+/** The places outside the warehouse, and what is shown there of a thing without a name. */
 const OFFSITE = [
-  ['藏馆陈列', PLACES.display],
-  ['委托拍卖', PLACES.auction],
-  ['巡展在外', PLACES.tour],
-  ['策展台', PLACES.curatorsDesk],
-  ['里程碑待领', PLACES.milestone],
+  ['藏馆陈列', PLACES.display, '（无名）'],
+  ['委托拍卖', PLACES.auction, '（无名）'],
+  ['巡展在外', PLACES.tour, '（无名）'],
+  ['策展台', PLACES.curatorsDesk, '（无名）'],
+  ['里程碑待领', PLACES.milestone, '（奖品）'],
 ] as const;
 
 /** What the present net worth is made of. A figure that can't be told stays at what it had reached. */
@@ -82,19 +83,17 @@ export function worthBreakdown(): WorthBreakdown {
     }
   });
   sum.invTop = sum.invTop.sort((a, b) => b.w - a.w).slice(0, TOP);
-  for (const [label, place] of OFFSITE)
-    attempt(`身价·${label}`, () => addPart(sum, label, place.items(save)));
+  for (const [label, place, unnamed] of OFFSITE)
+    attempt(`身价·${label}`, () => addPart(sum, label, place.items(save), unnamed));
   return sum;
 }
 
-function addPart(sum: WorthBreakdown, label: string, items: unknown): void {
-  const milestone = label === '里程碑待领';
+function addPart(sum: WorthBreakdown, label: string, items: unknown, unnamed: string): void {
   const part: WorthPart = { label, n: 0, v: 0, sample: '' };
   for (const item of Array.isArray(items) ? (items as (StoredItem | null | undefined)[]) : []) {
-    if (milestone && !item) continue;
     const worth = permItemWorth(item, game());
     if (item?.id) {
-      part.sample ||= item.name || (milestone ? '（奖品）' : '（无名）');
+      part.sample ||= item.name || unnamed;
       part.n++;
       part.v += worth;
     } else {

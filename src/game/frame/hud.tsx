@@ -4,14 +4,19 @@ import { nextGoal } from '../../museum/goal';
 import { $, draw } from '../../page/draw';
 import { goTo } from '../../page/go-to';
 import { toggleBGM, toggleSFX, updateBgmBtn, updateSfxBtn } from '../../page/sounds/buttons';
-import { game } from '../../record/state';
+import { game, perGame } from '../../record/state';
 import { shopLvInfo } from '../../shop/shop';
 import type { StoryQuest } from '../../story/late/quests.table';
 import { openQuests } from '../../story/quest-list';
-import { cashShown } from './cash-shown';
 import { updateQuestBadge } from './quest-badge';
 
 const COUNTING = 520;
+
+/** What the cash showed last, and where its count-up has settled; nothing before the first drawing. */
+const cashShown = perGame((): { last: number | null; settled: number | null } => ({
+  last: null,
+  settled: null,
+}));
 
 /** The count-up's running frame. */
 let counting = 0;

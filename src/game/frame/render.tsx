@@ -1,4 +1,4 @@
-import { render } from 'preact';
+import { type ComponentChild, render } from 'preact';
 import { attempt } from '../../core/attempt';
 import { doubaoSyncHeld } from '../../duel/record';
 import { rwApplyMoneyTables } from '../../money/money-tables';
@@ -8,7 +8,6 @@ import { save } from '../../record/save';
 import { renderJail } from '../../story/arrest';
 import { renderHUD } from './hud';
 import { screensThere } from './registry';
-import type { ScreenId } from './screens.table';
 import { applyShopTheme } from './shop-theme';
 
 /** Draws one screen. When that fails, its place shows an error card and everything else goes on. */
@@ -18,22 +17,23 @@ export function safeRender(draw: () => void, label: string, body?: string): void
   } catch (error) {
     console.error(`[渲染失败] ${label}`, error);
     const place = body ? $(body) : null;
-    if (place) showBroken(place, label, error);
+    if (!place) return;
+    putAfresh(
+      place,
+      <div class="sheet broken">
+        「{label}」显示异常，其余功能不受影响。
+        <br />
+        {error instanceof Error && error.message ? error.message : String(error)}
+      </div>,
+    );
   }
 }
 
-/** What a failed drawing leaves behind can't be trusted, so the place starts afresh. */
-function showBroken(place: HTMLElement, label: string, error: unknown): void {
+/** Puts a card where a drawing has failed: what that has left there can't be trusted. */
+export function putAfresh(place: HTMLElement, card: ComponentChild): void {
   attempt('清理', () => render(null, place));
   place.textContent = '';
-  render(
-    <div class="sheet broken">
-      「{label}」显示异常，其余功能不受影响。
-      <br />
-      {error instanceof Error && error.message ? error.message : String(error)}
-    </div>,
-    place,
-  );
+  render(card, place);
 }
 
 /** Brings the whole page in line with the record: economy, shop, status bar and whatever screen is visible. */
@@ -51,9 +51,4 @@ export function renderAll(): void {
   }
   // Last, so that nothing lies over the cell.
   attempt('牢狱', renderJail);
-}
-
-/** Redraws these screens, visible or not. */
-export function renderScreens(...ids: ScreenId[]): void {
-  for (const { screen, render } of screensThere(ids)) safeRender(render, screen.label, screen.body);
 }

@@ -4,7 +4,8 @@ import { play } from '../../items/items.fixture';
 import { LIVE } from '../../items/live';
 import { draw } from '../../page/draw';
 import { type GameState, game, setState } from '../../record/state';
-import { renderScreens } from './render';
+import { screensThere } from './registry';
+import { safeRender } from './render';
 import { dropScreens, openMore, registerEntry, registerScreen, showScreen } from './screens';
 
 document.body.innerHTML = `
@@ -124,16 +125,20 @@ it('a screen that fails says so in its place, and is there again when it works',
     ),
   );
   registerScreen('screen-auction', () => draw('auctionBody', '拍卖'));
+  const drawBoth = () => {
+    for (const { screen, render } of screensThere(['screen-wh', 'screen-auction']))
+      safeRender(render, screen.label, screen.body);
+  };
   const shown = () => [find('#warehouseBody')?.textContent, find('#auctionBody')?.textContent];
-  renderScreens('screen-wh', 'screen-auction');
+  drawBoth();
   expect(shown()).toEqual(['库存三件', '拍卖']);
   broken = true;
   draw('auctionBody', '');
-  renderScreens('screen-wh', 'screen-auction');
+  drawBoth();
   expect(shown()).toEqual(['「仓库」显示异常，其余功能不受影响。架子塌了', '拍卖']);
   expect(log).toHaveBeenCalledWith('[渲染失败] 仓库', expect.any(Error));
   broken = false;
-  renderScreens('screen-wh', 'screen-auction');
+  drawBoth();
   expect(shown()).toEqual(['库存三件', '拍卖']);
   log.mockRestore();
 });

@@ -6,10 +6,10 @@ import { type CloudSaveBridge, cloudSaveBridge } from '../../host/app';
 import { Button, ButtonRow, Icon } from '../../page/parts';
 import { toast } from '../../page/toast';
 import { isRecord } from '../../record/shape';
-import { isLoggedIn, login } from '../../services/login';
+import { loggedIn, login } from '../../services/login';
 import { backToTitle, showContinue } from '../lifecycle';
 import { cloudPackSave, cloudUnpackSave } from './cloud-pack';
-import { inMemory } from './page-life';
+import { playedHere } from './page-life';
 import { messageOf } from './save-warnings';
 import { activeSlot, ownerSlot, rawSlot, slotNumber, summaryOf, unwrapSave } from './slots';
 import { flushSlotSync, keepRunningGame } from './slots-copy';
@@ -53,13 +53,12 @@ function send(failure: string, call: (cloud: CloudSaveBridge) => unknown): void 
 
 /** Asks for a login to the store platform when there is none; the player then repeats what he wanted. */
 export function cloudEnsureLogin(cb: (yes: boolean) => void): void {
-  isLoggedIn((yes) => {
-    if (!yes) {
-      toast('请先登录 TapTap，再使用云存档');
-      login();
-    }
-    cb(yes);
-  });
+  const yes = loggedIn();
+  if (!yes) {
+    toast('请先登录 TapTap，再使用云存档');
+    login();
+  }
+  cb(yes);
 }
 
 /** Puts the active slot into the cloud. */
@@ -203,7 +202,7 @@ function listArrived(data?: string): void {
 async function downloadArrived(name: string | undefined, data: string, awaited: boolean): Promise<void> {
   const i = slotNumber(Number.parseInt(String(name).replace('slot_', ''), 10) || activeSlot());
   // Whoever has closed the dialog and plays on keeps his game.
-  if (!awaited && inMemory() && i === ownerSlot()) {
+  if (!awaited && playedHere() && i === ownerSlot()) {
     cloudToast(`下载已关掉，档位 ${i} 没有覆盖`);
     return;
   }

@@ -1,10 +1,11 @@
-// Which state of a game is the newest. Every save goes into the browser's database at once, which outlives a killed
-// browser and has room when the page's own store is full; that store follows when the player rests. Both know since
-// which moment they hold what a slot holds, be it nothing: the later one is right.
-// So whoever begins or goes on with a game looks into the database first, and before its newest was taken over nothing is
-// put there. If it can't be read, he plays all the same; what it had is then his backup, once it can be, perhaps at a later
-// start. A game that he has only opened goes on with it instead.
-// What finds no room in the store stays in the database alone, and is read as if it lay here.
+// Which state of a game is the newest. It is kept twice: in the page's own store (localStorage), which is small and which a
+// killed browser may not have written to the disk yet, and in the browser's database (IndexedDB), which takes every save at
+// once. Both know since which moment they hold what a slot holds, be it nothing: the later one is right.
+// - A start asks the database for what is later than here, and takes it over into the store. Before that, nothing is put
+//   there. Whoever begins or goes on with a game waits for it, for a few seconds at most.
+// - If he has played on without it, it becomes his backup, perhaps at a later start. If he has only opened his game, that
+//   goes on with it.
+// - What finds no room in the store stays in the database alone, and is read as if it lay here (`storage.lend`).
 import { attempt } from '../../core/attempt';
 import { now } from '../../core/clock';
 import { whileResting } from '../../core/quiet';
@@ -13,7 +14,7 @@ import { type LastingGame, type LastingStore, lastingStore } from '../../host/la
 import { keepsSaves, reachFiles, storage } from '../../host/storage';
 import { keepRecord, played, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
 import { state } from '../../record/state';
-import { inMemory, playNoMore } from './page-life';
+import { playedHere, playNoMore } from './page-life';
 import {
   BACKUP_PREFIX,
   backUp,
@@ -30,26 +31,27 @@ import {
 import { withRoom } from './slots-room';
 
 /**
- * Since when the page's store holds what a slot holds; behind a minus sign, its backup. Where the game was played on
- * without the database, a slash follows, and the last moment of the database that is known here.
+ * With "_3" behind it, since when the page's store holds what slot 3 holds; with "_-3", its backup. Where the game was
+ * played on without the database, a slash and the last moment of the database that is known here follow: "200/100".
  */
 const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
 
 /** So long the player waits for it: some web views open no database and don't say so. */
 const PATIENCE = 6000;
 
-let place: LastingStore | undefined;
-/** Whether its newest was taken over: from then on it has nothing that isn't known here, also when it is no use any more. */
+let database: LastingStore | undefined;
+/** Its newest was taken over. That stays true when it fails later. */
 let known = false;
+/** It hasn't answered in time: nobody waits for it any more. */
 let silent = false;
 /** The latest moment of all. */
 let newest = 0;
 let looking: Promise<void> | undefined;
-/** Nothing in the phone app, once its files are all there is. */
+/** Hears what the database has brought back; nothing where there was none at the start. */
 let cameBack: ((last?: number) => void) | undefined;
 
 /** Whether a save outlives the browser at once. */
-export const savesLast = (): boolean => place !== undefined && known;
+export const savesLast = (): boolean => database !== undefined && known;
 
 function moments(slot: number): { here: number; there: number } {
   // There was one moment for all slots once.
@@ -70,8 +72,8 @@ const note = (slot: number, moment: number, all = known) =>
  * one was played last where the page's store doesn't know.
  */
 export function seekNewest(reload: (last?: number) => void): void {
-  place = keepsSaves() ? lastingStore(goOnWithout) : undefined;
-  if (!place) return;
+  database = keepsSaves() ? lastingStore(goOnWithout) : undefined;
+  if (!database) return;
   cameBack = reload;
   keepRecord.extend(() => (record) => {
     const slot = savesLast() && playedSlot();
@@ -82,7 +84,7 @@ export function seekNewest(reload: (last?: number) => void): void {
     const slot = playedSlot();
     const moment = slot && keep(slot, { text });
     next(text);
-    // Who has only opened a game without the database has not gone on with it.
+    // What a start writes back isn't new: with a new moment it would win over what the database has.
     if (slot && (known || played.yet)) note(slot, moment);
   });
   // The page's store is read first: what can't be is sought there.
@@ -90,18 +92,18 @@ export function seekNewest(reload: (last?: number) => void): void {
 }
 
 /** The slot of the game that is played here, or 0. */
-const playedSlot = (): number => (inMemory() ? ownerSlot() : 0);
+const playedSlot = (): number => (playedHere() ? ownerSlot() : 0);
 
 /** Puts into the database what a slot holds from now on, once its newest was taken over. Answers since when that is. */
 function keep(slot: number, content: { text: string } | { record: object }): number {
   newest = Math.max(now(), newest + 1, moments(slot).here + 1);
-  if (known) place?.put({ slot, moment: newest, ...content });
+  if (known) database?.put({ slot, moment: newest, ...content });
   return newest;
 }
 
 /** Runs a step once the newest state of each game is there, or nobody waits for it any more. */
 export function onceSought(step: () => void): void {
-  if (!place || silent || inMemory()) step();
+  if (!database || silent || playedHere()) step();
   else look().then(() => step());
 }
 
@@ -137,10 +139,10 @@ async function lookOnce(): Promise<void> {
 }
 
 async function takeNewest(): Promise<void> {
-  if (!place) return;
+  if (!database) return;
   const than = SLOTS.flatMap((i) => [i, -i]).map((slot) => [slot, knownOf(slot)]);
   // The player may have deleted one meanwhile.
-  const games = (await place.newer(Object.fromEntries(than))).filter(isNews);
+  const games = (await database.newer(Object.fromEntries(than))).filter(isNews);
   const here = Math.max(...SLOTS.map((i) => moments(i).here));
   const there = Math.max(...games.map(({ slot, moment, text }) => (slot > 0 && text ? moment : 0)));
   const last = !known && there > here ? games.find(({ moment }) => moment === there)?.slot : undefined;
@@ -152,8 +154,8 @@ async function takeNewest(): Promise<void> {
     .sort((a, b) => b.slot - a.slot)
     .filter((game) => attempt('最新存档', () => (overtaken.includes(game) ? keepBeside : takeOver)(game)));
   // What lay here from the time before the phone app had files is theirs now.
-  if (page().KxStoreStat?.using === 'file') place = undefined;
-  if (changed.some(({ slot }) => !inMemory() || slot === ownerSlot())) cameBack?.(last);
+  if (page().KxStoreStat?.using === 'file') database = undefined;
+  if (changed.some(({ slot }) => !playedHere() || slot === ownerSlot())) cameBack?.(last);
 }
 
 /** Since when the database may have something new for a slot; of the game that is played here it has nothing. */
@@ -233,14 +235,14 @@ export const copyAhead = (): void => whileResting(copying());
 
 function* copying(): Iterator<void> {
   for (let count = 0; state && count < state.inv.length + MANY; count += MANY) {
-    place?.prepare({ ...state, inv: state.inv.slice(0, count) });
+    database?.prepare({ ...state, inv: state.inv.slice(0, count) });
     yield;
   }
 }
 
 /** The database refused something: from now on only the slots keep the game, beginning with what they don't have yet. */
 function goOnWithout(): void {
-  place = undefined;
+  database = undefined;
   saveFlushDeferred();
 }
 

@@ -34,7 +34,7 @@ export function playNoMore(): void {
 }
 
 /** Whether the game in memory was played here, and is at least as new as what is stored. */
-export const inMemory = (): boolean => playing && state !== null && !openElsewhere();
+export const playedHere = (): boolean => playing && state !== null && !openElsewhere();
 
 /**
  * Whether the game was opened again since, in another window or after going back to an old page.
@@ -46,16 +46,16 @@ export function openElsewhere(): boolean {
 }
 
 /** Whether this page may save; if not, the player hears it. */
-export function saveInOneWindow(): boolean {
+export function maySave(): boolean {
   if (!playing) return false;
-  if (!asked) return playedHere();
+  if (!asked) return mayChangeSaves();
   if (!openElsewhere()) return true;
   saveWarn('游戏已在另一个窗口打开，这里不再存档');
   return false;
 }
 
 /** Whether what the player asks for may change the saves from here; if not, he can go on playing here. */
-export function playedHere(): boolean {
+export function mayChangeSaves(): boolean {
   if (!openElsewhere()) return true;
   asked = true;
   appConfirm('游戏已在另一个窗口打开，这里不再存档。\n改在这里接着玩吗？', reloadIntoGame);

@@ -7,7 +7,7 @@ import { toast } from '../../page/toast';
 import { played, SAVE_KEY, saveFlushDeferred, saveNow, storeRecord } from '../../record/save';
 import { state } from '../../record/state';
 import { savesLast } from './newest';
-import { inMemory, openElsewhere, playedHere, saveInOneWindow } from './page-life';
+import { mayChangeSaves, maySave, openElsewhere, playedHere } from './page-life';
 import {
   isQuotaError,
   messageOf,
@@ -97,7 +97,7 @@ export const makeRoomForSaves = (): void =>
 /** Lets every save be followed by the copy into the slot, beginning with what this start has written back. */
 export function copySavesToSlot(): void {
   saveNow.extend((next) => (text) => {
-    if (!saveInOneWindow()) return;
+    if (!maySave()) return;
     const start = now();
     next(text);
     scheduleSlotSync();
@@ -114,9 +114,9 @@ export function copySavesToSlot(): void {
  * lies in memory alone; then nothing may replace it, and the player is told.
  */
 export function keepRunningGame(): boolean {
-  if (!playedHere()) return false;
-  const played = inMemory();
-  if (played) {
+  if (!mayChangeSaves()) return false;
+  const here = playedHere();
+  if (here) {
     saveFlushDeferred();
     if (unsaved()) saveNow();
   }
@@ -128,7 +128,7 @@ export function keepRunningGame(): boolean {
     reachFiles();
     return true;
   });
-  const kept = !!inFiles && !pending && !(played && unsaved());
+  const kept = !!inFiles && !pending && !(here && unsaved());
   if (!kept) toast('当前进度还没存好，请先删掉不用的存档');
   return kept;
 }

@@ -2,7 +2,7 @@ import { toast } from '../../page/toast';
 import { continueGame } from '../lifecycle';
 import { load } from '../load';
 import { withNewest } from './newest';
-import { inMemory, playedHere } from './page-life';
+import { mayChangeSaves, playedHere } from './page-life';
 import { isQuotaError, messageOf } from './save-warnings';
 import { ifPossible, ownerSlot, rawSlot, setActiveSlot, unwrapSave } from './slots';
 import { keepRunningGame } from './slots-copy';
@@ -15,10 +15,10 @@ import { enterSlot } from './slots-switch';
  */
 export const continueSlot = (i: number): void =>
   withNewest(() => {
-    if (!playedHere()) return;
+    if (!mayChangeSaves()) return;
     // The game in memory is the newest there is, also when the store took none of it. One that only
     // a start has loaded may have been played on in another window since.
-    if (i !== ownerSlot() || !(inMemory() || load())) {
+    if (i !== ownerSlot() || !(playedHere() || load())) {
       change(i);
       return;
     }

@@ -8,7 +8,7 @@ import { state } from '../../record/state';
 import { backToTitle, continueGame, showContinue, startGame } from '../lifecycle';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
 import { onceSought, swapThere, withNewest } from './newest';
-import { inMemory, playedHere } from './page-life';
+import { mayChangeSaves, playedHere } from './page-life';
 import { isQuotaError, messageOf, unsaved } from './save-warnings';
 import {
   activeSlot,
@@ -34,13 +34,13 @@ const isTaken = (i: number): boolean => rawSlot(i) !== null || (state !== null &
 
 /** What is the newest of a slot's game. */
 const newestOf = (i: number): SlotSummary | null =>
-  i === ownerSlot() && inMemory() ? summaryOf(state) : summary(i);
+  i === ownerSlot() && playedHere() ? summaryOf(state) : summary(i);
 
 /** Shows the five slots: enter one, delete one, take back its backup, or reach the cloud. */
 export function showContinuePicker(): void {
   saveFlushDeferred();
   flushSlotSync();
-  if (!occupiedSlots().length && inMemory()) {
+  if (!occupiedSlots().length && playedHere()) {
     // The store took nothing of it, but there it is.
     continueGame();
     return;
@@ -172,7 +172,7 @@ export function deleteSlot(i: number): void {
 
 /** Empties a slot. The game being played ends with it. */
 export function kxSlotConfirmDelete(i: number): void {
-  if (!playedHere()) return;
+  if (!mayChangeSaves()) return;
   attempt('档位', flushSlotSync);
   if (clearSlot(i)) backToTitle();
   else showContinue();
@@ -188,7 +188,7 @@ export function kxSlotRestoreBackup(i: number): void {
     return;
   }
   // The newest progress is what the player may want back.
-  if (!(ownerSlot() === i ? keepRunningGame() : playedHere())) return;
+  if (!(ownerSlot() === i ? keepRunningGame() : mayChangeSaves())) return;
   const restored = () => {
     toast(`已恢复档位 ${i} 的上一份备份`);
     showContinuePicker();

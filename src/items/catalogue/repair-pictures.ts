@@ -5,6 +5,7 @@ import { itemsOfSave, type StoredItem } from '../places';
 import { ART_DEAD_SET, ART_KEEP_LIST } from './art-files.table';
 import { itemDbByName } from './catalogue';
 import { CAT_ART } from './categories.table';
+import { isRareItem } from './exclusive';
 import { jadeArt } from './jade-art';
 import { isRelicDeep, relicArtByName } from './relics';
 import { RUMOR_ART } from './rumorart.table';
@@ -54,7 +55,7 @@ const atCounter = (save: GameState): StoredItem[] =>
 /** Gives every relic its picture on itself and on its template. */
 export function migrateRelicArt(save: GameState): void {
   for (const item of [...itemsOfSave(save), ...onOldStream(save)]) {
-    if (!item.relic && item.tombGrade !== '稀世珍宝' && !item.type?.xs) continue;
+    if (!isRareItem(item)) continue;
     const art = item.type?.art || item.art || relicArtByName(item.name);
     if (!art) continue;
     item.art = art;

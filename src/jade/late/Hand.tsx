@@ -5,6 +5,7 @@ import { game } from '../../record/state';
 import type { Stone } from '../fields';
 import { STONE3D } from '../views';
 import { CutScene } from './CutScene';
+import { S3D_H, S3D_W } from './mask';
 import { isRead, prepCost, type Read, readoutData, roughBuyback } from './reads';
 import { STONE_FEE } from './reads.table';
 import { resell, stoneCut } from './results';
@@ -48,7 +49,7 @@ export function Hand({ stone }: { stone: Stone }) {
     <section id={`card_${id}`} class="hand">
       <div id={`stage_${id}`} class={`stage mode-${mode}`} ref={stage}>
         <div class="grip" {...finger}>
-          <StoneCanvas stone={stone} width={380} height={300} turn={lifted?.turn} />
+          <StoneCanvas stone={stone} width={S3D_W} height={S3D_H} turn={lifted?.turn} />
         </div>
         {scene.cut && <CutScene found={STONE3D.of[id]?.cut?.found} />}
         <Readout stone={stone} />

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import { afterFrame } from '../../core/quiet';
 import type { Stone } from '../fields';
 import { _bindS3DVisibility, showStone, startS3DLoop } from './loop';
+import { S3D_W } from './mask';
 import { buildRock } from './rock';
 import { freeSurface } from './surface-pool';
 import { ensureStone3D, footOf, type View } from './view';
@@ -43,7 +44,7 @@ function layDown({ stone, width, height, turn }: Place, place: HTMLElement): () 
   const { canvas } = surface;
   const view = ensureStone3D(stone, turn);
   Object.assign(view, { surface, width, height, maskDirty: true });
-  if (width > 250) surface.prepare('worked', 'half', 'jade', 'rind');
+  if (width === S3D_W) surface.prepare('worked', 'half', 'jade', 'rind');
   else place.style.top = `${sinkOf(view)}px`;
   canvas.id = `s3d_${stone.id}`;
   canvas.className = '';
@@ -76,7 +77,7 @@ export function StoneCanvas(props: Place) {
       if (!gone) takeAway = layDown(props, holder);
     }
     // The stone in hand is there at once.
-    if (width > 250) takeAway = layDown(props, holder);
+    if (width === S3D_W) takeAway = layDown(props, holder);
     else inTurn(lay());
     return () => {
       gone = true;

@@ -1,6 +1,6 @@
 import { chance, rand } from '../../core/chance';
 import { earn, fmtMoney } from '../../core/money';
-import { JADE_BASES, JADE_CRACKS, JADE_TITLE_MAP } from '../../items/catalogue/jade-grades.table';
+import { JADE_TITLE_MAP } from '../../items/catalogue/jade-grades.table';
 import { addRep } from '../../items/price/reputation';
 import { settled } from '../../record/changed';
 import { pushLog } from '../../record/journal';
@@ -9,6 +9,7 @@ import { game } from '../../record/state';
 import { JADE_COLORS } from '../colors.table';
 import type { Stone } from '../fields';
 import { JADE_GRADES } from '../grades.table';
+import { worthOf } from '../stall';
 import { STONE_GRADE_KEY, STONE_PNG } from '../stones.table';
 import { jadeName } from '../tender';
 import { dropView } from '../views';
@@ -45,11 +46,7 @@ export function cutStone(id: string): CutResult | undefined {
   const color = eaten ? 0 : tColor;
   const grade = JADE_GRADES[tKind] ?? JADE_GRADES[0];
 
-  const inside =
-    grade.mult *
-    (JADE_COLORS[color]?.mul ?? 1) *
-    (JADE_BASES[tBase]?.mul ?? 1) *
-    (JADE_CRACKS[tCrack]?.mul ?? 1);
+  const inside = worthOf(tKind, color, tBase, tCrack);
   const times = (record.jadeMul || 1) * rand(0.85, 1.15) * (STAKES[record.gambleStake ?? 1] ?? 1);
   const streak = 1 + 0.05 * Math.min(record.jadeStreak || 0, STREAK_PAID);
   const value = Math.min(Math.round(cost * inside * times * streak), Math.round(cost * JADE_PAYOUT_CAP));

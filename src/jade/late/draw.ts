@@ -124,7 +124,7 @@ function drawFrame(view: View, surface: Surface, gl: WebGLRenderingContext): boo
 
   gl.enable(gl.CULL_FACE);
   if (!halves) {
-    const far = width <= 250;
+    const far = width < S3D_W;
     surface.bind(rock, far);
     // Seen from outside, the rock's triangles wind clockwise.
     gl.cullFace(gl.FRONT);
@@ -170,7 +170,7 @@ function look(gl: WebGLRenderingContext, at: Locations): void {
 function light(gl: WebGLRenderingContext, { program, at }: Program, view: View): void {
   gl.useProgram(program);
   look(gl, at);
-  gl.uniform1f(at.uAmbient, view.width > 250 ? 0.38 : 0.54);
+  gl.uniform1f(at.uAmbient, view.width === S3D_W ? 0.38 : 0.54);
   gl.uniform1f(at.uLightOn, view.lit);
   gl.uniform3f(at.uLightColor, 1, 0.96, 0.8);
   gl.uniform3f(at.uJade, meat[0] as number, meat[1] as number, meat[2] as number);

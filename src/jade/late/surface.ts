@@ -303,7 +303,7 @@ function link(gl: WebGLRenderingContext, [vertex, fragment]: readonly [string, s
     gl.compileShader(shader);
     gl.attachShader(program, shader);
   }
-  // Both programs take a mesh the same way.
+  // Every program takes a mesh the same way.
   for (const [place, name] of ATTRIBUTES.entries()) gl.bindAttribLocation(program, place, name);
   gl.linkProgram(program);
   return program;

@@ -15,16 +15,7 @@ interface PanelProps {
 }
 
 /** The panel of a dialog: a wooden head with the title as a shop sign, paper below. */
-export function Panel({
-  title,
-  onClose,
-  closeTitle = '关闭',
-  closeId,
-  foot,
-
-  ledger,
-  children,
-}: PanelProps) {
+export function Panel({ title, onClose, closeTitle = '关闭', closeId, foot, ledger, children }: PanelProps) {
   const long = typeof title === 'string' && title.length > 9;
   return (
     <div class="panel">

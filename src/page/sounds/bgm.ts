@@ -57,13 +57,6 @@ function stop(): boolean {
   return false;
 }
 
-let showHold = (): void => {};
-
-/** Says who is told when the tombs take the music over or give it back. */
-export const onHold = (show: () => void): void => {
-  showHold = show;
-};
-
 /** The background music. */
 export const BGM = {
   /** Switches the music on; false where the page can't play any. During a hold it starts afterwards. */
@@ -80,14 +73,12 @@ export const BGM = {
     resume = on;
     held = true;
     theme?.pause();
-    showHold();
   },
   resumeFromTomb(): void {
     const again = resume && on;
     held = false;
     resume = false;
     if (again) play();
-    showHold();
   },
   pauseForBg(): void {
     if (!theme || theme.paused) return;

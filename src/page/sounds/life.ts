@@ -1,5 +1,5 @@
 import { attempt } from '../../core/attempt';
-import { BGM, loadTheme, onHold, wantsMusic } from './bgm';
+import { BGM, loadTheme, wantsMusic } from './bgm';
 import { updateBgmBtn } from './buttons';
 import { background, context, getCtx, wake } from './context';
 import { SFX } from './sfx';
@@ -60,7 +60,6 @@ const CLICKING = '.btn, .more-item, .gitem, .tab-btn, .seg, .chip, .menu-item';
 
 /** Music, sounds and their pauses for the whole page. */
 export function startAudio(): void {
-  onHold(updateBgmBtn);
   startWithFirstTouch();
   document.addEventListener('pointerdown', (event) => {
     if (event.target instanceof Element && event.target.closest(CLICKING)) SFX.click();

@@ -145,11 +145,10 @@ const Box = ({ contract, item, shut }: BoxProps) => (
 );
 
 /** How a piece looks once a restorer has had it. */
-export function lookOf({ damage261 }: Item) {
-  if (!damage261?.treated) return { finish: 'hurt', left: 1 } as const;
-  const { ratio, over, result = '' } = damage261;
+export function lookOf({ damage261, restoration261 }: Item) {
+  if (!damage261?.treated || restoration261?.success === false) return { finish: 'hurt', left: 1 } as const;
+  const { ratio, over } = damage261;
   if (over) return { finish: 'overdone', left: 0.3 } as const;
-  if (result.startsWith('干预')) return { finish: 'hurt', left: 1 } as const;
   return { finish: 'mended', left: Math.min(1, (1 - ratio) * 1.4) } as const;
 }
 

@@ -16,7 +16,7 @@ import {
   sampleBoard,
   scoreText,
 } from '../boards';
-import { isLoggedIn, login } from '../login';
+import { loggedIn, login } from '../login';
 import './ranks.css';
 
 /** After this time the platform isn't waited for any more. */
@@ -61,14 +61,6 @@ function turnTo(type?: string): void {
 
 /** Only who is logged in sees the real boards. */
 const real = (): boolean => loggedIn() && !!tapTapBridge().loadRank;
-
-function loggedIn(): boolean {
-  let yes = false;
-  isLoggedIn((answer) => {
-    yes = answer;
-  });
-  return yes;
-}
 
 function ask(type: BoardType, cursor: string): void {
   boards[type] ??= { rows: [] };

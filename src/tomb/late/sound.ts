@@ -1,6 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { isShown } from '../../page/overlay';
 import { BGM } from '../../page/sounds/bgm';
+import { updateBgmBtn } from '../../page/sounds/buttons';
 import { wake } from '../../page/sounds/context';
 import { audioHooks } from '../../page/sounds/life';
 import { SFX } from '../../page/sounds/sfx';
@@ -91,6 +92,7 @@ export const pauseRogueAudio = (): void => ambience?.pause();
 /** Down there the shop's music is silent, and the place itself is heard. */
 export function enterRogueAudio(): void {
   BGM.suspendForTomb();
+  updateBgmBtn();
   if (!document.hidden) ambientOn();
 }
 
@@ -98,6 +100,7 @@ export function leaveRogueAudio(): void {
   pauseRogueAudio();
   cutShort = false;
   BGM.resumeFromTomb();
+  updateBgmBtn();
 }
 
 // A game can end down there, and the next one begins above.

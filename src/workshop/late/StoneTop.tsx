@@ -13,13 +13,11 @@ import { NameField } from './NameField';
 import { cutName } from './names';
 import { stoneShown } from './pictures';
 import { Stage, Tags } from './Stage';
-import { total } from './stone';
+import { HELD_ST, total } from './stone';
 
 /** The stones that can be chosen from; jade under a broken rind stays in reach too. */
 function Head({ record, s }: { record: WorkshopState; s: WorkshopStone }) {
-  const stones = record.stones.filter(({ status }) =>
-    ['raw', 'material', 'failed', 'hidden'].includes(status),
-  );
+  const stones = record.stones.filter(({ status }) => HELD_ST.includes(status));
   return (
     <>
       在养原石

@@ -5,7 +5,6 @@ import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { perGame } from '../../record/state';
 import type { FinishedPiece } from './carve/carve';
-import type { MultiCutResult } from './cut/fifty';
 
 export interface DeskSheet {
   title: string;
@@ -47,8 +46,8 @@ export const desk = perGame(() => ({
   held: false,
   /** The stone picture drawn last. */
   lastArt: '',
-  /** The last fifty cuts that were tried. */
-  fifty: null as { res: MultiCutResult; prefix: string; stoneId: string } | null,
+  /** What is said above the cuts that were tried last. */
+  aboveTried: '',
 }));
 
 const leaving: (() => void)[] = [];

@@ -4,8 +4,8 @@ const word = new Uint32Array(1);
 export const random = (): number => (crypto.getRandomValues(word)[0] ?? 0) / 2 ** 32;
 
 /** Draws a place, each as likely as its weight says. The weights needn't come to 1. */
-export function pick(weights: readonly number[], r: number = random()): number {
-  let left = r * weights.reduce((sum, weight) => sum + weight, 0);
+export function wpick(weights: readonly number[]): number {
+  let left = random() * weights.reduce((sum, weight) => sum + weight, 0);
   const place = weights.findIndex((weight) => {
     left -= weight;
     return left < 0;

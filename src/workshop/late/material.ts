@@ -4,7 +4,7 @@ import type { WorkshopMaterial, WorkshopStone } from '../fields';
 import { SOURCE_DATA } from './buy/source.table';
 import { JADE_COLORS, LIULI_GOLD } from './carve/colors.table';
 import { RUVE_CONFIG } from './config.table';
-import { pick, random } from './draw';
+import { random, wpick } from './draw';
 
 /** How the grounds and the cracks are spread. */
 const FLAW_WEIGHTS = [55, 30, 15] as const;
@@ -29,12 +29,12 @@ export const flawMul = ({ base, crack }: Pick<WorkshopMaterial, 'base' | 'crack'
 export function materialOf(s: WorkshopStone, kind: number, lucky = false, fold = false): WorkshopMaterial {
   const grade = gradeOf(s);
   const gradeMul = RUVE_CONFIG.gradeMul[grade] ?? 1;
-  let color = pick(JADE_COLORS.map(({ weight }) => weight?.(statOf(s, 4)) ?? 0));
+  let color = wpick(JADE_COLORS.map(({ weight }) => weight?.(statOf(s, 4)) ?? 0));
   if (kind === RUVE_CONFIG.glassKind && random() < RUVE_CONFIG.liuliGoldChance) color = LIULI_GOLD;
   const size = clamp(Math.round(30 + 30 * random() + 0.4 * statOf(s, 3) + 1.2 * grade), 10, 100);
   const purity = clamp(Math.round(40 + 35 * random() + 0.25 * statOf(s, 1) + grade), 20, 100);
-  const base = pick(FLAW_WEIGHTS);
-  const crack = pick(FLAW_WEIGHTS);
+  const base = wpick(FLAW_WEIGHTS);
+  const crack = wpick(FLAW_WEIGHTS);
   const value =
     basisOf(s) *
     (RUVE_CONFIG.kindMultipliers[kind] ?? 1) *

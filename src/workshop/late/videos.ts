@@ -4,10 +4,21 @@ import { type AdResult, gameAdLeft260 } from '../../page/ads';
 import { state } from '../../record/state';
 import type { WorkshopState } from '../fields';
 import { type AdKind, RUVE_CONFIG, type WorkshopAdPlacement } from './config.table';
-import { claim, realReward260 } from './cut/revive';
 import { stoneById } from './stone';
 
-type Receipt = AdResult | null | undefined;
+export type Receipt = AdResult | null | undefined;
+
+/** The id of a video that hasn't paid yet. Who pays for it notes it with `claim`, and it pays no second time. */
+export function realReward260({ rewardIds }: WorkshopState, receipt: Receipt): string {
+  if (!receipt?.completed || !receipt.rewardId) return refuse('尚未收到有效的广告奖励');
+  if (rewardIds.includes(receipt.rewardId)) refuse('此广告奖励已领取');
+  return receipt.rewardId;
+}
+
+/** Takes a video as payment. */
+export function claim(record: WorkshopState, receipt: Receipt): void {
+  record.rewardIds.push(realReward260(record, receipt));
+}
 
 const placementOf = (kind: string): WorkshopAdPlacement | undefined => RUVE_CONFIG.ads[kind as AdKind];
 
@@ -33,6 +44,10 @@ export function unlockAd(record: WorkshopState, kind: string, receipt: Receipt):
   record.unlockedAds[kind] = true;
   return true;
 }
+
+/** Whether "一养到底" needs no video now: it is open for good, or in the real world one has paid for the next run. */
+export const autofeedOpen = (record: WorkshopState): boolean =>
+  isRealWorld() ? (record.autoCredits260 ?? 0) > 0 : isAdUnlocked(record, 'autofeed');
 
 /** In the real world a video pays for one run of nourishing. */
 export function grantAuto260(record: WorkshopState, receipt: Receipt): void {

@@ -13,7 +13,7 @@ import { model } from './model';
 import { autofeed, moneyCost } from './nourish/nourish';
 import { jadeName } from './pictures';
 import { stone } from './stone';
-import { adLeft, grantAuto260, isAdUnlocked, unlockAd } from './videos';
+import { adLeft, autofeedOpen, grantAuto260, unlockAd } from './videos';
 
 const FAILURES: Readonly<Record<string, string>> = {
   'ad-load-fail': '广告这会儿没加载出来（网络波动或暂时无填充）。未扣除次数、未发放奖励，稍后再试就好。',
@@ -132,8 +132,7 @@ export async function startAutoFeed(): Promise<void> {
     toast('请先备足温养费用');
     return;
   }
-  const open = isRealWorld() ? (record.autoCredits260 ?? 0) > 0 : isAdUnlocked(record, 'autofeed');
-  if (open) {
+  if (autofeedOpen(record)) {
     autoFeed();
     return;
   }

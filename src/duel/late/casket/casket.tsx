@@ -12,8 +12,8 @@ import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from '../parts';
 import { ADVISORS, available, entryFee, MOST_ADVISORS, portrait } from '../rivals/advisors';
 import { themesNow } from '../rivals/seating';
 import { TABLES } from '../stakes.table';
-import { autoPick, cardOf, type PickerList, pickerList, pickGuard, pickRefusal, RARE_CATS } from './picker';
-import { DB_REVEAL_PREP, deckValid } from './pieces';
+import { autoPick, cardOf, type PickerList, pickerList, pickRefusal, RARE_CATS } from './picker';
+import { DB_REVEAL_PREP, deckValid, pickGuard } from './pieces';
 import './casket.css';
 
 /** Cards on a page: four to a row. */

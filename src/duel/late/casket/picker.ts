@@ -134,18 +134,6 @@ export function pickerList(cat: string, chosen: readonly string[]): PickerList {
 const piecesOf = (all: readonly Item[], selected: readonly string[]): Item[] =>
   selected.flatMap((id) => all.find((item) => item.id === id) ?? []);
 
-/** The four rules, and whether the casket keeps them. */
-export function pickGuard(items: readonly Item[]): readonly (readonly [kept: boolean, text: string])[] {
-  const rares = items.filter(rare).length;
-  const cats = new Set(items.map(category)).size;
-  return [
-    [items.length === 6, `六件 ${items.length}/6`],
-    [new Set(items.map(({ name }) => name)).size === items.length, '同名各一'],
-    [rares <= 2, `稀世 ${rares}/2`],
-    [cats >= 3, `品类 ${cats}/3`],
-  ];
-}
-
 /** Why a piece can't join the chosen ones: title and text. Nothing when it can, null when it isn't there. */
 export function pickRefusal(id: string, selected: readonly string[]): [string, string] | null | undefined {
   const all = pieces();

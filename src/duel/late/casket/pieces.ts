@@ -57,14 +57,24 @@ export function snapshot(item: Item): DuelCard {
   return card;
 }
 
-/** Which rule a casket breaks, or nothing. */
-export function deckValid(items: readonly Item[]): string {
-  if (items.length !== 6) return '需要选满六件藏品';
-  if (new Set(items.map(({ name }) => name)).size < 6) return '同名藏品最多一件';
-  if (items.filter(rare).length > 2) return '稀世珍宝最多两件';
-  if (new Set(items.map(category)).size < 3) return '宝匣至少覆盖三个品类';
-  return '';
+type CasketRule = readonly [kept: boolean, text: string, broken: string];
+
+/** The four rules: whether the casket keeps each, how it stands on the page, and what is said when it is broken. */
+export function pickGuard(items: readonly Item[]): readonly CasketRule[] {
+  const names = new Set(items.map(({ name }) => name)).size;
+  const rares = items.filter(rare).length;
+  const cats = new Set(items.map(category)).size;
+  return [
+    [items.length === 6, `六件 ${items.length}/6`, '需要选满六件藏品'],
+    [names === items.length, '同名各一', '同名藏品最多一件'],
+    [rares <= 2, `稀世 ${rares}/2`, '稀世珍宝最多两件'],
+    [cats >= 3, `品类 ${cats}/3`, '宝匣至少覆盖三个品类'],
+  ];
 }
+
+/** What is said of the first rule that a casket breaks, or nothing. */
+export const deckValid = (items: readonly Item[]): string =>
+  pickGuard(items).find(([kept]) => !kept)?.[2] ?? '';
 
 const TIERS = [
   [85, '压题'],
@@ -72,6 +82,9 @@ const TIERS = [
   [55, '平题'],
   [-Infinity, '偏题'],
 ] as const;
+
+/** What colours each of them. */
+export const TIER_TONE = { 压题: 'good', 合题: 'good', 平题: 'mid', 偏题: 'bad' } as const;
 
 /** A score in a word. */
 export const scoreTier = (total: number): (typeof TIERS)[number][1] =>

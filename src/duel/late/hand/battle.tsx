@@ -7,7 +7,7 @@ import { Lines, type Page, Themes } from '../parts';
 import { portrait } from '../rivals/advisors';
 import { type DuelOpponent, OPPS, type PlayStyle } from '../rivals/opponents.table';
 import { canRaise, type Raise, raiseTo, stakeCap } from './betting';
-import { atEvidence } from './counsel';
+import { atEvidence } from './evidence';
 import { showEvidence, showIntel } from './evidence-notes';
 import { Fighters } from './fighters';
 import { askLeave } from './leave';

@@ -7,7 +7,7 @@ import { dimsOpen } from '../casket/card';
 import { shuffled } from '../draw';
 import { sealed, spendIntel } from '../match';
 import { expert, friend } from '../rivals/advisors';
-import { evidence, evidenceClosed } from './evidence';
+import { atEvidence, evidence, evidenceClosed } from './evidence';
 import type { DuelScore } from './score';
 import { twistOf } from './twists';
 
@@ -16,9 +16,6 @@ const TONE_WORDS: Readonly<Record<string, string>> = { good: '上乘', bad: '有
 /** One reading in words. */
 export const dimWord = (dim: string, id: string | undefined, tone: string | undefined): string =>
   (tone !== 'unknown' && dimStateObj(dim, id)?.label) || TONE_WORDS[tone ?? ''] || '中平';
-
-/** Whether evidence can be taken in this hand: once, in its second stage. */
-export const atEvidence = (r: DuelRun): boolean => r.phase === 'bet' && r.stage === 1 && !r.evidence;
 
 /** The steps that lie open; who isn't along can't be asked. */
 export function evidenceOpen(r: DuelRun) {

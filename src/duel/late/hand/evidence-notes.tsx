@@ -8,7 +8,6 @@ import { sealed } from '../match';
 import { Close, clueText, Lines, ScoreBars } from '../parts';
 import { portrait } from '../rivals/advisors';
 import {
-  atEvidence,
   dimWord,
   type EvidenceMode,
   evidenceOpen,
@@ -16,7 +15,7 @@ import {
   specialEvidence,
   takeEvidence,
 } from './counsel';
-import { evidenceClosed } from './evidence';
+import { atEvidence, evidenceClosed } from './evidence';
 import { theme } from './score';
 import { type Twist, twistOf } from './twists';
 import './evidence-notes.css';

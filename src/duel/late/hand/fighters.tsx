@@ -1,5 +1,5 @@
 import type { DuelRun } from '../../fields';
-import { canSeeScore, scoreTier } from '../casket/pieces';
+import { canSeeScore, scoreTier, TIER_TONE } from '../casket/pieces';
 import { type Side, sealed } from '../match';
 import { CardPicture, Clues, TraitChips } from '../parts';
 import { score, theme } from './score';
@@ -22,8 +22,6 @@ export const Fighters = ({ r, shown, taken }: Props) => (
     <span class="d-versus">{r.phase === 'bet' ? '斗' : '揭'}</span>
   </section>
 );
-
-const TIER_TONE = { 压题: 'good', 合题: 'good', 平题: 'mid', 偏题: 'bad' } as const;
 
 function Fighter({ r, side, shown, taken }: Props & { side: Side }) {
   const card = sealed(r, side);

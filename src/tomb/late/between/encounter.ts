@@ -4,10 +4,10 @@ import { fmtMoney } from '../../../core/money';
 import { toast } from '../../../page/toast';
 import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
-import type { EncounterCarry, OddsDelta, RogueRun, TombLoot } from '../../fields';
+import type { EncounterCarry, OddsDelta, RogueRun } from '../../fields';
 import { lampMax, propCap } from '../caps';
 import { endRun } from '../pack/end';
-import { autoProtect } from '../pack/protect';
+import { autoProtect, safe } from '../pack/protect';
 import { unitOf } from '../prepare/start';
 import { log, runIn } from '../record';
 import { stage } from '../stage';
@@ -21,8 +21,6 @@ import { payInTomb } from './trader';
 export const optionFee = (run: RogueRun, { cashMul = 0 }: EncounterOption): number =>
   Math.round(Math.abs(cashMul) * unitOf(run));
 
-const unguarded = ({ relic, escorted, protected: kept }: TombLoot): boolean => !(relic || escorted || kept);
-
 /** Answers the encounter. */
 export function takeEncOpt(place: number): void {
   const run = runIn('enc');
@@ -35,7 +33,7 @@ export function takeEncOpt(place: number): void {
     toast('现金不足，本次选择未执行。');
     return;
   }
-  const given = option.loseOne ? run.bag.findIndex(unguarded) : -1;
+  const given = option.loseOne ? run.bag.findIndex((loot) => !safe(loot)) : -1;
   if (option.loseOne && given < 0) {
     toast('没有可舍弃的未保护古物，请选另一条路。');
     return;

@@ -12,6 +12,7 @@ import { wheelTargets } from '../rings/signs';
 import { tomb } from '../rows';
 import { stage } from '../stage';
 import { addToWarehouse } from './loot';
+import { safe } from './protect';
 
 function close(run: RogueRun, text: string, line: string): void {
   run.over = true;
@@ -43,7 +44,7 @@ export const isDark = ({ lamp, lastResult }: RogueRun): boolean => lamp <= 0 || 
 /** Ends an expedition badly: only what is sealed or lies in a box comes along. */
 export function endRun(run: RogueRun, reason = '墓局结束。'): void {
   stage.tombSfx(isDark(run) ? 'dead' : 'settle');
-  const saved = run.bag.filter((loot) => loot.relic || loot.escorted || loot.protected);
+  const saved = run.bag.filter(safe);
   const lost = run.bag.length - saved.length;
   run.bag = saved;
   run.lost = (run.lost || 0) + lost;

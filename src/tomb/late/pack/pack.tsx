@@ -11,7 +11,7 @@ import { canUse, rgGearRing, useProp } from '../rings/supplies';
 import { PROPS, type SupplyDef } from '../rings/supplies.table';
 import { crewOf, curio, itemDef, pactsOf, roomMod, tomb } from '../rows';
 import { tombSfx } from '../sound';
-import { boxed, rgProtect } from './protect';
+import { boxed, rgProtect, safe, sealed } from './protect';
 import './pack.css';
 
 const openRun = (): RogueRun | null => stateOf()?.rg ?? null;
@@ -166,14 +166,8 @@ export function rgBagOpen(): void {
             灯尽只保住护匣与封送物。护匣自动装入最早出土的古物，起盘前可手动换装；起盘后至结算期间不可调整。
           </p>
           {run.bag.map((loot, place) => (
-            <Row
-              key={place}
-              name={loot.name}
-              note={statusOf(loot)}
-              loot={loot}
-              harm={!(loot.relic || loot.escorted || loot.protected)}
-            >
-              {!(loot.relic || loot.escorted || run.over) && (
+            <Row key={place} name={loot.name} note={statusOf(loot)} loot={loot} harm={!safe(loot)}>
+              {!(sealed(loot) || run.over) && (
                 <Button onClick={box(place)}>{loot.protected ? '取出护匣' : '放入护匣'}</Button>
               )}
             </Row>

@@ -8,7 +8,10 @@ import { runIn } from '../record';
 import { stage } from '../stage';
 
 /** It comes home by itself and needs no box. */
-const sealed = ({ relic, escorted }: TombLoot): boolean => !!(relic || escorted);
+export const sealed = ({ relic, escorted }: TombLoot): boolean => !!(relic || escorted);
+
+/** It comes home even when the lamp goes out. */
+export const safe = (loot: TombLoot): boolean => sealed(loot) || !!loot.protected;
 
 /** How many finds lie in boxes. */
 export const boxed = ({ bag }: RogueRun): number => bag.filter((loot) => loot.protected).length;

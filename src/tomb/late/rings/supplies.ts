@@ -4,7 +4,7 @@ import { toast } from '../../../page/toast';
 import { settled } from '../../../record/changed';
 import type { Ring, RogueRun } from '../../fields';
 import { lampMax, oilAmount, rerollLeft } from '../caps';
-import { autoProtect, seal } from '../pack/protect';
+import { autoProtect, seal, sealed } from '../pack/protect';
 import { runIn, stateOf } from '../record';
 import { tomb } from '../rows';
 import { stage } from '../stage';
@@ -40,7 +40,7 @@ function whyNot(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring)
   }
   if (seals) {
     if (!between) return '';
-    return run.bag.some(({ relic, escorted }) => !relic && !escorted) ? null : '暂无可封送的古物。';
+    return run.bag.every(sealed) ? '暂无可封送的古物。' : null;
   }
   const good = run.phase === 'settle' && run.last?.[ring]?.tier === 'G';
   if (good && !run.usedKeepG && run.room < ROOMS) return null;

@@ -4,9 +4,15 @@ import { refuse } from '../../../core/refusal';
 import { dayActLeft, dayActUse } from '../../../events/quotas';
 import type { StoneTier } from '../../../items/catalogue/rough-stones.table';
 import { isRealWorld } from '../../../money/realworld';
-import type { StoneStatus, WorkshopOffer, WorkshopState, WorkshopStone } from '../../fields';
+import {
+  plainStone,
+  type StoneStatus,
+  type WorkshopOffer,
+  type WorkshopState,
+  type WorkshopStone,
+} from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
-import { pick, random, uid } from '../draw';
+import { random, uid, wpick } from '../draw';
 import { ensureCashBridge, venueFail } from '../model';
 import { heldCount } from '../stone';
 import { SOURCE_DATA } from './source.table';
@@ -43,26 +49,18 @@ const originOf = (key: string) => SOURCE_DATA.STONE_ORIGINS.find((origin) => ori
 /** Makes a stone of a venue. */
 export function rollStone(key: string, price: number, visual: number): WorkshopStone {
   const height = venueAt(key) / (venues.length - 1);
-  const grade = pick(GRADE_WEIGHTS.map(([low, more]) => low + more * height));
+  const grade = wpick(GRADE_WEIGHTS.map(([low, more]) => low + more * height));
   return {
+    ...plainStone(),
     id: uid(),
-    name: '未名玉胎',
     venue: key,
     origin: originOf(key)?.name ?? '',
     grade,
     potential: RUVE_CONFIG.potential[grade] ?? 0,
-    stats: [0, 0, 0, 0, 0],
-    crack: 0,
     baseFail: venueFail(key, (random() - 0.5) * TALENT),
     cost: price,
     spent: price,
-    absorbed: 0,
-    feeds: [],
-    moneyFeeds: 0,
-    status: 'raw',
-    revived: false,
     visual,
-    tier: 'rough',
     createdAt: now(),
   };
 }

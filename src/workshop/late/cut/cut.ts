@@ -5,7 +5,7 @@ import type { TierKey } from '../../../items/catalogue/rough-stones.table';
 import type { WorkshopMaterial, WorkshopState, WorkshopStone } from '../../fields';
 import { venueAt } from '../buy/offers';
 import { RUVE_CONFIG } from '../config.table';
-import { pick, random } from '../draw';
+import { random, wpick } from '../draw';
 import { materialOf, statOf } from '../material';
 import { luckOf, stone } from '../stone';
 
@@ -70,7 +70,7 @@ export type Stroke =
 
 /** Cuts a stone by these chances. A failed cut hides jade once in a long while. */
 export function strike(s: WorkshopStone, odds: readonly number[], lucky: boolean): Stroke {
-  const outcome = pick(odds);
+  const outcome = wpick(odds);
   if (outcome !== FAIL) return { type: 'material', material: materialOf(s, outcome - 1, lucky) };
   const hidden = random() < RUVE_CONFIG.stoneJade.hiddenChance;
   return { type: hidden ? 'hidden' : 'failed', material: null };
@@ -129,7 +129,7 @@ export function recut(record: WorkshopState): WorkshopStone {
   if (s?.status !== 'hidden') return refuse('这块原石并不藏着玉');
   const odds = probabilities(s);
   odds[FAIL] = 0;
-  const material = materialOf(s, pick(odds) - 1, false, true);
+  const material = materialOf(s, wpick(odds) - 1, false, true);
   Object.assign(s, { status: 'material', material, jadeFromHidden: true, attempt: (s.attempt ?? 0) + 1 });
   record.totalCuts = (record.totalCuts ?? 0) + 1;
   return s;

@@ -26,7 +26,7 @@ export interface MultiCutResult {
 }
 
 /** The last cuts that were tried, and on which stone. */
-const last = perGame((): { result: MultiCutResult | null; stoneId: string } => ({
+export const tried = perGame((): { result: MultiCutResult | null; stoneId: string } => ({
   result: null,
   stoneId: '',
 }));
@@ -58,7 +58,7 @@ export function multiCut(record: WorkshopState, id: string, n?: number): MultiCu
   const top = [...rows.keys()].filter((place) => score(place) > 0);
   top.sort((a, b) => score(b) - score(a) || a - b);
   const result = { n: count, rows, top: top.slice(0, clamp(Math.round(picks), 1, 20)) };
-  Object.assign(last, { result, stoneId: id });
+  Object.assign(tried, { result, stoneId: id });
   return result;
 }
 
@@ -70,10 +70,10 @@ function scoreOf(s: WorkshopStone, { type, material }: Stroke): number {
 /** Makes one of the cuts that were tried last the stone's fate. */
 export function applyMultiPick(record: WorkshopState, id: string, idx: number): MultiCutRow {
   const s = stoneToCut(record, id, '这块原石现在不能改结果');
-  if (!last.result || last.stoneId !== id) return refuse('这次连切的结果已失效，请重新连切');
-  const row = last.result.rows[idx];
+  if (!tried.result || tried.stoneId !== id) return refuse('这次连切的结果已失效，请重新连切');
+  const row = tried.result.rows[idx];
   if (!row) return refuse('选中的那一刀不存在');
   land(record, s, row, row.lucky);
-  last.result = null;
+  tried.result = null;
   return row;
 }

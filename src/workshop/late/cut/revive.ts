@@ -1,23 +1,10 @@
 import { refuse } from '../../../core/refusal';
 import { isRealWorld } from '../../../money/realworld';
-import { type AdResult, videosThere } from '../../../page/ads';
+import { videosThere } from '../../../page/ads';
 import type { WorkshopState, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { heldCount, stoneById } from '../stone';
-
-type Receipt = AdResult | null | undefined;
-
-/** The id of a video that hasn't paid yet. Who pays for it notes it with `claim`, and it pays no second time. */
-export function realReward260({ rewardIds }: WorkshopState, receipt: Receipt): string {
-  if (!receipt?.completed || !receipt.rewardId) return refuse('尚未收到有效的广告奖励');
-  if (rewardIds.includes(receipt.rewardId)) refuse('此广告奖励已领取');
-  return receipt.rewardId;
-}
-
-/** Takes a video as payment. */
-export function claim(record: WorkshopState, receipt: Receipt): void {
-  record.rewardIds.push(realReward260(record, receipt));
-}
+import { claim, type Receipt } from '../videos';
 
 /** After so many videos a stone is revived without one. */
 export const recutFreeAfter = (): number => RUVE_CONFIG.ads.recut.freeAfter ?? 1;

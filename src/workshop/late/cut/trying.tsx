@@ -12,7 +12,7 @@ import { remnantPrice } from '../sell';
 import { stone, stoneById } from '../stone';
 import { isMulticutFree, multicutFreeAfter, multicutLeft, unlockMulticut } from '../videos';
 import { adFlow } from '../watching';
-import { applyMultiPick, type MultiCutRow, multiCut } from './fifty';
+import { applyMultiPick, type MultiCutRow, multiCut, tried } from './fifty';
 import { tellMaterial } from './street';
 import './trying.css';
 
@@ -20,7 +20,7 @@ const { cuts = 50, picks = 5, label } = RUVE_CONFIG.ads.multicut;
 
 /** The last cuts that were tried on this stone can be looked at again. */
 export const BackButton = ({ s }: { s: WorkshopStone }) =>
-  desk.fifty?.stoneId === s.id ? (
+  tried.result && tried.stoneId === s.id ? (
     <Button kind="lacquer" onClick={tap(showAgain)}>
       回看上一轮候选
     </Button>
@@ -111,8 +111,8 @@ async function unlock(): Promise<void> {
 function runMultiCut(prefix = ''): void {
   const record = model();
   try {
-    const stoneId = record.active ?? '';
-    desk.fifty = { res: multiCut(record, stoneId), prefix, stoneId };
+    multiCut(record, record.active ?? '');
+    desk.aboveTried = prefix;
     showFifty();
   } catch (error) {
     showSheet('连切没能开刀', <p>{wordsFor(error)}</p>);
@@ -120,21 +120,20 @@ function runMultiCut(prefix = ''): void {
 }
 
 function showAgain(): void {
-  if (desk.fifty) showFifty();
+  if (tried.result) showFifty();
   else hideSheet();
 }
 
 function showFifty(): void {
-  const { fifty } = desk;
-  const s = fifty && stoneById(model(), fifty.stoneId);
-  if (!fifty || !s) return;
-  const { n, rows, top } = fifty.res;
+  const s = stoneById(model(), tried.stoneId);
+  if (!tried.result || !s) return;
+  const { n, rows, top } = tried.result;
   const count = (type: MultiCutRow['type']) => rows.filter((row) => row.type === type).length;
   const hidden = count('hidden');
   showSheet(
     '连切五十刀',
     <div class="fifty">
-      {fifty.prefix && <p class="good">{fifty.prefix}</p>}
+      {desk.aboveTried && <p class="good">{desk.aboveTried}</p>}
       <p>
         这一轮开了 {n} 刀：出料 {count('material')} 刀{hidden > 0 && `、石包玉 ${hidden} 刀`}、切垮{' '}
         {count('failed')} 刀。
@@ -198,8 +197,8 @@ const Try = ({ row: { i, type, lucky, material, score } }: { row: MultiCutRow })
 
 /** Trying again gives up what was tried: asked first when something better than the jade in hand is among it. */
 function tryAgain(): void {
-  const { fifty } = desk;
-  const best = fifty?.res.rows[fifty.res.top[0] ?? -1]?.score ?? 0;
+  const { rows, top } = tried.result ?? { rows: [], top: [] };
+  const best = rows[top[0] ?? -1]?.score ?? 0;
   const mine = stone(model())?.material?.value ?? 0;
   if (!(mine > 0 && best > mine)) {
     runMultiCut();
@@ -225,7 +224,7 @@ function tryAgain(): void {
 /** Makes one of the tries the stone's fate. */
 function keep(place: number): void {
   const record = model();
-  const s = stoneById(record, desk.fifty?.stoneId ?? null);
+  const s = stoneById(record, tried.stoneId);
   let row: MultiCutRow;
   try {
     row = applyMultiPick(record, s?.id ?? '', place);
@@ -233,7 +232,7 @@ function keep(place: number): void {
     showSheet('这一刀没能落下', <p>{wordsFor(error)}</p>);
     return;
   }
-  Object.assign(desk, { fifty: null, sheet: null, pane: 'stone', craft: -1, scene: 'open' });
+  Object.assign(desk, { sheet: null, pane: 'stone', craft: -1, scene: 'open' });
   settled();
   if (row.material && s) {
     SFX.success();

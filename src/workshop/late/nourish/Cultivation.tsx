@@ -8,9 +8,9 @@ import { RUVE_CONFIG } from '../config.table';
 import { DropDown } from '../DropDown';
 import { desk, tap } from '../desk';
 import { total } from '../stone';
-import { isAdUnlocked } from '../videos';
+import { autofeedOpen } from '../videos';
 import { startAutoFeed } from '../watching';
-import { askStrong, feedPreview } from './feeding';
+import { askStrong, chosen, feedPreview } from './feeding';
 import { nourishOnce, press } from './hold';
 import { FULL, moneyCost, nourishStep, pickFeedAxis, potentialFull } from './nourish';
 import { Still } from './Still';
@@ -60,9 +60,9 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
         </span>
       </p>
       <Still as={[s.id, s.feeds.length, desk.antiqueId, desk.menu].join()}>
-        {() => <Antiques s={s} antiques={record.antiques} />}
+        {() => <Antiques s={s} record={record} />}
       </Still>
-      {(allTheWayOpen(record) || videosThere()) && <AllTheWay s={s} record={record} full={full} />}
+      {(autofeedOpen(record) || videosThere()) && <AllTheWay s={s} record={record} full={full} />}
     </section>
   );
 }
@@ -70,9 +70,9 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
 /** An antique with what it is worth. */
 const priced = ({ name, value }: FeedableAntique): string => `${name} · ${fmtMoney(value)}`;
 
-function Antiques({ s, antiques }: { s: WorkshopStone; antiques: readonly FeedableAntique[] }) {
-  const chosen = antiques.find(({ id }) => id === desk.antiqueId) ?? antiques[0];
-  desk.antiqueId = chosen?.id ?? '';
+function Antiques({ s, record }: { s: WorkshopStone; record: WorkshopState }) {
+  const { antiques } = record;
+  const ready = chosen(record);
   const n = RUVE_CONFIG.dimGraceN;
   return (
     <>
@@ -88,12 +88,12 @@ function Antiques({ s, antiques }: { s: WorkshopStone; antiques: readonly Feedab
         </p>
       )}
       <div class="line">
-        {chosen ? (
+        {ready ? (
           <DropDown
             id="dsAntique"
             label="选择引韵古董"
-            text={priced(chosen)}
-            value={chosen.id}
+            text={priced(ready)}
+            value={ready.id}
             entries={() => antiques.map((one) => ({ value: one.id, text: priced(one) }))}
             onPick={(id) => {
               desk.antiqueId = id;
@@ -102,10 +102,10 @@ function Antiques({ s, antiques }: { s: WorkshopStone; antiques: readonly Feedab
         ) : (
           <Button disabled>仓库暂无可引韵古董</Button>
         )}
-        <Button disabled={!chosen} onClick={tap(feedPreview)}>
+        <Button disabled={!ready} onClick={tap(feedPreview)}>
           引韵
         </Button>
-        <Button disabled={!chosen} onClick={tap(askStrong)}>
+        <Button disabled={!ready} onClick={tap(askStrong)}>
           倾力引韵
         </Button>
       </div>
@@ -119,12 +119,9 @@ interface AllTheWayProps {
   full: boolean;
 }
 
-const allTheWayOpen = (record: WorkshopState): boolean =>
-  isRealWorld() ? (record.autoCredits260 ?? 0) > 0 : isAdUnlocked(record, 'autofeed');
-
 /** Thirty steps at one tap. */
 function AllTheWay({ s, record, full }: AllTheWayProps) {
-  const open = allTheWayOpen(record);
+  const open = autofeedOpen(record);
   const entryOf = (name: string, axis: number) => {
     const value = s.stats[axis] ?? 0;
     const disabled = value >= FULL;

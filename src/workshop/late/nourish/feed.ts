@@ -6,7 +6,7 @@ import type { Tone } from '../../../items/item';
 import { game } from '../../../record/state';
 import type { FeedableAntique, WorkshopState, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
-import { pick } from '../draw';
+import { wpick } from '../draw';
 import { stone } from '../stone';
 import { drain } from './antiques';
 import { FULL } from './nourish';
@@ -65,11 +65,11 @@ export function feed(
   if (s.stats.every((stat) => stat >= FULL)) refuse('五蕴皆已养足，无需再引韵');
 
   const { points, weights } = feedPlan(s, a);
-  const mood = (MOODS[pick(MOOD_WEIGHTS)] ?? 1) * (strong ? FORCE : 1);
+  const mood = (MOODS[wpick(MOOD_WEIGHTS)] ?? 1) * (strong ? FORCE : 1);
   const before = s.stats;
   s.stats = spread(before, weights, points * mood);
   tally(s, a, strong);
-  if (strong) s.crack += CRACKS[pick(CRACK_WEIGHTS)] ?? 0;
+  if (strong) s.crack += CRACKS[wpick(CRACK_WEIGHTS)] ?? 0;
 
   a.drained = true;
   a.fedTo = s.id;

@@ -1,10 +1,9 @@
 import { fmtMoney } from '../../../core/money';
-import { refuse } from '../../../core/refusal';
 import { DIMS } from '../../../items/dims.table';
 import { Button, Casket } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
 import { settled } from '../../../record/changed';
-import type { FeedableAntique } from '../../fields';
+import type { FeedableAntique, WorkshopState } from '../../fields';
 import { dimFullGrace } from '../carve/craft';
 import { cancel, desk, showSheet, tap } from '../desk';
 import { model } from '../model';
@@ -13,7 +12,9 @@ import { drainedValue } from './antiques';
 import { feedFromStock, feedPlan } from './feed';
 import './feeding.css';
 
-const chosen = (): FeedableAntique | undefined => model().antiques.find(({ id }) => id === desk.antiqueId);
+/** The antique that lies ready: the one that the player has picked, else the first. */
+export const chosen = ({ antiques }: WorkshopState): FeedableAntique | undefined =>
+  antiques.find(({ id }) => id === desk.antiqueId) ?? antiques[0];
 
 /** The age of a piece is its own: no antique lends it. */
 const LENT = DIMS.filter((dim) => dim !== '年代');
@@ -50,8 +51,9 @@ const Drained = ({ value }: Pick<FeedableAntique, 'value'>) => (
 
 /** What the chosen antique has to give, before it gives it. */
 export function feedPreview(): void {
-  const s = stone(model());
-  const antique = chosen();
+  const record = model();
+  const s = stone(record);
+  const antique = chosen(record);
   if (!s || !antique) return;
   const { points } = feedPlan(s, antique);
   const { name, cat, era, art, value, dims } = antique;
@@ -91,7 +93,7 @@ export function feedPreview(): void {
     </>,
     <>
       <Button onClick={cancel}>暂不引韵</Button>
-      <Button kind="primary" onClick={tap(() => feedActual(false))}>
+      <Button kind="primary" onClick={tap(() => feedActual(antique.id, false))}>
         确认引韵
       </Button>
     </>,
@@ -99,7 +101,7 @@ export function feedPreview(): void {
 }
 
 export function askStrong(): void {
-  const antique = chosen();
+  const antique = chosen(model());
   if (!antique) return;
   showSheet(
     '倾力引韵',
@@ -114,17 +116,16 @@ export function askStrong(): void {
     </>,
     <>
       <Button onClick={cancel}>稳妥为上</Button>
-      <Button kind="primary" onClick={tap(() => feedActual(true))}>
+      <Button kind="primary" onClick={tap(() => feedActual(antique.id, true))}>
         倾力一搏
       </Button>
     </>,
   );
 }
 
-function feedActual(strong: boolean): void {
+function feedActual(id: string, strong: boolean): void {
   const record = model();
-  if (!desk.antiqueId) refuse('这件古董已不能引韵');
-  const { gains, crack } = feedFromStock(record, desk.antiqueId, strong);
+  const { gains, crack } = feedFromStock(record, id, strong);
   const grown = gains.reduce((sum, gain) => sum + gain, 0);
   const s = stone(record);
   desk.feedback = [
