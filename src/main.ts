@@ -5,20 +5,20 @@ import { inMarkets } from './channels/auction-door';
 import { inLiveRoom } from './channels/live-door';
 import { inStudio } from './channels/show-door';
 import { attempt } from './core/attempt';
-import { whenQuiet } from './core/quiet';
-import { rehearseBargain, startBargaining } from './customers/bargain/bargain';
+import { whenInputPauses } from './core/quiet';
+import { connectBargaining, prerenderBargain } from './customers/bargain/bargain';
 import { loadTexts } from './customers/texts';
 import { inDuel, openDoubao } from './duel/door';
 import { doubaoLock } from './duel/gate';
 import { inTheStreet, openStreetGuide } from './economy/door';
 import { inElite } from './elite/door';
-import { fetchStreet } from './events/content';
+import { preloadStreet } from './events/content';
 import { inFamily, openWealthModal } from './family/door';
 import { startUp } from './game/boot';
-import { rehearseCreate } from './game/entrance';
+import { prerenderCreate } from './game/entrance';
 import { startManage } from './game/frame/manage';
 import { renderShop } from './game/frame/ShopScreen';
-import { registerEntry, registerScreen, rehearseMore, rehearseScreens } from './game/frame/screens';
+import { prerenderMoreMenu, prerenderScreens, registerEntry, registerScreen } from './game/frame/screens';
 import { startFrame } from './game/frame/start';
 import { connectRooms } from './game/rooms';
 import { startCloud } from './game/saves/cloud';
@@ -29,10 +29,10 @@ import { inMuseum } from './museum/door';
 import { openGalleryHall } from './museum/hall';
 import { FX } from './page/effects/fx';
 import { startPerf } from './page/effects/perf';
-import { addFaces, loadFaces, loadFirstFaces } from './page/faces';
-import { rehearseResult } from './page/feedback';
+import { addFontFaces, loadFirstFonts, loadFonts } from './page/faces';
+import { prerenderResult } from './page/feedback';
 import type { LatePart } from './page/late';
-import { rehearse } from './page/rehearse';
+import { prerender } from './page/prerender';
 import { startAudio } from './page/sounds/life';
 import { flushSavesOnLeaving } from './record/save';
 import { state } from './record/state';
@@ -43,10 +43,10 @@ import { stage } from './story/book';
 import { loadStory } from './story/door';
 import { openGuide } from './story/guide';
 import { inTombs } from './tomb/door';
-import { rehearseFilter } from './warehouse/FilterDrawer';
+import { prerenderFilter } from './warehouse/FilterDrawer';
 import { watchLongPress } from './warehouse/long-press';
 import { renderWarehouse } from './warehouse/WarehouseScreen';
-import { closeShop, rehearseClosing } from './week/closing';
+import { closeShop, prerenderClosing } from './week/closing';
 import { inWorkshop } from './workshop/door';
 
 attempt('舞台', startFrame);
@@ -77,7 +77,7 @@ registerEntry('moreGuide', openGuide);
 registerEntry('moreRestore', openFieldwork);
 registerEntry('moreDoubao', openDoubao, doubaoLock);
 
-attempt('议价', startBargaining);
+attempt('议价', connectBargaining);
 attempt('仓库长按', watchLongPress);
 attempt('商店平台', startTapTap);
 attempt('云存档', startCloud);
@@ -86,7 +86,7 @@ attempt('云存档', startCloud);
 window.addEventListener('kx:ready', () => {
   setTimeout(() => loadTexts().catch((error) => console.error('[客人话本]', error)), 500);
   setTimeout(() => loadStory().catch((error) => console.error('[剧情]', error)), 700);
-  setTimeout(() => attempt('字体', loadFaces), 1500);
+  setTimeout(() => attempt('字体', loadFonts), 1500);
   setTimeout(loadRest, 1500);
 });
 
@@ -96,34 +96,36 @@ function loadRest(): void {
     setTimeout(loadRest, 1000);
     return;
   }
-  rehearse('negoModal', rehearseBargain, true);
-  rehearse('fbOverlay', rehearseResult, true);
-  rehearseScreens('screen-wh', 'screen-manage');
-  rehearse('whFilterMask', rehearseFilter);
-  rehearse('moreBackdrop', rehearseMore);
-  rehearse('closeOverlay', rehearseClosing);
-  rehearse('questOverlay', () => state && stage.renderQuests());
-  rehearseScreens('screen-contacts');
-  setTimeout(fetchStreet, 500);
+  prerender('negoModal', prerenderBargain, true);
+  prerender('fbOverlay', prerenderResult, true);
+  prerenderScreens('screen-wh', 'screen-manage');
+  prerender('whFilterMask', prerenderFilter);
+  prerender('moreBackdrop', prerenderMoreMenu);
+  prerender('closeOverlay', prerenderClosing);
+  prerender('questOverlay', () => state && stage.renderQuests());
+  prerenderScreens('screen-contacts');
+  setTimeout(preloadStreet, 500);
   attempt('玉石图片', preloadStones);
   fetchAhead('老街', inTheStreet);
-  fetchAhead('赌石', atJadeStall, ({ prepareStall }) => prepareStall(() => rehearseScreens('screen-gamble')));
-  fetchAhead('点石成金', inWorkshop, ({ rehearseWorkshop }) => rehearseWorkshop());
-  fetchAhead('藏馆', inMuseum, ({ rehearseHall }) => rehearseHall());
+  fetchAhead('赌石', atJadeStall, ({ prepareStall }) =>
+    prepareStall(() => prerenderScreens('screen-gamble')),
+  );
+  fetchAhead('点石成金', inWorkshop, ({ prerenderWorkshop }) => prerenderWorkshop());
+  fetchAhead('藏馆', inMuseum, ({ prerenderHall }) => prerenderHall());
   fetchAhead('家族', inFamily);
-  fetchAhead('拍卖行', inMarkets, ({ rehearseMarket }) => {
-    rehearse('screen-black', rehearseMarket);
-    rehearseScreens('screen-auction');
+  fetchAhead('拍卖行', inMarkets, ({ prerenderMarket }) => {
+    prerender('screen-black', prerenderMarket);
+    prerenderScreens('screen-auction');
   });
   // Few players may enter: to the others it comes when they ask for it.
   if (!doubaoLock())
-    fetchAhead('斗宝', inDuel, ({ rehearseLobby }) => rehearse('dbOverlay', rehearseLobby, true));
+    fetchAhead('斗宝', inDuel, ({ prerenderLobby }) => prerender('dbOverlay', prerenderLobby, true));
   fetchAhead('直播间', inLiveRoom);
   fetchAhead('鉴宝节目', inStudio);
   fetchAhead('夜场', inElite);
   fetchAhead('修复坊', inWorkroom);
   fetchAhead('平台服务', inServices);
-  fetchAhead('古墓', inTombs, ({ rehearseTombs }) => rehearseTombs());
+  fetchAhead('古墓', inTombs, ({ prerenderTombs }) => prerenderTombs());
 }
 
 let fetched = Promise.resolve();
@@ -131,7 +133,7 @@ let fetched = Promise.resolve();
 /** Fetches one room after another while the player's hands rest. Where this fails, his own tap tries again. */
 function fetchAhead<Part>(name: string, room: LatePart<Part>, prepare?: (part: Part) => void): void {
   fetched = fetched
-    .then(() => new Promise<void>((rest) => whenQuiet(rest, 0, Number.POSITIVE_INFINITY)))
+    .then(() => new Promise<void>((rest) => whenInputPauses(rest, 0, Number.POSITIVE_INFINITY)))
     .then(room.load)
     .then(prepare)
     .catch((error) => console.error(`[${name}]`, error));
@@ -140,7 +142,7 @@ function fetchAhead<Part>(name: string, room: LatePart<Part>, prepare?: (part: P
 // Last: the title page comes up and the saved game is loaded.
 attempt('启动', startUp);
 // A newcomer's next page is laid out in its own letters: to find others in their place takes a phone long.
-addFaces()
-  .then(() => (state ? undefined : loadFirstFaces().then(rehearseCreate)))
+addFontFaces()
+  .then(() => (state ? undefined : loadFirstFonts().then(prerenderCreate)))
   .catch((error) => console.error('[字体]', error));
 attempt('测试模式', startTestModes);

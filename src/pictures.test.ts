@@ -1,8 +1,8 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { expect, it } from 'vitest';
 import { DIM_BEST_IMG, DIM_TOOL_IMG } from './appraisal/tools';
-import { shapeOf } from './items/catalogue/picture';
-import { lightly, thumbOf } from './page/thumb';
+import { outlinePath } from './items/catalogue/picture';
+import { lightImageProps, thumbOf } from './page/thumb';
 import { SHOP_FACE_PLAQUES } from './shop/shop-faces.table';
 
 const PICTURE = /assets\/[^'"`()\s]+\.(?:png|jpe?g|webp)/g;
@@ -34,7 +34,7 @@ function named(): string[] {
     ...written.filter((path) => !path.includes('$')),
     ...pathsIn([...tables, DIM_TOOL_IMG, DIM_BEST_IMG, fronts]),
   ];
-  return [...new Set(all.flatMap((path) => [path, thumbOf(path), lightly(path).src]))].sort();
+  return [...new Set(all.flatMap((path) => [path, thumbOf(path), lightImageProps(path).src]))].sort();
 }
 
 /** The pictures of what can lie in a warehouse. */
@@ -46,7 +46,7 @@ it('every piece that can come under the hammer has its shape', () => {
     PIECE.test(path),
   );
   expect(pieces.length).toBeGreaterThan(700);
-  expect(pieces.filter((path) => !existsSync(`public/${shapeOf(path)}`))).toEqual([]);
+  expect(pieces.filter((path) => !existsSync(`public/${outlinePath(path)}`))).toEqual([]);
 });
 
 const bytes = (path: string) => statSync(`public/${path}`).size;

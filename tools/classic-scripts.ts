@@ -28,7 +28,7 @@ if(part.there&&needs.every(function(need){return kxParts[need]&&kxParts[need].ou
 };`;
 
 /** Has the browser prepare every function on another thread while the part arrives, not on the page's own at its first call. */
-const PREPARED = '//# allFunctionsCalledOnLoad\n';
+const EAGER_COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 
 /**
  * Adds the game's script with the frame that paints the title page, which is the first one once the markup is read: it
@@ -57,7 +57,7 @@ document.addEventListener('DOMContentLoaded',function(){requestAnimationFrame(ad
 })()</script>`;
 
 /** The first style sheet is asked for again in its own place, or the whole game would stand there undressed. */
-const AGAIN = ` onerror="var link=this;setTimeout(function(){link.replaceWith(link.cloneNode())},3000)"`;
+const RETRY_STYLESHEET = ` onerror="var link=this;setTimeout(function(){link.replaceWith(link.cloneNode())},3000)"`;
 
 /** What the first part asks for at once is on its way by then. */
 const preload = (file: string, kind: string): string => `<link rel="preload" as="${kind}" href="./${file}">`;
@@ -98,7 +98,7 @@ export function classicScripts(): Plugin {
           .replace(/\brequire\((["'`])\.\/([^"'`]+)\1\)/g, 'require("$2")');
         // In brackets, or the browser would go through the whole part twice: first to find its end, then to run it.
         const wrapped = `kxPart(${name},${needs},(function(require,exports){${code}\n}));`;
-        part.code = PREPARED + (part.isEntry ? `${LOADER}${wrapped}kxUse(${name});` : wrapped);
+        part.code = EAGER_COMPILE_HINT + (part.isEntry ? `${LOADER}${wrapped}kxUse(${name});` : wrapped);
       }
     },
     transformIndexHtml: {
@@ -117,7 +117,7 @@ export function classicScripts(): Plugin {
             starter(address, next, sheets),
           )
           .replace(/<link rel="stylesheet" crossorigin[^>]*>/, (link) =>
-            [link.replace(' crossorigin', AGAIN), ...preloads].join('\n  '),
+            [link.replace(' crossorigin', RETRY_STYLESHEET), ...preloads].join('\n  '),
           );
       },
     },

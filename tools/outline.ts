@@ -113,7 +113,7 @@ function turned(contours: Contour[]): Contour[] {
   return contours.map((contour) => {
     const start = contour[0]?.to as Point;
     const depth = contours.filter((other) => other !== contour && holds(other, start)).length;
-    return area(contour) > 0 === (depth % 2 === 0) ? contour : backwards(contour);
+    return area(contour) > 0 === (depth % 2 === 0) ? contour : reverseContour(contour);
   });
 }
 
@@ -131,7 +131,7 @@ function holds(contour: Contour, [x, y]: Point): boolean {
   return crossed.length % 2 === 1;
 }
 
-const backwards = (contour: Contour): Contour =>
+const reverseContour = (contour: Contour): Contour =>
   contour.map((_, i) => {
     const from = contour.length - 1 - i;
     return { to: contour[from]?.to as Point, control: contour[from + 1]?.control };

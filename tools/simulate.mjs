@@ -74,7 +74,7 @@ async function playShops({ player, origin, manner, seeds }) {
   globalThis.requestAnimationFrame = () => 0;
   // Whoever is asked says yes: the bail is paid.
   window.confirm = () => true;
-  const { playShop, lookAtSellers, habits } = await import(player);
+  const { playShop, measureAppraisals, habits } = await import(player);
   Object.assign(habits, manner);
   const played = seeds.map((seed) => {
     const errors = [];
@@ -82,7 +82,7 @@ async function playShops({ player, origin, manner, seeds }) {
     try {
       const past = playShop(origin, seed, weeks);
       // What the eye sees doesn't depend on who buys.
-      const eye = habits.careful ? undefined : lookAtSellers(origin, seed, SELLERS);
+      const eye = habits.careful ? undefined : measureAppraisals(origin, seed, SELLERS);
       return { seed, errors, past, eye };
     } catch (error) {
       return { seed, errors: [...errors, error.stack], past: [] };

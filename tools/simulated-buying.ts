@@ -33,7 +33,7 @@ export interface Purchase {
 /** The purchases since they were last asked for. */
 let purchases: Purchase[] = [];
 
-export function purchasesSoFar(): Purchase[] {
+export function takePurchases(): Purchase[] {
   const past = purchases;
   purchases = [];
   return past;

@@ -45,15 +45,8 @@ import { continueAfterEnding } from '../src/story/endings';
 import { openQuests } from '../src/story/quest-list';
 import { submitStoryQuest } from '../src/story/quests';
 import { nextDay } from '../src/week/settlement';
-import { type Purchase, purchasesSoFar, purse, reserve, serve } from './simulated-buying';
-import {
-  forgetSales,
-  noteAuctions,
-  type Sale,
-  salesSoFar,
-  sellStock,
-  visitStalls,
-} from './simulated-selling';
+import { type Purchase, purse, reserve, serve, takePurchases } from './simulated-buying';
+import { forgetSales, noteAuctions, type Sale, sellStock, takeSales, visitStalls } from './simulated-selling';
 
 export { habits } from './simulated-selling';
 
@@ -84,10 +77,10 @@ await Promise.all([loadTexts(), loadStreet(), loadStory()]);
 
 /** Plays a shop for so many weeks, or until it has to close. */
 export function playShop(origin: string, seed: number, weeks: number): Week[] {
-  fixLuck(seed);
+  seedRandom(seed);
   setStorage(new MemoryStore());
   forgetSales();
-  purchasesSoFar();
+  takePurchases();
   newGame(origin, '掌柜', '聚宝斋');
   const past: Week[] = [];
   while (past.length < weeks && !game().ending) {
@@ -99,7 +92,7 @@ export function playShop(origin: string, seed: number, weeks: number): Week[] {
 }
 
 /** How the judgement of a good eye stands beside what came of it. */
-export interface Eye {
+export interface AppraisalAccuracy {
   sellers: number;
   /** Genuine or not was rightly told. */
   right: number;
@@ -112,14 +105,14 @@ export interface Eye {
 }
 
 /** Lets a player with a good eye and the best of all tools look at so many sellers' goods. */
-export function lookAtSellers(origin: string, seed: number, sellers: number): Eye {
-  fixLuck(seed);
+export function measureAppraisals(origin: string, seed: number, sellers: number): AppraisalAccuracy {
+  seedRandom(seed);
   setStorage(new MemoryStore());
   newGame(origin, '掌柜', '聚宝斋');
   const record = game();
   record.level = 7;
   for (const [line, { tiers }] of Object.entries(TOOL_LINES)) record.tools[line] = tiers.length;
-  const eye: Eye = { sellers: 0, right: 0, genuine: 0, within: 0, clear: 0, clearWithin: 0 };
+  const eye: AppraisalAccuracy = { sellers: 0, right: 0, genuine: 0, within: 0, clear: 0, clearWithin: 0 };
   while (eye.sellers < sellers) {
     const { customer } = record;
     if (!customer) nextDay();
@@ -132,7 +125,7 @@ export function lookAtSellers(origin: string, seed: number, sellers: number): Ey
   return eye;
 }
 
-function note(eye: Eye, { selfVerdict, item }: Customer): void {
+function note(eye: AppraisalAccuracy, { selfVerdict, item }: Customer): void {
   if (!selfVerdict) throw new Error('他没看出什么来');
   eye.sellers++;
   if (selfVerdict.guessReal === item.authentic) eye.right++;
@@ -147,7 +140,7 @@ function note(eye: Eye, { selfVerdict, item }: Customer): void {
 }
 
 /** The same luck for the same shop, also in what breaks. */
-function fixLuck(seed: number): void {
+function seedRandom(seed: number): void {
   const luck = seeded(seed);
   setRandom(luck);
   setLuck(luck);
@@ -200,8 +193,8 @@ function playWeek(): Week {
     quest: openQuests()[0]?.id,
     quests: Object.keys(record.story.done).length,
     events,
-    sales: salesSoFar(),
-    bought: purchasesSoFar(),
+    sales: takeSales(),
+    bought: takePurchases(),
   };
 }
 
@@ -287,11 +280,11 @@ function payDebt(): void {
 }
 
 /** What he gives at most for a lesson or a tool. */
-const smallSum = (): number => (game().cash - reserve(2)) / 10;
+const smallPurchaseLimit = (): number => (game().cash - reserve(2)) / 10;
 
 /** Lets the business grow out of what it can spare: the eye first, then the shop, its name, then tools. */
 function invest(): void {
-  if (apprStudyCost() <= smallSum()) studyLevel();
+  if (apprStudyCost() <= smallPurchaseLimit()) studyLevel();
   const next = SHOP_LEVELS[shopLvInfo().lv];
   const spare = game().cash - reserve(4);
   if (next && spare > next.cost * 1.5 && game().rep >= (SHOP_NEED_REP[next.lv] ?? 0)) upgradeShop();
@@ -299,7 +292,7 @@ function invest(): void {
   for (const [line, { tiers }] of Object.entries(TOOL_LINES)) {
     const owned = ownedTierIdx(line);
     const tool = tiers[owned + 1];
-    if (!tool || toolPrice(tool) > smallSum()) continue;
+    if (!tool || toolPrice(tool) > smallPurchaseLimit()) continue;
     if (owned < 0) buyTool(line);
     else upgradeTool(line);
   }

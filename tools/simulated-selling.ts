@@ -33,7 +33,7 @@ let sales: Sale[] = [];
 /** What the shop would have paid for the lots that are in preview. */
 const previews = new Map<Item, number>();
 
-export function salesSoFar(): Sale[] {
+export function takeSales(): Sale[] {
   const past = sales;
   sales = [];
   return past;
@@ -54,10 +54,10 @@ function noting(stage: string, item: Item, sell: () => void): void {
 }
 
 /** From this multiple of the counter's price on, an auction is worth three weeks of waiting. */
-const WORTH_WAITING = 1.2;
+const MIN_AUCTION_PRICE_RATIO = 1.2;
 
 /** The hall that promises most for a piece, among those that know his name. */
-function bestHall(item: Item): { key: string; net: number } {
+function bestAuctionHouse(item: Item): { key: string; net: number } {
   const open = Object.keys(AUCTION_VENUES).filter((key) => game().rep >= venueOf(key).repReq);
   const offers = open.map((key) => {
     const { net, ref } = auctionQuote258(item, key, 0, MEAN_JITTER);
@@ -70,8 +70,8 @@ function bestHall(item: Item): { key: string; net: number } {
 function consign(item: Item, spare: number): boolean {
   const { price } = itemSellPrice(item);
   if (habits.onlyCounter || !item.known || spare < 0 || !dayActLeft('auction')) return false;
-  const { key, net } = bestHall(item);
-  if (net < price * WORTH_WAITING || consignRefusal(item)) return false;
+  const { key, net } = bestAuctionHouse(item);
+  if (net < price * MIN_AUCTION_PRICE_RATIO || consignRefusal(item)) return false;
   Object.assign(order, { _csIt: item, _csVenue: key, csReserve: String(proposedReserve(item, key)) });
   confirmConsign();
   previews.set(item, price);
@@ -85,12 +85,12 @@ function consign(item: Item, spare: number): boolean {
 export function sellStock(spare: () => number): void {
   for (const item of [...game().inv]) {
     if (item.known && !item.authentic && !item.forged) destroyItem(item.id);
-    else if (!consign(item, spare()) && !onStage(item, sellLive)) sellNow(item);
+    else if (!consign(item, spare()) && !sellOnStage(item, sellLive)) sellNow(item);
   }
 }
 
 /** Tries a stage with a piece, and notes what it brought. Answers whether the piece is gone. */
-function onStage(item: Item, go: typeof sellLive): boolean {
+function sellOnStage(item: Item, go: typeof sellLive): boolean {
   if (habits.onlyCounter) return false;
   const { price } = itemSellPrice(item);
   const outcome = go(item);
@@ -133,7 +133,7 @@ export function visitStalls(purse: () => number): void {
       const seemsGenuine = price > (type.fakeBase?.[1] ?? type.minV * 0.3);
       if (!seemsGenuine || price > purse() / 3 || !marketBuy(kind, id)) continue;
       const item = game().inv.at(-1);
-      if (!item || onStage(item, goOnTelevision)) continue;
+      if (!item || sellOnStage(item, goOnTelevision)) continue;
       openAppr(item.id);
       appraiseSelfWithProps();
       closeAppr();

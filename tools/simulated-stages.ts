@@ -2,13 +2,13 @@
 
 import { LIVE_COSTS, LIVE_PITCHES } from '../src/channels/late/live.table';
 import { buyLiveCert } from '../src/channels/late/live-account';
-import { liveInitBidding, liveSecond, pitchBoost } from '../src/channels/late/live-bidding';
+import { liveInitBidding, pitchBoost, runLiveSecond } from '../src/channels/late/live-bidding';
 import { settleShow } from '../src/channels/late/live-end';
 import { prepareShow } from '../src/channels/late/live-show';
 import {
   applyShowOutcome,
+  canAppearOnShow,
   expertVerdict,
-  mayGoOn,
   pickShowTier,
   showCooldown,
 } from '../src/channels/late/show';
@@ -35,7 +35,7 @@ export function sellLive(item: Item): Stage | undefined {
   for (let over = false; !over; ) {
     const pitch = LIVE_PITCHES[Math.floor(show.elapsed / 4)];
     if (pitch) pitchBoost(show, pitch.key);
-    over = liveSecond(show).over;
+    over = runLiveSecond(show).over;
   }
   const result = settleShow(show);
   prepareShow();
@@ -44,7 +44,7 @@ export function sellLive(item: Item): Stage | undefined {
 
 /** Takes a piece that nobody has appraised onto the greatest programme that lets him in, once a month. */
 export function goOnTelevision(item: Item): Stage | undefined {
-  if (!mayGoOn(item) || item.locked || showCooldown()) return undefined;
+  if (!canAppearOnShow(item) || item.locked || showCooldown()) return undefined;
   const record = game();
   const before = record.cash;
   const tier = pickShowTier('national');

@@ -82,7 +82,7 @@ function shapeOf(contours: Contour[]): Buffer {
   ]);
 }
 
-const PICTURE = 0xfe0f;
+const EMOJI_SELECTOR = 0xfe0f;
 
 /** The characters in their order with their glyphs, alone and followed by U+FE0F. */
 function characterMap(characters: [code: number, glyph: number][]): Buffer {
@@ -105,7 +105,7 @@ function characterMap(characters: [code: number, glyph: number][]): Buffer {
     ]),
   );
   const followed = Buffer.concat([
-    bytes([2, 14], [4, 10 + 11 + 4 + pairs.length], [4, 1], [3, PICTURE], [4, 0], [4, 21]),
+    bytes([2, 14], [4, 10 + 11 + 4 + pairs.length], [4, 1], [3, EMOJI_SELECTOR], [4, 0], [4, 21]),
     bytes([4, characters.length]),
     pairs,
   ]);

@@ -31,11 +31,11 @@ const packaged = (source: string, file: string): Buffer =>
   readFileSync(join(ROOT, 'node_modules/@fontsource', source, file));
 
 /** One of the files in which a package has a face. */
-const faceIn = (source: string, weight: number, part: string): Buffer =>
+const readFontFile = (source: string, weight: number, part: string): Buffer =>
   packaged(source, `files/${source}-${part}-${weight}-normal.woff2`);
 
 /** What a new player reads until he stands at his counter. */
-const START = [
+const START_TEXT_FILES = [
   'index.html',
   'src/game/CreateScreen.tsx',
   'src/game/policy-question.tsx',
@@ -50,9 +50,9 @@ const START = [
   'src/story/opening.ts',
 ];
 /** Then he is taught the trade, and a few words of it stand out. */
-const LESSONS = 'src/story/late/guide.table.tsx';
+const TUTORIAL_FILE = 'src/story/late/guide.table.tsx';
 /** And what he is told meanwhile, in plain letters. */
-const TOLD = [
+const FIRST_WEEKS_TEXT_FILES = [
   'src/economy/market-events.table.ts',
   'src/economy/rumors.table.ts',
   'src/economy/weather.table.ts',
@@ -67,14 +67,14 @@ const heard = (): string =>
     .join('');
 
 /** A letter that makes up this share of all texts is soon met anywhere; one of the smaller share, now and then. */
-const OFTEN = 0.0008;
-const NOW_AND_THEN = 0.00006;
+const MIN_FREQUENT_SHARE = 0.0008;
+const MIN_OCCASIONAL_SHARE = 0.00006;
 
 /**
  * What the text face writes in the brush's titles too. The brush sets the signs in the middle of their square, where
  * readers expect them low and left; its 料 is a 科, and its 4 reads as a 9.
  */
-const LEFT_TO_TEXT = '，。、；：料0123456789';
+const BRUSH_FONT_EXCLUSIONS = '，。、；：料0123456789';
 
 const NAME = 'virtual:type-faces';
 /** Its script is named after this: some web hosts leave out files whose names begin with "_", as `\0${NAME}` would. */
@@ -143,7 +143,7 @@ function listOf({ later, strays, unwritten }: Faces, addressOf: (face: Later) =>
       return `[${family}, ${face.weight}, ${address}, codes${lists.indexOf(codesOf(face.letters))}]`;
     });
   return [
-    ...lists.map((codes, i) => `const codes${i} = ${JSON.stringify(stepsOf(codes))};`),
+    ...lists.map((codes, i) => `const codes${i} = ${JSON.stringify(encodeSteps(codes))};`),
     `export default [${rows(later).join()}];`,
     `export const strays = [${rows(strays).join()}];`,
     `export const unwritten = ${JSON.stringify(unwritten)};`,
@@ -162,7 +162,7 @@ function codesOf(letters: string): string {
 }
 
 /** The same codes, each told as its step from the one before: that is half as long to fetch. */
-function stepsOf(codes: string): string {
+function encodeSteps(codes: string): string {
   let last = 0;
   return codes.replace(/\w+/g, (digits) => {
     const code = Number.parseInt(digits, 16);
@@ -180,11 +180,11 @@ async function makeFaces(): Promise<Faces> {
   const title = { sign: ` ${signs}`, text: ASCII + lettersOf(page), bold: ' ' };
   const texts = textsOf('src');
   const han = lettersOf(texts).replace(/\P{Script=Han}/gu, '');
-  const lessons = textsOf(LESSONS);
-  const start = START.map(textsOf).join('');
-  const told = TOLD.map(textsOf).join('');
-  const often = commonest(texts, OFTEN);
-  const usual = commonest(texts, NOW_AND_THEN);
+  const lessons = textsOf(TUTORIAL_FILE);
+  const start = START_TEXT_FILES.map(textsOf).join('');
+  const told = FIRST_WEEKS_TEXT_FILES.map(textsOf).join('');
+  const often = commonest(texts, MIN_FREQUENT_SHARE);
+  const usual = commonest(texts, MIN_OCCASIONAL_SHARE);
   const read = {
     sign: titlesOf(start + lessons + told),
     text: start + lessons + told + heard() + often,
@@ -197,13 +197,13 @@ async function makeFaces(): Promise<Faces> {
   const strays: Later[] = [];
   let unwritten = '';
   for (const [name, family, weight, source] of FACES) {
-    const face = faceIn(source, weight, 'chinese-simplified');
+    const face = readFontFile(source, weight, 'chinese-simplified');
     // A letter that a face promises and doesn't have would be sought in all of its files.
     const drawn = await drawnLetters(name, face);
-    if (name === 'sign') for (const sign of LEFT_TO_TEXT) drawn.delete(sign);
+    if (name === 'sign') for (const sign of BRUSH_FONT_EXCLUSIONS) drawn.delete(sign);
     const has = (letters: string) => [...letters].filter((letter) => drawn.has(letter)).join('');
     const all = has(lettersOf(texts));
-    let missing = without(han, all + LEFT_TO_TEXT);
+    let missing = without(han, all + BRUSH_FONT_EXCLUSIONS);
     for (const [part, piece] of piecesWith(missing, source, weight)) {
       const file = `${name}-${part}`;
       const there = await drawnLetters(file, piece);
@@ -246,7 +246,7 @@ function piecesWith(letters: string, source: string, weight: number): [part: str
   return Object.entries(promises).flatMap(([place, codes]) => {
     const ranges = codes.replace(/U\+/g, '').replace(/\w+/g, '\\u{$&}');
     const part = place.replace(/\W/g, '');
-    return new RegExp(`[${ranges}]`, 'u').test(letters) ? [[part, faceIn(source, weight, part)]] : [];
+    return new RegExp(`[${ranges}]`, 'u').test(letters) ? [[part, readFontFile(source, weight, part)]] : [];
   });
 }
 

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { fmtPercent } from '../core/figures';
 import { fmtRange } from '../core/money';
 import { Bar, Button, Toned } from '../page/parts';
-import { Experts, StrangerExperts } from './AskExperts';
+import { Experts, FullAppraisalButtons } from './AskExperts';
 import { apprServices } from './appr-services';
 import { CounterActions } from './CounterActions';
 import { DimRing } from './DimRing';
@@ -56,7 +56,7 @@ export function ApprCard({ session, context, title, closeBtn }: Props) {
             </div>
           )}
           {mode === 'whKnown' && <Experts session={session} />}
-          {mode === 'whUnknown' && <StrangerExperts item={item} />}
+          {mode === 'whUnknown' && <FullAppraisalButtons item={item} />}
         </div>
       </section>
     </>

@@ -6,7 +6,13 @@ import { CONTACTS } from '../people/contacts.table';
 import { appraiseContact, befriendedExperts, endorseItem, judges, tagOf } from './experts';
 import type { AppraisalSession } from './fields';
 import { appraiseInstitution, institutionFee } from './institution';
-import { appraiseSun, SUN, sunLeft, sunLimit, sunTagOf } from './master';
+import {
+  appraiseSun,
+  MASTER_APPRAISER_ID,
+  masterAppraiserReadingsLeft,
+  masterAppraiserVerdictOf,
+  masterAppraiserWeeklyLimit,
+} from './master';
 
 /** The befriended experts who have something to say about an item that the player knows. */
 export function Experts({ session }: { session: AppraisalSession }) {
@@ -15,7 +21,7 @@ export function Experts({ session }: { session: AppraisalSession }) {
   return (
     <section class="experts">
       <h4>🤝 人脉评估（已结交行家）</h4>
-      {!experts.length && !sunLimit() && <p>尚未结交相关行家，可去人脉结识。</p>}
+      {!experts.length && !masterAppraiserWeeklyLimit() && <p>尚未结交相关行家，可去人脉结识。</p>}
       <div class="chips">
         {experts.map((expert) => {
           const { id, icon, name, appr } = expert;
@@ -43,25 +49,26 @@ export function Experts({ session }: { session: AppraisalSession }) {
             ),
           ];
         })}
-        {sunLimit() > 0 && <MasterAgain session={session} />}
+        {masterAppraiserWeeklyLimit() > 0 && <MasterAppraiserButton session={session} />}
       </div>
     </section>
   );
 }
 
-const uses = (more = ''): string => (sunLeft() ? `（本周剩 ${sunLeft()} 次${more}）` : '（本周已用尽）');
+const uses = (more = ''): string =>
+  masterAppraiserReadingsLeft() ? `（本周剩 ${masterAppraiserReadingsLeft()} 次${more}）` : '（本周已用尽）';
 
 /** The master appraiser, for an item that is known already. */
-function MasterAgain({ session: { item, clueUsed } }: { session: AppraisalSession }) {
-  const { name, icon } = CONTACTS[SUN] ?? {};
-  const asked = !!clueUsed[`c_${SUN}`] || !!sunTagOf(item);
+function MasterAppraiserButton({ session: { item, clueUsed } }: { session: AppraisalSession }) {
+  const { name, icon } = CONTACTS[MASTER_APPRAISER_ID] ?? {};
+  const asked = !!clueUsed[`c_${MASTER_APPRAISER_ID}`] || !!masterAppraiserVerdictOf(item);
   return (
     <button
       type="button"
       class="chip"
-      disabled={asked || !sunLeft()}
+      disabled={asked || !masterAppraiserReadingsLeft()}
       title={`${name}·八维全鉴·百分百${asked ? '（这件已掌过眼）' : ''}`}
-      onClick={() => appraiseContact(SUN)}
+      onClick={() => appraiseContact(MASTER_APPRAISER_ID)}
     >
       {icon} {name}
       {asked ? '（已掌眼）' : uses()}
@@ -70,14 +77,14 @@ function MasterAgain({ session: { item, clueUsed } }: { session: AppraisalSessio
 }
 
 /** The two sure ways to learn about an item that the player doesn't know. */
-export const StrangerExperts = ({ item }: { item: Item }) => (
+export const FullAppraisalButtons = ({ item }: { item: Item }) => (
   <section class="experts">
     <h4>🏛 机构鉴定（按收购价 10% 收费）</h4>
     <Button kind="brass" wide onClick={appraiseInstitution}>
       🏛 送机构鉴定（{fmtMoney(institutionFee(item))}）
     </Button>
-    {sunLimit() ? (
-      <Button wide disabled={!sunLeft()} onClick={appraiseSun}>
+    {masterAppraiserWeeklyLimit() ? (
+      <Button wide disabled={!masterAppraiserReadingsLeft()} onClick={appraiseSun}>
         🧐 请孙掌眼鉴定{uses('·免费·八维全鉴')}
       </Button>
     ) : (

@@ -11,14 +11,14 @@ import { game } from '../record/state';
 import { befriend, befriendCost, toggleBatchSun } from './befriend';
 import { contactPortrait } from './contact-portrait';
 import { CONTACT_GROUPS, type ContactGroup, contactGroup } from './friendship.table';
-import { SUN } from './master';
+import { MASTER_APPRAISER_ID } from './master';
 import { doShenReport, shenCooldown, shenIntelLine } from './reporter';
 import './contacts.css';
 
 const REPORTER = 'shen';
 
 /** The drawer that the player left open. */
-const openGroup = (): ContactGroup =>
+const selectedGroup = (): ContactGroup =>
   CONTACT_GROUPS.find(([group]) => group === game().contactFilter)?.[0] ?? 'appr_paper';
 
 /** Opens another drawer of contacts. */
@@ -29,7 +29,7 @@ function setContactFilter(group: ContactGroup): void {
 
 /** Draws the contacts of the open drawer. */
 export function renderContacts(): void {
-  const group = openGroup();
+  const group = selectedGroup();
   draw(
     'contactsBody',
     <>
@@ -94,7 +94,7 @@ function ContactCard({ id, contact }: { id: string; contact: Contact }) {
           </Button>
         )}
         {id === REPORTER && level > 0 && <ReportButton />}
-        {id === SUN && level > 0 && <BatchSwitch />}
+        {id === MASTER_APPRAISER_ID && level > 0 && <BatchSwitch />}
       </ButtonRow>
     </Card>
   );

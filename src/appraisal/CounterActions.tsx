@@ -1,12 +1,12 @@
 import { Button } from '../page/parts';
 import { apprServices } from './appr-services';
 import type { AppraisalSession } from './fields';
-import { SUN } from './master';
+import { MASTER_APPRAISER_ID } from './master';
 
 /** What the player can do with the seller: bargain once he has judged the object, or part with him at any time. */
 export function CounterActions({ session: { item, selfVerdict, clueUsed } }: { session: AppraisalSession }) {
   const { openNegoModal, openShopMgrPanel, rejectCustomer } = apprServices;
-  const judged = selfVerdict || clueUsed[`c_${SUN}`];
+  const judged = selfVerdict || clueUsed[`c_${MASTER_APPRAISER_ID}`];
   return (
     <div class="counter-actions" data-about={item.id}>
       {judged && openNegoModal && (

@@ -4,11 +4,11 @@ import { DIMS, type Dimension } from '../items/dims.table';
 import type { Tone } from '../items/item';
 import { Button, Icon, Picture, Seal } from '../page/parts';
 import { scrollContentEnd } from '../page/scroll';
-import { lightly } from '../page/thumb';
+import { lightImageProps } from '../page/thumb';
 import { toast } from '../page/toast';
 import type { ApprMode } from './ApprCard';
 import type { AppraisalSession } from './fields';
-import { SUN } from './master';
+import { MASTER_APPRAISER_ID } from './master';
 import { startAppraisal } from './own-eye';
 import { appraiseTool } from './read-tool';
 import { DIM_LINE, DIM_TOOL_IMG, lineTool, TOOL_LINES } from './tools';
@@ -36,7 +36,7 @@ function appraise(): void {
 
 function Deck({ session, mode }: Props) {
   const { item, selfVerdict, clueUsed } = session;
-  const judged = !!selfVerdict || !!clueUsed[`c_${SUN}`];
+  const judged = !!selfVerdict || !!clueUsed[`c_${MASTER_APPRAISER_ID}`];
   return (
     <div class="deck">
       <div class="deck-picture">
@@ -67,7 +67,7 @@ interface Shown {
 }
 
 /** What a tag says of its dimension. */
-function shownOf({ dims }: AppraisalSession, dim: Dimension, mode: ApprMode): Shown {
+function describeDimension({ dims }: AppraisalSession, dim: Dimension, mode: ApprMode): Shown {
   if (mode === 'whUnknown') return { label: '未鉴定' };
   const { seen, playerState, trueState } = dims[dim] ?? {};
   const state = (id: string) => ({ label: dimStateLabel(dim, id), tone: dimStateTone(dim, id) });
@@ -81,7 +81,7 @@ function shownOf({ dims }: AppraisalSession, dim: Dimension, mode: ApprMode): Sh
 
 /** The paper tag of one dimension; at the counter a tap reads it with the player's tool. */
 function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
-  const { label, tone, once } = shownOf(session, dim, mode);
+  const { label, tone, once } = describeDimension(session, dim, mode);
   const line = DIM_LINE[dim];
   const tool = lineTool(line);
   const locked = !tool && !tone;
@@ -117,7 +117,7 @@ function Reading({ session, mode, dim }: Props & { dim: Dimension }) {
 const ToolPicture = ({ dim }: { dim: Dimension }) => (
   <>
     <img
-      {...lightly(DIM_TOOL_IMG[dim] ?? '')}
+      {...lightImageProps(DIM_TOOL_IMG[dim] ?? '')}
       alt=""
       onLoad={(event) => event.currentTarget.classList.add('there')}
     />

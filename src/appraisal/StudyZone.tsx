@@ -27,7 +27,7 @@ export function StudyZone() {
         <Button kind="brass" wide dear={level < SKILL_MAX && apprStudyCost() > cash} onClick={studyLevel}>
           {level < SKILL_MAX ? `拜师学艺（${fmtMoney(apprStudyCost())}）` : '已满级'}
         </Button>
-        <StudyRoad skill="appr" level={level} title="📜 下一级进阶门槛" />
+        <StudyRequirements skill="appr" level={level} title="📜 下一级进阶门槛" />
       </ZoneCard>
       <ZoneCard
         icon="hammer"
@@ -43,14 +43,14 @@ export function StudyZone() {
         <Button kind="brass" wide dear={forge < SKILL_MAX && forgeStudyCost() > cash} onClick={studyForge}>
           {forge < SKILL_MAX ? `深造造假（${fmtMoney(forgeStudyCost())}）` : '已满级'}
         </Button>
-        <StudyRoad skill="forge" level={forge} title="📜 下一级深造门槛" />
+        <StudyRequirements skill="forge" level={forge} title="📜 下一级深造门槛" />
       </ZoneCard>
     </InTurn>
   );
 }
 
 /** What the next level asks for, from the level on at which money alone no longer does. */
-function StudyRoad({ skill, level, title }: { skill: Skill; level: number; title: string }) {
+function StudyRequirements({ skill, level, title }: { skill: Skill; level: number; title: string }) {
   const next = level + 1;
   const gate = studyGate(skill, next);
   if (!gate.reqs.length) return null;

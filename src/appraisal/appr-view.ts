@@ -1,9 +1,9 @@
 import { PERF } from '../page/effects/perf';
 import { SFX } from '../page/sounds/sfx';
 
-const SCAN = 950;
+const SCAN_MS = 950;
 /** When the seal lands in an examination. */
-const SEAL = 400;
+const SEAL_DELAY_MS = 400;
 
 const nodes = (): HTMLElement[] => [...document.querySelectorAll<HTMLElement>('.screen.active .appr-node')];
 
@@ -15,7 +15,7 @@ export function scanApprNodes(dims?: readonly string[]): void {
       const read = node.matches('.good, .mid, .bad');
       if (!read && dims && !dims.includes(node.dataset.dim ?? '')) continue;
       node.classList.add('scanned');
-      setTimeout(() => node.classList.remove('scanned'), SCAN);
+      setTimeout(() => node.classList.remove('scanned'), SCAN_MS);
     }
   });
 }
@@ -33,8 +33,8 @@ export function showExamination(fresh: readonly string[]): void {
     finish();
     const read = nodes().filter(({ dataset }) => fresh.includes(dataset.dim ?? ''));
     const card = document.querySelector('.screen.active .appr');
-    const landing = setTimeout(SFX.seal, PERF.isCompact ? 0 : SEAL);
-    const end = setTimeout(() => finish(), SCAN);
+    const landing = setTimeout(SFX.seal, PERF.isCompact ? 0 : SEAL_DELAY_MS);
+    const end = setTimeout(() => finish(), SCAN_MS);
     for (const node of read) node.classList.add('fresh');
     card?.classList.add('examined');
     const stop = () => {

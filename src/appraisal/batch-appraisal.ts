@@ -5,15 +5,21 @@ import { CONTACTS } from '../people/contacts.table';
 import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
-import { befriendedExperts, judges, tagOf, verdictOf } from './experts';
-import { SUN, sunLeft, sunLimit, sunTagOf, tagBySun } from './master';
+import { befriendedExperts, createVerdict, judges, tagOf } from './experts';
+import {
+  addMasterAppraiserVerdict,
+  MASTER_APPRAISER_ID,
+  masterAppraiserReadingsLeft,
+  masterAppraiserVerdictOf,
+  masterAppraiserWeeklyLimit,
+} from './master';
 
 /** Lets every befriended expert look at whatever in the warehouse is his affair. Locked items are left alone. */
 export function batchContactAppraise(): void {
   const record = game();
   const sunIncluded = record.batchSun !== false;
   const experts = befriendedExperts();
-  if (!experts.length && !(sunIncluded && sunLeft())) {
+  if (!experts.length && !(sunIncluded && masterAppraiserReadingsLeft())) {
     toast(nobody(sunIncluded));
     return;
   }
@@ -29,10 +35,10 @@ export function batchContactAppraise(): void {
   };
 
   if (sunIncluded) {
-    const unread = unlocked.filter((item) => !sunTagOf(item));
+    const unread = unlocked.filter((item) => !masterAppraiserVerdictOf(item));
     const queue = [...unread.filter(({ known }) => !known), ...unread.filter(({ known }) => known)];
-    for (const item of queue.slice(0, sunLeft())) {
-      book(revealItem(item), tagBySun(item));
+    for (const item of queue.slice(0, masterAppraiserReadingsLeft())) {
+      book(revealItem(item), addMasterAppraiserVerdict(item));
       record.sunUses++;
       count.bySun++;
     }
@@ -40,7 +46,7 @@ export function batchContactAppraise(): void {
   for (const item of unlocked.filter(({ known }) => known)) {
     for (const expert of experts) {
       if (!judges(expert, item.cat || item.type.cat) || tagOf(item, expert.id)) continue;
-      const verdict = verdictOf(expert, item);
+      const verdict = createVerdict(expert, item);
       item.tags = [...(item.tags ?? []), verdict];
       book(item, verdict);
     }
@@ -53,13 +59,15 @@ export function batchContactAppraise(): void {
   const { tags, good, endorsed, bySun } = count;
   const result = `落签 ${tags} 张（好评 ${good} / 差评 ${tags - good}），题跋 ${endorsed} 件`;
   pushLog('评估', `一键请行家过眼：${result}${bySun ? `，其中孙掌眼八维全鉴 ${bySun} 件` : ''}。`);
-  toast(`评估完成：${result}${bySun ? `；孙掌眼过眼 ${bySun} 件（本周剩 ${sunLeft()} 次）` : ''}`);
+  toast(
+    `评估完成：${result}${bySun ? `；孙掌眼过眼 ${bySun} 件（本周剩 ${masterAppraiserReadingsLeft()} 次）` : ''}`,
+  );
   settled();
 }
 
 /** Why there is nobody to ask. */
 function nobody(sunIncluded: boolean): string {
   if (!sunIncluded) return '你已在人脉页把孙掌眼排除出一键评估，且眼下没有别的行家可请——去他卡片上把开关打开';
-  if (!sunLimit()) return '还没有可请的评估行家，先去人脉结识吧';
-  return `${CONTACTS[SUN]?.name}本周 ${sunLimit()} 次已掌满，其他行家还没结识——下周再来`;
+  if (!masterAppraiserWeeklyLimit()) return '还没有可请的评估行家，先去人脉结识吧';
+  return `${CONTACTS[MASTER_APPRAISER_ID]?.name}本周 ${masterAppraiserWeeklyLimit()} 次已掌满，其他行家还没结识——下周再来`;
 }

@@ -47,12 +47,12 @@ export function replicaAppraisalAnchorV188(item: Item, appraisal: Pick<Appraisal
     valueSettled: true,
     cond: 1,
     buy: 0,
-    dims: asRead(appraisal.dims, plainState),
+    dims: dimsFromReadings(appraisal.dims, plainState),
   }).price;
 }
 
 /** The condition as the player sees it; `unread` says what he takes a dimension for that he hasn't read. */
-const asRead = (readings: Dims | undefined, unread: (dim: Dimension) => string | null): Dims =>
+const dimsFromReadings = (readings: Dims | undefined, unread: (dim: Dimension) => string | null): Dims =>
   Object.fromEntries(
     DIMS.map((dim) => {
       const { seen, playerState } = readings?.[dim] ?? {};
@@ -67,8 +67,8 @@ function plainState(dim: Dimension): string | null {
 }
 
 /** What the readings, each taken at its word, do to the price of a genuine piece. */
-export function readDimMod(item: Item, readings: Dims): number {
-  const dims = asRead(readings, () => null);
+export function priceModFromReadings(item: Item, readings: Dims): number {
+  const dims = dimsFromReadings(readings, () => null);
   return dimModOf({ cat: item.type.cat, dims });
 }
 

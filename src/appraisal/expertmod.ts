@@ -7,7 +7,7 @@ import { isRecord, objectsIn } from '../record/shape';
 import type { GameState } from '../record/state';
 
 /** The giver of the master appraiser's verdict, on the tag that holds it. */
-export const BY_SUN = 'dim:真伪';
+export const MASTER_APPRAISER_TAG = 'dim:真伪';
 
 /** How many of an item's true states are good, so-so and bad. */
 export function dimToneStats({ dims }: Pick<Item, 'dims'>) {
@@ -46,7 +46,8 @@ export function migrateApprTagMods(save: GameState): void {
   for (const item of objectsIn(save)) {
     if (item.authentic !== true || !Array.isArray(item.tags)) continue;
     for (const tag of item.tags) {
-      const expert = isRecord(tag) && !tag.displayOnly && (tag.by === BY_SUN ? 'sun' : String(tag.by));
+      const expert =
+        isRecord(tag) && !tag.displayOnly && (tag.by === MASTER_APPRAISER_TAG ? 'sun' : String(tag.by));
       if (!expert || !CONTACTS[expert]?.appr) continue;
       tag.mod = genuineVerdictMod(item, save.contacts[expert]?.friend);
     }

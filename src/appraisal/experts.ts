@@ -8,7 +8,7 @@ import { recordOp } from '../record/record-op';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
 import { contactApprMod } from './expertmod';
-import { readBySun, SUN } from './master';
+import { MASTER_APPRAISER_ID, readWithMasterAppraiser } from './master';
 import { apprSession } from './session';
 
 export type Expert = Contact & { id: string; appr: Expertise };
@@ -29,7 +29,7 @@ export const tagOf = ({ tags }: Item, id: string): Verdict | undefined =>
   tags?.find((tag): tag is Verdict => typeof tag === 'object' && tag.by === id);
 
 /** What an expert says of an item, in one of his phrases. */
-export function verdictOf({ id, name, appr }: Expert, item: Item): Verdict {
+export function createVerdict({ id, name, appr }: Expert, item: Item): Verdict {
   const mod = contactApprMod(item, friendship(id), item.authentic);
   const [kind, words] = mod > 0 ? (['good', appr.good] as const) : (['bad', appr.bad] as const);
   return { by: id, name, soft: appr.soft, kind, label: pick(words ?? []), mod };
@@ -37,8 +37,8 @@ export function verdictOf({ id, name, appr }: Expert, item: Item): Verdict {
 
 /** Asks a befriended expert, or the master appraiser, about the object on show. */
 export function appraiseContact(id: string): void {
-  if (id === SUN) {
-    readBySun();
+  if (id === MASTER_APPRAISER_ID) {
+    readWithMasterAppraiser();
     return;
   }
   const expert = befriendedExperts().find((friend) => friend.id === id);
@@ -52,7 +52,7 @@ export function appraiseContact(id: string): void {
     changed();
     return;
   }
-  const verdict = verdictOf(expert, item);
+  const verdict = createVerdict(expert, item);
   session.soft ??= {};
   session.soft[appr.soft ?? ''] = {
     seen: true,

@@ -1,7 +1,7 @@
 import { clamp } from '../core/chance';
 import type { Dims, Item } from '../items/item';
 import { CONTACTS } from '../people/contacts.table';
-import { noLaterThanNow, type Start } from '../record/fields';
+import { capFutureWeeks, type Start } from '../record/fields';
 import type { GameState, OpenRecord } from '../record/state';
 
 export interface ContactBond extends OpenRecord {
@@ -103,7 +103,7 @@ export function repair(save: GameState): void {
   save.level = clamp(Math.floor(save.level), 1, 10);
   save.forge = clamp(Math.floor(save.forge), 1, 10);
   save.whAppr = null;
-  noLaterThanNow(save, save.day, 'lastShenDay');
+  capFutureWeeks(save, save.day, 'lastShenDay');
   // Lists of contacts follow the table's order.
   const known = Object.keys(CONTACTS).map((id) => [id, save.contacts[id]]);
   save.contacts = { ...Object.fromEntries(known), ...save.contacts };

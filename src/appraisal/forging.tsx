@@ -1,12 +1,12 @@
 import { chance, clamp } from '../core/chance';
 import { fmtPercent } from '../core/figures';
 import { fmtMoney } from '../core/money';
-import { notFree } from '../items/busy';
+import { itemUseRefusal } from '../items/busy';
 import type { Item } from '../items/item';
 import { forgeFloorMul } from '../items/price/caps';
 import { fenceCaptureP, forgeCaptureP } from '../items/price/capture';
 import { itemSellPrice } from '../items/price/sell-price';
-import { inStock, leaveWarehouse } from '../items/stock';
+import { findInWarehouse, leaveWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { feedbackModal } from '../page/feedback';
 import { SFX } from '../page/sounds/sfx';
@@ -21,10 +21,10 @@ export const forgeSuccessRate = (): number => clamp(0.2 + 0.03 * (game().forge -
 
 /** Offers to turn a known fake into a forgery. */
 export function forgeItem(id: string): void {
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
   const refusal =
-    notFree(item, '造假') ||
+    itemUseRefusal(item, '造假') ||
     (item.forged && '已是伪造品') ||
     ((!item.known || item.authentic) && '只能对已确假的物件造假');
   if (refusal) {
@@ -41,9 +41,9 @@ export function forgeItem(id: string): void {
 
 /** Forges it: a forgery to sell, or shards. Much may have happened while the question was open. */
 export function doForge(id: string): void {
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
-  if (notFree(item, '造假') || !item.known || item.authentic || item.forged) {
+  if (itemUseRefusal(item, '造假') || !item.known || item.authentic || item.forged) {
     toast('物品状态已变化，本次未执行仿制');
     return;
   }

@@ -1,6 +1,6 @@
 import { extendable } from '../core/extendable';
 import { sealItem } from '../items/make';
-import { inStock } from '../items/stock';
+import { findInWarehouse } from '../items/stock';
 import { $ } from '../page/draw';
 import { SFX } from '../page/sounds/sfx';
 import { viewChanged } from '../record/changed';
@@ -19,7 +19,7 @@ function scrollWarehouse(top: number): void {
 
 /** Opens the inspection of an item of the warehouse, in place of the list. */
 export const openAppr = extendable((id: string): void => {
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
   inspection.whScrollTop = $('screen-wh')?.scrollTop ?? 0;
   const { dims = {}, clueUsed = {}, soft = {}, eraDetermined, endorsedBy } = sealItem(item);

@@ -5,34 +5,41 @@ import { settled } from '../record/changed';
 import { recordOp } from '../record/record-op';
 import { game } from '../record/state';
 import { scanApprNodes } from './appr-view';
-import { BY_SUN, contactApprMod, dimToneStats } from './expertmod';
+import { contactApprMod, dimToneStats, MASTER_APPRAISER_TAG } from './expertmod';
 import { revealAll } from './readings';
 import { apprSession } from './session';
 
-export const SUN = 'sun';
+export const MASTER_APPRAISER_ID = 'sun';
 
-const nameOfSun = (): string => CONTACTS[SUN]?.name ?? '';
+const masterAppraiserName = (): string => CONTACTS[MASTER_APPRAISER_ID]?.name ?? '';
 
 /** How many objects the master appraiser reads in a week: as many as the friendship has levels. */
-export const sunLimit = (): number => game().contacts[SUN]?.friend || 0;
+export const masterAppraiserWeeklyLimit = (): number => game().contacts[MASTER_APPRAISER_ID]?.friend || 0;
 
-export const sunLeft = (): number => Math.max(0, sunLimit() - game().sunUses);
+export const masterAppraiserReadingsLeft = (): number =>
+  Math.max(0, masterAppraiserWeeklyLimit() - game().sunUses);
 
 /** The verdict tag that the master appraiser left on an item. */
-export const sunTagOf = ({ tags }: Item): Verdict | undefined =>
-  tags?.find((tag): tag is Verdict => typeof tag === 'object' && tag.by === BY_SUN);
+export const masterAppraiserVerdictOf = ({ tags }: Item): Verdict | undefined =>
+  tags?.find((tag): tag is Verdict => typeof tag === 'object' && tag.by === MASTER_APPRAISER_TAG);
 
 /** Writes his verdict on an item, in place of an earlier one. */
-export function tagBySun(item: Item): Verdict {
-  const mod = contactApprMod(item, sunLimit(), item.authentic);
+export function addMasterAppraiserVerdict(item: Item): Verdict {
+  const mod = contactApprMod(item, masterAppraiserWeeklyLimit(), item.authentic);
   const { score } = dimToneStats(item);
   const label =
     (score >= 5 && '老到·品相俱佳') ||
     (mod > 0 && '有老味儿') ||
     (score === 0 && '品相平平') ||
     (score <= -5 ? '火气重·品相差' : '火气偏重');
-  const verdict: Verdict = { by: BY_SUN, name: nameOfSun(), kind: mod > 0 ? 'good' : 'bad', label, mod };
-  const old = sunTagOf(item);
+  const verdict: Verdict = {
+    by: MASTER_APPRAISER_TAG,
+    name: masterAppraiserName(),
+    kind: mod > 0 ? 'good' : 'bad',
+    label,
+    mod,
+  };
+  const old = masterAppraiserVerdictOf(item);
   if (old) return Object.assign(old, verdict);
   const tag: Verdict = { ...verdict, from: 'expert' };
   item.tags = [...(item.tags ?? []), tag];
@@ -41,30 +48,32 @@ export function tagBySun(item: Item): Verdict {
 
 /** Asks the master appraiser to look at an item that the player doesn't know yet. */
 export function appraiseSun(): void {
-  if (sunLimit() < 1) {
+  if (masterAppraiserWeeklyLimit() < 1) {
     toast('尚未结识孙掌眼');
     return;
   }
   const session = apprSession();
-  if (session && sunTagOf(session.item)) {
+  if (session && masterAppraiserVerdictOf(session.item)) {
     toast('这件货孙掌眼已经过过眼了，不必再看一次');
     return;
   }
-  readBySun();
+  readWithMasterAppraiser();
 }
 
 /** The master appraiser reads every dimension, and never errs. */
-export function readBySun(): void {
+export function readWithMasterAppraiser(): void {
   const session = apprSession();
-  if (!session || sunLimit() < 1 || session.clueUsed[`c_${SUN}`]) return;
-  if (!sunLeft()) {
-    toast(`${nameOfSun()}：「今儿个已替您掌过眼了，明儿再来吧。」（每周限 ${sunLimit()} 次）`);
+  if (!session || masterAppraiserWeeklyLimit() < 1 || session.clueUsed[`c_${MASTER_APPRAISER_ID}`]) return;
+  if (!masterAppraiserReadingsLeft()) {
+    toast(
+      `${masterAppraiserName()}：「今儿个已替您掌过眼了，明儿再来吧。」（每周限 ${masterAppraiserWeeklyLimit()} 次）`,
+    );
     return;
   }
   game().sunUses++;
-  session.clueUsed[`c_${SUN}`] = true;
+  session.clueUsed[`c_${MASTER_APPRAISER_ID}`] = true;
   revealAll(session);
-  tagBySun(session.item);
+  addMasterAppraiserVerdict(session.item);
   if (session.whAppr) session.item.known = true;
   recordOp('appraiseContact');
   settled();

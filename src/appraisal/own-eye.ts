@@ -10,7 +10,7 @@ import {
   estimateNoise,
   estimateRange,
   genuineAnchor,
-  readDimMod,
+  priceModFromReadings,
   replicaAppraisalAnchorV188,
   VALUATION_VERSION,
 } from './estimate';
@@ -21,7 +21,7 @@ import { customerSelfRelV183 } from './skill';
 import { DIM_LINE, lineTool } from './tools';
 
 /** The dimensions that the player has read, rightly or wrongly. */
-const readDims = ({ dims }: AppraisalSession) =>
+const seenDims = ({ dims }: AppraisalSession) =>
   DIMS.filter((dim) => dims[dim]?.seen && dims[dim].playerState);
 
 /** Whether the player has anything new to judge by. */
@@ -30,7 +30,7 @@ export function selfApprCanUpdate258(session: AppraisalSession | null): boolean 
   const { clueUsed, selfVerdict } = session;
   if (!clueUsed.selfAppr || !selfVerdict) return true;
   return (
-    readDims(session).length > selfVerdict.seenCount ||
+    seenDims(session).length > selfVerdict.seenCount ||
     customerSelfRelV183(session, game().level) > selfVerdict.rel + 0.00001
   );
 }
@@ -62,12 +62,12 @@ export function appraiseSelf(fresh: readonly string[] = []): void {
   const correct = session.selfRoll258 < rel;
   const guessReal = correct === item.authentic;
 
-  const read = readDims(session);
+  const read = seenDims(session);
   if (read.length === DIMS.length && !session.fullApprCounted258) {
     session.fullApprCounted258 = true;
     game().stats.fullAppr++;
   }
-  const dimMod = readDimMod(item, session.dims);
+  const dimMod = priceModFromReadings(item, session.dims);
   const anchor = guessReal
     ? genuineAnchor(item, dimMod)
     : Math.max(1, replicaAppraisalAnchorV188(item, session));

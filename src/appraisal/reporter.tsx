@@ -3,7 +3,7 @@ import { toast } from '../page/toast';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
-import { outlookOf } from './outlook';
+import { forecastMarket } from './outlook';
 
 /** Weeks until the reporter can write about the shop again. */
 export function shenCooldown(): number {
@@ -37,7 +37,7 @@ export function shenIntelLine(): string {
   const fx = game().nextEvent?.fx;
   if (!fx) return '';
   const outlook = { 1: '🔥 旺（行情看涨）', [-1]: '❄️ 淡（行情走低）', 0: '⚖️ 平（行情平稳）' }[
-    outlookOf(fx.market)
+    forecastMarket(fx.market)
   ];
   return `📰 沈记者探得：下周行情${outlook}`;
 }

@@ -26,21 +26,21 @@ export const toolRel = (cost: number): number =>
   cost ? clamp(0.5 + 0.16 * Math.log10(1 + cost / 200), 0.5, 0.97) : 0.5;
 
 /** A tool that costs more than this many times the one before is reached in steps. */
-const WIDEST_GAP = 4;
+const MAX_TIER_COST_RATIO = 4;
 
 /** The line's tiers, with steps of even growth between tools whose prices lie far apart. */
 function bridged(name: string, tools: readonly ToolRow[]): ToolTier[] {
   const tiers: ToolTier[] = [];
   tools.forEach(([id, toolName, icon, cost], index) => {
     const before = tools[index - 1]?.[3];
-    if (!before || cost <= before * WIDEST_GAP) {
+    if (!before || cost <= before * MAX_TIER_COST_RATIO) {
       tiers.push({ id, name: toolName, icon, cost, reliability: toolRel(cost) });
       return;
     }
     // The first step grows from what the last tier itself costs, not from the price of the whole tool.
     const anchor = (tiers[tiers.length - 1] as ToolTier).cost;
-    const steps = Math.max(2, Math.ceil(Math.log(cost / anchor) / Math.log(WIDEST_GAP)));
-    const growth = growthTo(cost / anchor, steps);
+    const steps = Math.max(2, Math.ceil(Math.log(cost / anchor) / Math.log(MAX_TIER_COST_RATIO)));
+    const growth = solveGrowthFactor(cost / anchor, steps);
     let left = cost;
     for (let step = 1; step <= steps; step++) {
       const last = step === steps;
@@ -59,9 +59,9 @@ function bridged(name: string, tools: readonly ToolRow[]): ToolTier[] {
 }
 
 /** The factor r for which r + r² + … up to the number of steps gives the sum. */
-function growthTo(sum: number, steps: number): number {
+function solveGrowthFactor(sum: number, steps: number): number {
   let low = 1;
-  let high = WIDEST_GAP;
+  let high = MAX_TIER_COST_RATIO;
   for (let round = 0; round < 64; round++) {
     const middle = (low + high) / 2;
     let total = 0;

@@ -6,7 +6,7 @@ type Markets = typeof import('./late/auction-part');
 export const inMarkets = latePart(() => import('./late/auction-part'));
 
 /** The same for news that comes by itself: no tap takes its place while the screens are being fetched. */
-export function tellFromMarkets(run: (markets: Markets) => void): void {
+export function runWhenMarketsLoaded(run: (markets: Markets) => void): void {
   const markets = inMarkets.there();
   if (markets) run(markets);
   else inMarkets.load().then(run, (error) => console.error('[拍卖行]', error));

@@ -30,10 +30,10 @@ function auctionGradeRange(item: Pick<Item, 'dims'>): [number, number] {
 const COMMISSION = [0.22, 0.18, 0.14, 0.1];
 
 /** How far that friendship counts: 0 to 3. */
-export const auctionFriend = (): number => clamp(Math.floor(state?.contacts?.wang?.friend ?? 0), 0, 3);
+export const managerFriendship = (): number => clamp(Math.floor(state?.contacts?.wang?.friend ?? 0), 0, 3);
 
 /** The base commission rate now, or with a better friend. */
-export const auctionCommission = (friend = auctionFriend()): number => COMMISSION[friend] ?? 0.1;
+export const auctionCommission = (friend = managerFriendship()): number => COMMISSION[friend] ?? 0.1;
 
 /** A venue by the key that a save holds. */
 export const venueOf = (key: string): AuctionVenue => own(AUCTION_VENUES, key) ?? AUCTION_VENUES.fine;
@@ -66,13 +66,14 @@ export function auctionQuote258(item: Item, venueKey: string, buzz: number, jitt
   const ref = itemSellPrice(item).price;
   let hammer = Math.round(ref * auctionGradeRange(item)[0] * venue.ceil * jitter * (1 + (buzz || 0)));
   if (item.auctionCap) hammer = Math.min(hammer, item.auctionCap);
-  if (isRealWorld()) hammer = Math.min(hammer, hammerFor(Math.round(ref * RW_CHANNEL_BAND.auction[1]), rate));
+  if (isRealWorld())
+    hammer = Math.min(hammer, maxHammerForNet(Math.round(ref * RW_CHANNEL_BAND.auction[1]), rate));
   const fee = gradedCommission(hammer, rate);
   return { hammer, fee, net: hammer - fee, ref };
 }
 
 /** The highest hammer price that leaves the player no more than `net`. */
-function hammerFor(net: number, rate: number): number {
+function maxHammerForNet(net: number, rate: number): number {
   const hammer = Math.floor(net / (1 - rate));
   if (hammer <= FULL_RATE_UP_TO) return hammer;
   const low = lowRate(rate);

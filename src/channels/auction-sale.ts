@@ -11,15 +11,15 @@ import { pushLog } from '../record/journal';
 import { recordOp } from '../record/record-op';
 import { keepNewest } from '../record/shape';
 import { type GameState, game } from '../record/state';
-import { bookCaught, bookSale } from '../warehouse/sale';
-import { tellFromMarkets } from './auction-door';
+import { addToCriminalRecord, bookSale } from '../warehouse/sale';
+import { runWhenMarketsLoaded } from './auction-door';
 import { auctionQuote258, venueOf } from './auction-quote';
 import { AUC_BID_JITTER, exposureChance, PREVIEW_WEEKS, SENSATION_TEXT } from './auction-terms';
 import type { Consignment } from './fields';
 
 const YEARBOOK_SIZE = 2000;
 /** From this hammer price on the whole town talks of it. */
-const SENSATION = 50_000;
+const SENSATION_MIN_HAMMER = 50_000;
 
 /** What became of a lot. */
 export type LotResult = { item: Item } & (
@@ -32,20 +32,20 @@ export type LotResult = { item: Item } & (
 export function resolveConsign(): void {
   const record = game();
   const results: LotResult[] = [];
-  for (const lot of dueLots(record)) {
+  for (const lot of countDownLots(record)) {
     // Priced while the lot still counts among what the player owns, as it did in the form: that caps his profit.
-    const bids = lot?.item && attempt('拍卖开槌', () => bidsFor(record, lot));
+    const bids = lot?.item && attempt('拍卖开槌', () => drawAuctionOutcome(record, lot));
     record.consign = record.consign.filter((other) => other !== lot);
     if (!lot?.item) continue;
     const result = sellLot(record, lot, bids);
     if (result) results.push(result);
   }
   if (!results.length) return;
-  attempt('拍卖结算', () => tellFromMarkets(({ showAuctionResults }) => showAuctionResults(results)));
+  attempt('拍卖结算', () => runWhenMarketsLoaded(({ showAuctionResults }) => showAuctionResults(results)));
 }
 
 /** Counts every lot down. One that still waits may catch a collector's eye. */
-function dueLots({ consign }: GameState): Consignment[] {
+function countDownLots({ consign }: GameState): Consignment[] {
   const due: Consignment[] = [];
   for (const lot of consign) {
     if (lot?.item) lot.daysLeft = Number.isFinite(lot.daysLeft) ? lot.daysLeft - 1 : PREVIEW_WEEKS - 1;
@@ -65,7 +65,7 @@ function dueLots({ consign }: GameState): Consignment[] {
 function sellLot(
   record: GameState,
   lot: Consignment,
-  bids: ReturnType<typeof bidsFor> | undefined,
+  bids: ReturnType<typeof drawAuctionOutcome> | undefined,
 ): LotResult | undefined {
   const { item } = lot;
   const { name } = item;
@@ -90,7 +90,7 @@ function sellLot(
     : settle(record, lot, bids.hammer, bids.commission, bids.ref);
 }
 
-function bidsFor({ event }: GameState, { item, venue, buzz }: Consignment) {
+function drawAuctionOutcome({ event }: GameState, { item, venue, buzz }: Consignment) {
   const exposed = !!item.forged && chance(exposureChance(item));
   const seized = !exposed && item.risky && chance(caughtChance(event?.name === CRACKDOWN ? 0.5 : 0.12));
   const { hammer, fee, ref } = auctionQuote258(item, venue, Number(buzz) || 0, rand(...AUC_BID_JITTER));
@@ -112,7 +112,7 @@ function expose(record: GameState, item: Item): LotResult {
 }
 
 function seize(record: GameState, item: Item): LotResult {
-  bookCaught(record);
+  addToCriminalRecord(record);
   pushLog(
     '拍卖',
     `「${item.name}」来路不明，拍卖行核验时露出马脚，当场查扣罚没（已被查 ${record.caught} 次）。`,
@@ -140,7 +140,7 @@ function settle(
 ): LotResult {
   const proceeds = bandClamp(bid - commission, 'auction', ref);
   const hammer = proceeds + commission;
-  const famous = hammer >= SENSATION;
+  const famous = hammer >= SENSATION_MIN_HAMMER;
   const { name, cat, authentic } = item;
 
   const { profit: net } = bookSale(record, item, proceeds, 'auction');

@@ -7,7 +7,7 @@ import { auctionQuote258 } from './auction-quote';
 export const PREVIEW_WEEKS = 3;
 
 /** What the house takes of one seller at a time. */
-export const MOST_LOTS = 5;
+export const MAX_CONSIGNED_LOTS = 5;
 
 /** The bidders' mood: a factor on every hammer price, from and to. */
 export const AUC_BID_JITTER = [0.8, 1.06] as const;

@@ -12,8 +12,8 @@ import { state } from '../record/state';
 
 type Priced = Partial<Pick<ItemTemplate, 'minV' | 'maxV' | 'xs' | 'fakeBase'>>;
 
-const LEAST_GENUINE = 30;
-const LEAST_FAKE = 25;
+const MIN_GENUINE_VALUE = 30;
+const MIN_FAKE_VALUE = 25;
 
 const number = (value: unknown): number => (Number.isFinite(Number(value)) ? Number(value) : 0);
 
@@ -29,7 +29,7 @@ export function marketBaseOf({ minV, maxV, xs }: Priced): number {
 export function marketFakeOf(type: Priced, cond: number): number {
   const value = attempt('赝品行情', () => rand(...fakeBaseOf(type)) * fakeValueMul(type) * cond);
   const [low, high] = type.fakeBase ?? [50, 400];
-  return Math.max(LEAST_FAKE, Math.round(value || rand(low, high) * cond));
+  return Math.max(MIN_FAKE_VALUE, Math.round(value || rand(low, high) * cond));
 }
 
 /**
@@ -46,14 +46,17 @@ export function repairPriceItem<T extends Item | null | undefined>(item: T): T {
   if (one.authentic) {
     const worth = number(one.trueValue);
     const value = worth > 0 ? worth : (genuine > 0 ? genuine : marketBaseOf(template)) * one.cond;
-    one.trueValue = Math.max(LEAST_GENUINE, Math.round(value));
+    one.trueValue = Math.max(MIN_GENUINE_VALUE, Math.round(value));
     one.genuineValue = Math.max(one.trueValue, Math.round(genuine));
   } else {
     one.trueValue = 0;
-    one.genuineValue = Math.max(LEAST_GENUINE, Math.round(genuine > 0 ? genuine : marketBaseOf(template)));
+    one.genuineValue = Math.max(
+      MIN_GENUINE_VALUE,
+      Math.round(genuine > 0 ? genuine : marketBaseOf(template)),
+    );
     const known = Number.isFinite(Number(one.fakeValue ?? Number.NaN));
-    const value = known ? Number(one.fakeValue) : plainFake(template, one);
-    one.fakeValue = Math.max(LEAST_FAKE, Math.round(value));
+    const value = known ? Number(one.fakeValue) : defaultFakeValue(template, one);
+    one.fakeValue = Math.max(MIN_FAKE_VALUE, Math.round(value));
   }
   if (!isSealed(one)) attempt('补全藏品', () => sealItem(one));
   return item;
@@ -67,7 +70,7 @@ function isSealed({ trueEra, clueUsed, tags, soft, dims }: Item): boolean {
 }
 
 /** The worth of a fake of which nobody said anything: the middle of what its kind fetches. */
-function plainFake({ fakeBase }: Priced, { genuineValue, cond }: Item): number {
+function defaultFakeValue({ fakeBase }: Priced, { genuineValue, cond }: Item): number {
   const middle = fakeBase ? ((fakeBase[0] ?? 50) + (fakeBase[1] ?? 400)) / 2 : genuineValue * 0.05;
   return Math.round(middle) * cond;
 }
@@ -97,12 +100,12 @@ export function repairSpecialAppraisalItem(item: Item): Item {
   item.cat ||= item.type.cat || '杂项';
   if (!(item.genuineValue > 0)) {
     const value = [item.trueValue, item.buy].find((sum) => Number(sum) > 0) ?? marketBaseOf(item.type);
-    item.genuineValue = Math.max(LEAST_GENUINE, Math.round(Number(value)));
+    item.genuineValue = Math.max(MIN_GENUINE_VALUE, Math.round(Number(value)));
   }
   if (item.authentic && !(item.trueValue > 0)) item.trueValue = item.genuineValue;
   if (!(Number(item.fakeValue) > 0)) {
     const value = Number(item.actualPrice) > 0 ? Number(item.actualPrice) : marketFakeOf(item.type, 1);
-    item.fakeValue = Math.max(LEAST_FAKE, Math.round(value));
+    item.fakeValue = Math.max(MIN_FAKE_VALUE, Math.round(value));
   }
   if (!(Number(item.actualPrice) > 0)) item.actualPrice = item.fakeValue;
   item.clueUsed ??= {};

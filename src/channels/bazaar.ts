@@ -29,17 +29,17 @@ import type { MarketGood, MarketStore, Stall } from './fields';
 
 /** What may be bought at each stall in a week. */
 export const STALL_MAX = 3;
-const GOODS = 6;
+const GOODS_PER_STALL = 6;
 
 export const STALL_NAMES: Readonly<Record<Stall, string>> = { bazaar: '集市', black: '黑市' };
 
 /** How often a price is a bargain, and the price as a share of the value: of a bargain, and otherwise. */
-const TERMS = {
+const STALL_PRICING = {
   bazaar: { deal: 0.18, price: [0.35, 0.72] },
   black: { deal: 0.42, price: [0.16, 0.48] },
 } as const;
 const FAKE_PRICE = [0.42, 0.86] as const;
-const BLACK_TRUTH = 0.38;
+const BLACK_GENUINE_CHANCE = 0.38;
 
 /** The week as the stalls note it. */
 export const marketDayKey = (): string =>
@@ -58,14 +58,14 @@ export function bazaarTruthV323(): number {
 /** Draws what lies on a stall. */
 export function marketGoods(kind: Stall): MarketGood[] {
   const time = idTime();
-  return Array.from({ length: GOODS }, (_, place) => {
+  return Array.from({ length: GOODS_PER_STALL }, (_, place) => {
     const type = inventoryTemplate();
-    const authentic = chance(kind === 'bazaar' ? bazaarTruthV323() : BLACK_TRUTH);
-    const deal = chance(TERMS[kind].deal);
+    const authentic = chance(kind === 'bazaar' ? bazaarTruthV323() : BLACK_GENUINE_CHANCE);
+    const deal = chance(STALL_PRICING[kind].deal);
     const genuineValue = marketBaseOf(type);
     const cond = rand(0.62, 0.96);
     const fakeValue = marketFakeOf(type, cond);
-    const share = (authentic ? TERMS[kind].price : FAKE_PRICE)[deal ? 0 : 1];
+    const share = (authentic ? STALL_PRICING[kind].price : FAKE_PRICE)[deal ? 0 : 1];
     return {
       id: `m-${kind}-${time}-${place}`,
       type: { ...type },
@@ -94,7 +94,7 @@ export function marketState(): MarketStore {
   const restock = store.day !== day;
   if (restock) Object.assign(store, { day, tab: 'home', bought: { bazaar: 0, black: 0 } });
   const { goods } = store;
-  if (restock || !isWhole(goods?.bazaar) || !isWhole(goods?.black)) {
+  if (restock || !isStallIntact(goods?.bazaar) || !isStallIntact(goods?.black)) {
     store.goods = { bazaar: marketGoods('bazaar'), black: marketGoods('black') };
     // What lies there stays there, even if the game is closed now.
     save();
@@ -104,7 +104,7 @@ export function marketState(): MarketStore {
 }
 
 /** A stall as it was laid out: whatever lies there has a price. */
-const isWhole = (stall: unknown): boolean =>
+const isStallIntact = (stall: unknown): boolean =>
   Array.isArray(stall) && stall.every((good) => isRecord(good?.type) && Number.isFinite(good.price));
 
 /** What may still be bought at a stall this week. */

@@ -5,7 +5,7 @@ import { ITEM_DB_NONXS, itemDbByName } from '../items/catalogue/catalogue';
 import { CAT_ART } from '../items/catalogue/categories.table';
 import { RUMOR_ART } from '../items/catalogue/rumorart.table';
 import type { ItemTemplate } from '../items/item';
-import { withOneNetWorth } from '../items/price/net-worth';
+import { withCachedNetWorth } from '../items/price/net-worth';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../items/price/range';
 import { rollTraits, traitMul } from '../items/traits';
 import { own } from '../record/shape';
@@ -65,10 +65,10 @@ function rumoured(id: string): BlackGood | undefined {
 }
 
 /** Lays out the back alley's offers of a week. They are told of, never shown on a stall. */
-export const genBlackGoods = (): void => withOneNetWorth(layOutGoods);
+export const genBlackGoods = (): void => withCachedNetWorth(generateBlackOffers);
 
 /** What each good is worth follows from the player's own means, which stay as they are meanwhile. */
-function layOutGoods(): void {
+function generateBlackOffers(): void {
   const time = idTime();
   const goods: BlackGood[] = [];
   for (let i = 0, count = randInt(2, 3); i < count; i++) {

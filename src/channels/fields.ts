@@ -1,5 +1,5 @@
 import type { Item, ItemTemplate, ItemTrait } from '../items/item';
-import { noLaterThanNow } from '../record/fields';
+import { capFutureWeeks } from '../record/fields';
 import { fill, isRecord, keepNewest } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 
@@ -149,7 +149,7 @@ export function repair(save: GameState): void {
   for (const lot of save.consign) {
     if (isRecord(lot)) fill(lot, { daysLeft: 3, reserve: 0, venue: 'fine', buzz: 0, id: 'cs' });
   }
-  noLaterThanNow(save, save.day, 'lastShowDay');
+  capFutureWeeks(save, save.day, 'lastShowDay');
   // No ban is longer.
   save.showBan = Math.min(save.showBan, save.day + 2);
 }
@@ -164,7 +164,7 @@ export function returnOldConsignments(save: GameState): void {
 }
 
 /** National treasures are not for sale at the stalls, which are then stocked afresh. */
-export function purgeMarket(save: GameState): void {
+export function removeTreasuresFromStalls(save: GameState): void {
   const { marketStore } = save;
   if (!isRecord(marketStore?.goods)) return;
   for (const stall of ['bazaar', 'black'] as const) {

@@ -28,7 +28,7 @@ export function liveFeeAmount258(gross: number, certified: boolean): number {
 }
 
 /** The lowest hammer price, in whole tens, of which the fee leaves at least this much. */
-export function hammerLeaving(net: number): number {
+export function minHammerForNet(net: number): number {
   const certified = !!state?.live?.certified;
   const leaves = (gross: number) => gross - liveFeeAmount258(gross, certified);
   // In tens: the first leaves too little, the second enough, since no fee takes half.
@@ -52,7 +52,7 @@ export interface LiveQuote {
 /** The result of a live stream, lowered until what is left after the fee lies within the real-world band. */
 export function liveQuote258(rawGross: number, item: Item): LiveQuote {
   const top = Math.round(itemSellPrice(item).price * RW_CHANNEL_BAND.live[1]);
-  const gross = Math.min(Math.max(0, lr10(rawGross)), hammerLeaving(top + 1) - 10);
+  const gross = Math.min(Math.max(0, lr10(rawGross)), minHammerForNet(top + 1) - 10);
   const fee = liveFeeAmount258(gross, !!state?.live?.certified);
   return { gross, fee, net: gross - fee, rate: gross ? fee / gross : 0 };
 }

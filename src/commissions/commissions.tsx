@@ -2,11 +2,11 @@ import { _cName, _friendOf } from '../appraisal/requirements';
 import { chance, pick, randInt } from '../core/chance';
 import { newId } from '../core/ids';
 import { earn, fmtMoney } from '../core/money';
-import { notFree } from '../items/busy';
+import { itemUseRefusal } from '../items/busy';
 import type { Item } from '../items/item';
 import { addMerit } from '../items/price/reputation';
 import { meritOf } from '../items/price/standing';
-import { inStock, leaveWarehouse } from '../items/stock';
+import { findInWarehouse, leaveWarehouse } from '../items/stock';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
 import { CONTACTS } from '../people/contacts.table';
@@ -27,7 +27,7 @@ export function tickBounties(): void {
 }
 
 /** What those ask for who care for no category in particular. */
-const ANYTHING = ['瓷器', '字画', '玉器', '钱币', '杂项'];
+const DEFAULT_CATEGORIES = ['瓷器', '字画', '玉器', '钱币', '杂项'];
 
 /** A friend may ask for something. The better the shop's word, the more of them do. */
 export function maybeSpawnBounty(): void {
@@ -39,7 +39,7 @@ export function maybeSpawnBounty(): void {
   const friend = _friendOf(cId);
   if (friend < 1) return;
   const own = CONTACTS[cId]?.cat.filter((cat) => cat !== '通用') ?? [];
-  const cat = pick(own.length ? own : ANYTHING) as string;
+  const cat = pick(own.length ? own : DEFAULT_CATEGORIES) as string;
   const days = randInt(4, 8);
   record.bounties.push({ id: newId('b'), cId, cat, days, prem: 0.15 + 0.05 * friend });
   pushLog(
@@ -54,7 +54,7 @@ function payout({ reward, prem = 0.15 }: Bounty, { trueValue, buy }: Item): numb
 }
 
 /** What people say once the shop's word is worth this much. */
-const RENOWN: Record<number, string> = {
+const MERIT_MILESTONE_TEXTS: Record<number, string> = {
   3: ' 名声渐起，体面人家开始主动托你办事。',
   6: ' 口碑在外，偶有藏家重托找上门。',
   10: ' 你已是圈里挂了号的「能人」，委托源源不断。',
@@ -64,10 +64,11 @@ const RENOWN: Record<number, string> = {
 export function fulfillBounty(bountyId: string, itemId: string): void {
   const record = game();
   const bounty = record.bounties.find(({ id }) => id === bountyId);
-  const item = inStock(itemId);
+  const item = findInWarehouse(itemId);
   if (!bounty || !item) return;
   const refusal =
-    notFree(item, '交付委托') || ((item.cat !== bounty.cat || !item.authentic) && '委托要求该品类的真品');
+    itemUseRefusal(item, '交付委托') ||
+    ((item.cat !== bounty.cat || !item.authentic) && '委托要求该品类的真品');
   if (refusal) {
     toast(refusal);
     return;
@@ -100,7 +101,7 @@ export function fulfillBounty(bountyId: string, itemId: string): void {
           与<b>{name}</b>的交情 +1。
         </>
       )}{' '}
-      口碑 +1（当前 <b>{merit}</b>）。{RENOWN[merit]}
+      口碑 +1（当前 <b>{merit}</b>）。{MERIT_MILESTONE_TEXTS[merit]}
     </>,
   );
 }

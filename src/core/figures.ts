@@ -9,4 +9,4 @@ export const fmtSigned = (n: number, text: (n: number) => string = String): stri
   n > 0 ? `+${text(n)}` : text(n);
 
 /** How a few things are counted in words: 0 to 10. */
-export const COUNTED = [...'零一两三四五六七八九十'] as readonly string[];
+export const NUMBER_WORDS = [...'零一两三四五六七八九十'] as readonly string[];

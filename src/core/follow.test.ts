@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { APPLY, follow } from './follow';
+import { APPLY_CHANGE_SOURCE, follow } from './follow';
 
-const apply = new Function(`${APPLY} return apply`)();
+const apply = new Function(`${APPLY_CHANGE_SOURCE} return apply`)();
 
 /** Something as the record holds it; every step of a game changes it in one of its ways. */
 const item = (id: string, buy = 100) => ({ id, buy, dims: { 包浆: { seen: false } }, tags: ['旧'] });

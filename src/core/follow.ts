@@ -14,7 +14,7 @@ export interface Change {
 }
 
 /** A loaded record may name what all records of the page share: no copy does. */
-const SHARED = '__proto__';
+const PROTOTYPE_KEY = '__proto__';
 
 const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null;
 
@@ -25,19 +25,19 @@ function copyOf(value: unknown): unknown {
   if (!isTree(value)) return dataOf(value);
   if (Array.isArray(value)) return value.map(copyOf);
   const copy: Tree = {};
-  for (const key in value) if (key !== SHARED) copy[key] = copyOf(value[key]);
+  for (const key in value) if (key !== PROTOTYPE_KEY) copy[key] = copyOf(value[key]);
   return copy;
 }
 
 /** Brings a copy in line with its original, and tells what had to change for that, if anything. */
 export function follow(copy: Tree, original: Tree): Change | undefined {
-  const change = Array.isArray(copy) && Array.isArray(original) ? exchange(copy, original) : {};
+  const change = Array.isArray(copy) && Array.isArray(original) ? spliceChangedEntries(copy, original) : {};
   if (Array.isArray(original)) {
     // By their numbers, entries are found much sooner than by name.
     for (let place = 0; place < original.length; place++) followOne(change, copy, original, place);
   } else {
     let there = 0;
-    for (const key in original) if (key !== SHARED && followOne(change, copy, original, key)) there++;
+    for (const key in original) if (key !== PROTOTYPE_KEY && followOne(change, copy, original, key)) there++;
     // Hardly ever has something gone: only then it is looked for.
     if (Object.keys(copy).length > there) {
       for (const key in copy) {
@@ -73,7 +73,7 @@ function note(change: Change, kind: 'set' | 'within', key: string | number, what
 }
 
 /** Takes out of a list what has left it, and puts in what is new: what stands behind it has only moved. */
-function exchange(copy: unknown[], original: readonly unknown[]): Change {
+function spliceChangedEntries(copy: unknown[], original: readonly unknown[]): Change {
   const [had, has] = [copy.length, original.length];
   let from = 0;
   while (from < had && from < has && isSame(copy[from], original[from])) from++;
@@ -91,8 +91,8 @@ const isSame = (one: unknown, other: unknown): boolean =>
   isTree(one) && isTree(other) ? one.id === other.id && one.text === other.text : one === dataOf(other);
 
 /** The same on the other thread, which doesn't know the game's code: in the language of the oldest web view. */
-export const APPLY = `function apply(copy, change) {
+export const APPLY_CHANGE_SOURCE = `function apply(copy, change) {
   if (change.more) copy.splice.apply(copy, [change.from, change.gone].concat(change.more));
-  for (var key in change.set) if (key !== '${SHARED}') copy[key] = change.set[key];
-  for (key in change.within) if (key !== '${SHARED}') apply(copy[key], change.within[key]);
+  for (var key in change.set) if (key !== '${PROTOTYPE_KEY}') copy[key] = change.set[key];
+  for (key in change.within) if (key !== '${PROTOTYPE_KEY}') apply(copy[key], change.within[key]);
 }`;

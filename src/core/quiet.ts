@@ -10,7 +10,7 @@ const PATIENCE = 800;
 let touchedAt = Number.NEGATIVE_INFINITY;
 
 /** From now on it is known when the player taps or scrolls; `first` runs before each tap and each key does its work. */
-export function watchHands(first: () => void): void {
+export function trackInput(first: () => void): void {
   const touched = (event: Event) => {
     touchedAt = now();
     // The click of a finger ends a tap that began when it came down; only others count as clicks of their own.
@@ -29,7 +29,12 @@ export function watchHands(first: () => void): void {
  * Runs a step that holds the page up: after so many ms, or a little later while he taps or scrolls. Answers how to call
  * it off. What can wait as long as he likes has no end to its `patience`.
  */
-export function whenQuiet(step: () => void, ms: number, patience = PATIENCE, pause = PAUSE): () => void {
+export function whenInputPauses(
+  step: () => void,
+  ms: number,
+  patience = PATIENCE,
+  pause = PAUSE,
+): () => void {
   const latest = now() + ms + patience;
   const look = () => {
     const wait = Math.min(touchedAt + pause, latest) - now();
@@ -42,27 +47,28 @@ export function whenQuiet(step: () => void, ms: number, patience = PATIENCE, pau
 }
 
 /** The same for a step so long that the next tap would feel it: he must have put the phone down, or read for a while. */
-export const whenIdle = (step: () => void, ms: number): (() => void) => whenQuiet(step, ms, 30_000, 2500);
+export const whenIdle = (step: () => void, ms: number): (() => void) =>
+  whenInputPauses(step, ms, 30_000, 2500);
 
 /** So many ms of preparation come in one piece, and on a slow phone one step more. */
-const PIECE = 1;
+const BATCH_BUDGET_MS = 1;
 
 /**
  * Goes through the steps of what is only prepared, a few ms at a time: it rests for as long as the player taps or
  * scrolls, and goes on afterwards. A step that fails ends it.
  */
-export function whileResting(steps: Iterator<unknown>, done: () => void = () => {}): void {
+export function runInIdleBatches(steps: Iterator<unknown>, done: () => void = () => {}): void {
   const goOn = () => {
-    const end = now() + PIECE;
+    const end = now() + BATCH_BUDGET_MS;
     let over: boolean | undefined = true;
     attempt('预备', () => {
       do over = steps.next().done;
       while (!over && now() < end);
     });
     if (over) done();
-    else whenQuiet(goOn, 0, Number.POSITIVE_INFINITY);
+    else whenInputPauses(goOn, 0, Number.POSITIVE_INFINITY);
   };
-  whenQuiet(goOn, 0, Number.POSITIVE_INFINITY);
+  whenInputPauses(goOn, 0, Number.POSITIVE_INFINITY);
 }
 
 /** A page that nobody looks at draws no frames, its timers may stand still, and it may end any moment. */

@@ -2,14 +2,22 @@ import { chance, clamp, rand, random } from '../core/chance';
 import { fmtMoney } from '../core/money';
 import { dimStateTone } from '../items/condition';
 import { DIMS } from '../items/dims.table';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { game } from '../record/state';
 import { always, fromRep, fromWeek, never, type Weight } from './arrive/weight';
 import { customerEvidenceV183 } from './bargain/evidence';
-import { asUsual, genuineRefOf, meanOf, pair, priceAsReal, refOf, times } from './bargain/first-price';
+import {
+  assumedValue,
+  keepUsualPrices,
+  meanOf,
+  pair,
+  priceAsReal,
+  times,
+  valueIfGenuine,
+} from './bargain/first-price';
 import type { GeneralPersona, Persona } from './bargain/personas.table';
-import { type Band, reprice, reserveFloor, scalePrices, visiblePrice } from './bargain/prices';
-import { notesOf, once, purchases, tell, type Way } from './bargain/way';
+import { type Band, reserveFloor, scalePrices, setReserveAndAsk, visiblePrice } from './bargain/prices';
+import { mechMetaOf, once, purchases, tell, type Way } from './bargain/way';
 
 /** A kind of seller, with everything that makes him one but what he says. */
 interface Row {
@@ -108,7 +116,7 @@ const CUST_MECH_V217 = {
 const terms = { ...CUST_MECH_V205, ...CUST_MECH_V212, ...CUST_MECH_V217 };
 
 /** A gambler's next throw: anything from a third to nearly twice of what the object is worth. */
-function throwPrices(worth: number) {
+function rollGamblerPrices(worth: number) {
   const psych = Math.max(30, Math.round(worth * rand(terms.rethrow.lo, terms.rethrow.hi)));
   return { psych, ask: Math.max(psych + 1, Math.round(psych * rand(1.15, 1.7))) };
 }
@@ -154,7 +162,7 @@ export const ARCHETYPES = {
           return;
         }
         const psych = Math.max(floor, Math.round(customer.psych * lastK));
-        reprice(customer, psych, psych * 1.18);
+        setReserveAndAsk(customer, psych, psych * 1.18);
         tell(session, '让利', `看了看钟，开口价一下落到${fmtMoney(customer.ask)}。`);
       },
     },
@@ -217,7 +225,7 @@ export const ARCHETYPES = {
         return { ...pair(base * rand(...add), rand(1.6, 2.4)), meta: { base } };
       },
       move(customer, { move, askBefore }) {
-        const { base = 0 } = notesOf(customer);
+        const { base = 0 } = mechMetaOf(customer);
         if (move !== 'evidence' || base <= 0) return null;
         const note = '上家的进价被你说了出来，中间那道加价不好再要。';
         return { askDelta: Math.min(0, Math.round(base) - askBefore), note };
@@ -239,7 +247,7 @@ export const ARCHETYPES = {
         return { askDelta: -cut, note: '现钱正好够交学费，让得干脆。' };
       },
       round(customer, session) {
-        if (notesOf(customer).cashDone) return;
+        if (mechMetaOf(customer).cashDone) return;
         scalePrices(customer, terms.学生藏友.ghost);
         tell(session, '变卦', `又看了一眼东西，开口价改到${fmtMoney(customer.ask)}。`);
       },
@@ -347,7 +355,7 @@ export const ARCHETYPES = {
     persona: 'time',
     way: {
       kind: 'hot',
-      quote: (quote) => pair(genuineRefOf(quote) * rand(...terms.黑市客.buy), rand(1.4, 2)),
+      quote: (quote) => pair(valueIfGenuine(quote) * rand(...terms.黑市客.buy), rand(1.4, 2)),
     },
   },
   scammer: {
@@ -421,7 +429,7 @@ export const ARCHETYPES = {
         return { ask: Math.round(ask) + fee, meta: { fee } };
       },
       move(customer, { move }) {
-        const { fee } = notesOf(customer);
+        const { fee } = mechMetaOf(customer);
         if (move !== 'rapport' || !fee || !once(customer, 'feeWaived')) return null;
         return { askDelta: -fee, note: '听得舒心，修补配装的那笔工钱免了。' };
       },
@@ -435,7 +443,7 @@ export const ARCHETYPES = {
     persona: { turns: 2, patience: 48, eff: { cash: 1, evidence: 0.2, rapport: 0.2 } },
     way: {
       kind: 'dead',
-      quote: (quote) => pair(refOf(quote) * rand(...terms.典当客.k), 1.15),
+      quote: (quote) => pair(assumedValue(quote) * rand(...terms.典当客.k), 1.15),
       fit: { cash: 1, evidence: 0.25, rapport: 0.25 },
     },
   },
@@ -475,7 +483,7 @@ export const ARCHETYPES = {
     persona: { turns: 2, patience: 52, eff: { cash: 1, evidence: 0.2, rapport: 0.3 } },
     way: {
       kind: 'debt',
-      quote: (quote) => pair(genuineRefOf(quote) * rand(...terms.还债客.k), 1.12),
+      quote: (quote) => pair(valueIfGenuine(quote) * rand(...terms.还债客.k), 1.12),
     },
   },
   gambler: {
@@ -486,11 +494,11 @@ export const ARCHETYPES = {
     persona: { turns: 4, patience: 62, eff: { cash: 0.5, evidence: 0.35, rapport: 0.7 } },
     way: {
       kind: 'rethrow',
-      quote: ({ reference }) => ({ ...throwPrices(reference), meta: { ref: Math.round(reference) } }),
+      quote: ({ reference }) => ({ ...rollGamblerPrices(reference), meta: { ref: Math.round(reference) } }),
       round(customer, session) {
         const before = customer.psych;
-        const { psych, ask } = throwPrices(notesOf(customer).ref ?? before);
-        reprice(customer, psych, ask);
+        const { psych, ask } = rollGamblerPrices(mechMetaOf(customer).ref ?? before);
+        setReserveAndAsk(customer, psych, ask);
         const than = psych < before ? '低' : '高';
         tell(session, '变卦', `手指在柜上码了一圈牌，开口价换成${fmtMoney(ask)}，比刚才${than}。`);
       },
@@ -568,7 +576,7 @@ export const ARCHETYPES = {
         return { ask: lie ? Math.round(ask * rand(...terms.retell.lieMul)) : ask, meta: { lie } };
       },
       move(customer, { move, psych, askBefore }) {
-        const notes = notesOf(customer);
+        const notes = mechMetaOf(customer);
         if (move !== 'evidence' || !notes.lie) return null;
         notes.lie = false;
         const honest = Math.max(psych + 1, Math.round(psych * 1.12));
@@ -589,7 +597,7 @@ export const ARCHETYPES = {
         return { ask: Math.round(ask) + add, meta: { add } };
       },
       move(customer, { move }) {
-        const { add } = notesOf(customer);
+        const { add } = mechMetaOf(customer);
         if (move !== 'cash' || !add || !once(customer, 'addWaived')) return null;
         return { askDelta: -add, note: '见了现钱，附带那几样不再另算钱。' };
       },
@@ -604,7 +612,7 @@ export const ARCHETYPES = {
     way: {
       kind: 'hammer',
       quote(quote) {
-        const hammer = Math.max(31, Math.round(refOf(quote) * rand(...terms.拍卖客.k)));
+        const hammer = Math.max(31, Math.round(assumedValue(quote) * rand(...terms.拍卖客.k)));
         return { psych: Math.max(31, Math.round(hammer * 0.82)), ask: hammer };
       },
     },
@@ -695,7 +703,7 @@ export const ARCHETYPES = {
     persona: { turns: 2, patience: 50, eff: { cash: 1, evidence: 0.7, rapport: 0.2 } },
     way: {
       kind: 'specimen',
-      quote: (quote) => (quote.authentic ? {} : pair(refOf(quote) * rand(...terms.标本客.k), 1.2)),
+      quote: (quote) => (quote.authentic ? {} : pair(assumedValue(quote) * rand(...terms.标本客.k), 1.2)),
     },
   },
   feint: {
@@ -712,7 +720,7 @@ export const ARCHETYPES = {
         return { psych: reserve, ask: probe, meta: { real: ask } };
       },
       round(customer, session) {
-        const { real } = notesOf(customer);
+        const { real } = mechMetaOf(customer);
         if (!real || !once(customer, 'feintDone')) return;
         customer.ask = Math.max(customer.psych + 1, Math.round(real));
         tell(session, '改口', `合上本子，开口价改成${fmtMoney(customer.ask)}。`);
@@ -727,7 +735,7 @@ export const ARCHETYPES = {
     persona: { turns: 3, patience: 84, eff: { cash: 0.9, evidence: 0.4, rapport: 0.6 } },
     way: {
       kind: 'inflate',
-      quote: asUsual,
+      quote: keepUsualPrices,
       round(customer, session) {
         scalePrices(customer, terms.inflate.up);
         tell(session, '喊价', `门外又进来一位要买的，开口价喊到${fmtMoney(customer.ask)}。`);
@@ -816,7 +824,7 @@ export const ARCHETYPES = {
       kind: 'fame',
       offer(customer, price) {
         if (price < customer.psych || !once(customer, 'fameDone')) return null;
-        moveRep(game(), terms.说书客.rep);
+        addFullRep(game(), terms.说书客.rep);
         return { note: '答应到茶馆里把今天这段说上三天。（声望 +2）' };
       },
     },
@@ -858,7 +866,7 @@ export const ARCHETYPES = {
     persona: { turns: 4, patience: 88, eff: { cash: 0.1, evidence: 1, rapport: 0.1 } },
     way: {
       kind: 'evidenceOnly',
-      quote: asUsual,
+      quote: keepUsualPrices,
       move(_, { move, psych, askBefore, faults }) {
         if (move !== 'evidence' || faults.length < 2) return null;
         const proven = Math.max(psych + 1, Math.round(psych * 1.05));
@@ -878,7 +886,7 @@ export const ARCHETYPES = {
       quote: (quote) => times(quote, terms.分手客.k),
       offer(customer, price) {
         if (price < customer.psych || !once(customer, 'divDone')) return null;
-        moveRep(game(), terms.分手客.rep);
+        addFullRep(game(), terms.分手客.rep);
         return { note: '钱刚收下，家里那位就追到街上吵了一场。（声望 −1）' };
       },
     },
@@ -890,7 +898,7 @@ export type ArchetypeTag = (typeof ARCHETYPES)[ArchetypeId]['tag'];
 export type Archetype = Row & { tag: ArchetypeTag };
 
 /** Something of every kind of seller, by its tag. */
-export const ofArchetypes = <T>(read: (archetype: Archetype) => T): Record<ArchetypeTag, T> =>
+export const mapArchetypes = <T>(read: (archetype: Archetype) => T): Record<ArchetypeTag, T> =>
   Object.fromEntries(
     Object.values<Archetype>(ARCHETYPES).map((archetype) => [archetype.tag, read(archetype)]),
   ) as Record<ArchetypeTag, T>;

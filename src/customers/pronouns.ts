@@ -3,8 +3,8 @@ export const custSexText = (text: string): string =>
   text.replace(/其他|他/g, (found) => (found === '他' ? '她' : found));
 
 /** The same text as it reads of this person. */
-export const toldOf = ({ sex }: { sex: string }, text: string): string =>
+export const adaptPronouns = ({ sex }: { sex: string }, text: string): string =>
   sex === 'F' ? custSexText(text) : text;
 
 /** "…的" after a seller's name; some names end so themselves. */
-export const ofSeller = (name: string): string => (name.endsWith('的') ? name : `${name}的`);
+export const possessiveName = (name: string): string => (name.endsWith('的') ? name : `${name}的`);

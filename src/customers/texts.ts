@@ -17,7 +17,7 @@ export async function loadTexts(): Promise<void> {
 }
 
 /** Does this as soon as sellers have their words, whenever that is. */
-export function whenSellersSpeak(run: () => void): void {
+export function whenTextsLoaded(run: () => void): void {
   if (texts) run();
   else waiting.push(run);
 }

@@ -143,7 +143,7 @@ export function repair(save: GameState): void {
   }
   fill(save.doubao, fresh());
   const record = save.doubao as DuelState;
-  if (record.run && !canGoOn(record.run)) callOff(save, record);
+  if (record.run && !canGoOn(record.run)) cancelBrokenMatch(save, record);
   if (record.last && !isLike(record.last, RESULT)) record.last = null;
   for (const [rival, pieces] of Object.entries(record.held)) {
     const whole = only<DuelHeldItem>(pieces, (entry) => isLike(entry, HELD));
@@ -161,7 +161,7 @@ export function repair(save: GameState): void {
 }
 
 /** Nobody can go on with this match: the player gets back what he brought, and his chips or what he paid for them. */
-function callOff(save: GameState, record: DuelState): void {
+function cancelBrokenMatch(save: GameState, record: DuelState): void {
   const { practice, originals, bank, bets, table } = record.run as DuelRun;
   record.run = null;
   if (practice) return;

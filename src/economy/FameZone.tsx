@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { attempt } from '../core/attempt';
 import { fmtMoney } from '../core/money';
-import { goodTierCapOf, goodTierOf, goodTierWorth } from '../items/price/good-tiers';
+import { goodTierCapOf, goodTierMinWorth, goodTierOf } from '../items/price/good-tiers';
 import { GOOD_TIERS } from '../items/price/good-tiers.table';
 import { netWorth } from '../items/price/net-worth';
 import {
@@ -19,7 +19,7 @@ import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { buyAd, buyEstate, donateGuild, guildCost, hostParty } from './fame';
 import { ESTATES } from './residences.table';
-import { drawOfName } from './week';
+import { reputationVisitorCap } from './week';
 import './fame-zone.css';
 
 /** What makes the shop and its owner known. */
@@ -53,7 +53,7 @@ function Advertising() {
           )}
         </p>
         <p class="tip">
-          当前声望可支撑客流上限 <b>{drawOfName()}</b>（声望越高名气越大，客流随之放开）
+          当前声望可支撑客流上限 <b>{reputationVisitorCap()}</b>（声望越高名气越大，客流随之放开）
         </p>
       </Offer>
     </ZoneCard>
@@ -102,13 +102,13 @@ function goodTierAdvice(tier: number): string {
   const means = attempt('身家', () => netWorth(record)) ?? 0;
   const worth = fmtMoney(means);
   const shut = GOOD_TIERS.find(
-    (row) => rep >= row.rep && merit >= row.merit && means < goodTierWorth(row.tier),
+    (row) => rep >= row.rep && merit >= row.merit && means < goodTierMinWorth(row.tier),
   );
   if (shut)
-    return `「${shut.label}」的声望 / 口碑已达标，但身价不够：需 ${fmtMoney(goodTierWorth(shut.tier))}（当前 ${worth}）—— 这一档的好货现在还拿不到，先把手里的买卖做大。`;
+    return `「${shut.label}」的声望 / 口碑已达标，但身价不够：需 ${fmtMoney(goodTierMinWorth(shut.tier))}（当前 ${worth}）—— 这一档的好货现在还拿不到，先把手里的买卖做大。`;
   const next = GOOD_TIERS[tier];
   if (!next) return '已是最高档，好货大门全开';
-  const gate = fmtMoney(goodTierWorth(next.tier));
+  const gate = fmtMoney(goodTierMinWorth(next.tier));
   return `下一档「${next.label}」需 声望 ${next.rep} · 口碑 ${next.merit} · 身价 ${gate}（当前 ${rep} / ${merit} / ${worth}）`;
 }
 

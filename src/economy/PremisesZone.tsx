@@ -8,7 +8,7 @@ import { shopLvInfo } from '../shop/shop';
 import { SHOP_LEVELS, SHOP_NEED_REP, type ShopLevel } from '../shop/shop-levels.table';
 import { buyDecor, decorCost, decorFull, decorOwned } from './fittings';
 import { DECOR, type FittingKey } from './fittings.table';
-import { econCfg, steadyRent, storageCount, storageUnit } from './running-costs';
+import { econCfg, regularRent, storageCount, storageUnit } from './running-costs';
 import { upgradeShop } from './upgrade-shop';
 import './premises-zone.css';
 
@@ -82,7 +82,7 @@ function NextLevel({ lv, name, cost, dayMax, sellMul, rep, desc }: ShopLevel) {
           </b>
         )}
       </p>
-      <Line label="每周店租" value={`${fmtMoney(steadyRent())} → ${fmtMoney(steadyRent(lv))}`} />
+      <Line label="每周店租" value={`${fmtMoney(regularRent())} → ${fmtMoney(regularRent(lv))}`} />
       <Line
         label="每周仓储费"
         note={`现存 ${storageCount()} 件，前 ${econCfg().storageFree} 件免收`}

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney, pay } from '../core/money';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { partyCostOf, rw257Price } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { toast } from '../page/toast';
@@ -9,7 +9,7 @@ import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import { AD_NEED_REP, AD_TIERS } from './advertising.table';
 import { ESTATES } from './residences.table';
-import { drawMoreVisitors } from './week';
+import { refreshVisitors } from './week';
 
 /** What the antique guild's hall costs whoever builds it. */
 export const guildCost = (): number => rw257Price(300_000);
@@ -43,7 +43,7 @@ export function buyAd(): void {
   record.adToday = (record.adToday || 0) + gain;
   record.adTier = bought + 1;
   pushLog('名声', `投放「${name}」，客流 +${gain}（已铺 ${bought + 1}/${AD_TIERS.length}）。`);
-  drawMoreVisitors();
+  refreshVisitors();
   const next = AD_TIERS[bought + 1];
   done(
     `📣 ${name}`,
@@ -70,7 +70,7 @@ export function donateGuild(): void {
   }
   pay(record, cost);
   record.guild = true;
-  moveRep(record, 15);
+  addFullRep(record, 15);
   pushLog('名声', '捐建古玩行会会馆，行内人提起你都要竖大拇指（声望+15）。');
   done(
     '🏛 行会落成',
@@ -117,7 +117,7 @@ export function buyEstate(): void {
   }
   pay(record, cost);
   record.estate = lv;
-  moveRep(record, rep);
+  addFullRep(record, rep);
   pushLog('名声', `置下${name}（${fmtMoney(cost)}）：${desc}（声望+${rep}）。`);
   done(
     '🏠 置办宅邸',

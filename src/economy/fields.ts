@@ -117,11 +117,11 @@ export const fresh = ({ realWorld, cash }: Start) => ({
 });
 
 /** No week's market comes near this. */
-const WILDEST = 10;
+const MAX_PRICE_FACTOR = 10;
 
 export function repair(save: GameState): void {
   for (const prices of ['market', 'jadeMul', 'fakeMul'] as const) {
-    if (!(save[prices] > 0 && save[prices] < WILDEST)) save[prices] = 1;
+    if (!(save[prices] > 0 && save[prices] < MAX_PRICE_FACTOR)) save[prices] = 1;
   }
   // Levels are places in tables.
   save.shopLv = clamp(Math.floor(save.shopLv), 1, SHOP_LEVELS.length);

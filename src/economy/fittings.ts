@@ -1,5 +1,5 @@
 import { fmtMoney, pay } from '../core/money';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { HALL_CAB_GAIN, maxDisplaySlots } from '../museum/slots';
 import { upgradeFanfare } from '../page/fanfare';
 import { toast } from '../page/toast';
@@ -8,10 +8,10 @@ import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import { INV_GAIN, invCap } from '../shop/shop';
 import { CABINET_COST_STEPS, DECOR, type FittingKey, STORAGE_COST_STEPS } from './fittings.table';
-import { drawMoreVisitors } from './week';
+import { refreshVisitors } from './week';
 
 /** Fittings that are bought one after the other, and what the player hears when he has them all. */
-const LADDERS: { [key in FittingKey]?: { steps: readonly number[]; full: string } } = {
+const FITTING_LEVELS: { [key in FittingKey]?: { steps: readonly number[]; full: string } } = {
   storage: { steps: STORAGE_COST_STEPS, full: '库房已扩到最大' },
   cabinet: { steps: CABINET_COST_STEPS, full: '展柜已扩到最大' },
 };
@@ -20,13 +20,14 @@ const LADDERS: { [key in FittingKey]?: { steps: readonly number[]; full: string 
 export const decorOwned = (key: FittingKey): number => game().decor[key] || 0;
 
 /** The shop has all of a fitting that it can have. */
-export const decorFull = (key: FittingKey): boolean => decorOwned(key) >= (LADDERS[key]?.steps.length ?? 1);
+export const decorFull = (key: FittingKey): boolean =>
+  decorOwned(key) >= (FITTING_LEVELS[key]?.steps.length ?? 1);
 
 /** The price of the next one. */
 export function decorCost(key: FittingKey): number {
   const owned = decorOwned(key);
   const { cost } = DECOR[key];
-  const { steps } = LADDERS[key] ?? {};
+  const { steps } = FITTING_LEVELS[key] ?? {};
   return steps ? (steps[owned] ?? cost * (1 + owned)) : cost;
 }
 
@@ -34,7 +35,7 @@ export function decorCost(key: FittingKey): number {
 export function buyDecor(key: FittingKey): void {
   const record = game();
   const { name, fx } = DECOR[key];
-  const ladder = LADDERS[key];
+  const ladder = FITTING_LEVELS[key];
   if (decorFull(key)) {
     toast(ladder?.full ?? '已购置');
     return;
@@ -47,10 +48,10 @@ export function buyDecor(key: FittingKey): void {
   pay(record, cost);
   const count = decorOwned(key) + 1;
   record.decor[key] = count;
-  if (key === 'sign') moveRep(record, 10);
-  pushLog('铺面', NEWS[key](count));
+  if (key === 'sign') addFullRep(record, 10);
+  pushLog('铺面', FITTING_JOURNAL_TEXTS[key](count));
 
-  drawMoreVisitors();
+  refreshVisitors();
   settled();
   upgradeFanfare({
     title: ladder ? `扩 · ${name}` : '装修 · 完工',
@@ -67,7 +68,7 @@ export function buyDecor(key: FittingKey): void {
 }
 
 /** What the journal says once this many are there. */
-const NEWS: Record<FittingKey, (count: number) => string> = {
+const FITTING_JOURNAL_TEXTS: Record<FittingKey, (count: number) => string> = {
   sign: () => '金字招牌挂上门楣，街坊抬头就能看见你的字号（声望+10）。',
   counter: () => '换上实木柜台，客人交钱都更爽快了（卖价+3%）。',
   storage: (count) => `库房扩容完成，仓库上限 +${INV_GAIN[count - 1]}（现合计 ${invCap()} 格）。`,

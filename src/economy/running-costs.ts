@@ -17,10 +17,10 @@ export const econCfg = (): EconomyConfig => (isRealWorld() ? ECON_RW : ECON_NORM
 export const shopBaseRent = (lv = shopLvInfo().lv): number => econCfg().rentByLv[lv - 1] as number;
 
 /** A week's rent as this shopkeeper pays it once his first weeks are over. */
-export const steadyRent = (lv?: number): number => Math.round(shopBaseRent(lv) * (bgPerks().rentMul ?? 1));
+export const regularRent = (lv?: number): number => Math.round(shopBaseRent(lv) * (bgPerks().rentMul ?? 1));
 
 /** The rent of this week. */
-export const shopRent = (): number => ((state?.day ?? 0) <= NEWBIE_DAYS ? 0 : steadyRent());
+export const shopRent = (): number => ((state?.day ?? 0) <= NEWBIE_DAYS ? 0 : regularRent());
 
 /** How many items are stored: those in the warehouse and those on display. */
 export const storageCount = (): number => (state?.inv?.length ?? 0) + (state?.gallery?.items?.length ?? 0);

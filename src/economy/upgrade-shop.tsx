@@ -1,7 +1,7 @@
 import { fmtPercent } from '../core/figures';
 import { fmtMoney, pay } from '../core/money';
 import { markRichBeat } from '../items/highlight';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { FX } from '../page/effects/fx';
 import { upgradeFanfare } from '../page/fanfare';
 import { SFX } from '../page/sounds/sfx';
@@ -34,7 +34,7 @@ export function upgradeShop(): void {
   }
   pay(record, cost);
   record.shopLv = lv;
-  moveRep(record, rep);
+  addFullRep(record, rep);
   markRichBeat('升级');
 
   const price = fmtMoney(cost);

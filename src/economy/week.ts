@@ -43,7 +43,7 @@ export function rollEvent(): void {
 /** Works out how many visitors the week brings. Whatever changes one of its sources runs it again. */
 export function computeDayMax(): void {
   const record = game();
-  const base = Math.max(2, Math.min(drawOfShop(record), drawOfName()));
+  const base = Math.max(2, Math.min(attractedVisitors(record), reputationVisitorCap()));
   record.dayMaxBase = base;
 
   const most = trafficLossCap(base);
@@ -57,10 +57,10 @@ export function computeDayMax(): void {
 }
 
 /** Something draws more people to the shop. */
-export const drawMoreVisitors = extendable(computeDayMax);
+export const refreshVisitors = extendable(computeDayMax);
 
 /** The visitors that everything together draws to the shop. */
-function drawOfShop(record: GameState): number {
+function attractedVisitors(record: GameState): number {
   const fame = repEff();
   const { event, weather, apprentice, decor, adToday, hasApprentice, hasStall } = record;
   const helped = hasApprentice || apprentice?.list?.some((one) => one && !one.off);
@@ -81,7 +81,7 @@ function drawOfShop(record: GameState): number {
 }
 
 /** The most visitors who come to a shop of this name, however large it is. */
-export function drawOfName(): number {
+export function reputationVisitorCap(): number {
   const fame = repEff();
   return 6 + Math.round(fame * 0.6) + Math.max(0, 4 - Math.floor(fame / 10));
 }

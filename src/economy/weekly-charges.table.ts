@@ -5,7 +5,7 @@ import { mgrName } from '../people/manager';
 import { game } from '../record/state';
 import { shopLvInfo } from '../shop/shop';
 import { DEBT_RATE, weeklyInterest } from './loan-terms';
-import { econCfg, mgrWeeklyWage, shopRent, steadyRent, storageCount, storageFee } from './running-costs';
+import { econCfg, mgrWeeklyWage, regularRent, shopRent, storageCount, storageFee } from './running-costs';
 import { rw257Overhead } from './upkeep';
 
 /** Something that a shop pays for whenever it closes its week. */
@@ -27,13 +27,13 @@ export interface WeeklyCharge {
 /** Everything that a week costs, in the order in which it is taken. */
 export const WEEKLY_CHARGES = {
   maintenance: {
-    sum: (reserve) => rw257Overhead(reserve ? { ignoreGrace: true, rent: steadyRent() } : {}),
+    sum: (reserve) => rw257Overhead(reserve ? { ignoreGrace: true, rent: regularRent() } : {}),
     icon: 'work',
     label: '藏品养护与房车维护',
     journal: (sum) => ['经营', `本周仓储养护与房车维护 ${sum}。`],
   },
   rent: {
-    sum: (reserve) => (reserve ? steadyRent() : shopRent()),
+    sum: (reserve) => (reserve ? regularRent() : shopRent()),
     due: () => true,
     icon: 'shop',
     label: '店租',

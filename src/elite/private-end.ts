@@ -1,5 +1,5 @@
 import { fmtMoney } from '../core/money';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { feedbackModal } from '../page/feedback';
 import { pushLog } from '../record/journal';
 import { isRecord } from '../record/shape';
@@ -9,11 +9,11 @@ import { game } from '../record/state';
  * Ends the private auction without a sale. The piece was never away; the deposit is gone, the player is talked
  * about, and a friend of the trade who sat there for nothing remembers it: answers whether one did.
  */
-export function privUnsold(why: string): boolean {
+export function closeUnsoldAuction(why: string): boolean {
   const record = game();
   const { privAuction, contacts } = record;
   const name = record.inv.find(({ id }) => id === privAuction.itemId)?.name;
-  moveRep(record, -1);
+  addFullRep(record, -1);
   const friend = privAuction.comp ? contacts[privAuction.comp] : undefined;
   const cooler = isRecord(friend) && friend.friend > 1;
   if (cooler) friend.friend--;
@@ -28,7 +28,7 @@ export function privAuctionTidy(): void {
   if (!privAuction.active || privAuction.lastDay === day) return;
   const { itemId, lead, bid } = privAuction;
   const item = inv.find(({ id }) => id === itemId);
-  const cooler = privUnsold('买主等到散场，没等来那一槌。');
+  const cooler = closeUnsoldAuction('买主等到散场，没等来那一槌。');
   if (!item) return;
   const stood = lead ? `喊到 ${fmtMoney(bid)}，没等来你落槌` : '没人接价';
   feedbackModal(

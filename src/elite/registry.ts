@@ -17,7 +17,7 @@ export interface RelicDef {
   sub: string;
 }
 
-const ROADS = [
+const RELIC_KEY_PREFIXES = [
   ['heirlooms', 'heir:'],
   ['tombs', ''],
   ['milestones', 'ms:'],
@@ -38,7 +38,7 @@ const defOf = (
 /** Every relic that the night auction knows, without duplicate names. */
 export function npUniqueRelicDefs(): RelicDef[] {
   const byName = new Map<string, RelicDef>();
-  for (const [table, mark] of ROADS) {
+  for (const [table, mark] of RELIC_KEY_PREFIXES) {
     for (const [id, row] of Object.entries(relicTables[table])) {
       if (row?.name && !byName.has(row.name)) byName.set(row.name, defOf(`${mark}${id}`, row));
     }

@@ -6,7 +6,7 @@ import { CONTACTS } from '../people/contacts.table';
 import { RW_EVENTS } from './late/everyday';
 import { SPECIAL_GUESTS } from './late/incidents/incidents';
 import { SCAM_EVENTS_ALL } from './late/scams/scams';
-import { RICH_EVENTS, tellShowOff } from './late/spending/show-off';
+import { fillShowOffTexts, RICH_EVENTS } from './late/spending/show-off';
 import { FIXED_SUMS } from './late/spending/show-off-pieces.table';
 
 // Whoever writes a row finds here what it must keep; each list names the rows that don't.
@@ -39,7 +39,7 @@ it('every show-off event is told in full, the given ones at their sums', () => {
   const all = new Set(titles(RICH_EVENTS()));
   expect(Object.keys(FIXED_SUMS).filter((title) => !all.has(title))).toEqual([]);
   const wrong = RICH_EVENTS().filter((event) => {
-    tellShowOff(event);
+    fillShowOffTexts(event);
     const [big, mid, skip] = event.choices;
     const told = [event.desc, big?.result, big?.poor, mid?.result, mid?.poor, skip?.label].join();
     return !big?.cost || !mid?.cost || big.cost <= mid.cost || /[{}]|undefined|,,/.test(told);

@@ -12,18 +12,18 @@ export async function loadIncidents(): Promise<void> {
 }
 
 /** What comes to a shop that has made its way. One after the other: the tables of all three at once hold the page up. */
-const fetchRest = async () => ({
+const fetchStreetEvents = async () => ({
   ...(await import('./late/scams/scam-run')),
   ...(await import('./late/visitors/traffic')),
   ...(await import('./late/spending/spending')),
 });
 
-let street: Awaited<ReturnType<typeof fetchRest>> | undefined;
+let street: Awaited<ReturnType<typeof fetchStreetEvents>> | undefined;
 
 /** All of it. Until it is there nothing happens, and a saved event waits. */
 export async function loadStreet(): Promise<void> {
   await loadIncidents();
-  street ??= await fetchRest();
+  street ??= await fetchStreetEvents();
   pendingDialogs.register({
     pendingScam: street.showScamEvent,
     pendingTrafficEvent: street.showTrafficEvent,
@@ -32,7 +32,8 @@ export async function loadStreet(): Promise<void> {
 }
 
 /** Fetches it in the background. Each new week tries again if that failed. */
-export const fetchStreet = (): void => void loadStreet().catch((error) => console.error('[街上的事]', error));
+export const preloadStreet = (): void =>
+  void loadStreet().catch((error) => console.error('[街上的事]', error));
 
 /** A deal that sounds too good, or a turn in the street's favour: at most one of them. */
 export function maybeTriggerStreet(): void {

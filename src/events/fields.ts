@@ -1,4 +1,4 @@
-import { noLaterThanNow } from '../record/fields';
+import { capFutureWeeks } from '../record/fields';
 import type { GameState, OpenRecord } from '../record/state';
 import type { ScamRun } from './scams';
 
@@ -111,7 +111,7 @@ export function repair(save: GameState): void {
     if (save[key] && typeof save[key].title !== 'string') save[key] = null;
   }
   if (save.pendingScam && typeof save.pendingScam.ev?.title !== 'string') save.pendingScam = null;
-  noLaterThanNow(save.apprentice, save.day, 'lastEventDay', 'feedDay');
+  capFutureWeeks(save.apprentice, save.day, 'lastEventDay', 'feedDay');
   repairApprentice(save);
 }
 

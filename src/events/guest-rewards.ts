@@ -3,7 +3,7 @@
 import { fmtSigned } from '../core/figures';
 import { eventChoice, spDrawOf } from '../items/event-choice';
 import { addMerit, addRep, MERIT_DONATE_MUSEUM, REP_DONATE_MUSEUM } from '../items/price/reputation';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { leaveWarehouse } from '../items/stock';
 import { type GameState, game } from '../record/state';
 import type { GuestContext } from './special-guests.table';
@@ -42,7 +42,7 @@ export function spFixResultText(text: string): string {
   return told;
 }
 
-const GROWN = '奇遇升值';
+const APPRECIATION_TAG = '奇遇升值';
 
 /** Raises what the bought object is worth, if it is genuine. `word` is what the guest calls it. */
 export function spAppreciate({ item, sp: { word = '此物' } }: GuestContext, mul: number): string {
@@ -53,10 +53,10 @@ export function spAppreciate({ item, sp: { word = '此物' } }: GuestContext, mu
     item.trueValue = Math.round(item.trueValue * grown);
     item.genuineValue = Math.round(item.genuineValue * grown);
     item.tags ??= [];
-    if (!item.tags.some((tag) => typeof tag === 'object' && tag.name === GROWN)) {
+    if (!item.tags.some((tag) => typeof tag === 'object' && tag.name === APPRECIATION_TAG)) {
       item.tags.push({
         by: '奇遇',
-        name: GROWN,
+        name: APPRECIATION_TAG,
         kind: 'good',
         label: `${word}，价值提升 ${Math.round((grown - 1) * 100)}%`,
         mod: grown - 1,
@@ -76,7 +76,7 @@ export function spDonateMuseum({ item }: GuestContext): string {
   if (item.locked) return `你盘算着捐出「${item.name}」，可它在库里锁得严实——先解锁再谈捐献吧。`;
   const save = game();
   leaveWarehouse(save, item);
-  moveRep(save, REP_DONATE_MUSEUM);
+  addFullRep(save, REP_DONATE_MUSEUM);
   addMerit(save, MERIT_DONATE_MUSEUM);
   return `你将藏品无偿捐入博物馆，载入馆藏名录。声望+${REP_DONATE_MUSEUM}、口碑+${MERIT_DONATE_MUSEUM}，街坊皆赞你高义。`;
 }

@@ -10,7 +10,7 @@ import { saveNow } from '../record/save';
 import { type GameState, game } from '../record/state';
 import { loadIncidents } from './content';
 import { maybeTriggerEvent, RANDOM_EVENTS, resolveEvent, showEvent } from './incidents';
-import { drawItem } from './late/incidents/outcomes';
+import { gainRandomItem } from './late/incidents/outcomes';
 import { rwStake, rwStakeReset } from './stakes';
 
 document.body.innerHTML = '<div id="eventOverlay"></div><div id="fbOverlay"></div>';
@@ -134,7 +134,7 @@ it.each([
 
 it('by the way comes anything in the real world, and what suits the means in a regular game', () => {
   const finds = (changes: Partial<GameState>) => {
-    const found = Array.from({ length: 300 }, () => drawItem(play(changes), {}).type);
+    const found = Array.from({ length: 300 }, () => gainRandomItem(play(changes), {}).type);
     const middles = found.map((type) => baseRangeFor(type).reduce((low, high) => (low + high) / 2));
     return { dearest: Math.max(...middles), furniture: found.some(({ cat }) => cat === '家具') };
   };

@@ -7,7 +7,7 @@ import { plainText, RichText } from '../page/parts';
 import { pickNoRepeat } from '../record/no-repeat';
 import { type GameState, game, state } from '../record/state';
 import type { EventDef } from './fields';
-import { shortOf } from './short-of';
+import { cashShortageNote } from './short-of';
 import { dropUnseenIncident, endEvent, eventMayCome, offerEvent, showScene } from './weekly-event';
 
 /** A one-off incident at the shop. */
@@ -33,7 +33,7 @@ export interface IncidentChoice {
 export const RANDOM_EVENTS: Incident[] = [];
 
 /** Rooms that some incidents lead to. Such an incident comes only once its room has said how it is entered. */
-export const leadsTo = registry<{
+export const incidentRooms = registry<{
   /** Lays out the public jade tender. */
   gongpan?: () => void;
   /** The television show takes the shopkeeper's pieces. */
@@ -65,7 +65,7 @@ function waiting(): Incident | null {
 }
 
 const labelOf = ({ label, apply }: IncidentChoice): string =>
-  ((typeof label === 'function' ? label() : label) || '继续') + shortOf(apply?.cost);
+  ((typeof label === 'function' ? label() : label) || '继续') + cashShortageNote(apply?.cost);
 
 /** Shows the incident that waits. */
 export function showEvent(): void {

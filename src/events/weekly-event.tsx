@@ -13,7 +13,7 @@ import { game, state } from '../record/state';
 import { DoorScene } from './DoorScene';
 
 /** The kinds that come by a weekly roll: where they note their last week and their number, and what they wait for. */
-const ROLLED = {
+const RANDOM_EVENT_KINDS = {
   pendingEvent: { week: 'lastRandomEventDay', count: 'events', behind: ['pendingEvent'] },
   pendingScam: { week: 'lastScamDay', count: 'scams', behind: ['pendingEvent', 'pendingScam'] },
   pendingTrafficEvent: {
@@ -28,7 +28,7 @@ const ROLLED = {
   },
 } as const;
 
-type RolledKey = keyof typeof ROLLED;
+type RandomEventKey = keyof typeof RANDOM_EVENT_KINDS;
 type EventKey = Exclude<PendingKey, 'pendingTourResult'>;
 
 /** What the journal calls each kind. */
@@ -46,16 +46,16 @@ export function dropUnseenIncident(): void {
 }
 
 /** Whether nothing stands in the way of another event of this kind. Its own conditions come after that. */
-export const eventMayCome = (key: RolledKey): boolean =>
-  !!state && !state.ending && !ROLLED[key].behind.some((other) => state?.[other]);
+export const eventMayCome = (key: RandomEventKey): boolean =>
+  !!state && !state.ending && !RANDOM_EVENT_KINDS[key].behind.some((other) => state?.[other]);
 
 /** Puts a drawn event before the player: at once, or as soon as the open result dialog is closed. */
-export function offerEvent<Key extends RolledKey>(
+export function offerEvent<Key extends RandomEventKey>(
   key: Key,
   event: NonNullable<ReturnType<typeof game>[Key]>,
 ): void {
   const record = game();
-  const { week, count } = ROLLED[key];
+  const { week, count } = RANDOM_EVENT_KINDS[key];
   Object.assign(record, { [key]: event, [week]: record.day });
   if (count) record.stats[count] = (record.stats[count] || 0) + 1;
   if (!isFeedbackOpen()) showPending(key);

@@ -5,7 +5,7 @@ import { isRareItem, isUniqueTreasure } from '../items/catalogue/exclusive';
 import { allGreen } from '../items/condition';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
-import { netWorth, withOneNetWorth } from '../items/price/net-worth';
+import { netWorth, withCachedNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
 import { leaveWarehouse } from '../items/stock';
 import { mgrName } from '../people/manager';
@@ -42,9 +42,9 @@ export function mgrAutoSellPass(rep: ShopMgrReport): void {
 
   try {
     // Net worth is worked out anew after each sale, not for each piece.
-    for (let due = withOneNetWorth(nextSale); due; due = withOneNetWorth(nextSale)) {
+    for (let due = withCachedNetWorth(nextSale); due; due = withCachedNetWorth(nextSale)) {
       const [item, price] = due;
-      withOneNetWorth(() => attempt('代卖', () => items.push(sellOne(item, price))));
+      withCachedNetWorth(() => attempt('代卖', () => items.push(sellOne(item, price))));
       // Also where the booking broke off: the money may be in already, and net worth would count both.
       leaveWarehouse(record, item);
     }

@@ -9,14 +9,14 @@ import { game } from '../record/state';
 import type { ShopMgrReport } from './report';
 
 /** So many sellers may wait for the player. */
-const HOLD_KEPT = 100;
+const MAX_SELLERS_ON_HOLD = 100;
 
 /** Whoever comes with a story is the player's to receive. */
 export const isPlayersGuest = ({ special, rumorId, partyGuest }: Customer): boolean =>
   !!(special || rumorId || partyGuest);
 
 /** What a seller brought, as reports and the journal call it. */
-export const broughtBy = ({ item }: Customer): string => item?.type?.name || '老物件';
+export const sellerItemName = ({ item }: Customer): string => item?.type?.name || '老物件';
 
 /** The manager buys a seller's object. Nobody is asked, and nothing is shown. */
 export function mgrBuyCore(seller: Customer, price: number, ab: ShopMgrAbility) {
@@ -35,7 +35,7 @@ export function mgrBuyCore(seller: Customer, price: number, ab: ShopMgrAbility) 
 }
 
 /** The seller has been dealt with: he counts as a visitor, and the next one steps up. */
-export function seeOff(): void {
+export function finishVisit(): void {
   const record = game();
   record.dayCustomers++;
   record.customer = null;
@@ -47,26 +47,26 @@ export function mgrHoldOne(seller: Customer): void {
   const { custHold } = game();
   seller._mgrHeld = true;
   custHold.push(seller);
-  if (custHold.length > HOLD_KEPT) {
+  if (custHold.length > MAX_SELLERS_ON_HOLD) {
     const tired = custHold.findIndex((other) => !isPlayersGuest(other));
     if (tired >= 0) custHold.splice(tired, 1);
   }
-  seeOff();
+  finishVisit();
 }
 
 /** Leaves everybody who still comes this week to the player. */
 export function mgrHoldRest(rep?: ShopMgrReport): void {
   const record = game();
   for (let n = 0; record.customer && n < 500; n++) {
-    rep?.held.push(seenAs(record.customer));
+    rep?.held.push(toReportEntry(record.customer));
     mgrHoldOne(record.customer);
   }
 }
 
 /** A seller as the report lists him. */
-export const seenAs = (seller: Customer) => ({
+export const toReportEntry = (seller: Customer) => ({
   name: seller.name,
   arch: seller.arch,
-  item: broughtBy(seller),
+  item: sellerItemName(seller),
   ask: seller.ask || 0,
 });

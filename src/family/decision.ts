@@ -3,7 +3,7 @@ import { chance, clamp, rand } from '../core/chance';
 import { ARCHETYPES, type Archetype } from '../customers/archetypes.table';
 import type { Customer } from '../customers/customer';
 import type { Item } from '../items/item';
-import { netWorth, withOneNetWorth } from '../items/price/net-worth';
+import { netWorth, withCachedNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
 import { invFull } from '../items/room';
 import type { MgrStyle, ShopMgrAbility } from '../people/managers.table';
@@ -20,7 +20,7 @@ const MGR_SOFT_ARCH: readonly string[] = Object.values<Archetype>(ARCHETYPES)
   .map(({ tag }) => tag);
 
 /** A price at or below this share of her estimate is a great bargain. */
-const LOOT = 0.32;
+const GREAT_BARGAIN_RATIO = 0.32;
 
 export interface MgrDecision {
   /** She buys, refuses, or leaves the seller to the player. */
@@ -42,7 +42,7 @@ export const mgrStyleOf = (ab: ShopMgrAbility | null): string =>
 
 /** What she makes of a seller; `idx` others came to her before him this week. Nothing is changed by it. */
 export const mgrDecide = (seller: Customer, ab: ShopMgrAbility, idx: number): MgrDecision =>
-  withOneNetWorth(() => decide(seller, ab, idx));
+  withCachedNetWorth(() => decide(seller, ab, idx));
 
 function decide({ ask = 0, psych, arch, item }: Customer, ab: ShopMgrAbility, idx: number): MgrDecision {
   const record = game();
@@ -74,7 +74,7 @@ function decide({ ask = 0, psych, arch, item }: Customer, ab: ShopMgrAbility, id
   const price = Math.max(floor, Math.round(bargained * generosity(ab, arch, idx)));
 
   if (price > record.cash) return refuse('柜上的现钱不够，我没敢应', true, est, price);
-  const sure = ab.lootSniffer && price <= est * LOOT;
+  const sure = ab.lootSniffer && price <= est * GREAT_BARGAIN_RATIO;
   if (!sure && ab.rejectBias && chance(ab.rejectBias)) return refuse('我再想想……还是算了', true, est, price);
   return { action: 'buy', price, thinksReal: true, est, note: '' };
 }

@@ -18,7 +18,7 @@ export const CHARITY_GRACE_WEEKS = 26;
 export const KARMA_STRIKE_EVERY = 4;
 
 /** The net worth that counts as rich in the present economy. */
-export const charityWatchLine = (): number => rwG('charityWatch', CHARITY_WATCH_WORTH);
+export const charityMinNetWorth = (): number => rwG('charityWatch', CHARITY_WATCH_WORTH);
 
 /** The weeks since the last donation, or since the player became rich without one. */
 export function charityIdleDays(): number {
@@ -32,10 +32,10 @@ export function startCharityWatch(): void {
   const record = game();
   record.lastCharityDay = record.day;
   record.charityWatchFrom = record.day;
-  forgive();
+  endKarmaPenalty();
 }
 
-function forgive(): void {
+function endKarmaPenalty(): void {
   Object.assign(game(), { karmaPenaltyActive: false, lastKarmaStrikeWeek: 0 });
 }
 
@@ -43,12 +43,12 @@ function forgive(): void {
 export function maybeKarmaStrike(): void {
   const record = game();
   if (record.ending) return;
-  if (netWorth(record) < charityWatchLine()) {
-    forgive();
+  if (netWorth(record) < charityMinNetWorth()) {
+    endKarmaPenalty();
     return;
   }
   record.charityWatchFrom ||= record.day;
-  if (charityIdleDays() < CHARITY_GRACE_WEEKS) forgive();
+  if (charityIdleDays() < CHARITY_GRACE_WEEKS) endKarmaPenalty();
   else if (!record.karmaPenaltyActive) {
     record.karmaPenaltyActive = true;
     record.lastKarmaStrikeWeek = record.day;
@@ -66,7 +66,7 @@ function strike(): void {
     '⚠ 富而不仁的代价',
     <RichText
       text={
-        `你身价已逾${isRealWorld() ? ` ${fmtMoney(charityWatchLine())}` : '百万'}，却整整 **${CHARITY_GRACE_WEEKS}** 周未行善。\n` +
+        `你身价已逾${isRealWorld() ? ` ${fmtMoney(charityMinNetWorth())}` : '百万'}，却整整 **${CHARITY_GRACE_WEEKS}** 周未行善。\n` +
         `本月因吝啬再损 **${loss}** 点声望。\n\n` +
         '到「家族 → 慈善」捐一笔，惩罚即刻消失，半年计时重新计算。'
       }

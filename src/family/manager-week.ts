@@ -1,12 +1,12 @@
 import { attempt } from '../core/attempt';
 import { chance } from '../core/chance';
 import { fmtMoney, pay } from '../core/money';
-import { drawGuest, genCustomer } from '../customers/arrive/arrival';
+import { genCustomer, pickSpecialGuest } from '../customers/arrive/arrival';
 import { genSpecialCustomer } from '../customers/arrive/special-guest';
 import type { Customer } from '../customers/customer';
 import { SPECIAL_CUSTOMERS } from '../events/special-guests.table';
 import { netWorth } from '../items/price/net-worth';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { SFX } from '../page/sounds/sfx';
 import { mgrAbility, mgrActive, mgrName } from '../people/manager';
 import type { ShopMgrAbility } from '../people/managers.table';
@@ -14,13 +14,21 @@ import { viewChanged } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import { mgrAutoSellPass } from './auto-sale';
-import { broughtBy, isPlayersGuest, mgrBuyCore, mgrHoldOne, mgrHoldRest, seenAs, seeOff } from './counter';
+import {
+  finishVisit,
+  isPlayersGuest,
+  mgrBuyCore,
+  mgrHoldOne,
+  mgrHoldRest,
+  sellerItemName,
+  toReportEntry,
+} from './counter';
 import { type MgrDecision, mgrDecide, mgrStyleOf } from './decision';
 import { showWeekReport } from './door';
 import type { ShopMgrReport } from './report';
 
 /** Nobody serves more sellers in a week. */
-const ROUNDS = 600;
+const MAX_SELLERS_SERVED = 600;
 
 const log = (text: string): void => pushLog('看店', text);
 
@@ -35,7 +43,7 @@ export function mgrRunWeek(): boolean {
   const rep = emptyReport(mgrStyleOf(ab));
   let whole = false;
   attempt('店长接客', () => {
-    hush();
+    muteArrivals();
     extraGuest(ab);
     if (ab.absentChance && chance(ab.absentChance)) {
       rep.absent = true;
@@ -55,7 +63,7 @@ export function mgrRunWeek(): boolean {
 }
 
 /** However long the week takes on a slow phone, its sellers make no din. */
-const hush = (): void => SFX.holdIn();
+const muteArrivals = (): void => SFX.holdIn();
 
 const emptyReport = (style: string): ShopMgrReport => ({
   entries: [],
@@ -82,7 +90,7 @@ function extraGuest({ specialChance }: ShopMgrAbility): void {
   while (record.customer && (record.customer.special || record.customer.rumorId)) mgrHoldOne(record.customer);
   if (record.customer?.partyGuest || record.specialRoundDay === day) return;
   attempt('店长引客', () => {
-    const guest = drawGuest();
+    const guest = pickSpecialGuest();
     if (guest) genSpecialCustomer(guest);
   });
 }
@@ -94,8 +102,8 @@ function serveAll(rep: ShopMgrReport, ab: ShopMgrAbility): void {
   const stays = rep.half ? Math.max(1, Math.floor(visitors / 2)) : Infinity;
   let mayAsk = Math.max(2, Math.min(5, Math.ceil(visitors / 2)));
   let idx = 0;
-  for (let round = 0; record.customer && round < ROUNDS; round++) {
-    hush();
+  for (let round = 0; record.customer && round < MAX_SELLERS_SERVED; round++) {
+    muteArrivals();
     const seller = record.customer;
     if (idx >= stays) {
       mgrHoldRest(rep);
@@ -106,15 +114,15 @@ function serveAll(rep: ShopMgrReport, ab: ShopMgrAbility): void {
       continue;
     }
     if (idx < (ab.windowShopper ?? 0)) {
-      rep.entries.push({ action: 'window', name: seller.name, item: broughtBy(seller) });
+      rep.entries.push({ action: 'window', name: seller.name, item: sellerItemName(seller) });
       rep.window++;
-      seeOff();
+      finishVisit();
     } else {
       const decision = mgrDecide(seller, ab, idx);
       if (decision.action === 'buy') buy(rep, seller, decision.price, ab);
       else if (decision.action === 'reject') refuse(rep, seller, decision);
       else if (mayAsk-- > 0) {
-        rep.held.push(seenAs(seller));
+        rep.held.push(toReportEntry(seller));
         mgrHoldOne(seller);
       } else declineForPlayer(rep, seller);
     }
@@ -125,7 +133,7 @@ function serveAll(rep: ShopMgrReport, ab: ShopMgrAbility): void {
 function buy(rep: ShopMgrReport, seller: Customer, price: number, ab: ShopMgrAbility): void {
   const { bought, sellEst, tier } = mgrBuyCore(seller, price, ab);
   const { name, arch } = seller;
-  const item = broughtBy(seller);
+  const item = sellerItemName(seller);
   const profit = sellEst - price;
   const { tierCls, sealText } = tier;
   rep.entries.push({
@@ -145,24 +153,24 @@ function buy(rep: ShopMgrReport, seller: Customer, price: number, ab: ShopMgrAbi
   rep.estProfit += profit;
   if (!bought.authentic) rep.fakes++;
   log(`【${mgrName()}】以${fmtMoney(price)}从${name}手中收下「${item}」——${tier.tier}`);
-  seeOff();
+  finishVisit();
 }
 
 function refuse(rep: ShopMgrReport, seller: Customer, { thinksReal, note }: MgrDecision): void {
   const item = turnAway(rep, seller, thinksReal, note);
   log(`【${mgrName()}】婉拒了${seller.name}的「${item}」——${note}`);
-  seeOff();
+  finishVisit();
 }
 
 /** The player isn't asked about everybody who asks too much. */
 function declineForPlayer(rep: ShopMgrReport, seller: Customer): void {
   const item = turnAway(rep, seller, true, '这件超我权限，我没敢收，替您婉拒了');
   log(`【${mgrName()}】「${seller.name}」的「${item}」超出权限，已替您婉拒。`);
-  seeOff();
+  finishVisit();
 }
 
 function turnAway(rep: ShopMgrReport, seller: Customer, thinksReal: boolean, note: string): string {
-  const { item, name, arch, ask } = seenAs(seller);
+  const { item, name, arch, ask } = toReportEntry(seller);
   rep.entries.push({
     action: 'reject',
     name,
@@ -187,7 +195,7 @@ function chargeFees(rep: ShopMgrReport, { feeRate, weekFeeNw, weekFeeCap }: Shop
 
 function gossip(rep: ShopMgrReport): void {
   const record = game();
-  moveRep(record, -1);
+  addFullRep(record, -1);
   rep.repLoss = 1;
   log(`${mgrName()}的八卦上了小报，声望 −1。`);
 }

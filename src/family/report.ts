@@ -25,11 +25,11 @@ export interface Refused extends Seen {
   note: string;
 }
 
-export interface Looked extends Omit<Seen, 'arch'> {
+export interface Onlooker extends Omit<Seen, 'arch'> {
   action: 'window';
 }
 
-export interface HandedBack extends Seen {
+export interface LeftToPlayer extends Seen {
   ask: number;
 }
 
@@ -42,8 +42,8 @@ export interface Sold {
 /** What a manager did in one week. It stands in saves. */
 export interface ShopMgrReport {
   /** The sellers she dealt with, in their order, and those whom she left to the player. */
-  entries: (Bought | Refused | Looked)[];
-  held: HandedBack[];
+  entries: (Bought | Refused | Onlooker)[];
+  held: LeftToPlayer[];
   bought: number;
   rejected: number;
   spent: number;

@@ -3,10 +3,10 @@ import { Button, ButtonRow, Picture } from '../page/parts';
 import { BACKGROUNDS } from '../people/origins.table';
 import './create.css';
 
-const OFFERED = Object.entries(BACKGROUNDS).filter(([, { card }]) => card);
+const SELECTABLE_ORIGINS = Object.entries(BACKGROUNDS).filter(([, { card }]) => card);
 
 /** The origin that is chosen when the page opens. */
-export const FIRST_ORIGIN = OFFERED[0]?.[0] ?? 'xiagang';
+export const FIRST_ORIGIN = SELECTABLE_ORIGINS[0]?.[0] ?? 'xiagang';
 
 interface Props {
   /** The chosen origin. */
@@ -25,7 +25,7 @@ export const CreateScreen = ({ bg, onPick, onStart, onBack }: Props) => (
     <NameField id="startShop" label="店铺字号" example="如：聚宝斋 / 默认" />
     <h2>出身背景（影响开局与特长）</h2>
     <div class="origins">
-      {OFFERED.map(([key, { name, card, badge, picture }]) => (
+      {SELECTABLE_ORIGINS.map(([key, { name, card, badge, picture }]) => (
         <label key={key} class={`bg-opt${key === bg ? ' sel' : ''}${picture ? ' pictured' : ''}`}>
           <input type="radio" name="bg" value={key} checked={key === bg} onChange={() => onPick(key)} />
           {picture && <Picture src={picture} icon="shop" />}

@@ -1,7 +1,7 @@
 import { attempt } from '../core/attempt';
 import { endEntering, isEntering, startEntering } from '../head/entering';
 import { getConsent } from '../host/consent';
-import { keepsSaves, kxStoreFlush, storage } from '../host/storage';
+import { isLocalStorageAvailable, kxStoreFlush, storage } from '../host/storage';
 import { appConfirm } from '../page/confirm';
 import { $ } from '../page/draw';
 import { feedbackModal } from '../page/feedback';
@@ -10,7 +10,7 @@ import { hardReset } from '../record/reset';
 import { cancelDeferredSave, onLeaving, SAVE_KEY } from '../record/save';
 import { setState, state } from '../record/state';
 import { initSdk } from '../services/taptap';
-import { answerEntrance, joinEntrance } from './entrance';
+import { runWaitingTap, setGameHandlers } from './entrance';
 import { registerEntry } from './frame/screens';
 import {
   _doStartGame,
@@ -25,8 +25,8 @@ import {
 } from './lifecycle';
 import { load } from './load';
 import { ensurePrivacyConsent } from './policy-question';
-import { onceSought, seekNewest, withNewest } from './saves/newest';
-import { onEnterAgain, playedHere, playNoMore, takePendingContinue } from './saves/page-life';
+import { connectSaveDatabase, whenNewestKnown, withNewestSaves } from './saves/newest';
+import { markNotPlaying, onEnterAgain, playedHere, takePendingContinue } from './saves/page-life';
 import { warnOfFailedSaves } from './saves/save-warnings';
 import { occupiedSlots, setActiveSlot } from './saves/slots';
 import { copySavesToSlot, flushSlotSync, makeRoomForSaves } from './saves/slots-copy';
@@ -44,11 +44,11 @@ export function startUp(): void {
   if (!entering) endEntering();
   prepareSlots();
   makeRoomForSaves();
-  seekNewest(comeBack);
+  connectSaveDatabase(handleRestoredSaves);
   boot();
   // After the load, which writes its repairs back: from now on a page saves only what is played there.
   copySavesToSlot();
-  if (entering) setTimeout(() => onceSought(goOn));
+  if (entering) setTimeout(() => whenNewestKnown(enterChosenGame));
 }
 
 /** Brings the page to the title: interface, saves, consent. A step that fails doesn't stop the others. */
@@ -67,8 +67,8 @@ export function boot(): void {
     ensurePrivacyConsent(() => {
       if (getConsent() === 'granted') attempt('平台启动', initSdk);
       if (!isCreating() && !isPlaying()) showStart();
-      answerEntrance();
-      if (!keepsSaves()) tellOfMemory();
+      runWaitingTap();
+      if (!isLocalStorageAvailable()) warnOfTemporarySaves();
     });
   } catch (error) {
     console.error('启动失败，进入恢复模式：', error);
@@ -80,10 +80,10 @@ export function boot(): void {
 
 /** Gives the title page, the creation page and the action bar what their buttons do. */
 export function bindUI(): void {
-  joinEntrance({
+  setGameHandlers({
     startNew: startNewGameWithSlot,
     goOn: showSaves,
-    begin: (bg) => withNewest(() => isCreating() && isRoomForNewGame() && _doStartGame(bg)),
+    begin: (bg) => withNewestSaves(() => isCreating() && isRoomForNewGame() && _doStartGame(bg)),
     back: showStart,
   });
   registerEntry('btnLoad', showSaves);
@@ -91,7 +91,7 @@ export function bindUI(): void {
 }
 
 /** Whoever has begun a new game while they were looked up doesn't want them any more. */
-const showSaves = (): void => withNewest(() => isCreating() || showContinuePicker());
+const showSaves = (): void => withNewestSaves(() => isCreating() || showContinuePicker());
 
 const isCreating = (): boolean => !!$('screen-create')?.classList.contains('active');
 
@@ -105,7 +105,7 @@ function loadGame(): void {
     );
   }
   const there = storage.read(SAVE_KEY) !== null;
-  if (!load()) onceSought(() => state || isCreating() || recover(there));
+  if (!load()) whenNewestKnown(() => state || isCreating() || recover(there));
 }
 
 /** Loads the newest copy that can be read, and says so. */
@@ -124,13 +124,13 @@ function recover(there: boolean): void {
  * The database has brought something back, perhaps the slot that was played last: the title page offers it. A window in
  * which an older state was played goes back there; a game that was only just opened goes on with its newest state.
  */
-function comeBack(last?: number): void {
+function handleRestoredSaves(last?: number): void {
   // Whoever is about to begin a new game goes on with that.
   if (isCreating()) return;
   const opened = playedHere();
   cancelDeferredSave();
   setState(null);
-  playNoMore();
+  markNotPlaying();
   // What the player has chosen himself is what he goes on with.
   if (last && !opened && !isEntering()) setActiveSlot(last);
   prepareSlots();
@@ -141,7 +141,7 @@ function comeBack(last?: number): void {
 }
 
 /** Goes on into the game that the player chose before the reload. */
-function goOn(): void {
+function enterChosenGame(): void {
   if (state) {
     continueGame();
     return;
@@ -153,7 +153,7 @@ function goOn(): void {
 /** Enters the game under the main key where a reload would lose everything. */
 function enterAgain(): void {
   window.__kxSlotSwitching = false;
-  playNoMore();
+  markNotPlaying();
   closeDialog();
   backToTitle();
   prepareSlots();
@@ -161,10 +161,10 @@ function enterAgain(): void {
   showContinue();
   // What another window has played last may lie in the database alone.
   startEntering();
-  onceSought(goOn);
+  whenNewestKnown(enterChosenGame);
 }
 
-const tellOfMemory = (): void =>
+const warnOfTemporarySaves = (): void =>
   feedbackModal(
     '这里存不下进度',
     '浏览器不让本站存东西。照样可以玩，只是关掉页面，进度就没了。想留住它，请在浏览器设置里允许本站存储数据。',

@@ -7,7 +7,7 @@ import { getConsent } from '../host/consent';
 import { storage } from '../host/storage';
 import { $, draw, showOnly } from '../page/draw';
 import { addOverlay } from '../page/overlay';
-import { rehearse } from '../page/rehearse';
+import { prerender } from '../page/prerender';
 import { CreateScreen, FIRST_ORIGIN } from './CreateScreen';
 import { openPolicy } from './policy';
 import { ensurePrivacyConsent } from './policy-question';
@@ -54,12 +54,12 @@ export function openEntrance(): boolean {
 }
 
 /** The game is there: from now on it does what is asked of it. */
-export function joinEntrance(there: Game): void {
+export function setGameHandlers(there: Game): void {
   game = there;
 }
 
 /** Does what was asked while the game was on its way. */
-export function answerEntrance(): void {
+export function runWaitingTap(): void {
   const step = waiting;
   waiting = undefined;
   if (game) step?.(game);
@@ -81,7 +81,7 @@ export function showCreate(): void {
 }
 
 /** Draws the creation page unseen while the player looks at the title. */
-export const rehearseCreate = (): void => rehearse('screen-create', putUpCreate);
+export const prerenderCreate = (): void => prerender('screen-create', putUpCreate);
 
 function putUpCreate(): void {
   if (!$('screen-create')) {

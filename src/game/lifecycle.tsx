@@ -7,12 +7,12 @@ import { fmtMoney } from '../core/money';
 import { afterFrame } from '../core/quiet';
 import { openShop } from '../customers/texts';
 import { endEntering, startEntering } from '../head/entering';
-import { keepForGood } from '../host/storage';
+import { requestPersistentStorage } from '../host/storage';
 import { dropCelebrations } from '../museum/celebration';
 import { appConfirm } from '../page/confirm';
 import { $ } from '../page/draw';
 import { dropResults } from '../page/feedback';
-import { forgetTap } from '../page/late';
+import { cancelOpenPart } from '../page/late';
 import { dropOverlays, hideOverlay } from '../page/overlay';
 import { OVERLAYS } from '../page/overlays.table';
 import { Button } from '../page/parts';
@@ -27,12 +27,12 @@ import { openStory } from '../story/door';
 import { repairEnding } from '../story/endings';
 import { showStoryOpening } from '../story/opening';
 import { showStoryNotice } from '../story/quests';
-import { leaveBench } from '../workshop/door';
+import { closeWorkshop } from '../workshop/door';
 import { showCreate } from './entrance';
-import { putAfresh, renderAll } from './frame/render';
+import { renderAll, replaceContent } from './frame/render';
 import { activateScreen, dropScreens, showScreen } from './frame/screens';
 import { newGame } from './new-game';
-import { copyAhead } from './saves/newest';
+import { copyGameToWorker } from './saves/newest';
 import { playHere } from './saves/page-life';
 import { messageOf, saveWarn } from './saves/save-warnings';
 import { hasBackup, occupiedSlots, SLOT_COUNT } from './saves/slots';
@@ -60,16 +60,17 @@ export function showContinue(): void {
       : '留有备份';
 }
 
-const KEPT = '新局另用一个空档位。眼下这一局留在自己的档位里，随时能从「继续游戏」接着玩。\n确定要开新局吗？';
+const NEW_GAME_QUESTION =
+  '新局另用一个空档位。眼下这一局留在自己的档位里，随时能从「继续游戏」接着玩。\n确定要开新局吗？';
 
 /** Begins the way into a new game; `ready` makes room for it and may refuse. */
 export function startGame(ready: () => boolean): void {
   const go = () => {
     if (!ready()) return;
-    dropGame();
+    clearGameScreens();
     showCreate();
   };
-  if (state) appConfirm(KEPT, go);
+  if (state) appConfirm(NEW_GAME_QUESTION, go);
   else go();
 }
 
@@ -86,11 +87,11 @@ function enterWhenReady(enter: () => void): void {
 
 function begin(bg: string): void {
   try {
-    dropGame();
+    clearGameScreens();
     playHere();
     newGame(bg, typed('startName') || '掌柜', typed('startShop') || '聚宝斋');
     flushSlotSync();
-    keepForGood();
+    requestPersistentStorage();
     enterShop();
     showStoryOpening();
   } catch (error) {
@@ -100,9 +101,9 @@ function begin(bg: string): void {
 }
 
 /** Goes on with the game in memory and opens the first thing that waits in it. */
-export const continueGame = (): void => enterWhenReady(goOn);
+export const continueGame = (): void => enterWhenReady(enterContinuedGame);
 
-function goOn(): void {
+function enterContinuedGame(): void {
   try {
     playHere();
     repairEnding();
@@ -123,13 +124,13 @@ function enterShop(): void {
   $('app')?.classList.add('started');
   renderAll();
   showScreen('screen-shop');
-  copyAhead();
+  copyGameToWorker();
 }
 
 /** Saves and goes back to the title page; the game stays in memory. */
 export function exitToTitle(): void {
   saveNow();
-  leaveStage();
+  switchToTitle();
 }
 
 /** Deletes the game being played and goes back to the title page. */
@@ -140,13 +141,13 @@ export function resetGame(): void {
 
 /** Goes back to the title page after the game in memory was given up. */
 export function backToTitle(): void {
-  dropGame();
-  leaveStage();
+  clearGameScreens();
+  switchToTitle();
 }
 
-function leaveStage(): void {
-  forgetTap();
-  leaveBench();
+function switchToTitle(): void {
+  cancelOpenPart();
+  closeWorkshop();
   endLiveShow();
   dropCelebrations();
   $('app')?.classList.remove('started');
@@ -155,7 +156,7 @@ function leaveStage(): void {
 }
 
 /** What the game before had to say and to show must not turn up in the next one. */
-function dropGame(): void {
+function clearGameScreens(): void {
   endLiveShow();
   dropScreens();
   dropOverlays();
@@ -169,7 +170,7 @@ export function showRecovery(error: unknown): void {
   activateScreen('screen-shop');
   const place = $('shopBody');
   if (!place) return;
-  putAfresh(
+  replaceContent(
     place,
     <section class="sheet broken">
       <h2>⚠️ 存档读取异常</h2>

@@ -1,6 +1,6 @@
 import { attempt } from '../core/attempt';
 import { callNextVisitor, customerDropUnaffordableV219 } from '../customers/arrive/stored';
-import { whenSellersSpeak } from '../customers/texts';
+import { whenTextsLoaded } from '../customers/texts';
 import { storage } from '../host/storage';
 import { migrateArtExt } from '../items/catalogue/repair-pictures';
 import { rwApplyMoneyTables } from '../money/money-tables';
@@ -49,7 +49,7 @@ function enter(record: GameState): void {
   attempt('巡展待结算回仓失败', () => bringExhibitsHome(record));
   if (record.fieldwork261) attempt('修复坊', workroom);
   // Whoever takes his place has something to say.
-  whenSellersSpeak(() => {
+  whenTextsLoaded(() => {
     if (state !== record) return;
     attempt('超预算客人', customerDropUnaffordableV219);
     attempt('下一位客人', callNextVisitor);

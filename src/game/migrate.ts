@@ -1,10 +1,14 @@
 import { migrateApprTagMods } from '../appraisal/expertmod';
 import { repair as repairAppraisal } from '../appraisal/fields';
 import { repairTools } from '../appraisal/repair-tools';
-import { purgeMarket, repair as repairChannels, returnOldConsignments } from '../channels/fields';
+import {
+  removeTreasuresFromStalls,
+  repair as repairChannels,
+  returnOldConsignments,
+} from '../channels/fields';
 import { repair as repairCommissions } from '../commissions/fields';
 import { attempt } from '../core/attempt';
-import { migrateCustomerSex, rebaseSellers, repairCounter } from '../customers/arrive/repair-sellers';
+import { lowerOutdatedPrices, migrateCustomerSex, repairCounter } from '../customers/arrive/repair-sellers';
 import { repair as repairCustomers } from '../customers/fields';
 import { repair as repairDuel } from '../duel/fields';
 import { repair as repairEconomy } from '../economy/fields';
@@ -41,7 +45,7 @@ const alone =
     attempt(name, () => repair(save));
 
 /** Fields that stay away when they are absent: their owners read something into that. */
-const ABSENT_SAYS_SOMETHING: readonly (keyof GameState)[] = [
+const FIELDS_WITHOUT_DEFAULT: readonly (keyof GameState)[] = [
   'realWorld',
   'rescueLabor',
   'storyCursor',
@@ -66,7 +70,7 @@ function fillDefaults(save: GameState): void {
     rep: 10,
     level: 1,
   });
-  for (const field of ABSENT_SAYS_SOMETHING) delete standard[field];
+  for (const field of FIELDS_WITHOUT_DEFAULT) delete standard[field];
   fill(save, standard);
 }
 
@@ -106,7 +110,7 @@ const REPAIRS: readonly Repair[] = [
 
   repairCommissions,
 
-  alone('市集清货', purgeMarket),
+  alone('市集清货', removeTreasuresFromStalls),
   repairWords,
   repairInventory,
   repairDisplay,
@@ -115,7 +119,7 @@ const REPAIRS: readonly Repair[] = [
   alone('鉴定签', migrateApprTagMods),
   repairTours,
   repairThrone,
-  alone('客人报价', rebaseSellers),
+  alone('客人报价', lowerOutdatedPrices),
   alone('墓中旧物', repairTombVisuals),
 ];
 

@@ -25,7 +25,7 @@ export function ensurePrivacyConsent(cb: () => void): void {
   if (waiting.push(cb) > 1) return;
   const agree = () => {
     setConsent('granted');
-    goOn();
+    closeConsentQuestion();
   };
   showOverlay('consentOverlay', () => (
     <Panel
@@ -60,12 +60,12 @@ export function ensurePrivacyConsent(cb: () => void): void {
   const eye = new IntersectionObserver(() => {
     if (question.getClientRects().length) return;
     eye.disconnect();
-    goOn();
+    closeConsentQuestion();
   });
   eye.observe(question);
 }
 
-function goOn(): void {
+function closeConsentQuestion(): void {
   hideOverlay('consentOverlay');
   for (const next of waiting.splice(0)) next();
 }

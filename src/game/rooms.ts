@@ -4,19 +4,19 @@ import { inMarkets } from '../channels/auction-door';
 import { backRooms } from '../channels/back-rooms';
 import { fulfillBounty } from '../commissions/commissions';
 import { attempt } from '../core/attempt';
-import { comeWithMore } from '../customers/arrive/arrival';
-import { spreadRumors } from '../customers/arrive/rumors';
+import { fillEmptyCounter } from '../customers/arrive/arrival';
+import { registerRumorClues } from '../customers/arrive/rumors';
 import { HEIRLOOM_RELICS } from '../duel/heirlooms.table';
-import { drawMoreVisitors } from '../economy/week';
+import { refreshVisitors } from '../economy/week';
 import { openNightAuction, openPrivateAuction } from '../elite/door';
 import { privAuctionTidy } from '../elite/private-end';
-import { leadsTo, showEvent } from '../events/incidents';
+import { incidentRooms, showEvent } from '../events/incidents';
 import { showSpecialEvent } from '../events/special';
 import { openShopMgrPanel } from '../family/door';
 import { relicTables } from '../items/catalogue/relics.table';
 import { FW261 } from '../items/fw261';
-import { withOneNetWorth } from '../items/price/net-worth';
-import { inStock } from '../items/stock';
+import { withCachedNetWorth } from '../items/price/net-worth';
+import { findInWarehouse } from '../items/stock';
 import { atJadeStall } from '../jade/door';
 import { openGongpan } from '../jade/tender';
 import { enterHall } from '../museum/display';
@@ -25,17 +25,17 @@ import { jadeWords } from '../museum/jade-words';
 import { checkAch, checkGoals } from '../museum/titles';
 import { showTourResult } from '../museum/tour-result';
 import { UNIQUE_TREASURE_DEFS } from '../museum/treasures.table';
-import { KXAdsExtra, videosThere } from '../page/ads';
-import { inOneGo } from '../page/draw';
+import { canPlayVideos, KXAdsExtra } from '../page/ads';
+import { withRenderCache } from '../page/draw';
 import { goTo } from '../page/go-to';
 import { pendingDialogs } from '../page/pending';
 import { progress } from '../record/progress';
 import { recordOp } from '../record/record-op';
 import { applyDamage, canDamage } from '../restorer/damage';
 import { openFieldwork } from '../restorer/door';
-import { addTitles } from '../restorer/titles';
+import { addRestorerTitles } from '../restorer/titles';
 import { inServices } from '../services/door';
-import { weekPassed } from '../story/arrest';
+import { afterPrisonWeek } from '../story/arrest';
 import { checkStory } from '../story/beats';
 import { checkEndings } from '../story/endings';
 import { checkMilestoneTreasure } from '../story/milestones';
@@ -52,19 +52,19 @@ import { showScreen } from './frame/screens';
  */
 export function connectRooms(): void {
   goTo.extend(() => showScreen);
-  inOneGo.extend(() => (drawing) => withOneNetWorth(drawing));
+  withRenderCache.extend(() => (drawing) => withCachedNetWorth(drawing));
   openAppr.extend((next) => (id) => {
-    const item = inStock(id);
+    const item = findInWarehouse(id);
     if (item) attempt('修补藏品', () => inMarkets.there()?.repairSpecialAppraisalItem(item));
     next(id);
   });
   FW261.open.extend(() => openFieldwork);
   FW261.canDamage.extend(() => canDamage);
   FW261.applyDamage.extend(() => applyDamage);
-  drawMoreVisitors.extend(comeWithMore);
-  spreadRumors();
+  refreshVisitors.extend(fillEmptyCounter);
+  registerRumorClues();
   enterHall.extend(() => openGalleryHall);
-  weekPassed.extend((next) => () => {
+  afterPrisonWeek.extend((next) => () => {
     next();
     privAuctionTidy();
   });
@@ -75,14 +75,15 @@ export function connectRooms(): void {
 
   warehouseServices.register({
     fulfillBounty,
-    sellThrough: (channel, id) => inMarkets(({ COUNTERS }) => COUNTERS[channel](id)),
+    sellThrough: (channel, id) =>
+      inMarkets(({ CHANNEL_BUTTON_ACTIONS }) => CHANNEL_BUTTON_ACTIONS[channel](id)),
   });
   apprServices.register({
     openShopMgrPanel,
     shareAntiqueCard: () => inServices(({ shareAntiqueCard }) => shareAntiqueCard()),
   });
   backRooms.register({ openNightAuction, openPrivateAuction });
-  leadsTo.register({ gongpan: openGongpan, show: true });
+  incidentRooms.register({ gongpan: openGongpan, show: true });
   pendingDialogs.register({
     pendingSpecialEvent: showSpecialEvent,
     pendingTourResult: showTourResult,
@@ -103,8 +104,8 @@ export function connectRooms(): void {
     tombs: TOMB_RELICS,
     milestones: MILESTONE_RELICS,
   });
-  addTitles();
-  if (videosThere()) {
+  addRestorerTitles();
+  if (canPlayVideos()) {
     KXAdsExtra.gambleExtra = () => atJadeStall(({ gambleExtra }) => gambleExtra());
     KXAdsExtra.gambleReroll = () => atJadeStall(({ gambleReroll }) => gambleReroll());
   }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { meta as duel } from '../duel/record';
-import { npBook as nightAuction } from '../elite/late/night';
+import { getNightState as nightAuction } from '../elite/late/night';
 import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
 import type { Item } from '../items/item';

@@ -10,7 +10,7 @@ export const isEntering = (): boolean => document.documentElement.classList.cont
 export const endEntering = (): void => document.documentElement.classList.remove('entering');
 
 /** A page that was reloaded to go on into a game is on the way from its first moment. */
-export function markEntering(): void {
+export function startEnteringIfPending(): void {
   try {
     if (sessionStorage.getItem(PENDING_CONTINUE_KEY)) startEntering();
   } catch {

@@ -1,6 +1,6 @@
 // Turns a start that never finishes into a page that says so, with a button to try again.
 
-const PATIENCE = 23_000;
+const START_TIMEOUT_MS = 23_000;
 const UNKNOWN = '未知错误';
 
 declare global {
@@ -100,5 +100,5 @@ export function guardStart(): void {
     }
     timedOut = true;
     kxShowErr(lastError || '游戏资源加载超时，请点击重试。');
-  }, PATIENCE);
+  }, START_TIMEOUT_MS);
 }

@@ -70,7 +70,7 @@ export interface KxStoreStat {
 }
 
 /** Stands in the app's files until the game has asked the browser's database, too, for what they take over. */
-export const DATABASE_UNASKED = 'store-database-unasked';
+export const PENDING_DATABASE_SEARCH_KEY = 'store-database-unasked';
 
 /** What the game's keys take up in the app's file store. */
 export interface KxStoreFootprint {
@@ -105,5 +105,5 @@ export const page = (): Partial<Window> => (typeof window === 'undefined' ? {} :
 export const androidBridge = (): Partial<AndroidBridge> => page().AndroidBridge ?? {};
 export const cloudSaveBridge = (): Partial<CloudSaveBridge> => page().CloudSaveBridge ?? {};
 /** The store platform hears of a player only once he has agreed to the privacy policy: else it isn't there at all. */
-export const tapTapThere = (): boolean => !!page().TapTapBridge && getConsent() === 'granted';
-export const tapTapBridge = (): Partial<TapTapBridge> => (tapTapThere() && page().TapTapBridge) || {};
+export const isTapTapAvailable = (): boolean => !!page().TapTapBridge && getConsent() === 'granted';
+export const tapTapBridge = (): Partial<TapTapBridge> => (isTapTapAvailable() && page().TapTapBridge) || {};

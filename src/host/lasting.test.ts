@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { lastingStore } from './lasting';
+import { openSaveDatabase } from './lasting';
 
 class Keeper {
   static last: Keeper;
@@ -24,7 +24,7 @@ afterEach(() => {
 
 it('a record that can not be copied is refused like one that the database doesnâ€™t take', () => {
   const lost = vi.fn();
-  const store = lastingStore(lost);
+  const store = openSaveDatabase(lost);
   const loop: { self?: unknown } = {};
   loop.self = loop;
   store?.put({ slot: 1, moment: 1, record: loop });
@@ -33,7 +33,7 @@ it('a record that can not be copied is refused like one that the database doesnâ
 
 it('whoever asks a database that can not be read hears it', async () => {
   const lost = vi.fn();
-  const games = lastingStore(lost)?.newer({});
+  const games = openSaveDatabase(lost)?.newer({});
   Keeper.last.onmessage({ data: 'NotFoundError' });
   await expect(games).rejects.toBe('NotFoundError');
   expect(lost).toHaveBeenCalledOnce();

@@ -1,34 +1,34 @@
 // A browser writes localStorage to the disk the more seldom the more text a page puts there: if it is killed, minutes are
 // missing. What its database (IndexedDB) has taken lasts at once, and has room where that store is full.
-import { APPLY, type Change, follow } from '../core/follow';
-import { DATABASE_UNASKED } from './app';
+import { APPLY_CHANGE_SOURCE, type Change, follow } from '../core/follow';
+import { PENDING_DATABASE_SEARCH_KEY } from './app';
 import { storage } from './storage';
 
 /** What a slot holds since a moment: a game, or nothing. Behind a minus sign stands the slot's backup. */
-export interface LastingGame {
+export interface DatabaseSave {
   slot: number;
   moment: number;
   text: string;
 }
 
 /** The same of the game being played. */
-export interface PlayedGame extends Pick<LastingGame, 'slot' | 'moment'> {
+export interface PlayedGame extends Pick<DatabaseSave, 'slot' | 'moment'> {
   record: object;
 }
 
 /** The game's door to the database. Nobody waits for a write. */
-export interface LastingStore {
+export interface SaveDatabase {
   /** What it was given after the moment that is named for each slot. */
-  newer(than: Readonly<Record<number, number>>): Promise<LastingGame[]>;
-  put(game: LastingGame | PlayedGame): void;
+  newer(than: Readonly<Record<number, number>>): Promise<DatabaseSave[]>;
+  put(game: DatabaseSave | PlayedGame): void;
   /** Hears of a record, or the beginning of one, before it is put there: then only what changes has to follow. */
   prepare(record: object): void;
 }
 
-let replacement: ((lost: () => void) => LastingStore) | undefined;
+let replacement: ((lost: () => void) => SaveDatabase) | undefined;
 
 /** Puts another store in place, for tests. */
-export const setLastingStore = (open: typeof replacement): void => {
+export const setSaveDatabase = (open: typeof replacement): void => {
   replacement = open;
 };
 
@@ -37,11 +37,11 @@ export const setLastingStore = (open: typeof replacement): void => {
  * browser's store, the newest may still lie here. `lost` hears that there is no database, or that it refuses to read or to
  * keep something: it is no use any more.
  */
-export function lastingStore(lost: () => void): LastingStore | undefined {
+export function openSaveDatabase(lost: () => void): SaveDatabase | undefined {
   if (replacement) return replacement(lost);
   if (typeof window === 'undefined') return undefined;
-  if (window.KxStoreStat?.using === 'file' && !storage.read(DATABASE_UNASKED)) return undefined;
-  let answer: { done(games: LastingGame[]): void; fail(error: unknown): void } | undefined;
+  if (window.KxStoreStat?.using === 'file' && !storage.read(PENDING_DATABASE_SEARCH_KEY)) return undefined;
+  let answer: { done(games: DatabaseSave[]): void; fail(error: unknown): void } | undefined;
   const refused = (error: unknown) => {
     console.warn('[存档数据库]', error);
     answer?.fail(error);
@@ -50,7 +50,7 @@ export function lastingStore(lost: () => void): LastingStore | undefined {
   let keeper: Worker | undefined;
   const send = (message: () => Message): void => {
     try {
-      keeper ??= startKeeper((games) => answer?.done(games), refused);
+      keeper ??= startDatabaseWorker((games) => answer?.done(games), refused);
       keeper.postMessage(message());
     } catch (error) {
       refused(error);
@@ -78,7 +78,7 @@ export function lastingStore(lost: () => void): LastingStore | undefined {
 }
 
 /** What the other thread hears: a question, or a slot's text, or what has changed in the game being played. */
-interface Message extends Partial<LastingGame> {
+interface Message extends Partial<DatabaseSave> {
   than?: Readonly<Record<number, number>>;
   change?: Change | undefined;
 }
@@ -87,7 +87,7 @@ interface Message extends Partial<LastingGame> {
  * The database's keeper, on a thread of its own: a long text would hold the page up. To outlive the browser is enough,
  * nobody waits for the disk. It speaks the language of the oldest web view.
  */
-const KEEPER = `var database;
+const DATABASE_WORKER_SOURCE = `var database;
 function open() {
   return new Promise(function (done, fail) {
     var opening = indexedDB.open('kexuan_lanqiao', 2);
@@ -110,7 +110,7 @@ function use(step) {
   database = database || open();
   database.then(step).catch(refused);
 }
-${APPLY}
+${APPLY_CHANGE_SOURCE}
 var played = {};
 onmessage = function (event) {
   var message = event.data;
@@ -135,9 +135,12 @@ function answer(than) {
   };
 }`;
 
-function startKeeper(answer: (games: LastingGame[]) => void, refused: (error: unknown) => void): Worker {
+function startDatabaseWorker(
+  answer: (games: DatabaseSave[]) => void,
+  refused: (error: unknown) => void,
+): Worker {
   if (!window.indexedDB) throw new Error('这个浏览器没有数据库');
-  const address = URL.createObjectURL(new Blob([KEEPER], { type: 'text/javascript' }));
+  const address = URL.createObjectURL(new Blob([DATABASE_WORKER_SOURCE], { type: 'text/javascript' }));
   const keeper = new Worker(address);
   keeper.onmessage = ({ data }) => (typeof data === 'string' ? refused(data) : answer(data));
   keeper.onerror = ({ message }) => refused(message);

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { MemoryStore } from './memory-store';
-import { keepsSaves, setStorage, storage } from './storage';
+import { isLocalStorageAvailable, setStorage, storage } from './storage';
 
 class NoRoomAtAll extends MemoryStore {
   override setItem(): void {
@@ -28,7 +28,7 @@ it.each<[string, PropertyDescriptor]>([
   vi.stubGlobal('window', Object.defineProperty({}, 'localStorage', localStorage));
   expect(storage.read('week')).toBeNull();
   storage.write('week', '9');
-  expect([storage.read('week'), storage.keys(), keepsSaves()]).toEqual(['9', ['week'], false]);
+  expect([storage.read('week'), storage.keys(), isLocalStorageAvailable()]).toEqual(['9', ['week'], false]);
 });
 
 it('what found no room here is read as if it lay here, until another window stores something newer', () => {

@@ -98,10 +98,10 @@ export function setStorage(store?: PageStore, short?: PageStore): void {
 }
 
 /** Whether the browser lets the game keep anything; if not, it runs from memory and ends with the page. */
-export const keepsSaves = (): boolean => !lasting.inMemory;
+export const isLocalStorageAvailable = (): boolean => !lasting.inMemory;
 
 /** Asks the browser to throw nothing away when the phone runs out of room, or after weeks without a visit. */
-export function keepForGood(): void {
+export function requestPersistentStorage(): void {
   navigator.storage?.persist?.().catch(() => {
     // It keeps what it can.
   });
@@ -119,7 +119,7 @@ export function kxStoreFlush(): void {
  * Writes every changed key to the phone app's files and throws when the phone refused one. Whoever is about to
  * remove or overwrite the only other copy calls it first.
  */
-export function reachFiles(): void {
+export function flushFilesOrThrow(): void {
   const fails = () => (typeof window === 'undefined' ? 0 : window.KxStoreStat?.fails);
   const before = fails();
   kxStoreFlush();

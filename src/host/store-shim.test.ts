@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { phoneApp } from '../../test/phone-app';
-import { DATABASE_UNASKED } from './app';
+import { PENDING_DATABASE_SEARCH_KEY } from './app';
 import { MemoryStore } from './memory-store';
 import { storage } from './storage';
 import { installStoreShim } from './store-shim';
@@ -99,7 +99,7 @@ describe('saves from before the app had files', () => {
   it('are taken over once and at once', () => {
     open(old());
     expect(window.KxStoreStat).toMatchObject({ migrated: 2, ready: true, fails: 0 });
-    expect(storage.keys()).toEqual([DATABASE_UNASKED, 'kx_privacy_consent', SAVE]);
+    expect(storage.keys()).toEqual([PENDING_DATABASE_SEARCH_KEY, 'kx_privacy_consent', SAVE]);
     storage.remove(SAVE);
     open(old());
     expect([window.KxStoreStat?.migrated, storage.read(SAVE)]).toEqual([0, null]);

@@ -1,14 +1,14 @@
 // The phone app keeps the saves in its own files, because the web view's store is small. This takes
 // the place of the page's store before anything else reads it: one look into the files at start-up,
 // then every read comes from memory and only changed keys are written back.
-import { DATABASE_UNASKED, type KxSaveStore, type KxStoreStat } from './app';
+import { type KxSaveStore, type KxStoreStat, PENDING_DATABASE_SEARCH_KEY } from './app';
 import { MemoryStore } from './memory-store';
 
 const PAGE_STORE = 'localStorage';
 const FLUSH_DELAY = 400;
 
 /** Stands in the files while an older store is being taken over: a start that finds it goes on. */
-const TAKING_OVER = 'store-take-over';
+const PENDING_MIGRATION_KEY = 'store-take-over';
 
 const isGameKey = (key: string) => /^(kexuan|kx_)/.test(key);
 const reason = (error: unknown) => (error instanceof Error ? error.message : String(error));
@@ -41,7 +41,7 @@ class FileStore extends MemoryStore {
 
   /** Whether older saves still have to be taken over: nothing is stored, or the app was closed halfway. */
   get wantsOlder(): boolean {
-    return !this.texts.size || this.texts.has(TAKING_OVER);
+    return !this.texts.size || this.texts.has(PENDING_MIGRATION_KEY);
   }
 
   /** Copies the game's keys of an older store; they wait for the next flush. */
@@ -50,8 +50,8 @@ class FileStore extends MemoryStore {
       const key = old.key(n);
       const text = key !== null && isGameKey(key) && !this.texts.has(key) ? old.getItem(key) : null;
       if (key === null || text === null) continue;
-      this.mark(TAKING_OVER, '1');
-      this.mark(DATABASE_UNASKED, '1');
+      this.mark(PENDING_MIGRATION_KEY, '1');
+      this.mark(PENDING_DATABASE_SEARCH_KEY, '1');
       this.mark(key, text);
       this.stat.migrated++;
     }
@@ -86,7 +86,7 @@ class FileStore extends MemoryStore {
     const keys = [...this.dirty];
     if (!keys.length) return;
     for (const key of keys) this.putFile(key);
-    if (!this.dirty.size) this.removeItem(TAKING_OVER);
+    if (!this.dirty.size) this.removeItem(PENDING_MIGRATION_KEY);
     if (!this.flushFails) return;
     try {
       window.__kxStoreFlushWarn?.(this.flushFails);

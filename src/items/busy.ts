@@ -14,7 +14,7 @@ export const itemBusyElsewhere = (id: string | null | undefined, ignoreTour = fa
   !!id && !!state && ((!ignoreTour && itemInTour(id)) || isHeldBy('other', id, state));
 
 /** What is said in other words than the usual. */
-interface OwnWords {
+interface RefusalTexts {
   locked?: string;
   /** False where tours are left aside. */
   tour?: string | false;
@@ -25,7 +25,11 @@ interface OwnWords {
  * Why a piece of the warehouse can't be taken for this ("出售", "销毁"), if it can't: the player has locked it, it is on
  * tour or committed elsewhere. Whatever takes a piece asks first.
  */
-export function notFree({ id, name, locked }: Item, deed: string, own: OwnWords = {}): string | false {
+export function itemUseRefusal(
+  { id, name, locked }: Item,
+  deed: string,
+  own: RefusalTexts = {},
+): string | false {
   const busy = own.busy ?? `「${name || '该藏品'}」另有安排，眼下不能${deed}`;
   return (
     (!!locked && (own.locked ?? `🔒 该藏品已锁定，长按解锁后才能${deed}`)) ||

@@ -2,7 +2,7 @@ import { itemImg } from './catalogue/picture';
 import type { Item } from './item';
 
 /** An object as a result card shows it. */
-export const cardOf = (item: Item) => ({
+export const itemCardProps = (item: Item) => ({
   art: itemImg(item),
   name: item.name,
   cat: item.cat,

@@ -31,7 +31,7 @@ export function makeItem(template: ItemTemplate, opts: MakeOptions = {}): Item {
     authentic,
     trueValue: authentic ? genuine : 0,
     genuineValue: authentic ? genuine : fake,
-    era: authentic ? oldEra(template) : (pick(template.era) ?? MODERN),
+    era: authentic ? pickItemEra(template) : (pick(template.era) ?? MODERN),
     buy: opts.buy || 0,
     known: false,
     type: { ...template },
@@ -45,7 +45,7 @@ export function makeItem(template: ItemTemplate, opts: MakeOptions = {}): Item {
 }
 
 /** One of the template's eras, a modern one only where there is no other. */
-export function oldEra({ era }: ItemTemplate): string {
+export function pickItemEra({ era }: ItemTemplate): string {
   const old = era.filter((name) => name !== MODERN);
   return pick(old.length ? old : era) ?? MODERN;
 }
@@ -134,7 +134,7 @@ export function genuineValOf(
   opts: { assumeFake?: true; rep?: number; traits?: readonly ItemTrait[] } = {},
 ): number {
   const base = rand(...fakeBaseOf(template)) * fakeValueMul(template);
-  const era = ERA_BONUS[oldEra(template)] ?? 0;
+  const era = ERA_BONUS[pickItemEra(template)] ?? 0;
   const fame = Math.log(1 + (opts.rep ?? 0) * 0.01);
   return Math.round(base * (1 + era) * (1 + fame) * traitMul(opts.traits ?? rollTraits()));
 }

@@ -126,11 +126,11 @@ export const PLACES = {
 const places: readonly Place[] = Object.values(PLACES);
 
 /** Where a piece that isn't free may be, as a refusal lists it. Whoever refuses leaves out his own place. */
-export const otherPlaces = (own?: Place): string =>
+export const otherPlaceNames = (own?: Place): string =>
   places.flatMap((place) => (place !== own && place.name) || []).join('/');
 
 /** The places where pieces are being sold, each in full. */
-export const sellingPlaces = (): string =>
+export const sellingPlaceNames = (): string =>
   places
     .flatMap(({ fullName }) => fullName ?? [])
     .sort()
@@ -144,7 +144,7 @@ const itemsIn = (where: readonly Place[], save: GameState): StoredItem[] =>
 
 const owning = places.filter(({ worth }) => worth);
 const partOf = (part: Place['worth']) => places.filter(({ worth }) => worth === part);
-const PARTS = {
+const PLACES_BY_WORTH = {
   stock: partOf('stock'),
   offsite: partOf('offsite'),
   duel: partOf('duel'),
@@ -152,13 +152,13 @@ const PARTS = {
 };
 
 /** What the objects of one part of the player's net worth come to. Every price asks for it: no list is made. */
-export function sumOwn(
+export function sumItemWorth(
   save: GameState,
-  part: keyof typeof PARTS,
+  part: keyof typeof PLACES_BY_WORTH,
   worth: (item: StoredItem) => number,
 ): number {
   let sum = 0;
-  for (const place of PARTS[part]) {
+  for (const place of PLACES_BY_WORTH[part]) {
     const items = place.items(save);
     if (Array.isArray(items)) for (const item of items) if (item) sum += worth(item);
   }
@@ -176,21 +176,21 @@ export const itemsOfSave = (save: GameState): StoredItem[] =>
  * What an object is, by name: a drained antique is still the one that it was. A jade piece is none of the known
  * objects, whatever the player called it.
  */
-const knownAs = ({
+const identifyingName = ({
   name,
   dsJewel,
   dsOriginalName,
 }: Pick<StoredItem, 'name' | 'dsJewel' | 'dsOriginalName'>): string | undefined =>
   dsJewel ? undefined : dsOriginalName || name;
 
-const HOLDING = {
+const PLACES_BY_BUSY = {
   tour: places.filter(({ busy }) => busy === 'tour'),
   other: places.filter(({ busy }) => busy === 'other'),
 };
 
 /** Whether a commitment of this kind holds the object. Lists ask it of every row. */
-export function isHeldBy(busy: keyof typeof HOLDING, id: string, save: GameState): boolean {
-  for (const place of HOLDING[busy]) {
+export function isHeldBy(busy: keyof typeof PLACES_BY_BUSY, id: string, save: GameState): boolean {
+  for (const place of PLACES_BY_BUSY[busy]) {
     const items = place.items(save);
     if (Array.isArray(items)) for (const item of items) if (item?.id === id) return true;
   }
@@ -201,7 +201,7 @@ export function isHeldBy(busy: keyof typeof HOLDING, id: string, save: GameState
  * What any commitment holds. Who asks about a whole warehouse looks through the places once, not for every item.
  * One place may be left out: for who takes things from there.
  */
-export function heldIds(save: GameState, except?: Place): ReadonlySet<string | undefined> {
+export function busyItemIds(save: GameState, except?: Place): ReadonlySet<string | undefined> {
   const ids = new Set<string | undefined>();
   for (const place of places) {
     const items = place.busy && place !== except && place.items(save);
@@ -212,11 +212,13 @@ export function heldIds(save: GameState, except?: Place): ReadonlySet<string | u
 
 /** Another object of the same name is already the player's: of a relic there is only one. */
 export function heldSameNameElsewhere(save: GameState, item: Pick<Item, 'id' | 'name'>): boolean {
-  const name = knownAs(item);
-  return !!name && itemsIn(owning, save).some((other) => knownAs(other) === name && other.id !== item.id);
+  const name = identifyingName(item);
+  return (
+    !!name && itemsIn(owning, save).some((other) => identifyingName(other) === name && other.id !== item.id)
+  );
 }
 
 /** Takes objects out of the warehouse, off display, out of auctions and off the stream. */
-export function takeAway(save: GameState, ids: Ids): void {
+export function removeItems(save: GameState, ids: Ids): void {
   for (const { remove } of places) remove?.(save, ids);
 }

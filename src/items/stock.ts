@@ -2,7 +2,7 @@ import { type GameState, game } from '../record/state';
 import type { Item } from './item';
 
 /** The item of the warehouse with this id. */
-export const inStock = (id: string): Item | undefined => game().inv.find((item) => item.id === id);
+export const findInWarehouse = (id: string): Item | undefined => game().inv.find((item) => item.id === id);
 
 /** The item leaves the warehouse; an inspection of it closes. */
 export function leaveWarehouse(save: GameState, item: Item): void {

@@ -15,7 +15,7 @@ import { dropView } from './views';
 export const GAMBLE_PICK_N = 3;
 
 /** Cuts of a game in which the luck of the beginner holds. */
-const BEGINNER = 3;
+const BEGINNER_CUTS = 3;
 
 type Shift = readonly number[] | null | undefined;
 
@@ -26,7 +26,7 @@ export const wpick = (weights: readonly number[]): number =>
 /** How the age of the game moves the odds of the six grades. */
 function gambleShift(): Shift {
   const { stats, day } = game();
-  if ((stats.cut || 0) < BEGINNER) return null;
+  if ((stats.cut || 0) < BEGINNER_CUTS) return null;
   return PROGRESS_SHIFTS.find(([lastWeek]) => day <= lastWeek)?.[1];
 }
 
@@ -41,7 +41,7 @@ export const rollGradeBase = (shift?: Shift): number =>
 /** What a stone of this mine holds, and the signs of it on its skin. */
 export function genStone(origin: StoneOrigin) {
   let kind = rollGradeBase(mergeShift(origin.shift, gambleShift()));
-  if ((game().stats.cut || 0) < BEGINNER && kind < 2 && chance(0.25)) kind = 2;
+  if ((game().stats.cut || 0) < BEGINNER_CUTS && kind < 2 && chance(0.25)) kind = 2;
   const color = rollColor(0.15 + 0.04 * kind + (origin.green ?? 0));
   return {
     kind,
@@ -57,15 +57,15 @@ export function genStone(origin: StoneOrigin) {
 }
 
 /** The colours as luck goes through them: plain green first, and none at all where no other has come. */
-const BY_LUCK = [...JADE_COLORS].sort((a, b) => a.upTo - b.upTo);
+const COLORS_BY_THRESHOLD = [...JADE_COLORS].sort((a, b) => a.upTo - b.upTo);
 
 function rollColor(green: number): number {
   const r = random();
-  return JADE_COLORS.indexOf(BY_LUCK.find(({ upTo }) => r < green + upTo) ?? JADE_COLORS[0]);
+  return JADE_COLORS.indexOf(COLORS_BY_THRESHOLD.find(({ upTo }) => r < green + upTo) ?? JADE_COLORS[0]);
 }
 
 /** What the inside makes of a stone's price. */
-export const worthOf = (kind: number, color: number, base: number, crack: number): number =>
+export const jadeValueFactor = (kind: number, color: number, base: number, crack: number): number =>
   (JADE_GRADES[kind] ?? JADE_GRADES[0]).mult *
   (JADE_COLORS[color]?.mul ?? 1) *
   (JADE_BASES[base]?.mul ?? 1) *
@@ -96,7 +96,7 @@ export function genGamblePicks(): Stone[] {
 function coveredStone(origin: StoneOrigin = STONE_ORIGINS[0] as StoneOrigin, unit: number): Stone {
   const { kind, color, base, crack, ...signs } = genStone(origin);
   // The dealer has an eye too, but not a good one.
-  const guess = 0.6 + 0.22 * Math.min(worthOf(kind, color, base, crack), 6) + rand(0, 1.4);
+  const guess = 0.6 + 0.22 * Math.min(jadeValueFactor(kind, color, base, crack), 6) + rand(0, 1.4);
   return {
     id: newId('st'),
     cost: Math.max(120, Math.round((unit * origin.costMul * guess) / 10) * 10),

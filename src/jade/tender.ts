@@ -6,7 +6,7 @@ import { game } from '../record/state';
 import { JADE_COLORS } from './colors.table';
 import type { GongpanLot } from './fields';
 import { JADE_GRADES, TENDER_ODDS } from './grades.table';
-import { worthOf, wpick } from './stall';
+import { jadeValueFactor, wpick } from './stall';
 
 /** Grade and colour of jade in words; a colourless piece goes without. */
 export const jadeName = (kind: number, color: number): string =>
@@ -18,7 +18,7 @@ export function genGongpanLot(tier: number): GongpanLot {
   const color = wpick(JADE_COLORS.map(({ tender }) => tender));
   const base = wpick(TENDER_ODDS.base);
   const crack = wpick(TENDER_ODDS.crack);
-  const price = (500 + 300 * tier) * worthOf(kind, color, base, crack);
+  const price = (500 + 300 * tier) * jadeValueFactor(kind, color, base, crack);
   const trueValue = Math.round(price * (game().jadeMul || 1) * rand(0.92, 1.08));
   return {
     id: newId('gp'),

@@ -18,7 +18,7 @@ export interface WealthEntry {
 const two = (n: number) => String(n).padStart(2, '0');
 
 /** What it costs to meet the first partner of either list, the second, and so on. */
-const MEETING = [
+const MEETING_COSTS = [
   5000, 15_000, 40_000, 100_000, 200_000, 500_000, 1_200_000, 3_000_000, 8_000_000, 20_000_000, 200_000_000,
   2_000_000_000,
 ];
@@ -28,7 +28,7 @@ const partners = (sex: 'm' | 'f', rows: [name: string, tier: string, desc: strin
     id: `l${sex}${i + 1}`,
     name,
     tier,
-    price: MEETING[i] as number,
+    price: MEETING_COSTS[i] as number,
     img: `assets/wealth/love_${sex}_${two(i + 1)}.${sex === 'f' && i > 9 ? 'webp' : 'jpg'}`,
     desc,
   }));

@@ -6,7 +6,7 @@ import { countContacts } from '../people/acquaintances';
 import type { GameState } from '../record/state';
 import { GOALS, toolCount } from './goals.table';
 import { TIANJI } from './omens.table';
-import { allDone, counter, field, gate, once, type Step, stat, tellsGate, yuan } from './steps';
+import { allDone, counter, field, gate, once, type Step, stat, withGateDesc, yuan } from './steps';
 
 export type Rarity = 'common' | 'rare' | 'legend';
 
@@ -42,7 +42,7 @@ const rare = title('rare');
 const legend = title('legend');
 
 /** How often the player was ever caught: the present count begins anew after every bail and prison term. */
-const everCaught = (save: GameState): number => stat(save, 'caughtTotal') + (Number(save.caught) || 0);
+const timesCaught = (save: GameState): number => stat(save, 'caughtTotal') + (Number(save.caught) || 0);
 
 // biome-ignore format: one title to a line, two where it is long
 const TITLES: Achievement[] = [
@@ -53,7 +53,7 @@ const TITLES: Achievement[] = [
   common('huiyan', '慧眼识珠', '累计收到 5 件真品', counter('buysAuthentic', 5)),
   common('chiyao', '打眼长记性', '累计收过 3 件赝品', counter('fakes', 3)),
   common('shipo', '石破天惊', '切出冰种及以上', once((save) => stat(save, 'bestGrade') >= 3)),
-  tellsGate(rare('yaocai', '腰缠万贯', '现金达到 ¥100,000', yuan(field('cash', gate('cashGate2', 100_000)))), '现金达到 ', 'cashGate2'),
+  withGateDesc(rare('yaocai', '腰缠万贯', '现金达到 ¥100,000', yuan(field('cash', gate('cashGate2', 100_000)))), '现金达到 ', 'cashGate2'),
   rare('mingjia', '掌眼名家', '鉴定满级 Lv.10', field('level', 10, 'Lv.')),
   common('heishi', '刀口舔血', '在黑市完成 3 笔交易', counter('black', 3)),
   common('paimai', '拍场常客', '委托拍卖成交 2 次', counter('auction', 2)),
@@ -68,7 +68,7 @@ const TITLES: Achievement[] = [
   rare('wuzhai', '无债一身轻', '借过钱庄的钱并还清', once((save) => stat(save, 'borrowed') > 0 && (Number(save.debt) || 0) <= 0)),
   common('bairi', '百日老店', '经营满 100周', field('day', 100)),
   rare('jieshen', '独善其身', '做过黑市却一次没被查（第30周后）',
-    field('day', 30, '周'), once((save) => stat(save, 'black') >= 1 && !everCaught(save))),
+    field('day', 30, '周'), once((save) => stat(save, 'black') >= 1 && !timesCaught(save))),
   rare('wuqi', '童叟无欺', '声望达到 80', field('rep', 80)),
   rare('fengyun', '风云际会', '亲历 15 次突发事件', counter('events', 15)),
   rare('jianlou', '捡漏王', '以不到真值两成的价钱收进一件真品', counter('bigLoot', 1)),
@@ -94,18 +94,18 @@ const TITLES: Achievement[] = [
   rare('guest10', '常驻嘉宾', '上过 10 次鉴宝节目', counter('shown', 10)),
   rare('bust3', '惯犯', '节目现场被砸过 3 件', counter('showBust', 3)),
   common('caught1', '初尝苦果', '被工商公安查过 1 次', field('caught', 1)),
-  rare('caught5', '江湖老油条', '被查 5 次仍屹立不倒', { have: everCaught, need: 5 }),
+  rare('caught5', '江湖老油条', '被查 5 次仍屹立不倒', { have: timesCaught, need: 5 }),
   rare('gallery1', '藏馆初成', '在私人藏馆陈列过 1 件藏品', field('galleryEver', 1)),
-  tellsGate(legend('show100k', '满堂彩', '单场节目卖出 ≥¥100,000', yuan(counter('bestShowSell', gate('showSell', 100_000)))),
+  withGateDesc(legend('show100k', '满堂彩', '单场节目卖出 ≥¥100,000', yuan(counter('bestShowSell', gate('showSell', 100_000)))),
     '单场节目卖出 ≥', 'showSell'),
   legend('huaxia_jinkui', '华夏金匮', `解锁全部 ${ITEM_DB.length} 种图鉴`,
     { have: ({ owned }) => ITEM_DB.filter(({ name }) => owned?.[name]).length, need: ITEM_DB.length }),
-  tellsGate(legend('hunjin', '挥金如土', '土豪消费累计花掉 ¥5 亿（身价千万后每月一次的消费事件，滴水穿石）',
+  withGateDesc(legend('hunjin', '挥金如土', '土豪消费累计花掉 ¥5 亿（身价千万后每月一次的消费事件，滴水穿石）',
     yuan(counter('richSpend', gate('richSpend', 500_000_000)))), '土豪消费累计花掉 ', 'richSpend'),
-  tellsGate(legend('fukuo', '富可敌国', '身价达到 ¥5 亿', yuan({ have: netWorth, need: gate('achRich', 500_000_000) })), '身价达到 ', 'achRich'),
+  withGateDesc(legend('fukuo', '富可敌国', '身价达到 ¥5 亿', yuan({ have: netWorth, need: gate('achRich', 500_000_000) })), '身价达到 ', 'achRich'),
   legend('zongyi', '综艺之王', '累计上过 50 次鉴宝节目', counter('shown', 50)),
   legend('dianshi', '点石成金', '赌石累计切涨 100 刀', counter('win', 100)),
-  tellsGate(legend('shiqian', '马失前蹄', '累计被「迷魂局」骗走 ¥1000 万（顶级做旧，防不胜防）',
+  withGateDesc(legend('shiqian', '马失前蹄', '累计被「迷魂局」骗走 ¥1000 万（顶级做旧，防不胜防）',
     yuan(counter('hazeLoss', gate('hazeLoss', 10_000_000)))), '累计被「迷魂局」骗走 ', 'hazeLoss'),
   common('rumor10', '街市百晓生', '累计读到 10 条传闻', counter('rumorRead', 10)),
   rare('rumor30', '包打听', '累计读到 30 条传闻', counter('rumorRead', 30)),

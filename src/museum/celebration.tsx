@@ -8,7 +8,7 @@ import { PERF } from '../page/effects/perf';
 import { clearIngotRain, ingotRain } from '../page/ingot-rain';
 import { hideOverlay, isShown, overlayInFront, showOverlay } from '../page/overlay';
 import { Button, ButtonRow } from '../page/parts';
-import { cameUp } from '../page/second-tap';
+import { ignoreEarlyTaps } from '../page/second-tap';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { openRedeem } from './redeem';
@@ -28,7 +28,7 @@ export interface UnlockNotice {
 }
 
 const RARITY = { common: '普通成就', rare: '稀有成就', legend: '传说成就' };
-const ON_SHOW = 8500;
+const NOTICE_SHOWN_MS = 8500;
 const PAUSE = 220;
 
 let waiting: UnlockNotice[] = [];
@@ -69,14 +69,14 @@ function showAchPop(notice: UnlockNotice): void {
     if (isShown('achPop')) attempt('庆祝效果', () => effects(notice));
   });
   clearTimeout(closing);
-  closing = setTimeout(goByItself, ON_SHOW);
+  closing = setTimeout(closeAfterTimeout, NOTICE_SHOWN_MS);
   if (notice.code) void copyAtOnce(notice);
 }
 
 /** Its time is up. The finger that was on its way to it presses nothing beneath. */
-function goByItself(): void {
+function closeAfterTimeout(): void {
   closeAchPop();
-  cameUp($(overlayInFront() ?? 'app'));
+  ignoreEarlyTaps($(overlayInFront() ?? 'app'));
 }
 
 /** Closes the celebration; the next one follows. */

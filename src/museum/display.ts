@@ -1,11 +1,11 @@
 import { extendable } from '../core/extendable';
 import { fmtPercent } from '../core/figures';
-import { notFree } from '../items/busy';
+import { itemUseRefusal } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
 import { GALLERY_SETS, type GallerySet } from '../items/catalogue/gallery-sets.table';
 import type { Item } from '../items/item';
-import { moveRep, REP_MAX } from '../items/price/standing';
-import { inStock, leaveWarehouse } from '../items/stock';
+import { addFullRep, REP_MAX } from '../items/price/standing';
+import { findInWarehouse, leaveWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
 import { changed } from '../record/changed';
@@ -20,26 +20,26 @@ import { HALL_LEVEL, maxDisplaySlots } from './slots';
 /** Puts an item of the warehouse on display, or says why not. */
 export function displayItem(id: string): void {
   const save = game();
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
   const { items } = save.gallery;
   const refusal =
     (items.some((other) => other.id === id) && '这件已经在展台上了') ||
-    notFree(item, '入藏陈列') ||
+    itemUseRefusal(item, '入藏陈列') ||
     ((!item.known || !item.authentic) && '成色存疑，上架怕砸招牌');
   if (refusal) {
     toast(refusal);
     return;
   }
   if (items.length >= maxDisplaySlots()) {
-    askForRoom(item, save);
+    askToFreeSlot(item, save);
     return;
   }
   leaveWarehouse(save, item);
   items.push(item);
-  countForGood(save, item);
+  countFirstDisplay(save, item);
   item.repGranted = save.rep < REP_MAX;
-  moveRep(save, 1);
+  addFullRep(save, 1);
   pushLog('藏馆', `「${item.name}」入藏陈列，点亮图鉴（声望+1）。`);
   checkGallerySets();
   changed();
@@ -49,7 +49,7 @@ export function displayItem(id: string): void {
 /** Opens the hall. The hall imports this module, so `game/rooms.ts` says how. */
 export const enterHall = extendable((): void => {});
 
-function askForRoom(item: Item, { gallery, shopLv }: GameState): void {
+function askToFreeSlot(item: Item, { gallery, shopLv }: GameState): void {
   const what = isRareItem(item) ? '这件是稀世珍宝' : `「${item.name}」`;
   appConfirm(
     `展台已满（${gallery.items.length}/${maxDisplaySlots()} 格），${what}暂时没地方摆。\n\n要现在打开藏馆，撤下一件旧藏给它腾位置吗？\n（进藏馆后点任一展品即可撤展，撤完回来重新入藏）`,
@@ -61,7 +61,7 @@ function askForRoom(item: Item, { gallery, shopLv }: GameState): void {
 }
 
 /** Every object counts once in its life, however often it goes up and down. */
-function countForGood(save: GameState, { id, cat }: Item): void {
+function countFirstDisplay(save: GameState, { id, cat }: Item): void {
   if (!id || save.galleryEverIds.includes(id)) return;
   save.galleryEverIds.push(id);
   save.galleryEver++;
@@ -69,10 +69,10 @@ function countForGood(save: GameState, { id, cat }: Item): void {
 }
 
 /** An exhibit that is taken from the hall takes along the reputation that it brought; answers whether it had. */
-export function takeFameAlong(item: Item): boolean {
+export function revokeExhibitRep(item: Item): boolean {
   // An older save doesn't say so: then it had.
   const famed = item.repGranted !== false;
-  if (famed) moveRep(game(), -1);
+  if (famed) addFullRep(game(), -1);
   item.repGranted = false;
   return famed;
 }
@@ -87,9 +87,9 @@ export function undisplayItem(id: string): void {
     return;
   }
   save.gallery.items = save.gallery.items.filter((other) => other !== item);
-  if (!inStock(id)) save.inv.push(item);
+  if (!findInWarehouse(id)) save.inv.push(item);
   if (save.gallery.throneId === id) save.gallery.throneId = null;
-  const famed = takeFameAlong(item);
+  const famed = revokeExhibitRep(item);
   pushLog('藏馆', `将「${item.name}」撤展，放回仓库（${famed ? '声望-1' : '声望不变'}）。`);
   changed();
 }
@@ -104,7 +104,7 @@ export function checkGallerySets(): void {
 
 function complete(save: GameState, { id, name, desc, sellCat, sellMul, rep }: GallerySet): void {
   save.gallerySets.push(id);
-  moveRep(save, rep);
+  addFullRep(save, rep);
   const reward = `此后${sellCat}出货价 +${fmtPercent(sellMul)}`;
   pushLog('藏馆', `🏛 集齐「${name}」：${desc}！${reward}，声望+${rep}。`);
   queueUnlock({

@@ -103,7 +103,7 @@ export const fresh = () => ({
 });
 
 /** What a tour can't do without once it has set out. */
-const onTheRoad = () => ({ items: [], route: '珍藏巡展', weeks: 3, currentWeek: 1, heat: 0 });
+const runningTourDefaults = () => ({ items: [], route: '珍藏巡展', weeks: 3, currentWeek: 1, heat: 0 });
 
 export function repair(save: GameState): void {
   for (const stage of ['tour', 'tourSetup', 'pendingTourResult'] as const) {
@@ -112,7 +112,7 @@ export function repair(save: GameState): void {
       save[stage] = null;
       continue;
     }
-    fill(tour, stage === 'tourSetup' ? { items: [] } : onTheRoad());
+    fill(tour, stage === 'tourSetup' ? { items: [] } : runningTourDefaults());
     if (tour.type !== 'global') tour.type = 'national';
     tour.items = (tour.items as Item[]).filter(isRecord);
   }

@@ -1,7 +1,7 @@
 import { ownedCount } from '../items/catalogue/collection';
 import { countContacts } from '../people/acquaintances';
 import type { GameState } from '../record/state';
-import { allDone, counter, field, gate, type Step, tellsGate, yuan } from './steps';
+import { allDone, counter, field, gate, type Step, withGateDesc, yuan } from './steps';
 
 /** A goal of the main line. */
 export interface Goal {
@@ -44,7 +44,7 @@ export const GOALS: Goal[] = [
     field('rep', 20, '声望'), field('level', 5, '鉴定 Lv.')),
   goal('广结善缘', '结交 5 位人脉', '到「更多 · 人脉」送礼，头一份礼就算结交。',
     friends(5)),
-  tellsGate(
+  withGateDesc(
     goal('开张大店', '手中现金 ≥ ¥50,000', '压箱底的货该出手了，只数手里的现钱。',
       yuan(field('cash', gate('cashGate1', 50_000)))),
     '手中现金 ≥ ', 'cashGate1'),

@@ -1,6 +1,6 @@
 import { attempt } from '../core/attempt';
 import type { Item } from '../items/item';
-import { withOneNetWorth } from '../items/price/net-worth';
+import { withCachedNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
 import { repEff } from '../items/price/standing';
 import { isRealWorld } from '../money/realworld';
@@ -16,7 +16,7 @@ export const calcHallTicket = (): number =>
 
 /** In the regular economy visitors pay for the worth of what they see, and for the shop's good name. */
 function regularTicket(shown: readonly Item[]): number {
-  const worth = withOneNetWorth(() => shown.reduce((sum, item) => sum + worthOf(item), 0));
+  const worth = withCachedNetWorth(() => shown.reduce((sum, item) => sum + worthOf(item), 0));
   const fame = 1 + repEff() * 0.005;
   const regard = 1 + Math.min(state?.merit ?? 0, 50) * 0.01;
   return Math.floor(worth * 0.0005 * fame * regard);

@@ -15,7 +15,7 @@ import { redeem } from './treasures';
 import './redeem.css';
 
 /** When the dialog stands still and the keyboard can come up. */
-const SETTLED = 60;
+const FOCUS_DELAY_MS = 60;
 
 let opened = 0;
 
@@ -41,7 +41,7 @@ function RedeemDialog({ prefill }: { prefill: string }) {
         input.current?.focus();
         input.current?.select();
       });
-    }, SETTLED);
+    }, FOCUS_DELAY_MS);
     return () => clearTimeout(ready);
   }, [prefill]);
   const submit = (event: Event) => {

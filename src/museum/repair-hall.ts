@@ -1,4 +1,4 @@
-import { takeAway } from '../items/places';
+import { removeItems } from '../items/places';
 import { unique } from '../items/repair-stock';
 import { isRecord } from '../record/shape';
 import type { GameState } from '../record/state';
@@ -25,7 +25,7 @@ export function repairTours(save: GameState): void {
   const { tour, pendingTourResult: finished } = save;
   const away = [...(tour?.items ?? []), ...(finished && !finished.itemsReturned ? finished.items : [])];
   const ids = new Set(away.map((item) => item?.id).filter(Boolean));
-  takeAway(save, ids);
+  removeItems(save, ids);
 }
 
 /** The hall's centrepiece is on display, or there is none. */

@@ -71,7 +71,7 @@ export function progressOf(steps: readonly Step[] | undefined, save: GameState):
 }
 
 /** Lets a row's text name the real world's threshold while one is played. */
-export function tellsGate<Row extends { desc: string }>(
+export function withGateDesc<Row extends { desc: string }>(
   row: Row,
   lead: string,
   key: keyof typeof RW_GATE,

@@ -1,6 +1,6 @@
 import { attempt } from '../core/attempt';
 import { tapTapBridge } from '../host/app';
-import { withOneNetWorth } from '../items/price/net-worth';
+import { withCachedNetWorth } from '../items/price/net-worth';
 import { changed } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { type GameState, game } from '../record/state';
@@ -21,7 +21,7 @@ export const earnedCount = ({ ach }: GameState): number =>
 /** Awards every title that is due. */
 export function checkAch(): void {
   const save = game();
-  const due = withOneNetWorth(() =>
+  const due = withCachedNetWorth(() =>
     ACH.filter((row) => !save.ach[row.id] && attempt(`称号 ${row.id}`, () => row.check(save))),
   );
   if (!due.length) return;

@@ -1,7 +1,7 @@
 import { random } from '../core/chance';
 import { earn, fmtMoney } from '../core/money';
 import { itemImg } from '../items/catalogue/picture';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { isRealWorld } from '../money/realworld';
 import { feedbackModal } from '../page/feedback';
 import { ResultCard } from '../page/ResultCard';
@@ -29,7 +29,7 @@ export function showTourResult(): void {
   const income = isRealWorld()
     ? rw257TourIncome(tour, roll)
     : Math.floor(heat * (type === 'global' ? 2500 : 500) * (0.8 + roll * 0.7));
-  moveRep(record, fame);
+  addFullRep(record, fame);
   earn(record, income);
   tourApplyReturn(tour);
 

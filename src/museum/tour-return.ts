@@ -1,5 +1,5 @@
 import { isRelicDeep } from '../items/catalogue/relics';
-import { heldSameNameElsewhere, takeAway } from '../items/places';
+import { heldSameNameElsewhere, removeItems } from '../items/places';
 import { pushLog } from '../record/journal';
 import { game } from '../record/state';
 import type { Tour } from './fields';
@@ -22,7 +22,7 @@ export function tourApplyReturn(tour: Tour | null | undefined): number {
       pushLog('巡展', `「${item.name}」收官回仓时发现你手上已有同名稀世，为避免一物两件，本次不再重复入库。`);
     } else {
       if (!save.inv.some(({ id }) => id === item.id)) count++;
-      takeAway(save, new Set([item.id]));
+      removeItems(save, new Set([item.id]));
       save.inv.push(item);
     }
   }

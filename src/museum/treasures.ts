@@ -17,11 +17,11 @@ export const uniqueCodeOf = (name: string | undefined): string =>
   UNIQUE_TREASURE_LIST.find((row) => row.name === name)?.codes[isRealWorld() ? 1 : 0] ?? '';
 
 /** A code as it is printed: in capitals, without the spaces and dashes that people type. */
-const printed = (raw: string): string => raw.replace(/[\s\-‐‑–—－]/g, '').toUpperCase();
+const normalizeCode = (raw: string): string => raw.replace(/[\s\-‐‑–—－]/g, '').toUpperCase();
 
 /** Redeems a code: puts its treasure into the warehouse, or answers why not. */
 export function redeem(raw: string): { item: Item } | { refusal: string } {
-  const code = printed(raw);
+  const code = normalizeCode(raw);
   if (code.length !== 12) return { refusal: '兑换码应为 12 位' };
   const row = UNIQUE_TREASURE_LIST.find(({ name }) => uniqueCodeOf(name) === code);
   if (!row) return { refusal: '兑换码无效' };

@@ -3,7 +3,7 @@ import { fmtMoney } from '../core/money';
 import { Casket, Meter } from './parts';
 import './result-card.css';
 
-type Luck = 'up' | 'down' | 'warn' | 'neutral';
+type ResultTone = 'up' | 'down' | 'warn' | 'neutral';
 
 interface Figure {
   label: string;
@@ -19,7 +19,7 @@ export interface ResultCardProps {
   era?: string;
   /** Pressed over the upper edge; its colour says how it went. */
   seal?: string;
-  sealCls?: Luck;
+  sealCls?: ResultTone;
   badge?: string;
   badgeCls?: 'high' | 'low';
   /** Up to three figures side by side. */

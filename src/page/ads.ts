@@ -16,7 +16,7 @@ export type AdResult =
   | { completed: false; reason: string };
 
 /** After this time without an answer the request is withdrawn. */
-const PATIENCE = 180_000;
+const AD_TIMEOUT_MS = 180_000;
 
 /** The request that waits for the phone app's answer. */
 let pending: { id: string; end: (refusal?: string) => void } | null = null;
@@ -34,7 +34,7 @@ page().onGameReward260 = (answered, ok, reason) => {
 };
 
 /** Whether the phone app can play videos at all; without it no screen offers one. */
-export const videosThere = (): boolean => !!androidBridge().showRewardAdFor;
+export const canPlayVideos = (): boolean => !!androidBridge().showRewardAdFor;
 
 /** How many more videos this reward may be had for today. The day's counts are statistics only. */
 export const gameAdLeft260 = (_placement: string): number => Infinity;
@@ -44,7 +44,7 @@ function refusalOf(placement: string): string | undefined {
   if (pending) return 'already-playing';
   if (getConsent() !== 'granted') return 'consent-required';
   if (gameAdLeft260(placement) <= 0) return 'daily-limit';
-  return videosThere() ? undefined : 'no-ad-sdk';
+  return canPlayVideos() ? undefined : 'no-ad-sdk';
 }
 
 /** Has the phone app play one video. Answers with what went wrong, or nothing when it was seen to its end. */
@@ -58,7 +58,7 @@ function playVideo(id: string): Promise<string | undefined> {
     const timer = setTimeout(() => {
       attempt('撤回广告', () => androidBridge().cancelRewardAdFor?.(id));
       end('ad-timeout');
-    }, PATIENCE);
+    }, AD_TIMEOUT_MS);
     pending = { id, end };
     try {
       androidBridge().showRewardAdFor?.(id);
@@ -82,7 +82,7 @@ function countVideo(record: GameState, placement: string): void {
 }
 
 /** What follows a medal of gratitude. */
-export const medalEarned = extendable((): void => {});
+export const onMedalEarned = extendable((): void => {});
 
 /** The one channel for rewarded videos. */
 export const RUVE_ADAPTER = {
@@ -104,7 +104,7 @@ export const RUVE_ADAPTER = {
       saveNow();
       kxStoreFlush();
     });
-    attempt('感恩勋章', medalEarned);
+    attempt('感恩勋章', onMedalEarned);
     return { completed: true, rewardId, owner, placement };
   }),
 };
@@ -128,7 +128,7 @@ export function gameAdFailure260(result: AdResult): void {
  * Plays a video and pays its reward: only when it was seen to its end, and to the game that asked. The reward
  * is in the store before anything else can happen.
  */
-export async function payForVideo(placement: string, pay: () => void): Promise<void> {
+export async function playVideoForReward(placement: string, pay: () => void): Promise<void> {
   const result = await RUVE_ADAPTER.showRewardedAd({ placement });
   if (!result.completed) gameAdFailure260(result);
   else if (result.owner === state) pay();

@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { render } from 'preact';
 import { expect, it } from 'vitest';
-import { printWhatTheBrushLacks } from './brush';
+import { avoidBrushFontFor } from './brush';
 
 it('prints a whole name when the brush lacks one of its letters', () => {
-  printWhatTheBrushLacks('甗纻');
+  avoidBrushFontFor('甗纻');
   render(
     <>
       <h3 class="name">青铜甗</h3>

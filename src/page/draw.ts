@@ -18,4 +18,4 @@ export function draw(id: string, content: ComponentChildren): void {
 }
 
 /** Draws a whole page. What many of its parts ask for can be worked out once. */
-export const inOneGo = extendable((drawing: () => void): void => drawing());
+export const withRenderCache = extendable((drawing: () => void): void => drawing());

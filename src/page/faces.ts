@@ -1,12 +1,12 @@
 import type { Faces } from 'virtual:type-faces';
-import { printWhatTheBrushLacks } from './brush';
+import { avoidBrushFontFor } from './brush';
 
 /** Tells the page where the letters of the running game are. Each file is fetched once one of its letters is shown. */
-export async function addFaces(): Promise<void> {
+export async function addFontFaces(): Promise<void> {
   // A long list, and the title page does without it.
   const { default: faces, strays, unwritten } = await import('virtual:type-faces');
   await addRules(faces);
-  printWhatTheBrushLacks(unwritten);
+  avoidBrushFontFor(unwritten);
   await addRules(strays);
 }
 
@@ -16,7 +16,7 @@ async function addRules(faces: Faces): Promise<void> {
     .map(
       ([family, weight, address, steps]) =>
         `@font-face{font-family:'${family}';font-weight:${weight};font-display:swap;` +
-        `unicode-range:${codesOf(steps).replace(/^|,/g, '$&U+')};src:url(${address}) format('woff')}`,
+        `unicode-range:${decodeSteps(steps).replace(/^|,/g, '$&U+')};src:url(${address}) format('woff')}`,
     )
     .join('');
   // The page can answer a tap between the two halves of this.
@@ -25,7 +25,7 @@ async function addRules(faces: Faces): Promise<void> {
   document.head.insertBefore(sheet, document.head.firstChild);
 }
 
-function codesOf(steps: string): string {
+function decodeSteps(steps: string): string {
   let code = 0;
   return steps.replace(/\w+/g, (step) => {
     code += Number.parseInt(step, 16);
@@ -52,17 +52,18 @@ async function load(letter: string): Promise<void> {
 }
 
 /** Loads the letters that a new player reads first. Only their files have the plain letters. */
-export const loadFirstFaces = (): Promise<void> => load('A');
+export const loadFirstFonts = (): Promise<void> => load('A');
 
-const REST = 5000;
+const LATER_FONTS_DELAY_MS = 5000;
 
 /**
  * Loads what a new player reads first, and once he has stood at his counter for a while the rest of the game's
  * letters: no text shall change its face under his eyes.
  */
-export function loadFaces(): void {
-  loadFirstFaces();
+export function loadFonts(): void {
+  loadFirstFonts();
   // The last files have no signs.
-  const wait = () => setTimeout(() => (document.querySelector('#app.started') ? load('！') : wait()), REST);
+  const wait = () =>
+    setTimeout(() => (document.querySelector('#app.started') ? load('！') : wait()), LATER_FONTS_DELAY_MS);
   wait();
 }

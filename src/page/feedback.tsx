@@ -3,7 +3,7 @@ import { now } from '../core/clock';
 import { $, draw } from './draw';
 import { modalMood } from './effects/feel';
 import { FX } from './effects/fx';
-import { answersTap, lastTap, tapped } from './last-tap';
+import { lastTap, tapped, wasTappedRecently } from './last-tap';
 import { hideOverlay, isShown, showOverlay } from './overlay';
 import { Button, Icon } from './parts';
 import { showPendingEvent } from './pending';
@@ -52,7 +52,7 @@ export function feedbackModal(
     results.waiting = [];
   }
   const busy = shown || results.open || results.waiting.length > 0;
-  if (!busy || answersTap()) {
+  if (!busy || wasTappedRecently()) {
     showResult(result);
     return;
   }
@@ -107,7 +107,7 @@ function showResult({ title, body, label, afterClose, noble, shape }: Result): v
 }
 
 /** Draws a dialog without a word unseen, so that the first result comes as quickly as all others. */
-export function rehearseResult(): void {
+export function prerenderResult(): void {
   if (!results.open) draw('fbOverlay', <Paper title="" body={BLANK} label=" " close={closeFeedback} />);
 }
 
@@ -180,7 +180,7 @@ const hasOneButton = (): boolean =>
   $('fbOverlay')?.querySelectorAll('button:not(.panel-x), input, select, textarea').length === 1;
 
 /** What lies over a result dialog. */
-const ABOVE = '.layer-fest.show, .layer-guide.show, .layer-ask.show';
+const COVERING_OVERLAYS = '.layer-fest.show, .layer-guide.show, .layer-ask.show';
 
 /** Enter and Escape press the one button there is, and nothing that comes up under a key still held. */
 function watchKeys(): void {
@@ -193,7 +193,7 @@ function watchKeys(): void {
     if (held && event.repeat) return stop(event);
     held = false;
     if (event.key !== 'Enter' && event.key !== 'Escape') return;
-    if (!isFeedbackOpen() || document.querySelector(ABOVE) || !hasOneButton()) return;
+    if (!isFeedbackOpen() || document.querySelector(COVERING_OVERLAYS) || !hasOneButton()) return;
     held = true;
     stop(event);
     if (!event.repeat) press?.();

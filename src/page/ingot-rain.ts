@@ -2,9 +2,9 @@ import { rand } from '../core/chance';
 import { $ } from './draw';
 import './ingot-rain.css';
 
-const MOST = 8;
-const MOST_SLOW = 10;
-const MOST_CALM = 5;
+const MAX_INGOTS = 8;
+const MAX_SLOW_INGOTS = 10;
+const MAX_REDUCED_MOTION_INGOTS = 5;
 const FLASH = 900;
 
 let clearing: ReturnType<typeof setTimeout> | undefined;
@@ -12,7 +12,7 @@ let clearing: ReturnType<typeof setTimeout> | undefined;
 /** A shower of gold ingots over the page, with a golden flash if wanted. A new one takes the place of the last. */
 export function ingotRain(count?: number, flash?: boolean, slow?: boolean): void {
   try {
-    rain(count || MOST, !!flash, !!slow);
+    rain(count || MAX_INGOTS, !!flash, !!slow);
   } catch {
     clearIngotRain(true);
   }
@@ -33,8 +33,9 @@ function rain(count: number, flash: boolean, slow: boolean): void {
     layer.id = 'ingotRain';
     document.body.append(layer);
   }
-  const most = slow ? MOST_SLOW : MOST;
-  for (let n = Math.min(count, calm ? MOST_CALM : most); n > 0; n--) layer.append(ingot(slow));
+  const most = slow ? MAX_SLOW_INGOTS : MAX_INGOTS;
+  for (let n = Math.min(count, calm ? MAX_REDUCED_MOTION_INGOTS : most); n > 0; n--)
+    layer.append(ingot(slow));
   clearing = setTimeout(() => clearIngotRain(true), (calm ? 1100 : slow ? 3300 : 2200) + 260);
 }
 

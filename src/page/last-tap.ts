@@ -1,13 +1,13 @@
 import { now } from '../core/clock';
 import { afterFrame } from '../core/quiet';
 
-const JUST_TAPPED = 1000;
+const RECENT_TAP_MS = 1000;
 
 /** When the player last touched the screen. 0 makes what the game tells until his next touch wait its turn. */
 export const lastTap = { at: Number.NEGATIVE_INFINITY };
 
 /** Whether what is told now answers a tap; else the game speaks by itself. */
-export const answersTap = (): boolean => now() - lastTap.at < JUST_TAPPED;
+export const wasTappedRecently = (): boolean => now() - lastTap.at < RECENT_TAP_MS;
 
 /** Taps that the page is still answering. */
 let answering = 0;
@@ -22,4 +22,4 @@ export function tapped(): void {
 }
 
 /** Whether what comes up now is the page's first answer to a tap. */
-export const answersAtOnce = (): boolean => answering > 0;
+export const isHandlingTap = (): boolean => answering > 0;

@@ -1,9 +1,9 @@
 import { endEntering, isEntering } from '../head/entering';
-import { keepsSaves } from '../host/storage';
+import { isLocalStorageAvailable } from '../host/storage';
 import { toast } from './toast';
 
-const PATIENCE = 400;
-const AGAIN = 1500;
+const LOADING_TOAST_DELAY_MS = 400;
+const LOADING_TOAST_REPEAT_MS = 1500;
 
 let taps = 0;
 /** How often in a row nothing could be fetched. */
@@ -18,8 +18,8 @@ export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => 
   let slow = setTimeout(function tell() {
     toast('稍等，正在取来');
     // On the way into a game there is nothing else to see.
-    if (isEntering()) slow = setTimeout(tell, AGAIN);
-  }, PATIENCE);
+    if (isEntering()) slow = setTimeout(tell, LOADING_TOAST_REPEAT_MS);
+  }, LOADING_TOAST_DELAY_MS);
   load().then(
     (part) => {
       clearTimeout(slow);
@@ -33,7 +33,7 @@ export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => 
       // After an update the server no longer has this page's files: only a fresh page finds the new ones. Where nothing
       // is kept, it would cost the game.
       toast(
-        ++lost < 3 || !keepsSaves()
+        ++lost < 3 || !isLocalStorageAvailable()
           ? '这一处没能打开，请看看网络，再点一次'
           : '还是没能打开。网络要是好的，刷新页面就行，进度都在',
       );
@@ -42,7 +42,7 @@ export function openPart<Part>(load: () => Promise<Part>, open: (part: Part) => 
 }
 
 /** Whoever leaves the game doesn't want what he has asked for last any more, whenever it comes. */
-export function forgetTap(): void {
+export function cancelOpenPart(): void {
   taps++;
   endEntering();
 }

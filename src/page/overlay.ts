@@ -1,13 +1,20 @@
 import type { ComponentChildren } from 'preact';
 import { attempt } from '../core/attempt';
 import { viewChanged } from '../record/changed';
-import { $, draw, inOneGo } from './draw';
-import { answersAtOnce } from './last-tap';
-import { COVERS_ALL, OVERLAYS, type OverlayId, READ_FIRST, type Shown, STAY } from './overlays.table';
-import { cameUp } from './second-tap';
+import { $, draw, withRenderCache } from './draw';
+import { isHandlingTap } from './last-tap';
+import {
+  ALWAYS_IGNORE_EARLY_TAPS,
+  FULL_SCREEN_OVERLAYS,
+  OVERLAYS,
+  type OverlayId,
+  type Shown,
+  STAY_ON_OUTSIDE_TAP,
+} from './overlays.table';
+import { ignoreEarlyTaps } from './second-tap';
 
 /** Everything that can lie over the screens, the uppermost first. */
-const FROM_ABOVE: readonly Shown[] = [...OVERLAYS.map(([id]) => id).reverse(), 'dsOverlay'];
+const OVERLAYS_TOP_FIRST: readonly Shown[] = [...OVERLAYS.map(([id]) => id).reverse(), 'dsOverlay'];
 
 type View = () => ComponentChildren;
 
@@ -24,12 +31,12 @@ const ways = new WeakMap<Element, () => void>();
 let move: { from: Element | null; to: Element } | null = null;
 
 /** Whether the player hasn't moved the keyboard himself. It falls to the page when what had it is taken away. */
-const isStillAt = (from?: Element | null): boolean =>
+const isFocusStillOn = (from?: Element | null): boolean =>
   document.activeElement === from || (document.activeElement === document.body && !from?.isConnected);
 
 /** What has the keyboard, or is about to get it. */
-export const keyboardAt = (): Element | null =>
-  move?.to.isConnected && isStillAt(move.from) ? move.to : document.activeElement;
+export const focusedElement = (): Element | null =>
+  move?.to.isConnected && isFocusStillOn(move.from) ? move.to : document.activeElement;
 
 /** A button that can't be pressed any more takes no keyboard: then what it stands on has it. */
 function focusOn(to: Element): void {
@@ -41,12 +48,12 @@ function focusOn(to: Element): void {
 }
 
 /** Moves the keyboard once the tap is done: within it, the page would have to work out its layout twice. */
-function moveKeyboard(to: Element): void {
+function moveFocus(to: Element): void {
   const asked = { from: document.activeElement, to };
   move = asked;
   requestAnimationFrame(() => {
     if (move !== asked) return;
-    if (isStillAt(asked.from)) focusOn(to);
+    if (isFocusStillOn(asked.from)) focusOn(to);
     move = null;
   });
 }
@@ -73,7 +80,7 @@ export function keepLaidOut(overlay: HTMLElement): void {
   });
 }
 
-const drawView = (id: Shown, view: View): void => inOneGo(() => draw(id, view()));
+const drawView = (id: Shown, view: View): void => withRenderCache(() => draw(id, view()));
 
 /** What the last change has left as it was, the uppermost first. */
 let outdated: Shown[] = [];
@@ -85,23 +92,23 @@ function drawNext(): void {
 }
 
 /** Brings the uppermost overlay in line with the record. */
-export function drawFront(): void {
-  outdated = FROM_ABOVE.filter((id) => views.has(id));
+export function drawFrontOverlay(): void {
+  outdated = OVERLAYS_TOP_FIRST.filter((id) => views.has(id));
   drawNext();
 }
 
 /** The same for those beneath it. */
-export function drawBeneath(): void {
+export function drawOverlaysBeneath(): void {
   while (outdated.length) drawNext();
 }
 
 export function drawOverlays(): void {
-  drawFront();
-  drawBeneath();
+  drawFrontOverlay();
+  drawOverlaysBeneath();
 }
 
 /** Whether the screens are hidden altogether, so that nobody sees them change. */
-export const screensCovered = (): boolean => COVERS_ALL.some(isShown);
+export const screensCovered = (): boolean => FULL_SCREEN_OVERLAYS.some(isShown);
 
 /**
  * Shows an overlay of the page; one that isn't there is skipped. Its view is drawn at once, and again by `changed()`
@@ -110,7 +117,7 @@ export const screensCovered = (): boolean => COVERS_ALL.some(isShown);
 export function showOverlay(id: Shown, view?: View, close?: () => void): void {
   const overlay = $(id);
   if (!overlay) return;
-  if (!isShown(id) && (READ_FIRST.includes(id) || !answersAtOnce())) cameUp(overlay);
+  if (!isShown(id) && (ALWAYS_IGNORE_EARLY_TAPS.includes(id) || !isHandlingTap())) ignoreEarlyTaps(overlay);
   // Before its view is drawn: some of that measures itself.
   overlay.classList.add('show');
   overlay.removeAttribute('aria-hidden');
@@ -118,9 +125,9 @@ export function showOverlay(id: Shown, view?: View, close?: () => void): void {
     views.set(id, view);
     drawView(id, view);
   }
-  closedBy(overlay, close);
+  setCloseHandler(overlay, close);
   // What comes up beneath a question takes no keyboard from its field.
-  if (overlayInFront() === id) takeKeyboard(overlay);
+  if (overlayInFront() === id) moveFocusInto(overlay);
 }
 
 /** Hides an overlay of the page. */
@@ -132,7 +139,7 @@ export function hideOverlay(id: Shown): void {
   overlay.classList.remove('show');
   if (overlay.classList.contains('kept')) overlay.setAttribute('aria-hidden', 'true');
   if (covered && !screensCovered()) viewChanged();
-  giveKeyboardBack(overlay);
+  restoreFocus(overlay);
 }
 
 /** Takes down what a game has drawn over its screens, shown or not. */
@@ -144,29 +151,29 @@ export function dropOverlays(): void {
 }
 
 /** The keyboard moves into what has come up, or Enter would go on pressing the button beneath. */
-export function takeKeyboard(veil: HTMLElement): void {
+export function moveFocusInto(veil: HTMLElement): void {
   // Without it no browser lets the keyboard in.
   veil.tabIndex = -1;
-  if (veil.contains(keyboardAt())) return;
-  before.set(veil, keyboardAt());
-  moveKeyboard(veil);
+  if (veil.contains(focusedElement())) return;
+  before.set(veil, focusedElement());
+  moveFocus(veil);
 }
 
-export function giveKeyboardBack(veil: HTMLElement): void {
+export function restoreFocus(veil: HTMLElement): void {
   const last = before.get(veil);
   before.delete(veil);
-  if (!last || !veil.contains(keyboardAt())) return;
+  if (!last || !veil.contains(focusedElement())) return;
   // What came up beneath meanwhile lies before the player now.
   const front = $(overlayInFront() ?? '');
-  moveKeyboard(front && !front.contains(last) ? front : last);
+  moveFocus(front && !front.contains(last) ? front : last);
 }
 
 /** A tap beside what lies there takes it away, but for what stays, and so does Escape. */
-export function closedBy(veil: HTMLElement, close?: () => void): void {
+export function setCloseHandler(veil: HTMLElement, close?: () => void): void {
   if (close) ways.set(veil, close);
   else ways.delete(veil);
   veil.onclick = ({ target }) => {
-    if (target === veil && !STAY.includes(veil.id as Shown)) ways.get(veil)?.();
+    if (target === veil && !STAY_ON_OUTSIDE_TAP.includes(veil.id as Shown)) ways.get(veil)?.();
   };
 }
 
@@ -193,4 +200,4 @@ export function watchKeys(): void {
 export const isShown = (id: Shown): boolean => $(id)?.classList.contains('show') ?? false;
 
 /** The uppermost thing that lies over the screens. What is only laid out, to come up sooner, isn't there. */
-export const overlayInFront = (): Shown | undefined => FROM_ABOVE.find(isShown);
+export const overlayInFront = (): Shown | undefined => OVERLAYS_TOP_FIRST.find(isShown);

@@ -44,16 +44,22 @@ export type OverlayId = (typeof OVERLAYS)[number][0];
 export type Shown = OverlayId | 'dsOverlay';
 
 /** These hide the screens altogether. */
-export const COVERS_ALL: readonly Shown[] = ['hallOverlay', 'dbOverlay', 'rgOverlay', 'fw261', 'dsOverlay'];
+export const FULL_SCREEN_OVERLAYS: readonly Shown[] = [
+  'hallOverlay',
+  'dbOverlay',
+  'rgOverlay',
+  'fw261',
+  'dsOverlay',
+];
 
 /** A tap beside these does nothing: beside a whole room rest the thumbs that hold the phone sideways. */
-export const STAY: readonly Shown[] = [...COVERS_ALL, 'kxSlotDialog'];
+export const STAY_ON_OUTSIDE_TAP: readonly Shown[] = [...FULL_SCREEN_OVERLAYS, 'kxSlotDialog'];
 
 /**
  * Nothing on these is pressed before anybody can have read it, also where they answer a tap: they come without having
  * been called for, or want a fortune at once.
  */
-export const READ_FIRST: readonly Shown[] = [
+export const ALWAYS_IGNORE_EARLY_TAPS: readonly Shown[] = [
   'jailOverlay',
   'rescueOverlay',
   'breakOverlay',

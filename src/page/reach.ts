@@ -7,7 +7,7 @@ import { $ } from './draw';
 // moves what the web view doesn't.
 
 /** The overlays under watch, with their main action; without one it is the panel's last button. */
-const WATCHED: Record<string, string> = {
+const MAIN_ACTION_BY_OVERLAY: Record<string, string> = {
   eventOverlay: 'button.btn.primary',
   endingOverlay: '#endingBtns',
   fbOverlay: '#fbClose',
@@ -36,12 +36,12 @@ const PANELS = '.panel, .guide-sheet, .ach-pop-card';
 
 const overflows = (element: Element): boolean => element.scrollHeight > element.clientHeight + 2;
 
-let shownBefore = 0;
+let previousOpenCount = 0;
 
 /** Pins the main action of every dialog that is taller than the screen, and no other. Answers how many are on show. */
 export function hardenOverlays(): number {
   let shown = 0;
-  for (const [id, main] of Object.entries(WATCHED)) {
+  for (const [id, main] of Object.entries(MAIN_ACTION_BY_OVERLAY)) {
     const overlay = $(id);
     if (!overlay?.classList.contains('show')) continue;
     shown++;
@@ -59,8 +59,8 @@ export function hardenOverlays(): number {
   }
   if (shown) bindOvDrag();
   else unbindOvDrag();
-  if (shownBefore && !shown) attempt('休息提醒', breakTick);
-  shownBefore = shown;
+  if (previousOpenCount && !shown) attempt('休息提醒', breakTick);
+  previousOpenCount = shown;
   return shown;
 }
 
@@ -85,7 +85,7 @@ let bound = false;
 export function ovScrollerOf(target: EventTarget | null): Element | null {
   if (!(target instanceof Element)) return null;
   const overlay = target.closest(
-    Object.keys(WATCHED)
+    Object.keys(MAIN_ACTION_BY_OVERLAY)
       .map((id) => `#${id}`)
       .join(),
   );
@@ -163,7 +163,7 @@ export function ovHardenBoot(): void {
     });
   };
   const observer = new MutationObserver(look);
-  for (const id of Object.keys(WATCHED)) {
+  for (const id of Object.keys(MAIN_ACTION_BY_OVERLAY)) {
     const overlay = $(id);
     if (overlay) observer.observe(overlay, { childList: true, subtree: true, attributeFilter: ['class'] });
   }
@@ -172,7 +172,7 @@ export function ovHardenBoot(): void {
 }
 
 /** Marks the page, for a look from outside, where a web view drops the space around dialogs. Panels keep theirs by their width. */
-export function checkSpacing(): void {
+export function markMissingPadding(): void {
   const overlay = $('fbOverlay');
   const space = overlay ? Number.parseFloat(getComputedStyle(overlay).paddingLeft) : 0;
   if (!(space >= 8)) document.documentElement.classList.add('safe-pad-fail');

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { cameUp, stopSecondTaps } from './second-tap';
+import { ignoreEarlyTaps, stopSecondTaps } from './second-tap';
 
 document.body.innerHTML = `
   <button id="close"><i></i></button><button id="refuse"></button>
@@ -76,7 +76,7 @@ it('while something is still moving only what skips it answers', () => {
 });
 
 it('what comes up by itself is not answered by a finger that was on its way to something else', () => {
-  cameUp($('div'));
+  ignoreEarlyTaps($('div'));
   $('#next').parentElement?.removeAttribute('data-moving');
   pass(600);
   tap('#next');
@@ -94,7 +94,7 @@ it.each<[string, number[], number, string, boolean]>([
   ['answers where it skips what is moving', [500, 850], 100, '#skip', true],
 ])('the second half of a double tap at what has come up by itself %s', (_, taps, x, button, through) => {
   const start = performance.now();
-  cameUp($('div'));
+  ignoreEarlyTaps($('div'));
   $('div').removeAttribute('data-moving');
   for (const [i, at] of taps.entries()) {
     pass(start + at - performance.now());

@@ -1,24 +1,24 @@
 /** So long after what stands under the finger has changed, a tap there can't be meant for it; and how far a finger strays. */
-const UNREAD = 400;
-const NEAR = 24;
+const SECOND_TAP_MS = 400;
+const SAME_PLACE_PX = 24;
 /** What comes up by itself catches the player with his mind on something else. */
-const UNEXPECTED = 700;
+const EARLY_TAP_MS = 700;
 
 /** How long after a tap its place is watched: what the tap set off may change it by and by. */
-const WATCHED = 3000;
+const TAP_WATCH_MS = 3000;
 
 /** These answer at any time: they are tapped again and again though their words change, or skip what is still moving. */
-const QUICK = '[data-quick]';
+const ALWAYS_TAPPABLE = '[data-quick]';
 /** In here nothing else answers: the page is still showing what has happened. */
-const MOVING = '[data-moving]';
+const ANIMATING_AREA = '[data-moving]';
 
 /** Notes when a page came up that nobody had called for: a finger was on its way to what it covers. */
-export function cameUp(page: HTMLElement | null): void {
+export function ignoreEarlyTaps(page: HTMLElement | null): void {
   if (page) page.dataset.since = String(performance.now());
 }
 
-const justCameUp = (target: Element, at: number): boolean =>
-  at < Number(target.closest<HTMLElement>('[data-since]')?.dataset.since) + UNEXPECTED;
+const isEarlyTap = (target: Element, at: number): boolean =>
+  at < Number(target.closest<HTMLElement>('[data-since]')?.dataset.since) + EARLY_TAP_MS;
 
 /** Where and when a finger came down. */
 interface Touch {
@@ -28,8 +28,8 @@ interface Touch {
 }
 
 /** Whether a tap follows another in its place before anything could be read there. */
-const followsAtOnce = ({ x, y, at }: Touch, first?: Touch): boolean =>
-  !!first && at - first.at < UNREAD && Math.hypot(x - first.x, y - first.y) < NEAR;
+const isDoubleTap = ({ x, y, at }: Touch, first?: Touch): boolean =>
+  !!first && at - first.at < SECOND_TAP_MS && Math.hypot(x - first.x, y - first.y) < SAME_PLACE_PX;
 
 interface Tap extends Touch {
   pressed: Meaning;
@@ -96,17 +96,17 @@ export function stopSecondTaps(): void {
     unwatch = setTimeout(() => {
       changes.disconnect();
       last = undefined;
-    }, WATCHED);
+    }, TAP_WATCH_MS);
     look();
   };
 
   const wasMeantForAnother = ({ clientX: x, clientY: y, timeStamp: at }: MouseEvent): boolean => {
-    if (!last || Math.hypot(x - last.x, y - last.y) >= NEAR) return false;
+    if (!last || Math.hypot(x - last.x, y - last.y) >= SAME_PLACE_PX) return false;
     const there = meaningOf(document.elementFromPoint(last.x, last.y));
     if (isSame(last.pressed, there)) return false;
-    if (at - last.at < UNREAD) return true;
+    if (at - last.at < SECOND_TAP_MS) return true;
     // What has changed since the last look isn't on the screen yet.
-    return isSame(last.there, there) ? at < last.since + UNREAD : looking;
+    return isSame(last.there, there) ? at < last.since + SECOND_TAP_MS : looking;
   };
 
   const onClick = (event: MouseEvent) => {
@@ -114,10 +114,10 @@ export function stopSecondTaps(): void {
     // Without a count it was pressed by a key, or by the game itself.
     if (!detail || !(target instanceof Element)) return;
     const touch = { x, y, at };
-    const early = justCameUp(target, at);
+    const early = isEarlyTap(target, at);
     const stray =
-      early || followsAtOnce(touch, tooEarly) || target.closest(MOVING) || wasMeantForAnother(event);
-    const dropped = stray && !target.closest(QUICK);
+      early || isDoubleTap(touch, tooEarly) || target.closest(ANIMATING_AREA) || wasMeantForAnother(event);
+    const dropped = stray && !target.closest(ALWAYS_TAPPABLE);
     tooEarly = dropped && early ? touch : undefined;
     if (dropped) {
       event.preventDefault();

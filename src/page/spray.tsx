@@ -3,7 +3,7 @@ import './spray.css';
 
 const WIDTH = 390;
 const HEIGHT = 380;
-const OVER = 1300;
+const SPRAY_MS = 1300;
 
 /** A fixed scatter: the same drops at every cut. */
 const scatter = (i: number): number => {
@@ -29,7 +29,7 @@ export function Spray() {
     const spray = (now: number) => {
       if (!pen) return;
       pen.clearRect(0, 0, WIDTH, HEIGHT);
-      if (now - start > OVER) return;
+      if (now - start > SPRAY_MS) return;
       for (const drop of DROPS) fly(pen, drop, (now - start - drop.start) / 1000);
       frame = requestAnimationFrame(spray);
     };

@@ -13,7 +13,7 @@ export function thumbOf(path: unknown): unknown {
 }
 
 /** What asks for a picture: first for the lighter one beside it, where there is one, and for itself when that is missing. */
-export const lightly = (path: string) => ({
+export const lightImageProps = (path: string) => ({
   src: path.replace(/^assets\/((?:bg|tool)_.+)\.png$/, 'assets/light/$1.webp'),
   onError: ({ currentTarget: image }: { currentTarget: HTMLImageElement }) => {
     if (image.getAttribute('src') !== path) image.src = path;

@@ -14,7 +14,7 @@ const REFUSALS = [
   '没有足够',
 ];
 
-const ON_SHOW = 1800;
+const TOAST_MS = 1800;
 
 /** Whether a notice is still on show. */
 export const isToastShown = (): boolean => $('toast')?.classList.contains('show') ?? false;
@@ -29,5 +29,5 @@ export function toast(message: string): void {
   bar.textContent = message;
   bar.classList.add('show');
   clearTimeout(hiding);
-  hiding = setTimeout(() => bar.classList.remove('show'), ON_SHOW);
+  hiding = setTimeout(() => bar.classList.remove('show'), TOAST_MS);
 }

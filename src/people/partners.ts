@@ -24,7 +24,7 @@ export function partnersMet(): WealthEntry[] {
 export type PartnerKind = 'student' | 'office' | 'coach' | 'idol' | 'model' | 'star' | 'other';
 
 /** The first that fits counts: a world idol is a star. */
-const STANDINGS: readonly (readonly [RegExp, PartnerKind])[] = [
+const OCCUPATION_PATTERNS: readonly (readonly [RegExp, PartnerKind])[] = [
   [/巨星|世界级|明星|影帝|影后|爱豆/, 'star'],
   [/偶像/, 'idol'],
   [/模特/, 'model'],
@@ -34,18 +34,18 @@ const STANDINGS: readonly (readonly [RegExp, PartnerKind])[] = [
 ];
 
 export const partnerWay = (partner: Pick<WealthEntry, 'tier'> | null | undefined): PartnerKind =>
-  STANDINGS.find(([words]) => words.test(partner?.tier ?? ''))?.[1] ?? 'other';
+  OCCUPATION_PATTERNS.find(([words]) => words.test(partner?.tier ?? ''))?.[1] ?? 'other';
 
-type Somebody = string | { id?: string } | null | undefined;
+type PartnerOrId = string | { id?: string } | null | undefined;
 
 /** Whether a partner is a man or a woman; anybody unknown is told of as a woman. */
-export function partnerSex(partner: Somebody): 'M' | 'F' {
+export function partnerSex(partner: PartnerOrId): 'M' | 'F' {
   const id = (typeof partner === 'string' ? partner : partner?.id) ?? '';
   return id.startsWith('lm') || WEALTH.loveM.some((man) => man.id === id) ? 'M' : 'F';
 }
 
 /** A text written for a woman, as it is told of this partner: for a man 她 turns into 他. */
-export const sexFix = (text: string, partner: Somebody): string =>
+export const sexFix = (text: string, partner: PartnerOrId): string =>
   (partner === 'M' || partner === 'F' ? partner : partnerSex(partner)) === 'M'
     ? text.replace(/她/g, '他')
     : text;

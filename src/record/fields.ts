@@ -93,7 +93,7 @@ export function repair(save: GameState): void {
 }
 
 /** Pulls weeks back that lie where the game has not been. */
-export function noLaterThanNow<Holder>(holder: Holder, day: number, ...fields: (keyof Holder)[]): void {
+export function capFutureWeeks<Holder>(holder: Holder, day: number, ...fields: (keyof Holder)[]): void {
   for (const field of fields) {
     if ((holder[field] as number) > day) holder[field] = day as Holder[keyof Holder];
   }

@@ -10,12 +10,12 @@ type Check = (typeof ORDER)[number];
 export const progress = registry<{ [key in Check]?: () => void }>({});
 
 /** A treasure comes with a dialog, which must not come before what the action itself has to say. */
-const AFTER_ANYTHING = ORDER.filter((name) => name !== 'milestones');
+const DEFAULT_CHECKS = ORDER.filter((name) => name !== 'milestones');
 
 /** Looks whether the player has reached something new: these things, or all that any action may bring. */
 export function progressChecks(...names: Check[]): void {
   for (const name of ORDER) {
-    const check = (names.length ? names : AFTER_ANYTHING).includes(name) && progress[name];
+    const check = (names.length ? names : DEFAULT_CHECKS).includes(name) && progress[name];
     if (check) attempt(`进展检查 ${name}`, check);
   }
 }

@@ -5,13 +5,13 @@ import { MemoryStore } from '../host/memory-store';
 import { setStorage } from '../host/storage';
 import {
   flushSavesOnLeaving,
-  keepRecord,
   SAVE_KEY,
   save,
   saveDeferred,
   saveFlushDeferred,
   saveNow,
   saveView,
+  storeRecordInDatabase,
 } from './save';
 import { type GameState, setState, state } from './state';
 import { untilChanged } from './until-changed';
@@ -252,7 +252,7 @@ describe('where a game lasts at once without the store', () => {
   beforeEach(() => {
     kept = [];
     refuses = false;
-    keepRecord.extend(
+    storeRecordInDatabase.extend(
       () =>
         ({ cash }) =>
           !refuses && kept.push(cash) > 0,

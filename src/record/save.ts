@@ -1,10 +1,10 @@
 import { extendable } from '../core/extendable';
-import { afterFrame, oneByOne, watchHands, whenIdle, whenQuiet } from '../core/quiet';
+import { afterFrame, oneByOne, trackInput, whenIdle, whenInputPauses } from '../core/quiet';
 import { page } from '../host/app';
 import { kxStoreFlush, storage } from '../host/storage';
 import { isTold, keepNewest } from './shape';
 import { type GameState, perGame, state } from './state';
-import { recordChanged } from './until-changed';
+import { invalidateCaches } from './until-changed';
 
 /** The key that holds the whole record as one JSON text. */
 export const SAVE_KEY = 'kexuan_lanqiao_save_v5';
@@ -50,12 +50,12 @@ export const storeRecord = extendable((text: string): void => storage.write(SAVE
  * Puts the record into the browser's database, for which the page doesn't wait; `game/saves/newest.ts` says how. False where
  * there is none: then the store takes its text, and the page stands still meanwhile.
  */
-export const keepRecord = extendable((_record: GameState): boolean => false);
+export const storeRecordInDatabase = extendable((_record: GameState): boolean => false);
 
 /** What is saved of the record: everything but an open inspection. */
-const lastingPart = (record: GameState): GameState => ({ ...record, whAppr: null });
+const recordToSave = (record: GameState): GameState => ({ ...record, whAppr: null });
 
-const textOf = (record: GameState): string => JSON.stringify(lastingPart(record));
+const textOf = (record: GameState): string => JSON.stringify(recordToSave(record));
 
 function trimLogs(record: GameState): void {
   keepNewest(record.auctionLog, 60);
@@ -74,19 +74,22 @@ function tell(hook: () => void): void {
 /** Whether the player has done anything in this game since it was begun or loaded. */
 export const played = perGame(() => ({ yet: false }));
 
-let callOff: (() => void) | undefined;
+let cancelScheduledSave: (() => void) | undefined;
 
 /** Asks for one save in a quiet moment soon; further requests until then join it. */
 export function saveDeferred(ms?: number): void {
-  recordChanged();
+  invalidateCaches();
   saveView(ms);
 }
 
 /** The same for what changed only how the player looks at his things: what was worked out from them still holds. */
 export function saveView(ms?: number): void {
   played.yet = true;
-  textOutdated();
-  callOff ??= whenQuiet(() => keepInDatabase() || prepareText(storeDeferred), ms || 1200);
+  discardPreparedText();
+  cancelScheduledSave ??= whenInputPauses(
+    () => trySaveToDatabase() || prepareText(storeDeferred),
+    ms || 1200,
+  );
 }
 
 let due = false;
@@ -96,54 +99,54 @@ let due = false;
  * player sees it first, so that no tap waits for the disk; it is in the store before anything else can happen.
  */
 export function save(): void {
-  recordChanged();
+  invalidateCaches();
   played.yet = true;
-  textOutdated();
+  discardPreparedText();
   if (due) return;
   due = true;
-  afterFrame(() => due && (keepInDatabase() || prepareText(saveDue)));
+  afterFrame(() => due && (trySaveToDatabase() || prepareText(saveDue)));
 }
 
 function saveDue(): void {
   if (!due) return;
-  if (!keepInDatabase()) saveNow(ready.text);
+  if (!trySaveToDatabase()) saveNow(ready.text);
   due = false;
   // In the app, killing it at once must not undo it either.
   kxStoreFlush();
 }
 
 /** What the database has comes into the store so many ms later, as soon as the player rests. */
-const FOLLOWS = 30_000;
-let callOffFollowing: (() => void) | undefined;
+const LOCAL_COPY_DELAY_MS = 30_000;
+let cancelLocalCopy: (() => void) | undefined;
 
-function keepInDatabase(): boolean {
-  if (!state || page().__kxSlotSwitching || !keepRecord(lastingPart(state))) return false;
+function trySaveToDatabase(): boolean {
+  if (!state || page().__kxSlotSwitching || !storeRecordInDatabase(recordToSave(state))) return false;
   forgetRequests();
-  callOffFollowing ??= whenIdle(() => prepareText(storeFollowing), FOLLOWS);
+  cancelLocalCopy ??= whenIdle(() => prepareText(storeLocalCopy), LOCAL_COPY_DELAY_MS);
   return true;
 }
 
 /** A store that refuses is asked again after the next change. */
-function storeFollowing(): void {
-  if (!callOffFollowing) return;
-  callOffFollowing = undefined;
+function storeLocalCopy(): void {
+  if (!cancelLocalCopy) return;
+  cancelLocalCopy = undefined;
   saveNow(ready.text);
 }
 
 /** The record's text, until it is stored one step later. Whoever asks for another save meanwhile has changed the record. */
 const ready = perGame((): { text?: string; parts: string[] } => ({ text: undefined, parts: [] }));
 
-function textOutdated(): void {
+function discardPreparedText(): void {
   ready.text = undefined;
   ready.parts = [];
 }
 
 /** So many objects are written down at once; a full warehouse takes several steps, and a tap can come between them. */
-const MANY = 150;
+const ITEMS_PER_TASK = 150;
 
 /** Prepares the text, then does what follows. */
 function prepareText(then: () => void): void {
-  if (!state || state.inv.length < MANY) {
+  if (!state || state.inv.length < ITEMS_PER_TASK) {
     prepareOne(() => {
       if (state) ready.text = textOf(state);
     }, then);
@@ -151,15 +154,16 @@ function prepareText(then: () => void): void {
   }
   const { inv, cash } = state;
   const count = inv.length;
-  const last = Math.ceil(count / MANY);
+  const last = Math.ceil(count / ITEMS_PER_TASK);
   const step = (place: number): void => {
     const write = () => {
       // After a change the parts don't fit together any more: then the whole record is written at once.
       if (state?.inv !== inv || inv.length !== count || state.cash !== cash) ready.parts = [];
       else if (ready.parts.length !== place) return;
-      else if (place < last) ready.parts.push(textOfItems(inv.slice(place * MANY, (place + 1) * MANY)));
+      else if (place < last)
+        ready.parts.push(textOfItems(inv.slice(place * ITEMS_PER_TASK, (place + 1) * ITEMS_PER_TASK)));
       else {
-        const rest = plainText({ ...lastingPart(state), inv: undefined }).slice(1);
+        const rest = asciiJson({ ...recordToSave(state), inv: undefined }).slice(1);
         ready.text = `{"inv":[${ready.parts.join()}],${rest}`;
       }
     };
@@ -174,33 +178,33 @@ function prepareOne(step: () => void, then: () => void): void {
     try {
       step();
     } catch {
-      textOutdated();
+      discardPreparedText();
     }
   };
   oneByOne(tried, then);
 }
 
-const textOfItems = (items: GameState['inv']): string => items.map(plainText).join();
+const textOfItems = (items: GameState['inv']): string => items.map(asciiJson).join();
 
 /**
  * JSON that names each Chinese letter by its number, so that a letter takes one byte instead of two: the browser stores it
  * in half the time, and a tap waits that much less. What `replace` makes of a Chinese text keeps two bytes a letter; only
  * the copy that `JSON.parse` makes has one.
  */
-const plainText = (value: object): string =>
-  JSON.parse(JSON.stringify(JSON.stringify(value).replace(/[^ -~]/g, numberOf)));
+const asciiJson = (value: object): string =>
+  JSON.parse(JSON.stringify(JSON.stringify(value).replace(/[^ -~]/g, unicodeEscape)));
 
-const numberOf = (letter: string): string => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
+const unicodeEscape = (letter: string): string => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
 
 function storeDeferred(): void {
-  if (!callOff) return;
-  callOff = undefined;
+  if (!cancelScheduledSave) return;
+  cancelScheduledSave = undefined;
   saveNow(ready.text);
 }
 
 /** Performs a pending save at once. */
 export function saveFlushDeferred(): void {
-  if (!callOff && !due && !callOffFollowing) return;
+  if (!cancelScheduledSave && !due && !cancelLocalCopy) return;
   cancelDeferredSave();
   saveNow();
 }
@@ -208,15 +212,15 @@ export function saveFlushDeferred(): void {
 /** Forgets a pending save, for a record that is stored or being given up. */
 export function cancelDeferredSave(): void {
   forgetRequests();
-  callOffFollowing?.();
-  callOffFollowing = undefined;
+  cancelLocalCopy?.();
+  cancelLocalCopy = undefined;
 }
 
 function forgetRequests(): void {
-  callOff?.();
-  callOff = undefined;
+  cancelScheduledSave?.();
+  cancelScheduledSave = undefined;
   due = false;
-  textOutdated();
+  discardPreparedText();
 }
 
 /** Runs a step on every way out of the page; any of the three may be the last that the game hears. */
@@ -230,6 +234,6 @@ export function onLeaving(step: () => void): void {
 
 /** From now on no pending save is lost when the page is left, and none is overtaken by the next tap. */
 export function flushSavesOnLeaving(): void {
-  watchHands(saveDue);
+  trackInput(saveDue);
   onLeaving(saveFlushDeferred);
 }

@@ -3,7 +3,7 @@ import { perGame } from './state';
 let changes = 0;
 
 /** What was worked out from the record until now may no longer be true. */
-export const recordChanged = (): void => {
+export const invalidateCaches = (): void => {
   changes++;
 };
 

@@ -1,5 +1,5 @@
 import { fmtMoney } from '../core/money';
-import { moveRep } from '../items/price/standing';
+import { addFullRep } from '../items/price/standing';
 import { game } from '../record/state';
 import type { Commission } from './fields';
 import { money261 } from './money';
@@ -11,7 +11,7 @@ export function failContract(contract: Commission, why: string): void {
   const deposit = money261(contract.deposit);
   contract.status = 'failed';
   save.totalProfit = money261(save.totalProfit) - deposit;
-  moveRep(save, -1);
+  addFullRep(save, -1);
   stat('defaults');
   log('委托违约', `${contract.client}：${why}，保证金 ${fmtMoney(deposit)} 不退，声望 -1。`);
 }

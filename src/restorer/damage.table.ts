@@ -149,14 +149,14 @@ export const MAT_DAMAGE = Object.fromEntries<readonly string[]>(
 ) as Readonly<Record<Material, readonly string[]>>;
 
 /** Things that break like another material than the rest of their category. */
-const BREAKS_LIKE: readonly (readonly [called: RegExp, material: Material])[] = [
+const DAMAGE_MATERIAL_OVERRIDES: readonly (readonly [called: RegExp, material: Material])[] = [
   [/仿古笺|关金券|人民币|粮票|烟标册|照片册|月份牌/, 'paper'],
   [/水盂/, 'ceramic'],
 ];
 
 /** The damages that a thing of this name and material can have. */
 export function damagesOf(name: string, material: Material): readonly string[] {
-  const like = BREAKS_LIKE.find(([called]) => called.test(name))?.[1] ?? material;
+  const like = DAMAGE_MATERIAL_OVERRIDES.find(([called]) => called.test(name))?.[1] ?? material;
   const fits = (who: string) =>
     who.startsWith('!') ? !new RegExp(who.slice(1)).test(name) : new RegExp(who).test(name);
   const own = Object.entries(DAMAGES[like]).flatMap(([damage, who]) => (fits(who) ? [damage] : []));

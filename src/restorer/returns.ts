@@ -15,24 +15,24 @@ const OVERDONE = {
 } as const satisfies Verdict;
 
 /** The gentlest method of every material: its name begins so. */
-const GENTLE = '清理与稳定';
+const GENTLEST_METHOD = '清理与稳定';
 
 /** No restorer makes it worse than this. */
-const WORST = 0.2;
+const MIN_INTACT_SHARE = 0.2;
 
 /** How much is intact after a failure, and after too much zeal. */
-export const afterFailure = (ratio: number): number => Math.max(WORST, ratio - 0.04);
-export const afterZeal = (ratio: number): number => Math.max(WORST, ratio - 0.05);
+export const ratioAfterFailure = (ratio: number): number => Math.max(MIN_INTACT_SHARE, ratio - 0.04);
+export const ratioAfterOverRestoration = (ratio: number): number => Math.max(MIN_INTACT_SHARE, ratio - 0.05);
 
 /** The tags of a piece once the trade has seen that too much was done to it. */
-export function withOverdone({ tags }: Pick<Item, 'tags'>): NonNullable<Item['tags']> {
+export function tagsWithOverRestoration({ tags }: Pick<Item, 'tags'>): NonNullable<Item['tags']> {
   const list = Array.isArray(tags) ? tags : [];
   const said = list.some((tag) => typeof tag === 'object' && tag?.by === OVERDONE.by);
   return said ? list : [...list, { ...OVERDONE }];
 }
 
 /** What the piece would be worth unhurt. What a tour added to it while it was hurt stays with it. */
-export function soundValue(item: Item, { originalTrue, ratio }: ItemDamage): number {
+export function undamagedValue(item: Item, { originalTrue, ratio }: ItemDamage): number {
   const sound = money261(originalTrue);
   const hurt = Math.round(sound * ratio);
   return item.tourGilded && hurt ? sound * (money261(item.trueValue) / hurt) : sound;
@@ -55,10 +55,11 @@ export function finishRepair(job: RepairJob): void {
 
   if (damage) {
     const before = money261(damage.ratio);
-    const sound = soundValue(item, { ...damage, ratio: before });
+    const sound = undamagedValue(item, { ...damage, ratio: before });
     const genuine = money261(damage.originalGenuine);
     const mended = Math.max(before, money261(job.beforeRatio316), money261(job.ratio));
-    const ratio = outcome === 'done' ? mended : over ? afterZeal(before) : afterFailure(before);
+    const ratio =
+      outcome === 'done' ? mended : over ? ratioAfterOverRestoration(before) : ratioAfterFailure(before);
     const atLeast = (value: number) => (outcome === 'done' ? money261(value) : 0);
     item.trueValue = Math.max(atLeast(item.trueValue), Math.round(sound * ratio));
     item.genuineValue = Math.max(atLeast(item.genuineValue), Math.round(genuine * ratio));
@@ -74,14 +75,14 @@ export function finishRepair(job: RepairJob): void {
       result,
     });
   }
-  if (over) item.tags = withOverdone(item);
+  if (over) item.tags = tagsWithOverRestoration(item);
   item.restoration261 = { plan, week: save.day, success: !!ok, over, mode, master, fee: money261(job.fee) };
   if (!save.inv.some(({ id }) => id === item.id)) save.inv.push(item);
 
   stat('repairFinished');
   if (outcome === 'done') {
     stat('restored');
-    if (`${plan}`.startsWith(GENTLE)) stat('preserved');
+    if (`${plan}`.startsWith(GENTLEST_METHOD)) stat('preserved');
   } else if (over) stat('overRestored');
   log(
     '修复交还',

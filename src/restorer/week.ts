@@ -35,7 +35,7 @@ export function tick(): void {
 }
 
 /** How many pieces restorers have brought back this week. */
-export const returnedNow = (): number =>
+export const countReturnedThisWeek = (): number =>
   game().inv.filter(({ restoration261 }) => restoration261?.week === game().day).length;
 
 const isOpen = ({ status }: Commission): boolean => status === 'active';

@@ -1,5 +1,5 @@
 import { fmtMoney } from '../core/money';
-import { boardHost } from '../items/catalogue/codex-board';
+import { leaderboardHost } from '../items/catalogue/codex-board';
 import { codexScore } from '../items/catalogue/collection';
 import type { Item } from '../items/item';
 import { netWorth } from '../items/price/net-worth';
@@ -18,7 +18,7 @@ const BOARDS = [
 export type BoardType = (typeof BOARDS)[number][0];
 
 /** The boards that have something to rank: jade only once there is a workshop for it. */
-export const boardsThere = (): (typeof BOARDS)[number][] =>
+export const availableBoards = (): (typeof BOARDS)[number][] =>
   BOARDS.filter(([type]) => type !== 'jade' || jadeWords.crafts.length > 0);
 
 /** A piece of the stone workshop, in its own book or as the object that it became. */
@@ -44,7 +44,7 @@ export function bestJadeScoreStr(): string {
 
 /** Sends the best jade piece to its board. */
 export function submitJadeBest(): void {
-  const host = boardHost({ medal: false });
+  const host = leaderboardHost({ medal: false });
   if (host) host.submitJade?.(Number(bestJadeScoreStr()));
 }
 

@@ -15,7 +15,7 @@ export const openSponsorModal = (): void => inServices((part) => part.openSponso
 export const openRankModal = (type?: string): void => inServices((part) => part.openRankModal(type));
 
 /** Hands on what the store platform says of its boards; who never opened them hasn't asked. */
-export function toBoards(run: (services: Services) => void): void {
+export function forwardToLeaderboards(run: (services: Services) => void): void {
   const services = inServices.there();
   if (services) run(services);
 }

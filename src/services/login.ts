@@ -1,4 +1,4 @@
-import { tapTapBridge, tapTapThere } from '../host/app';
+import { isTapTapAvailable, tapTapBridge } from '../host/app';
 import { toast } from '../page/toast';
 
 /** Whether the player is logged in to the store platform. */
@@ -15,7 +15,7 @@ export function loggedIn(): boolean {
 export function login(): void {
   const platform = tapTapBridge();
   if (!platform.login) {
-    const refused = window.TapTapBridge && !tapTapThere();
+    const refused = window.TapTapBridge && !isTapTapAvailable();
     toast(refused ? '请先同意隐私政策，再登录 TapTap。' : 'TapTap 登录需在安卓 TapTap 客户端 / APK 中体验');
     return;
   }

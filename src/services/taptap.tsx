@@ -1,15 +1,15 @@
 import { attempt } from '../core/attempt';
-import { tapTapBridge, tapTapThere } from '../host/app';
+import { isTapTapAvailable, tapTapBridge } from '../host/app';
 import { submitCodex, submitNetWorth } from '../items/catalogue/codex-board';
 import { codexScore } from '../items/catalogue/collection';
 import { reportTitle } from '../museum/titles';
-import { medalEarned } from '../page/ads';
+import { onMedalEarned } from '../page/ads';
 import { $, draw } from '../page/draw';
 import { Button } from '../page/parts';
 import { toast } from '../page/toast';
 import { state } from '../record/state';
 import { submitJadeBest } from './boards';
-import { openRankModal, toBoards } from './door';
+import { forwardToLeaderboards, openRankModal } from './door';
 import { loggedIn, login } from './login';
 import './taptap.css';
 
@@ -61,7 +61,7 @@ function onAchResult(_id: string, ok: boolean, msg?: string): void {
 }
 
 /** Sends what the platform may have missed: the player was found logged in. */
-function catchUp(): void {
+function syncAfterLogin(): void {
   syncUnlockedAchToTapTap();
   if (!state) return;
   const record = state;
@@ -71,7 +71,7 @@ function catchUp(): void {
 
 /** Shows on the title page whether the player is logged in; without the platform there is nothing to show. */
 export function renderTitleBar(): void {
-  if (!tapTapThere()) return;
+  if (!isTapTapAvailable()) return;
   if (!$('ttBar')) {
     const bar = document.createElement('div');
     bar.id = 'ttBar';
@@ -79,7 +79,7 @@ export function renderTitleBar(): void {
     document.querySelector('.title-menu')?.prepend(bar);
   }
   const yes = loggedIn();
-  if (yes) catchUp();
+  if (yes) syncAfterLogin();
   const { openAchievements } = tapTapBridge();
   draw(
     'ttBar',
@@ -106,7 +106,7 @@ export function renderTitleBar(): void {
 function onLoginResult(ok: boolean, msg?: string): void {
   toast(ok ? 'TapTap 登录成功' : `TapTap 登录未完成${msg ? `：${msg}` : ''}`);
   renderTitleBar();
-  toBoards(({ refreshRanks }) => refreshRanks());
+  forwardToLeaderboards(({ refreshRanks }) => refreshRanks());
 }
 
 /** Thanks are counted for everybody who is logged in. */
@@ -116,7 +116,7 @@ function submitGratitude(): void {
 
 /** Puts the platform where the phone app looks for it. */
 export function startTapTap(): void {
-  medalEarned.extend(() => submitGratitude);
+  onMedalEarned.extend(() => submitGratitude);
   window.TapTap = {
     ...window.TapTap,
     isLoggedIn: (cb) => cb(loggedIn()),
@@ -130,8 +130,8 @@ export function startTapTap(): void {
     submitNetWorth,
     submitCodex,
     submitJadeBest,
-    onRankPage: (...page) => toBoards(({ onRankPage }) => onRankPage(...page)),
-    onMyRank: (...row) => toBoards(({ onMyRank }) => onMyRank(...row)),
-    onRankError: (...trouble) => toBoards(({ onRankError }) => onRankError(...trouble)),
+    onRankPage: (...page) => forwardToLeaderboards(({ onRankPage }) => onRankPage(...page)),
+    onMyRank: (...row) => forwardToLeaderboards(({ onMyRank }) => onMyRank(...row)),
+    onRankError: (...trouble) => forwardToLeaderboards(({ onRankError }) => onRankError(...trouble)),
   };
 }

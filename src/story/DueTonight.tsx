@@ -1,16 +1,16 @@
 import { fmtMoney } from '../core/money';
 import { feesIfUnsold } from '../economy/weekly-costs';
-import { dueTonight, IF_SHORT, questGap } from './quests';
+import { CANNOT_PAY_TEXT, questDueTonight, questGap } from './quests';
 
 /** On the closing statement: what this closing settles or loses of the origin's story, with the cash that it leaves. */
 export function DueTonight({ cash }: { cash: number }) {
-  const quest = dueTonight();
+  const quest = questDueTonight();
   if (!quest) return null;
   const gap = questGap(quest, cash - feesIfUnsold());
   return (
     <p class={`bill-warning ${gap ? 'bad' : 'mid'}`}>
       「{quest.title}」今晚到期，
-      {gap ? `还差 ${fmtMoney(gap)}：${IF_SHORT}` : `打烊时自动付清 ${fmtMoney(quest.amount)}`}
+      {gap ? `还差 ${fmtMoney(gap)}：${CANNOT_PAY_TEXT}` : `打烊时自动付清 ${fmtMoney(quest.amount)}`}
     </p>
   );
 }

@@ -3,15 +3,15 @@
 import { pick } from '../core/chance';
 import { extendable } from '../core/extendable';
 import { fmtMoney, pay } from '../core/money';
-import { drawMoreVisitors } from '../economy/week';
-import { takeAway } from '../items/places';
-import { moveRep } from '../items/price/standing';
+import { refreshVisitors } from '../economy/week';
+import { removeItems } from '../items/places';
+import { addFullRep } from '../items/price/standing';
 import { rwG } from '../money/realworld';
 import { gameAdFailure260, RUVE_ADAPTER } from '../page/ads';
 import { appConfirm } from '../page/confirm';
 import { $ } from '../page/draw';
 import { hideOverlay, isShown } from '../page/overlay';
-import { cameUp } from '../page/second-tap';
+import { ignoreEarlyTaps } from '../page/second-tap';
 import { SFX } from '../page/sounds/sfx';
 import { toast } from '../page/toast';
 import { settled } from '../record/changed';
@@ -20,7 +20,7 @@ import { progressChecks } from '../record/progress';
 import { save } from '../record/save';
 import { type GameState, game, perGame, state } from '../record/state';
 import { book, stage } from './book';
-import { type JailTerm, noTerm } from './fields';
+import { emptyJailTerm, type JailTerm } from './fields';
 import type { PrisonEvent } from './late/prison-events.table';
 
 /** What bail costs in a regular game. */
@@ -66,7 +66,7 @@ export function offerBail(): void {
     declineBail,
     { yes: cash >= bailCost() ? `花 ${price} 保释` : '保释金不足', no: '认栽 · 入狱' },
   );
-  cameUp($('confirmOverlay'));
+  ignoreEarlyTaps($('confirmOverlay'));
 }
 
 export function payBail(): void {
@@ -79,7 +79,7 @@ export function payBail(): void {
   }
   pay(record, cost);
   record.bailedOnce = true;
-  closeFile(record);
+  resetCaughtCount(record);
   pushLog('身家', `花 ${fmtMoney(cost)} 上下打点，暂脱牢狱之灾（保释仅此一次）。`);
   settled();
   SFX.coin();
@@ -93,7 +93,7 @@ export function declineBail(): void {
 }
 
 /** What he was caught at counts for the lifetime's total and for nothing else any more. */
-function closeFile(record: GameState): void {
+function resetCaughtCount(record: GameState): void {
   record.stats.caughtTotal = (record.stats.caughtTotal || 0) + record.caught;
   record.caught = 0;
   record.jailTriggerAt = 0;
@@ -113,7 +113,7 @@ export function enterJail(weeks: number, times: number): void {
     events: [],
   };
   cell.event = null;
-  closeFile(record);
+  resetCaughtCount(record);
   pushLog('牢狱', `因倒卖赃物被判刑收监，刑期 ${weeks / 4} 个月（共 ${weeks} 周）。`);
   save();
   renderJail();
@@ -126,14 +126,14 @@ export function renderJail(): void {
 }
 
 /** What the present term will leave of the cash held at the arrest, without the bribe and with it. */
-export function jailKeeps({ preCash }: JailTerm): { plain: number; bribed: number } {
+export function cashAfterJail({ preCash }: JailTerm): { plain: number; bribed: number } {
   const base = Math.max(0, preCash ?? game().cash);
   return { plain: Math.floor(base * JAIL_BASE_KEEP), bribed: Math.floor(base * JAIL_BRIBE_KEEP) };
 }
 
 /** Whether the author can still be bribed, and the player would gain by it. */
 export function canBribe(term: JailTerm): boolean {
-  const { plain, bribed } = jailKeeps(term);
+  const { plain, bribed } = cashAfterJail(term);
   return term.active && !term.bribePaid && bribed > plain;
 }
 
@@ -155,7 +155,7 @@ function jailBribeGrant(term: JailTerm): void {
 }
 
 /** What else a week that has passed brings to its end. */
-export const weekPassed = extendable((): void => {});
+export const afterPrisonWeek = extendable((): void => {});
 
 /** "下一周" behind bars: something happens, and nothing else goes on. */
 export function prisonNextWeek(): void {
@@ -163,12 +163,12 @@ export function prisonNextWeek(): void {
   const { jail } = record;
   const event = pick(book?.PRISON_EVENTS ?? []);
   if (!jail?.active || !event) return;
-  moveRep(record, event.rep);
+  addFullRep(record, event.rep);
   jail.events.push(event.id);
   cell.event = event;
   pushLog('牢狱', `${event.t}：${event.text}`);
   record.day++;
-  weekPassed();
+  afterPrisonWeek();
   if (record.day >= jail.releaseWeek) releaseFromJail();
   else settled();
 }
@@ -187,8 +187,8 @@ export function releaseFromJail(): void {
   record.cash = kept + Math.max(0, cash - held);
   Object.assign(record, { caught: 0, jailTriggerAt: 0, dayStartCash: record.cash, dayCustomers: 0 });
   record.weekBook = { buy: 0 };
-  startAnew(record);
-  drawMoreVisitors();
+  resetMaxRep(record);
+  refreshVisitors();
   const sum = fmtMoney(kept);
   const note = jail.bribePaid
     ? `刑满释放。作者收过好处，只扣一成现金——发还 ${sum}；家族固定资产（房产车产）未受查封。`
@@ -205,7 +205,7 @@ export function releaseFromJail(): void {
 }
 
 /** What prison cost in reputation isn't held against a free man: he isn't ruined on his first day. */
-const startAnew = (record: GameState): void => {
+const resetMaxRep = (record: GameState): void => {
   record.maxRep = record.rep;
 };
 
@@ -229,11 +229,11 @@ export function amnestyRelease(): void {
   const record = game();
   if (record.ending?.id !== 'jailed') return;
   // With the stock goes whatever was being done with it: an inspection, a private auction, a live show.
-  takeAway(record, new Set(record.inv.map(({ id }) => id)));
+  removeItems(record, new Set(record.inv.map(({ id }) => id)));
   record.cash = AMNESTY_CASH;
-  closeFile(record);
-  Object.assign(record, { bailedOnce: false, jailTimes: 0, jail: noTerm(), ending: null });
-  startAnew(record);
+  resetCaughtCount(record);
+  Object.assign(record, { bailedOnce: false, jailTimes: 0, jail: emptyJailTerm(), ending: null });
+  resetMaxRep(record);
   hideOverlay('endingOverlay');
   pushLog(
     '牢狱',

@@ -7,7 +7,7 @@ import type * as Tables from './late/tables';
 /** What the story tells. It is there before the shop opens. */
 export let book: typeof Tables | undefined;
 
-export const setBook = (tables: typeof Tables): void => {
+export const setStoryTables = (tables: typeof Tables): void => {
   book = tables;
 };
 

@@ -33,7 +33,7 @@ export function checkEndings(): void {
     stage.showEnding();
     return;
   }
-  if (passed.length) notePassed(passed);
+  if (passed.length) announceReachedEndings(passed);
 }
 
 /**
@@ -50,7 +50,7 @@ export function repairEnding(): void {
   if (!isKnown || typeof title !== 'string' || !title) record.ending = null;
 }
 
-function notePassed(titles: string[]): void {
+function announceReachedEndings(titles: string[]): void {
   const last = titles[titles.length - 1];
   const more = titles.length > 1 ? ` 等 ${titles.length} 个` : '';
   SFX.achieve();

@@ -1,5 +1,5 @@
 import type { Item } from '../items/item';
-import { noLaterThanNow } from '../record/fields';
+import { capFutureWeeks } from '../record/fields';
 import { dropUnlike, fill, isRecord, isTold, keepNewest, only } from '../record/shape';
 import type { GameState, OpenRecord } from '../record/state';
 import type { MilestoneRelicDef } from './milestones.table';
@@ -41,7 +41,7 @@ export interface JailTerm extends OpenRecord {
 }
 
 /** No term is being served. */
-export const noTerm = (): JailTerm => ({
+export const emptyJailTerm = (): JailTerm => ({
   active: false,
   enterWeek: 0,
   releaseWeek: 0,
@@ -147,7 +147,7 @@ export const fresh = () => ({
   completedEndings: [],
   continueForever: false,
   caught: 0,
-  jail: noTerm(),
+  jail: emptyJailTerm(),
   jailTimes: 0,
   bailedOnce: false,
   milestoneRelics: {},
@@ -175,14 +175,14 @@ export function repair(save: GameState): void {
     introShown: day > 1 || rep > 0 || stats.sells > 0 || stats.buys > 0,
     cashPeak: Math.max(0, cash),
   });
-  noLaterThanNow(save.story, day, 'lastWarnDay');
+  capFutureWeeks(save.story, day, 'lastWarnDay');
   // No quest is open for so long: the week is wrong.
   for (const [quest, week] of Object.entries(save.story.due)) {
     if (week > day + 200) save.story.due[quest] = day + 4;
   }
   const { jail } = save;
   if (!jail) return;
-  noLaterThanNow(jail, day, 'enterWeek');
+  capFutureWeeks(jail, day, 'enterWeek');
   if (jail.active && jail.releaseWeek > day + 60) {
     Object.assign(jail, { active: false, releaseWeek: 0, enterWeek: 0, weeks: 0 });
   }

@@ -14,7 +14,7 @@ import { questReqMet } from './quest-needs';
 
 export const NO_OUTRO = '这一段恩怨，总算有了交代。';
 /** What a quest's last evening brings to whoever can't pay. */
-export const IF_SHORT = '钱不够，本局就此结束';
+export const CANNOT_PAY_TEXT = '钱不够，本局就此结束';
 
 /** Opens the next quest of the origin's story once everything it waits for is there. */
 export function checkStoryQuests(): void {
@@ -42,7 +42,8 @@ const weeksLeft = ({ id, deadline }: StoryQuest): number =>
   deadline ? (game().story.due[id] ?? Infinity) - game().day : Infinity;
 
 /** The quest that the next closing of the shop settles, or loses. */
-export const dueTonight = (): StoryQuest | undefined => openQuests().find((quest) => weeksLeft(quest) <= 0);
+export const questDueTonight = (): StoryQuest | undefined =>
+  openQuests().find((quest) => weeksLeft(quest) <= 0);
 
 /** What a quest brings, in words. */
 export function rewardText(reward?: QuestReward): string {

@@ -6,11 +6,11 @@ import { undisplayItem } from '../museum/display';
 import { maxDisplaySlots } from '../museum/slots';
 import { Bar, Button, Casket } from '../page/parts';
 import { game } from '../record/state';
-import { inOrder, rowValue } from './wh-list';
+import { rowValue, sortItems } from './wh-list';
 import { toggleGalleryFold, toggleGallerySort, whView } from './wh-view';
 
 /** Places in one row of the strip. */
-const ROW = 4;
+const SLOTS_PER_ROW = 4;
 
 const SORTS = [
   { icon: 'sort', text: '价格' },
@@ -23,9 +23,9 @@ export function DisplayStrip() {
   const { gallery, gallerySort = 0 } = game();
   const folded = whView.galleryCollapsed;
   const slots = maxDisplaySlots();
-  const atLeast = folded ? ROW : slots;
-  const shown = inOrder(gallery.items, gallerySort, rowValue, undefined, atLeast).slice(0, atLeast);
-  const places = folded ? Math.min(ROW, slots) : slots;
+  const atLeast = folded ? SLOTS_PER_ROW : slots;
+  const shown = sortItems(gallery.items, gallerySort, rowValue, undefined, atLeast).slice(0, atLeast);
+  const places = folded ? Math.min(SLOTS_PER_ROW, slots) : slots;
   const sort = SORTS[gallerySort] ?? SORTS[0];
   return (
     <section class="display">

@@ -13,7 +13,7 @@ import {
   whFilterSummary,
 } from './wh-filter';
 import { type AuthKey, type FlagKey, WH_FLT_AUTH, WH_FLT_FLAGS } from './wh-filter.table';
-import { ROWS, whView } from './wh-view';
+import { ROWS_PER_STEP, whView } from './wh-view';
 
 const MASK = 'whFilterMask';
 
@@ -27,7 +27,7 @@ export function openWhFilter(): void {
 }
 
 /** Draws the drawer unseen, before it is first opened. */
-export function rehearseFilter(): void {
+export function prerenderFilter(): void {
   if (!state || isShown(MASK)) return;
   counts = whFilterCounts();
   draw(MASK, <FilterDrawer />);
@@ -38,7 +38,7 @@ export const closeWhFilter = (): void => hideOverlay(MASK);
 
 /** Shows what a changed filter lets through, from the first rows on. */
 function whFilterRepaint(): void {
-  whView.whShowN = ROWS;
+  whView.whShowN = ROWS_PER_STEP;
   viewChanged();
 }
 

@@ -14,7 +14,7 @@ import { displayItem } from '../museum/display';
 import { Button, ButtonRow, Card, Casket, Mark } from '../page/parts';
 import { game } from '../record/state';
 import { confirmDestroyItem } from './destroy';
-import { drawnRows } from './lock';
+import { rowRedrawers } from './lock';
 import { sellItem } from './sell';
 import { type AuthClass, whAuthOf } from './wh-class';
 import { toggleWhSel } from './wh-select';
@@ -34,9 +34,9 @@ export function WarehouseRow({ item, value, bounty }: RowProps) {
   const [, redraw] = useReducer((n: number) => n + 1, 0);
   useLayoutEffect(() => {
     const update = () => redraw(undefined);
-    drawnRows.set(item.id, update);
+    rowRedrawers.set(item.id, update);
     return () => {
-      if (drawnRows.get(item.id) === update) drawnRows.delete(item.id);
+      if (rowRedrawers.get(item.id) === update) rowRedrawers.delete(item.id);
     };
   }, [item.id]);
   const { whMulti, whMultiSel } = whView;

@@ -5,7 +5,7 @@ import { econCfg, storageFee } from '../economy/running-costs';
 import type { Item } from '../items/item';
 import { meritOf } from '../items/price/standing';
 import { draw } from '../page/draw';
-import { Button, EmptyNote, Patient } from '../page/parts';
+import { Button, EmptyNote, LazyRefreshList } from '../page/parts';
 import { CONTACTS } from '../people/contacts.table';
 import { game } from '../record/state';
 import { invCap } from '../shop/shop';
@@ -15,9 +15,9 @@ import { Inspection } from './Inspection';
 import { MultiSelect, StockTools } from './StockTools';
 import { WarehouseRow } from './WarehouseRow';
 import { whFilterActive, whFilterSummary } from './wh-filter';
-import { priceAhead, type WarehouseList, whSortedList } from './wh-list';
+import { precomputePrices, type WarehouseList, whSortedList } from './wh-list';
 import { tickedItems, whSelCount } from './wh-select';
-import { ROWS, toggleBounty, whShowMore, whView } from './wh-view';
+import { ROWS_PER_STEP, toggleBounty, whShowMore, whView } from './wh-view';
 import './warehouse.css';
 
 /** The list as it was drawn last. */
@@ -30,7 +30,7 @@ let list: VNode | undefined;
 export function renderWarehouse(): void {
   const { whAppr } = game();
   if (!whAppr) list = <Warehouse />;
-  priceAhead();
+  precomputePrices();
   draw(
     'warehouseBody',
     <>
@@ -76,7 +76,7 @@ function Stock() {
   const list = whSortedList(whView.whShowN);
   const count = list.visible.length;
   // A list that shrank begins anew with as many rows as it has.
-  whView.whShowN = Math.max(ROWS, Math.min(whView.whShowN, count));
+  whView.whShowN = Math.max(ROWS_PER_STEP, Math.min(whView.whShowN, count));
   return (
     <>
       <Summary list={list} />
@@ -84,11 +84,11 @@ function Stock() {
       {whView.whMulti && <MultiSelect visible={list.visible} />}
       {!count && <NothingFound />}
       <div class={whView.whMulti ? 'wh-rows ticking' : 'wh-rows'}>
-        <Patient list={list.rows} first={5} step={2}>
+        <LazyRefreshList list={list.rows} first={5} step={2}>
           {(item) => (
             <WarehouseRow key={item.id} item={item} value={list.valOf(item)} bounty={bountyFor(item)} />
           )}
-        </Patient>
+        </LazyRefreshList>
       </div>
       {count > list.rows.length && (
         <Button kind="lacquer" wide quick onClick={whShowMore}>

@@ -4,7 +4,7 @@ import { fmtMoney } from '../core/money';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
 import { isRiskyGoods, sellCaptureRisk } from '../items/price/capture';
-import { withOneNetWorth } from '../items/price/net-worth';
+import { withCachedNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
 import { leaveWarehouse } from '../items/stock';
 import { displayItem } from '../museum/display';
@@ -15,14 +15,14 @@ import { settled } from '../record/changed';
 import { pushLog } from '../record/journal';
 import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
-import { destroyFree } from './destroy';
+import { destroyIfFree } from './destroy';
 import { bookSale, bookSeizure } from './sale';
 import { whAuthOf, whIsBusy } from './wh-class';
 import { isKnownFake, whFakeList } from './wh-list';
 import { exitWhMulti, tickedItems } from './wh-select';
 
 const NONE_TICKED = '请先勾选物品';
-const FOR_GOOD = '\n此操作不可恢复，物品将永远消失（不返还任何现金）。';
+const IRREVERSIBLE_WARNING = '\n此操作不可恢复，物品将永远消失（不返还任何现金）。';
 
 const stillThere = (items: readonly Item[]): Item[] => items.filter((item) => game().inv.includes(item));
 
@@ -36,7 +36,7 @@ export function sellWhSel(): void {
     toast(ticked.length ? '勾选的物品均不可出售（锁定或占用中）' : NONE_TICKED);
     return;
   }
-  const question = withOneNetWorth(() => saleQuestion(goods));
+  const question = withCachedNetWorth(() => saleQuestion(goods));
   appConfirm(question, () => doSellBatch(goods.map(({ id }) => id)));
 }
 
@@ -67,7 +67,7 @@ export function doSellBatch(ids: readonly string[]): void {
   const goods = ids.flatMap((id) => stock.get(id) ?? []);
   for (const item of goods) {
     // What one piece may earn goes by the fortune before it, as if it were sold alone.
-    if (isFree(item)) withOneNetWorth(() => sellOne(item, sum));
+    if (isFree(item)) withCachedNetWorth(() => sellOne(item, sum));
   }
   settled();
   // Only now: a bail or a prison dialog must not open in the middle of the sale.
@@ -138,9 +138,9 @@ export function destroyWhSel(): void {
   }
   const skipped = [locked && `${locked} 件锁定物品`, busy && `${busy} 件占用中的物品`].filter(Boolean);
   appConfirm(
-    `⚠️ 确定要彻底销毁勾选的 ${free.length} 件物品吗？${skipped.length ? `\n（已跳过 ${skipped.join('、')}）` : ''}${FOR_GOOD}`,
+    `⚠️ 确定要彻底销毁勾选的 ${free.length} 件物品吗？${skipped.length ? `\n（已跳过 ${skipped.join('、')}）` : ''}${IRREVERSIBLE_WARNING}`,
     () => {
-      for (const { id } of free) destroyFree(id);
+      for (const { id } of free) destroyIfFree(id);
       exitWhMulti();
     },
   );
@@ -165,13 +165,13 @@ export function batchPurgeFakes(): void {
     `🗑 一键去伪：确定销毁 ${fakes.length} 件吗？` +
       `\n· 亲手伪造品 ${forged} 件　· 已鉴定为假的赝品 ${fakes.length - forged} 件` +
       (skipped.length ? `\n（已跳过：${skipped.join('、')}）` : '') +
-      `${FOR_GOOD}\n未鉴定的货不在此列 —— 它们可能是真品。`,
+      `${IRREVERSIBLE_WARNING}\n未鉴定的货不在此列 —— 它们可能是真品。`,
     () => purge(fakes),
   );
 }
 
 function purge(fakes: readonly Item[]): void {
-  for (const { id } of fakes) destroyFree(id);
+  for (const { id } of fakes) destroyIfFree(id);
   const kept = stillThere(fakes);
   const gone = fakes.filter((item) => !kept.includes(item));
   const names = gone.slice(0, 5).map(({ name }) => name);

@@ -1,8 +1,8 @@
-import { notFree } from '../items/busy';
+import { itemUseRefusal } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
-import { takeAway } from '../items/places';
+import { removeItems } from '../items/places';
 import { rareConfirmText } from '../items/rare-confirm';
-import { inStock } from '../items/stock';
+import { findInWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { toast } from '../page/toast';
 import { settled } from '../record/changed';
@@ -12,9 +12,9 @@ import { game } from '../record/state';
 
 /** Asks, and destroys an item for good. What is committed elsewhere can't be destroyed. */
 export function confirmDestroyItem(id: string): void {
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
-  const refusal = notFree(item, '销毁');
+  const refusal = itemUseRefusal(item, '销毁');
   if (refusal) {
     toast(refusal);
     return;
@@ -23,14 +23,14 @@ export function confirmDestroyItem(id: string): void {
     isRareItem(item)
       ? `${rareConfirmText(item, '销毁')}\n\n⚠️ 销毁不可恢复，物品将从仓库永远消失，也不返还任何现金。`
       : `确定要彻底销毁「${item.name}」吗？\n此操作不可恢复，物品将从仓库中永远消失（不返还任何现金）。`,
-    () => destroyFree(id),
+    () => destroyIfFree(id),
   );
 }
 
 /** Destroys an item unless it was committed elsewhere while the question was open. */
-export function destroyFree(id: string): void {
-  const item = inStock(id);
-  const refusal = item && notFree(item, '销毁');
+export function destroyIfFree(id: string): void {
+  const item = findInWarehouse(id);
+  const refusal = item && itemUseRefusal(item, '销毁');
   if (refusal) toast(refusal);
   else destroyItem(id);
 }
@@ -38,12 +38,12 @@ export function destroyFree(id: string): void {
 /** Destroys an unlocked item of the warehouse, wherever else it is listed. No cash comes back. */
 export function destroyItem(id: string): void {
   const record = game();
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item || item.locked) {
-    toast((item && notFree(item, '销毁')) || '这件东西已经不在仓库里了');
+    toast((item && itemUseRefusal(item, '销毁')) || '这件东西已经不在仓库里了');
     return;
   }
-  takeAway(record, new Set([id]));
+  removeItems(record, new Set([id]));
   pushLog('仓库', `「${item.name}」已被你亲手砸碎，彻底销毁，再无踪迹。`);
   if (item.forged) record.stats.smashedForged++;
   else if (!item.authentic) record.stats.smashedFake++;

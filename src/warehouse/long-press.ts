@@ -3,13 +3,13 @@ import { now } from '../core/clock';
 import { toggleLockItem } from './lock';
 import { whView } from './wh-view';
 
-const HOLD = 500;
+const LONG_PRESS_MS = 500;
 /** A pointer that goes further than this is scrolling. */
-const TREMBLE = 10;
+const MOVE_TOLERANCE_PX = 10;
 /** How long after the release the click of a long press may still come. */
 const LATE_CLICK = 400;
 /** Mouse events this soon after a touch are the browser's echo of it. */
-const ECHO = 1000;
+const EMULATED_MOUSE_MS = 1000;
 
 type Timer = ReturnType<typeof setTimeout>;
 
@@ -31,12 +31,12 @@ const rowOf = (target: EventTarget | null): string | undefined =>
   target instanceof Element ? target.closest<HTMLElement>('.wh-row')?.dataset.id : undefined;
 
 /** Whether an event is only the echo of a touch. */
-function isEcho(event: Event): boolean {
+function isEmulatedMouseEvent(event: Event): boolean {
   if (event.type.startsWith('touch')) press.lastTouch = now();
-  return event.type.startsWith('mouse') && now() - press.lastTouch < ECHO;
+  return event.type.startsWith('mouse') && now() - press.lastTouch < EMULATED_MOUSE_MS;
 }
 
-function dropSwallow(): void {
+function stopIgnoringClick(): void {
   clearTimeout(press.forget);
   press.swallow = null;
 }
@@ -44,46 +44,46 @@ function dropSwallow(): void {
 const pointOf = (event: TouchEvent | MouseEvent) => ('touches' in event ? event.touches[0] : event);
 
 export function _lockStart(event: TouchEvent | MouseEvent): void {
-  if (isEcho(event)) return;
-  dropSwallow();
+  if (isEmulatedMouseEvent(event)) return;
+  stopIgnoringClick();
   const id = rowOf(event.target);
   const point = pointOf(event);
   if (!id || !point || whView.whMulti) return;
   press.x = point.clientX;
   press.y = point.clientY;
   press.fired = false;
-  letGo();
+  cancelLongPress();
   press.held = true;
   press.timer = setTimeout(() => {
     press.fired = true;
     press.swallow = id;
     requestAnimationFrame(() => toggleLockItem(id));
-  }, HOLD);
+  }, LONG_PRESS_MS);
 }
 
-function letGo(): void {
+function cancelLongPress(): void {
   clearTimeout(press.timer);
   press.held = false;
 }
 
 export function _lockMove(event: TouchEvent | MouseEvent): void {
   const point = pointOf(event);
-  if (isEcho(event) || !point) return;
-  if (Math.hypot(point.clientX - press.x, point.clientY - press.y) > TREMBLE) letGo();
+  if (isEmulatedMouseEvent(event) || !point) return;
+  if (Math.hypot(point.clientX - press.x, point.clientY - press.y) > MOVE_TOLERANCE_PX) cancelLongPress();
 }
 
 export function _lockEnd(event: Event): void {
-  if (isEcho(event)) return;
-  letGo();
+  if (isEmulatedMouseEvent(event)) return;
+  cancelLongPress();
   clearTimeout(press.forget);
-  press.forget = setTimeout(dropSwallow, LATE_CLICK);
+  press.forget = setTimeout(stopIgnoringClick, LATE_CLICK);
 }
 
 /** The click that ends a long press does nothing: the row's buttons never see it. */
 function swallowClick(event: MouseEvent): void {
   const row = press.swallow;
   if (!row) return;
-  dropSwallow();
+  stopIgnoringClick();
   if (rowOf(event.target) !== row) return;
   event.preventDefault();
   event.stopImmediatePropagation();

@@ -10,14 +10,14 @@ import type { GameState } from '../record/state';
 import { plantFollowup } from '../story/followups';
 
 /** The law has taken a piece from the player: it is on file, and merit suffers. */
-export function bookCaught(save: GameState): void {
+export function addToCriminalRecord(save: GameState): void {
   save.caught = (save.caught || 0) + 1;
   addMerit(save, MERIT_CAUGHT);
 }
 
 /** A sale is seized: the item and a fine are gone, and merit suffers. Returns the texts for it. */
 export function bookSeizure(save: GameState, item: Item, risk: CaptureRisk) {
-  bookCaught(save);
+  addToCriminalRecord(save);
   pay(save, risk.fine);
   const texts = sellCaptureText(item, risk, save.caught);
   pushLog('出货', texts.log);

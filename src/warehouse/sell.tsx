@@ -1,17 +1,17 @@
 import { fmtPercent, fmtSigned } from '../core/figures';
 import { fmtMoney } from '../core/money';
-import { notFree } from '../items/busy';
+import { itemUseRefusal } from '../items/busy';
 import { isRareItem } from '../items/catalogue/exclusive';
-import { cardOf } from '../items/face';
+import { itemCardProps } from '../items/face';
 import { markRichBeat } from '../items/highlight';
 import type { Item } from '../items/item';
-import { otherPlaces } from '../items/places';
+import { otherPlaceNames } from '../items/places';
 import { sellCaptureRisk } from '../items/price/capture';
 import { netWorth } from '../items/price/net-worth';
 import { REP_SALE_WEEK_CAP } from '../items/price/reputation';
 import { itemSellPrice } from '../items/price/sell-price';
 import { rareConfirmText } from '../items/rare-confirm';
-import { inStock, leaveWarehouse } from '../items/stock';
+import { findInWarehouse, leaveWarehouse } from '../items/stock';
 import { appConfirm } from '../page/confirm';
 import { feedbackModal } from '../page/feedback';
 import { RichText } from '../page/parts';
@@ -26,7 +26,7 @@ import { bookSale, bookSeizure } from './sale';
 
 /** Sells an item of the warehouse; a rare treasure only after a question. */
 export function sellItem(id: string): void {
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
   if (isRareItem(item) && !item.locked) appConfirm(rareConfirmText(item, '卖出'), () => sellItemCore(id));
   else sellItemCore(id);
@@ -34,16 +34,16 @@ export function sellItem(id: string): void {
 
 function refusal(item: Item): string | false {
   const name = item.name || '该藏品';
-  return notFree(item, '出售', {
+  return itemUseRefusal(item, '出售', {
     tour: `「${name}」正在巡展中，巡展结束后方可出售`,
-    busy: `「${name}」正在其他处置渠道中（${otherPlaces()}），处置完成前不可出售`,
+    busy: `「${name}」正在其他处置渠道中（${otherPlaceNames()}），处置完成前不可出售`,
   });
 }
 
 /** Sells it at its price, unless the sale is refused or seized. */
 export function sellItemCore(id: string): void {
   const record = game();
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
   const refused = refusal(item);
   if (refused) {
@@ -92,7 +92,7 @@ function SaleCard({ item, price, note }: { item: Item; price: number; note: stri
   const [seal, sealCls] = loss ? (['出货亏损', 'down'] as const) : won;
   return (
     <ResultCard
-      {...cardOf(item)}
+      {...itemCardProps(item)}
       seal={seal}
       sealCls={sealCls}
       rows={dealFigures({ 卖出价: price, 收进价: paid }, profit, '毛利', '亏损')}

@@ -1,6 +1,6 @@
 import { allGreen } from '../items/condition';
 import type { Item } from '../items/item';
-import { heldIds } from '../items/places';
+import { busyItemIds } from '../items/places';
 import { own } from '../record/shape';
 import { perGame, state } from '../record/state';
 import { type AuthClass, whAuthOf, whIsBusy } from './wh-class';
@@ -63,7 +63,7 @@ export function whFilterCounts(): FilterCounts {
   const cats = new Map<string, number>();
   const auth = { unappraised: 0, real: 0, fake: 0, forged: 0, risky: 0 };
   const flags = { locked: 0, busy: 0, g8: 0 };
-  const held = state && heldIds(state);
+  const held = state && busyItemIds(state);
   for (const item of state?.inv ?? []) {
     if (!item) continue;
     cats.set(item.cat, (cats.get(item.cat) ?? 0) + 1);

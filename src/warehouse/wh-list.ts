@@ -1,9 +1,9 @@
 import { attempt } from '../core/attempt';
-import { whenQuiet } from '../core/quiet';
+import { whenInputPauses } from '../core/quiet';
 import { isRareItem } from '../items/catalogue/exclusive';
 import type { Item } from '../items/item';
-import { heldIds } from '../items/places';
-import { withOneNetWorth } from '../items/price/net-worth';
+import { busyItemIds } from '../items/places';
+import { withCachedNetWorth } from '../items/price/net-worth';
 import { itemSellPrice } from '../items/price/sell-price';
 import { game, state } from '../record/state';
 import { untilChanged } from '../record/until-changed';
@@ -23,12 +23,12 @@ export function rowValue(item: Item): number {
   return value;
 }
 
-let callOff: (() => void) | undefined;
+let cancelPrecompute: (() => void) | undefined;
 
 /** Prices everything in the next quiet moment, so that the list can be put into another order at once. */
-export function priceAhead(): void {
-  callOff?.();
-  callOff = whenQuiet(() => withOneNetWorth(() => state?.inv.forEach(rowValue)), 300);
+export function precomputePrices(): void {
+  cancelPrecompute?.();
+  cancelPrecompute = whenInputPauses(() => withCachedNetWorth(() => state?.inv.forEach(rowValue)), 300);
 }
 
 /** Items by what they count for; equal ones keep their places, also where sorting is unstable. */
@@ -71,7 +71,7 @@ export function groupByNameStable(
 }
 
 /** Puts items into the player's order: 1 the cheapest first, 2 the dearest first, else by name. */
-export function inOrder(
+export function sortItems(
   list: readonly Item[],
   order: number | undefined,
   valOf: (item: Item) => number,
@@ -108,7 +108,7 @@ export function whSortedList(count: number): WarehouseList {
   const shown = new Set(visible);
   const valOf = (item: Item): number => (shown.has(item) ? rowValue(item) : 0);
   const atLeast = visible.length < inv.length ? Infinity : count;
-  const sorted = inOrder(inv, invSort, valOf, (item) => !item.known, atLeast);
+  const sorted = sortItems(inv, invSort, valOf, (item) => !item.known, atLeast);
   return { visible, rows: sorted.filter((item) => shown.has(item)).slice(0, count), valOf };
 }
 
@@ -117,7 +117,7 @@ export const isKnownFake = (item: Item): boolean => !!item.forged || whAuthOf(it
 
 /** What a purge would destroy: known fakes and forgeries that are free. Unappraised goods may be genuine. */
 export function whFakeList(): Item[] {
-  const held = heldIds(game());
+  const held = busyItemIds(game());
   return game().inv.filter((item) => item && !item.locked && isKnownFake(item) && !held.has(item.id));
 }
 

@@ -2,7 +2,7 @@ import type { Item } from '../items/item';
 import { toast } from '../page/toast';
 import { changed, viewChanged } from '../record/changed';
 import { game } from '../record/state';
-import { drawnRows, underHammer } from './lock';
+import { isBiddingOpen, rowRedrawers } from './lock';
 import { whVisibleList } from './wh-list';
 import { whView } from './wh-view';
 
@@ -19,7 +19,7 @@ export const exitWhMulti = (): void => setMulti(false);
 export function toggleWhSel(id: string): void {
   const { whMultiSel } = whView;
   if (!whMultiSel.delete(id)) whMultiSel.add(id);
-  drawnRows.get(id)?.();
+  rowRedrawers.get(id)?.();
   viewChanged();
 }
 
@@ -53,7 +53,7 @@ export function lockWhSel(lock: boolean): void {
     toast('请先勾选物品');
     return;
   }
-  const items = lock ? ticked.filter((item) => item.locked || !underHammer(item)) : ticked;
+  const items = lock ? ticked.filter((item) => item.locked || !isBiddingOpen(item)) : ticked;
   for (const item of items) item.locked = lock;
   changed();
   const left = ticked.length - items.length;

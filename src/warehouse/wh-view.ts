@@ -4,12 +4,12 @@ import { saveView } from '../record/save';
 import { game, perGame } from '../record/state';
 
 /** Rows that the list begins with, and that each tap on its last button adds. */
-export const ROWS = 25;
+export const ROWS_PER_STEP = 25;
 
 /** How the player has left the warehouse screen. */
 export const whView = perGame(() => ({
   /** Rows drawn of the visible list. */
-  whShowN: ROWS,
+  whShowN: ROWS_PER_STEP,
   /** The display strip shows its first row only. */
   galleryCollapsed: true,
   /** The commissions are folded. */
@@ -23,24 +23,24 @@ export const whView = perGame(() => ({
 const nextOrder = (order: number | undefined): number => ((order ?? 0) + 1) % 3;
 
 /** Ends what changed only how he looks at his things, where the record remembers it. */
-function viewKept(): void {
+function saveAndRedrawView(): void {
   saveView();
   viewChanged();
 }
 
 export function toggleInvSort(): void {
   game().invSort = nextOrder(game().invSort);
-  viewKept();
+  saveAndRedrawView();
 }
 
 export function toggleWhRareOnly(): void {
   game().whRareOnly = !game().whRareOnly;
-  viewKept();
+  saveAndRedrawView();
 }
 
 export function toggleGallerySort(): void {
   game().gallerySort = nextOrder(game().gallerySort);
-  viewKept();
+  saveAndRedrawView();
 }
 
 export function toggleGalleryFold(): void {
@@ -55,7 +55,7 @@ export function toggleBounty(): void {
 
 /** Draws the next rows of a long list. */
 export function whShowMore(): void {
-  whView.whShowN += ROWS;
+  whView.whShowN += ROWS_PER_STEP;
   viewChanged();
   SFX.click();
 }

@@ -5,7 +5,7 @@ import { type CashForecast, pendingLive, type WeeklyCosts, weeklyBill } from '..
 import { Button, Line, Panel, Total } from '../page/parts';
 import { game } from '../record/state';
 import { DueTonight } from '../story/DueTonight';
-import { HammerWaits, Warning } from './Outlook';
+import { AuctionWarning, CashWarning } from './Outlook';
 import './closing-statement.css';
 
 const out = (yuan: number): string => `-${fmtMoney(yuan)}`;
@@ -45,9 +45,9 @@ export function ClosingStatement({ forecast, onConfirm, onBack }: Props) {
         <Incomes forecast={forecast} />
         <Total label="已知收支结算后现金" value={fmtMoney(cash)} tone={cash < 0 ? 'bad' : undefined} />
         <p class="tip">按当前费用及已知入账计算；新一周随机事件、巡展与托管交易如有额外收支，会另记账。</p>
-        <HammerWaits />
+        <AuctionWarning />
         <DueTonight cash={cash} />
-        <Warning interest={costs.interest} />
+        <CashWarning interest={costs.interest} />
       </div>
     </Panel>
   );
@@ -109,13 +109,13 @@ function WeekTrade() {
       {pending > 0 && (
         <Line icon="live" label="直播待结算" note="次日（下周）到账" value={gain(pending)} tone="good" />
       )}
-      {flow < 0 && (buy > 0 || pending > 0) && <p class="tip">{whereItWent(buy, pending)}</p>}
+      {flow < 0 && (buy > 0 || pending > 0) && <p class="tip">{explainLoss(buy, pending)}</p>}
     </>
   );
 }
 
 /** Money that became goods, or is still on its way, is not lost. */
-function whereItWent(buy: number, pending: number): string {
+function explainLoss(buy: number, pending: number): string {
   const parts = [
     buy > 0 && `${fmtMoney(buy)}采购库存（钱变成了货，还在仓库里）`,
     pending > 0 && `另有 ${fmtMoney(pending)} 直播成交款要到下周才入账`,

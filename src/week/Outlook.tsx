@@ -1,10 +1,10 @@
 import { fmtMoney } from '../core/money';
 import { CRIT_GRACE, cashHealth } from '../economy/cash-health';
-import { WayOut } from '../economy/WayOut';
+import { RecoveryHint } from '../economy/RecoveryHint';
 import { game } from '../record/state';
 
 /** Buyers still sit at the player's private auction: closing the week sends them home. */
-export function HammerWaits() {
+export function AuctionWarning() {
   const { privAuction, inv } = game();
   const { active, itemId, lead, bid } = privAuction;
   const item = active && inv.find(({ id }) => id === itemId);
@@ -17,7 +17,7 @@ export function HammerWaits() {
 }
 
 /** How the shop's purse stands, where that calls for a word. */
-export function Warning({ interest }: { interest: number }) {
+export function CashWarning({ interest }: { interest: number }) {
   const { cash, debt } = game();
   const health = cashHealth();
   if (health === 'danger') {
@@ -28,7 +28,7 @@ export function Warning({ interest }: { interest: number }) {
           钱庄救命贷」翻盘。若 {CRIT_GRACE} 周宽限内仍撑不住，铺面就要关张！
         </p>
         <p class="tip">
-          <WayOut />
+          <RecoveryHint />
         </p>
       </>
     );

@@ -11,16 +11,16 @@ import { game, state } from '../record/state';
 import { data as workroom } from '../restorer/record';
 import { renderJail } from '../story/arrest';
 import { ClosingStatement } from './ClosingStatement';
-import { isOver, nextDay, videoPlays } from './settlement';
+import { nextDay, refuseAfterEnding, refuseDuringVideo } from './settlement';
 
 /** Shows what closing the week will cost, or why it can't be closed. Nothing is settled yet. */
 export function closeShop(): void {
-  if (videoPlays() || doubaoBlockWeek()) return;
+  if (refuseDuringVideo() || doubaoBlockWeek()) return;
   if (game().jail?.active) {
     renderJail();
     return;
   }
-  if (isOver()) return;
+  if (refuseAfterEnding()) return;
   // The new week offers a shop in danger its ways out: without them it would only come nearer to its end.
   if (game().critical && !inTheStreet.there()) {
     inTheStreet(closeShop);
@@ -33,15 +33,15 @@ export function closeShop(): void {
 const goBack = (): void => hideOverlay('closeOverlay');
 
 const statement = () => (
-  <ClosingStatement forecast={weeklyCashForecast316()} onConfirm={closeWeek} onBack={goBack} />
+  <ClosingStatement forecast={weeklyCashForecast316()} onConfirm={confirmClosing} onBack={goBack} />
 );
 
 /** Draws the statement unseen, so that the first closing is answered as quickly as all others. */
-export function rehearseClosing(): void {
+export function prerenderClosing(): void {
   if (state && !isShown('closeOverlay')) draw('closeOverlay', statement());
 }
 
-function closeWeek(): void {
+function confirmClosing(): void {
   hideOverlay('closeOverlay');
   // A week's accounts take long. The player sees before that that he was heard.
   const record = state;

@@ -12,7 +12,7 @@ import { updateInsolvency } from '../economy/insolvency';
 import { computeDayMax, fadeTrafficLoss, rollEvent } from '../economy/week';
 import { weeklyOperatingCosts316 } from '../economy/weekly-costs';
 import { privAuctionTidy } from '../elite/private-end';
-import { fetchStreet, maybeTriggerSpending, maybeTriggerStreet } from '../events/content';
+import { maybeTriggerSpending, maybeTriggerStreet, preloadStreet } from '../events/content';
 import { maybeTriggerEvent } from '../events/incidents';
 import { rwStakeReset } from '../events/stakes';
 import { maybeKarmaStrike } from '../family/karma';
@@ -36,7 +36,7 @@ import { progressChecks } from '../record/progress';
 import { game } from '../record/state';
 import { data as workroom } from '../restorer/record';
 import { isBusy } from '../restorer/video';
-import { returnedNow, tick as workroomWeek } from '../restorer/week';
+import { countReturnedThisWeek, tick as workroomWeek } from '../restorer/week';
 import { checkFollowups } from '../story/followups';
 import { checkJadePraise } from '../story/praise';
 import { resolveStoryDeadlines, showStoryNotice, storyReminder } from '../story/quests';
@@ -47,13 +47,13 @@ const TOUR_EVENT = 0.3;
 /** Closes the week and opens the next. Every step stands here in its order, with the reason where it must not move. */
 export function nextDay(): void {
   rwStakeReset();
-  if (videoPlays() || doubaoBlockWeek() || isOver()) return;
+  if (refuseDuringVideo() || doubaoBlockWeek() || refuseAfterEnding()) return;
 
-  fetchStreet();
+  preloadStreet();
   const { rent, arrears } = closeWeek();
   // Whatever fails in the new week, the old one is paid for.
   attempt('新一周', () => openWeek(rent, arrears));
-  attempt('修复坊交还', tellReturns);
+  attempt('修复坊交还', reportReturnedItems);
 
   // The manager serves the new week's visitors, and what she trades counts on the boards. While the player is asked for
   // his bail they wait for him: she might spend it.
@@ -128,7 +128,7 @@ function openWeek(rent: number, arrears: boolean): void {
 
   const cameHome = record.pendingTourResult;
   // After the endings: nothing happens to a shop that has closed for good.
-  bringNews();
+  triggerWeekEvents();
   attempt('售后故事', checkFollowups);
   attempt('剧情通知', showStoryNotice);
   attempt('等候的事件', () => {
@@ -139,7 +139,7 @@ function openWeek(rent: number, arrears: boolean): void {
 }
 
 /** What comes up to the player in the new week: the rescue alone, or one event after the other. */
-function bringNews(): void {
+function triggerWeekEvents(): void {
   const record = game();
   if (record.ending) return;
   if (record.critical) {
@@ -165,19 +165,19 @@ function bringEvent(): void {
 }
 
 /** How it went stands in the notebook: whatever else the week has said can't be read again, and stays. */
-function tellReturns(): void {
-  const back = returnedNow();
+function reportReturnedItems(): void {
+  const back = countReturnedThisWeek();
   if (back && !isToastShown()) toast(`修复坊送回 ${back} 件，结果记在「古董修复」的手记里`);
 }
 
 /** Whether a video of the restoration workshop is playing, over which no week can end; the player is told. */
-export function videoPlays(): boolean {
+export function refuseDuringVideo(): boolean {
   if (isBusy()) toast('请等待当前广告结束再推进游戏周');
   return isBusy();
 }
 
 /** Whether the game has come to its end, so that no week follows; the player is told. */
-export function isOver(): boolean {
+export function refuseAfterEnding(): boolean {
   if (!game().ending) return false;
   toast('本局已结束');
   return true;

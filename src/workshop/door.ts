@@ -8,9 +8,9 @@ export const inWorkshop = latePart(() => import('./late/workshop-part'));
 export const openDianShiChengJin = (): void => inWorkshop(({ RUVE226 }) => RUVE226.open());
 
 /** Whether the player is at the workshop's bench. */
-export const atTheBench = (): boolean => isShown('dsOverlay');
+export const isWorkshopOpen = (): boolean => isShown('dsOverlay');
 
 /** The game is left: the bench is put away, as when the player leaves it himself. */
-export function leaveBench(): void {
-  if (atTheBench()) inWorkshop.there()?.exit();
+export function closeWorkshop(): void {
+  if (isWorkshopOpen()) inWorkshop.there()?.exit();
 }

@@ -5,7 +5,7 @@ import { itemImg } from '../../items/catalogue/picture';
 import { draw } from '../../page/draw';
 import { Bar, Button, Casket, EmptyNote, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
-import { auctionCommission, auctionFriend, venueOf } from '../auction-quote';
+import { auctionCommission, managerFriendship, venueOf } from '../auction-quote';
 import { backRooms } from '../back-rooms';
 import type { Consignment } from '../fields';
 import { showYearbook } from './Yearbook';
@@ -13,7 +13,7 @@ import './auction.css';
 
 /** What a better friendship with the manager would bring. */
 function friendHint(): string {
-  const friend = auctionFriend();
+  const friend = managerFriendship();
   if (friend >= 3) return '已是熟人最低价';
   const next = fmtPercent(auctionCommission(friend + 1));
   return friend ? `交情再进一步可降至 ${next}` : `结交拍卖行经理「王经理」可降至 ${next}，交情越深越低`;

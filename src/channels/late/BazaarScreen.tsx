@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { fmtMoney } from '../../core/money';
 import { CAT_ART } from '../../items/catalogue/categories.table';
-import { withOneNetWorth } from '../../items/price/net-worth';
+import { withCachedNetWorth } from '../../items/price/net-worth';
 import { KXAdsExtra } from '../../page/ads';
 import { $, draw } from '../../page/draw';
 import { Button, EmptyNote, Heading, Picture, Sheet } from '../../page/parts';
@@ -9,12 +9,12 @@ import { own } from '../../record/shape';
 import { game } from '../../record/state';
 import { marketBuy, marketState, marketTab, STALL_MAX, STALL_NAMES, stallLeft } from '../bazaar';
 import type { MarketGood, MarketStore, Stall } from '../fields';
-import { followFinger, shine } from './bazaar-torch';
+import { followFinger, moveTorchLight } from './bazaar-torch';
 import './bazaar.css';
 
 /** Draws the bazaar: both stalls, or the one at which the player stands. */
 export function renderMarket(): void {
-  const store = withOneNetWorth(marketState);
+  const store = withCachedNetWorth(marketState);
   const { tab } = store;
   draw(
     'blackBody',
@@ -27,7 +27,7 @@ export function renderMarket(): void {
 }
 
 /** Draws the alley unseen, before the player first comes; nothing is laid out for him yet. */
-export function rehearseMarket(): void {
+export function prerenderMarket(): void {
   if ($('screen-black')?.classList.contains('active')) return;
   const none = { bazaar: 0, black: 0 };
   draw(
@@ -84,7 +84,7 @@ const WARE_HEIGHT = 184;
 const LIGHT_HEIGHT = 62;
 
 /** How long a sold piece takes to leave the cloth. */
-const GOING = 320;
+const SOLD_ANIMATION_MS = 320;
 
 const PLACES = [0, 1, 2, 3, 4, 5];
 
@@ -112,14 +112,14 @@ function StallView({ kind, store }: { kind: Stall; store: MarketStore }) {
   useEffect(() => {
     const good = cloth.current?.querySelector<HTMLElement>('.ware.lit');
     if (!cloth.current || !good) return;
-    shine(cloth.current, good.offsetLeft + good.offsetWidth / 2, good.offsetTop + LIGHT_HEIGHT);
+    moveTorchLight(cloth.current, good.offsetLeft + good.offsetWidth / 2, good.offsetTop + LIGHT_HEIGHT);
   }, [inLight]);
 
   const buy = (good: MarketGood) => {
     setLit(good.id);
     if (!marketBuy(kind, good.id)) return;
     setGoing(good);
-    setTimeout(() => setGoing((now) => (now === good ? null : now)), GOING);
+    setTimeout(() => setGoing((now) => (now === good ? null : now)), SOLD_ANIMATION_MS);
   };
 
   return (

@@ -2,15 +2,21 @@ import { fmtMoney } from '../../core/money';
 import { dayActLeft } from '../../events/quotas';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { withOneNetWorth } from '../../items/price/net-worth';
+import { withCachedNetWorth } from '../../items/price/net-worth';
 import { isRealWorld } from '../../money/realworld';
 import { Bar, Button, ButtonRow, Casket, EmptyNote, Growing, InTurn, Photo, Sheet } from '../../page/parts';
 import { game } from '../../record/state';
-import { STAGE } from './LiveRoom';
+import { STAGE_BACKGROUND } from './LiveRoom';
 import { LIVE_COSTS } from './live.table';
 import { buyLiveCert, buyLiveShill, buyLiveTraffic, TRAFFIC_A_WEEK, trafficUsed } from './live-account';
 import { liveGoods } from './live-goods';
-import { fameOf, fmtHot, type GuestCandidate, liveGuestCandidates, watchersOf } from './live-guests';
+import {
+  fmtHot,
+  type GuestCandidate,
+  guestFollowers,
+  liveGuestCandidates,
+  viewersFromFollowers,
+} from './live-guests';
 import { liveChanged } from './live-redraw';
 import { leavePreparation, livePickGuest, livePickItem, liveStart } from './live-run';
 import type { LiveShow } from './live-show';
@@ -27,7 +33,7 @@ export function LivePrepare({ show }: Props) {
   return (
     <div class="live-prepare">
       <InTurn first={1}>
-        <div class="live-sign" style={STAGE}>
+        <div class="live-sign" style={STAGE_BACKGROUND}>
           <h1>🎬 直播中控台</h1>
           <p>
             <span>💰 {fmtMoney(cash)}</span>
@@ -64,10 +70,10 @@ export function LivePrepare({ show }: Props) {
 
 const SORTS = ['价格·默认', '价格·低→高', '价格·高→低'] as const;
 const FOLDED = 5;
-const MORE = 25;
+const GOODS_PER_PAGE = 25;
 
 /** How the player looks at his goods. It lasts until the game is closed. */
-const list = { sort: 0, folded: false, shown: MORE };
+const list = { sort: 0, folded: false, shown: GOODS_PER_PAGE };
 
 /** Looks at the goods in another way. */
 function look(change: Partial<typeof list>): void {
@@ -80,7 +86,7 @@ function Goods({ show }: Props) {
   if (!all.length) return <EmptyNote>仓库空空如也，先去收点货再来开播吧。</EmptyNote>;
   const { folded, shown, sort } = list;
   // All prices at once: what comes up a frame later would work out the net worth anew.
-  const rows = withOneNetWorth(() =>
+  const rows = withCachedNetWorth(() =>
     all.slice(0, folded ? FOLDED : shown).map((item) => ({
       item,
       price: item.known ? `起拍 ${fmtMoney(liveReserveOf(item))}` : '未鉴定',
@@ -105,7 +111,7 @@ function Goods({ show }: Props) {
         {folded && hidden > 0 && <p>已折叠，仅显示前 5 件，点右上「展开」查看全部。</p>}
       </div>
       {!folded && hidden > 0 && (
-        <Button kind="lacquer" wide onClick={() => look({ shown: shown + MORE })}>
+        <Button kind="lacquer" wide onClick={() => look({ shown: shown + GOODS_PER_PAGE })}>
           显示更多（还有 {hidden} 件）
         </Button>
       )}
@@ -154,10 +160,10 @@ function Guests({ show }: Props) {
 }
 
 function GuestNote({ guest: { name, prof } }: { guest: GuestCandidate }) {
-  const fame = fameOf(prof);
+  const fame = guestFollowers(prof);
   return (
     <p class="screen-note">
-      🎤 {name}（{prof.label}） 出席：开播热度 +{fmtHot(fame)}、围观 +{fmtHot(watchersOf(fame))}
+      🎤 {name}（{prof.label}） 出席：开播热度 +{fmtHot(fame)}、围观 +{fmtHot(viewersFromFollowers(fame))}
       ，并持续拉高人气。
     </p>
   );

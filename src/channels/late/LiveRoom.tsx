@@ -60,7 +60,7 @@ const Talk = ({ show: { hostPool, scriptIdx, guestName, guestLine, comments } }:
 );
 
 /** The stage under its lamps. */
-export const STAGE = { backgroundImage: 'url(assets/live_stage.webp)' };
+export const STAGE_BACKGROUND = { backgroundImage: 'url(assets/live_stage.webp)' };
 
 const LAMPS = 13;
 
@@ -68,7 +68,7 @@ function Stage({ show: { item, result, guest, guestName, heat } }: Props) {
   // A piece that is sold has left the show, but not the picture.
   const piece = item ?? result?.item;
   return (
-    <div class="live-stage" style={STAGE}>
+    <div class="live-stage" style={STAGE_BACKGROUND}>
       <div class="live-lamps">
         <i style={{ width: `${Math.round((1 - Math.min(100, heat) / 100) * LAMPS) * 30}px` }} />
       </div>
@@ -236,13 +236,17 @@ function Chat({ lines }: { lines: readonly LiveLine[] }) {
 }
 
 /** The longest show burns the whole stick. */
-const STICK = 30;
+const FULL_INCENSE_SECONDS = 30;
 
 const Incense = ({ show: { elapsed, maxTime } }: Props) => (
   <div class={elapsed >= maxTime - 2 ? 'live-incense last' : 'live-incense'}>
     <i />
     <div>
-      <b style={{ transform: `translateX(${(Math.max(0, maxTime - elapsed) / STICK - 1) * 100}%)` }} />
+      <b
+        style={{
+          transform: `translateX(${(Math.max(0, maxTime - elapsed) / FULL_INCENSE_SECONDS - 1) * 100}%)`,
+        }}
+      />
     </div>
     <span>
       ⏱ <b>{elapsed}s</b> / {maxTime}s

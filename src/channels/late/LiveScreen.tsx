@@ -1,4 +1,4 @@
-import { withOneNetWorth } from '../../items/price/net-worth';
+import { withCachedNetWorth } from '../../items/price/net-worth';
 import { draw } from '../../page/draw';
 import { LivePrepare } from './LivePrepare';
 import { LiveResultPage } from './LiveResult';
@@ -11,7 +11,7 @@ import './live.css';
 export function renderLive(): void {
   const show = liveShow() ?? prepareShow();
   if (show.phase === 'prepare')
-    withOneNetWorth(() => draw('liveBody', <LivePrepare key="prepare" show={show} />));
+    withCachedNetWorth(() => draw('liveBody', <LivePrepare key="prepare" show={show} />));
   else if (show.phase === 'result') draw('liveBody', <LiveResultPage key="result" show={show} />);
   else draw('liveBody', <LiveRoom key="room" show={show} />);
 }

@@ -6,7 +6,7 @@ import { Button, Casket, EmptyNote, Growing } from '../../page/parts';
 import { viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
 import { SHOW_TIERS, type ShowTier } from '../show.table';
-import { availableTiers, mayGoOn, pickShowTier, showBanned, showCooldown } from './show';
+import { availableTiers, canAppearOnShow, pickShowTier, showBanned, showCooldown } from './show';
 import { openShow } from './show-appearance';
 import './show.css';
 
@@ -14,7 +14,7 @@ import './show.css';
 export function renderShow(): void {
   const { inv, showBuff } = game();
   const tier = pickShowTier(game().showTierSel);
-  const pieces = inv.filter((item) => mayGoOn(item) && !itemBusyElsewhere(item.id, true));
+  const pieces = inv.filter((item) => canAppearOnShow(item) && !itemBusyElsewhere(item.id, true));
   draw(
     'showBody',
     <>

@@ -3,5 +3,5 @@
 export { repairSpecialAppraisalItem } from '../bazaar-prices';
 export { renderAuction } from './AuctionScreen';
 export { showAuctionResults } from './auction-results';
-export { rehearseMarket, renderMarket } from './BazaarScreen';
-export { COUNTERS } from './counters';
+export { prerenderMarket, renderMarket } from './BazaarScreen';
+export { CHANNEL_BUTTON_ACTIONS } from './counters';

@@ -9,7 +9,7 @@ interface Beam {
 const beams = new WeakMap<HTMLElement, Beam>();
 
 /** Moves the torch's light within an element; its style reads where that is from `--x` and `--y`. */
-export function shine(place: HTMLElement, x: number, y: number, atOnce?: boolean): void {
+export function moveTorchLight(place: HTMLElement, x: number, y: number, atOnce?: boolean): void {
   const known = beams.get(place);
   const beam = known ?? { x, y, frame: 0 };
   beams.set(place, beam);
@@ -31,5 +31,5 @@ export function followFinger({ currentTarget, clientX, clientY }: PointerEvent):
   const { left, top, width } = place.getBoundingClientRect();
   // The stage is scaled to the screen: the element counts in its own pixels.
   const scale = width / place.offsetWidth || 1;
-  shine(place, (clientX - left) / scale, (clientY - top) / scale);
+  moveTorchLight(place, (clientX - left) / scale, (clientY - top) / scale);
 }

@@ -1,13 +1,13 @@
 import { chance, rand } from '../../core/chance';
 import { earn, fmtMoney, pay } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
-import { notFree } from '../../items/busy';
-import { cardOf } from '../../items/face';
+import { itemUseRefusal } from '../../items/busy';
+import { itemCardProps } from '../../items/face';
 import type { Item } from '../../items/item';
-import { otherPlaces } from '../../items/places';
+import { otherPlaceNames } from '../../items/places';
 import { CRACKDOWN, fenceCaptureP, raidP, scaledFine } from '../../items/price/capture';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { inStock, leaveWarehouse } from '../../items/stock';
+import { findInWarehouse, leaveWarehouse } from '../../items/stock';
 import { feedbackModal } from '../../page/feedback';
 import { dealFigures, ResultCard } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
@@ -16,18 +16,18 @@ import { settled, viewChanged } from '../../record/changed';
 import { pushLog } from '../../record/journal';
 import { progressChecks } from '../../record/progress';
 import { game } from '../../record/state';
-import { bookCaught, bookSale } from '../../warehouse/sale';
+import { addToCriminalRecord, bookSale } from '../../warehouse/sale';
 
 const refusal = (item: Item): string | false =>
-  notFree(item, '销赃', {
+  itemUseRefusal(item, '销赃', {
     tour: false,
-    busy: `「${item.name}」正在其他处置渠道中（${otherPlaces()}），处置完成前不可销赃`,
+    busy: `「${item.name}」正在其他处置渠道中（${otherPlaceNames()}），处置完成前不可销赃`,
   }) ||
   (!item.risky && !item.forged && '这件来路清白，去仓库正常出货更划算');
 
 /** Sells goods of unclear origin, or a forgery, in the back alley. It can end with the police. */
 export function fenceItem(id: string): void {
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) {
     toast('这件东西已经不在仓库里了');
     viewChanged();
@@ -65,7 +65,7 @@ export function fenceItem(id: string): void {
 
 function seized(item: Item, fine: number, title: string): void {
   const record = game();
-  bookCaught(record);
+  addToCriminalRecord(record);
   const { name } = item;
   const [sum, times] = [fmtMoney(fine), record.caught];
   pushLog('黑市', `销赃时被查！「${name}」遭罚没，还罚了${sum}（已被查 ${times} 次）。`);
@@ -90,7 +90,7 @@ function sold(item: Item, price: number, worth: number): void {
   feedbackModal(
     '💰 销赃脱手',
     <ResultCard
-      {...cardOf(item)}
+      {...itemCardProps(item)}
       seal="脱手"
       sealCls={gain < 0 ? 'down' : 'up'}
       rows={dealFigures({ 脱手价: price, 收进价: paid }, gain, '毛利', '亏损')}

@@ -1,12 +1,12 @@
 import { checkDayAct } from '../../events/quotas';
-import { inStock } from '../../items/stock';
+import { findInWarehouse } from '../../items/stock';
 import { toast } from '../../page/toast';
 import { showConsignDialog } from './ConsignDialog';
 import { consignRefusal } from './consign';
 
 /** Opens the order form for an item of the warehouse, or says why the house won't have it. */
 export function consignItem(id: string): void {
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
   const refused = consignRefusal(item);
   if (refused) toast(refused);

@@ -1,10 +1,10 @@
 import { idTime } from '../../core/ids';
 import { fmtMoney } from '../../core/money';
 import { checkDayAct, dayActUse } from '../../events/quotas';
-import { notFree } from '../../items/busy';
+import { itemUseRefusal } from '../../items/busy';
 import type { Item } from '../../items/item';
-import { otherPlaces, PLACES } from '../../items/places';
-import { inStock, leaveWarehouse } from '../../items/stock';
+import { otherPlaceNames, PLACES } from '../../items/places';
+import { findInWarehouse, leaveWarehouse } from '../../items/stock';
 import { feedbackModal } from '../../page/feedback';
 import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
@@ -14,7 +14,7 @@ import { pushLog } from '../../record/journal';
 import { own } from '../../record/shape';
 import { game, perGame } from '../../record/state';
 import { venueOf, venueRate } from '../auction-quote';
-import { MOST_LOTS, PREVIEW_WEEKS } from '../auction-terms';
+import { MAX_CONSIGNED_LOTS, PREVIEW_WEEKS } from '../auction-terms';
 import { AUCTION_VENUES } from '../auction-venues.table';
 
 /** The order being written: its item, its venue, and the reserve as it stands in its field. */
@@ -32,13 +32,13 @@ const takes = ({ authentic, forged, auctionFlopped }: Item): boolean =>
 export function consignRefusal(item: Item): string | false {
   const { name, authentic, forged, auctionFlopped } = item;
   return (
-    notFree(item, '送拍', {
+    itemUseRefusal(item, '送拍', {
       tour: `「${name}」正在巡展/巡展筹备中，巡展结束前不可送拍。`,
-      busy: `「${name}」正在其它处置渠道中（${otherPlaces(PLACES.auction)}），不可重复送拍。`,
+      busy: `「${name}」正在其它处置渠道中（${otherPlaceNames(PLACES.auction)}），不可重复送拍。`,
     }) ||
     (!authentic && !forged && '赝品无处送拍——拍卖行只收真品；伪造品仅限夜场暗拍（有被识破之险）。') ||
     (!!forged && !!auctionFlopped && `「${name}」曾被当众识破流拍——夜场不敢再收这件东西。`) ||
-    (game().consign.length >= MOST_LOTS && `拍卖委托已满（最多${MOST_LOTS}件）`)
+    (game().consign.length >= MAX_CONSIGNED_LOTS && `拍卖委托已满（最多${MAX_CONSIGNED_LOTS}件）`)
   );
 }
 
@@ -53,7 +53,7 @@ export function confirmConsign(): void {
   const item = order._csIt;
   if (!item) return;
   const record = game();
-  if (inStock(item.id) !== item || notFree(item, '送拍') || !takes(item)) {
+  if (findInWarehouse(item.id) !== item || itemUseRefusal(item, '送拍') || !takes(item)) {
     toast('藏品状态已变化，请重新选择送拍物品');
     closeConsign();
     return;

@@ -3,7 +3,7 @@ import { fenceItem } from './black-fence';
 import { consignItem } from './consign-item';
 
 /** What a tap on a channel's button in the warehouse does with the piece. */
-export const COUNTERS: Readonly<Record<ButtonChannel, (id: string) => void>> = {
+export const CHANNEL_BUTTON_ACTIONS: Readonly<Record<ButtonChannel, (id: string) => void>> = {
   auction: consignItem,
   black: fenceItem,
 };

@@ -6,7 +6,7 @@ import { game } from '../../record/state';
 import { lr10 } from '../live-quote';
 import { CHAT_EMOJI, LIVE_CFG, LIVE_PITCHES, type PitchKey } from './live.table';
 import type { LiveEvent } from './live-events.table';
-import { admittedViewers, seatBidder, seatJoiner, takeLead } from './live-floor';
+import { availableBidderKinds, seatBidder, seatJoiner, takeLead } from './live-floor';
 import { getLovePartner, guestHeatProfile } from './live-guests';
 import { resolveLiveEvent } from './live-incidents';
 import { LIVE_NICKS, liveShuffle } from './live-names';
@@ -22,10 +22,10 @@ import {
 } from './live-words.table';
 
 /** What a show opens at, as a share of its reserve. */
-const OPENING = 0.55;
+const OPENING_PRICE_SHARE = 0.55;
 
 /** Seconds for this heat. */
-const lengthFor = (heat: number): number =>
+const showLengthSeconds = (heat: number): number =>
   clamp(Math.round(LIVE_CFG.timeBase + LIVE_CFG.timePerHeat * heat), LIVE_CFG.timeBase, LIVE_CFG.timeMax);
 
 const linesFor = (
@@ -49,7 +49,7 @@ export function liveInitBidding(show: LiveShow): void {
   show.V = liveItemValue(item);
   show.rq = liveRq(item);
   show.reserve = reserveFor(show.V, show.rq);
-  show.start = lr10(show.reserve * OPENING);
+  show.start = lr10(show.reserve * OPENING_PRICE_SHARE);
   show.heat = baseHeat + (account.certified ? certHeat : 0) + (account.trafficArmed ? trafficHeat : 0);
   account.trafficArmed = false;
   const guest = getLovePartner(show.guest);
@@ -62,11 +62,11 @@ export function liveInitBidding(show: LiveShow): void {
   show.viewers = 200 + Math.round(3 * show.heat) + randInt(0, 120) + (show.guestProf?.viewers ?? 0);
 
   const names = liveShuffle(LIVE_NICKS);
-  for (const kind of admittedViewers()) seatBidder(show, kind, names.shift() ?? kind.tag);
+  for (const kind of availableBidderKinds()) seatBidder(show, kind, names.shift() ?? kind.tag);
   show.nickQueue = names;
   show.lurkers = names.slice(0, 64);
   show.shillLeft = account.shillMax || 0;
-  show.maxTime = lengthFor(show.heat);
+  show.maxTime = showLengthSeconds(show.heat);
   show.maxJoiners = Math.max(2, Math.floor(show.maxTime / 4));
 
   show.hostPool = hostLinesFor(item);
@@ -86,12 +86,12 @@ function greet(show: LiveShow): void {
 }
 
 /** One second of a show. Answers the incidents that struck in it, and whether it was the last. */
-export function liveSecond(show: LiveShow): { events: LiveEvent[]; over: boolean } {
+export function runLiveSecond(show: LiveShow): { events: LiveEvent[]; over: boolean } {
   const events: LiveEvent[] = [];
   show.elapsed++;
   if (show.elapsed % 8 === 0) rotateScript(show);
   if (show.guestProf) show.heat = Math.min(999, show.heat + show.guestProf.rate);
-  const length = lengthFor(show.heat);
+  const length = showLengthSeconds(show.heat);
   if (length > show.maxTime) {
     show.maxTime = length;
     liveComment(show, '⏱', '系统', `🔥 热度上涨，直播加时至 ${length}s！`, 'system');
@@ -106,8 +106,8 @@ export function liveSecond(show: LiveShow): { events: LiveEvent[]; over: boolean
   }
   maybeJoin(show);
   chatter(show);
-  for (const bidder of show.vstate) mayBid(show, bidder);
-  if (show.elapsed >= show.maxTime - 2) for (const bidder of show.vstate) mayTopUp(show, bidder);
+  for (const bidder of show.vstate) maybeBid(show, bidder);
+  if (show.elapsed >= show.maxTime - 2) for (const bidder of show.vstate) maybeRaiseAtEnd(show, bidder);
   return { events, over: show.elapsed >= show.maxTime };
 }
 
@@ -131,26 +131,29 @@ function chatter(show: LiveShow): void {
   liveComment(show, pick(CHAT_EMOJI) as string, pick(show.lurkers) as string, pick(LIVE_CHATS) as string);
 }
 
-const tire = (bidder: LiveBidder, by: number): void => {
+const reducePatience = (bidder: LiveBidder, by: number): void => {
   bidder.patience = Math.max(0.1, bidder.patience - by);
 };
 
 /** How far one bid goes over the bidder's last, before the quality counts. */
-const stepOf = ({ reserve, pitch }: LiveShow, { react }: LiveBidder): number =>
+const bidIncrement = ({ reserve, pitch }: LiveShow, { react }: LiveBidder): number =>
   (0.16 * reserve + 70) * (pitch ? react[pitch] : 1);
 
-function mayBid(show: LiveShow, bidder: LiveBidder): void {
+function maybeBid(show: LiveShow, bidder: LiveBidder): void {
   const { budget, bid } = bidder;
   if (bid >= budget * 0.97) {
-    tire(bidder, 0.02);
+    reducePatience(bidder, 0.02);
     return;
   }
   if (!chance(clamp(willingness(show, bidder), 0.1, 0.86))) {
-    tire(bidder, 0.005);
+    reducePatience(bidder, 0.005);
     return;
   }
-  const step = Math.max(lr10(stepOf(show, bidder) * (0.85 + 0.3 * show.rq)), lr10(0.04 * show.reserve + 20));
-  if (raise(show, bidder, step, '出价')) tire(bidder, 0.01);
+  const step = Math.max(
+    lr10(bidIncrement(show, bidder) * (0.85 + 0.3 * show.rq)),
+    lr10(0.04 * show.reserve + 20),
+  );
+  if (raise(show, bidder, step, '出价')) reducePatience(bidder, 0.01);
 }
 
 /** How likely a bidder raises in this second. An owed answer to a pitch is used up. */
@@ -172,11 +175,11 @@ function willingness(show: LiveShow, bidder: LiveBidder): number {
 }
 
 /** In the last seconds whoever still has something left may add to it. */
-function mayTopUp(show: LiveShow, bidder: LiveBidder): void {
+function maybeRaiseAtEnd(show: LiveShow, bidder: LiveBidder): void {
   if (bidder.bid >= bidder.budget * 0.85) return;
   const hurried = bidder.key === 'bargainHunter' && show.pitch === 'urgency' ? 0.12 : 0;
   if (chance((show.pitch === bidder.pref ? 0.38 : 0.14) + hurried)) {
-    raise(show, bidder, lr10(stepOf(show, bidder)), '压轴加价');
+    raise(show, bidder, lr10(bidIncrement(show, bidder)), '压轴加价');
   }
 }
 

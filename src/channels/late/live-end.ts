@@ -2,9 +2,9 @@ import { chance, randInt } from '../../core/chance';
 import { fmtPercent, fmtSigned } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
-import { takeAway } from '../../items/places';
+import { removeItems } from '../../items/places';
 import { addRep } from '../../items/price/reputation';
-import { inStock } from '../../items/stock';
+import { findInWarehouse } from '../../items/stock';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
 import { bookSale } from '../../warehouse/sale';
@@ -14,7 +14,7 @@ import { heatPremium, livePrice } from './live-price';
 import type { LiveResult, LiveShow } from './live-show';
 
 /** How often the platform looks closer at a fake that was sold. */
-const CAUGHT = 0.01;
+const FAKE_DETECTION_CHANCE = 0.01;
 
 const TITLES: Readonly<Record<LiveResult['type'], string>> = {
   sold: '🎉 成交',
@@ -47,7 +47,7 @@ export function settleShow(show: LiveShow): LiveResult | undefined {
     ...outcome,
     rows: [...(labor ? [['托儿劳务费', `-${fmtMoney(labor)}`] as const] : []), ...outcome.rows],
   };
-  if (result.type === 'sold' || result.type === 'caught') handOver(item);
+  if (result.type === 'sold' || result.type === 'caught') removeFromShop(item);
   // They are paid whatever the purse holds.
   record.cash -= labor;
   if (result.type === 'sold') bookSale(record, item, liveMoney261(result.net), 'live', liveMoney261(labor));
@@ -60,11 +60,11 @@ export function settleShow(show: LiveShow): LiveResult | undefined {
 }
 
 /** The item leaves the shop for good, or not at all. */
-function handOver(item: Item): void {
+function removeFromShop(item: Item): void {
   const record = game();
   const { inv } = record;
   try {
-    takeAway(record, new Set([item.id]));
+    removeItems(record, new Set([item.id]));
   } catch (error) {
     record.inv = inv;
     throw error;
@@ -72,9 +72,9 @@ function handOver(item: Item): void {
 }
 
 function decide(show: LiveShow, item: Item, labor: number): Outcome {
-  if (show.leader === 'shill') return shillWon(show, labor);
+  if (show.leader === 'shill') return shillWinOutcome(show, labor);
   if (show.realHigh > 0) {
-    if (!inStock(item.id)) {
+    if (!findInWarehouse(item.id)) {
       show.item = null;
       return {
         type: 'pass',
@@ -83,7 +83,7 @@ function decide(show: LiveShow, item: Item, labor: number): Outcome {
       };
     }
     const fake = !!item.forged || !item.authentic;
-    return fake && chance(CAUGHT) ? seized() : sold(show, item, fake, labor);
+    return fake && chance(FAKE_DETECTION_CHANCE) ? seized() : sold(show, item, fake, labor);
   }
   const why = show.leader ? '无人出价。' : '无人出价：话术或起拍价没对上路。';
   return {
@@ -96,7 +96,7 @@ function decide(show: LiveShow, item: Item, labor: number): Outcome {
   };
 }
 
-function shillWon({ high, riskFlag }: LiveShow, labor: number): Outcome {
+function shillWinOutcome({ high, riskFlag }: LiveShow, labor: number): Outcome {
   const noted = riskFlag ? '平台已记录异常，声望-2。' : '托儿劳务费已结。';
   return {
     type: 'fake',
@@ -153,7 +153,7 @@ function sold({ realHigh, heat }: LiveShow, item: Item, fake: boolean, labor: nu
 }
 
 /** Unsold shows in a row after which a sale counts as a comeback. */
-const COMEBACK = 3;
+const COMEBACK_MIN_STREAK = 3;
 
 function count({ type, finalBid }: LiveResult): void {
   const account = game().live;
@@ -162,7 +162,7 @@ function count({ type, finalBid }: LiveResult): void {
   if (type === 'sold') {
     stats.sold++;
     stats.best = Math.max(stats.best, finalBid);
-    if (account.streakNoSale >= COMEBACK) account.comebackTriggered = true;
+    if (account.streakNoSale >= COMEBACK_MIN_STREAK) account.comebackTriggered = true;
     account.streakNoSale = 0;
     return;
   }

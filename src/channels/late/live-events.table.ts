@@ -2,8 +2,8 @@ import { fmtMoney } from '../../core/money';
 import { game } from '../../record/state';
 import { lr10 } from '../live-quote';
 import type { ViewerKey } from './live.table';
-import { exposeFake } from './live-exposure';
-import { floorBid, joinAsScout, merchantOf, ranking, someBidder } from './live-floor';
+import { handleFakeAccusation } from './live-exposure';
+import { joinAsScout, merchantOf, raiseHighBidTo, randomBidder, ranking } from './live-floor';
 import type { LiveShow } from './live-show';
 
 /** What an incident changes, beside what its own `apply` does. */
@@ -56,7 +56,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
       const merchant = merchantOf(show);
       if (!merchant) return '';
       const price = lr10(show.reserve * 0.9);
-      floorBid(show, price, 'merchant', merchant);
+      raiseHighBidTo(show, price, 'merchant', merchant);
       return `开店的站起来，一口喊到 ${fmtMoney(price)}`;
     } }],
     ['praise', '老玩家力挺', 12, '老玩家发话：这件我挑不出毛病。', { heat: 30, patience: 0.04 }],
@@ -70,7 +70,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
     ['share', '榜一大哥转发', 10, '榜一大哥把一桌牌友全喊来了。', { heat: 35 }],
     ['lucky', '抽中推荐位', 7, '抽签抽着了头一位，人一下挤满。', { viewers: 120, heat: 20 }],
     ['merchan', '熟人抬价', 10, '', { apply: (show) => {
-      const bidder = someBidder(show, ({ bid }) => bid > 0);
+      const bidder = randomBidder(show, ({ bid }) => bid > 0);
       if (bidder) bidder.budget = lr10(bidder.budget * 1.15);
       else warm(show, 15);
       return bidder ? '两个熟人较上劲，谁也不肯先坐下。' : '来了几个熟人，不举牌，光起哄。';
@@ -78,7 +78,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
     ['scout', '藏家闻讯进场', 9, '一位新藏家闻讯挤进直播间。', { viewers: 25, apply: joinAsScout }],
     ['calm', '节奏稳健', 11, '主播不紧不慢，底下也坐得住。', { heat: 10, patience: 0.05 }],
     ['hype', '气氛到位', 10, '有人吹口哨，有人跺地板。', { heat: 28 }],
-    ['firstBid', '首价拉高', 10, '有人头一口就往高了喊。', { apply: (show) => void floorBid(show, show.start * 1.2, '神秘买家') }],
+    ['firstBid', '首价拉高', 10, '有人头一口就往高了喊。', { apply: (show) => void raiseHighBidTo(show, show.start * 1.2, '神秘买家') }],
     ['doubtClear', '质疑被化解', 10, '主播翻过来给他看，他不吭声了。', { heat: 15, apply: (show) => {
       show.flagDoubt = false;
       return undefined;
@@ -89,12 +89,12 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
     ['proofWin', '证据服众', 10, '考据行家收起放大镜，不挑了。', { budget: 1.2, of: 'connoisseur', heat: 12 }],
     ['urgeWin', '气氛拉满', 10, '捡漏客怕抢不着，站到凳子上去了。', { budget: 1.2, of: 'bargainHunter', heat: 12 }],
     ['backer', '神秘买家加注', 8, '有人出去打了个电话，回来底气足了。', { apply: (show) => {
-      const bidder = someBidder(show);
+      const bidder = randomBidder(show);
       if (bidder) bidder.budget = lr10(bidder.budget * 1.25);
       return undefined;
     } }],
     ['expert2', '老藏家托底', 8, '老藏家发话：这个价，我先兜着。', { apply: (show) => {
-      if (floorBid(show, show.start * 0.95, '老藏家')) return undefined;
+      if (raiseHighBidTo(show, show.start * 0.95, '老藏家')) return undefined;
       warm(show, 15);
       return '老藏家点点头：价到了，不亏。';
     } }],
@@ -107,7 +107,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
     ['doubt', '当场质疑', 17, '有人当场喊了一嗓子：不对吧？', { flag: 'flagDoubt', heat: -8 }],
     ['rival', '同行截胡', 12, '同行来抢，捡漏的和开店的都急了。', { flag: 'flagRival', viewers: -25 }],
     ['risk', '平台风控', 8, '平台盯上了，小号这场不能再用。', { flag: 'riskFlag' }],
-    ['fakeExposed', '以假乱真被识破', 22, '', { apply: exposeFake }],
+    ['fakeExposed', '以假乱真被识破', 22, '', { apply: handleFakeAccusation }],
     ['troll', '黑粉刷屏', 13, '黑粉排着队骂，正经买家躲了。', { heat: -20, viewers: -30 }],
     ['refund', '观众退场', 10, '到饭点了，一拨人回家端碗。', { viewers: -40 }],
     ['cold', '气氛冷场', 13, '主播讲了个笑话，没人乐。', { heat: -15, patience: -0.05 }],
@@ -142,7 +142,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
   ...rows('pos', [
     ['v2_liveAuth', '连麦鉴宝', 13, '行家连进来看了半天，没舍得挂。', { flag: 'flagEvidence', heat: 26 }],
     ['v2_clip', '切片出圈', 12, '主播那句顺口溜传开了，都来看真人。', { viewers: 70, heat: 22 }],
-    ['v2_tie', '老铁下单', 12, '老铁怕冷场，先喊了一口。', { apply: (show) => void floorBid(show, show.start * 1.15, '老铁') }],
+    ['v2_tie', '老铁下单', 12, '老铁怕冷场，先喊了一口。', { apply: (show) => void raiseHighBidTo(show, show.start * 1.15, '老铁') }],
     ['v2_award', '平台颁奖', 9, '平台发来一面锦旗，主播举着播。', { heat: 30, viewers: 40 }],
     ['v2_visit', '网红探店', 10, '来了个红人，后头跟着一长串。', { viewers: 90, heat: 25 }],
     ['v2_gift', '礼物特效', 11, '满屏放烟花，主播的脸都看不见了。', { heat: 20 }],
@@ -150,7 +150,7 @@ export const LIVE_EVENTS: readonly LiveEvent[] = [
     ['v2_local', '同城热推', 10, '满城都推着你，街坊也来看热闹。', { viewers: 55 }],
     ['v2_chain', '弹幕接龙', 9, '弹幕接起了报菜名，一道没断。', { heat: 16 }],
     ['v2_whale', '神秘大佬', 8, '有人递来一张条子，举牌的腰直了。', { apply: (show) => {
-      const bidder = someBidder(show);
+      const bidder = randomBidder(show);
       if (bidder) bidder.budget = lr10(bidder.budget * 1.3);
       return undefined;
     } }],

@@ -7,7 +7,7 @@ import type { LiveShow } from './live-show';
 const ruined = (value: number): number => Math.min(value, Math.max(100, Math.round(value * 0.3)));
 
 /** Nobody sells a fake as easily as before once a whole room has seen through it. */
-export function exposeFake(show: LiveShow): string {
+export function handleFakeAccusation(show: LiveShow): string {
   const { item } = show;
   show.flagDoubt = true;
   if (!item || (item.authentic && !item.forged)) {

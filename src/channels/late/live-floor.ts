@@ -6,7 +6,7 @@ import type { LiveBidder, LiveShow } from './live-show';
 import { liveRepFactor } from './live-value';
 
 /** The kinds of bidder who come for a shop of this name. */
-export const admittedViewers = (): LiveViewerType[] =>
+export const availableBidderKinds = (): LiveViewerType[] =>
   VIEWERS.filter(({ repReq = 0 }) => game().rep >= repReq);
 
 /** Somebody of this kind takes a seat; `mood` moves how much he has on him. */
@@ -29,7 +29,7 @@ export function seatJoiner(show: LiveShow, nick: string): LiveBidder {
 
 /** A collector has heard of it. */
 export function joinAsScout(show: LiveShow): undefined {
-  const kind = pick(admittedViewers());
+  const kind = pick(availableBidderKinds());
   if (kind) seatBidder(show, kind, '新来的藏家');
 }
 
@@ -40,7 +40,7 @@ export function takeLead(show: LiveShow, price: number, leader: string, holder: 
 }
 
 /** Somebody sees to it that the price doesn't stay below this. Answers whether he had to. */
-export function floorBid(
+export function raiseHighBidTo(
   show: LiveShow,
   price: number,
   leader: string,
@@ -56,7 +56,7 @@ export const merchantOf = ({ vstate }: LiveShow): LiveBidder | undefined =>
   vstate.find(({ key }) => key === 'merchant');
 
 /** One bidder, whoever it is. */
-export const someBidder = (
+export const randomBidder = (
   { vstate }: LiveShow,
   fits: (bidder: LiveBidder) => boolean = () => true,
 ): LiveBidder | undefined => pick(vstate.filter(fits));

@@ -41,11 +41,11 @@ export function liveGuestCandidates(): GuestCandidate[] {
 }
 
 /** How many follow a name of this rank, in the figures that the screen shows. */
-export const fameOf = (prof: GuestHeatProfile | null): number =>
+export const guestFollowers = (prof: GuestHeatProfile | null): number =>
   GUEST_RANKS.find(({ label }) => label === prof?.label)?.fame ?? 0;
 
 /** Of those who follow a name, so many come to watch. */
-export const watchersOf = (fame: number): number => Math.round(fame * 0.35);
+export const viewersFromFollowers = (fame: number): number => Math.round(fame * 0.35);
 
 /** A figure of the rules as the screen shows it: between two rows of its table in proportion. */
 export function _mapShow(value: number, table: readonly (readonly [number, number])[]): number {
@@ -60,11 +60,12 @@ export function _mapShow(value: number, table: readonly (readonly [number, numbe
 
 /** The heat of a show in the figures of the screen. */
 export const liveHeatShow = ({ heat, guestProf }: LiveShow): number =>
-  _mapShow(heat, HEAT_SHOW_TABLE) + fameOf(guestProf);
+  _mapShow(heat, HEAT_SHOW_TABLE) + guestFollowers(guestProf);
 
 /** Its viewers: never more than three quarters of the heat. */
 export function liveViewersShow(show: LiveShow): number {
-  const viewers = _mapShow(show.viewers, VIEWERS_SHOW_TABLE) + watchersOf(fameOf(show.guestProf));
+  const viewers =
+    _mapShow(show.viewers, VIEWERS_SHOW_TABLE) + viewersFromFollowers(guestFollowers(show.guestProf));
   return Math.min(viewers, Math.round(liveHeatShow(show) * 0.75));
 }
 

@@ -4,16 +4,18 @@ import { LIVE_EVENTS, type LiveEvent } from './live-events.table';
 import type { LiveShow } from './live-show';
 
 /** How much more often trouble comes where a fake is on the table. */
-const FAKE_TROUBLE = 2.5;
+const FAKE_INCIDENT_FACTOR = 2.5;
 
-const QUIET: LiveEvent = { id: 'quiet', w: 0, type: 'pos', name: '风平浪静', note: '一切按部就班。' };
+const NO_INCIDENT: LiveEvent = { id: 'quiet', w: 0, type: 'pos', name: '风平浪静', note: '一切按部就班。' };
 
 /** Something happens in the room. */
 export function resolveLiveEvent(show: LiveShow): LiveEvent {
   const fake = !!show.item && (!!show.item.forged || !show.item.authentic);
-  const drawn = pickWeighted(LIVE_EVENTS, ({ w, type }) => (fake && type === 'neg' ? w * FAKE_TROUBLE : w));
+  const drawn = pickWeighted(LIVE_EVENTS, ({ w, type }) =>
+    fake && type === 'neg' ? w * FAKE_INCIDENT_FACTOR : w,
+  );
   // The platform has nothing to find where no shill has bid.
-  const event = !drawn || (drawn.id === 'risk' && !show.exposure) ? QUIET : drawn;
+  const event = !drawn || (drawn.id === 'risk' && !show.exposure) ? NO_INCIDENT : drawn;
   show.eventName = event.name;
   try {
     show.eventNote = takeEffect(show, event);

@@ -2,7 +2,7 @@ import { $, draw } from '../../page/draw';
 import { Icon } from '../../page/parts';
 import type { LiveEvent } from './live-events.table';
 
-const SHOWN = 4200;
+const INCIDENT_POPUP_MS = 4200;
 
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
@@ -21,7 +21,7 @@ export function showLiveEvent({ type, name }: LiveEvent, note: string): void {
   const pop = $('liveEventPop');
   if (pop) pop.className = `live-pop show ${type}`;
   clearTimeout(hiding);
-  hiding = setTimeout(hideLiveEvent, SHOWN);
+  hiding = setTimeout(hideLiveEvent, INCIDENT_POPUP_MS);
 }
 
 export function hideLiveEvent(): void {

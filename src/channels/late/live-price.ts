@@ -4,7 +4,7 @@ import { bandClamp } from '../../items/price/caps';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { isRealWorld } from '../../money/realworld';
 import { game } from '../../record/state';
-import { hammerLeaving, LIVE_FEES, liveQuote258, lr10 } from '../live-quote';
+import { LIVE_FEES, liveQuote258, lr10, minHammerForNet } from '../live-quote';
 
 /** How much the heat of the room adds to the hammer price at most, and the heat at which it does. */
 const HEAT_PREMIUM = 0.35;
@@ -28,8 +28,8 @@ function regularPrice(finalBid: number, rate: number): Price {
 }
 
 /** The real world's price. The counter's is promised: where the fee would eat into it, the hammer falls higher. */
-function realPrice(bid: number, item: Item): Price {
-  const promised = hammerLeaving(itemSellPrice(item).price);
+function realWorldPrice(bid: number, item: Item): Price {
+  const promised = minHammerForNet(itemSellPrice(item).price);
   const { gross, fee, net, rate } = liveQuote258(Math.max(bid, promised), item);
   return { finalBid: gross, fee: rate, feeAmt: fee, net };
 }
@@ -37,7 +37,7 @@ function realPrice(bid: number, item: Item): Price {
 /** What the highest real bid comes to: the room's heat adds to it, and the channel's band holds what is left. */
 export function livePrice(realHigh: number, heat: number, item: Item): Price {
   const hammer = lr10(realHigh * (1 + heatPremium(heat)));
-  if (isRealWorld()) return realPrice(hammer, item);
+  if (isRealWorld()) return realWorldPrice(hammer, item);
   const rate = Math.max(LOWEST_FEE, liveFeeRate(hammer) - (game().live.certified ? 0.01 : 0));
   const price = regularPrice(hammer, rate);
   const net = bandClamp(price.net, 'live', itemSellPrice(item).price);

@@ -8,9 +8,9 @@ export const onLiveChange = (draw: () => void): void => {
 };
 
 /** The player is looking at the live screen. */
-export const liveOnShow = (): boolean => !!$('screen-live')?.classList.contains('active');
+export const isLiveScreenOpen = (): boolean => !!$('screen-live')?.classList.contains('active');
 
 /** Brings the live screen in line with the show, where the player is looking at it. */
 export function liveChanged(): void {
-  if (liveOnShow()) drawLive();
+  if (isLiveScreenOpen()) drawLive();
 }

@@ -12,10 +12,10 @@ import { type GameState, setState } from '../../record/state';
 import { endLiveShow, inLiveRoom, settleLivePending } from '../live-door';
 import { renderLive } from './LiveScreen';
 import { VIEWERS } from './live.table';
-import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
+import { liveInitBidding, pitchBoost, runLiveSecond, shillBid } from './live-bidding';
 import { settleShow } from './live-end';
 import { LIVE_EVENTS } from './live-events.table';
-import { floorBid, leaderName, seatBidder, takeLead } from './live-floor';
+import { leaderName, raiseHighBidTo, seatBidder, takeLead } from './live-floor';
 import { fmtHot, guestHeatProfile, liveGuestCandidates, liveHeatShow, liveViewersShow } from './live-guests';
 import { takeEffect } from './live-incidents';
 import { livePrice } from './live-price';
@@ -211,7 +211,7 @@ it('with three bids of a shill the platform strikes them out', async () => {
   const save = await prepare();
   save.live.shillMax = 3;
   liveInitBidding(show());
-  floorBid(show(), 5000, '老铁');
+  raiseHighBidTo(show(), 5000, '老铁');
   expect([shillBid(show()), shillBid(show())]).toEqual([undefined, undefined]);
   expect(shillBid(show())).toContain('平台风控');
   expect(show()).toMatchObject({ high: 5000, leader: '老铁', riskFlag: true });
@@ -362,7 +362,7 @@ it('every incident leaves a room in which one can go on', async () => {
     show().heat = 3;
     const told = takeEffect(show(), event);
     expect(told.length === 0 || (told.length > 7 && told.length < 36), `${event.id}: ${told}`).toBe(true);
-    liveSecond(show());
+    runLiveSecond(show());
     const { heat, viewers, high, vstate } = show();
     expect(
       [heat, viewers, high].every((sum) => sum >= 0 && Number.isFinite(sum)),

@@ -2,10 +2,10 @@
 import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { dayActLeft, dayActUse } from '../../events/quotas';
-import { notFree } from '../../items/busy';
+import { itemUseRefusal } from '../../items/busy';
 import { LIVE } from '../../items/live';
-import { otherPlaces, PLACES } from '../../items/places';
-import { inStock } from '../../items/stock';
+import { otherPlaceNames, PLACES } from '../../items/places';
+import { findInWarehouse } from '../../items/stock';
 import { goTo } from '../../page/go-to';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
@@ -14,11 +14,11 @@ import { progressChecks } from '../../record/progress';
 import { saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
 import type { PitchKey } from './live.table';
-import { liveInitBidding, liveSecond, pitchBoost, shillBid } from './live-bidding';
+import { liveInitBidding, pitchBoost, runLiveSecond, shillBid } from './live-bidding';
 import { settleShow } from './live-end';
 import { getLovePartner } from './live-guests';
 import { hideLiveEvent, showLiveEvent } from './live-pop';
-import { liveChanged, liveOnShow } from './live-redraw';
+import { isLiveScreenOpen, liveChanged } from './live-redraw';
 import { type LiveShow, liveShow, prepareShow } from './live-show';
 
 const SECOND = 1000;
@@ -37,12 +37,12 @@ const LOCKED = '🔒 该藏品已锁定，解锁后才能上架直播。';
 /** Puts an item on the table. */
 export function livePickItem(id: string): void {
   const show = liveShow();
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (show?.phase !== 'prepare' || !item || item === show.item) return;
-  const refusal = notFree(item, '上架直播', {
+  const refusal = itemUseRefusal(item, '上架直播', {
     locked: LOCKED,
     tour: false,
-    busy: `该藏品正在其它处置渠道中（${otherPlaces(PLACES.liveRoom)}），不可上架直播。`,
+    busy: `该藏品正在其它处置渠道中（${otherPlaceNames(PLACES.liveRoom)}），不可上架直播。`,
   });
   if (refusal) {
     toast(refusal);
@@ -81,7 +81,7 @@ export function liveStart(): void {
 
 function refusalOf(show: LiveShow): string | undefined {
   if (!show.item) return '请先选择上架货物';
-  const item = inStock(show.item.id);
+  const item = findInWarehouse(show.item.id);
   if (!item) {
     show.item = null;
     return '这件货已不在仓库，请重新选择上架货物';
@@ -104,7 +104,7 @@ export function liveTick(): void {
     liveChanged();
     return;
   }
-  const { events, over } = liveSecond(show);
+  const { events, over } = runLiveSecond(show);
   for (const event of events) showLiveEvent(event, show.eventNote);
   if (over) liveEnd(show);
   else liveChanged();
@@ -118,7 +118,7 @@ function liveEnd(show: LiveShow): void {
   if (!result) {
     prepareShow();
     toast('这场没能结算，货还在仓库');
-  } else if (!liveOnShow()) toast('📴 直播已结束，回直播间查看成交结果');
+  } else if (!isLiveScreenOpen()) toast('📴 直播已结束，回直播间查看成交结果');
   if (result?.type === 'sold') SFX.sell();
   settled();
   progressChecks('titles');

@@ -1,11 +1,11 @@
 import { attempt } from '../../core/attempt';
 import { chance, clamp } from '../../core/chance';
-import { itemBusyElsewhere, notFree } from '../../items/busy';
+import { itemBusyElsewhere, itemUseRefusal } from '../../items/busy';
 import { isRareItem } from '../../items/catalogue/exclusive';
 import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
 import { rareConfirmText } from '../../items/rare-confirm';
-import { inStock } from '../../items/stock';
+import { findInWarehouse } from '../../items/stock';
 import { appConfirm } from '../../page/confirm';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
@@ -18,20 +18,20 @@ import type { ShowTier } from '../show.table';
 import { Episode, type Scene } from './ShowEpisode';
 import {
   applyShowOutcome,
+  canAppearOnShow,
+  correctVerdict,
   expertVerdict,
-  mayGoOn,
   pickShowTier,
   pickTwists,
   type ShowVerdict,
   showBanned,
   showCooldown,
-  truthOf,
   verdictLabel,
 } from './show';
 import { SHOW_AUDIENCE, SHOW_HOST_LINES } from './show-words.table';
 
 /** From this level on a player may argue with an expert. */
-const ARGUES = 6;
+const MIN_ARGUE_LEVEL = 6;
 
 interface Appearance {
   it: Item;
@@ -44,16 +44,16 @@ interface Appearance {
 const waiting = perGame((): { pendingShow: Appearance | null } => ({ pendingShow: null }));
 
 function refusal(item: Item): string | undefined {
-  const locked = notFree(item, '上鉴宝节目', { tour: false, busy: '' });
+  const locked = itemUseRefusal(item, '上鉴宝节目', { tour: false, busy: '' });
   if (locked) return locked;
-  if (!mayGoOn(item)) return '已鉴定的物件不能参加鉴宝节目，请换一件未鉴定的藏品';
+  if (!canAppearOnShow(item)) return '已鉴定的物件不能参加鉴宝节目，请换一件未鉴定的藏品';
   if (showBanned()) return `你被节目封杀中，${showBanned()} 周后解禁`;
   return showCooldown() ? `本月已上过节目，${showCooldown()} 周后再来` : undefined;
 }
 
 /** Takes an item of the warehouse onto a programme; a rare treasure only after a question. */
 export function openShow(id: string, key: string): void {
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item) return;
   const refused = refusal(item);
   if (refused) toast(refused);
@@ -65,7 +65,7 @@ export function openShow(id: string, key: string): void {
 }
 
 function appear(id: string, key: string): void {
-  const it = inStock(id);
+  const it = findInWarehouse(id);
   // The question may have stood there for a while.
   if (!it || refusal(it)) return;
   const tier = pickShowTier(key);
@@ -81,7 +81,7 @@ function appear(id: string, key: string): void {
   const appearance = { it, tier, res, scene };
   waiting.pendingShow = appearance;
   SFX.reveal();
-  if (res.misjudge && (game().level >= ARGUES || it.known)) {
+  if (res.misjudge && (game().level >= MIN_ARGUE_LEVEL || it.known)) {
     play(scene, { onAccept: () => accept(appearance), onArgue: () => argue(appearance) });
   } else accept(appearance);
 }
@@ -102,7 +102,7 @@ function argue(appearance: Appearance): void {
   const { it, res } = appearance;
   const record = game();
   if (chance(clamp(0.35 + 0.05 * record.level, 0.35, 0.85))) {
-    const truth = truthOf(it, res);
+    const truth = correctVerdict(it, res);
     const won = `你引经据典、当场驳倒专家！结论反转——${verdictLabel(truth.v)}。`;
     conclude(appearance, truth, won, () => record.stats.showFlip++);
   } else conclude(appearance, res, '你力争翻盘，却没能说服专家，反惹众怒。', () => addRep(record, -1));

@@ -1,7 +1,7 @@
 import { chance, clamp, random } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
-import { takeAway } from '../../items/places';
+import { removeItems } from '../../items/places';
 import { addRep } from '../../items/price/reputation';
 import { repEff } from '../../items/price/standing';
 import { rwG } from '../../money/realworld';
@@ -24,14 +24,14 @@ export interface ShowVerdict {
 }
 
 /** Weeks from one appearance to the next, and those of a ban. */
-const MONTH = 4;
-const BAN = 2;
+const APPEARANCE_INTERVAL_WEEKS = 4;
+const BAN_WEEKS = 2;
 const GENERAL = '通用';
 
 /** Weeks until the next appearance. */
 export function showCooldown(): number {
   const { lastShowDay, day } = game();
-  return lastShowDay ? Math.max(0, MONTH - (day - lastShowDay)) : 0;
+  return lastShowDay ? Math.max(0, APPEARANCE_INTERVAL_WEEKS - (day - lastShowDay)) : 0;
 }
 
 /** Weeks for which the programmes still refuse the player. */
@@ -51,10 +51,10 @@ export const verdictLabel = (v: ShowVerdict['v']): string =>
   v === 'real' ? '真品' : v === 'fake' ? '赝品·当众敲碎' : '存疑·退回';
 
 /** What may go on stage: what nobody has appraised, and forgeries. */
-export const mayGoOn = ({ known, forged }: Item): boolean => !known || !!forged;
+export const canAppearOnShow = ({ known, forged }: Item): boolean => !known || !!forged;
 
 /** How often an expert sends a piece back. */
-const DOUBT = 0.16;
+const UNDECIDED_CHANCE = 0.16;
 
 /** The expert looks at it, and may be wrong. */
 export function expertVerdict({ cat, authentic }: Item, { eyeBonus }: ShowTier): ShowVerdict {
@@ -63,13 +63,13 @@ export function expertVerdict({ cat, authentic }: Item, { eyeBonus }: ShowTier):
   const ex = pickNoRepeat(pool, 'show_expert', 4) as ShowExpert;
   const eye = clamp(ex.eye + eyeBonus + (ex.spec === cat ? 0.08 : 0), 0.55, 0.97);
   const luck = random();
-  if (luck < DOUBT) return { ex, v: 'doubt', misjudge: false };
-  const misjudge = luck < DOUBT + (1 - DOUBT) * (1 - eye) * (authentic ? 0.85 : 1);
+  if (luck < UNDECIDED_CHANCE) return { ex, v: 'doubt', misjudge: false };
+  const misjudge = luck < UNDECIDED_CHANCE + (1 - UNDECIDED_CHANCE) * (1 - eye) * (authentic ? 0.85 : 1);
   return { ex, v: authentic === misjudge ? 'fake' : 'real', misjudge };
 }
 
 /** What he would have said, had he been right. */
-export const truthOf = ({ authentic }: Item, { ex }: ShowVerdict): ShowVerdict => ({
+export const correctVerdict = ({ authentic }: Item, { ex }: ShowVerdict): ShowVerdict => ({
   ex,
   v: authentic ? 'real' : 'fake',
   misjudge: false,
@@ -122,8 +122,8 @@ const OUTCOMES: Readonly<Record<ShowVerdict['v'], (item: Item, tier: ShowTier) =
 const fameFactor = (): number => 1 + 0.003 * repEff();
 
 /** The programme keeps the piece and pays for it. */
-function buyBack(item: Item, price: number): void {
-  takeAway(game(), new Set([item.id]));
+function sellToProgramme(item: Item, price: number): void {
+  removeItems(game(), new Set([item.id]));
   bookSale(game(), item, price, 'show');
 }
 
@@ -132,7 +132,7 @@ function sellGenuine(item: Item, { name, base }: ShowTier): Told {
   const buff = record.showBuff || 1;
   const rarity = showRarity(item);
   const price = Math.round(item.trueValue * base * record.market * fameFactor() * rarity * buff);
-  buyBack(item, price);
+  sellToProgramme(item, price);
   if (rarity >= 1.5) record.stats.showHero++;
   const golden = buff > 1 ? `黄金档×${buff}，` : '';
   const sum = fmtMoney(price);
@@ -145,7 +145,7 @@ function sellGenuine(item: Item, { name, base }: ShowTier): Told {
 function sellFake(item: Item, { base }: ShowTier): Told {
   const buff = game().showBuff || 1;
   const price = Math.round(Math.max(Number(item.buy) || 0, 200) * base * fameFactor() * 1.1 * buff);
-  buyBack(item, price);
+  sellToProgramme(item, price);
   const log = `赝品竟被专家判真，收下 ${fmtMoney(price)}（事后名誉受损）。`;
   if (item.known) {
     ban();
@@ -166,7 +166,7 @@ function sellFake(item: Item, { base }: ShowTier): Told {
 
 function smash(item: Item): Told {
   const record = game();
-  takeAway(record, new Set([item.id]));
+  removeItems(record, new Set([item.id]));
   record.stats.showBust++;
   if (item.authentic) {
     addRep(record, -1);
@@ -189,6 +189,6 @@ function smash(item: Item): Told {
 function ban(): void {
   const record = game();
   addRep(record, -8);
-  record.showBan = record.day + BAN;
+  record.showBan = record.day + BAN_WEEKS;
   record.stats.showBanCount++;
 }

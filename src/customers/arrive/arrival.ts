@@ -21,21 +21,21 @@ export function genCustomer(): void {
   // An old friend of the house doesn't mind the hour.
   if (day <= 3 && !record.metSpecial[STARTER_SPECIAL.id]) genSpecialCustomer(STARTER_SPECIAL);
   else if (record.dayCustomers >= record.dayMax) record.customer = null;
-  else if (partyCollector && partyCollectorWeek && day >= partyCollectorWeek) enter(invitedCollector());
-  else comeByChance();
+  else if (partyCollector && partyCollectorWeek && day >= partyCollectorWeek) enter(createInvitedCollector());
+  else bringRandomVisitor();
 }
 
 /** More people are drawn to the shop: when this week's were all gone, the next one comes in. */
-export const comeWithMore = (next: () => void) => (): void => {
+export const fillEmptyCounter = (next: () => void) => (): void => {
   next();
   const { customer, dayCustomers, dayMax } = game();
   if (!customer && dayCustomers < dayMax) genCustomer();
 };
 
-function comeByChance(): void {
+function bringRandomVisitor(): void {
   const guest = guestOfTheWeek();
   if (guest) genSpecialCustomer(guest);
-  else if (!rumoredSeller()) enter(customerBuildV183());
+  else if (!bringRumoredSeller()) enter(customerBuildV183());
 }
 
 function enter(customer: Customer): void {
@@ -57,7 +57,7 @@ const INVITED = {
   },
 };
 
-function invitedCollector(): Customer {
+function createInvitedCollector(): Customer {
   const record = game();
   const { partyCollectorWeek = 0, partyLastWeek = 0 } = record;
   // The record doesn't say who invited him. A party books its guest for the next week; any other saw a tour.
@@ -76,9 +76,9 @@ function guestOfTheWeek(): SpecialGuest | undefined {
   const record = game();
   const { day, lastSpecialWeek = 0, specialRoundDay } = record;
   if (!SPECIAL_CUSTOMERS.length || day <= 2 || specialRoundDay === day || lastSpecialWeek === day) return;
-  if (day - lastSpecialWeek < SPECIAL_GUARANTEE_WEEKS && !rollOfTheWeek()) return;
+  if (day - lastSpecialWeek < SPECIAL_GUARANTEE_WEEKS && !isGuestWeek()) return;
 
-  const guest = drawGuest();
+  const guest = pickSpecialGuest();
   if (record.specialRoundDay === day) {
     pushLog(
       '贵客',
@@ -89,7 +89,7 @@ function guestOfTheWeek(): SpecialGuest | undefined {
 }
 
 /** Rolled at the first chance of a week and kept for the rest of it. */
-function rollOfTheWeek(): boolean {
+function isGuestWeek(): boolean {
   const record = game();
   if (record.spRollWeek !== record.day) {
     record.spRollWeek = record.day;
@@ -99,7 +99,7 @@ function rollOfTheWeek(): boolean {
 }
 
 /** Draws a named guest. Each comes once before a new round begins, in which any may come again. */
-export function drawGuest(): SpecialGuest | undefined {
+export function pickSpecialGuest(): SpecialGuest | undefined {
   const record = game();
   let strangers = SPECIAL_CUSTOMERS.filter(({ id }) => !record.metSpecial[id]);
   if (!strangers.length) {
@@ -113,7 +113,7 @@ export function drawGuest(): SpecialGuest | undefined {
 }
 
 /** Whether the seller of whom the week's rumour speaks has come. */
-function rumoredSeller(): boolean {
+function bringRumoredSeller(): boolean {
   const intel = game().rumorIntel;
   if (!intel || intel.injected || intel.resolved || intel.kind === 'black') return false;
   if (!genRumorCustomer(intel)) return false;

@@ -1,4 +1,4 @@
-import { type ArchetypeTag, ofArchetypes } from '../archetypes.table';
+import { type ArchetypeTag, mapArchetypes } from '../archetypes.table';
 import type { GuestTag } from './titles.table';
 
 /** The chance of each seller's object being a fake, and of his knowing it: week and value, in between a straight line. */
@@ -13,12 +13,12 @@ export const RISK_CURVES = {
 
 /** How much dearer than the reputation allows each kind of seller may ask. */
 export const CUST_BUDGET_MUL_V200: Record<ArchetypeTag | Extract<GuestTag, '特殊客'>, number> = {
-  ...ofArchetypes(({ prices }) => prices.budget),
+  ...mapArchetypes(({ prices }) => prices.budget),
   特殊客: 1.6,
 };
 
 /** Between what bounds each kind of seller draws his reserve and his first price. */
-export const CUST_PARAM_V212 = ofArchetypes(({ prices: { markup, reserve } }) => ({ markup, reserve }));
+export const CUST_PARAM_V212 = mapArchetypes(({ prices: { markup, reserve } }) => ({ markup, reserve }));
 
 /** A regular seller's object and his ask, as shares of the player's cash. */
 export const CUSTOMER_CASH_TRUE_RATIO = 0.55;

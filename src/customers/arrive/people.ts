@@ -13,7 +13,7 @@ const RETURN_CHANCE = 0.25;
 export function customerPersonV183(arch: string): CustomerPerson {
   const { day } = game();
   const due = register().filter((person) => person.arch === arch && person.nextWeek <= day);
-  const person = (chance(RETURN_CHANCE) && pick(due)) || enrol(newPerson(arch));
+  const person = (chance(RETURN_CHANCE) && pick(due)) || rememberPerson(newPerson(arch));
   person.nextWeek = day + randInt(3, 6);
   if (person.sex !== 'M' && person.sex !== 'F') person.sex = PORTRAIT_SEX[person.portrait] ?? 'M';
   return person;
@@ -26,20 +26,20 @@ function register(): CustomerPerson[] {
 }
 
 /** A surname and a trade: nobody at the counter gives more of his name. */
-export const drawName = (): string =>
+export const pickSellerName = (): string =>
   `${pickNoRepeat(SURNAMES, 'surname', 12)}${pickNoRepeat(texts.PROFESSIONS, 'custProf', 20)}`;
 
 /** Draws a seller's face; the two drawn last for the same sex stay away. */
-export const drawPortrait = (sex: 'M' | 'F'): string =>
+export const pickPortrait = (sex: 'M' | 'F'): string =>
   pickNoRepeat(CUST_PORTRAIT_POOL[sex], `custPortrait183-${sex}`, 2) as string;
 
 function newPerson(arch: string): CustomerPerson {
   const sex = chance(0.5) ? 'F' : 'M';
   return {
     id: newId(`person-${game().day}-`),
-    name: drawName(),
+    name: pickSellerName(),
     sex,
-    portrait: drawPortrait(sex),
+    portrait: pickPortrait(sex),
     arch,
     visits: 0,
     deals: 0,
@@ -49,7 +49,7 @@ function newPerson(arch: string): CustomerPerson {
 }
 
 /** Adds somebody to the register. When it overflows, those go first who never sold anything. */
-function enrol(person: CustomerPerson): CustomerPerson {
+function rememberPerson(person: CustomerPerson): CustomerPerson {
   const people = register();
   if (people.length >= PEOPLE_KEPT) {
     const idle = people.findIndex(({ deals }) => !deals);

@@ -17,21 +17,22 @@ export const custTitleOf = (tag: string): string => (CUST_TITLES as Record<strin
 export const storiesOf = (tag: string): readonly string[] | undefined =>
   texts.CUST_STORY_BANK[customerPublicTagV186(tag)];
 
-const storiesPast = (tag: string): readonly string[] =>
+const originStoriesOf = (tag: string): readonly string[] =>
   texts.CUSTOMER_STORIES_V183[customerPublicTagV186(tag)] ?? [];
 
 /** The object's place in a line; the second kind stands in tales of long ago. */
-const OBJECT = /%[N古]%/g;
+const ITEM_PLACEHOLDER = /%[N古]%/g;
 
 /** The line with the object's name in its place. */
-export const nameObject = (line: string, name: string): string => line.replace(OBJECT, () => name);
+export const insertItemName = (line: string, name: string): string =>
+  line.replace(ITEM_PLACEHOLDER, () => name);
 
 /** What is told of a seller as he comes in with his object; on request a line that names it. */
 export function genStory({ name, era }: Pick<Item, 'name' | 'era'>, tag: string, mustName = false): string {
   const own = storiesOf(tag);
-  let pool = own ? [...own, ...storiesPast(tag)] : [...CUST_STORY_GENERIC, ...CUSTOMER_GENERIC_V183];
+  let pool = own ? [...own, ...originStoriesOf(tag)] : [...CUST_STORY_GENERIC, ...CUSTOMER_GENERIC_V183];
   if (/[五六七八九]十年代/.test(era)) pool = pool.filter((line) => !line.includes('%古%'));
-  if (mustName) pool = pool.filter((line) => line.search(OBJECT) >= 0);
+  if (mustName) pool = pool.filter((line) => line.search(ITEM_PLACEHOLDER) >= 0);
   const key = `story183_${customerPublicTagV186(tag)}`;
-  return nameObject(lineNoRepeat(pool, key, Math.min(4, pool.length - 1)) ?? '', name);
+  return insertItemName(lineNoRepeat(pool, key, Math.min(4, pool.length - 1)) ?? '', name);
 }

@@ -8,7 +8,7 @@ import type { Customer, CustomerPerson } from '../customer';
 import { customerTicketBudgetV200 } from './budget';
 import { PORTRAIT_SEX } from './identity.table';
 import { FAKE_ASK_CAP } from './odds.table';
-import { drawPortrait } from './people';
+import { pickPortrait } from './people';
 import { bandOf } from './seller';
 import { customerRepairPresentationV186 } from './stored';
 
@@ -17,13 +17,13 @@ export function migrateCustomerSex(save: GameState): void {
   const people = Array.isArray(save.customerPeople) ? save.customerPeople.filter(isRecord) : [];
   for (const person of people) fill(person, { name: '客人', visits: 0, deals: 0, rapport: 0, nextWeek: 0 });
   if (save.customerPeople !== undefined) save.customerPeople = people;
-  for (const person of [...people, save.customer]) if (isRecord(person)) matchFace(person);
+  for (const person of [...people, save.customer]) if (isRecord(person)) repairSexAndPortrait(person);
 }
 
-function matchFace(person: Customer | CustomerPerson): void {
+function repairSexAndPortrait(person: Customer | CustomerPerson): void {
   const face = PORTRAIT_SEX[person.portrait];
   if (person.sex !== 'M' && person.sex !== 'F') person.sex = face ?? 'M';
-  if (face && face !== person.sex) person.portrait = drawPortrait(person.sex);
+  if (face && face !== person.sex) person.portrait = pickPortrait(person.sex);
 }
 
 /** Sends sellers without goods away, and makes the others whole. */
@@ -56,8 +56,8 @@ function repairSeller(customer: Customer): void {
   dropNonTexts(customer, ['custTitle', 'spTitle', 'portrait', 'tell', 'quirk', 'rumorId', 'specialId']);
   fill(customer, { name: '客人', arch: '普通客', story: '「您给掌掌眼？」', lastLine: '' });
   customer.risky = !!customer.risky;
-  matchFace(customer);
-  customer.portrait ||= drawPortrait(customer.sex);
+  repairSexAndPortrait(customer);
+  customer.portrait ||= pickPortrait(customer.sex);
   customerRepairPresentationV186(customer);
 }
 
@@ -65,7 +65,7 @@ function repairSeller(customer: Customer): void {
  * Brings every seller who came under older rules within today's prices, once. Any other keeps his:
  * a fake's price would fall most, and the player had only to open the game again to find the fakes.
  */
-export function rebaseSellers(save: GameState): void {
+export function lowerOutdatedPrices(save: GameState): void {
   for (const seller of [save.customer, ...save.custHold]) {
     if (!seller || seller.econV2) continue;
     rebaseInflightCustomerV195(seller);

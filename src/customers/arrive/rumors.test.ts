@@ -11,13 +11,13 @@ import { loadTexts, texts } from '../texts';
 import { genCustomer } from './arrival';
 import { PORTRAIT_SEX } from './identity.table';
 import { storiesOf } from './presentation';
-import { rumorEntry, spreadRumors } from './rumors';
+import { registerRumorClues, rumorEntry } from './rumors';
 
 vi.useFakeTimers();
 document.body.innerHTML = '<div id="fbOverlay"></div>';
 
 beforeAll(async () => {
-  spreadRumors();
+  registerRumorClues();
   await loadTexts();
 });
 afterEach(() => {

@@ -21,11 +21,11 @@ import type { Stats } from '../../record/stats.table';
 import { CUST_TELL_LINES, CUSTOMER_TELLS_V183, QUIRKS } from '../bargain/manner.table';
 import type { RumorIntel } from '../fields';
 import type { RumorClue } from '../late/clues.table';
-import { toldOf } from '../pronouns';
+import { adaptPronouns } from '../pronouns';
 import { texts } from '../texts';
 import { PORTRAIT_SEX } from './identity.table';
 import { offeredItem } from './offered-item';
-import { drawName, drawPortrait } from './people';
+import { pickPortrait, pickSellerName } from './people';
 import { custTitleOf, genStory } from './presentation';
 import { newSeller } from './seller';
 
@@ -44,7 +44,7 @@ export function bumpRumorCount(key: keyof Stats, n = 1): void {
   stats[key] = (Number(stats[key]) || 0) + n;
 }
 
-function drawClue(): void {
+function rollWeeklyClue(): void {
   const record = game();
   // The tips come with what sellers say.
   if (!texts) return;
@@ -143,7 +143,7 @@ export function genRumorCustomer({ id }: RumorIntel): boolean {
   const clue = rumorEntry(id);
   if (!clue || clue.kind === 'black') return false;
   const { kind, cat, vauth, art, who, face = '行家客', risky = false } = clue;
-  const portrait = clue.portrait ? `assets/cust_${clue.portrait}.webp` : drawPortrait('M');
+  const portrait = clue.portrait ? `assets/cust_${clue.portrait}.webp` : pickPortrait('M');
   const sex = PORTRAIT_SEX[portrait] ?? 'M';
   const template = templateOf(clue.item, cat, vauth, undefined, art);
   const traits = rollTraits();
@@ -152,11 +152,11 @@ export function genRumorCustomer({ id }: RumorIntel): boolean {
   const made = { authentic, era: pick(template.era) ?? '清', cond, traits };
   const item = offeredItem(template, Math.round(value * cond), Math.round(claimed * cond), made);
   const trap = kind === 'trap';
-  const told = (text: string | null) => toldOf({ sex }, text ?? '');
+  const told = (text: string | null) => adaptPronouns({ sex }, text ?? '');
   const record = game();
   record.seen[item.name] = true;
   record.customer = newSeller({
-    name: who ?? drawName(),
+    name: who ?? pickSellerName(),
     sex,
     portrait,
     arch: face,
@@ -213,12 +213,12 @@ export function rumorGoodsReward(clue: RumorClue): string {
 }
 
 /** Lets the week's roll draw them. */
-export const spreadRumors = (): void => genRumorIntel.extend(() => drawSafely);
+export const registerRumorClues = (): void => genRumorIntel.extend(() => rollClueSafely);
 
 /** A tip that can't be drawn leaves the week to the plain rumour. */
-function drawSafely(): void {
+function rollClueSafely(): void {
   try {
-    drawClue();
+    rollWeeklyClue();
   } catch (error) {
     console.error('[传闻]', error);
     game().rumorIntel = null;

@@ -1,11 +1,11 @@
 import { attempt } from '../../core/attempt';
 import { game } from '../../record/state';
 import type { Customer } from '../customer';
-import { whenSellersSpeak } from '../texts';
+import { whenTextsLoaded } from '../texts';
 import { genCustomer } from './arrival';
 import { CUST_STORY_GENERIC } from './greetings.table';
 import { CUSTOMER_CASH_ASK_RATIO } from './odds.table';
-import { customerPublicTagV186, custTitleOf, nameObject, storiesOf } from './presentation';
+import { customerPublicTagV186, custTitleOf, insertItemName, storiesOf } from './presentation';
 import { rumorEntry } from './rumors';
 
 /** Puts right how a seller out of an older save presents himself. His object and his prices stay. */
@@ -13,10 +13,10 @@ export function customerRepairPresentationV186(customer: Customer): void {
   if (customer.name === '迷魂局主') customer.name = '瓷器藏友';
   const { arch } = customer;
   if (customerPublicTagV186(arch) !== arch) customer.custTitle = custTitleOf(customerPublicTagV186(arch));
-  whenSellersSpeak(() => tellAnotherStory(customer));
+  whenTextsLoaded(() => replaceRevealingStory(customer));
 }
 
-function tellAnotherStory(customer: Customer): void {
+function replaceRevealingStory(customer: Customer): void {
   const { arch, name, rumorId, item } = customer;
   // A swindler once gave himself away by greeting with the very rumour about him.
   const clue = rumorId ? rumorEntry(rumorId) : null;
@@ -24,7 +24,7 @@ function tellAnotherStory(customer: Customer): void {
   const pool = (storiesOf(arch) ?? CUST_STORY_GENERIC).filter((line) => line.includes('%N%'));
   const sum = [...`${name}${rumorId}`].reduce((total, char) => total + char.charCodeAt(0), 0);
   const line = pool[sum % pool.length];
-  if (line) customer.story = nameObject(line, item.type.name || clue.item || '老物件');
+  if (line) customer.story = insertItemName(line, item.type.name || clue.item || '老物件');
 }
 
 /**

@@ -5,7 +5,7 @@ import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import { initDims } from '../../items/condition';
 import { FW261 } from '../../items/fw261';
 import type { Item, ItemTemplate } from '../../items/item';
-import { genuineValOf, oldEra, rollStateId } from '../../items/make';
+import { genuineValOf, pickItemEra, rollStateId } from '../../items/make';
 import { goodTierBoost, goodTierFloor } from '../../items/price/good-tiers';
 import { baseRangeFor, valueMul } from '../../items/price/range';
 import { rollTraits, traitMul } from '../../items/traits';
@@ -16,7 +16,7 @@ import { customerCashTrueCapV219, repItemCap } from './budget';
 import { offeredItem } from './offered-item';
 
 /** What decides about the objects that a walk-in may bring. */
-export interface Bringer {
+export interface ItemCriteria {
   authentic: boolean;
   /** His piece doesn't go by the player's cash. */
   heavy: boolean;
@@ -32,7 +32,7 @@ const DAMAGE_CHANCE = 0.22;
 const BY_VALUE = [...ITEM_DB_NONXS].sort((a, b) => a.minV + a.maxV - (b.minV + b.maxV));
 
 /** The objects that he may bring, the cheapest first. */
-export function goodsOf({ heavy, asReal, budget, invited }: Bringer): readonly ItemTemplate[] {
+export function eligibleTemplates({ heavy, asReal, budget, invited }: ItemCriteria): readonly ItemTemplate[] {
   const growth = valueMul();
   const famed = repItemCap(game().rep) * growth;
   const payable = customerCashTrueCapV219() / (isRealWorld() ? 1 : growth * 1.2);
@@ -51,12 +51,12 @@ export function goodsOf({ heavy, asReal, budget, invited }: Bringer): readonly I
 }
 
 /** One of these objects, made up with its age, its condition and now and then a damage. */
-export function bringOne(goods: readonly ItemTemplate[], { authentic, heavy }: Bringer): Item {
+export function createWalkInItem(goods: readonly ItemTemplate[], { authentic, heavy }: ItemCriteria): Item {
   const { rep } = game();
   const template = pickNoRepeat(goods, 'item', 12) as ItemTemplate;
   const traits = rollTraits();
   const cond = rand(0.7, 1);
-  const era = oldEra(template);
+  const era = pickItemEra(template);
   const fame = 1 + Math.log(1 + rep * 0.01);
   const factors = (1 + eraBonus(era)) * fame * traitMul(traits) * cond * goodTierBoost();
   let value = Math.round(rand(...baseRangeFor(template)) * factors);

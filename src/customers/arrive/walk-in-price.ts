@@ -9,7 +9,7 @@ import type { CustomerPerson, MechMeta } from '../customer';
 import { FAKE_ASK_CAP, FAKE_QUOTE_HI, FAKE_QUOTE_LO, FAKE_QUOTE_REF } from './odds.table';
 
 /** What decides about a walk-in's price. */
-export interface Asker {
+export interface PriceCriteria {
   tag: string;
   person: CustomerPerson;
   /** He knows that his object is a fake. */
@@ -32,7 +32,10 @@ export interface Offer {
 }
 
 /** Puts a price on the object: by what it is worth and by who sells it, never by how rich the player is. */
-export function priceGoods(item: Item, { tag, person, scammer, asReal, markup, reserve }: Asker): Offer {
+export function priceGoods(
+  item: Item,
+  { tag, person, scammer, asReal, markup, reserve }: PriceCriteria,
+): Offer {
   const { authentic, customerReference = 0, damage261 } = item;
   const genuine = Math.max(
     30,

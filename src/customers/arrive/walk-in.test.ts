@@ -16,7 +16,7 @@ import {
 import { PORTRAIT_SEX } from './identity.table';
 import { genStory } from './presentation';
 import { customerBuildV183 } from './walk-in';
-import { type Asker, priceGoods } from './walk-in-price';
+import { type PriceCriteria, priceGoods } from './walk-in-price';
 
 /** So many sellers in a row, who may know each other's faces. */
 const sellers = (count: number, forced?: Parameters<typeof customerBuildV183>[0]): Customer[] =>
@@ -110,8 +110,8 @@ it('brings better things to a better house, up to what its standing promises', (
 it('gives nothing away because the player is rich', () => {
   play({ cash: 2.1e8 });
   const treasure = piece({ trueValue: 1e9, customerReference: 1e9, buy: 0, econV2: true });
-  const person = { rapport: 0 } as Asker['person'];
-  const asker: Asker = {
+  const person = { rapport: 0 } as PriceCriteria['person'];
+  const asker: PriceCriteria = {
     tag: '',
     person,
     scammer: false,

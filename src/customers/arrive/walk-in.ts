@@ -1,5 +1,5 @@
 import { chance, random } from '../../core/chance';
-import { withOneNetWorth } from '../../items/price/net-worth';
+import { withCachedNetWorth } from '../../items/price/net-worth';
 import { lineNoRepeat } from '../../record/no-repeat';
 import { game } from '../../record/state';
 import { ARCHETYPES, type Archetype } from '../archetypes.table';
@@ -8,7 +8,7 @@ import { custMechForceAuth } from '../bargain/mechanisms';
 import { CUSTOMER_PROFILE_MAP_V183, CUSTOMER_PROFILES_V183 } from '../bargain/personas.table';
 import { customerInitNegoV183 } from '../bargain/session';
 import type { Customer } from '../customer';
-import { toldOf } from '../pronouns';
+import { adaptPronouns } from '../pronouns';
 import { customerCashAskCapV219, customerTicketBudgetV200 } from './budget';
 import { pickArchetype } from './draw-archetype';
 import { CUST_PARAM_V212, CUSTOMER_HEAVY_CHANCE } from './odds.table';
@@ -16,8 +16,8 @@ import { customerPersonV183 } from './people';
 import { custTitleOf, genStory } from './presentation';
 import { customerRiskV183 } from './risk';
 import { newSeller } from './seller';
-import { type Bringer, bringOne, goodsOf } from './walk-in-goods';
-import { type Asker, type Offer, priceGoods } from './walk-in-price';
+import { createWalkInItem, eligibleTemplates, type ItemCriteria } from './walk-in-goods';
+import { type Offer, type PriceCriteria, priceGoods } from './walk-in-price';
 
 const TELLS = [...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183, ...CUSTOMER_TELLS_V217];
 
@@ -25,7 +25,7 @@ const TELLS = [...CUST_TELL_LINES, ...CUSTOMER_TELLS_V183, ...CUSTOMER_TELLS_V21
 const TRIES = 40;
 
 /** Builds an ordinary seller with his object and his prices. An invited one comes as the kind given. */
-export const customerBuildV183 = (forced?: Archetype): Customer => withOneNetWorth(() => build(forced));
+export const customerBuildV183 = (forced?: Archetype): Customer => withCachedNetWorth(() => build(forced));
 
 function build(forced?: Archetype): Customer {
   const { tag, risky = false } = forced ?? pickArchetype();
@@ -53,7 +53,7 @@ function build(forced?: Archetype): Customer {
 
   const returning = person.visits > 1;
   const greeting = returning ? '老主顾又来登门，认出你便点了点头。' : '';
-  const told = (text: string) => toldOf(person, text);
+  const told = (text: string) => adaptPronouns(person, text);
   const customer = newSeller({
     name: person.name,
     personId: person.id,
@@ -81,11 +81,11 @@ function build(forced?: Archetype): Customer {
 }
 
 /** The first object whose price is within the budget, else the cheapest, cut down to it. */
-function findOffer(visit: Bringer & Asker): Offer {
-  const goods = goodsOf(visit);
-  let best = priceGoods(bringOne(goods, visit), visit);
+function findOffer(visit: ItemCriteria & PriceCriteria): Offer {
+  const goods = eligibleTemplates(visit);
+  let best = priceGoods(createWalkInItem(goods, visit), visit);
   for (let n = 1; n < TRIES && best.ask > visit.budget; n++) {
-    const next = priceGoods(bringOne(goods, visit), visit);
+    const next = priceGoods(createWalkInItem(goods, visit), visit);
     if (next.ask < best.ask) best = next;
   }
   const ask = Math.min(best.ask, visit.budget);

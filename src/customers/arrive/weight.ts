@@ -1,12 +1,12 @@
 /** What decides who comes: the week, the reputation, and whom the player has befriended. */
-export interface Standing {
+export interface WeightContext {
   week: number;
   rep: number;
   knows: (contact: string) => boolean;
 }
 
 /** How often a kind of seller walks in, against the others; 0 while he doesn't come at all. */
-export type Weight = (now: Standing) => number;
+export type Weight = (now: WeightContext) => number;
 
 export const never: Weight = () => 0;
 

@@ -5,9 +5,9 @@ import { Button, ButtonRow, Icon, NumberPad, Panel, Photo, PriceTag, Toned } fro
 import { game } from '../../record/state';
 import type { Customer, NegoSession } from '../customer';
 import { customerEvidenceV183 } from './evidence';
-import { Estimate, Funding } from './Funding';
-import { mayMove } from './haggle';
+import { canPlayConditionMove } from './haggle';
 import { offer } from './offer-entry';
+import { Estimate, PurchaseForecast } from './PurchaseForecast';
 import { visiblePrice } from './prices';
 import { customerInitNegoV183 } from './session';
 import type { Move } from './voices';
@@ -49,7 +49,7 @@ export function NegoDialog({ customer, onMove, onClose }: DialogProps) {
           </p>
         )}
         <Moves customer={customer} onMove={onMove} />
-        <Funding {...customer} />
+        <PurchaseForecast {...customer} />
         <div id="offerPad" />
         <p class="tip phrases nego-tip">看清鉴定再下手；商谈状态不是保真承诺。成交后揭晓真实价值。</p>
         <Button wide onClick={onClose}>
@@ -87,10 +87,10 @@ function Talk({ story = '', history }: Pick<NegoSession, 'history'> & Pick<Custo
       )}
       <div ref={box}>
         {history
-          .filter(tellsMore)
+          .filter(isLineVisible)
           .map(({ speaker, text }, i) => (
             <p key={i} class={speaker === '客人' ? 'quote' : speaker === '你' ? 'mine' : 'aside'}>
-              {speaker === '客人' ? `「${text}」` : speaker === '你' ? text : unpriced(text)}
+              {speaker === '客人' ? `「${text}」` : speaker === '你' ? text : stripAmount(text)}
             </p>
           ))
           .reverse()}
@@ -101,11 +101,11 @@ function Talk({ story = '', history }: Pick<NegoSession, 'history'> & Pick<Custo
 }
 
 /** What he asks stands on the tag alone: what a move took off isn't told again, and it may not have moved the tag. */
-const tellsMore = ({ speaker, text }: NegoSession['history'][number]): boolean =>
+const isLineVisible = ({ speaker, text }: NegoSession['history'][number]): boolean =>
   speaker !== '让利' || !text.includes(' → ');
 
 /** A note tells what he does, not the sum. */
-const unpriced = (note: string): string => note.replace(/[，：][^，：]*¥.*$/, '。');
+const stripAmount = (note: string): string => note.replace(/[，：][^，：]*¥.*$/, '。');
 
 const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] = [
   ['cash', '当场现结', 'note'],
@@ -116,7 +116,7 @@ const MOVES: readonly (readonly [move: Move, label: string, icon: IconName])[] =
 /** The three conditions, of which the player may put one. */
 function Moves({ customer, onMove }: Pick<DialogProps, 'customer' | 'onMove'>) {
   const session = customerInitNegoV183(customer);
-  const open = mayMove(customer, session);
+  const open = canPlayConditionMove(customer, session);
   const proof = customerEvidenceV183(customer).length > 0;
   return (
     <fieldset class="nego-moves" aria-label="商谈方式">

@@ -7,9 +7,9 @@ import { closeFeedbackSilently } from '../../page/feedback';
 import { drawOverlays } from '../../page/overlay';
 import type { GameState } from '../../record/state';
 import { seller } from '../seller.fixture';
-import { rehearseBargain, startBargaining } from './bargain';
+import { connectBargaining, prerenderBargain } from './bargain';
 
-startBargaining();
+connectBargaining();
 
 const find = <T extends HTMLElement>(selector: string) => document.querySelector<T>(selector);
 const button = (text: string) =>
@@ -80,7 +80,7 @@ it('is drawn ahead of its first opening, and nothing has begun by that', () => {
   const before = JSON.stringify(save);
   const luck = vi.fn(() => 0.5);
   setRandom(luck);
-  rehearseBargain();
+  prerenderBargain();
   expect(find('#negoModal')?.textContent).toContain('客人要价¥1,800');
   expect([open(), luck.mock.calls, JSON.stringify(save)]).toEqual([false, [], before]);
 });

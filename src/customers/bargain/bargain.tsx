@@ -2,12 +2,12 @@ import { useLayoutEffect } from 'preact/hooks';
 import { apprServices } from '../../appraisal/appr-services';
 import { refreshReplicaVerdictV188 } from '../../appraisal/estimate';
 import { fmtMoney } from '../../core/money';
-import { moveRep } from '../../items/price/standing';
+import { addFullRep } from '../../items/price/standing';
 import { invFull } from '../../items/room';
 import { appConfirm } from '../../page/confirm';
 import { draw } from '../../page/draw';
 import { feedbackModal } from '../../page/feedback';
-import { keyboardAt, showOverlay } from '../../page/overlay';
+import { focusedElement, showOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { settled } from '../../record/changed';
@@ -15,8 +15,8 @@ import { pushLog } from '../../record/journal';
 import { game, state } from '../../record/state';
 import type { Customer } from '../customer';
 import { afterDeal, deal, NO_ROOM, rejectCustomer } from '../deal/deal';
-import { toldOf } from '../pronouns';
-import { putOffer, takeMove } from './haggle';
+import { adaptPronouns } from '../pronouns';
+import { playConditionMove, submitOffer } from './haggle';
 import { NegoDialog, OfferPad } from './NegoDialog';
 import { closeNegoModal, negoModalOpen } from './nego-modal';
 import { offer, padKey } from './offer-entry';
@@ -27,7 +27,7 @@ import { customerLineV183 } from './speech';
 import type { Move } from './voices';
 
 /** Puts the bargain behind the counter's buttons and a real keyboard. */
-export function startBargaining(): void {
+export function connectBargaining(): void {
   apprServices.register({ openNegoModal, rejectCustomer, counterDrawn });
   document.addEventListener('keydown', shopPadKeydown);
 }
@@ -44,25 +44,30 @@ function openNegoModal(): void {
   offer.text = '';
   customerInitNegoV183(customer);
   refreshReplicaVerdictV188(customer);
-  showOverlay('negoModal', () => <Bargain />, putAside);
+  showOverlay('negoModal', () => <Bargain />, closeBargainDialog);
 }
 
 function Bargain() {
   const { customer } = game();
   useLayoutEffect(padSync);
-  return customer && <NegoDialog customer={customer} onMove={customerActionV183} onClose={putAside} />;
+  return (
+    customer && <NegoDialog customer={customer} onMove={customerActionV183} onClose={closeBargainDialog} />
+  );
 }
 
 /** Draws the dialog unseen, as it stands before the first word. The bargain itself begins when the player opens it. */
-export function rehearseBargain(): void {
+export function prerenderBargain(): void {
   const customer = state?.customer;
   if (!customer || negoModalOpen()) return;
   const silent = { ...customer, negoV183: customer.negoV183 ?? freshSession(customer) };
-  draw('negoModal', <NegoDialog customer={silent} onMove={customerActionV183} onClose={putAside} />);
+  draw(
+    'negoModal',
+    <NegoDialog customer={silent} onMove={customerActionV183} onClose={closeBargainDialog} />,
+  );
   padSync();
 }
 
-function putAside(): void {
+function closeBargainDialog(): void {
   closeNegoModal();
   padSync();
 }
@@ -105,7 +110,7 @@ export function acceptAsk(): void {
 /** Puts a condition to the seller at the counter. */
 export function customerActionV183(move: Move): void {
   const { customer } = game();
-  const outcome = customer && takeMove(customer, move);
+  const outcome = customer && playConditionMove(customer, move);
   if (!outcome) return;
   if (outcome.end === 'refused') toast(outcome.why);
   else if (outcome.end === 'left') customerLeaveV183(customer, outcome.why);
@@ -119,7 +124,7 @@ export function customerActionV183(move: Move): void {
 export function customerSubmitV183(price: number, direct: boolean): void {
   const { customer } = game();
   if (!customer) return;
-  const outcome = putOffer(customer, price, direct);
+  const outcome = submitOffer(customer, price, direct);
   if (outcome.end === 'refused') {
     toast(outcome.why);
     return;
@@ -132,7 +137,7 @@ export function customerSubmitV183(price: number, direct: boolean): void {
   } else {
     deal(price);
     if (!outcome.fate) return;
-    moveRep(game(), 3);
+    addFullRep(game(), 3);
     pushLog('奇遇', '道人的缘法：声望 +3。');
     customerRefreshV183(false);
   }
@@ -151,7 +156,7 @@ export function customerLeaveV183(customer: Customer, reason: string): void {
     '💬 商谈结束',
     <>
       <p>{line}</p>
-      <p class="tip">{toldOf(customer, reason)}</p>
+      <p class="tip">{adaptPronouns(customer, reason)}</p>
     </>,
     '知道了',
   );
@@ -172,7 +177,7 @@ function counterDrawn(): void {
 /** Hands the keys of a real keyboard to the number pad, while nothing lies over the dialog. */
 function shopPadKeydown(event: KeyboardEvent): void {
   if (!state || !negoModalOpen() || event.ctrlKey || event.metaKey || event.altKey) return;
-  const focused = keyboardAt();
+  const focused = focusedElement();
   const elsewhere = focused?.closest('.veil, input, textarea, select');
   if (elsewhere && elsewhere.id !== 'negoModal') return;
   if (event.key === 'Enter') {

@@ -6,14 +6,14 @@ import type { MechAnswer, MechQuote } from './way';
 type Prices = Required<Pick<MechAnswer, 'psych' | 'ask'>>;
 
 /** What he takes the object for. */
-export const refOf = ({ reference }: MechQuote): number => Math.max(30, reference);
+export const assumedValue = ({ reference }: MechQuote): number => Math.max(30, reference);
 
 /** What it would be worth as a genuine piece. */
-export const genuineRefOf = ({ genuineReference, reference }: MechQuote): number =>
+export const valueIfGenuine = ({ genuineReference, reference }: MechQuote): number =>
   Math.max(30, genuineReference || reference);
 
 /** The common price: his own way shows later. */
-export const asUsual = (): MechAnswer => ({});
+export const keepUsualPrices = (): MechAnswer => ({});
 
 /** Both prices that many times as high. */
 export const times = ({ psych, ask }: MechQuote, k: number): Prices => ({
@@ -29,7 +29,7 @@ export function pair(reserve: number, markup: number): Prices {
 
 /** A price by what the object would be worth as a genuine piece, and a reserve close below it. */
 export function priceAsReal(quote: MechQuote, share: Band, reserve: Band): Prices {
-  const ask = Math.max(30, Math.round(genuineRefOf(quote) * rand(...share)));
+  const ask = Math.max(30, Math.round(valueIfGenuine(quote) * rand(...share)));
   return { ask, psych: Math.max(20, Math.round(ask * rand(...reserve))) };
 }
 

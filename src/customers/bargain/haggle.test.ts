@@ -5,7 +5,7 @@ import type { GameState } from '../../record/state';
 import type { CustomerPerson, NegoSession } from '../customer';
 import { CUSTOMER_ARCH_LINES_V222 } from '../late/texts';
 import { seller } from '../seller.fixture';
-import { putOffer, takeMove } from './haggle';
+import { playConditionMove, submitOffer } from './haggle';
 import { visiblePrice } from './prices';
 import { customerSyncQuote258 } from './quote';
 import { customerInitNegoV183, customerRecordOutcomeV183 } from './session';
@@ -27,25 +27,25 @@ const plain = (changes: Parameters<typeof seller>[1] = {}, session: Partial<Nego
 describe('an offer', () => {
   it('is taken at the reserve, and answered below it with a price that only falls', () => {
     const customer = plain();
-    expect(putOffer(customer, 90, false)).toEqual({ end: 'open', before: 180, extreme: false });
+    expect(submitOffer(customer, 90, false)).toEqual({ end: 'open', before: 180, extreme: false });
     expect(customer).toMatchObject({ patience: 56, counter: 127, negoV183: { trust: 47, bestOffer: 90 } });
-    expect(putOffer(customer, 90, false)).toEqual({ end: 'open', before: 127, extreme: false });
+    expect(submitOffer(customer, 90, false)).toEqual({ end: 'open', before: 127, extreme: false });
     expect(customer).toMatchObject({ patience: 13, counter: 124, negoV183: { trust: 37 } });
-    expect(putOffer(customer, 100, false)).toEqual({ end: 'accepted', fate: false });
+    expect(submitOffer(customer, 100, false)).toEqual({ end: 'accepted', fate: false });
   });
 
   it('wears his patience out, or his turns', () => {
     const tired = plain();
-    for (const price of [90, 90]) putOffer(tired, price, false);
-    expect(putOffer(tired, 95, false)).toEqual({ end: 'left', why: '重复或过低的报价耗尽了耐心。' });
+    for (const price of [90, 90]) submitOffer(tired, price, false);
+    expect(submitOffer(tired, 95, false)).toEqual({ end: 'left', why: '重复或过低的报价耗尽了耐心。' });
     const last = plain({}, { turns: 3 });
-    expect(putOffer(last, 99, false)).toEqual({ end: 'left', why: '约好的商谈机会已经用完。' });
+    expect(submitOffer(last, 99, false)).toEqual({ end: 'left', why: '约好的商谈机会已经用完。' });
     expect(last.counter).toBeNull();
   });
 
   it('that insults him costs the most', () => {
     const customer = plain();
-    expect(putOffer(customer, 80, false)).toMatchObject({ extreme: true });
+    expect(submitOffer(customer, 80, false)).toMatchObject({ extreme: true });
     expect(customer).toMatchObject({ patience: 54, negoV183: { trust: 30 } });
   });
 
@@ -56,7 +56,7 @@ describe('an offer', () => {
   ])('is refused for %s and costs no turn', (_, price, changes, why) => {
     Object.assign(save, changes);
     const customer = plain();
-    expect(putOffer(customer, price, false)).toEqual({ end: 'refused', why });
+    expect(submitOffer(customer, price, false)).toEqual({ end: 'refused', why });
     expect(customer.negoV183?.turns).toBe(0);
   });
 });
@@ -68,7 +68,7 @@ describe('a condition', () => {
   ])('%s', (_, luck, ask) => {
     const customer = plain({ ask: 200 });
     setRandom(() => luck);
-    expect(takeMove(customer, 'rapport')).toEqual({ end: 'open', before: 200, extreme: false });
+    expect(playConditionMove(customer, 'rapport')).toEqual({ end: 'open', before: 200, extreme: false });
     expect(customer).toMatchObject({ psych: 100, ask, counter: Math.round(100 + (ask - 100) * 0.45) });
     expect(customer).toMatchObject({
       patience: 78,
@@ -78,28 +78,32 @@ describe('a condition', () => {
 
   it('of ready money leaves two more turns at most, and there is only one condition', () => {
     const customer = plain({}, { maxTurns: 5 });
-    takeMove(customer, 'cash');
+    playConditionMove(customer, 'cash');
     expect(customer.negoV183?.maxTurns).toBe(3);
-    expect(takeMove(customer, 'rapport')).toMatchObject({ why: expect.stringMatching('只能选一个条件') });
+    expect(playConditionMove(customer, 'rapport')).toMatchObject({
+      why: expect.stringMatching('只能选一个条件'),
+    });
     const late = plain({}, { turns: 3 });
-    expect(takeMove(late, 'cash')).toEqual({ end: 'refused', why: '请把最后一次机会留给报价。' });
-    expect(takeMove(seller('守价客'), 'cash')).toMatchObject({ why: expect.stringMatching('一口价') });
+    expect(playConditionMove(late, 'cash')).toEqual({ end: 'refused', why: '请把最后一次机会留给报价。' });
+    expect(playConditionMove(seller('守价客'), 'cash')).toMatchObject({
+      why: expect.stringMatching('一口价'),
+    });
   });
 
   it('of evidence needs a fault that the player has read, true or not', () => {
     const item = piece({ dims: condition('best') });
     const customer = plain({ item });
-    expect(takeMove(customer, 'evidence')).toMatchObject({ end: 'refused' });
+    expect(playConditionMove(customer, 'evidence')).toMatchObject({ end: 'refused' });
     Object.assign(item.dims?.款识 ?? {}, { seen: true, playerState: 'kuan_fake' });
     const worst = condition('worst').款识?.trueState;
     Object.assign(item.dims?.款识 ?? {}, { playerState: worst });
-    expect(takeMove(customer, 'evidence')).toMatchObject({ end: 'open' });
+    expect(playConditionMove(customer, 'evidence')).toMatchObject({ end: 'open' });
     expect(save.log.at(-1)?.text).toContain('你提出已观察到的款识问题。');
   });
 
   it('leaves the visible price alone where there is no room', () => {
     const customer = plain({ ask: 100 });
-    takeMove(customer, 'rapport');
+    playConditionMove(customer, 'rapport');
     expect([customer.ask, visiblePrice(customer)]).toEqual([101, 100]);
   });
 });

@@ -1,6 +1,6 @@
 import { chance, clamp, rand } from '../../core/chance';
 import { fmtMoney } from '../../core/money';
-import { moveRep } from '../../items/price/standing';
+import { addFullRep } from '../../items/price/standing';
 import { invFull } from '../../items/room';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
@@ -8,7 +8,7 @@ import type { Customer, NegoSession } from '../customer';
 import { customerEvidenceV183 } from './evidence';
 import { custMechAction, custMechEff, custMechRound, custMechSubmit, hasOnePrice } from './mechanisms';
 import { CUSTOMER_PROFILES_V183 } from './personas.table';
-import { reprice, reserveFloor, visiblePrice } from './prices';
+import { reserveFloor, setReserveAndAsk, visiblePrice } from './prices';
 import { customerSyncQuote258 } from './quote';
 import { customerInitNegoV183 } from './session';
 import { customerAnswer, customerLineV183 } from './speech';
@@ -28,8 +28,10 @@ const refused = (why: string): Outcome => ({ end: 'refused', why });
 const left = (why: string): Outcome => ({ end: 'left', why });
 
 /** Whether a condition can still be put to this seller; the last turn belongs to an offer. */
-export const mayMove = ({ arch }: Customer, { ended, turns, maxTurns, actionUsed }: NegoSession): boolean =>
-  !ended && turns < maxTurns - 1 && !actionUsed && !hasOnePrice(arch);
+export const canPlayConditionMove = (
+  { arch }: Customer,
+  { ended, turns, maxTurns, actionUsed }: NegoSession,
+): boolean => !ended && turns < maxTurns - 1 && !actionUsed && !hasOnePrice(arch);
 
 function moveRefusal(customer: Customer, session: NegoSession, move: Move): string | false {
   return (
@@ -41,7 +43,7 @@ function moveRefusal(customer: Customer, session: NegoSession, move: Move): stri
 }
 
 /** Puts the one condition to the seller: it may bring his price down, and costs a turn. */
-export function takeMove(customer: Customer, move: Move): Outcome | null {
+export function playConditionMove(customer: Customer, move: Move): Outcome | null {
   const session = customerInitNegoV183(customer);
   if (session.ended || customer.patience <= 0) return null;
   const refusal = moveRefusal(customer, session, move);
@@ -57,7 +59,7 @@ export function takeMove(customer: Customer, move: Move): Outcome | null {
   if (own?.bail) {
     tell(session, '揭穿', own.note);
     pushLog('识破', `你戳穿了这场局，${customer.name}灰溜溜地走了。（声望 +3）`);
-    moveRep(game(), 3);
+    addFullRep(game(), 3);
     return left('他把东西一卷，头也不回地出了门。');
   }
   if (own?.askDelta) {
@@ -66,7 +68,7 @@ export function takeMove(customer: Customer, move: Move): Outcome | null {
   }
 
   const { ask } = customer;
-  customer.ask = Math.max(psych + 1, Math.min(ask, moveTarget(customer, session, move)));
+  customer.ask = Math.max(psych + 1, Math.min(ask, askAfterMove(customer, session, move)));
   customer.bottom = psych;
   session.trust = Math.min(90, session.trust + (move === 'rapport' ? 25 : 7));
   customer.patience = Math.max(1, customer.patience - 6);
@@ -81,7 +83,7 @@ export function takeMove(customer: Customer, move: Move): Outcome | null {
     '让利',
     `客人紧绷的肩膀终于松了下来，改口报出实价：要价  ${fmtMoney(ask)} → ${fmtMoney(customer.ask)}（一口气降了 ${drop}%）`,
   );
-  comeDownTo(customer, psych + (customer.ask - psych) * 0.45);
+  lowerCounterOffer(customer, psych + (customer.ask - psych) * 0.45);
   customerSyncQuote258(customer);
   const answer = customerAnswer(customer, session, move, before);
   pushLog('议价', `${said} ${answer}`);
@@ -95,7 +97,7 @@ function moveLine(move: Move, faults: readonly string[]): string {
 }
 
 /** The price that the move would bring him down to: near his reserve when it hits. */
-function moveTarget(customer: Customer, { profile, trust }: NegoSession, move: Move): number {
+function askAfterMove(customer: Customer, { profile, trust }: NegoSession, move: Move): number {
   const { ask, psych, scammer } = customer;
   const fit =
     scammer && move === 'evidence'
@@ -109,7 +111,7 @@ function moveTarget(customer: Customer, { profile, trust }: NegoSession, move: M
 }
 
 /** Lowers the counter-offer to a price between reserve and ask; it never rises by itself. */
-function comeDownTo(customer: Customer, price: number): void {
+function lowerCounterOffer(customer: Customer, price: number): void {
   const next = clamp(Math.round(price), customer.psych, customer.ask);
   customer.counter = customer.counter ? Math.min(customer.counter, next) : next;
 }
@@ -124,7 +126,7 @@ function offerRefusal({ ended, turns, maxTurns }: NegoSession, price: number): s
 }
 
 /** Puts an offer to the seller. What he accepts is still to be paid. */
-export function putOffer(customer: Customer, price: number, direct: boolean): Outcome {
+export function submitOffer(customer: Customer, price: number, direct: boolean): Outcome {
   const session = customerInitNegoV183(customer);
   const refusal = offerRefusal(session, price);
   if (refusal) return refused(refusal);
@@ -139,7 +141,7 @@ export function putOffer(customer: Customer, price: number, direct: boolean): Ou
   if (own?.leave && price < before) return left(own.leave);
   if (own?.psych !== undefined && price < before) {
     const psych = Math.max(reserveFloor(customer.psych), own.psych);
-    reprice(customer, psych, customer.ask);
+    setReserveAndAsk(customer, psych, customer.ask);
   }
   if (price >= before || price >= customer.psych) {
     customerLineV183(customer, session, 'accept');
@@ -164,7 +166,7 @@ function refuse(customer: Customer, session: NegoSession, price: number, before:
   const progress = session.turns / session.maxTurns;
   const stubborn = clamp(0.4 - 0.3 * progress - (session.trust - 50) * 0.004, 0.06, 0.58);
   const { psych } = customer;
-  comeDownTo(customer, psych + (ask - psych) * stubborn * (session.evidenceBoost ? 0.85 : 1));
+  lowerCounterOffer(customer, psych + (ask - psych) * stubborn * (session.evidenceBoost ? 0.85 : 1));
   custMechRound(customer, session);
   customerSyncQuote258(customer);
   if (customer.patience <= 0) return left('他收起东西，表示这次商谈到此为止。');

@@ -5,7 +5,7 @@ import type { GameState } from '../../record/state';
 import type { ArchetypeTag } from '../archetypes.table';
 import type { CustomerPerson, TradeLogEntry } from '../customer';
 import { seller } from '../seller.fixture';
-import { putOffer, takeMove } from './haggle';
+import { playConditionMove, submitOffer } from './haggle';
 import { custMechForceAuth, custMechQuote } from './mechanisms';
 import { customerInitNegoV183 } from './session';
 import type { Move } from './voices';
@@ -110,7 +110,7 @@ describe('a condition that touches a seller’s own way', () => {
     // No luck with the move itself: it takes off as little as it can.
     setRandom(() => 0.999);
     const customer = seller(tag, { item: flawed, ask: 1000, mechMeta });
-    takeMove(customer, move);
+    playConditionMove(customer, move);
     const { history } = customerInitNegoV183(customer);
     const cut = history.find(({ text }) => text.includes(' → '))?.text;
     expect(cut).toContain(`要价  ¥${most.toLocaleString('en')} → `);
@@ -118,7 +118,7 @@ describe('a condition that touches a seller’s own way', () => {
 
   it('drives a shill away, whatever the luck', () => {
     const customer = seller('托儿', { item: flawed });
-    expect(takeMove(customer, 'evidence')).toMatchObject({ end: 'left' });
+    expect(playConditionMove(customer, 'evidence')).toMatchObject({ end: 'left' });
     expect(save.rep).toBe(53);
     expect(save.log.at(-1)?.text).toContain('赵木匠灰溜溜地走了');
   });
@@ -127,7 +127,7 @@ describe('a condition that touches a seller’s own way', () => {
 describe('an offer that touches a seller’s own way', () => {
   const offer = (tag: ArchetypeTag, price: number, changes = {}) => {
     const customer = seller(tag, changes);
-    return { customer, end: putOffer(customer, price, false).end };
+    return { customer, end: submitOffer(customer, price, false).end };
   };
 
   it.each<[string, ArchetypeTag, number, object, string]>([
@@ -153,7 +153,7 @@ describe('an offer that touches a seller’s own way', () => {
   it('uses up a monk’s gift only when he takes it', () => {
     const { customer, end } = offer('云游道人', 98, { ask: 102 });
     expect([end, customer.mechMeta?.fateDone]).toEqual(['open', undefined]);
-    expect(putOffer(customer, 101, false)).toEqual({ end: 'accepted', fate: true });
+    expect(submitOffer(customer, 101, false)).toEqual({ end: 'accepted', fate: true });
   });
 
   it('changes the prices of those who live by change', () => {
@@ -176,14 +176,14 @@ describe('an offer that touches a seller’s own way', () => {
   it('brings a hurried seller down to his floor at the last chance, and never up', () => {
     setRandom(() => 0.5);
     const dear = seller('急售客');
-    putOffer(dear, 60, false);
-    putOffer(dear, 70, false);
+    submitOffer(dear, 60, false);
+    submitOffer(dear, 70, false);
     // 93 after the first refusal, then the fall.
     expect(dear).toMatchObject({ psych: 58, ask: 68 });
     const cheap = seller('急售客', { psych: 20, ask: 26 });
     for (const price of [12, 13]) {
       const before = cheap.counter ?? cheap.ask;
-      putOffer(cheap, price, false);
+      submitOffer(cheap, price, false);
       expect(cheap.counter).toBeLessThanOrEqual(before);
     }
     expect(offer('暴发户', 19, { psych: 20, ask: 26 }).end).toBe('accepted');

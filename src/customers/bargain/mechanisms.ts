@@ -1,13 +1,13 @@
 import { attempt } from '../../core/attempt';
-import { ofArchetypes } from '../archetypes.table';
+import { mapArchetypes } from '../archetypes.table';
 import type { Customer, NegoSession } from '../customer';
 import type { Move } from './voices';
 import type { MechAnswer, MechQuote, MoveAnswer, MoveAt, OfferAnswer, Way } from './way';
 
-const WAYS: Partial<Record<string, Way>> = ofArchetypes(({ way }) => way);
+const WAYS: Partial<Record<string, Way>> = mapArchetypes(({ way }) => way);
 
 /** The name of each way. */
-const CUST_MECH_TAG_V205: Partial<Record<string, string>> = ofArchetypes(({ way }) => way.kind);
+const CUST_MECH_TAG_V205: Partial<Record<string, string>> = mapArchetypes(({ way }) => way.kind);
 
 /** Asks a seller's own way; a failure inside it counts as no answer. */
 const ask = <T>(tag: string, question: (way: Partial<Way>) => T | undefined): T | null =>

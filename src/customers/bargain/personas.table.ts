@@ -1,4 +1,4 @@
-import { ARCHETYPES, type ArchetypeId, type ArchetypeTag, ofArchetypes } from '../archetypes.table';
+import { ARCHETYPES, type ArchetypeId, type ArchetypeTag, mapArchetypes } from '../archetypes.table';
 import type { GuestTag } from '../arrive/titles.table';
 
 /** How a seller bargains. */
@@ -36,7 +36,7 @@ export type PersonaKey = GeneralPersona | OwnPersona;
 
 /** The character of everybody who comes to the counter. */
 export const CUSTOMER_PROFILE_MAP_V183 = {
-  ...ofArchetypes(({ tag, persona }) => (typeof persona === 'string' ? persona : tag)),
+  ...mapArchetypes(({ tag, persona }) => (typeof persona === 'string' ? persona : tag)),
   特殊客: 'relation',
   败家子: 'time',
   天价托: 'expert',

@@ -15,7 +15,7 @@ export const fallen = (customer: Customer, before: number): number =>
 export const reserveFloor = (psych: number): number => (psych >= 31 ? 31 : 1);
 
 /** Sets a seller's reserve, and a public price above it. */
-export function reprice(customer: Customer, psych: number, ask: number): void {
+export function setReserveAndAsk(customer: Customer, psych: number, ask: number): void {
   customer.psych = Math.round(psych);
   customer.bottom = customer.psych;
   customer.ask = Math.max(customer.psych + 1, Math.round(ask));
@@ -24,5 +24,5 @@ export function reprice(customer: Customer, psych: number, ask: number): void {
 /** Both prices times a factor drawn from the band. */
 export function scalePrices(customer: Customer, band: Band, floor = 1): void {
   const k = rand(...band);
-  reprice(customer, Math.max(floor, Math.round(customer.psych * k)), customer.ask * k);
+  setReserveAndAsk(customer, Math.max(floor, Math.round(customer.psych * k)), customer.ask * k);
 }

@@ -1,6 +1,6 @@
 import { clamp, rand } from '../../core/chance';
 import { isRealWorld } from '../../money/realworld';
-import { type Archetype, ofArchetypes } from '../archetypes.table';
+import { type Archetype, mapArchetypes } from '../archetypes.table';
 import type { Customer, CustomerPerson } from '../customer';
 
 /** A seller's reserve and his public price, with what the real world makes them of. */
@@ -17,7 +17,7 @@ interface Quote {
   person?: Pick<CustomerPerson, 'deals'>;
 }
 
-const KINDS: Partial<Record<string, Archetype>> = ofArchetypes((archetype) => archetype);
+const KINDS: Partial<Record<string, Archetype>> = mapArchetypes((archetype) => archetype);
 
 /**
  * The quote in the present economy. In the real world nobody sells far below the market, and

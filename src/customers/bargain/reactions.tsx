@@ -5,7 +5,7 @@ import { feedbackModal } from '../../page/feedback';
 import { ResultCard, type ResultCardProps } from '../../page/ResultCard';
 import { SFX } from '../../page/sounds/sfx';
 import type { Customer } from '../customer';
-import { toldOf } from '../pronouns';
+import { adaptPronouns } from '../pronouns';
 import { fallen, visiblePrice } from './prices';
 import type { Move } from './voices';
 
@@ -33,7 +33,7 @@ interface Reaction extends Pick<ResultCardProps, 'seal' | 'sealCls' | 'rows' | '
 /** Shows the seller's answer; the bargain stays open beneath. */
 function show(customer: Customer, { title, rows, does, hint, ...card }: Reaction): void {
   const { item, name, lastLine } = customer;
-  const told = (text: string) => toldOf(customer, text);
+  const told = (text: string) => adaptPronouns(customer, text);
   feedbackModal(
     told(title),
     <ResultCard

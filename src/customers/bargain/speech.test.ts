@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { play } from '../../items/items.fixture';
-import { CUSTOMER_DIALOGUE_V183, CUSTOMER_LINES_V220, GUEST_VOICES, OWN_RISES } from '../late/texts';
+import { CUSTOMER_DIALOGUE_V183, CUSTOMER_LINES_V220, GUEST_VOICES, PRICE_RISE_LINES } from '../late/texts';
 import { seller } from '../seller.fixture';
 import { customerInitNegoV183 } from './session';
 import { customerAnswer, customerLineV183 } from './speech';
@@ -12,7 +12,12 @@ beforeEach(() => void play());
 it.each([
   ['has come down', '旧货佬', 80, (line: string) => !stands.includes(line) && !rises.includes(line)],
   ['stands', '旧货佬', 100, (line: string) => stands.includes(line)],
-  ['has gone up', '赌徒客', 120, (line: string) => [...rises, ...(OWN_RISES.赌徒客 ?? [])].includes(line)],
+  [
+    'has gone up',
+    '赌徒客',
+    120,
+    (line: string) => [...rises, ...(PRICE_RISE_LINES.赌徒客 ?? [])].includes(line),
+  ],
   ['never moves', '守价客', 100, (line: string) => CUSTOMER_DIALOGUE_V183.守价客.low.includes(line)],
 ] as const)('agrees with a price that %s', (_, arch, counter, fits) => {
   const customer = seller(arch, { counter });

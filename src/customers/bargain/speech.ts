@@ -1,17 +1,21 @@
 import { chance } from '../../core/chance';
 import { lineNoRepeat } from '../../record/no-repeat';
 import type { Customer, NegoSession } from '../customer';
-import { toldOf } from '../pronouns';
+import { adaptPronouns } from '../pronouns';
 import { texts } from '../texts';
 import { hasOnePrice } from './mechanisms';
 import { fallen, visiblePrice } from './prices';
-import type { Lines, Phase, Turn } from './voices';
+import type { Lines, Phase, PriceReaction } from './voices';
 import { tell } from './way';
 
 const RECORD_KEPT = 8;
 
 /** The seller says something that suits the moment; it becomes his last line. */
-export function customerLineV183(customer: Customer, session: NegoSession, phase: Phase | Turn): string {
+export function customerLineV183(
+  customer: Customer,
+  session: NegoSession,
+  phase: Phase | PriceReaction,
+): string {
   const { arch } = customer;
   const refusals = phase === 'counter' && texts.CUSTOMER_ARCH_LINES_V222[arch];
   // Now and then he refuses as only his kind of seller would.
@@ -19,7 +23,7 @@ export function customerLineV183(customer: Customer, session: NegoSession, phase
     refusals && chance(0.35)
       ? lineNoRepeat(refusals, `negoArch222-${arch}`, 2)
       : lineNoRepeat(linesOf(customer, session, phase), `nego183-${session.profile}-${phase}`, 4);
-  customer.lastLine = toldOf(customer, line ?? '');
+  customer.lastLine = adaptPronouns(customer, line ?? '');
   tell(session, '客人', customer.lastLine);
   if (session.history.length > RECORD_KEPT) session.history.shift();
   return customer.lastLine;
@@ -48,16 +52,16 @@ export function customerAnswer(
 function linesOf(
   { arch, special, specialId = '' }: Customer,
   { profile }: NegoSession,
-  phase: Phase | Turn,
+  phase: Phase | PriceReaction,
 ): Lines {
-  const lines = (voice: Partial<Record<Phase | Turn, Lines>> = {}) => voice[phase] ?? [];
+  const lines = (voice: Partial<Record<Phase | PriceReaction, Lines>> = {}) => voice[phase] ?? [];
   // A named guest has words of his own, and never those of the street.
   const guest = special ? lines(texts.GUEST_VOICES[specialId] ?? texts.GUEST_VOICES.guest) : [];
   if (guest.length) return guest;
   return [
     ...lines(texts.CUSTOMER_ACTION_LINES_V192[profile]),
     ...lines(texts.CUSTOMER_DIALOGUE_V183[profile]),
-    ...lines({ greeting: texts.OWN_GREETINGS[arch], rises: texts.OWN_RISES[arch] }),
+    ...lines({ greeting: texts.OWN_GREETINGS[arch], rises: texts.PRICE_RISE_LINES[arch] }),
     // Anybody may give way, but not who has only one price.
     ...(hasOnePrice(arch) ? [] : lines(texts.CUSTOMER_LINES_V220)),
   ];

@@ -5,7 +5,7 @@ export type Move = 'cash' | 'evidence' | 'rapport';
 export type Phase = 'greeting' | Move | 'counter' | 'low' | 'accept' | 'leave';
 
 /** What became of his price where it didn't simply fall: it stands, it has risen, it lies below what was offered. */
-export type Turn = 'stands' | 'rises' | 'yields';
+export type PriceReaction = 'stands' | 'rises' | 'yields';
 
 export type Lines = readonly string[];
 

@@ -73,14 +73,14 @@ export interface Way {
 }
 
 /** The notes of a seller's own way; one who has none yet gets a fresh record. */
-export function notesOf(customer: Customer): MechMeta {
+export function mechMetaOf(customer: Customer): MechMeta {
   customer.mechMeta ??= {};
   return customer.mechMeta;
 }
 
 /** Whether this is the first time; from now on it was. */
 export function once(customer: Customer, flag: keyof MechMeta): boolean {
-  const notes = notesOf(customer);
+  const notes = mechMetaOf(customer);
   if (notes[flag]) return false;
   Object.assign(notes, { [flag]: true });
   return true;

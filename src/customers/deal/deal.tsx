@@ -2,7 +2,7 @@ import { attempt } from '../../core/attempt';
 import { fmtMoney } from '../../core/money';
 import { afterFrame } from '../../core/quiet';
 import { maybeTriggerEvent } from '../../events/incidents';
-import { cardOf } from '../../items/face';
+import { itemCardProps } from '../../items/face';
 import { invFull } from '../../items/room';
 import { shakeApp, vibe } from '../../page/effects/feel';
 import { FX } from '../../page/effects/fx';
@@ -21,10 +21,10 @@ import { genCustomer } from '../arrive/arrival';
 import { closeNegoModal } from '../bargain/nego-modal';
 import { customerRecordOutcomeV183 } from '../bargain/session';
 import type { Customer } from '../customer';
-import { ofSeller } from '../pronouns';
+import { possessiveName } from '../pronouns';
 import type { DealTier } from './deal-tiers.table';
 import { bookPurchase } from './purchase';
-import { clueOfPurchase, unmaskTrap } from './rumor-payoff';
+import { resolvePurchaseClue, resolveTrapClue } from './rumor-payoff';
 
 export const NO_ROOM = '仓库满了，先出货腾地方，或去经营页扩容库房';
 
@@ -46,8 +46,8 @@ export function deal(price: number): void {
   if (customer.scammer && !item.authentic) record.stats.hazeLoss += Math.max(0, price - estimate);
   const worth = `（市价约${fmtMoney(item.trueValue)}）。${item.authentic ? '' : '⚠赝品'}`;
   pushLog('收购', `花${fmtMoney(price)}从${customer.name}收下「${item.name}」：${grade.tier}${worth}`);
-  nextSeller();
-  const clue = clueOfPurchase(customer);
+  bringNextSeller();
+  const clue = resolvePurchaseClue(customer);
   progressChecks();
   progressChecks('milestones');
   // The effects begin once the dialog is there.
@@ -90,7 +90,7 @@ function Bought({ item, estimate, grade, price, customer, clue }: BoughtProps) {
   return (
     <>
       <ResultCard
-        {...cardOf(item)}
+        {...itemCardProps(item)}
         seal={grade.sealText}
         sealCls={grade.tierCls}
         rows={dealFigures({ 成交价: price, [worth]: estimate }, gain, '预计赚', '预计亏')}
@@ -120,19 +120,19 @@ export function rejectCustomer(): void {
   const { customer } = game();
   if (!customer) return;
   closeNegoModal();
-  pushLog('收购', `婉拒了${ofSeller(customer.name)}「${customer.item.type.name}」。`);
-  unmaskTrap(customer);
+  pushLog('收购', `婉拒了${possessiveName(customer.name)}「${customer.item.type.name}」。`);
+  resolveTrapClue(customer);
   afterDeal();
   SFX.leave();
 }
 
 /** Closes a visit, however it ended, and lets the next seller step up. */
 export function afterDeal(): void {
-  nextSeller();
+  bringNextSeller();
   showCounter();
 }
 
-function nextSeller(): void {
+function bringNextSeller(): void {
   const record = game();
   const { customer } = record;
   if (customer) customerRecordOutcomeV183(customer, false);

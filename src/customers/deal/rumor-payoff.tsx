@@ -32,7 +32,7 @@ export function rumorPayoff(clue: RumorClue): void {
 }
 
 /** Settles the clue of a seller whose object was bought; answers its story. A swindler's clue pays only when he is sent away. */
-export function clueOfPurchase(customer: Customer): string | null {
+export function resolvePurchaseClue(customer: Customer): string | null {
   const clue = openClueOf(customer);
   if (!clue || clue.kind === 'trap') return null;
   const found = clue.kind === 'goods' ? rumorGoodsReward(clue) : '';
@@ -41,7 +41,7 @@ export function clueOfPurchase(customer: Customer): string | null {
 }
 
 /** Settles the clue of a swindler whom the player sends away. */
-export function unmaskTrap(customer: Customer): void {
+export function resolveTrapClue(customer: Customer): void {
   const clue = customer.trap ? openClueOf(customer) : null;
   if (!clue) return;
   if (clue.repGain) addRep(game(), clue.repGain);

@@ -43,7 +43,7 @@ export const CUST_STORY_BANK = textsBySeller('enters');
 export const CUSTOMER_STORIES_V183 = textsBySeller('past');
 export const CUSTOMER_ARCH_LINES_V222 = textsBySeller('refuses');
 export const OWN_GREETINGS = textsBySeller('greets');
-export const OWN_RISES = textsBySeller('rises');
+export const PRICE_RISE_LINES = textsBySeller('rises');
 
 export const CUSTOMER_DIALOGUE_V183 = { ...GENERAL_VOICES, ...textsBySeller('voice') } as Record<
   PersonaKey,

@@ -1,10 +1,10 @@
-import type { Lines, Phase, Turn } from '../bargain/voices';
+import type { Lines, Phase, PriceReaction } from '../bargain/voices';
 
 /**
  * What anybody may say, whatever his character: heard most, so short and plain. After a move and after
  * an offer that he refuses he has come down, and his words agree with it.
  */
-export const CUSTOMER_LINES_V220: Record<Phase | Turn, Lines> = {
+export const CUSTOMER_LINES_V220: Record<Phase | PriceReaction, Lines> = {
   greeting: [
     '您先看，看完咱们再说价。',
     '东西在这儿，您慢慢看。',

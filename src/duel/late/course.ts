@@ -1,12 +1,12 @@
 import type { DuelCard } from './casket/card';
-import { seedOf } from './draw';
+import { toSeed } from './draw';
 import { finishHand } from './hand/finish-hand';
-import { beginHand, DB_INTEL, nothingYet, PLAIN_HAND } from './hand/hand';
+import { beginHand, DB_INTEL, initialHandState, PLAIN_HAND } from './hand/hand';
 import { type DuelMatch, type DuelMemory, tableOf } from './match';
 
 export const REBUY_TIMES = 1;
 /** Hands of a match. */
-export const HANDS = 5;
+export const HANDS_PER_MATCH = 5;
 
 export interface DuelOpening {
   table: number;
@@ -25,7 +25,7 @@ export function create({ table, opp, themes, seed, player, enemy, twists, memory
   const { buy } = tableOf({ table });
   const r: DuelMatch = {
     version: 2,
-    seed: seedOf(seed),
+    seed: toSeed(seed),
     table,
     opp,
     themes: [...themes],
@@ -38,7 +38,7 @@ export function create({ table, opp, themes, seed, player, enemy, twists, memory
     used: [[], []],
     current: [-1, -1],
     phase: 'pick',
-    ...nothingYet(),
+    ...initialHandState(),
     intel: [DB_INTEL, DB_INTEL],
     intelUsed: [0, 0],
     intelBonus: [0, 0],
@@ -66,7 +66,7 @@ type EndReason = NonNullable<DuelMatch['endReason']>;
 /** What follows on the hand that has just been played: another one, the question of fresh chips, or the end. */
 export function whatFollows(r: DuelMatch): 'pick' | 'stake' | EndReason {
   if (r.allIn) return 'allIn';
-  if (r.hand >= HANDS - 1) return 'hand5';
+  if (r.hand >= HANDS_PER_MATCH - 1) return 'hand5';
   const { ante } = tableOf(r);
   const [mine, his] = r.bank;
   if (his < ante) return mine < ante ? 'bothBroke' : 'oppBroke';
@@ -79,7 +79,7 @@ export function next(r: DuelMatch): boolean {
   const then = whatFollows(r);
   r.hand++;
   r.result = null;
-  if (then === 'pick') pickAgain(r);
+  if (then === 'pick') startNextHand(r);
   else if (then === 'stake') r.phase = 'stake';
   else {
     r.endReason = then;
@@ -88,7 +88,7 @@ export function next(r: DuelMatch): boolean {
   return true;
 }
 
-function pickAgain(r: DuelMatch): void {
+function startNextHand(r: DuelMatch): void {
   r.phase = 'pick';
   beginHand(r);
 }
@@ -97,7 +97,7 @@ function pickAgain(r: DuelMatch): void {
 export const rebuyAmount = (r: DuelMatch): number => Math.round(tableOf(r).buy / 2);
 
 /** What the house keeps of them: 5 %. */
-export const rebuyWater = (r: DuelMatch): number => Math.floor(rebuyAmount(r) / 20);
+export const rebuyHouseFee = (r: DuelMatch): number => Math.floor(rebuyAmount(r) / 20);
 
 /** Whether the player may buy more chips; with his cash, whether he can. */
 export const canRebuy = (r: DuelMatch, cash = Infinity): boolean =>
@@ -107,12 +107,12 @@ export const canRebuy = (r: DuelMatch, cash = Infinity): boolean =>
 export function doRebuy(r: DuelMatch): { amount: number; water: number } | null {
   if (r.phase !== 'stake') return null;
   const amount = rebuyAmount(r);
-  const water = rebuyWater(r);
+  const water = rebuyHouseFee(r);
   r.bank = [r.bank[0] + amount - water, r.bank[1] + amount];
   r.rebuys++;
   r.fee += water;
   r.rebought = true;
-  pickAgain(r);
+  startNextHand(r);
   return { amount, water };
 }
 
@@ -120,7 +120,7 @@ export function doRebuy(r: DuelMatch): { amount: number; water: number } | null 
 export function doAllIn(r: DuelMatch): boolean {
   if (r.phase !== 'stake') return false;
   r.allIn = true;
-  pickAgain(r);
+  startNextHand(r);
   return true;
 }
 

@@ -6,7 +6,7 @@ export interface Seeded {
 }
 
 /** A seed as an unsigned 32-bit number; never 0, from which the generator would not move. */
-export const seedOf = (number: number): number => number >>> 0 || 1;
+export const toSeed = (number: number): number => number >>> 0 || 1;
 
 /** The next draw from [0, 1). */
 export function rng(holder: Seeded): number {

@@ -2,7 +2,7 @@ import './duel.css';
 import { cloneElement, isValidElement } from 'preact';
 import { useLayoutEffect, useMemo } from 'preact/hooks';
 import { attempt } from '../../core/attempt';
-import { $, draw, inOneGo } from '../../page/draw';
+import { $, draw, withRenderCache } from '../../page/draw';
 import { isShown, showOverlay } from '../../page/overlay';
 import { Growing, Icon, Over } from '../../page/parts';
 import { toast } from '../../page/toast';
@@ -21,13 +21,13 @@ import { renderChoose } from './hand/choose';
 import { renderResult } from './hand/result';
 import { renderStake } from './hand/stake';
 import { renderLobby } from './lobby/lobby';
-import { rehearseMatch } from './lobby/rehearsal';
+import { prerenderMatch } from './lobby/prerender';
 import { refuseGate } from './lobby/seat';
 import { renderTut } from './lobby/tutorial';
 import { openTutorial } from './lobby/ways';
 import { enterMusic } from './music';
 import { Close, type Page } from './parts';
-import { fitSoon, watchFrames } from './picture-fit';
+import { schedulePictureFit, watchFrames } from './picture-fit';
 import { playFeedback } from './result-stage';
 
 /** Opens the duel: on the open match, the first time on the tutorial, else in the lobby. */
@@ -65,10 +65,10 @@ export function backToMatch(): void {
 }
 
 /** Draws what the player will see first, unseen, before he comes in: the lobby, or its lessons for a newcomer. */
-export function rehearseLobby(): void {
+export function prerenderLobby(): void {
   if (!state || isShown('dbOverlay')) return;
   const first = meta().seenTut ? renderLobby : renderTut;
-  inOneGo(() => draw('dbOverlay', <Table page={first()} />));
+  withRenderCache(() => draw('dbOverlay', <Table page={first()} />));
 }
 
 watchFrames((note) => {
@@ -106,8 +106,8 @@ function table() {
 
 /** Follows every drawing of the table: pictures are measured, and what a hand has brought is played once. */
 function drawn(page: string): void {
-  fitSoon();
-  if (page === 'lobby') rehearseMatch((place, next) => draw(place, <Table page={next} />));
+  schedulePictureFit();
+  if (page === 'lobby') prerenderMatch((place, next) => draw(place, <Table page={next} />));
   if (!view.feedbackArmed) return;
   view.feedbackArmed = false;
   attempt('斗宝动效', playFeedback);

@@ -18,7 +18,7 @@ export interface PrivateReadings extends Readings {
   real?: boolean;
   full?: DuelScore;
 }
-export interface Wordings extends Partial<Record<Dimension, string>> {
+export interface ReadingIds extends Partial<Record<Dimension, string>> {
   real?: boolean;
 }
 
@@ -114,8 +114,8 @@ export interface DuelMatch extends Seeded {
   public: Pair<Readings>;
   /** What each side has read of the other's card. */
   private: [PrivateReadings, Readings];
-  publicId: Pair<Wordings>;
-  privateId: Pair<Wordings>;
+  publicId: Pair<ReadingIds>;
+  privateId: Pair<ReadingIds>;
   evidence: boolean;
   signal: string;
   result: DuelHandResult | null;

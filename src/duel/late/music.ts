@@ -7,7 +7,7 @@ const MUSIC = 'assets/doubao_tension_bgm.mp3';
 let tune: HTMLAudioElement | null = null;
 let entered = false;
 let mainWasPlaying = false;
-let cutShort = false;
+let pausedInBackground = false;
 
 const play = (): void => void (tune?.play() as Promise<void> | undefined)?.catch(() => {});
 
@@ -32,7 +32,7 @@ export function enterMusic(): void {
 export function leaveMusic(): void {
   if (!entered) return;
   entered = false;
-  cutShort = false;
+  pausedInBackground = false;
   attempt('斗宝音乐', () => {
     if (tune) {
       tune.pause();
@@ -45,11 +45,11 @@ export function leaveMusic(): void {
 
 audioHooks.dbAudioPauseForBg = () => {
   if (!tune || tune.paused) return;
-  cutShort = true;
+  pausedInBackground = true;
   tune.pause();
 };
 audioHooks.dbAudioResumeFromBg = () => {
-  if (!cutShort || !entered) return;
-  cutShort = false;
+  if (!pausedInBackground || !entered) return;
+  pausedInBackground = false;
   play();
 };

@@ -11,8 +11,8 @@ import { dismiss } from './desk';
 import { dimWord } from './hand/counsel';
 import type { DuelScore } from './hand/score';
 import { THEMES } from './hand/themes.table';
-import type { Readings, Wordings } from './match';
-import { fitPicture, otherPicture, PLACEHOLDER } from './picture-fit';
+import type { ReadingIds, Readings } from './match';
+import { fitPicture, PLACEHOLDER, showFallbackPicture } from './picture-fit';
 import './parts.css';
 
 /** One page of the duel: a line for the head, what lies on the cloth, what is pressed on the rail. */
@@ -63,7 +63,7 @@ export const Themes = ({ r }: { r: DuelRun }) => (
 );
 
 /** Begins the headline of a match for practice. */
-export const practising = (r: DuelRun): string => (r.practice ? '练习 · ' : '');
+export const practicePrefix = (r: DuelRun): string => (r.practice ? '练习 · ' : '');
 
 /** The lines of a card's story. */
 export const TraitChips = ({ card }: { card: Pick<DuelCard, 'traits'> }) => (
@@ -150,7 +150,9 @@ export function CardPicture({ card, children }: { card: DuelCard; children?: Com
           alt=""
           decoding="async"
           onLoad={(event) => fitPicture(event.currentTarget)}
-          onError={(event) => otherPicture(event.currentTarget, CAT_ART[card.cat as keyof typeof CAT_ART])}
+          onError={(event) =>
+            showFallbackPicture(event.currentTarget, CAT_ART[card.cat as keyof typeof CAT_ART])
+          }
         />
         <span class="db-none">藏品图暂缺</span>
       </span>
@@ -197,7 +199,7 @@ export function Clues({ clues }: { clues: Readings }) {
 }
 
 /** What is known of a card in one line, in the words of its condition. */
-export const clueText = (clues: Readings, ids: Wordings = {}): string =>
+export const clueText = (clues: Readings, ids: ReadingIds = {}): string =>
   Object.entries(clues)
     .filter(([dim]) => DIMS.includes(dim as never))
     .map(([dim, tone]) => `${dim}·${dimWord(dim, ids[dim as Dimension], tone)}`)

@@ -79,7 +79,7 @@ export function fitPicture(image: HTMLImageElement): void {
 }
 
 /** A picture is missing: the category's takes its place, then the one for everything, then a line that says so. */
-export function otherPicture(image: HTMLImageElement, category?: string): void {
+export function showFallbackPicture(image: HTMLImageElement, category?: string): void {
   const next = [category, PLACEHOLDER].find((src) => src && !tried(image).includes(src));
   const frame = image.closest<HTMLElement>(FRAME);
   if (!next) {
@@ -97,7 +97,7 @@ let waiting: ReturnType<typeof setTimeout> | undefined;
 let tell = (_note: string): void => {};
 
 /** Measures the cards once the page stands, or has its new size. */
-export function fitSoon(delay = 280): void {
+export function schedulePictureFit(delay = 280): void {
   clearTimeout(waiting);
   waiting = setTimeout(() => tell(dbFitCards()), delay);
 }
@@ -105,7 +105,7 @@ export function fitSoon(delay = 280): void {
 /** Keeps the cards' pictures in their frames; whoever asks is told when a device gets them wrong. */
 export function watchFrames(dbFitNote: (note: string) => void): void {
   tell = dbFitNote;
-  const again = () => fitSoon(90);
+  const again = () => schedulePictureFit(90);
   window.addEventListener('resize', again);
   window.addEventListener('orientationchange', again);
 }

@@ -7,7 +7,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { game } from '../../record/state';
 import { CRIT_GRACE } from '../cash-health';
 import { debtCapOf, rwLoanCfg } from '../loan-terms';
-import { WayOut } from '../WayOut';
+import { RecoveryHint } from '../RecoveryHint';
 import {
   closeRescue,
   emergencyLoan,
@@ -82,7 +82,7 @@ function Grace() {
         ))}
       </div>
       <p>
-        <WayOut />
+        <RecoveryHint />
       </p>
     </header>
   );

@@ -1,10 +1,10 @@
 import { chance } from '../../core/chance';
 import { fmtPercent } from '../../core/figures';
 import { earn, fmtMoney } from '../../core/money';
-import { itemBusyElsewhere, notFree } from '../../items/busy';
+import { itemBusyElsewhere, itemUseRefusal } from '../../items/busy';
 import type { Item } from '../../items/item';
 import { addRep } from '../../items/price/reputation';
-import { inStock, leaveWarehouse } from '../../items/stock';
+import { findInWarehouse, leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { hideOverlay } from '../../page/overlay';
 import { toast } from '../../page/toast';
@@ -15,7 +15,7 @@ import { DEBT_RATE, debtCapOf, rwLoanCfg } from '../loan-terms';
 import { RW_LABOR_JOBS } from './rescue.table';
 
 const FRIEND_LOAN = 800;
-const OVERHEARD = '夜市人来人往，有人提起巷子深处有户人家要出手老物件';
+const NIGHT_MARKET_CLUE = '夜市人来人往，有人提起巷子深处有户人家要出手老物件';
 
 /** Closes the rescue: by its own button, and after every way out of trouble that the player took. */
 export function closeRescue(): void {
@@ -24,7 +24,7 @@ export function closeRescue(): void {
 }
 
 /** Credits a rescue's money and tells of it. */
-function rescued(record: GameState, amount: number, log: string, notice: string): void {
+function finishRescue(record: GameState, amount: number, log: string, notice: string): void {
   earn(record, amount);
   pushLog('江湖救急', log);
   toast(notice);
@@ -52,16 +52,16 @@ export function pawnable({ inv }: GameState): Item[] {
 /** Pawns an item of the warehouse. */
 export function pawnItem(id: string): void {
   const record = game();
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item || !wanted(item)) return;
-  const refusal = notFree(item, '典当');
+  const refusal = itemUseRefusal(item, '典当');
   if (refusal) {
     toast(refusal);
     return;
   }
   const get = pawnPrice(item);
   leaveWarehouse(record, item);
-  rescued(
+  finishRescue(
     record,
     get,
     `当掉「${item.name}」换得 ${fmtMoney(get)}（当铺杀价，仅值真价一半）。`,
@@ -81,7 +81,7 @@ export function friendRescue(): void {
     return;
   }
   record.rescueFriendUsed++;
-  rescued(record, FRIEND_LOAN, '熟人拆借 ¥800 应急（免息垫付，记得人情）。', '熟人借来 ¥800');
+  finishRescue(record, FRIEND_LOAN, '熟人拆借 ¥800 应急（免息垫付，记得人情）。', '熟人借来 ¥800');
 }
 
 /** What a day's labour pays; each further job of one bad spell pays less. */
@@ -98,7 +98,7 @@ export function laborWork(): void {
   }
   const gain = laborPay(record);
   record.rescueLabor = (record.rescueLabor ?? 0) + 1;
-  rescued(
+  finishRescue(
     record,
     gain,
     `出门跑腿帮工，当周结得 ${fmtMoney(gain)}（不挑本钱，但工钱随次数递减）。`,
@@ -131,8 +131,8 @@ export function rwLaborWork(i: number): void {
 
 /** With some luck the night market tells something new. */
 function hearClue(record: GameState): boolean {
-  if (!chance(0.35) || record.socialClues?.includes(OVERHEARD)) return false;
-  record.socialClues = [...(record.socialClues ?? []), OVERHEARD];
+  if (!chance(0.35) || record.socialClues?.includes(NIGHT_MARKET_CLUE)) return false;
+  record.socialClues = [...(record.socialClues ?? []), NIGHT_MARKET_CLUE];
   return true;
 }
 
@@ -148,7 +148,7 @@ export function emergencyLoan(): void {
   const amount = Math.min(unit, room);
   record.debt += amount;
   const rate = fmtPercent(record.debtRateRelief || DEBT_RATE);
-  rescued(
+  finishRescue(
     record,
     amount,
     `向钱庄借 ${fmtMoney(amount)} 应急（计入欠款，按周息 ${rate} 计）。`,

@@ -6,10 +6,10 @@ import { toast } from '../../page/toast';
 import { viewChanged } from '../../record/changed';
 import { game, perGame } from '../../record/state';
 import { Mates } from './Mates';
-import { kitsCost, npBook, npDepart } from './night';
+import { getNightState, kitsCost, npDepart } from './night';
 import { NP_KITS } from './night.table';
-import { carsTonight, seatOf, starsOf } from './night-car';
-import { STAR_POMP } from './night-lots';
+import { accessibleHallCount, carsTonight, starsOf } from './night-car';
+import { BID_CUT_PER_STAR } from './night-lots';
 import { Doors, Gate, NightTitle } from './night-parts';
 import { partnersForTheEvening } from './private';
 
@@ -21,8 +21,8 @@ const load = perGame((): { car: string | null; comp: string | null; kits: string
 }));
 
 /** Has last time's car, company and kits at the door, as far as they can still be had. */
-export function readyToDepart(): void {
-  const { last } = npBook();
+export function restoreNightChoices(): void {
+  const { last } = getNightState();
   const cars = carsTonight();
   load.car = (cars.find(({ id }) => id === last.car) ?? cars[0])?.id ?? null;
   load.comp = partnersForTheEvening().find(({ id }) => id === last.comp)?.id ?? null;
@@ -30,7 +30,7 @@ export function readyToDepart(): void {
   load.kits = kitsCost(kits) <= game().cash ? kits : [];
 }
 
-function turnCar(by: number): void {
+function selectAdjacentCar(by: number): void {
   const cars = carsTonight();
   const at = cars.findIndex(({ id }) => id === load.car);
   load.car = cars[(at + by + cars.length) % cars.length]?.id ?? null;
@@ -38,7 +38,7 @@ function turnCar(by: number): void {
   viewChanged();
 }
 
-function turnKit(id: string): void {
+function toggleKit(id: string): void {
   if (!load.car) {
     toast('先得有辆车');
     return;
@@ -63,7 +63,7 @@ export function npRenderDepart() {
   const car = cars.find(({ id }) => id === load.car);
   const { kits, comp } = load;
   const stars = starsOf(car?.price ?? 0, kits.length);
-  const seat = seatOf(car?.price ?? 0);
+  const seat = accessibleHallCount(car?.price ?? 0);
   const cost = kitsCost(kits);
   const has = (id: string) => (kits.includes(id) ? ' on' : '');
   return (
@@ -78,7 +78,7 @@ export function npRenderDepart() {
       <NightTitle>夜拍 · 出门</NightTitle>
       <div class="night-ride">
         {cars.length > 1 && (
-          <button type="button" title="上一辆" onClick={() => turnCar(-1)}>
+          <button type="button" title="上一辆" onClick={() => selectAdjacentCar(-1)}>
             <Icon name="chev" />
           </button>
         )}
@@ -91,7 +91,7 @@ export function npRenderDepart() {
           </p>
         </div>
         {cars.length > 1 && (
-          <button type="button" title="下一辆" onClick={() => turnCar(1)}>
+          <button type="button" title="下一辆" onClick={() => selectAdjacentCar(1)}>
             <Icon name="chev" />
           </button>
         )}
@@ -114,7 +114,7 @@ export function npRenderDepart() {
             key={id}
             class={kits.includes(id) ? 'on' : undefined}
             aria-pressed={kits.includes(id)}
-            onClick={() => turnKit(id)}
+            onClick={() => toggleKit(id)}
           >
             {name}
             <small>{desc}</small>
@@ -124,7 +124,7 @@ export function npRenderDepart() {
       </div>
       <p class="night-kits-tip">
         {stars < STARS.length ? (
-          <>每添一颗星，跟你抬价的人早 {fmtPercent(STAR_POMP)} 松手</>
+          <>每添一颗星，跟你抬价的人早 {fmtPercent(BID_CUT_PER_STAR)} 松手</>
         ) : (
           '五颗星满了，再置办也不加'
         )}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'preact/hooks';
-import { itemImg, shapeOf } from '../../items/catalogue/picture';
+import { itemImg, outlinePath } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 
 /** The side of a shape. It ends at the piece's foot; below it, after an empty line, lies the shadow, smaller. */
@@ -7,7 +7,7 @@ const SIDE = 256;
 const SHADOW = 48;
 
 /** How far down the piece reaches: nothing until that is known, and null for a piece without a shape. */
-function useFoot(shape: string): number | null | undefined {
+function useSilhouetteHeight(shape: string): number | null | undefined {
   const [foot, setFoot] = useState<number | null>();
   useEffect(() => {
     const image = new Image();
@@ -28,8 +28,8 @@ const hide = ({ currentTarget }: { currentTarget: SVGImageElement }): void => {
 /** The piece itself, without the cloth of its photograph. It stands on the lower edge, in its own shadow. */
 export function Exhibit({ item }: { item: Item }) {
   const src = itemImg(item);
-  const shape = shapeOf(src);
-  const foot = useFoot(shape);
+  const shape = outlinePath(src);
+  const foot = useSilhouetteHeight(shape);
   if (!src || foot === undefined) return null;
   const sheet = foot !== null && (
     <image href={shape} width={SIDE} height={foot + 1 + SHADOW} preserveAspectRatio="none" />

@@ -9,20 +9,20 @@ import { game, perGame } from '../../record/state';
 import type { NightLot, NightRun } from '../fields';
 import { Exhibit } from './Exhibit';
 import {
-  lotNow,
-  npLetGo,
+  askCompanion,
+  askLawyer,
+  concedeLot,
+  currentLot,
+  lawyerChecksLeft,
   npNext,
   npRaise,
-  npReadPapers,
-  npWhisper,
-  papersLeft,
+  raiseAmount,
   raiseRefusal,
-  stepOf,
 } from './night';
 import { NIGHT_PADDLES, NIGHT_VENUES } from './night.table';
 import { openingBid } from './night-lots';
-import { cheer, goHome, NightTitle } from './night-parts';
-import { rowOf } from './private.table';
+import { celebrateLot, goHome, NightTitle } from './night-parts';
+import { findPrivBuyer } from './private.table';
 
 /** What the hall shows besides the record. */
 const view = perGame((): { mine: number | null; raised: number; whisper: string } => ({
@@ -32,7 +32,7 @@ const view = perGame((): { mine: number | null; raised: number; whisper: string 
   whisper: '',
 }));
 
-const ANSWER = 520;
+const RIVAL_ANSWER_DELAY_MS = 520;
 let answer: ReturnType<typeof setTimeout> | undefined;
 
 function raise(run: NightRun, lot: NightLot): void {
@@ -46,15 +46,15 @@ function raise(run: NightRun, lot: NightLot): void {
     toast(refusal);
     return;
   }
-  const mine = lot.bid + stepOf(lot);
+  const mine = lot.bid + raiseAmount(lot);
   const came = npRaise(run);
   view.raised++;
   view.whisper = '';
   SFX.bid();
-  if (came === 'won') cheer(!!lot.headline);
+  if (came === 'won') celebrateLot(!!lot.headline);
   else {
     view.mine = mine;
-    answer = setTimeout(heard, ANSWER);
+    answer = setTimeout(heard, RIVAL_ANSWER_DELAY_MS);
   }
 }
 
@@ -69,21 +69,21 @@ function heard(): void {
 function letGo(run: NightRun): void {
   view.mine = null;
   view.whisper = '';
-  npLetGo(run);
+  concedeLot(run);
   SFX.fail();
 }
 
-const nameOf = (id: string): string => rowOf(id)?.name ?? '你';
+const nameOf = (id: string): string => findPrivBuyer(id)?.name ?? '你';
 
 /** A hall: the lot in its light, the price on the board, the player's paddle at the bottom. */
 export function Hall({ run }: { run: NightRun }) {
-  const lot = lotNow(run);
+  const lot = currentLot(run);
   if (!lot) return null;
   const { item, headline, told } = lot;
   const bid = view.mine ?? lot.bid;
   const lead = view.mine === null ? lot.lead : 'me';
   const venue = NIGHT_VENUES[run.venue];
-  const papers = papersLeft(run);
+  const papers = lawyerChecksLeft(run);
   return (
     <>
       <InTurn first={6}>
@@ -130,7 +130,7 @@ export function Hall({ run }: { run: NightRun }) {
                 <Button
                   kind="lacquer"
                   onClick={() => {
-                    npReadPapers(run);
+                    askLawyer(run);
                     SFX.reveal();
                   }}
                 >
@@ -141,14 +141,14 @@ export function Hall({ run }: { run: NightRun }) {
           )}
         </div>
         <Board lot={lot} bid={bid} lead={lead} />
-        {lot.end ? <Decided run={run} lot={lot} /> : <Hand run={run} lot={lot} />}
+        {lot.end ? <LotOutcome run={run} lot={lot} /> : <Hand run={run} lot={lot} />}
         <div class="night-foes">
           {lot.rivals.map(({ id, cap }) => {
             const top = id === lead;
             const out = !top && (cap < bid || !!lot.end);
             return (
               <div key={id} class={`night-foe${top ? ' top' : ''}${out ? ' out' : ''}`}>
-                <img src={rowOf(id)?.img} alt="" />
+                <img src={findPrivBuyer(id)?.img} alt="" />
                 <b>{nameOf(id)}</b>
                 {top ? (lot.end ? '拿走了' : '领先') : out ? '放下了' : '还在跟'}
               </div>
@@ -187,7 +187,7 @@ const Board = ({ lot, bid, lead }: { lot: NightLot; bid: number; lead: string })
 function Hand({ run, lot }: { run: NightRun; lot: NightLot }) {
   const comp = mgrPartnerObj(run.comp);
   const shown = view.mine ?? lot.bid;
-  const step = stepOf(lot);
+  const step = raiseAmount(lot);
   return (
     <div class={`night-hand${view.raised ? (view.raised % 2 ? ' lift' : ' lift again') : ''}`}>
       <Button onClick={() => letGo(run)}>
@@ -209,7 +209,7 @@ function Hand({ run, lot }: { run: NightRun; lot: NightLot }) {
         <Button
           disabled={run.asked}
           onClick={() => {
-            view.whisper = npWhisper(run);
+            view.whisper = askCompanion(run);
             changed();
           }}
         >
@@ -221,7 +221,7 @@ function Hand({ run, lot }: { run: NightRun; lot: NightLot }) {
   );
 }
 
-function Decided({ run, lot }: { run: NightRun; lot: NightLot }) {
+function LotOutcome({ run, lot }: { run: NightRun; lot: NightLot }) {
   const won = lot.end === 'won';
   const last = run.at + 1 >= run.lots.length;
   const over = last && run.venue + 1 >= NIGHT_VENUES.length;

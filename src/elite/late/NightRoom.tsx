@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { consignPanelDark } from '../../channels/back-rooms';
-import { COUNTED } from '../../core/figures';
+import { NUMBER_WORDS } from '../../core/figures';
 import { fmtMoney } from '../../core/money';
 import { invFull } from '../../items/room';
 import { feedbackModal } from '../../page/feedback';
@@ -11,12 +11,12 @@ import { toast } from '../../page/toast';
 import { changed } from '../../record/changed';
 import { game } from '../../record/state';
 import type { NightRun } from '../fields';
-import { npRenderDepart, readyToDepart } from './Depart';
+import { npRenderDepart, restoreNightChoices } from './Depart';
 import { Hall } from './Hall';
-import { type NightEnd, nightDoorRefusal, npBook, npTakeSeat, seatRefusal, tonight } from './night';
+import { getNightState, type NightEnd, nightDoorRefusal, npTakeSeat, seatRefusal, tonight } from './night';
 import { NIGHT_VENUES } from './night.table';
 import { seatFee } from './night-car';
-import { closeNight, Doors, Gate, goHome, home, NightTitle } from './night-parts';
+import { closeNightPanel, Doors, Gate, goHome, home, NightTitle } from './night-parts';
 import './private.css';
 import './night.css';
 
@@ -28,7 +28,7 @@ export function openNightAuction(): void {
       feedbackModal('夺宝夜拍', why);
       return;
     }
-    readyToDepart();
+    restoreNightChoices();
   }
   home.end = null;
   consignPanelDark(true);
@@ -38,14 +38,14 @@ export function openNightAuction(): void {
 
 function page(run: NightRun | null): ComponentChildren {
   if (home.end) return <Home end={home.end} />;
-  if (!npBook().meta.seen) return <Terms />;
+  if (!getNightState().meta.seen) return <Terms />;
   if (!run) return npRenderDepart();
   if (run.lots.length) return <Hall run={run} />;
   return <Door run={run} />;
 }
 
 function readTerms(): void {
-  npBook().meta.seen = true;
+  getNightState().meta.seen = true;
   changed();
 }
 
@@ -122,7 +122,7 @@ function Home({ end: { won, spent, comp, affection } }: { end: NightEnd }) {
         <h1>到家了</h1>
       </header>
       <div class="room-paper">
-        <h2>{won.length ? `带回${COUNTED[won.length]}件` : '空着手回来'}</h2>
+        <h2>{won.length ? `带回${NUMBER_WORDS[won.length]}件` : '空着手回来'}</h2>
         {won.map((name) => (
           <p key={name}>「{name}」进了仓库</p>
         ))}
@@ -132,7 +132,7 @@ function Home({ end: { won, spent, comp, affection } }: { end: NightEnd }) {
             {comp}回来的路上把图录翻了又翻，好感 +{affection}。
           </p>
         )}
-        <Button kind="primary" big wide onClick={closeNight}>
+        <Button kind="primary" big wide onClick={closeNightPanel}>
           {won.length ? '收好' : '歇了'}
         </Button>
       </div>

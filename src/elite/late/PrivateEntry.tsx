@@ -3,7 +3,7 @@ import { isRareItem } from '../../items/catalogue/exclusive';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { rareConfirmText } from '../../items/rare-confirm';
-import { inStock } from '../../items/stock';
+import { findInWarehouse } from '../../items/stock';
 import { appConfirm } from '../../page/confirm';
 import { feedbackModal } from '../../page/feedback';
 import { hideOverlay } from '../../page/overlay';
@@ -13,12 +13,12 @@ import { toast } from '../../page/toast';
 import { changed, viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
 import { Mates } from './Mates';
-import { sitDown, watch } from './PrivateTable';
+import { resumePrivateAuction, watch } from './PrivateTable';
 import {
   getPrivAuctionCompanions,
+  offerableItems,
   privateDoorRefusal,
   privateRefusal,
-  privateStock,
   startPrivateAuction,
 } from './private';
 import { closeRoom, PlaceCards, room } from './private-parts';
@@ -32,7 +32,7 @@ export function enter(): boolean {
     feedbackModal('私密竞拍', why);
     return false;
   }
-  const stock = privateStock();
+  const stock = offerableItems();
   const open = stock.find(({ shut }) => !shut);
   const comp = getPrivAuctionCompanions().some(({ id }) => id === room.comp) ? room.comp : null;
   Object.assign(room, { page: 'entry', stock, item: open?.item ?? null, comp });
@@ -42,13 +42,13 @@ export function enter(): boolean {
 function readTerms(): void {
   game().privAuction.seen = true;
   changed();
-  if (game().privAuction.active) sitDown();
+  if (game().privAuction.active) resumePrivateAuction();
   else enter();
 }
 
 /** Takes a piece to the private auction, once the player has agreed to the deposit. */
 export function initPrivateAuction(itemId: string): void {
-  const item = inStock(itemId);
+  const item = findInWarehouse(itemId);
   const refusal = item && privateRefusal(item);
   if (!item || refusal) {
     if (refusal) toast(refusal);
@@ -58,7 +58,7 @@ export function initPrivateAuction(itemId: string): void {
   appConfirm(
     isRareItem(item) ? rareConfirmText(item, '卖出', terms) : `带「${item.name}」进去。\n\n${terms}`,
     () => {
-      const late = inStock(itemId) === item ? privateRefusal(item) : '东西不在库里了';
+      const late = findInWarehouse(itemId) === item ? privateRefusal(item) : '东西不在库里了';
       if (late) {
         toast(late);
         return;

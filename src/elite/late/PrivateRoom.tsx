@@ -7,7 +7,7 @@ import { game } from '../../record/state';
 import { privAuctionTidy } from '../private-end';
 import { Exhibit } from './Exhibit';
 import { Entry, enter, Terms } from './PrivateEntry';
-import { Ending, hurry, sitDown, Table } from './PrivateTable';
+import { Ending, resumePrivateAuction, skipToLastRaise, Table } from './PrivateTable';
 import { closeRoom, room, seats, standing } from './private-parts';
 import './private.css';
 
@@ -17,7 +17,7 @@ export function openPrivateAuction(): void {
   const { privAuction } = game();
   Object.assign(room, { raises: [], said: '', end: null });
   if (!privAuction.seen) room.page = 'terms';
-  else if (privAuction.active) sitDown();
+  else if (privAuction.active) resumePrivateAuction();
   else if (!enter()) return;
   consignPanelDark(true);
   showOverlay('consignOverlay', () => <Room />);
@@ -27,7 +27,7 @@ export function openPrivateAuction(): void {
 function Room() {
   const { page, item } = room;
   return (
-    <div class={`lamp-room on-${page}`} onClickCapture={hurry}>
+    <div class={`lamp-room on-${page}`} onClickCapture={skipToLastRaise}>
       <Scene item={item} />
       <header class="room-title">
         <h1>私密竞拍{item && page !== 'terms' && <small class="cut">{item.name}</small>}</h1>

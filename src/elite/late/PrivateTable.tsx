@@ -2,21 +2,21 @@ import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import type { Item } from '../../items/item';
 import { rwPriceBandOf } from '../../items/price/sell-price';
-import { inStock } from '../../items/stock';
+import { findInWarehouse } from '../../items/stock';
 import { FX } from '../../page/effects/fx';
 import { Button, Icon } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
-import { companionName, finishPrivAuction, privSpeak, type Raise } from './private';
-import { PRIV_ACTS, type PrivAct, rowOf } from './private.table';
+import { companionName, finishPrivAuction, performAuctionAction, type Raise } from './private';
+import { findPrivBuyer, PRIV_ACTS, type PrivAct } from './private.table';
 import { closeRoom, PlaceCards, room, standing } from './private-parts';
 import { PRIV_TERMS } from './private-terms';
 
 /** Back to the table where an auction is running. */
-export function sitDown(): void {
+export function resumePrivateAuction(): void {
   const { itemId } = game().privAuction;
-  Object.assign(room, { page: 'table', item: (itemId && inStock(itemId)) || null });
+  Object.assign(room, { page: 'table', item: (itemId && findInWarehouse(itemId)) || null });
 }
 
 let pace: ReturnType<typeof setTimeout> | undefined;
@@ -43,7 +43,7 @@ export function watch(raises: Raise[]): void {
 }
 
 /** A tap while raises are being shown. */
-export function hurry(event: Event): void {
+export function skipToLastRaise(event: Event): void {
   if (room.raises.length < 2) return;
   event.stopPropagation();
   clearTimeout(pace);
@@ -51,13 +51,13 @@ export function hurry(event: Event): void {
 }
 
 function speak(act: PrivAct): void {
-  const { left, raises } = privSpeak();
-  room.said = left ? act.fails.replace('{name}', rowOf(left)?.name ?? '') : act.works;
+  const { left, raises } = performAuctionAction();
+  room.said = left ? act.fails.replace('{name}', findPrivBuyer(left)?.name ?? '') : act.works;
   if (left) SFX.leave();
   watch(raises);
 }
 
-function knock(): void {
+function dropHammer(): void {
   const end = finishPrivAuction();
   Object.assign(room, { page: 'end', end, raises: [] });
   if (end.sold) {
@@ -84,13 +84,13 @@ const BidBoard = ({ sum, children }: { sum?: number; children: ComponentChildren
   </div>
 );
 
-const COUNT = ['', '就剩一位，', '两位', '三位'];
+const BUYERS_LEFT_TEXTS = ['', '就剩一位，', '两位', '三位'];
 
 /** The bidding, and what the player can say. */
 export function Table() {
   const { heat, actsLeft, comp, buyers, turn } = game().privAuction;
   const { lead, bid } = standing();
-  const leader = rowOf(lead);
+  const leader = findPrivBuyer(lead);
   const busy = room.raises.length > 1;
   const left = buyers.filter(({ out }) => !out).length;
   return (
@@ -127,11 +127,11 @@ export function Table() {
           ? '点一下，直接看最后的价'
           : (leader &&
               actsLeft > 0 &&
-              `${COUNT[left]}不出声了。还能开口 ${actsLeft} 次；没人接话，领先的就走。`) ||
+              `${BUYERS_LEFT_TEXTS[left]}不出声了。还能开口 ${actsLeft} 次；没人接话，领先的就走。`) ||
             (leader ? '该说的都说了。' : '')}
       </p>
       <div class={busy ? 'room-foot wait' : 'room-foot'}>
-        <Button kind="primary" big onClick={knock}>
+        <Button kind="primary" big onClick={dropHammer}>
           {leader && <Icon name="auction" />}
           <span class="sign">{leader ? '落槌' : '散场'}</span>
         </Button>
@@ -140,7 +140,7 @@ export function Table() {
   );
 }
 
-const WHY = {
+const UNSOLD_TEXTS = {
   nobody: '东西怎么拿来的，怎么拿回去。',
   exposed: '有人把东西翻过来，看了两眼，搁下了：「仿的。」椅子一把接一把往后挪。',
   gone: '东西已经不在你库里，这一槌不作数。',
@@ -156,7 +156,7 @@ export function Ending() {
       <PlaceCards />
       {end.sold ? (
         <BidBoard sum={end.bid}>
-          <b>{rowOf(lead)?.name}</b> 得「{item?.name}」
+          <b>{findPrivBuyer(lead)?.name}</b> 得「{item?.name}」
         </BidBoard>
       ) : (
         <BidBoard>
@@ -174,7 +174,7 @@ export function Ending() {
           </>
         ) : (
           <>
-            <p>{WHY[end.why]}</p>
+            <p>{UNSOLD_TEXTS[end.why]}</p>
             <p>
               保证金 {fmtMoney(PRIV_TERMS.PRIV_AUC_FEE)} 打了水漂，声望 -1
               {comp && `。${companionName(comp)}陪你走回去，一路没说话${end.cooler ? '，交情浅了一分' : ''}`}

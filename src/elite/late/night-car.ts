@@ -52,7 +52,7 @@ export const starsOf = (price: number, kits: number): number =>
   );
 
 /** How far into the house the car lets its owner, 1 to 4. */
-export const seatOf = (price: number): number =>
+export const accessibleHallCount = (price: number): number =>
   gradeOf(price, [
     [4, rwG('seat4', 2_000_000_000)],
     [3, rwG('seat3', 20_000_000)],

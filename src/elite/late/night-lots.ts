@@ -10,7 +10,7 @@ import type { Item, ItemTemplate } from '../../items/item';
 import { makeItem, revealItem } from '../../items/make';
 import { NET_CAP_FLOOR, SINGLE_NET_CAP_NW } from '../../items/price/caps';
 import { sellMulBase } from '../../items/price/modifiers';
-import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
+import { netWorth, withCachedNetWorth } from '../../items/price/net-worth';
 import { baseRangeFor, relicValueMul } from '../../items/price/range';
 import { rwPriceBandOf } from '../../items/price/sell-price';
 import { isRealWorld, rw257Price, rwG } from '../../money/realworld';
@@ -22,12 +22,12 @@ import { seatFee } from './night-car';
 import { PRIV_BUYERS } from './private.table';
 
 /** What a lot may be worth against all that the player has. */
-const SHARE = [0.1, 0.25] as const;
+const LOT_NET_WORTH_SHARE = [0.1, 0.25] as const;
 /** Where hardly anything is worth that much, the lots come from so many that are nearest. */
-const NEAREST = 10;
-const HEADLINE = 0.6;
+const FALLBACK_POOL_SIZE = 10;
+const HEADLINE_LOT_CHANCE = 0.6;
 /** How much less rivals pay for each star with which the player drives up. */
-export const STAR_POMP = 0.02;
+export const BID_CUT_PER_STAR = 0.02;
 
 /**
  * What an average piece fetches of its template's value: in the regular economy condition takes a third, and for
@@ -46,14 +46,14 @@ interface Offer {
 /** Two templates for the player's purse. Each range is worked out once. */
 function offers(shown: ReadonlySet<string>): Offer[] {
   const worth = netWorth(game());
-  const [low, high] = [worth * SHARE[0], worth * SHARE[1]];
+  const [low, high] = [worth * LOT_NET_WORTH_SHARE[0], worth * LOT_NET_WORTH_SHARE[1]];
   const all = ITEM_DB_NONXS.filter(({ name }) => !shown.has(name)).map((template) => {
     const [from, to] = baseRangeFor(template);
     const middle = (from + to) / 2;
     return { template, middle, off: Math.max(low - middle, middle - high, 0) };
   });
   const fitting = all.filter(({ off }) => !off);
-  const pool = fitting.length > 1 ? fitting : all.sort((a, b) => a.off - b.off).slice(0, NEAREST);
+  const pool = fitting.length > 1 ? fitting : all.sort((a, b) => a.off - b.off).slice(0, FALLBACK_POOL_SIZE);
   const first = pick(pool);
   const second = pick(pool.filter((offer) => offer !== first));
   return [first, second].filter((offer) => !!offer);
@@ -64,9 +64,9 @@ export const openingBid = ({ ref, headline }: Pick<NightLot, 'ref' | 'headline'>
   Math.round(ref * (headline ? 0.5 : 0.4));
 
 /** The lot as it comes up: somebody holds the opening bid. */
-function lotOf(item: Item, ref: number, stars: number, headline: boolean): NightLot {
+function createLot(item: Item, ref: number, stars: number, headline: boolean): NightLot {
   const [low, high] = headline ? [0.6, 1] : [0.45, 0.8];
-  const pomp = 1 - STAR_POMP * (stars - 1);
+  const pomp = 1 - BID_CUT_PER_STAR * (stars - 1);
   const missing = pick(PRIV_BUYERS);
   const rivals = PRIV_BUYERS.filter((row) => row !== missing).map(({ id }) => ({
     id,
@@ -101,7 +101,7 @@ function headline(stars: number): NightLot | undefined {
   const record = game();
   // The seat in the last hall is still to be paid.
   const purse = record.cash - seatFee(NIGHT_VENUES.length - 1);
-  if (netWorth(record) < rwG('nightXs', 2_000_000_000) || !chance(HEADLINE)) return undefined;
+  if (netWorth(record) < rwG('nightXs', 2_000_000_000) || !chance(HEADLINE_LOT_CHANCE)) return undefined;
   const national = ITEM_DB.filter(({ xs, name }) => xs && !npStillHoldsRelic(name)).map(
     (row) => () => revealItem(makeItem(row, { authentic: true })),
   );
@@ -114,7 +114,7 @@ function headline(stars: number): NightLot | undefined {
     left = left.filter((other) => other !== make);
     const item = make?.();
     if (!item) continue;
-    const lot = lotOf(item, headlineWorth(item), stars, true);
+    const lot = createLot(item, headlineWorth(item), stars, true);
     if (lot.bid <= purse) return lot;
   }
   return undefined;
@@ -122,12 +122,12 @@ function headline(stars: number): NightLot | undefined {
 
 /** The two lots of a hall. */
 export const lotsOf = (venue: number, run: NightRun, shown: ReadonlySet<string>): NightLot[] =>
-  withOneNetWorth(() => {
+  withCachedNetWorth(() => {
     const genuine = NIGHT_VENUES[venue]?.genuine ?? 1;
     const lots = offers(shown).map(({ template, middle }) => {
       const item = makeItem(template, { authentic: chance(genuine) });
       const worth = middle * sellMulBase(item) * fetches();
-      return lotOf(item, Math.round(worth), run.stars, false);
+      return createLot(item, Math.round(worth), run.stars, false);
     });
     const last = venue === NIGHT_VENUES.length - 1 && headline(run.stars);
     return last ? [...lots.slice(0, 1), last] : lots;

@@ -16,7 +16,7 @@ import { seatFee } from './night-car';
 /** What came of the evening, once the player is home. */
 export const home = perGame((): { end: NightEnd | null } => ({ end: null }));
 
-export function closeNight(): void {
+export function closeNightPanel(): void {
   hideOverlay('consignOverlay');
   SFX.close();
   if (tonight()) toast('门给你留着，这周里随时能回来');
@@ -31,7 +31,7 @@ export const Gate = ({ name }: { name: string }) => (
 export const NightTitle = ({ children }: { children: ComponentChildren }) => (
   <header class="room-title">
     <h1>{children}</h1>
-    <button type="button" title="收起" onClick={closeNight}>
+    <button type="button" title="收起" onClick={closeNightPanel}>
       <Icon name="x" />
     </button>
   </header>
@@ -70,7 +70,7 @@ export function goHome(run: NightRun): void {
 }
 
 /** A lot won: louder for the evening's last. */
-export function cheer(crowned: boolean): void {
+export function celebrateLot(crowned: boolean): void {
   if (crowned) {
     SFX.jackpot();
     FX.celebrate({ big: true });

@@ -12,22 +12,22 @@ import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { GameState } from '../../record/state';
 import type { NightRun } from '../fields';
 import {
-  followers,
-  lotNow,
-  npBook,
+  askCompanion,
+  askLawyer,
+  concedeLot,
+  currentLot,
+  getNightState,
+  lawyerChecksLeft,
   npDepart,
   npGoHome,
-  npLetGo,
   npNext,
   npRaise,
-  npReadPapers,
   npTakeSeat,
-  npWhisper,
-  papersLeft,
   raiseRefusal,
+  remainingRivals,
   tonight,
 } from './night';
-import { carsTonight, seatOf, starsOf } from './night-car';
+import { accessibleHallCount, carsTonight, starsOf } from './night-car';
 
 beforeAll(() => setStorage(new MemoryStore()));
 afterEach(() => setRandom());
@@ -70,7 +70,7 @@ describe('the car', () => {
     rich(1, [car, car], { realWorld });
     const [one, ...others] = carsTonight();
     expect(others).toEqual([]);
-    expect([starsOf(one?.price ?? 0, 0), seatOf(one?.price ?? 0)]).toEqual([stars, seat]);
+    expect([starsOf(one?.price ?? 0, 0), accessibleHallCount(one?.price ?? 0)]).toEqual([stars, seat]);
     expect(starsOf(one?.price ?? 0, 3)).toBe(Math.min(5, stars + 3));
   });
 
@@ -86,7 +86,7 @@ describe('the car', () => {
 it('the first seat marks the week, and a car decides how far one gets', () => {
   const save = rich(20_000_000, ['c8']);
   const run = evening();
-  expect([save.cash, npBook().week, run.lots.length]).toEqual([19_700_000, 9, 2]);
+  expect([save.cash, getNightState().week, run.lots.length]).toEqual([19_700_000, 9, 2]);
   const worth = netWorth(save);
   for (const { bid, ref, lead, rivals } of run.lots) {
     expect(bid).toBe(Math.round(ref * 0.4));
@@ -94,9 +94,9 @@ it('the first seat marks the week, and a car decides how far one gets', () => {
     expect(ref).toBeLessThan(worth);
   }
   for (const venue of [1, 2]) {
-    npLetGo(run);
+    concedeLot(run);
     npNext(run);
-    npLetGo(run);
+    concedeLot(run);
     npNext(run);
     expect([run.venue, run.lots]).toEqual([venue, []]);
     expect(npTakeSeat(run)).toBe(venue === 1);
@@ -113,7 +113,7 @@ it('a lot that is won is paid once, filed with its price, and never told genuine
   const run = evening();
   const before = save.cash;
   bidOut(run);
-  const lot = lotNow(run);
+  const lot = currentLot(run);
   expect(lot).toMatchObject({ end: 'won', lead: 'me' });
   expect(save.cash).toBe(before - (lot?.bid ?? 0));
   expect(save.inv).toEqual([lot?.item]);
@@ -126,7 +126,7 @@ it('a lot that is won is paid once, filed with its price, and never told genuine
 it('nobody bids more than he has, or for what he can’t store', () => {
   const save = rich(50_000_000, ['c8']);
   const run = evening();
-  const lot = lotNow(run) as NonNullable<ReturnType<typeof lotNow>>;
+  const lot = currentLot(run) as NonNullable<ReturnType<typeof currentLot>>;
   save.cash = lot.bid;
   expect([raiseRefusal(lot), npRaise(run)]).toEqual([expect.stringContaining('现金不够'), undefined]);
   save.cash = 50_000_000;
@@ -138,12 +138,12 @@ it('the companion is right, once an evening, and likes one that brought somethin
   const save = rich(50_000_000, ['c8']);
   Object.assign(save.wealth, { loveM: ['lm1'], loveAff: { lm1: 97 } });
   const run = evening('lm1');
-  const lot = lotNow(run) as NonNullable<ReturnType<typeof lotNow>>;
-  const follows = followers(lot).length > 0;
-  const said = npWhisper(run);
+  const lot = currentLot(run) as NonNullable<ReturnType<typeof currentLot>>;
+  const follows = remainingRivals(lot).length > 0;
+  const said = askCompanion(run);
   expect(said).not.toContain('她');
   expect(/他还举|他要跟/.test(said)).toBe(follows);
-  expect(npWhisper(run)).toBe('');
+  expect(askCompanion(run)).toBe('');
   expect(npRaise(run)).toBe(follows ? 'answered' : 'won');
   bidOut(run);
   // Also who only closes the room has made the companion’s evening.
@@ -155,9 +155,9 @@ it('the companion is right, once an evening, and likes one that brought somethin
 it('the lawyer reads as many papers as he is a friend', () => {
   rich(50_000_000, ['c8'], { contacts: { qin: { friend: 1 } } });
   const run = evening();
-  npReadPapers(run);
-  npReadPapers(run);
-  expect([run.read, papersLeft(run), lotNow(run)?.told]).toEqual([1, 0, true]);
+  askLawyer(run);
+  askLawyer(run);
+  expect([run.read, lawyerChecksLeft(run), currentLot(run)?.told]).toEqual([1, 0, true]);
 });
 
 /** Stands before the evening's last lot. */
@@ -168,7 +168,7 @@ function lastLot(save: GameState, seed: number): NightRun {
   run.venue = 3;
   npTakeSeat(run);
   run.at = 1;
-  expect(lotNow(run)?.bid).toBeLessThanOrEqual(save.cash);
+  expect(currentLot(run)?.bid).toBeLessThanOrEqual(save.cash);
   return run;
 }
 
@@ -178,13 +178,13 @@ it('a national treasure comes home: genuine, flawless, read, and marked in the c
   for (let seed = 1; !run?.crowned; seed++) {
     save = rich(90_000_000_000, ['c12']);
     run = lastLot(save, seed);
-    if (lotNow(run)?.headline) bidOut(run);
+    if (currentLot(run)?.headline) bidOut(run);
     expect(seed).toBeLessThan(30);
   }
   const [item] = save.inv;
   expect(itemDbByName(item?.name)?.xs).toBe(true);
   expect(item).toMatchObject({ authentic: true, known: true, fromNight: true });
-  expect([allGreen(item), npBook().meta.xsGot]).toEqual([true, { [item?.name ?? '']: true }]);
+  expect([allGreen(item), getNightState().meta.xsGot]).toEqual([true, { [item?.name ?? '']: true }]);
   expect(save.owned[item?.name ?? '']).toBe(true);
 });
 
@@ -196,7 +196,7 @@ it.each([
   for (let seed = 1; seed < 40; seed++) {
     const save = rich(cash, ['c12'], { realWorld });
     const run = lastLot(save, seed * 7919);
-    const lot = lotNow(run);
+    const lot = currentLot(run);
     if (!lot?.headline) continue;
     bidOut(run);
     sum.paid += lot.bid;
@@ -215,7 +215,7 @@ it('a relic once owned and given away can come back; one that is still held can�
     for (let seed = 1; seed < 150; seed++) {
       const save = rich(90_000_000_000, ['c12'], { doubao: { heir } });
       if (held) save.inv = [piece({ name: '家传砚' })];
-      const lot = lotNow(lastLot(save, seed * 7919));
+      const lot = currentLot(lastLot(save, seed * 7919));
       if (lot?.item.name === '家传砚') return lot.item;
     }
     return undefined;
@@ -243,7 +243,7 @@ function hall(venue: number, cash: number, car: string, realWorld = false) {
     run.venue = venue;
     npTakeSeat(run);
     for (run.at = 0; run.at < 2; run.at++) {
-      const lot = lotNow(run);
+      const lot = currentLot(run);
       if (!lot || lot.headline) continue;
       save.cash = cash;
       bidOut(run);

@@ -16,16 +16,16 @@ import { fill, isRecord } from '../../record/shape';
 import { game } from '../../record/state';
 import type { NightAuctionState, NightLot, NightRun } from '../fields';
 import { NIGHT_VENUES, NP_KITS, WHISPERS } from './night.table';
-import { type NightCar, seatFee, seatOf, starsOf } from './night-car';
+import { accessibleHallCount, type NightCar, seatFee, starsOf } from './night-car';
 import { lotsOf } from './night-lots';
-import { rowOf } from './private.table';
+import { findPrivBuyer } from './private.table';
 
 /** Net worth from which one is invited. */
-const ENTER = 10_000_000;
-const STEP = 0.05;
+const MIN_NIGHT_NET_WORTH = 10_000_000;
+const RAISE_RATIO = 0.05;
 
 /** The night auction's record, made when it is first used. An evening of another week is over. */
-export function npBook(): NightAuctionState {
+export function getNightState(): NightAuctionState {
   const record = game();
   if (!isRecord(record.np)) record.np = {} as NightAuctionState;
   const { np } = record;
@@ -35,24 +35,24 @@ export function npBook(): NightAuctionState {
     week: 0,
     run: null,
   });
-  if (np.run && (np.run.week !== record.day || !isWhole(np.run))) np.run = null;
+  if (np.run && (np.run.week !== record.day || !isValidNightRun(np.run))) np.run = null;
   return np;
 }
 
-const isWhole = ({ lots, shown, won }: NightRun): boolean =>
+const isValidNightRun = ({ lots, shown, won }: NightRun): boolean =>
   [lots, shown, won].every(Array.isArray) &&
   lots.every((lot) => isRecord(lot) && isRecord(lot.item) && Array.isArray(lot.rivals) && lot.ref > 0);
 
 /** The evening under way. */
-export const tonight = (): NightRun | null => npBook().run;
+export const tonight = (): NightRun | null => getNightState().run;
 
 /** Why nobody lets the player in tonight, if so. */
 export function nightDoorRefusal(): string | undefined {
   const record = game();
-  const least = rwG('nightEnter', ENTER);
+  const least = rwG('nightEnter', MIN_NIGHT_NET_WORTH);
   if (netWorth(record) < least)
     return `帖子只发给身家 ${fmtMoney(least)} 往上的。先把铺子做大，帖子自己会来。`;
-  return npBook().week === record.day ? '这周的夜拍散了。下周天黑再来。' : undefined;
+  return getNightState().week === record.day ? '这周的夜拍散了。下周天黑再来。' : undefined;
 }
 
 /** What the chosen kits cost. */
@@ -62,7 +62,7 @@ export const kitsCost = (kits: readonly string[]): number =>
 /** Drives off. The kits are for the car: who walks has none. */
 export function npDepart(car: NightCar | undefined, comp: string | null, wished: readonly string[]): boolean {
   const record = game();
-  const np = npBook();
+  const np = getNightState();
   const kits = car ? [...wished] : [];
   const cost = kitsCost(kits);
   if (cost > record.cash) return false;
@@ -74,7 +74,7 @@ export function npDepart(car: NightCar | undefined, comp: string | null, wished:
     lots: [],
     at: 0,
     stars: starsOf(car?.price ?? 0, kits.length),
-    seat: seatOf(car?.price ?? 0),
+    seat: accessibleHallCount(car?.price ?? 0),
     car: car?.id ?? null,
     lent: !!car?.lent,
     comp,
@@ -104,7 +104,7 @@ export function npTakeSeat(run: NightRun): boolean {
   const lots = lotsOf(run.venue, run, new Set(run.shown));
   pay(record, fee);
   if (!run.venue) {
-    const np = npBook();
+    const np = getNightState();
     np.week = record.day;
     np.meta.nights++;
   }
@@ -115,29 +115,30 @@ export function npTakeSeat(run: NightRun): boolean {
   return true;
 }
 
-export const lotNow = (run: NightRun): NightLot | undefined => run.lots[run.at];
+export const currentLot = (run: NightRun): NightLot | undefined => run.lots[run.at];
 
 /** By how much everybody raises. */
-export const stepOf = ({ ref }: NightLot): number => Math.max(1, Math.round(ref * STEP));
+export const raiseAmount = ({ ref }: NightLot): number => Math.max(1, Math.round(ref * RAISE_RATIO));
 
 /** Who would still answer the player's next bid. */
-export const followers = (lot: NightLot) => lot.rivals.filter(({ cap }) => cap >= lot.bid + 2 * stepOf(lot));
+export const remainingRivals = (lot: NightLot) =>
+  lot.rivals.filter(({ cap }) => cap >= lot.bid + 2 * raiseAmount(lot));
 
 /** Why the player can't raise. */
 export function raiseRefusal(lot: NightLot): string | undefined {
   if (invFull()) return '仓库满了，拍下来也没处搁';
-  const next = lot.bid + stepOf(lot);
+  const next = lot.bid + raiseAmount(lot);
   return next > game().cash ? `现金不够 ${fmtMoney(next)}` : undefined;
 }
 
 /** The player's paddle goes up. Either a rival answers at once, or the lot is his. */
 export function npRaise(run: NightRun): 'answered' | 'won' | undefined {
-  const lot = lotNow(run);
+  const lot = currentLot(run);
   if (!lot || lot.end || raiseRefusal(lot)) return undefined;
-  const rival = pick(followers(lot));
-  lot.bid += stepOf(lot);
+  const rival = pick(remainingRivals(lot));
+  lot.bid += raiseAmount(lot);
   if (rival) {
-    lot.bid += stepOf(lot);
+    lot.bid += raiseAmount(lot);
     lot.lead = rival.id;
     changed();
     return 'answered';
@@ -158,19 +159,19 @@ function win(run: NightRun, lot: NightLot): void {
   recordAcquired(record, item);
   record.stats.buys++;
   record.stats[item.authentic ? 'buysAuthentic' : 'fakes']++;
-  if (headline && itemDbByName(item.name)?.xs) npBook().meta.xsGot[item.name] = true;
+  if (headline && itemDbByName(item.name)?.xs) getNightState().meta.xsGot[item.name] = true;
   run.won.push(item.name);
   run.spent += bid;
   if (headline) run.crowned = true;
   pushLog('拍卖', `${NIGHT_VENUES[run.venue]?.name}举牌，${fmtMoney(bid)} 拍下「${item.name}」。`);
-  thankAide(run);
+  maybeRaiseContactFriendship(run);
   pleaseCompanion(run);
   settled();
   progressChecks();
 }
 
 /** What a won lot does for the two of you, and the evening's last one. */
-const PLEASED = { lot: 5, headline: 15 };
+const WON_LOT_AFFECTION = { lot: 5, headline: 15 };
 
 /** Whoever came along is pleased at once, however the player leaves: once an evening, and more by its last lot. */
 function pleaseCompanion(run: NightRun): void {
@@ -178,14 +179,14 @@ function pleaseCompanion(run: NightRun): void {
   const partner = mgrPartnerObj(run.comp);
   if (!partner || !run.won.length) return;
   const before = loveAff[partner.id] || 0;
-  const [felt, all] = [run.affection ?? 0, PLEASED[run.crowned ? 'headline' : 'lot']];
+  const [felt, all] = [run.affection ?? 0, WON_LOT_AFFECTION[run.crowned ? 'headline' : 'lot']];
   const more = Math.max(0, Math.min(all - felt, AFFECTION_FULL - before));
   loveAff[partner.id] = before + more;
   run.affection = felt + more;
 }
 
 /** Whoever helped tonight may think of it as a beginning. */
-function thankAide({ read, lent }: NightRun): void {
+function maybeRaiseContactFriendship({ read, lent }: NightRun): void {
   const id = read ? 'qin' : lent ? 'machejun' : '';
   const [aide, bond] = [CONTACTS[id], game().contacts[id]];
   if (!aide || !bond || !chance(0.15) || bond.friend >= aide.maxFriend) return;
@@ -194,8 +195,8 @@ function thankAide({ read, lent }: NightRun): void {
 }
 
 /** The paddle stays down: the lot is somebody else's. */
-export function npLetGo(run: NightRun): void {
-  const lot = lotNow(run);
+export function concedeLot(run: NightRun): void {
+  const lot = currentLot(run);
   if (!lot || lot.end) return;
   lot.end = 'lost';
   settled();
@@ -203,33 +204,33 @@ export function npLetGo(run: NightRun): void {
 
 /** On to the next lot, or to the next hall's door. */
 export function npNext(run: NightRun): void {
-  if (!lotNow(run)?.end) return;
+  if (!currentLot(run)?.end) return;
   if (run.at + 1 < run.lots.length) run.at++;
   else Object.assign(run, { venue: run.venue + 1, lots: [], at: 0 });
   changed();
 }
 
 /** How many papers the lawyer will still read tonight. */
-export const papersLeft = ({ read }: NightRun): number =>
+export const lawyerChecksLeft = ({ read }: NightRun): number =>
   Math.max(0, Math.min(3, game().contacts.qin?.friend ?? 0) - read);
 
 /** The lawyer reads a lot's papers. */
-export function npReadPapers(run: NightRun): void {
-  const lot = lotNow(run);
-  if (!lot || lot.told || lot.headline || papersLeft(run) < 1) return;
+export function askLawyer(run: NightRun): void {
+  const lot = currentLot(run);
+  if (!lot || lot.told || lot.headline || lawyerChecksLeft(run) < 1) return;
   run.read++;
   lot.told = true;
   settled();
 }
 
 /** Once an evening the companion tells whether the strongest rival will answer the next bid. */
-export function npWhisper(run: NightRun): string {
-  const lot = lotNow(run);
+export function askCompanion(run: NightRun): string {
+  const lot = currentLot(run);
   if (!lot || run.asked || !run.comp) return '';
   run.asked = true;
   const [strongest] = [...lot.rivals].sort((a, b) => b.cap - a.cap);
-  const name = rowOf(strongest?.id)?.name ?? '';
-  const line = pick(WHISPERS[followers(lot).length ? 'follows' : 'stops']);
+  const name = findPrivBuyer(strongest?.id)?.name ?? '';
+  const line = pick(WHISPERS[remainingRivals(lot).length ? 'follows' : 'stops']);
   settled();
   return sexFix(line, run.comp).replace('{name}', name);
 }
@@ -246,7 +247,7 @@ export interface NightEnd {
 /** Goes home. */
 export function npGoHome(run: NightRun): NightEnd {
   const { won, spent, comp, affection = 0 } = run;
-  npBook().run = null;
+  getNightState().run = null;
   settled();
   return { won, spent, comp: mgrPartnerObj(comp)?.name, affection };
 }

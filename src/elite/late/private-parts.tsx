@@ -6,15 +6,15 @@ import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { game, perGame } from '../../record/state';
-import type { Offered, PrivEnd, Raise } from './private';
-import { PRIV_BUYER_TASTE, PRIV_BUYERS, type PrivBuyerRow, rowOf } from './private.table';
+import type { OfferableItem, PrivEnd, Raise } from './private';
+import { findPrivBuyer, PRIV_BUYER_TASTE, PRIV_BUYERS, type PrivBuyerRow } from './private.table';
 
 /** What the room shows besides the record. */
 export const room = perGame(
   (): {
     page: 'terms' | 'entry' | 'table' | 'end';
     /** What may be offered, as it was when the player came in. */
-    stock: Offered[];
+    stock: OfferableItem[];
     /** The piece under the lamp, and who will come along. */
     item: Item | null;
     comp: string | null;
@@ -41,7 +41,7 @@ export function seats(): { row: PrivBuyerRow; score?: number; out: boolean }[] {
   const { buyers } = game().privAuction;
   if (room.page === 'terms' || room.page === 'entry') return PRIV_BUYERS.map((row) => ({ row, out: false }));
   const seated = buyers.flatMap(({ id, score, out }) => {
-    const row = rowOf(id);
+    const row = findPrivBuyer(id);
     return row ? [{ row, score, out }] : [];
   });
   const missing = PRIV_BUYERS.filter(({ id }) => !buyers.some((buyer) => buyer.id === id));

@@ -43,7 +43,7 @@ export const PRIV_BUYERS: readonly PrivBuyerRow[] = [
 ];
 
 /** A buyer by his id. */
-export const rowOf = (id: string | null | undefined): PrivBuyerRow | undefined =>
+export const findPrivBuyer = (id: string | null | undefined): PrivBuyerRow | undefined =>
   PRIV_BUYERS.find((row) => row.id === id);
 
 /** What each of them looks at, and the words for it. */

@@ -7,13 +7,13 @@ import { condition, piece, play } from '../../items/items.fixture';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import type { GameState } from '../../record/state';
 import { fresh } from '../fields';
-import { privUnsold } from '../private-end';
+import { closeUnsoldAuction } from '../private-end';
 import {
   finishPrivAuction,
   getPrivAuctionCompanions,
+  performAuctionAction,
   privateDoorRefusal,
   privateRefusal,
-  privSpeak,
   privTasteScore,
   startPrivateAuction,
 } from './private';
@@ -121,17 +121,17 @@ it('speaking warms the room or sends the leader home; the next one pays no more 
   ];
   Object.assign(auction, { buyers, lead: 'boss', bid: base * 2, heat: 0, actsLeft: 3 });
   setRandom(() => 0.74);
-  expect(privSpeak()).toEqual({ raises: [] });
+  expect(performAuctionAction()).toEqual({ raises: [] });
   expect([auction.heat, auction.actsLeft]).toEqual([18, 2]);
   setRandom(() => 0.76);
-  expect(privSpeak()).toMatchObject({ left: 'boss', raises: [{ lead: 'shark' }] });
+  expect(performAuctionAction()).toMatchObject({ left: 'boss', raises: [{ lead: 'shark' }] });
   expect(auction.bid).toBe(Math.round(base * 1.5 * 1.18));
   // Who wouldn't pay the shop's price was never in it.
-  privSpeak();
+  performAuctionAction();
   expect(auction.lead).toBeNull();
   expect(finishPrivAuction()).toEqual({ sold: false, why: 'nobody', cooler: true });
   expect(save.contacts.zhou?.friend).toBe(1);
-  privUnsold('');
+  closeUnsoldAuction('');
   expect(save.contacts.zhou?.friend).toBe(1);
 });
 
@@ -150,7 +150,7 @@ function brings(realWorld: boolean, place: 'best' | 'plain' | 'worst', words: nu
   for (let n = 0; n < rounds; n++) {
     const { save, item } = withPiece({ dims: condition(place) }, { realWorld });
     startPrivateAuction(item, null);
-    for (let i = 0; i < words && save.privAuction.lead; i++) privSpeak();
+    for (let i = 0; i < words && save.privAuction.lead; i++) performAuctionAction();
     const { base } = save.privAuction;
     const end = finishPrivAuction();
     if (end.sold) sum += end.bid / base;

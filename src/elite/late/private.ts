@@ -3,14 +3,14 @@
 import { exposureChance } from '../../channels/auction-terms';
 import { chance, pick, rand, randInt } from '../../core/chance';
 import { fmtMoney, pay } from '../../core/money';
-import { itemInTour, notFree } from '../../items/busy';
+import { itemInTour, itemUseRefusal } from '../../items/busy';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
-import { heldIds, otherPlaces, PLACES } from '../../items/places';
+import { busyItemIds, otherPlaceNames, PLACES } from '../../items/places';
 import { bandClamp } from '../../items/price/caps';
-import { withOneNetWorth } from '../../items/price/net-worth';
+import { withCachedNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { moveRep } from '../../items/price/standing';
+import { addFullRep } from '../../items/price/standing';
 import { leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { CONTACTS } from '../../people/contacts.table';
@@ -22,13 +22,13 @@ import { own } from '../../record/shape';
 import { game } from '../../record/state';
 import { bookSale } from '../../warehouse/sale';
 import type { PrivBuyer } from '../fields';
-import { privUnsold } from '../private-end';
+import { closeUnsoldAuction } from '../private-end';
 import { PRIV_BUYER_TASTE, PRIV_BUYERS } from './private.table';
 import { PRIV_AUC_REQ_REP, PRIV_TERMS, privateEligible258 } from './private-terms';
 
 /** Affection and friendship from which somebody comes along in the evening. */
-const COMES_ALONG = 50;
-const FRIEND_COMES = 2;
+const MIN_COMPANION_AFFECTION = 50;
+const MIN_COMPANION_FRIENDSHIP = 2;
 
 export interface Companion {
   id: string;
@@ -38,12 +38,14 @@ export interface Companion {
 
 /** The partners who would come along to an auction. */
 export const partnersForTheEvening = (): Companion[] =>
-  partnersMet().filter(({ id }) => affectionOf(id) >= COMES_ALONG);
+  partnersMet().filter(({ id }) => affectionOf(id) >= MIN_COMPANION_AFFECTION);
 
 /** Who would sit beside the player: partners, then friends of the trade. */
 export function getPrivAuctionCompanions(): Companion[] {
   const { contacts } = game();
-  const friends = Object.entries(CONTACTS).filter(([id]) => (contacts[id]?.friend ?? 0) >= FRIEND_COMES);
+  const friends = Object.entries(CONTACTS).filter(
+    ([id]) => (contacts[id]?.friend ?? 0) >= MIN_COMPANION_FRIENDSHIP,
+  );
   return [
     ...partnersForTheEvening(),
     ...friends.map(([id, { name, portraits }]) => ({ id, name, img: portraits[0] ?? '' })),
@@ -80,17 +82,17 @@ export function privateDoorRefusal(): string | undefined {
 }
 
 /** A piece that is dear enough. While it is locked or committed elsewhere it can't go in. */
-export interface Offered {
+export interface OfferableItem {
   item: Item;
   price: number;
   shut: boolean;
 }
 
 /** What may be offered: appraised, genuine or a forgery, not on tour and dear enough; the dearest first. */
-export const privateStock = (): Offered[] =>
-  withOneNetWorth(() => {
+export const offerableItems = (): OfferableItem[] =>
+  withCachedNetWorth(() => {
     const record = game();
-    const held = heldIds(record);
+    const held = busyItemIds(record);
     return record.inv
       .filter((item) => item.known && (item.authentic || item.forged) && !itemInTour(item.id))
       .map((item) => ({
@@ -106,9 +108,9 @@ export const privateStock = (): Offered[] =>
 export function privateRefusal(item: Item): string | false {
   const { name } = item;
   return (
-    notFree(item, '进入私密竞拍', {
+    itemUseRefusal(item, '进入私密竞拍', {
       tour: `「${name}」正在巡展中，不可带入私密竞拍。`,
-      busy: `「${name}」正在其它处置渠道中（${otherPlaces(PLACES.privateAuction)}），不可进入私密竞拍。`,
+      busy: `「${name}」正在其它处置渠道中（${otherPlaceNames(PLACES.privateAuction)}），不可进入私密竞拍。`,
     }) ||
     (!privateEligible258(item) && `「${name}」眼下进不了私密竞拍`)
   );
@@ -149,7 +151,7 @@ export function startPrivateAuction(item: Item, comp: string | null): Raise[] {
     comp,
   });
   pushLog('拍卖', `带「${item.name}」进了私密竞拍，交保证金 ${fmtMoney(PRIV_TERMS.PRIV_AUC_FEE)}。`);
-  const raises = bidUp();
+  const raises = runBidding();
   settled();
   return raises;
 }
@@ -158,7 +160,7 @@ export function startPrivateAuction(item: Item, comp: string | null): Raise[] {
 const reach = ({ cap }: PrivBuyer): number => cap * (1 + game().privAuction.heat / 100);
 
 /** The buyers outbid each other until nobody follows. */
-function bidUp(): Raise[] {
+function runBidding(): Raise[] {
   const auction = game().privAuction;
   const step = Math.max(1, Math.round(auction.base * (isRealWorld() ? 0.1 : 0.2)));
   const raises: Raise[] = [];
@@ -175,12 +177,12 @@ function bidUp(): Raise[] {
  * Speaks into the silence. Either the room warms up and the bidding may go on, or the leader leaves, and the
  * next one has the piece for no more than he would pay. Nobody may be left then.
  */
-export function privSpeak(): { left?: string; raises: Raise[] } {
+export function performAuctionAction(): { left?: string; raises: Raise[] } {
   const auction = game().privAuction;
   auction.actsLeft--;
   if (chance(auction.comp ? 0.75 : 0.65)) {
     auction.heat += randInt(10, 20);
-    const raises = bidUp();
+    const raises = runBidding();
     settled();
     return { raises };
   }
@@ -210,7 +212,7 @@ export function finishPrivAuction(): PrivEnd {
   const item = record.inv.find(({ id }) => id === itemId);
   const why = !item ? 'gone' : !lead ? 'nobody' : item.forged && chance(exposureChance(item)) && 'exposed';
   if (why || !item) {
-    const cooler = privUnsold(why === 'exposed' ? '仿品当场叫人认了出来。' : '');
+    const cooler = closeUnsoldAuction(why === 'exposed' ? '仿品当场叫人认了出来。' : '');
     settled();
     return { sold: false, why: why || 'gone', cooler };
   }
@@ -218,7 +220,7 @@ export function finishPrivAuction(): PrivEnd {
   const bid = bandClamp(offered, 'priv', base);
   const famous = bid >= base * 2;
   const { profit, titles } = bookSale(record, item, bid, 'priv', PRIV_TERMS.PRIV_AUC_FEE);
-  if (famous) moveRep(record, 1);
+  if (famous) addFullRep(record, 1);
   leaveWarehouse(record, item);
   Object.assign(record.privAuction, { active: false, itemId: null });
   pushLog('拍卖', `私密竞拍落槌，「${item.name}」${fmtMoney(bid)} 成交，净赚 ${fmtMoney(profit)}。`);

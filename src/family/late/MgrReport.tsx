@@ -8,20 +8,25 @@ import type { ShopMgrAbility } from '../../people/managers.table';
 import { mgrPartnerObj, partnerWay, sexFix } from '../../people/partners';
 import { own } from '../../record/shape';
 import { game } from '../../record/state';
-import type { Bought, HandedBack, Looked, Refused, ShopMgrReport, Sold } from '../report';
+import type { Bought, LeftToPlayer, Onlooker, Refused, ShopMgrReport, Sold } from '../report';
 import { AbilityChips } from './AbilityChips';
 import { mgrMoodLine } from './mood';
 import { MGR_STYLE_NAME } from './styles.table';
 import './manager.css';
 
 /** Of whom nothing is known any more. */
-const ANYBODY: ShopMgrAbility = { cap: 0, eye: 0.5, haggle: 0, style: 'balanced' };
+const DEFAULT_MGR_ABILITY: ShopMgrAbility = { cap: 0, eye: 0.5, haggle: 0, style: 'balanced' };
 
 /** Shows the last report, once more or for the first time. */
 export function mgrShowLastReport(): void {
   const { lastReport, id } = game().shopMgr;
   if (lastReport?.rep)
-    mgrShowReport(lastReport.rep, mgrAbility(id) ?? ANYBODY, lastReport.name || '店长', lastReport.day);
+    mgrShowReport(
+      lastReport.rep,
+      mgrAbility(id) ?? DEFAULT_MGR_ABILITY,
+      lastReport.name || '店长',
+      lastReport.day,
+    );
   else toast('还没有日报');
 }
 
@@ -208,10 +213,10 @@ function* sections(rep: ShopMgrReport, told: (text: string) => string): Generato
         `${item} · ${whoBrought(entry)}· 要价 ${fmtMoney(ask)}${note ? ` · ${note}` : ''}`,
       );
     }),
-    mgrSec('👀 只看不买的围观者', '', of<Looked>('window').slice(0, 1), () =>
+    mgrSec('👀 只看不买的围观者', '', of<Onlooker>('window').slice(0, 1), () =>
       mgrRow('围观的看客', `${rep.window} 位`, '未成交', '', ''),
     ),
-    mgrSec('🫱 没敢做主 · 交还给你', 'back', held, (entry: HandedBack) =>
+    mgrSec('🫱 没敢做主 · 交还给你', 'back', held, (entry: LeftToPlayer) =>
       mgrRow(entry.item, fmtMoney(entry.ask), '待你掌眼', 'yours', `${entry.item} · ${whoBrought(entry)}`),
     ),
   ];

@@ -7,7 +7,7 @@ import { game } from '../../record/state';
 import { cultivateLove, loveStage } from './love';
 import { LOVE_STAGES } from './love.table';
 import { appoint, openShopMgrPanel } from './MgrPanel';
-import { isNew, Name, Negative, Print } from './photographs';
+import { AlbumPhoto, isNewInAlbum, Name, Negative } from './photographs';
 import { loveCultivateCost259 } from './price-presets';
 import { buyWealth } from './wealth';
 
@@ -65,7 +65,7 @@ const OrientationPage = () => (
     <div>
       {ORIENTATIONS.map(([key, text, picture]) => (
         <button type="button" key={key} onClick={() => setOrientation(key)}>
-          <Print row={{ img: `assets/wealth/orient_${picture}.jpg` }} icon="family" />
+          <AlbumPhoto row={{ img: `assets/wealth/orient_${picture}.jpg` }} icon="family" />
           <b>{text}</b>
         </button>
       ))}
@@ -80,7 +80,7 @@ function Partner({ row }: { row: WealthEntry }) {
   const cost = loveCultivateCost259(row);
   return (
     <section class="fam-love">
-      <Print row={row} icon="family" fresh={isNew(id)} />
+      <AlbumPhoto row={row} icon="family" fresh={isNewInAlbum(id)} />
       <div class="grow">
         <Name row={row} />
         <p>{desc}</p>

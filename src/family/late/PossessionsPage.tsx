@@ -2,7 +2,7 @@ import { fmtMoney } from '../../core/money';
 import { WEALTH } from '../../money/wealth.table';
 import { Button, Growing, Seal } from '../../page/parts';
 import { game } from '../../record/state';
-import { ICONS, isNew, Name, Negative, Print } from './photographs';
+import { AlbumPhoto, isNewInAlbum, Name, Negative, WEALTH_ICONS } from './photographs';
 import { type AssetCat, buyWealth, resaleOf, sellWealth } from './wealth';
 
 const countOf = (ids: readonly string[], id: string): number => ids.filter((other) => other === id).length;
@@ -18,7 +18,7 @@ export function PossessionsPage({ cat }: { cat: AssetCat }) {
         const back = fmtMoney(resaleOf(row));
         return (
           <section class="fam-have" key={row.id}>
-            <Print row={row} icon={ICONS[cat]} fresh={isNew(row.id)} />
+            <AlbumPhoto row={row} icon={WEALTH_ICONS[cat]} fresh={isNewInAlbum(row.id)} />
             <Name row={row}>
               <Seal tone="good">{n > 1 ? `持有 ×${n}` : '持有'}</Seal>
             </Name>
@@ -42,7 +42,7 @@ export function PossessionsPage({ cat }: { cat: AssetCat }) {
             <Negative
               key={row.id}
               row={row}
-              icon={ICONS[cat]}
+              icon={WEALTH_ICONS[cat]}
               lock="购买后可见"
               action="购买"
               onClick={() => buyWealth(cat, row.id)}
@@ -63,7 +63,7 @@ export function CharityPage() {
         const n = countOf(wealth.charity, row.id);
         return (
           <section class="fam-love cause" key={row.id}>
-            <Print row={row} icon={ICONS.charity} />
+            <AlbumPhoto row={row} icon={WEALTH_ICONS.charity} />
             <div class="grow">
               <Name row={row}>{n > 0 && <Seal>{n > 1 ? `已捐 ×${n}` : '已捐'}</Seal>}</Name>
               <p>{row.desc}</p>

@@ -10,10 +10,10 @@ import { Panel } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { game } from '../../record/state';
-import { CHARITY_GRACE_WEEKS, charityIdleDays, charityWatchLine } from '../karma';
+import { CHARITY_GRACE_WEEKS, charityIdleDays, charityMinNetWorth } from '../karma';
 import { PartnersPage } from './PartnersPage';
 import { CharityPage, PossessionsPage } from './PossessionsPage';
-import { rememberSeen, Wall } from './photographs';
+import { markAlbumSeen, Wall } from './photographs';
 
 import type { WealthCat } from './wealth';
 import { showWorthDetail, wealthTotal } from './worth';
@@ -38,7 +38,7 @@ const album = (): VNode => {
 
 /** Opens the album on the page where it was closed. */
 export function openWealthModal(): void {
-  rememberSeen();
+  markAlbumSeen();
   // The cover answers the tap; the page follows with the next frame.
   leaf = <Album tab={wealthTab} closed />;
   showOverlay('wealthModal', () => leaf, closeWealthModal);
@@ -58,12 +58,12 @@ export function setWealthTab(tab: WealthCat): void {
 }
 
 function Album({ tab, closed }: { tab: WealthCat; closed?: boolean }) {
-  useEffect(rememberSeen);
+  useEffect(markAlbumSeen);
   return (
     <Panel title="🏠 我的家族" onClose={closeWealthModal}>
       <div id="wealthBody">
         <Purse />
-        <Watch />
+        <CharityRule />
         <nav class="fam-index">
           {TABS.map(([key, text]) => (
             <button
@@ -115,9 +115,9 @@ function Purse() {
 }
 
 /** What the street expects of the rich, and how the player stands with it. */
-function Watch() {
-  const line = fmtMoney(charityWatchLine());
-  const state = wealthTotal() >= charityWatchLine() && watchState(line);
+function CharityRule() {
+  const line = fmtMoney(charityMinNetWorth());
+  const state = wealthTotal() >= charityMinNetWorth() && charityStatus(line);
   return (
     <div class="fam-watch">
       <p>
@@ -129,7 +129,7 @@ function Watch() {
   );
 }
 
-function watchState(line: string): string {
+function charityStatus(line: string): string {
   const idle = charityIdleDays();
   const left = CHARITY_GRACE_WEEKS - idle;
   if (game().karmaPenaltyActive)

@@ -1,5 +1,5 @@
 /** How the dearest house and the dearest car change hands; {price} is what the player paid. */
-export const HANDOVER: Readonly<Record<string, { title: string; story: readonly string[] }>> = {
+export const TOP_PURCHASE_STORIES: Readonly<Record<string, { title: string; story: readonly string[] }>> = {
   e12: {
     title: '🏰 古堡易主',
     story: [
@@ -21,5 +21,5 @@ export const HANDOVER: Readonly<Record<string, { title: string; story: readonly 
 };
 
 /** The butler, once the player has both. */
-export const NOTHING_LEFT =
+export const BOTH_OWNED_TEXT =
   '管家把采买单子翻到末页，一行一行划到底：「老板，如今没有您买不起的东西了。」他又翻回头一页看了看，「巷口的豆浆除外，去晚了真没有。」';

@@ -19,7 +19,7 @@ import {
   LOVE_EVENTS_PARTNER,
   type LoveEvent,
 } from './romance.table';
-import { worthNow } from './worth';
+import { netWorthText } from './worth';
 
 /** The highest stage that an affection has reached. */
 export function loveStage(aff: number): { idx: number; name: string } {
@@ -73,7 +73,7 @@ export function cultivateLove(id: string): void {
           </p>
         </div>
       )}
-      <p class="tip">{worthNow()}</p>
+      <p class="tip">{netWorthText()}</p>
     </>,
     '收下',
     renderWealth,

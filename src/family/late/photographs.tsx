@@ -10,12 +10,12 @@ import type { AssetCat } from './wealth';
 let known: ReadonlySet<string> = new Set();
 
 /** What the player has by now has been seen. */
-export const rememberSeen = (): void => {
+export const markAlbumSeen = (): void => {
   known = new Set(belongings());
 };
 
 /** Whether it has come since the album was last drawn. */
-export const isNew = (id: string): boolean => !known.has(id);
+export const isNewInAlbum = (id: string): boolean => !known.has(id);
 
 /** Everything that the player has, in the order of the wall: houses, cars, partners. */
 const belongings = (): string[] => {
@@ -24,7 +24,7 @@ const belongings = (): string[] => {
 };
 
 /** A photograph on the album's black card, held by its corners. */
-export const Print = ({
+export const AlbumPhoto = ({
   row,
   icon,
   fresh,
@@ -76,12 +76,16 @@ export const Name = ({ row, children }: { row: WealthEntry; children?: Component
   </h3>
 );
 
-export const ICONS = { estate: 'shop', cars: 'tour', charity: 'gift' } as const;
+export const WEALTH_ICONS = { estate: 'shop', cars: 'tour', charity: 'gift' } as const;
 
 const ROWS = new Map(
   Object.entries(WEALTH).flatMap(([cat, rows]) =>
     rows.map(
-      (row) => [row.id, { img: row.img, icon: cat in ICONS ? ICONS[cat as AssetCat] : 'family' }] as const,
+      (row) =>
+        [
+          row.id,
+          { img: row.img, icon: cat in WEALTH_ICONS ? WEALTH_ICONS[cat as AssetCat] : 'family' },
+        ] as const,
     ),
   ),
 );

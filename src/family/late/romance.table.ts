@@ -1392,7 +1392,7 @@ export const LOVE_EVENTS_CROSS: Partial<Record<string, Partial<Record<LoveKind, 
 );
 
 /** More than half of all partners are stars: they have five scenes more for each stage. */
-const MORE_OF_STARS: Scenes = [
+const EXTRA_STAR_SCENES: Scenes = [
   [
     '重签一张',
     '{name}买了只笔筒，你请她在收据上签字。她顺手签成给影迷的那种，一笔到底。你说入不了账，她坐下重写，一笔一画。',
@@ -1670,7 +1670,7 @@ export const LOVE_EVENTS_PARTNER: Partial<Record<string, LoveEvent[]>> = byKey(
   } as Record<LoveKind, Scenes>,
   (kind, scenes) => [
     ...told(`p_${kind}`, scenes),
-    ...(kind === 'star' ? told('p_star_more', MORE_OF_STARS, 5) : []),
+    ...(kind === 'star' ? told('p_star_more', EXTRA_STAR_SCENES, 5) : []),
   ],
 );
 

@@ -17,8 +17,8 @@ import { game } from '../../record/state';
 import { checkMilestoneTreasure } from '../../story/milestones';
 import { startCharityWatch } from '../karma';
 import { renderWealth } from './album';
-import { HANDOVER, NOTHING_LEFT } from './handover.table';
-import { worthNow } from './worth';
+import { BOTH_OWNED_TEXT, TOP_PURCHASE_STORIES } from './handover.table';
+import { netWorthText } from './worth';
 
 export type WealthCat = 'love' | 'estate' | 'cars' | 'charity';
 export type AssetCat = 'estate' | 'cars';
@@ -34,7 +34,7 @@ const ASSET_WORDS = {
 } as const;
 
 /** What is shown of a purchase. */
-interface Deal {
+interface PurchaseResult {
   title: string;
   body: ComponentChildren;
   noble?: boolean;
@@ -71,7 +71,7 @@ export function buyWealth(cat: WealthCat, id: string): void {
     title,
     <>
       {body}
-      <p class="tip">{worthNow()}</p>
+      <p class="tip">{netWorthText()}</p>
       <PurseWarning />
     </>,
     '收下',
@@ -91,7 +91,7 @@ const Told = ({ price, text, note }: { price: number; text: string; note: string
   </>
 );
 
-function meet({ id, name, tier, price }: WealthEntry): Deal {
+function meet({ id, name, tier, price }: WealthEntry): PurchaseResult {
   const { loveAff, loveAffEv } = game().wealth;
   loveAff[id] ??= 0;
   loveAffEv[id] ??= [];
@@ -104,7 +104,7 @@ function meet({ id, name, tier, price }: WealthEntry): Deal {
   };
 }
 
-function give({ name, price, rep = 0 }: WealthEntry, first: boolean): Deal {
+function give({ name, price, rep = 0 }: WealthEntry, first: boolean): PurchaseResult {
   const record = game();
   addMerit(record, first ? MERIT_CHARITY_FIRST : MERIT_CHARITY_REPEAT);
   startCharityWatch();
@@ -131,12 +131,12 @@ function give({ name, price, rep = 0 }: WealthEntry, first: boolean): Deal {
   };
 }
 
-function acquire(cat: AssetCat, row: WealthEntry): Deal {
+function acquire(cat: AssetCat, row: WealthEntry): PurchaseResult {
   const { id, name, price } = row;
   const { tag, bought } = ASSET_WORDS[cat];
   SFX.buy();
   pushLog(tag, `购入「${name}」，花去 ${fmtMoney(price)}。`);
-  const handover = HANDOVER[id];
+  const handover = TOP_PURCHASE_STORIES[id];
   if (!handover) {
     const note = `实产计入身家，日后急用钱可 3 折转手（${fmtMoney(resaleOf(row))}）。`;
     return { title: bought, body: <Told price={price} text={`购入了「${name}」。`} note={note} /> };
@@ -151,7 +151,7 @@ function acquire(cat: AssetCat, row: WealthEntry): Deal {
     noble: true,
     body: (
       <div class="handover">
-        {[...story, ...(all ? [NOTHING_LEFT] : [])].map((part) => (
+        {[...story, ...(all ? [BOTH_OWNED_TEXT] : [])].map((part) => (
           <p key={part}>{part}</p>
         ))}
       </div>
@@ -207,7 +207,7 @@ function sellCopy(cat: AssetCat, row: WealthEntry): void {
       <p>
         「{name}」已转手，到手 <b>{got}</b>（原价 {full}，3 折折损 {lost}）。
       </p>
-      <p class="tip">{worthNow()}</p>
+      <p class="tip">{netWorthText()}</p>
     </>,
     '收下',
     renderWealth,

@@ -109,7 +109,7 @@ function addPart(sum: WorthBreakdown, label: string, items: unknown, unnamed: st
 export const wealthTotal = (): number => netWorth(game());
 
 /** The last line of every purchase. */
-export const worthNow = (): string =>
+export const netWorthText = (): string =>
   `当前身家合计 ${fmtMoney(wealthTotal())}（现金 ${fmtMoney(game().cash)}）`;
 
 /** Shows what the player's net worth is made of. */

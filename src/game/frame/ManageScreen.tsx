@@ -22,7 +22,7 @@ interface Zone {
 export const zones = registry<{ [key in ZoneKey]?: Zone }>({});
 
 /** The one drawer that is open. Older saves may have left several open, or one that isn't there. */
-function openZone() {
+function findOpenZone() {
   const record = game();
   record.mgOpen ??= {};
   const [first] = Object.keys(record.mgOpen).filter((key) => record.mgOpen?.[key]);
@@ -32,7 +32,7 @@ function openZone() {
 
 /** Draws the chest of drawers, or what is in the open one. */
 export function renderManage(): void {
-  const open = openZone();
+  const open = findOpenZone();
   const Content = open && zones[open.key]?.Content;
   draw(
     'manageBody',

@@ -10,7 +10,7 @@ import type { StoryQuest } from '../../story/late/quests.table';
 import { openQuests } from '../../story/quest-list';
 import { updateQuestBadge } from './quest-badge';
 
-const COUNTING = 520;
+const COUNT_UP_MS = 520;
 
 /** What the cash showed last, and where its count-up has settled; nothing before the first drawing. */
 const cashShown = perGame((): { last: number | null; settled: number | null } => ({
@@ -132,7 +132,7 @@ export function setCashDisplay(target: number): void {
   cancelAnimationFrame(counting);
   const start = performance.now();
   const step = () => {
-    const done = Math.min(1, (performance.now() - start) / COUNTING);
+    const done = Math.min(1, (performance.now() - start) / COUNT_UP_MS);
     drawCash(Math.round(from + (target - from) * (1 - (1 - done) ** 3)));
     counting = done < 1 ? requestAnimationFrame(step) : 0;
     if (done === 1) cashShown.settled = target;

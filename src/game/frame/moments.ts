@@ -3,7 +3,7 @@ import { $ } from '../../page/draw';
 /** What the style sheet does while the stage has the class of this name. */
 type Moment = 'week-begins' | 'last-guest-gone';
 
-const LONGEST = 2000;
+const MAX_ANIMATION_MS = 2000;
 const LOOK_AGAIN = 150;
 
 /** Lets a moment of the shop be seen: it holds still while a dialog lies over it. */
@@ -17,7 +17,7 @@ export function playMoment(name: Moment): void {
       return;
     }
     stage.classList.remove('held');
-    setTimeout(() => stage.classList.remove(name), LONGEST);
+    setTimeout(() => stage.classList.remove(name), MAX_ANIMATION_MS);
   };
   begin();
 }

@@ -10,12 +10,12 @@ const features = new Map<Feature, () => void>();
 const locks = new Map<Feature, Lock>();
 
 /** What a tap on the tab of the screen on show does: back to where that screen begins. */
-export const homes: { [key in ScreenId]?: () => void } = {};
+export const screenResets: { [key in ScreenId]?: () => void } = {};
 
 /** What a feature put behind a screen, a button of the frame or of the shop front. */
 export const featureOf = (id: Feature): (() => void) | undefined => features.get(id);
 
-export const keepFeature = (id: Feature, run: () => void, lock?: Lock): void => {
+export const registerFeature = (id: Feature, run: () => void, lock?: Lock): void => {
   features.set(id, run);
   if (lock) locks.set(id, lock);
 };
@@ -24,7 +24,7 @@ export const keepFeature = (id: Feature, run: () => void, lock?: Lock): void => 
 export const lockOf = (id: Feature): string | undefined => attempt('门槛', () => locks.get(id)?.());
 
 /** The screens that are there, with their renderers, in the order of a full render. */
-export const screensThere = (ids?: readonly ScreenId[]) =>
+export const registeredScreens = (ids?: readonly ScreenId[]) =>
   SCREENS.flatMap((screen) => {
     const render = features.get(screen.id);
     return render && (!ids || ids.includes(screen.id)) ? [{ screen, render }] : [];

@@ -3,22 +3,22 @@ import { attempt } from '../../core/attempt';
 import { doubaoSyncHeld } from '../../duel/record';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { isRealWorld } from '../../money/realworld';
-import { $, inOneGo } from '../../page/draw';
+import { $, withRenderCache } from '../../page/draw';
 import { save } from '../../record/save';
 import { renderJail } from '../../story/arrest';
 import { renderHUD } from './hud';
-import { screensThere } from './registry';
+import { registeredScreens } from './registry';
 import { applyShopTheme } from './shop-theme';
 
 /** Draws one screen. When that fails, its place shows an error card and everything else goes on. */
 export function safeRender(draw: () => void, label: string, body?: string): void {
   try {
-    inOneGo(draw);
+    withRenderCache(draw);
   } catch (error) {
     console.error(`[渲染失败] ${label}`, error);
     const place = body ? $(body) : null;
     if (!place) return;
-    putAfresh(
+    replaceContent(
       place,
       <div class="sheet broken">
         「{label}」显示异常，其余功能不受影响。
@@ -30,7 +30,7 @@ export function safeRender(draw: () => void, label: string, body?: string): void
 }
 
 /** Puts a card where a drawing has failed: what that has left there can't be trusted. */
-export function putAfresh(place: HTMLElement, card: ComponentChild): void {
+export function replaceContent(place: HTMLElement, card: ComponentChild): void {
   attempt('清理', () => render(null, place));
   place.textContent = '';
   render(card, place);
@@ -43,7 +43,7 @@ export function renderAll(): void {
   applyShopTheme();
   if (attempt('押品校正', doubaoSyncHeld)) save();
   safeRender(renderHUD, '状态栏');
-  for (const { screen, render } of screensThere()) {
+  for (const { screen, render } of registeredScreens()) {
     // The page's layout isn't asked: working it out in the middle of a redraw takes long.
     if ($(screen.id)?.classList.contains('active')) {
       safeRender(render, screen.label, screen.body);

@@ -48,7 +48,7 @@ export const TABS: readonly (Entry & { screen: ScreenId })[] = [
 ];
 
 /** The tray "更多": entries that open a screen, and entries that a feature answers itself. */
-export const MORE: readonly (Entry & ({ screen: ScreenId } | { id: MoreId }))[] = [
+export const MORE_ENTRIES: readonly (Entry & ({ screen: ScreenId } | { id: MoreId }))[] = [
   { id: 'moreRestore', icon: 'restore', text: '古董修复' },
   { id: 'moreDoubao', icon: 'duel', text: '斗宝' },
   { screen: 'screen-black', icon: 'bazaar', text: '市集' },

@@ -4,7 +4,7 @@ import { play } from '../../items/items.fixture';
 import { LIVE } from '../../items/live';
 import { draw } from '../../page/draw';
 import { type GameState, game, setState } from '../../record/state';
-import { screensThere } from './registry';
+import { registeredScreens } from './registry';
 import { safeRender } from './render';
 import { dropScreens, openMore, registerEntry, registerScreen, showScreen } from './screens';
 
@@ -126,7 +126,7 @@ it('a screen that fails says so in its place, and is there again when it works',
   );
   registerScreen('screen-auction', () => draw('auctionBody', '拍卖'));
   const drawBoth = () => {
-    for (const { screen, render } of screensThere(['screen-wh', 'screen-auction']))
+    for (const { screen, render } of registeredScreens(['screen-wh', 'screen-auction']))
       safeRender(render, screen.label, screen.body);
   };
   const shown = () => [find('#warehouseBody')?.textContent, find('#auctionBody')?.textContent];

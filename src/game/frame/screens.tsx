@@ -5,18 +5,18 @@ import { closeFeedbackSilently, results, showNextResult } from '../../page/feedb
 import type { IconName } from '../../page/icons.table';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Heading, Icon } from '../../page/parts';
-import { rehearse } from '../../page/rehearse';
+import { prerender } from '../../page/prerender';
 import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { state } from '../../record/state';
 import { updateQuestBadge } from './quest-badge';
-import { featureOf, homes, keepFeature, type Lock, lockOf, screensThere } from './registry';
+import { featureOf, type Lock, lockOf, registeredScreens, registerFeature, screenResets } from './registry';
 import { safeRender } from './render';
 import {
   ACTIONS,
   type ActionId,
   type FrontId,
-  MORE,
+  MORE_ENTRIES,
   type MoreId,
   SCREENS,
   type ScreenId,
@@ -32,8 +32,8 @@ let current: ScreenId | undefined;
  * screen begins, for a tap on its tab while it is on show.
  */
 export function registerScreen(id: ScreenId, render: () => void, home?: () => void): void {
-  keepFeature(id, render);
-  homes[id] = home;
+  registerFeature(id, render);
+  screenResets[id] = home;
   drawFrame();
 }
 
@@ -42,7 +42,7 @@ export function registerScreen(id: ScreenId, render: () => void, home?: () => vo
  * it. A lock says what the tray shows beside an entry that the player can't use yet.
  */
 export function registerEntry(id: ActionId | MoreId | FrontId, open: () => void, lock?: Lock): void {
-  keepFeature(id, open, lock);
+  registerFeature(id, open, lock);
   drawFrame();
 }
 
@@ -80,33 +80,33 @@ export function dropScreens(): void {
 
 /** Makes this the one active screen, title page and creation page included. */
 export function activateScreen(id: string): void {
-  for (const { screen } of screensThere()) if (screen.id === id) buildScreen(id);
+  for (const { screen } of registeredScreens()) if (screen.id === id) buildScreen(id);
   const screen = $(id);
-  if (screen && !screen.classList.contains('active')) answerWithHead(screen);
+  if (screen && !screen.classList.contains('active')) revealFromTop(screen);
   showOnly(id);
 }
 
 /** Screens that the player has scrolled down. */
-const leftBelow = new WeakSet<Element>();
+const scrolledScreens = new WeakSet<Element>();
 
 /** Notes it while he scrolls: asked later, the page would have to work out its layout for the answer. */
 function noteScroll({ currentTarget }: Event): void {
   const screen = currentTarget as Element;
-  if (screen.scrollTop) leftBelow.add(screen);
-  else leftBelow.delete(screen);
+  if (screen.scrollTop) scrolledScreens.add(screen);
+  else scrolledScreens.delete(screen);
 }
 
 /** In so many parts a long screen comes up. */
-const PARTS = 5;
+const REVEAL_STEPS = 5;
 
 /** What is out of sight may come after the head of a screen, a part with each frame: so the tap is answered at once. */
-function answerWithHead(screen: HTMLElement): void {
+function revealFromTop(screen: HTMLElement): void {
   const { dataset } = screen;
-  if (leftBelow.has(screen) || dataset.part) return;
+  if (scrolledScreens.has(screen) || dataset.part) return;
   dataset.part = '1';
   const next = () => {
     const part = Number(dataset.part) + 1;
-    if (part > PARTS) {
+    if (part > REVEAL_STEPS) {
       delete dataset.part;
       return;
     }
@@ -118,7 +118,7 @@ function answerWithHead(screen: HTMLElement): void {
 
 /** Switches to a screen of the running game. */
 export function showScreen(id: ScreenId): void {
-  const [target] = screensThere([id]);
+  const [target] = registeredScreens([id]);
   if (!state || !target) return;
   const refusal = id === 'screen-live' && liveRefusal();
   if (refusal) {
@@ -145,24 +145,24 @@ export function showScreen(id: ScreenId): void {
 }
 
 /** Draws screens unseen, before the player first opens them. */
-export function rehearseScreens(...ids: ScreenId[]): void {
-  for (const { screen, render } of screensThere(ids)) {
-    rehearse(screen.id, () => {
+export function prerenderScreens(...ids: ScreenId[]): void {
+  for (const { screen, render } of registeredScreens(ids)) {
+    prerender(screen.id, () => {
       if (state && current !== screen.id) safeRender(render, screen.label, screen.body);
     });
   }
 }
 
 /** Opens the tray "更多". */
-export const openMore = (): void => showOverlay('moreBackdrop', () => <Tray />, closeMore);
+export const openMore = (): void => showOverlay('moreBackdrop', () => <MoreMenu />, closeMore);
 
 const closeMore = (): void => hideOverlay('moreBackdrop');
 
 /** Draws the tray unseen, before it is first opened. */
-export const rehearseMore = (): void => draw('moreBackdrop', <Tray />);
+export const prerenderMoreMenu = (): void => draw('moreBackdrop', <MoreMenu />);
 
 /** Each entry shows whether it is locked. */
-function Tray() {
+function MoreMenu() {
   return (
     <div id="moreSheet" class="tray">
       <div class="tray-head">
@@ -172,7 +172,7 @@ function Tray() {
         </button>
       </div>
       <div class="nine">
-        {MORE.map((entry) => {
+        {MORE_ENTRIES.map((entry) => {
           const open =
             'screen' in entry
               ? featureOf(entry.screen) && (() => showScreen(entry.screen))
@@ -206,7 +206,7 @@ function Tray() {
 /** Draws tabs and action bar with what is there, from the first screen of a game on. */
 function drawFrame(): void {
   if (!current) return;
-  for (const { screen } of screensThere()) buildScreen(screen.id);
+  for (const { screen } of registeredScreens()) buildScreen(screen.id);
   const tabs = TABS.filter(({ screen }) => featureOf(screen));
   const row: ScreenRow | undefined = SCREENS.find(({ id }) => id === current);
   const at = row?.tab ?? current;
@@ -221,7 +221,7 @@ function drawFrame(): void {
           text={text}
           active={screen === at}
           onTap={() => {
-            if (screen === current) homes[screen]?.();
+            if (screen === current) screenResets[screen]?.();
             showScreen(screen);
           }}
         />

@@ -2,13 +2,13 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { play } from '../../items/items.fixture';
 import { draw } from '../../page/draw';
-import { keepFeature } from './registry';
+import { registerFeature } from './registry';
 import { ShopFront } from './ShopFront';
 
 document.body.innerHTML = '<div id="front"></div>';
 const find = (selector: string) => document.querySelector<HTMLElement>(`#front ${selector}`);
 const hall = vi.fn();
-keepFeature('sfHall', hall);
+registerFeature('sfHall', hall);
 afterAll(() => draw('front', null));
 
 it.each([

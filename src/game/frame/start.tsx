@@ -2,14 +2,14 @@ import { afterFrame } from '../../core/quiet';
 import { watchTaps } from '../../page/feedback';
 import {
   addOverlay,
-  drawBeneath,
-  drawFront,
+  drawFrontOverlay,
+  drawOverlaysBeneath,
   overlayInFront,
   screensCovered,
   watchKeys,
 } from '../../page/overlay';
 import { OVERLAYS } from '../../page/overlays.table';
-import { checkSpacing, ovHardenBoot } from '../../page/reach';
+import { markMissingPadding, ovHardenBoot } from '../../page/reach';
 import { stopSecondTaps } from '../../page/second-tap';
 import { onChange } from '../../record/changed';
 import { state } from '../../record/state';
@@ -28,7 +28,7 @@ export function startFrame(): void {
   add('toast', 'toast');
   stopSecondTaps();
   ovHardenBoot();
-  requestAnimationFrame(checkSpacing);
+  requestAnimationFrame(markMissingPadding);
 }
 
 let waiting = false;
@@ -39,12 +39,12 @@ function redraw(): void {
     if (state) renderAll();
     return;
   }
-  drawFront();
+  drawFrontOverlay();
   if (waiting) return;
   waiting = true;
   afterFrame(() => {
     waiting = false;
-    drawBeneath();
+    drawOverlaysBeneath();
     if (state && !screensCovered()) renderAll();
   });
 }

@@ -6,20 +6,20 @@ import { openCompass } from '../../tomb/door';
 import { showScreen } from '../frame/screens';
 import { continueGame } from '../lifecycle';
 
-const EVERY = 80;
+const SHOP_POLL_MS = 80;
 
 const inShop = (): boolean => !!document.querySelector('#app.started');
 
 /** Goes into the shop as soon as there is a save. After so many looks it gives up. */
 function whenInShop(looks: number, then: () => void): void {
   if (state && inShop()) then();
-  else if (looks > 1) setTimeout(() => whenInShop(looks - 1, then), EVERY);
+  else if (looks > 1) setTimeout(() => whenInShop(looks - 1, then), SHOP_POLL_MS);
 }
 
 function enter(looks: number, then: () => void): void {
   if (state && !inShop()) continueGame();
   if (state) whenInShop(looks, then);
-  else if (looks > 1) setTimeout(() => enter(looks - 1, then), EVERY);
+  else if (looks > 1) setTimeout(() => enter(looks - 1, then), SHOP_POLL_MS);
 }
 
 /** Makes the player rich and known, and opens the classic compass. */
@@ -30,7 +30,7 @@ export const tombTest = (): void =>
     state.rep = Math.max(state.rep, 120);
     settled();
     showScreen('screen-manage');
-    setTimeout(openCompass, EVERY);
+    setTimeout(openCompass, SHOP_POLL_MS);
   });
 
 /** Opens the first quest of the player's origin, due in three weeks, and gives him what it may cost. */

@@ -12,7 +12,7 @@ import { cloudPackSave, cloudUnpackSave } from './cloud-pack';
 import { playedHere } from './page-life';
 import { messageOf } from './save-warnings';
 import { activeSlot, ownerSlot, rawSlot, slotNumber, summaryOf, unwrapSave } from './slots';
-import { flushSlotSync, keepRunningGame } from './slots-copy';
+import { flushSlotSync, saveRunningGame } from './slots-copy';
 import { closeDialog, dialogShell } from './slots-dialog';
 import { continueSlot } from './slots-enter';
 import { fillSlot } from './slots-switch';
@@ -212,7 +212,7 @@ async function downloadArrived(name: string | undefined, data: string, awaited: 
     return;
   }
   // The download may take the place of the game being played, which then becomes its backup.
-  if (!keepRunningGame()) return;
+  if (!saveRunningGame()) return;
   try {
     const text = unwrapSave(raw);
     if (!text) throw new Error('云端存档格式异常');

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { LastingGame, LastingStore } from '../../host/lasting';
+import type { DatabaseSave, SaveDatabase } from '../../host/lasting';
 import { MemoryStore } from '../../host/memory-store';
 
 const MAIN = 'kexuan_lanqiao_save_v5';
@@ -28,7 +28,7 @@ class Disk extends MemoryStore {
 }
 
 /** What the browser's database holds; it outlives every kill. */
-let database: Map<number, LastingGame>;
+let database: Map<number, DatabaseSave>;
 let disk: Disk;
 let answer: () => void;
 let refuse: () => void;
@@ -38,8 +38,8 @@ async function open({ mute = false, blocked = false } = {}) {
   vi.resetModules();
   const { setStorage, storage } = await import('../../host/storage');
   setStorage(disk, new MemoryStore());
-  const { setLastingStore } = await import('../../host/lasting');
-  const store: LastingStore = {
+  const { setSaveDatabase } = await import('../../host/lasting');
+  const store: SaveDatabase = {
     newer: (than) =>
       new Promise((done) => {
         answer = () => done([...database.values()].filter(({ slot, moment }) => moment > (than[slot] ?? 0)));
@@ -56,12 +56,12 @@ async function open({ mute = false, blocked = false } = {}) {
     refuse = lost;
     return store;
   };
-  setLastingStore(blocked ? undefined : opening);
+  setSaveDatabase(blocked ? undefined : opening);
   const { setState, state } = await import('../../record/state');
   const slots = await import('./slots');
   const { prepareSlots } = await import('./slots-start');
-  const { onceSought, seekNewest, withNewest } = await import('./newest');
-  const { keepRecord, played, storeRecord } = await import('../../record/save');
+  const { whenNewestKnown, connectSaveDatabase, withNewestSaves } = await import('./newest');
+  const { storeRecordInDatabase, played, storeRecord } = await import('../../record/save');
   const load = () => {
     try {
       setState(JSON.parse(storage.read(MAIN) ?? 'null'));
@@ -76,15 +76,15 @@ async function open({ mute = false, blocked = false } = {}) {
     prepareSlots();
     load();
   });
-  seekNewest(cameBack);
-  const looked = () => new Promise<void>((done) => onceSought(done));
+  connectSaveDatabase(cameBack);
+  const looked = () => new Promise<void>((done) => whenNewestKnown(done));
   if (!mute) await looked();
   return {
     cameBack,
     looked,
-    withNewest,
+    withNewestSaves,
     play: async () => (await import('./page-life')).playHere(),
-    keep: (text: string) => keepRecord(JSON.parse(text)),
+    keep: (text: string) => storeRecordInDatabase(JSON.parse(text)),
     /** Stores what the player has done. */
     save(text: string) {
       played.yet = true;
@@ -218,7 +218,7 @@ it('a game for which the full store has no room is played all the same, and the 
   page.save(game('丙', 7));
   disk = old;
   disk.full = 201;
-  const { slot, moment } = database.get(1) as LastingGame;
+  const { slot, moment } = database.get(1) as DatabaseSave;
   database.set(1, { slot, moment: moment + 0.5, text: game('甲', 230) });
   await open();
   const again = await open();
@@ -257,7 +257,7 @@ it.each([
   database.set(2, { slot: 2, moment: 7, text: game('乙', 5) });
   for (const [key, text] of Object.entries(texts)) disk.setItem(key, text);
   for (const [slot, text] of Object.entries(entries)) {
-    const { moment } = database.get(1) as LastingGame;
+    const { moment } = database.get(1) as DatabaseSave;
     database.set(Number(slot), { slot: Number(slot), moment: moment + Number(text.length < 12), text });
   }
   const again = await open();
@@ -304,7 +304,7 @@ it('who has only looked at his game when the database answers late goes on with 
 it('of several taps before the database answers the last one counts', async () => {
   const silent = await open({ mute: true });
   const taps: string[] = [];
-  for (const tap of ['读取存档', '恢复备份']) silent.withNewest(() => taps.push(tap));
+  for (const tap of ['读取存档', '恢复备份']) silent.withNewestSaves(() => taps.push(tap));
   answer();
   await vi.advanceTimersByTimeAsync(0);
   expect(taps).toEqual(['恢复备份']);
@@ -364,8 +364,8 @@ describe('a database that opens, then doesn’t, then does', () => {
     let page = await play();
     expect(page.found(MAIN, `${BACKUP}1`)).toBe('甲41 甲54');
     expect(() => page.swapBackup(1)).toThrow();
-    const { swapThere } = await import('./newest');
-    await new Promise<void>((done) => swapThere(1, done));
+    const { swapInDatabase } = await import('./newest');
+    await new Promise<void>((done) => swapInDatabase(1, done));
     for (const _start of [4, 5]) {
       expect(page.found(MAIN, `${BACKUP}1`, `${BACKUP}2`)).toBe('甲54 甲41 乙1');
       page = await open();
@@ -379,8 +379,8 @@ describe('a database that opens, then doesn’t, then does', () => {
     const page = await open();
     expect(page.found(`${SLOT}2`, `${BACKUP}2`)).toBe('乙11 乙9');
     expect(() => page.swapBackup(2)).toThrow();
-    const { swapThere } = await import('./newest');
-    await new Promise<void>((done) => swapThere(2, done));
+    const { swapInDatabase } = await import('./newest');
+    await new Promise<void>((done) => swapInDatabase(2, done));
     expect(page.found(`${SLOT}2`, `${BACKUP}2`)).toBe('乙9 乙11');
   });
 });

@@ -8,13 +8,13 @@
 // - What finds no room in the store stays in the database alone, and is read as if it lay here (`storage.lend`).
 import { attempt } from '../../core/attempt';
 import { now } from '../../core/clock';
-import { whileResting } from '../../core/quiet';
-import { DATABASE_UNASKED, page } from '../../host/app';
-import { type LastingGame, type LastingStore, lastingStore } from '../../host/lasting';
-import { keepsSaves, reachFiles, storage } from '../../host/storage';
-import { keepRecord, played, SAVE_KEY, saveFlushDeferred, storeRecord } from '../../record/save';
+import { runInIdleBatches } from '../../core/quiet';
+import { PENDING_DATABASE_SEARCH_KEY, page } from '../../host/app';
+import { type DatabaseSave, openSaveDatabase, type SaveDatabase } from '../../host/lasting';
+import { flushFilesOrThrow, isLocalStorageAvailable, storage } from '../../host/storage';
+import { played, SAVE_KEY, saveFlushDeferred, storeRecord, storeRecordInDatabase } from '../../record/save';
 import { state } from '../../record/state';
-import { playedHere, playNoMore } from './page-life';
+import { markNotPlaying, playedHere } from './page-life';
 import {
   BACKUP_PREFIX,
   backUp,
@@ -28,7 +28,7 @@ import {
   summary,
   summaryOf,
 } from './slots';
-import { withRoom } from './slots-room';
+import { makeRoomFor } from './slots-room';
 
 /**
  * With "_3" behind it, since when the page's store holds what slot 3 holds; with "_-3", its backup. Where the game was
@@ -37,9 +37,9 @@ import { withRoom } from './slots-room';
 const MOMENT_KEY = 'kexuan_lanqiao_saved_at_v1';
 
 /** So long the player waits for it: some web views open no database and don't say so. */
-const PATIENCE = 6000;
+const DATABASE_TIMEOUT_MS = 6000;
 
-let database: LastingStore | undefined;
+let database: SaveDatabase | undefined;
 /** Its newest was taken over. That stays true when it fails later. */
 let known = false;
 /** It hasn't answered in time: nobody waits for it any more. */
@@ -48,10 +48,10 @@ let silent = false;
 let newest = 0;
 let looking: Promise<void> | undefined;
 /** Hears what the database has brought back; nothing where there was none at the start. */
-let cameBack: ((last?: number) => void) | undefined;
+let onSavesRestored: ((last?: number) => void) | undefined;
 
 /** Whether a save outlives the browser at once. */
-export const savesLast = (): boolean => database !== undefined && known;
+export const isSavingToDatabase = (): boolean => database !== undefined && known;
 
 function moments(slot: number): { here: number; there: number } {
   // There was one moment for all slots once.
@@ -64,19 +64,19 @@ function moments(slot: number): { here: number; there: number } {
 const note = (slot: number, moment: number, all = known) =>
   attempt('存档时刻', () => {
     const text = all ? `${moment}` : `${moment}/${moments(slot).there}`;
-    withRoom(() => storage.write(`${MOMENT_KEY}_${slot}`, text));
+    makeRoomFor(() => storage.write(`${MOMENT_KEY}_${slot}`, text));
   });
 
 /**
  * From now on every save lasts, if there is a database. `reload` hears that what the slots hold has changed, and which
  * one was played last where the page's store doesn't know.
  */
-export function seekNewest(reload: (last?: number) => void): void {
-  database = keepsSaves() ? lastingStore(goOnWithout) : undefined;
+export function connectSaveDatabase(reload: (last?: number) => void): void {
+  database = isLocalStorageAvailable() ? openSaveDatabase(continueWithoutDatabase) : undefined;
   if (!database) return;
-  cameBack = reload;
-  keepRecord.extend(() => (record) => {
-    const slot = savesLast() && playedSlot();
+  onSavesRestored = reload;
+  storeRecordInDatabase.extend(() => (record) => {
+    const slot = isSavingToDatabase() && playedSlot();
     if (slot) keep(slot, { record });
     return !!slot;
   });
@@ -102,7 +102,7 @@ function keep(slot: number, content: { text: string } | { record: object }): num
 }
 
 /** Runs a step once the newest state of each game is there, or nobody waits for it any more. */
-export function onceSought(step: () => void): void {
+export function whenNewestKnown(step: () => void): void {
   if (!database || silent || playedHere()) step();
   else look().then(() => step());
 }
@@ -110,9 +110,9 @@ export function onceSought(step: () => void): void {
 let taps = 0;
 
 /** Answers a tap that begins or goes on with a game in the same way. Of several taps made meanwhile the last one counts. */
-export function withNewest(step: () => void): void {
+export function withNewestSaves(step: () => void): void {
   const tap = ++taps;
-  onceSought(() => tap === taps && step());
+  whenNewestKnown(() => tap === taps && step());
 }
 
 function look(): Promise<void> {
@@ -128,13 +128,13 @@ async function lookOnce(): Promise<void> {
     });
   silent = await Promise.race([
     answer.then(() => false),
-    new Promise<boolean>((done) => setTimeout(done, PATIENCE, true)),
+    new Promise<boolean>((done) => setTimeout(done, DATABASE_TIMEOUT_MS, true)),
   ]);
   looking = undefined;
   // What it had must be in the phone app's files first: the app may be closed at any moment.
   attempt('最新存档', () => {
-    reachFiles();
-    storage.remove(DATABASE_UNASKED);
+    flushFilesOrThrow();
+    storage.remove(PENDING_DATABASE_SEARCH_KEY);
   });
 }
 
@@ -152,10 +152,12 @@ async function takeNewest(): Promise<void> {
   // Games first: the backup that this makes gives way to the one that the database knows of.
   const changed = games
     .sort((a, b) => b.slot - a.slot)
-    .filter((game) => attempt('最新存档', () => (overtaken.includes(game) ? keepBeside : takeOver)(game)));
+    .filter((game) =>
+      attempt('最新存档', () => (overtaken.includes(game) ? keepAsBackup : restoreFromDatabase)(game)),
+    );
   // What lay here from the time before the phone app had files is theirs now.
   if (page().KxStoreStat?.using === 'file') database = undefined;
-  if (changed.some(({ slot }) => !playedHere() || slot === ownerSlot())) cameBack?.(last);
+  if (changed.some(({ slot }) => !playedHere() || slot === ownerSlot())) onSavesRestored?.(last);
 }
 
 /** Since when the database may have something new for a slot; of the game that is played here it has nothing. */
@@ -165,11 +167,11 @@ function knownOf(slot: number): number {
 }
 
 /** What can't be read gives way to an older text, but not to none. */
-const isNews = ({ slot, moment, text }: LastingGame): boolean =>
+const isNews = ({ slot, moment, text }: DatabaseSave): boolean =>
   moment > (text ? knownOf(slot) : moments(slot).there);
 
 /** Whether the player has gone on with a slot's game without what the database had; to have opened it is not enough. */
-function isOvertaken({ slot, moment }: LastingGame): boolean {
+function isOvertaken({ slot, moment }: DatabaseSave): boolean {
   const i = Math.abs(slot);
   return (played.yet && i === playedSlot()) || (isReadable(slot) && moment <= moments(i).here);
 }
@@ -187,7 +189,7 @@ const weekOf = (text?: string | null): number => summaryOf(text)?.day ?? 0;
 /** Puts a text into the page's store, or lends it where there is no room. Answers whether it lies there. */
 function hold(key: string, text: string): boolean {
   try {
-    if (text) withRoom(() => storage.write(key, text));
+    if (text) makeRoomFor(() => storage.write(key, text));
     else storage.remove(key);
     return true;
   } catch {
@@ -197,7 +199,7 @@ function hold(key: string, text: string): boolean {
 }
 
 /** Takes over what the database holds for a slot. Answers whether that is news. */
-function takeOver({ slot, moment, text }: LastingGame): boolean {
+function restoreFromDatabase({ slot, moment, text }: DatabaseSave): boolean {
   const week = weekOf(text);
   if (text && !week) throw new Error(`档位 ${slot} 的内容读不出来`);
   if (!isReadable(slot) && weekOf(textOf(slot)) > week) return false;
@@ -212,7 +214,7 @@ function takeOver({ slot, moment, text }: LastingGame): boolean {
 }
 
 /** What the player has gone on without is the backup from now on, unless a later week lies there. His game stays as it is. */
-function keepBeside({ slot, moment, text }: LastingGame): false {
+function keepAsBackup({ slot, moment, text }: DatabaseSave): false {
   const i = Math.abs(slot);
   const week = weekOf(text);
   if (week && week >= weekOf(rawBackup(i))) {
@@ -228,27 +230,27 @@ function keepBeside({ slot, moment, text }: LastingGame): false {
 }
 
 /** Objects of the warehouse that are copied in one piece. */
-const MANY = 40;
+const ITEMS_PER_COPY_STEP = 40;
 
 /** Copies the game that was just opened, bit by bit while the player looks round: the first save then has little to tell. */
-export const copyAhead = (): void => whileResting(copying());
+export const copyGameToWorker = (): void => runInIdleBatches(copying());
 
 function* copying(): Iterator<void> {
-  for (let count = 0; state && count < state.inv.length + MANY; count += MANY) {
+  for (let count = 0; state && count < state.inv.length + ITEMS_PER_COPY_STEP; count += ITEMS_PER_COPY_STEP) {
     database?.prepare({ ...state, inv: state.inv.slice(0, count) });
     yield;
   }
 }
 
 /** The database refused something: from now on only the slots keep the game, beginning with what they don't have yet. */
-function goOnWithout(): void {
+function continueWithoutDatabase(): void {
   database = undefined;
   saveFlushDeferred();
 }
 
 /** The player has emptied a slot or exchanged what it holds: nothing older comes back. What found no room before may have it now. */
-export function keepChoice(i: number): void {
-  if (!cameBack) return;
+export function recordSlotChange(i: number): void {
+  if (!onSavesRestored) return;
   for (const slot of [i, -i]) {
     const text = textOf(slot) ?? '';
     const moment = keep(slot, { text });
@@ -262,10 +264,10 @@ export function keepChoice(i: number): void {
  * Where the page's store has no room for it, the database lets a slot and its backup change places, and `done` follows.
  * Answers whether it can.
  */
-export function swapThere(i: number, done: () => void): boolean {
-  if (!savesLast()) return false;
+export function swapInDatabase(i: number, done: () => void): boolean {
+  if (!isSavingToDatabase()) return false;
   const [game, backup] = [textOf(i) ?? '', textOf(-i) ?? ''];
-  if (i === playedSlot()) playNoMore();
+  if (i === playedSlot()) markNotPlaying();
   keep(i, { text: backup });
   keep(-i, { text: game });
   // One that was on its way before doesn't find it.

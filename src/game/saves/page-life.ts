@@ -1,11 +1,11 @@
 import { random } from '../../core/chance';
 import { now } from '../../core/clock';
 import { PENDING_CONTINUE_KEY } from '../../head/entering';
-import { keepsSaves, shortStorage, storage } from '../../host/storage';
+import { isLocalStorageAvailable, shortStorage, storage } from '../../host/storage';
 import { appConfirm } from '../../page/confirm';
 import { state } from '../../record/state';
 import { saveWarn } from './save-warnings';
-import { ifPossible } from './slots';
+import { ignoreWriteErrors } from './slots';
 
 const PAGE_KEY = 'kexuan_lanqiao_page_v1';
 
@@ -16,7 +16,7 @@ let enterAgain = (): void => {};
 
 /** The saves are this page's from now on: another one that plays hears of it before it saves again. */
 export function claimPage(): void {
-  ifPossible(() => storage.write(PAGE_KEY, `${now()}-${random()}`));
+  ignoreWriteErrors(() => storage.write(PAGE_KEY, `${now()}-${random()}`));
   mine = storage.read(PAGE_KEY);
 }
 
@@ -27,20 +27,20 @@ export function playHere(): void {
 }
 
 /** What was played here has given way to what is stored: the page only shows its title, as if it were new. */
-export function playNoMore(): void {
+export function markNotPlaying(): void {
   mine = null;
   playing = false;
   asked = false;
 }
 
 /** Whether the game in memory was played here, and is at least as new as what is stored. */
-export const playedHere = (): boolean => playing && state !== null && !openElsewhere();
+export const playedHere = (): boolean => playing && state !== null && !isOpenElsewhere();
 
 /**
  * Whether the game was opened again since, in another window or after going back to an old page.
  * That one has the newest progress, and nothing from here may be saved over it.
  */
-export function openElsewhere(): boolean {
+export function isOpenElsewhere(): boolean {
   const newest = storage.read(PAGE_KEY);
   return mine !== null && newest !== null && newest !== mine;
 }
@@ -49,14 +49,14 @@ export function openElsewhere(): boolean {
 export function maySave(): boolean {
   if (!playing) return false;
   if (!asked) return mayChangeSaves();
-  if (!openElsewhere()) return true;
+  if (!isOpenElsewhere()) return true;
   saveWarn('游戏已在另一个窗口打开，这里不再存档');
   return false;
 }
 
 /** Whether what the player asks for may change the saves from here; if not, he can go on playing here. */
 export function mayChangeSaves(): boolean {
-  if (!openElsewhere()) return true;
+  if (!isOpenElsewhere()) return true;
   asked = true;
   appConfirm('游戏已在另一个窗口打开，这里不再存档。\n改在这里接着玩吗？', reloadIntoGame);
   return false;
@@ -65,7 +65,7 @@ export function mayChangeSaves(): boolean {
 /** Reloads the page and goes straight on into the game under the main key. */
 export function reloadIntoGame(): void {
   // What lies in memory alone wouldn't outlive the page, and a server's page doesn't come back without a net.
-  if (!keepsSaves() || (!navigator.onLine && location.protocol !== 'file:')) {
+  if (!isLocalStorageAvailable() || (!navigator.onLine && location.protocol !== 'file:')) {
     enterAgain();
     return;
   }

@@ -51,7 +51,7 @@ function storedKeys(): string[] {
   }
 }
 
-export const saveMB = (size: Footprint): string => (size.kb / 1024).toFixed(1);
+export const sizeInMB = (size: Footprint): string => (size.kb / 1024).toFixed(1);
 
 let toastAt = Number.NEGATIVE_INFINITY;
 let fileAt = Number.NEGATIVE_INFINITY;
@@ -83,10 +83,12 @@ export function warnOfFailedWrite(error: unknown, tidy: string, other: (size: Fo
   const advice = occupiedSlots().some((i) => i !== ownerSlot()) ? tidy : '请先出掉一些藏品再玩。';
   if (!isQuotaError(error)) saveWarn(other(size));
   else if (size.fileMode) {
-    saveWarn(`存档写入失败：手机存储写入出错（存档 ${saveMB(size)} MB）。请检查手机剩余存储空间。${advice}`);
+    saveWarn(
+      `存档写入失败：手机存储写入出错（存档 ${sizeInMB(size)} MB）。请检查手机剩余存储空间。${advice}`,
+    );
   } else {
     saveWarn(
-      `存档写入失败：浏览器存储已满（存档占 ${saveMB(size)} MB · 总共 ${size.totalMB.toFixed(1)} MB / 浏览器配额约 10 MB）。${advice}`,
+      `存档写入失败：浏览器存储已满（存档占 ${sizeInMB(size)} MB · 总共 ${size.totalMB.toFixed(1)} MB / 浏览器配额约 10 MB）。${advice}`,
     );
   }
 }
@@ -106,7 +108,7 @@ export function warnOfFailedSaves(): void {
     warnOfFailedWrite(
       error,
       '请回标题页「继续游戏」删掉不用的档位后再玩。',
-      (size) => `存档写入失败：${messageOf(error)}（存档占 ${saveMB(size)} MB）`,
+      (size) => `存档写入失败：${messageOf(error)}（存档占 ${sizeInMB(size)} MB）`,
     );
   };
   window.__kxStoreFlushWarn = (count) => {

@@ -1,30 +1,30 @@
 import { attempt } from '../../core/attempt';
 import { clamp } from '../../core/chance';
 import { now } from '../../core/clock';
-import { oneByOne, whenIdle, whenQuiet } from '../../core/quiet';
-import { reachFiles, storage } from '../../host/storage';
+import { oneByOne, whenIdle, whenInputPauses } from '../../core/quiet';
+import { flushFilesOrThrow, storage } from '../../host/storage';
 import { toast } from '../../page/toast';
 import { played, SAVE_KEY, saveFlushDeferred, saveNow, storeRecord } from '../../record/save';
 import { state } from '../../record/state';
-import { savesLast } from './newest';
-import { mayChangeSaves, maySave, openElsewhere, playedHere } from './page-life';
+import { isSavingToDatabase } from './newest';
+import { isOpenElsewhere, mayChangeSaves, maySave, playedHere } from './page-life';
 import {
   isQuotaError,
   messageOf,
-  saveMB,
   saveWarn,
+  sizeInMB,
   storageFootprint,
   unsaved,
   warnOfFailedWrite,
 } from './save-warnings';
 import { backUp, ownerSlot, validSave, writeSlot } from './slots';
-import { withRoom } from './slots-room';
+import { makeRoomFor } from './slots-room';
 
 // The game saves under the main key alone; from there its slot gets a copy now and then. Writing
 // every save into the slot as well would stall the page and fill the store.
 const SYNC_MIN_GAP = 4000;
 /** The same where a save lasts without it: the more is written, the later the browser puts it on the disk. */
-const LASTING_GAP = 30_000;
+const DATABASE_SYNC_GAP_MS = 30_000;
 /** The tap that was saved is answered on the screen first: a copy takes as long as the save did. */
 const SYNC_DELAY = 50;
 const SLOW_SAVE = 250;
@@ -37,10 +37,10 @@ let copied = '';
 /** Asks for a copy of the running game into its slot: in the next quiet moment, or some seconds after the last one. */
 export function scheduleSlotSync(): void {
   pending = true;
-  const gap = savesLast() ? LASTING_GAP : SYNC_MIN_GAP;
-  const soon = savesLast() ? whenIdle : whenQuiet;
+  const gap = isSavingToDatabase() ? DATABASE_SYNC_GAP_MS : SYNC_MIN_GAP;
+  const soon = isSavingToDatabase() ? whenIdle : whenInputPauses;
   // Never longer, even when the device's clock was put back.
-  callOff ??= soon(() => oneByOne(keepFormer, flushSlotSync), clamp(copiedAt + gap - now(), SYNC_DELAY, gap));
+  callOff ??= soon(() => oneByOne(backUpSlot, flushSlotSync), clamp(copiedAt + gap - now(), SYNC_DELAY, gap));
 }
 
 /** Makes a requested copy now. One that fails waits for the next request, and the player is told. */
@@ -59,24 +59,24 @@ export function flushSlotSync(): void {
 }
 
 /** The game under the main key, where its slot doesn't hold it yet. */
-function notCopied(): { slot: number; raw: string } | undefined {
+function uncopiedGame(): { slot: number; raw: string } | undefined {
   const slot = ownerSlot();
-  if (!slot || window.__kxSlotSwitching || openElsewhere()) return undefined;
+  if (!slot || window.__kxSlotSwitching || isOpenElsewhere()) return undefined;
   const raw = storage.read(SAVE_KEY);
   // What this page couldn't load may be another window's.
   return raw && raw !== copied && (state || validSave(raw)) ? { slot, raw } : undefined;
 }
 
 /** What a start writes back is the same game: only play makes a backup of what the slot held. */
-function keepFormer(game = notCopied()): void {
+function backUpSlot(game = uncopiedGame()): void {
   if (game && state && played.yet) backUp(game.slot, state.day, game.raw);
 }
 
 function syncToSlotNow(): void {
-  const game = notCopied();
+  const game = uncopiedGame();
   if (!game) return;
-  keepFormer(game);
-  withRoom(() => writeCopy(game.slot, game.raw));
+  backUpSlot(game);
+  makeRoomFor(() => writeCopy(game.slot, game.raw));
   copied = game.raw;
 }
 
@@ -92,7 +92,7 @@ function writeCopy(slot: number, raw: string): void {
 
 /** Lets a save find room in a full store. */
 export const makeRoomForSaves = (): void =>
-  storeRecord.extend((next) => (text) => withRoom(() => next(text)));
+  storeRecord.extend((next) => (text) => makeRoomFor(() => next(text)));
 
 /** Lets every save be followed by the copy into the slot, beginning with what this start has written back. */
 export function copySavesToSlot(): void {
@@ -104,7 +104,9 @@ export function copySavesToSlot(): void {
     const ms = now() - start;
     if (ms <= SLOW_SAVE) return;
     const size = storageFootprint();
-    saveWarn(`存档耗时 ${Math.round(ms)} ms（存档占 ${saveMB(size)} MB${size.fileMode ? '·文件存储' : ''}）`);
+    saveWarn(
+      `存档耗时 ${Math.round(ms)} ms（存档占 ${sizeInMB(size)} MB${size.fileMode ? '·文件存储' : ''}）`,
+    );
   });
   scheduleSlotSync();
 }
@@ -113,7 +115,7 @@ export function copySavesToSlot(): void {
  * Brings the running game to safety before another takes its place. False when some of it still
  * lies in memory alone; then nothing may replace it, and the player is told.
  */
-export function keepRunningGame(): boolean {
+export function saveRunningGame(): boolean {
   if (!mayChangeSaves()) return false;
   const here = playedHere();
   if (here) {
@@ -125,7 +127,7 @@ export function keepRunningGame(): boolean {
   flushSlotSync();
   if (!state) return !pending;
   const inFiles = attempt('存档文件', () => {
-    reachFiles();
+    flushFilesOrThrow();
     return true;
   });
   const kept = !!inFiles && !pending && !(here && unsaved());

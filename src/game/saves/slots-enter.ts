@@ -1,11 +1,11 @@
 import { toast } from '../../page/toast';
 import { continueGame } from '../lifecycle';
 import { load } from '../load';
-import { withNewest } from './newest';
+import { withNewestSaves } from './newest';
 import { mayChangeSaves, playedHere } from './page-life';
 import { isQuotaError, messageOf } from './save-warnings';
-import { ifPossible, ownerSlot, rawSlot, setActiveSlot, unwrapSave } from './slots';
-import { keepRunningGame } from './slots-copy';
+import { ignoreWriteErrors, ownerSlot, rawSlot, setActiveSlot, unwrapSave } from './slots';
+import { saveRunningGame } from './slots-copy';
 import { closeDialog } from './slots-dialog';
 import { enterSlot } from './slots-switch';
 
@@ -14,7 +14,7 @@ import { enterSlot } from './slots-switch';
  * takes its place by a reload of the page.
  */
 export const continueSlot = (i: number): void =>
-  withNewest(() => {
+  withNewestSaves(() => {
     if (!mayChangeSaves()) return;
     // The game in memory is the newest there is, also when the store took none of it. One that only
     // a start has loaded may have been played on in another window since.
@@ -22,14 +22,14 @@ export const continueSlot = (i: number): void =>
       change(i);
       return;
     }
-    ifPossible(() => setActiveSlot(i));
+    ignoreWriteErrors(() => setActiveSlot(i));
     closeDialog();
     continueGame();
   });
 
 /** The running game is put into its own slot first. */
 function change(i: number): void {
-  if (!rawSlot(i) || !keepRunningGame()) return;
+  if (!rawSlot(i) || !saveRunningGame()) return;
   const text = unwrapSave(rawSlot(i));
   if (!text) {
     toast('该存档已损坏，无法读取');

@@ -7,7 +7,7 @@ import { saveFlushDeferred, saveNow } from '../../record/save';
 import { state } from '../../record/state';
 import { backToTitle, continueGame, showContinue, startGame } from '../lifecycle';
 import { kxCloudDownload, kxCloudUpload } from './cloud';
-import { onceSought, swapThere, withNewest } from './newest';
+import { swapInDatabase, whenNewestKnown, withNewestSaves } from './newest';
 import { mayChangeSaves, playedHere } from './page-life';
 import { isQuotaError, messageOf, unsaved } from './save-warnings';
 import {
@@ -24,7 +24,7 @@ import {
   summaryOf,
   validSave,
 } from './slots';
-import { flushSlotSync, keepRunningGame } from './slots-copy';
+import { flushSlotSync, saveRunningGame } from './slots-copy';
 import { closeDialog, dialogShell } from './slots-dialog';
 import { continueSlot } from './slots-enter';
 import { clearSlot, openSlotForNewGame, swapBackup } from './slots-switch';
@@ -127,8 +127,8 @@ function RestoreButton({ i, player }: { i: number; player?: string }) {
   const another = player !== backup.player;
   const restore = () => {
     setAsking(true);
-    onceSought(() => setAsking(false));
-    withNewest(() => kxSlotRestoreBackup(i));
+    whenNewestKnown(() => setAsking(false));
+    withNewestSaves(() => kxSlotRestoreBackup(i));
   };
   return (
     <Button disabled={asking} onClick={restore}>
@@ -188,7 +188,7 @@ export function kxSlotRestoreBackup(i: number): void {
     return;
   }
   // The newest progress is what the player may want back.
-  if (!(ownerSlot() === i ? keepRunningGame() : mayChangeSaves())) return;
+  if (!(ownerSlot() === i ? saveRunningGame() : mayChangeSaves())) return;
   const restored = () => {
     toast(`已恢复档位 ${i} 的上一份备份`);
     showContinuePicker();
@@ -196,7 +196,7 @@ export function kxSlotRestoreBackup(i: number): void {
   try {
     if (swapBackup(i)) backToTitle();
   } catch (error) {
-    if (!isQuotaError(error) || !swapThere(i, restored)) toast(`恢复备份失败：${messageOf(error)}`);
+    if (!isQuotaError(error) || !swapInDatabase(i, restored)) toast(`恢复备份失败：${messageOf(error)}`);
     return;
   }
   restored();
@@ -231,7 +231,7 @@ function emptySlot(): number | undefined {
 }
 
 function openSlot(i: number): boolean {
-  if (!keepRunningGame()) return false;
+  if (!saveRunningGame()) return false;
   try {
     openSlotForNewGame(i);
     closeDialog();

@@ -1,21 +1,30 @@
 import { storage } from '../../host/storage';
 import { isQuotaError } from './save-warnings';
-import { BACKUP_PREFIX, ifPossible, isChosen, ownerSlot, rawBackup, rawSlot, SLOTS, summary } from './slots';
+import {
+  BACKUP_PREFIX,
+  ignoreWriteErrors,
+  isBackupProtected,
+  ownerSlot,
+  rawBackup,
+  rawSlot,
+  SLOTS,
+  summary,
+} from './slots';
 
 /**
  * Runs a write. Where the store is full, backups make room for it, the played game's own first; but none that the player
  * chose, or that is all that is left of a game. If all their room is too little, they stay.
  */
-export function withRoom(write: () => void): void {
+export function makeRoomFor(write: () => void): void {
   const dropped: [key: string, text: string][] = [];
   for (;;) {
     try {
       write();
       return;
     } catch (error) {
-      const i = isQuotaError(error) ? leastNeeded() : undefined;
+      const i = isQuotaError(error) ? findBackupToDrop() : undefined;
       if (!i) {
-        for (const [key, text] of dropped) ifPossible(() => storage.write(key, text));
+        for (const [key, text] of dropped) ignoreWriteErrors(() => storage.write(key, text));
         throw error;
       }
       dropped.push([BACKUP_PREFIX + i, rawBackup(i) ?? '']);
@@ -25,8 +34,10 @@ export function withRoom(write: () => void): void {
 }
 
 /** The slot whose backup is missed least. */
-function leastNeeded(): number | undefined {
+function findBackupToDrop(): number | undefined {
   const own = ownerSlot();
   const order = [...SLOTS].sort((a, b) => Number(b === own) - Number(a === own));
-  return order.find((slot) => rawSlot(slot) && rawBackup(slot) && !isChosen(slot, summary(slot)?.day));
+  return order.find(
+    (slot) => rawSlot(slot) && rawBackup(slot) && !isBackupProtected(slot, summary(slot)?.day),
+  );
 }

@@ -1,15 +1,14 @@
 // What a start of the page does with the slots before and while the game is loaded.
 import { attempt } from '../../core/attempt';
-import { kxStoreFlush, reachFiles, storage } from '../../host/storage';
+import { flushFilesOrThrow, kxStoreFlush, storage } from '../../host/storage';
 import { SAVE_KEY } from '../../record/save';
 import { claimPage } from './page-life';
 import {
   ACTIVE_KEY,
   activeSlot,
-  allOrNothing,
   BACKUP_PREFIX,
   BROKEN_KEY,
-  isOfAnother,
+  isBackupOfOtherGame,
   OWNER_KEY,
   ownerSlot,
   rawBackup,
@@ -20,6 +19,7 @@ import {
   setOwnerSlot,
   unwrapSave,
   validSave,
+  writeInTransaction,
   writeSlot,
 } from './slots';
 
@@ -38,7 +38,7 @@ function finishSwaps(): void {
     const text = storage.read(SWAP_PREFIX + i);
     if (text === null) continue;
     if (rawSlot(i) !== text) storage.write(BACKUP_PREFIX + i, text);
-    reachFiles();
+    flushFilesOrThrow();
     storage.remove(SWAP_PREFIX + i);
   }
 }
@@ -70,7 +70,7 @@ function adoptActiveSlot(): void {
   claimPage();
   if (main && owner && main !== rawSlot(owner) && validSave(main)) {
     writeSlot(owner, main, true);
-    reachFiles();
+    flushFilesOrThrow();
   }
   // Nobody's while it changes hands: a start that is cut off here begins again.
   setOwnerSlot(0);
@@ -89,11 +89,11 @@ export function recoverSave(load: () => boolean): boolean {
   const slot = ownerSlot();
   // A game that was reset leaves a backup, but it must not return by itself.
   if (!slot || !rawSlot(slot)) return false;
-  return [rawSlot(slot), isOfAnother(slot) ? null : rawBackup(slot)].some((copy) => {
+  return [rawSlot(slot), isBackupOfOtherGame(slot) ? null : rawBackup(slot)].some((copy) => {
     const text = unwrapSave(copy);
     if (!text) return false;
     try {
-      allOrNothing([SAVE_KEY, BROKEN_KEY], () => {
+      writeInTransaction([SAVE_KEY, BROKEN_KEY], () => {
         storage.write(SAVE_KEY, text);
         if (!load()) throw new Error('存档副本也读不出来');
       });

@@ -1,22 +1,20 @@
 // Which game is the one being played. It lies under the main key and belongs to one slot, its
 // owner. Everything here can be cut short between any two writes: what the next start then finds
 // is either the game from before or the one that was chosen, never a mixture.
-import { kxStoreFlush, reachFiles, storage } from '../../host/storage';
+import { flushFilesOrThrow, kxStoreFlush, storage } from '../../host/storage';
 import { cancelDeferredSave, SAVE_KEY } from '../../record/save';
 import { setState } from '../../record/state';
-import { keepChoice } from './newest';
+import { recordSlotChange } from './newest';
 import { claimPage, reloadIntoGame } from './page-life';
 import { isQuotaError } from './save-warnings';
 import {
   ACTIVE_KEY,
   activeSlot,
-  allOrNothing,
   BACKUP_PREFIX,
+  BACKUP_PROTECTION_PREFIX,
   BROKEN_KEY,
-  CHOSEN_PREFIX,
-  chooseBackup,
-  ifPossible,
-  isOfAnother,
+  ignoreWriteErrors,
+  isBackupOfOtherGame,
   OWNER_KEY,
   ownerSlot,
   protectBackup,
@@ -28,21 +26,23 @@ import {
   setActiveSlot,
   setOwnerSlot,
   validSave,
+  writeInTransaction,
+  writeProtectedBackup,
   writeSlot,
 } from './slots';
-import { withRoom } from './slots-room';
+import { makeRoomFor } from './slots-room';
 
 /** Reloads the page into a slot's game. Throws, with everything as it was, when a write is refused. */
 export function enterSlot(i: number, text: string): void {
   claimPage();
   window.__kxSlotSwitching = true;
   try {
-    allOrNothing([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
+    writeInTransaction([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
       // Nobody's until the next start has found the slot's game under the main key.
       setOwnerSlot(0);
       setActiveSlot(i);
-      withRoom(() => storage.write(SAVE_KEY, text));
-      reachFiles();
+      makeRoomFor(() => storage.write(SAVE_KEY, text));
+      flushFilesOrThrow();
       reloadIntoGame();
     });
   } catch (error) {
@@ -54,14 +54,14 @@ export function enterSlot(i: number, text: string): void {
 /** Makes room for a new game in an empty slot; the game played before stays in its own. */
 export function openSlotForNewGame(i: number): void {
   claimPage();
-  allOrNothing([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
+  writeInTransaction([SAVE_KEY, OWNER_KEY, ACTIVE_KEY], () => {
     setOwnerSlot(ownerSlot());
     setActiveSlot(i);
-    reachFiles();
+    flushFilesOrThrow();
     storage.remove(SAVE_KEY);
     setOwnerSlot(i);
     // The new game's first save must not find the other's name there.
-    reachFiles();
+    flushFilesOrThrow();
   });
   // Where no slot was without one, the game before has left its backup: the new one begins beside it, in week 1.
   protectBackup(i, 1, true);
@@ -74,15 +74,15 @@ export function keepBrokenText(): void {
   if (!text) return;
   const keep = () => {
     storage.write(BROKEN_KEY, text);
-    reachFiles();
+    flushFilesOrThrow();
   };
   try {
-    allOrNothing([BROKEN_KEY], keep);
+    writeInTransaction([BROKEN_KEY], keep);
   } catch (error) {
     if (!isQuotaError(error)) throw error;
     // The slot's copy makes the room.
     const copy = SLOT_PREFIX + ownerSlot();
-    allOrNothing([BROKEN_KEY, copy], () => {
+    writeInTransaction([BROKEN_KEY, copy], () => {
       storage.remove(copy);
       keep();
     });
@@ -92,8 +92,8 @@ export function keepBrokenText(): void {
 /** Removes the game being played and its slot; the slot's backup stays. */
 export function removeGame(): void {
   const owner = ownerSlot();
-  for (const key of [SLOT_PREFIX + owner, SAVE_KEY]) ifPossible(() => storage.remove(key));
-  if (owner) keepChoice(owner);
+  for (const key of [SLOT_PREFIX + owner, SAVE_KEY]) ignoreWriteErrors(() => storage.remove(key));
+  if (owner) recordSlotChange(owner);
   forgetRecord();
 }
 
@@ -103,13 +103,13 @@ export function clearSlot(i: number): boolean {
   kxStoreFlush();
   const wasActive = activeSlot() === i;
   const owned = ownerSlot() === i;
-  if (owned) disownGame();
-  for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) ifPossible(() => storage.remove(key));
-  ifPossible(() => storage.remove(CHOSEN_PREFIX + i));
-  keepChoice(i);
-  if (wasActive) ifPossible(() => storage.remove(ACTIVE_KEY));
+  if (owned) discardPlayedGame();
+  for (const key of [SLOT_PREFIX + i, BACKUP_PREFIX + i]) ignoreWriteErrors(() => storage.remove(key));
+  ignoreWriteErrors(() => storage.remove(BACKUP_PROTECTION_PREFIX + i));
+  recordSlotChange(i);
+  if (wasActive) ignoreWriteErrors(() => storage.remove(ACTIVE_KEY));
   // Who deletes every game leaves nothing behind, not even one that couldn't be read.
-  if (SLOTS.every((n) => !rawSlot(n) && !rawBackup(n))) ifPossible(() => storage.remove(BROKEN_KEY));
+  if (SLOTS.every((n) => !rawSlot(n) && !rawBackup(n))) ignoreWriteErrors(() => storage.remove(BROKEN_KEY));
   kxStoreFlush();
   return owned;
 }
@@ -121,26 +121,26 @@ export function swapBackup(i: number): boolean {
   if (!validSave(backup)) throw new Error('存档数据格式不合法');
   const owned = ownerSlot() === i;
   const exchange = () =>
-    allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, CHOSEN_PREFIX + i, OWNER_KEY], () => {
+    writeInTransaction([SLOT_PREFIX + i, BACKUP_PREFIX + i, BACKUP_PROTECTION_PREFIX + i, OWNER_KEY], () => {
       if (owned) setOwnerSlot(0);
       storage.write(SLOT_PREFIX + i, backup);
-      if (text) chooseBackup(i, text, backup, isOfAnother(i));
-      else storage.remove(CHOSEN_PREFIX + i);
-      reachFiles();
+      if (text) writeProtectedBackup(i, text, backup, isBackupOfOtherGame(i));
+      else storage.remove(BACKUP_PROTECTION_PREFIX + i);
+      flushFilesOrThrow();
     });
   try {
     // A third copy outlives an end between the two writes.
     if (text) storage.write(SWAP_PREFIX + i, text);
-    reachFiles();
+    flushFilesOrThrow();
     exchange();
   } catch {
     // As a rule there was no room for it.
-    ifPossible(() => storage.remove(SWAP_PREFIX + i));
+    ignoreWriteErrors(() => storage.remove(SWAP_PREFIX + i));
     exchange();
   }
-  ifPossible(() => storage.remove(SWAP_PREFIX + i));
-  keepChoice(i);
-  if (owned) disownGame();
+  ignoreWriteErrors(() => storage.remove(SWAP_PREFIX + i));
+  recordSlotChange(i);
+  if (owned) discardPlayedGame();
   return owned;
 }
 
@@ -150,26 +150,29 @@ export function swapBackup(i: number): boolean {
  */
 export function fillSlot(i: number, text: string): boolean {
   const old = rawSlot(i);
-  allOrNothing([SLOT_PREFIX + i, BACKUP_PREFIX + i, CHOSEN_PREFIX + i, OWNER_KEY, ACTIVE_KEY], () => {
-    setOwnerSlot(ownerSlot());
-    // Nobody knows whether both are of the same game.
-    if (old && old !== text && validSave(old)) chooseBackup(i, old, text, true);
-    writeSlot(i, text);
-    setActiveSlot(i);
-    reachFiles();
-  });
-  keepChoice(i);
+  writeInTransaction(
+    [SLOT_PREFIX + i, BACKUP_PREFIX + i, BACKUP_PROTECTION_PREFIX + i, OWNER_KEY, ACTIVE_KEY],
+    () => {
+      setOwnerSlot(ownerSlot());
+      // Nobody knows whether both are of the same game.
+      if (old && old !== text && validSave(old)) writeProtectedBackup(i, old, text, true);
+      writeSlot(i, text);
+      setActiveSlot(i);
+      flushFilesOrThrow();
+    },
+  );
+  recordSlotChange(i);
   const owned = ownerSlot() === i;
-  if (owned) disownGame();
+  if (owned) discardPlayedGame();
   kxStoreFlush();
   return owned;
 }
 
 /** Gives up the game being played: its slot now holds something else, or nothing. */
-function disownGame(): void {
+function discardPlayedGame(): void {
   claimPage();
-  ifPossible(() => setOwnerSlot(0));
-  ifPossible(() => storage.remove(SAVE_KEY));
+  ignoreWriteErrors(() => setOwnerSlot(0));
+  ignoreWriteErrors(() => storage.remove(SAVE_KEY));
   forgetRecord();
 }
 

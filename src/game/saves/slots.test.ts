@@ -69,7 +69,7 @@ async function open({ goOn = true, room = true } = {}) {
   const record = await import('../../record/state');
   const { saveNow: save, played } = await import('../../record/save');
   const slots = await import('./slots');
-  const { copySavesToSlot, flushSlotSync, keepRunningGame, makeRoomForSaves } = await import('./slots-copy');
+  const { copySavesToSlot, flushSlotSync, saveRunningGame, makeRoomForSaves } = await import('./slots-copy');
   const { prepareSlots, recoverSave } = await import('./slots-start');
   const { playHere } = await import('./page-life');
   const { warnOfFailedSaves } = await import('./save-warnings');
@@ -99,7 +99,7 @@ async function open({ goOn = true, room = true } = {}) {
     removeGame,
     recoverSave,
     flushSlotSync,
-    keepRunningGame,
+    saveRunningGame,
     save,
     storage,
     session,
@@ -598,7 +598,7 @@ describe('the phone dies in the middle', () => {
   }
 
   const download = (slot: number) => (page: Page) => {
-    page.keepRunningGame();
+    page.saveRunningGame();
     page.fillSlot(slot, game('丙', 30));
   };
 

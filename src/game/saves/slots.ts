@@ -18,8 +18,8 @@ export const ACTIVE_KEY = 'kexuan_lanqiao_active_slot_v1';
 export const OWNER_KEY = 'kexuan_lanqiao_slot_owner_v1';
 
 /** The week in which a slot's game stands while its backup has to stay; a star before it says that this is another game's. */
-export const CHOSEN_PREFIX = 'kexuan_lanqiao_backup_week_v1_';
-const ANOTHER = '*';
+export const BACKUP_PROTECTION_PREFIX = 'kexuan_lanqiao_backup_week_v1_';
+const OTHER_GAME_MARK = '*';
 
 const BACKUP_MIN_GAP = 300_000;
 
@@ -126,27 +126,28 @@ export const hasBackup = (): boolean => SLOTS.some((i) => validSave(rawBackup(i)
 
 let lastBackupAt = Number.NEGATIVE_INFINITY;
 
-const markOf = (i: number): string => storage.read(CHOSEN_PREFIX + i) ?? '';
+const markOf = (i: number): string => storage.read(BACKUP_PROTECTION_PREFIX + i) ?? '';
 
 /**
  * Whether a slot's backup must stay: the player chose it, by taking one back or by a download, or it is of another game,
  * and the slot's game hasn't moved on by a week since.
  */
-export const isChosen = (i: number, week = 0): boolean => Number(markOf(i).replace(ANOTHER, '')) >= week;
+export const isBackupProtected = (i: number, week = 0): boolean =>
+  Number(markOf(i).replace(OTHER_GAME_MARK, '')) >= week;
 
 /** Whether a slot's backup is of another game than the one that lies there. */
-export const isOfAnother = (i: number): boolean => markOf(i).startsWith(ANOTHER);
+export const isBackupOfOtherGame = (i: number): boolean => markOf(i).startsWith(OTHER_GAME_MARK);
 
 /** Lets a slot's backup stay until its game has moved on from this week. Without a backup there is nothing to stay. */
 export const protectBackup = (i: number, week = 0, another = false): void =>
-  ifPossible(() =>
+  ignoreWriteErrors(() =>
     rawBackup(i)
-      ? storage.write(CHOSEN_PREFIX + i, `${another ? ANOTHER : ''}${week}`)
-      : storage.remove(CHOSEN_PREFIX + i),
+      ? storage.write(BACKUP_PROTECTION_PREFIX + i, `${another ? OTHER_GAME_MARK : ''}${week}`)
+      : storage.remove(BACKUP_PROTECTION_PREFIX + i),
   );
 
 /** Makes a text a slot's backup by the player's choice, beside the game that the slot holds from now on. */
-export function chooseBackup(i: number, raw: string, game: string, another: boolean): void {
+export function writeProtectedBackup(i: number, raw: string, game: string, another: boolean): void {
   storage.write(BACKUP_PREFIX + i, raw);
   protectBackup(i, summaryOf(game)?.day, another);
 }
@@ -155,11 +156,11 @@ export function chooseBackup(i: number, raw: string, game: string, another: bool
 export function backUp(i: number, week: number, raw: string): void {
   const old = rawSlot(i);
   if (!old || old === raw || !looksWhole(old)) return;
-  if (Math.abs(now() - lastBackupAt) <= BACKUP_MIN_GAP || isChosen(i, week)) return;
+  if (Math.abs(now() - lastBackupAt) <= BACKUP_MIN_GAP || isBackupProtected(i, week)) return;
   lastBackupAt = now();
-  ifPossible(() => {
+  ignoreWriteErrors(() => {
     storage.write(BACKUP_PREFIX + i, old);
-    storage.remove(CHOSEN_PREFIX + i);
+    storage.remove(BACKUP_PROTECTION_PREFIX + i);
   });
 }
 
@@ -174,7 +175,7 @@ export function writeSlot(i: number, raw: string, trusted = false): void {
 export const looksWhole = (raw: string): boolean => raw.startsWith('{') && raw.endsWith('}');
 
 /** Runs a step of storage whose failure changes nothing for the player. */
-export function ifPossible(step: () => void): void {
+export function ignoreWriteErrors(step: () => void): void {
   try {
     step();
   } catch {
@@ -183,7 +184,7 @@ export function ifPossible(step: () => void): void {
 }
 
 /** Runs writes that belong together. When one is refused, every key gets its former text back and the error goes on. */
-export function allOrNothing(keys: readonly string[], writes: () => void): void {
+export function writeInTransaction(keys: readonly string[], writes: () => void): void {
   const before = keys.map((key) => ({ key, text: storage.read(key) }));
   try {
     writes();

@@ -7,7 +7,7 @@ import { state } from '../../record/state';
  * The store platform, when this game takes part in its leaderboards: only a real-world save does, for a player
  * who is logged in. Most boards also ask for a medal of gratitude earned today.
  */
-export function boardHost({ medal = true } = {}): Partial<TapTapBridge> | undefined {
+export function leaderboardHost({ medal = true } = {}): Partial<TapTapBridge> | undefined {
   const medalToday = state?.gratitudeDate === today() && (state.gratitudeDay ?? 0) > 0;
   if (!isRealWorld() || (medal && !medalToday)) return undefined;
   const platform = tapTapBridge();
@@ -16,5 +16,5 @@ export function boardHost({ medal = true } = {}): Partial<TapTapBridge> | undefi
 
 const whole = (score: number): number => Math.max(0, Math.round(score));
 
-export const submitCodex = (score: number): void => void boardHost()?.submitCodex?.(whole(score));
-export const submitNetWorth = (score: number): void => void boardHost()?.submitNetWorth?.(whole(score));
+export const submitCodex = (score: number): void => void leaderboardHost()?.submitCodex?.(whole(score));
+export const submitNetWorth = (score: number): void => void leaderboardHost()?.submitNetWorth?.(whole(score));

@@ -19,5 +19,5 @@ export function itemImg(item: Item | null | undefined): string {
 }
 
 /** Where the piece lies in its picture. A finished jade has one shape for all its colours. */
-export const shapeOf = (picture: string): string =>
+export const outlinePath = (picture: string): string =>
   `assets/shape/${/([^/]+?)(?:-\d)?\.webp$/.exec(picture)?.[1]}.webp`;

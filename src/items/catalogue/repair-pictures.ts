@@ -29,7 +29,7 @@ export function fixArtPath<T>(value: T): T | string | null {
 }
 
 /** What can only lead to the game's own pictures, or is itself one that an older version kept with a carved jade. */
-const OWN_PATH = /^(?:(?!\/)(?!.*\.\.)[\w./-]*|data:image\/(?:webp|png);base64,[A-Za-z\d+/]+=*)$/;
+const VALID_PICTURE_PATH = /^(?:(?!\/)(?!.*\.\.)[\w./-]*|data:image\/(?:webp|png);base64,[A-Za-z\d+/]+=*)$/;
 
 /** The picture of a carved jade, whatever has become of its path; nothing for everything else. */
 function jadeArtOf({ dsOrigin, artKey }: OpenRecord): string | undefined {
@@ -46,15 +46,15 @@ export function currentArtFor(name: unknown, cat: unknown): string {
 const records = (list: unknown): StoredItem[] => (Array.isArray(list) ? list.filter(isRecord) : []);
 
 /** Older saves kept a list of what the live stream had to sell. */
-const onOldStream = (save: GameState): StoredItem[] => records(save.live?.items);
+const oldStreamItems = (save: GameState): StoredItem[] => records(save.live?.items);
 
 /** What the sellers at the counter have brought. */
-const atCounter = (save: GameState): StoredItem[] =>
+const counterItems = (save: GameState): StoredItem[] =>
   records([save.customer, ...records(save.custHold)]).flatMap(({ item }) => records([item]));
 
 /** Gives every relic its picture on itself and on its template. */
 export function migrateRelicArt(save: GameState): void {
-  for (const item of [...itemsOfSave(save), ...onOldStream(save)]) {
+  for (const item of [...itemsOfSave(save), ...oldStreamItems(save)]) {
     if (!isRareItem(item)) continue;
     const art = item.type?.art || item.art || relicArtByName(item.name);
     if (!art) continue;
@@ -65,7 +65,7 @@ export function migrateRelicArt(save: GameState): void {
 
 /** Gives ordinary pieces the picture, name and category that the catalogue has for them today. */
 export function migrateItemArt(save: GameState): void {
-  for (const item of [...itemsOfSave(save), ...onOldStream(save), ...atCounter(save)]) {
+  for (const item of [...itemsOfSave(save), ...oldStreamItems(save), ...counterItems(save)]) {
     if (!item.name || isRelicDeep(item)) continue;
     const own = itemDbByName(item.name);
     const row = own ?? itemDbByName(item.type?.name);
@@ -93,7 +93,7 @@ export function migrateArtExt(root: object): number {
       replace(owner, 'art', carved ?? (typeof owner.art === 'string' && owner.art.replace(/#.*/, '')));
       // A picture that is gone, or isn't the game's own, gives way to what the object shows today.
       const { art } = owner;
-      const foreign = typeof art === 'string' && !OWN_PATH.test(art);
+      const foreign = typeof art === 'string' && !VALID_PICTURE_PATH.test(art);
       if (foreign) owner.art = '';
       if (foreign || (isOldImgPath(art) && fixArtPath(art) === null)) {
         replace(owner, 'art', currentArtFor(type.name ?? holder.name, type.cat ?? holder.cat));

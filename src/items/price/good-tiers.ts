@@ -14,7 +14,7 @@ export function goodTierOf(save: GameState | null = state): number {
   const worth = attempt('身家', () => netWorth(save));
   const means = worth !== undefined && Number.isFinite(worth) ? Math.max(0, worth) : Infinity;
   const reached = GOOD_TIERS.filter(
-    (row) => rep >= row.rep && merit >= row.merit && means >= goodTierWorth(row.tier),
+    (row) => rep >= row.rep && merit >= row.merit && means >= goodTierMinWorth(row.tier),
   );
   return reached.pop()?.tier ?? 0;
 }
@@ -27,7 +27,7 @@ const goods = (tier: number) =>
 export const goodTierCapOf = (tier: number): number => goods(tier)?.itemCap ?? 0;
 
 /** The net worth without which a tier stays shut. */
-export const goodTierWorth = (tier: number): number => Math.round(goodTierCapOf(tier) * GOOD_TIER_NW_GATE);
+export const goodTierMinWorth = (tier: number): number => Math.round(goodTierCapOf(tier) * GOOD_TIER_NW_GATE);
 
 /** The factor on the value of walk-in goods at the present tier. */
 export const goodTierBoost = (): number => goods(goodTierOf())?.boost ?? 1;

@@ -3,7 +3,7 @@ import type { Stone } from '../../jade/fields';
 import type { GameState } from '../../record/state';
 import type { Item } from '../item';
 import { atAuction, piece, play } from '../items.fixture';
-import { netWorth, offsiteHeldValue, permItemWorth, withOneNetWorth } from './net-worth';
+import { netWorth, offsiteHeldValue, permItemWorth, withCachedNetWorth } from './net-worth';
 
 const worth = (changes: Partial<GameState>) => netWorth(play(changes));
 
@@ -68,15 +68,15 @@ describe('net worth', () => {
 
   it('is worked out once in a drawing or batch, and afresh after it', () => {
     const save = play({ cash: 100 });
-    const seen = withOneNetWorth(() => {
+    const seen = withCachedNetWorth(() => {
       const first = netWorth(save);
       save.cash = 900;
-      return [first, withOneNetWorth(() => netWorth(save)), netWorth({ ...save, cash: 5 })];
+      return [first, withCachedNetWorth(() => netWorth(save)), netWorth({ ...save, cash: 5 })];
     });
     expect(seen).toEqual([100, 100, 5]);
     expect(netWorth(save)).toBe(900);
     expect(() =>
-      withOneNetWorth(() => {
+      withCachedNetWorth(() => {
         netWorth(save);
         throw new Error('画坏了');
       }),

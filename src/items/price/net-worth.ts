@@ -3,7 +3,7 @@ import { isRealWorld } from '../../money/realworld';
 import { WEALTH } from '../../money/wealth.table';
 import type { GameState } from '../../record/state';
 import type { Item } from '../item';
-import { type StoredItem, sumOwn } from '../places';
+import { type StoredItem, sumItemWorth } from '../places';
 import { repEff } from './standing';
 
 type Priced = Partial<Pick<Item, 'authentic' | 'trueValue'>>;
@@ -11,21 +11,21 @@ type Priced = Partial<Pick<Item, 'authentic' | 'trueValue'>>;
 type Held = Priced | null | undefined;
 
 /** Books items as this save does: a genuine one by the market and the shop's name, any fake at 20. */
-function bookOf(save: GameState): (item: Priced) => number {
+function bookValuer(save: GameState): (item: Priced) => number {
   const market = isRealWorld() ? 1 : (save.market ?? 1);
   const fame = 1 + repEff(save) * 0.004;
   return ({ authentic, trueValue }) => (authentic ? Math.round(number(trueValue) * market * fame) : 20);
 }
 
 /** The book value of one item. */
-export const permItemWorth = (item: Held, save: GameState): number => (item ? bookOf(save)(item) : 0);
+export const permItemWorth = (item: Held, save: GameState): number => (item ? bookValuer(save)(item) : 0);
 
 /** The book value of what the player owns outside the warehouse; 0 when it can't be told. */
 export const offsiteHeldValue = (save: GameState): number =>
   attempt('馆外藏品估值', () => {
-    const book = bookOf(save);
+    const book = bookValuer(save);
     // An entry without an id is a damaged leftover.
-    return sumOwn(save, 'offsite', (item) => (item.id ? book(item) : 0));
+    return sumItemWorth(save, 'offsite', (item) => (item.id ? book(item) : 0));
   }) ?? 0;
 
 /** The player's chips in an open duel, and the worth of what it keeps of his. */
@@ -35,7 +35,7 @@ export function doubaoHeldValue(save: GameState): number {
   // By the raw reputation, in either economy.
   const worth = ({ authentic, trueValue }: StoredItem) =>
     authentic ? Math.round(number(trueValue) * save.market * (1 + save.rep * 0.004)) : 20;
-  return chips + sumOwn(save, 'duel', worth);
+  return chips + sumItemWorth(save, 'duel', worth);
 }
 
 /** What the player's estates and cars cost; 0 when it can't be told. */
@@ -54,7 +54,7 @@ export function fixedAssetValue(save: GameState): number {
 export function netWorth(save: GameState): number {
   const known = pass?.get(save);
   if (known !== undefined) return known;
-  const worth = sumUp(save);
+  const worth = computeNetWorth(save);
   pass?.set(save, worth);
   return worth;
 }
@@ -66,18 +66,18 @@ export const stonesValue = (save: GameState): number =>
 /** What is being restored, and the deposits that lie with collectors. */
 export function workroomValue(save: GameState): number {
   return (
-    sumOwn(save, 'workroom', bookOf(save)) +
+    sumItemWorth(save, 'workroom', bookValuer(save)) +
     total(save.fieldwork261?.contracts, ({ status, deposit }) => (status === 'active' ? deposit : 0))
   );
 }
 
-function sumUp(save: GameState): number {
+function computeNetWorth(save: GameState): number {
   return Math.round(
     number(save.cash) -
       (save.realWorld ? Math.max(0, number(save.debt)) : 0) +
       doubaoHeldValue(save) +
       offsiteHeldValue(save) +
-      sumOwn(save, 'stock', bookOf(save)) +
+      sumItemWorth(save, 'stock', bookValuer(save)) +
       stonesValue(save) +
       workroomValue(save) +
       fixedAssetValue(save),
@@ -90,7 +90,7 @@ let pass: Map<GameState, number> | null = null;
  * Runs one drawing or one batch, in which net worth is worked out at most once and stays what it
  * was at first, whatever the batch does. It ends with `run`, so nothing is remembered beyond it.
  */
-export function withOneNetWorth<T>(run: () => T): T {
+export function withCachedNetWorth<T>(run: () => T): T {
   if (pass) return run();
   pass = new Map();
   try {

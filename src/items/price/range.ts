@@ -18,7 +18,7 @@ const CLASS_CAPS = [
   { below: 1_200_000, cap: 2_000_000 },
 ];
 /** From this middle on the multiplier counts double. It is no edge of a class. */
-const DOUBLED_FROM = 200_000;
+const DOUBLE_GROWTH_FROM = 200_000;
 
 /** How much dearer new items are made as the player grows rich: 1 to 100. */
 export function valueMul(): number {
@@ -43,7 +43,7 @@ export function baseRangeFor(template: Pick<ItemTemplate, 'minV' | 'maxV' | 'xs'
   }
   const middle = (minV + maxV) / 2;
   const growth = valueMul();
-  const mul = middle >= DOUBLED_FROM ? growth * 2 : growth;
+  const mul = middle >= DOUBLE_GROWTH_FROM ? growth * 2 : growth;
   const cap = Math.round((CLASS_CAPS.find((row) => middle < row.below)?.cap ?? Infinity) * growth);
   const low = Math.min(Math.round(minV * mul), cap);
   const high = Math.min(Math.round(maxV * mul), cap);

@@ -6,7 +6,7 @@ import { type GameState, state } from '../../record/state';
 import { eventChoice } from '../event-choice';
 import type { Item } from '../item';
 import { netWorth } from './net-worth';
-import { MERIT_MAX, meritOf, moveRep } from './standing';
+import { addFullRep, MERIT_MAX, meritOf } from './standing';
 
 /** The highest profit that a sale must make to earn reputation. */
 export const REP_SALE_MIN_PROFIT = 1_000_000;
@@ -28,7 +28,7 @@ export const MERIT_DONATE_MUSEUM = 1;
 export function addRep(save: GameState, n: number): number {
   const change = eventChoice.REP_EVENT_HALF > 0 ? halved(n) : n;
   if (n !== 0 && change === 0) return save.rep;
-  moveRep(save, change);
+  addFullRep(save, change);
   if (save === state) recordOp('rep', change);
   return save.rep;
 }

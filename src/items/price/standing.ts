@@ -14,6 +14,6 @@ export const meritOf = (save: GameState | null | undefined): number =>
   clamp(Number(save?.merit) || 0, 0, MERIT_MAX);
 
 /** Moves reputation by the whole amount, within its bounds. What events and sales bring goes through `addRep`. */
-export function moveRep(save: GameState, by: number): void {
+export function addFullRep(save: GameState, by: number): void {
   save.rep = clamp((Number(save.rep) || 0) + by, 0, REP_MAX);
 }

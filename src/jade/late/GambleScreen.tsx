@@ -15,7 +15,7 @@ import { collect } from './results';
 import { StoneCanvas } from './StoneCanvas';
 import { scene } from './scene';
 import { buyPick, regamble } from './stall';
-import { SIZES } from './surface-pool';
+import { STALL_CANVAS_SIZES } from './surface-pool';
 import { TenderCard } from './TenderCard';
 import './gamble.css';
 
@@ -81,7 +81,7 @@ function Stall() {
     <section class="stall">
       <h2>摊上三块蒙头料，挑一块下手</h2>
       {gambleState().picks.map((stone, place) => {
-        const [width, height] = SIZES[place] ?? SIZES[0];
+        const [width, height] = STALL_CANVAS_SIZES[place] ?? STALL_CANVAS_SIZES[0];
         return (
           <button
             type="button"

@@ -11,7 +11,7 @@ import { STONE_FEE } from './reads.table';
 import { resell, stoneCut } from './results';
 import { StoneCanvas } from './StoneCanvas';
 import { scene } from './scene';
-import { fingerOn, isSpent, setStoneMode } from './tools';
+import { isSpent, setStoneMode, stonePointerHandlers } from './tools';
 import type { StoneMode, View } from './view';
 
 const HINT: Readonly<Record<StoneMode, string>> = {
@@ -31,7 +31,7 @@ export function Hand({ stone }: { stone: Stone }) {
     const lean = 56 * Math.max(-1, Math.min(1, (0.5 - lightX) * 9));
     torch.current.style.transform = `translate(${lightX * 390}px, ${lightY * 308}px) rotate(${lean}deg)`;
   };
-  const finger = useMemo(() => fingerOn(stone, placeTorch), [stone]);
+  const finger = useMemo(() => stonePointerHandlers(stone, placeTorch), [stone]);
   const lifted = scene.lifted?.id === id ? scene.lifted : null;
   useLayoutEffect(() => {
     scene.lifted = null;

@@ -4,7 +4,7 @@ import type { Stone } from '../fields';
 import { _bindS3DVisibility, showStone, startS3DLoop } from './loop';
 import { S3D_W } from './mask';
 import { buildRock } from './rock';
-import { freeSurface } from './surface-pool';
+import { getFreeSurface } from './surface-pool';
 import { ensureStone3D, footOf, type View } from './view';
 
 interface Place {
@@ -19,28 +19,28 @@ interface Place {
 const waiting: Iterator<void>[] = [];
 
 /** Goes through these steps after the next frames, one after each: three stones at once would hold up the page. */
-function inTurn(steps: Iterator<void>): void {
+function queueSteps(steps: Iterator<void>): void {
   waiting.push(steps);
-  if (waiting.length === 1) afterFrame(takeTurn);
+  if (waiting.length === 1) afterFrame(runNextStep);
 }
 
-function takeTurn(): void {
+function runNextStep(): void {
   if (waiting[0]?.next().done) waiting.shift();
-  if (waiting.length) afterFrame(takeTurn);
+  if (waiting.length) afterFrame(runNextStep);
 }
 
 /** Rows of a rock's surface that are shaped with one frame. */
-const ROWS = 7;
+const MESH_ROWS_PER_FRAME = 7;
 
 /** Where the cloth carries the stones of the stall: so far below the middle of a canvas, as a part of its height. */
-const CLOTH = 0.36;
+const CLOTH_OFFSET = 0.36;
 
 /** A flat or small stone lies on the cloth like the others, at the string of its tag. */
-const sinkOf = (view: View): number => Math.max(0, CLOTH - footOf(view)) * view.height;
+const sinkOf = (view: View): number => Math.max(0, CLOTH_OFFSET - footOf(view)) * view.height;
 
 /** Puts a stone on its place. Answers how to take it away again. */
-function layDown({ stone, width, height, turn }: Place, place: HTMLElement): () => void {
-  const surface = freeSurface(stone.id, width, height);
+function mountStoneCanvas({ stone, width, height, turn }: Place, place: HTMLElement): () => void {
+  const surface = getFreeSurface(stone.id, width, height);
   const { canvas } = surface;
   const view = ensureStone3D(stone, turn);
   Object.assign(view, { surface, width, height, maskDirty: true });
@@ -70,15 +70,15 @@ export function StoneCanvas(props: Place) {
     let gone = false;
     function* lay(): Iterator<void> {
       let rows = 0;
-      for (const _ of buildRock(stone)) if (++rows % ROWS === 0) yield;
+      for (const _ of buildRock(stone)) if (++rows % MESH_ROWS_PER_FRAME === 0) yield;
       yield;
-      if (!gone) freeSurface(stone.id, width, height);
+      if (!gone) getFreeSurface(stone.id, width, height);
       yield;
-      if (!gone) takeAway = layDown(props, holder);
+      if (!gone) takeAway = mountStoneCanvas(props, holder);
     }
     // The stone in hand is there at once.
-    if (width === S3D_W) takeAway = layDown(props, holder);
-    else inTurn(lay());
+    if (width === S3D_W) takeAway = mountStoneCanvas(props, holder);
+    else queueSteps(lay());
     return () => {
       gone = true;
       takeAway?.();

@@ -2,7 +2,7 @@ import { fmtMoney } from '../../core/money';
 import { Button } from '../../page/parts';
 import type { GongpanLot } from '../fields';
 import { scene } from './scene';
-import { lotWords, openGongpanResult, sealTyped } from './tender';
+import { lotWords, openGongpanResult, placeTypedBid } from './tender';
 
 /** The public jade tender: one envelope for each lot. */
 export const TenderCard = ({ lots }: { lots: readonly GongpanLot[] }) => (
@@ -41,10 +41,10 @@ function Lot({ lot }: { lot: GongpanLot }) {
             scene.typed[id] = event.currentTarget.value;
           }}
           onKeyDown={(event) => {
-            if (event.key === 'Enter') sealTyped(id);
+            if (event.key === 'Enter') placeTypedBid(id);
           }}
         />
-        <Button kind="brass" onClick={() => sealTyped(id)}>
+        <Button kind="brass" onClick={() => placeTypedBid(id)}>
           {yourBid ? '改标' : '投标'}
         </Button>
       </div>

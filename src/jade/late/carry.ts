@@ -2,7 +2,7 @@
  * Carries the open stone from the stall into its card, which closes round it. False when the stone is not to be
  * seen just now.
  */
-export function carryIn(canvas: HTMLCanvasElement, stage: HTMLElement): boolean {
+export function animateIntoCard(canvas: HTMLCanvasElement, stage: HTMLElement): boolean {
   const from = canvas.getBoundingClientRect();
   if (!from.width) return false;
   stage.append(canvas);

@@ -9,7 +9,7 @@ import { game } from '../../record/state';
 import { JADE_COLORS } from '../colors.table';
 import type { Stone } from '../fields';
 import { JADE_GRADES } from '../grades.table';
-import { worthOf } from '../stall';
+import { jadeValueFactor } from '../stall';
 import { STONE_GRADE_KEY, STONE_PNG } from '../stones.table';
 import { jadeName } from '../tender';
 import { dropView } from '../views';
@@ -18,10 +18,10 @@ import { roughBuyback, stoneColorEst, stoneKindEst } from './reads';
 /** One stone pays at most this many times its price. */
 export const JADE_PAYOUT_CAP = 150;
 
-const MOSS_EATS = [0, 0.2, 0.6];
+const GREEN_LOSS_CHANCES = [0, 0.2, 0.6];
 const STAKES: Readonly<Record<number, number>> = { 3: 1.15, 6: 1.35 };
 const STREAK_MAX = 9;
-const STREAK_PAID = 8;
+const MAX_REWARDED_STREAK = 8;
 
 /** What a cut brought. */
 export interface CutResult {
@@ -33,22 +33,22 @@ export interface CutResult {
   note: string;
 }
 
-const inHand = (id: string, cut: boolean): Stone | undefined =>
+const findOwnStone = (id: string, cut: boolean): Stone | undefined =>
   game().stones.find((stone) => stone.id === id && !!stone.cut === cut);
 
 /** Cuts the stone in hand. The money is settled here and now; a stone that is already cut stays as it is. */
 export function cutStone(id: string): CutResult | undefined {
   const record = game();
-  const stone = inHand(id, false);
+  const stone = findOwnStone(id, false);
   if (!stone) return undefined;
   const { cost, tKind, tColor, tBase, tCrack, originName } = stone;
-  const eaten = !!JADE_COLORS[tColor]?.green && chance(MOSS_EATS[stone.cMoss ?? 0] ?? 0);
+  const eaten = !!JADE_COLORS[tColor]?.green && chance(GREEN_LOSS_CHANCES[stone.cMoss ?? 0] ?? 0);
   const color = eaten ? 0 : tColor;
   const grade = JADE_GRADES[tKind] ?? JADE_GRADES[0];
 
-  const inside = worthOf(tKind, color, tBase, tCrack);
+  const inside = jadeValueFactor(tKind, color, tBase, tCrack);
   const times = (record.jadeMul || 1) * rand(0.85, 1.15) * (STAKES[record.gambleStake ?? 1] ?? 1);
-  const streak = 1 + 0.05 * Math.min(record.jadeStreak || 0, STREAK_PAID);
+  const streak = 1 + 0.05 * Math.min(record.jadeStreak || 0, MAX_REWARDED_STREAK);
   const value = Math.min(Math.round(cost * inside * times * streak), Math.round(cost * JADE_PAYOUT_CAP));
   const profit = value - cost;
   const win = profit > 0;
@@ -112,7 +112,7 @@ export function grantJadeTitle({ tKind }: Pick<Stone, 'tKind'>): { name: string;
 /** Turns a stone that is already cut into money. */
 export function sellStone(id: string): Stone | undefined {
   const record = game();
-  const stone = inHand(id, true);
+  const stone = findOwnStone(id, true);
   if (!stone) return undefined;
   const { cost, value } = stone;
   earn(record, value);
@@ -127,7 +127,7 @@ export function sellStone(id: string): Stone | undefined {
 /** Sells the uncut stone in hand to a colleague. Answers what he paid, and what that makes of the price. */
 export function sellRough(id: string): { price: number; gain: number; cost: number } | undefined {
   const record = game();
-  const stone = inHand(id, false);
+  const stone = findOwnStone(id, false);
   if (!stone) return undefined;
   const price = roughBuyback(stone);
   const { cost } = stone;
@@ -143,14 +143,14 @@ export function sellRough(id: string): { price: number; gain: number; cost: numb
 }
 
 /** Ground and cracks that nobody has seen, on the average. */
-const UNSEEN = 0.855 * 0.793;
+const AVERAGE_HIDDEN_FACTOR = 0.855 * 0.793;
 
 /** The payout that the readings suggest. */
 export function stoneEV(stone: Stone): number {
   const { cost } = stone;
   const grade = JADE_GRADES[stoneKindEst(stone)] ?? JADE_GRADES[0];
   const color = JADE_COLORS[stoneColorEst(stone)]?.mul ?? 1;
-  const value = cost * grade.mult * color * UNSEEN * (game().jadeMul || 1);
+  const value = cost * grade.mult * color * AVERAGE_HIDDEN_FACTOR * (game().jadeMul || 1);
   return Math.min(Math.round(value), Math.round(cost * JADE_PAYOUT_CAP));
 }
 

@@ -5,7 +5,7 @@ import { type Matrix, m4, m4mul, m4persp, m4rotX, m4rotY, m4rotZ, m4scale, m4tra
 import { stoneColorEst, stoneKindEst } from './reads';
 import { CLEAR_DYE, JADE_MEAT, STONE_SKINS } from './skins.table';
 import type { Brush, Locations, Paint, Program, Surface } from './surface';
-import { fitOf, markOf, pickOf, S3D_CAMZ, S3D_FOV, type View } from './view';
+import { fitOf, pickOf, S3D_CAMZ, S3D_FOV, skinMarksOf, type View } from './view';
 
 /** The colour of jade, from 0 to 255, by the rows of its grade and its colour. */
 export function jadeMeatRGB(kind = 0, color = 0, out: number[] = [0, 0, 0]): number[] {
@@ -24,7 +24,7 @@ const lamp = [0, 0, 0];
 const bytes = new Uint8Array(MW * MH * 4);
 const [proj, eye, model, half, a, b] = [m4(), m4(), m4(), m4(), m4(), m4()];
 /** From the jade out, each shell a little larger than the last: how a cut face is built up. */
-const FACE = [
+const CUT_FACE_SHELLS = [
   { brush: 'jade', size: 0.942, shade: 0 },
   { brush: 'rind', size: 0.966, shade: 1 },
   { brush: 'rind', size: 1, shade: 2 },
@@ -41,8 +41,8 @@ function planSkin(view: View, width: number): Paint {
     wiped: stone.wiped,
     skinA: new Float32Array(skin[0]),
     skinB: new Float32Array(skin[1]),
-    mark: new Float32Array(markOf(stone, geo.seed)),
-    seed: seedOf(view),
+    mark: new Float32Array(skinMarksOf(stone, geo.seed)),
+    seed: noiseOffset(view),
   };
   view.paint = plan;
   return plan;
@@ -52,10 +52,10 @@ const skinOf = (skin = 0) =>
   (STONE_SKINS[Math.abs(skin) % 5] ?? STONE_SKINS[0]) as (typeof STONE_SKINS)[number];
 
 /** Where in the noise the stone's pattern begins. */
-const seedOf = ({ geo }: View): number => (geo.seed % 97) * 0.37;
+const noiseOffset = ({ geo }: View): number => (geo.seed % 97) * 0.37;
 
 /** Slices of a skin painted with one frame. */
-const PAINTED = 2;
+const SLICES_PER_FRAME = 2;
 
 /** Draws one frame of a stone. True once there was something to draw. */
 export function drawStoneGL({ id }: { id: string }): boolean {
@@ -69,7 +69,7 @@ export function drawStoneGL({ id }: { id: string }): boolean {
     view.maskDirty = true;
   }
   const wide = view.width > 200 && surface.canvas.width > 400 ? 1024 : 512;
-  if (!surface.paint(planSkin(view, wide), PAINTED)) return false;
+  if (!surface.paint(planSkin(view, wide), SLICES_PER_FRAME)) return false;
   return drawFrame(view, surface, gl);
 }
 
@@ -144,7 +144,7 @@ function drawFrame(view: View, surface: Surface, gl: WebGLRenderingContext): boo
     half.set(a);
     // Of each half one sees the inner wall, and works out the face that the blade left in front of it.
     gl.cullFace(gl.BACK);
-    for (const shell of FACE) {
+    for (const shell of CUT_FACE_SHELLS) {
       const brush = (shell.brush === 'jade' ? jade : rind) as Program;
       light(gl, brush, view);
       gl.uniform4f(brush.at.uClip, -side * facing, 0, 0, 0);
@@ -180,7 +180,7 @@ function light(gl: WebGLRenderingContext, { program, at }: Program, view: View):
   const pair = skinOf(view.stone.skin);
   gl.uniform3f(at.uSkinA, pair[0][0], pair[0][1], pair[0][2]);
   gl.uniform3f(at.uSkinB, pair[1][0], pair[1][1], pair[1][2]);
-  gl.uniform1f(at.uSeed, seedOf(view));
+  gl.uniform1f(at.uSeed, noiseOffset(view));
   gl.uniform1i(at.uMask, 0);
   gl.uniform1i(at.uSkin, 1);
   gl.uniform1i(at.uGrain, 2);
@@ -213,7 +213,7 @@ function dyeJade(jade: number[], kind: number, color: number): void {
 }
 
 /** The light that a cut face throws on what lies round it. */
-export function shineOf(kind: number, color: number): string {
+export function jadeGlowColor(kind: number, color: number): string {
   const shine = jadeMeatRGB(kind, color);
   dyeJade(shine, kind, color);
   return `rgb(${shine.map((channel) => Math.round(channel * 255)).join()})`;

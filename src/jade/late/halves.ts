@@ -1,15 +1,15 @@
 import { type Cut, fitOf, type Halves, S3D_CAMZ, type View } from './view';
 
 /** When the blade is through, in milliseconds from the press. */
-export const THROUGH = 460;
+export const BLADE_THROUGH_MS = 460;
 
 /** A busy phone gets this long to show the halves, in milliseconds. */
-const PATIENCE = 1000;
+const MAX_HALVES_WAIT_MS = 1000;
 
 /** Does this when the halves have been seen for so many milliseconds, or when the phone can't show them. */
-export function whenSeen({ cut, surface }: View, ms: number, then: () => void): void {
+export function afterHalvesVisible({ cut, surface }: View, ms: number, then: () => void): void {
   const start = performance.now();
-  const most = surface?.gl ? PATIENCE : ms;
+  const most = surface?.gl ? MAX_HALVES_WAIT_MS : ms;
   const look = () => {
     const now = performance.now();
     if (now - start >= most || now - (cut?.seen ?? now) >= ms) then();
@@ -29,13 +29,13 @@ function ease(from: number, to: number, t: number): number {
 const shown: Halves = { gap: 0, turn: 0, tilt: 0, lean: 0, near: 0, drop: 0, lamp: [0, 0, 0] };
 
 /** Lays stone and halves as they are at this moment of the cut. */
-export function followCut(view: View, { since, from, found }: Cut, now: number): void {
+export function updateCutAnimation(view: View, { since, from, found }: Cut, now: number): void {
   const t = now - since;
   // The stone squares up to the blade.
   const square = Math.round(from / Math.PI) * Math.PI;
   view.rotY = from + (square - from) * ease(0, 230, t);
   view.rotX *= 1 - ease(0, 230, t);
-  if (!found || t < THROUGH - 8) return;
+  if (!found || t < BLADE_THROUGH_MS - 8) return;
   view.lit = found.win ? 1.15 * ease(452, 560, t) * (1 - 0.45 * ease(760, 1300, t)) : 0.12;
   view.halves = open(view, t);
 }

@@ -1,14 +1,14 @@
 import { PERF } from '../../page/effects/perf';
-import { atTheBench } from '../../workshop/door';
+import { isWorkshopOpen } from '../../workshop/door';
 import { stoneById } from '../stall';
 import { S3D, STONE3D } from '../views';
 import { drawStoneGL } from './draw';
-import { followCut } from './halves';
+import { updateCutAnimation } from './halves';
 import type { Surface } from './surface';
-import { turnWheel, type View } from './view';
+import { growHole, type View } from './view';
 
 /** A frame may come this much too early, in seconds: 60 frames a second stay 60. */
-const EARLY = 0.0002;
+const FRAME_TOLERANCE_S = 0.0002;
 
 /** The player wants less motion: stones lie still until he turns them. */
 const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -37,33 +37,33 @@ function stop(): void {
 
 /** One frame for every stone on show. It rests while none is to be seen, and while the stone workshop lies over them. */
 export function s3dLoop(time?: number): void {
-  if (document.hidden || atTheBench() || !_s3dAnyVisible()) {
+  if (document.hidden || isWorkshopOpen() || !_s3dAnyVisible()) {
     stop();
     return;
   }
   const now = time ?? performance.now();
   S3D.last ||= now;
   const dt = (now - S3D.last) / 1000;
-  if (dt >= PERF.s3dMinDt() - EARLY && allSettled()) {
+  if (dt >= PERF.s3dMinDt() - FRAME_TOLERANCE_S && areProgramsReady()) {
     const step = Math.min(dt, 0.1) * 60;
     for (const id in STONE3D.of) {
       const view = STONE3D.of[id];
-      if (view) drawNext(id, view, step, now);
+      if (view) updateAndDraw(id, view, step, now);
     }
     S3D.last = now;
-    fitPoints(step);
+    adaptResolution(step);
   }
   requestAnimationFrame(s3dLoop);
 }
 
 /** Nothing is painted before every stone's programs are there: asking for them would wait for the painting. */
-function allSettled(): boolean {
+function areProgramsReady(): boolean {
   let settled = true;
   for (const id in STONE3D.of) if (STONE3D.of[id]?.surface?.settled() === false) settled = false;
   return settled;
 }
 
-function drawNext(id: string, view: View, step: number, now: number): void {
+function updateAndDraw(id: string, view: View, step: number, now: number): void {
   const { surface } = view;
   const gone = view.cut ? isCardClosed(view) : stoneById(id)?.cut !== false;
   if (!surface?.canvas.isConnected || gone) {
@@ -77,13 +77,13 @@ function drawNext(id: string, view: View, step: number, now: number): void {
   const bright = view.mode === 'light' && !view.cut ? 1 : 0;
   view.lit += (bright - view.lit) * (1 - 0.82 ** step);
   if (!bright && view.lit < 0.004) view.lit = 0;
-  turnWheel(view, step);
+  growHole(view, step);
   const { cut } = view;
   if (cut) {
     // Once the halves have fallen they lie still: a weak phone draws them finely once more, and they cost nothing.
-    const atRest = !!cut.drawn && cut.drawn - cut.since > AT_REST;
+    const atRest = !!cut.drawn && cut.drawn - cut.since > HALVES_AT_REST_MS;
     if (atRest && !surface.finest() && PERF.chip !== 'high') return;
-    followCut(view, cut, now);
+    updateCutAnimation(view, cut, now);
   }
   if (!showStone(view) || !cut || !view.halves) return;
   cut.seen ??= now;
@@ -91,7 +91,7 @@ function drawNext(id: string, view: View, step: number, now: number): void {
 }
 
 /** When the halves of a cut stone lie still, in milliseconds from the press. */
-const AT_REST = 1600;
+const HALVES_AT_REST_MS = 1600;
 
 /** Whoever closed the card of a cut stone: its canvas is free for the next one. */
 function isCardClosed({ cut, surface }: View): boolean {
@@ -116,14 +116,14 @@ export function showStone({ stone, surface }: View): boolean {
 
 const failed = new WeakSet<Surface>();
 
-const COUNTED = 45;
+const FRAMES_PER_MEASUREMENT = 45;
 let passed = 0;
 let frames = 0;
 
 /** A phone that can't keep up gets fewer points to draw, never fewer frames. */
-function fitPoints(step: number): void {
+function adaptResolution(step: number): void {
   passed += step;
-  if (++frames < COUNTED) return;
+  if (++frames < FRAMES_PER_MEASUREMENT) return;
   const late = passed / frames / (PERF.s3dMinDt() * 60);
   passed = frames = 0;
   if (late < 1.3) return;

@@ -21,7 +21,7 @@ export function noisyRead(v: number, lo: number, hi: number): number {
 }
 
 /** Now and then the jade behind a window isn't what the stone is made of. */
-const strays = (v: number, top: number): number =>
+const valueBehindWindow = (v: number, top: number): number =>
   chance(0.18) ? clamp(v + pick([-2, -1, 1, 2]), 0, top) : v;
 
 const TOP_KIND = JADE_GRADES.length - 1;
@@ -43,9 +43,9 @@ export function applyRead(stone: Stone, type: Read): void {
     seen.kindLight = noisyRead(stone.tKind, 0, TOP_KIND);
   } else {
     stone.windowed = true;
-    stone.windowLocal = strays(stone.tKind, TOP_KIND);
+    stone.windowLocal = valueBehindWindow(stone.tKind, TOP_KIND);
     seen.kindWin = noisyRead(stone.windowLocal, 0, TOP_KIND);
-    color = strays(color, TOP_COLOR);
+    color = valueBehindWindow(color, TOP_COLOR);
   }
   seen.tint = noisyRead(color, 0, TOP_COLOR);
 }

@@ -12,7 +12,7 @@ import { progressChecks } from '../../record/progress';
 import { save } from '../../record/save';
 import { game, state } from '../../record/state';
 import { STONE3D } from '../views';
-import { carryIn } from './carry';
+import { animateIntoCard } from './carry';
 import {
   type CutResult,
   cutStone,
@@ -23,18 +23,18 @@ import {
   stoneArt,
   stoneClassify,
 } from './cut';
-import { THROUGH, whenSeen } from './halves';
+import { afterHalvesVisible, BLADE_THROUGH_MS } from './halves';
 import { scene } from './scene';
 import { playCutFX } from './split';
 import { popTitle } from './title-pop';
 import type { View } from './view';
 
 /** How long the open stone is seen before its card comes, in milliseconds. */
-const CARD = 340;
+const CARD_DELAY_MS = 340;
 /** A title is shown first. */
-const CARD_AFTER_TITLE = 850;
+const CARD_AFTER_TITLE_MS = 850;
 /** The card has closed round the stone. */
-const COVERED = 420;
+const CARD_COVER_MS = 420;
 
 /** Sets the blade to the stone in hand. Until it is through, nothing is decided. */
 export function stoneCut(id: string): void {
@@ -49,7 +49,7 @@ export function stoneCut(id: string): void {
   viewChanged();
   setTimeout(() => {
     if (state === record) settle(id, view);
-  }, THROUGH);
+  }, BLADE_THROUGH_MS);
 }
 
 function settle(id: string, view: View): void {
@@ -62,7 +62,7 @@ function settle(id: string, view: View): void {
   }
   const { stone, profit, color } = result;
   const win = profit > 0;
-  view.cut.since = performance.now() - THROUGH;
+  view.cut.since = performance.now() - BLADE_THROUGH_MS;
   view.cut.found = { kind: stone.tKind, color, crack: stone.tCrack, win };
   attempt('开石', () => celebrate(stone.tKind, win));
   const title = (win && attempt('称号', () => grantJadeTitle(stone))) || null;
@@ -71,7 +71,7 @@ function settle(id: string, view: View): void {
     popTitle(title);
   }
   const record = game();
-  whenSeen(view, title ? CARD_AFTER_TITLE : CARD, () => {
+  afterHalvesVisible(view, title ? CARD_AFTER_TITLE_MS : CARD_DELAY_MS, () => {
     if (state === record) showCut(result, view);
   });
 }
@@ -129,7 +129,7 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
   );
   // The player sees the stone he has cut. Without its picture in three dimensions, its grade's picture parts.
   const stage = isFeedbackOpen() ? $('fbBody')?.querySelector<HTMLElement>('.result-stage') : null;
-  if (stage && !(canvas?.classList.contains('there') && view.cut?.seen && carryIn(canvas, stage)))
+  if (stage && !(canvas?.classList.contains('there') && view.cut?.seen && animateIntoCard(canvas, stage)))
     playCutFX(profit > 0, stage);
   setTimeout(
     () => {
@@ -137,7 +137,7 @@ function showCut({ stone, profit, note }: CutResult, view: View): void {
       scene.cut = null;
       viewChanged();
     },
-    stage ? COVERED : 0,
+    stage ? CARD_COVER_MS : 0,
   );
 }
 

@@ -3,9 +3,9 @@ import type { Stone } from '../fields';
 const TAU = Math.PI * 2;
 
 /** Segments round the rock and from its foot to its top. */
-const ROUND = 64;
-const UP = 40;
-const ROW = ROUND + 1;
+const SEGMENTS_AROUND = 64;
+const SEGMENTS_UP = 40;
+const ROW = SEGMENTS_AROUND + 1;
 
 export type Point = readonly [x: number, y: number, z: number];
 
@@ -119,17 +119,17 @@ export function* buildRock(stone: Shaped): Generator<void, void> {
     return [x * ex * r, y * ey * r, z * ez * r];
   };
 
-  const pos = new Float32Array(ROW * (UP + 1) * 3);
-  const uv = new Float32Array(ROW * (UP + 1) * 2);
+  const pos = new Float32Array(ROW * (SEGMENTS_UP + 1) * 3);
+  const uv = new Float32Array(ROW * (SEGMENTS_UP + 1) * 2);
   let maxR = 0;
   let low = 0;
-  for (let j = 0, n = 0; j <= UP; j++) {
+  for (let j = 0, n = 0; j <= SEGMENTS_UP; j++) {
     yield;
-    for (let i = 0; i <= ROUND; i++, n++) {
-      const point = at(i / ROUND, j / UP);
+    for (let i = 0; i <= SEGMENTS_AROUND; i++, n++) {
+      const point = at(i / SEGMENTS_AROUND, j / SEGMENTS_UP);
       pos.set(point, n * 3);
-      uv[n * 2] = i / ROUND;
-      uv[n * 2 + 1] = j / UP;
+      uv[n * 2] = i / SEGMENTS_AROUND;
+      uv[n * 2 + 1] = j / SEGMENTS_UP;
       maxR = Math.max(maxR, Math.hypot(...point));
       low = Math.min(low, point[1]);
     }
@@ -152,14 +152,14 @@ function facets(seed: number): (readonly [number, number, number, number])[] {
 /** Where each vertex faces, from its neighbours in the grid. */
 function normalsOf(pos: Float32Array): Float32Array {
   const nrm = new Float32Array(pos.length);
-  for (let j = 0, n = 0; j <= UP; j++) {
-    for (let i = 0; i <= ROUND; i++, n += 3) {
-      if (j === 0 || j === UP) {
+  for (let j = 0, n = 0; j <= SEGMENTS_UP; j++) {
+    for (let i = 0; i <= SEGMENTS_AROUND; i++, n += 3) {
+      if (j === 0 || j === SEGMENTS_UP) {
         nrm[n + 1] = j ? 1 : -1;
         continue;
       }
-      const right = (j * ROW + ((i + 1) % ROUND)) * 3;
-      const left = (j * ROW + ((i + ROUND - 1) % ROUND)) * 3;
+      const right = (j * ROW + ((i + 1) % SEGMENTS_AROUND)) * 3;
+      const left = (j * ROW + ((i + SEGMENTS_AROUND - 1) % SEGMENTS_AROUND)) * 3;
       const above = n + ROW * 3;
       const below = n - ROW * 3;
       const d = (a: number, b: number, axis: number) => (pos[a + axis] as number) - (pos[b + axis] as number);
@@ -180,8 +180,8 @@ function normalsOf(pos: Float32Array): Float32Array {
 function triangles(apart: number): Uint16Array {
   const idx: number[] = [];
   const up = ROW * apart;
-  for (let j = 0; j < UP; j += apart) {
-    for (let i = 0; i < ROUND; i += apart) {
+  for (let j = 0; j < SEGMENTS_UP; j += apart) {
+    for (let i = 0; i < SEGMENTS_AROUND; i += apart) {
       const a = j * ROW + i;
       const b = a + apart;
       idx.push(a, a + up, b, b, a + up, b + up);

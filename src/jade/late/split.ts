@@ -1,4 +1,4 @@
-const OVER = 1500;
+const SPLIT_ANIMATION_MS = 1500;
 
 /**
  * Parts a picture on its stage: a blade flashes down the middle, the halves lean away from each other, and between
@@ -28,7 +28,7 @@ export function doSplitReveal(
   setTimeout(() => {
     for (const element of pieces) element.remove();
     if (picture) picture.style.visibility = '';
-  }, OVER);
+  }, SPLIT_ANIMATION_MS);
 }
 
 /** Plays the split on the picture of a stage. */

@@ -6,11 +6,11 @@ import type { Stone } from '../fields';
 import { STONE3D } from '../views';
 import { jadeMeatRGB } from './draw';
 import { Hand } from './Hand';
-import { whenSeen } from './halves';
+import { afterHalvesVisible } from './halves';
 import { buildMaskFromScratches, MW, mdataRGBA } from './mask';
 import { buildRockGeo } from './rock';
-import { fingerOn, setStoneMode } from './tools';
-import { ensureStone3D, fitOf, grindAt, markOf, raycastStone, type View } from './view';
+import { setStoneMode, stonePointerHandlers } from './tools';
+import { ensureStone3D, fitOf, grindAt, raycastStone, skinMarksOf, type View } from './view';
 
 const stone = (changes: Partial<Stone> = {}) =>
   ({ id: 'st77', sz: 1.2, shape: 0, seen: {}, ...changes }) as Stone;
@@ -84,7 +84,7 @@ describe('the finger', () => {
 it('a torch that has shown what it can is taken up and put down again, and the finger turns the stone', () => {
   const one = stone({ lit: true, wiped: true, windowed: true });
   const view = ensureStone3D(one, 0);
-  const finger = fingerOn(one, () => {});
+  const finger = stonePointerHandlers(one, () => {});
   const grip = { getBoundingClientRect: () => ({ left: 0, top: 0, width: 380, height: 300 }) };
   const drag = () => {
     const at = (clientX: number) =>
@@ -109,7 +109,7 @@ it('the card waits for the halves of a stone, but not for ever', () => {
     const start = performance.now();
     view.cut = { since: start, from: 0, seen: seen && start + seen };
     let came = 0;
-    whenSeen(view, 340, () => {
+    afterHalvesVisible(view, 340, () => {
       came = performance.now() - start;
     });
     vi.runAllTimers();
@@ -140,8 +140,8 @@ it('colours jade by grade and tint, and marks the skin by what the wipe found', 
     [184, 102, 78],
   ]);
   const hidden = stone({ cPython: true, cMoss: 2, wiped: false });
-  expect(markOf(hidden, 12)[3]).toBe(0);
-  expect(markOf({ wiped: true, seen: { sand: 2, song: 3, moss: 1, python: true } }, 12)).toEqual([
+  expect(skinMarksOf(hidden, 12)[3]).toBe(0);
+  expect(skinMarksOf({ wiped: true, seen: { sand: 2, song: 3, moss: 1, python: true } }, 12)).toEqual([
     0, 1, 0.4, 1,
   ]);
 });

@@ -1,12 +1,12 @@
-import { whileResting } from '../../core/quiet';
-import { sortChip } from '../../page/effects/perf';
+import { runInIdleBatches } from '../../core/quiet';
+import { detectChipTier } from '../../page/effects/perf';
 import { state } from '../../record/state';
 import { gambleState, layOutStones } from '../stall';
 import { buildRock } from './rock';
 import { Surface } from './surface';
 
 /** The stones of the stall, in points of the page. The third lies in front, nearer to the player. */
-export const SIZES = [
+export const STALL_CANVAS_SIZES = [
   [190, 200],
   [190, 200],
   [228, 240],
@@ -21,7 +21,7 @@ function addSurface(id: string, width: number, height: number) {
 }
 
 /** A canvas that lies nowhere on the page: the one that showed this stone last, if that is free. */
-export function freeSurface(id: string, width: number, height: number): Surface {
+export function getFreeSurface(id: string, width: number, height: number): Surface {
   const free = surfaces.filter(({ surface }) => !surface.canvas.isConnected);
   const one = free.find(({ last }) => last === id) ?? free[0] ?? addSurface(id, width, height);
   one.last = id;
@@ -30,25 +30,26 @@ export function freeSurface(id: string, width: number, height: number): Surface 
 }
 
 /** The player has looked round his shop. */
-const SETTLED = 2000;
+const PREPARE_DELAY_MS = 2000;
 /** So long the chip is busy with what the last stone needs: whoever asks it for more meanwhile has to wait. */
-const AHEAD = 900;
+const PAUSE_AFTER_STONE_MS = 900;
 
 /** Gets the stall ready while the player's hands rest, one stone at a time: it opens without a wait. */
 export function prepareStall(done: () => void): void {
   const next = () => {
-    const size = SIZES[surfaces.length];
-    if (size) whileResting(nextStone(surfaces.length, size), () => setTimeout(next, AHEAD));
+    const size = STALL_CANVAS_SIZES[surfaces.length];
+    if (size)
+      runInIdleBatches(nextStone(surfaces.length, size), () => setTimeout(next, PAUSE_AFTER_STONE_MS));
     else done();
   };
   setTimeout(() => {
-    sortChip()
+    detectChipTier()
       .catch((error) => console.error('[显卡]', error))
       .then(next);
-  }, SETTLED);
+  }, PREPARE_DELAY_MS);
 }
 
-function* nextStone(place: number, [width, height]: (typeof SIZES)[number]): Iterator<void> {
+function* nextStone(place: number, [width, height]: (typeof STALL_CANVAS_SIZES)[number]): Iterator<void> {
   if (state) {
     layOutStones();
     const stone = gambleState().picks[place];

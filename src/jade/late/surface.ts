@@ -43,7 +43,7 @@ export interface Program {
 }
 
 /** What there is to draw, each with a program of its own. */
-const TEXTS = {
+const SHADER_SOURCES = {
   painter: [PAINTER_VS, PAINTER_FS],
   shadow: [_S3D_VS, SHADOW_FS],
   covered: [_S3D_VS, COVERED_FS],
@@ -53,7 +53,7 @@ const TEXTS = {
   rind: [_S3D_VS, RIND_FS],
 } as const;
 
-export type Brush = keyof typeof TEXTS;
+export type Brush = keyof typeof SHADER_SOURCES;
 
 export interface Buffers {
   pos: WebGLBuffer | null;
@@ -89,7 +89,7 @@ export interface Paint {
 const SLICES = 8;
 
 /** The most points drawn for each point of the page. */
-const FINEST = 2;
+const MAX_PIXEL_RATIO = 2;
 
 /**
  * One canvas with its drawing context. There are as many as stones can be on show at once: they pass from stone
@@ -115,7 +115,7 @@ export class Surface {
   private soon: { COMPLETION_STATUS_KHR: number } | null = null;
 
   /** Points drawn for each point of the page: fewer where the device is slow. */
-  private fine = { high: FINEST, mid: 1.5, low: 1 }[PERF.chip];
+  private fine = { high: MAX_PIXEL_RATIO, mid: 1.5, low: 1 }[PERF.chip];
   private size: readonly [width: number, height: number] = [0, 0];
 
   constructor(width: number, height: number) {
@@ -147,8 +147,8 @@ export class Surface {
 
   /** Draws as finely as any device does; answers whether it didn't yet. */
   finest(): boolean {
-    if (this.fine === FINEST) return false;
-    this.fine = FINEST;
+    if (this.fine === MAX_PIXEL_RATIO) return false;
+    this.fine = MAX_PIXEL_RATIO;
     this.fit(...this.size);
     return true;
   }
@@ -172,7 +172,7 @@ export class Surface {
     const { gl, programs } = this;
     if (!gl || gl.isContextLost()) return;
     for (const brush of brushes) {
-      programs[brush] ??= { program: link(gl, TEXTS[brush]), at: NOWHERE, ready: false };
+      programs[brush] ??= { program: link(gl, SHADER_SOURCES[brush]), at: NULL_LOCATIONS, ready: false };
     }
   }
 
@@ -309,7 +309,7 @@ function link(gl: WebGLRenderingContext, [vertex, fragment]: readonly [string, s
   return program;
 }
 
-const NOWHERE = Object.fromEntries(UNIFORMS.map((name) => [name, null])) as Locations;
+const NULL_LOCATIONS = Object.fromEntries(UNIFORMS.map((name) => [name, null])) as Locations;
 
 /** A program that the chip refuses is reported, and draws nothing. */
 function locationsOf(gl: WebGLRenderingContext, program: WebGLProgram): Locations {
@@ -319,7 +319,7 @@ function locationsOf(gl: WebGLRenderingContext, program: WebGLProgram): Location
       if (log) console.error('S3D shader', log);
     }
     console.error('S3D link', gl.getProgramInfoLog(program));
-    return NOWHERE;
+    return NULL_LOCATIONS;
   }
   return Object.fromEntries(
     UNIFORMS.map((name) => [name, gl.getUniformLocation(program, name)]),

@@ -38,14 +38,14 @@ export function bidGongpan(id: string, typed: string): boolean {
 }
 
 /** Seals what is typed for a lot. What can't be sealed stays in its field. */
-export function sealTyped(id: string): boolean {
+export function placeTypedBid(id: string): boolean {
   const sealed = bidGongpan(id, scene.typed[id] ?? '');
   if (sealed) delete scene.typed[id];
   return sealed;
 }
 
 /** A bid wins above the other dealers' and up to this many times what the lot is worth. */
-const FOOLISH = 1.6;
+const MAX_BID_FACTOR = 1.6;
 
 /** Opens one envelope, and answers whether the lot is won. */
 function settle(lot: GongpanLot, bid: number): boolean {
@@ -59,7 +59,7 @@ function settle(lot: GongpanLot, bid: number): boolean {
   if (bid <= rivalBid) {
     return lost(`「${name}」暗标未中（你的${fmtMoney(bid)} 未超同行暗标${fmtMoney(rivalBid)}）。`);
   }
-  if (bid > Math.round(FOOLISH * trueValue)) {
+  if (bid > Math.round(MAX_BID_FACTOR * trueValue)) {
     return lost(
       `「${name}」暗标未中：你的${fmtMoney(bid)} 高出市价一大截，标商当你写错了数，把信封退了回来。`,
     );

@@ -129,10 +129,10 @@ export const isSpent = (stone: Stone, mode: StoneMode): boolean =>
 const TURN = 0.012;
 const TILT = 0.9;
 /** A finger that moves less than this has only tapped. */
-const STILL = 6;
+const MAX_TAP_DISTANCE = 6;
 
 /** The finger on the held stone: it turns it, carries the torch, and sets the tools on. */
-export function fingerOn(stone: Stone, placeTorch: (view: View) => void) {
+export function stonePointerHandlers(stone: Stone, placeTorch: (view: View) => void) {
   let [x, y, way] = [0, 0, 0];
   let turning = false;
   let tapped = false;
@@ -183,7 +183,7 @@ export function fingerOn(stone: Stone, placeTorch: (view: View) => void) {
       if (!view) return;
       view.dragging = false;
       // A tap with a tool that is used up says so.
-      if (tapped && way < STILL) use(view, x, y);
+      if (tapped && way < MAX_TAP_DISTANCE) use(view, x, y);
       tapped = false;
     },
     onPointerCancel(): void {

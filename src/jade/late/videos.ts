@@ -5,7 +5,7 @@ import { pushLog } from '../../record/journal';
 import { save } from '../../record/save';
 import { game, state } from '../../record/state';
 import type { WeeklyAdBonus } from '../../services/fields';
-import { atTheBench, openDianShiChengJin } from '../../workshop/door';
+import { isWorkshopOpen, openDianShiChengJin } from '../../workshop/door';
 import { regamble } from './stall';
 
 const running = new Set<string>();
@@ -44,7 +44,7 @@ export const gambleExtra = (): Promise<void> =>
     settled();
     toast(`本周赌石购石次数 +1（本周累计 +${n}）`);
     // The workshop buys from the same allowance.
-    if (atTheBench()) openDianShiChengJin();
+    if (isWorkshopOpen()) openDianShiChengJin();
   });
 
 /** A video brings three other stones onto the stall. */

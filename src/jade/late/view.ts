@@ -167,7 +167,7 @@ export function pickOf(view: View, x: number, y: number): Hit | null {
 }
 
 /** Scratches nearer than this to the last one are one with it. */
-const APART = 0.04;
+const SAME_HOLE_DISTANCE = 0.04;
 
 /**
  * Grinds the skin away around the surface point under a canvas point. The record and the mask are final at once;
@@ -183,13 +183,13 @@ export function grindAt(stone: Stone, x: number, y: number, r: number): void {
   view.maskDirty = true;
   const last = view.lastScratch;
   // A wider hole on the spot of a small one is a hole of its own.
-  if (last && Math.hypot(last.u - u, last.v - v) <= APART && r <= last.r) return;
+  if (last && Math.hypot(last.u - u, last.v - v) <= SAME_HOLE_DISTANCE && r <= last.r) return;
   stone.skinScratches = [...(stone.skinScratches ?? []), { u, v, r }];
   view.lastScratch = { u, v, r };
 }
 
 /** Lets the hole grow by so many sixtieths of a second. */
-export function turnWheel(view: View, step: number): void {
+export function growHole(view: View, step: number): void {
   const { wheel } = view;
   if (!wheel) return;
   wheel.t = Math.min(1, wheel.t + step / (wheel.r > 0.1 ? 42 : 22));
@@ -202,7 +202,10 @@ export function turnWheel(view: View, step: number): void {
  * The signs on the skin as the painter takes them: fineness of the sand, pine flower, moss, python. Until the skin
  * is wiped they come from the stone's id, so that nothing hidden shows; afterwards they are what was read.
  */
-export function markOf({ wiped, seen }: { wiped: boolean; seen: Readings }, seed: number): readonly number[] {
+export function skinMarksOf(
+  { wiped, seen }: { wiped: boolean; seen: Readings },
+  seed: number,
+): readonly number[] {
   if (!wiped || seen.sand === undefined) return [((seed * 7) % 10) / 10, 0, seed % 5 ? 0 : 0.25, 0];
   return [1 - seen.sand / 2, (seen.song ?? 0) / 3, (seen.moss ?? 0) * 0.4, seen.python ? 1 : 0];
 }

@@ -3,7 +3,7 @@ import { fmtMoney } from '../../core/money';
 import { CAT_ART } from '../../items/catalogue/categories.table';
 import { GALLERY_SETS } from '../../items/catalogue/gallery-sets.table';
 import type { ItemTemplate } from '../../items/item';
-import { withOneNetWorth } from '../../items/price/net-worth';
+import { withCachedNetWorth } from '../../items/price/net-worth';
 import { baseRangeFor } from '../../items/price/range';
 import { isRealWorld, rw257Price } from '../../money/realworld';
 import { draw } from '../../page/draw';
@@ -28,7 +28,7 @@ import {
   codexHoldingNames,
   entries,
   itemIntro,
-  KNOWN,
+  KNOWN_ORDER,
   type Known,
   knownOf,
   relicKnown,
@@ -50,7 +50,7 @@ export function setCodexFilter(page: string): void {
 /** Draws the player's collection book. */
 export function renderCodex(): void {
   const page = game().codexFilter || 'all';
-  withOneNetWorth(() =>
+  withCachedNetWorth(() =>
     draw(
       'codexBody',
       <InTurn first={2}>
@@ -189,7 +189,7 @@ function CataloguePage({ cat }: { cat: string }) {
   const rows = entries()
     .filter((row) => cat === 'all' || row.cat === cat)
     .map(describe)
-    .sort((a, b) => KNOWN.indexOf(a.known) - KNOWN.indexOf(b.known));
+    .sort((a, b) => KNOWN_ORDER.indexOf(a.known) - KNOWN_ORDER.indexOf(b.known));
   return (
     <>
       <Intro text={CATALOGUE} />

@@ -197,7 +197,7 @@ function Tablet({ row, earned }: { row: Achievement; earned: boolean }) {
   );
 }
 
-const VEILED = '天机未现——有些东西，要走到一定年岁、一定身家，才有人肯对你提起。';
+const HIDDEN_OMEN_TEXT = '天机未现——有些东西，要走到一定年岁、一定身家，才有人肯对你提起。';
 
 /** The omens share one night sky; one that has come takes its full width and shows its code. */
 function Omen({ row, place, earned }: { row: Achievement; place: number; earned: boolean }) {
@@ -210,7 +210,7 @@ function Omen({ row, place, earned }: { row: Achievement; place: number; earned:
       <i class="omen-star">🌌</i>
       <span class="rank-tag">传说</span>
       <b>{earned ? row.name : '？？？'}</b>
-      <p class="phrases">{earned ? row.desc : VEILED}</p>
+      <p class="phrases">{earned ? row.desc : HIDDEN_OMEN_TEXT}</p>
       {code && (
         <div class="pass">
           <span class="pass-code">{code}</span>

@@ -16,7 +16,7 @@ const place = ({ frame: [west, north, perLon, perLat] }: Row, [lon, lat]: Point)
 const at = ([x, y]: Point) => ({ left: `${x}px`, top: `${y}px` });
 
 /** The way of a route over its map: along the road through its bends, or in arcs through the air. */
-export function wayOf(row: Row): string {
+export function routePath(row: Row): string {
   const bends = row.road.map((bend) => place(row, bend));
   const [start] = bends;
   let way = `M${start}`;
@@ -56,7 +56,7 @@ export function RouteMap({ id, done, from }: RouteMapProps) {
     return line && convoy ? drive(line, convoy, from, done) : undefined;
   }, [id, done, from]);
   if (!row) return null;
-  const way = wayOf(row);
+  const way = routePath(row);
   return (
     <div class={`route-map ${id}`}>
       <svg class="way-line" viewBox="0 0 370 280" aria-hidden="true">

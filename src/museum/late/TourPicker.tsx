@@ -6,12 +6,12 @@ import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, ButtonRow, Card, Casket, EmptyNote, Growing, Panel } from '../../page/parts';
 import { game } from '../../record/state';
 import { tourFreshnessMul } from '../tour-heat';
-import { MOST, tourCandidates, tourConfirmPick } from './tour-desk';
+import { MAX_TOUR_ITEMS, tourCandidates, tourConfirmPick } from './tour-desk';
 
 /** Opens the list of what could come along on the tour. */
 export function tourPickItem(): void {
   const { tourSetup: desk } = game();
-  if (!desk || desk.items.length >= MOST) return;
+  if (!desk || desk.items.length >= MAX_TOUR_ITEMS) return;
   showOverlay('tourPickerOverlay', () => <Picker />, closeTourPicker);
 }
 

@@ -9,17 +9,17 @@ import type { Tour, TourSetup } from '../fields';
 import { tourVehicleHeatBonus } from '../tour-heat';
 import { fameOfTour } from '../tour-result';
 import { TOUR_ROUTES, type TourRoute } from '../tour-routes.table';
-import { RouteMap, wayOf } from './RouteMap';
+import { RouteMap, routePath } from './RouteMap';
 import { ROUTE_MAPS } from './route-maps.table';
 import { tourPickItem } from './TourPicker';
 import {
   hasTheme,
-  LEAST,
-  MOST,
+  MAX_TOUR_ITEMS,
+  MIN_TOUR_ITEMS,
   mayTour,
   routeOnDesk,
   startTour,
-  TIERS,
+  TOUR_REQUIREMENTS,
   tourCancelSetup,
   tourRemoveItem,
   tourSelectRoute,
@@ -57,7 +57,7 @@ const DeskHead = ({ small, title, children }: HeadProps) => (
 function Office() {
   const { tourMap, tourStats } = game();
   const landmarks = Object.keys(tourMap).length;
-  const { level, rep } = TIERS.global;
+  const { level, rep } = TOUR_REQUIREMENTS.global;
   return (
     <div class="tours">
       <InTurn first={3}>
@@ -79,7 +79,7 @@ function Office() {
           title="全国巡展"
           text="江南、丝路、京津冀三条文化专线；为藏品建立国内影响力。"
           open="国内城市展、文化专线与主题联展"
-          lock={`店铺需达 Lv.${TIERS.national.level}`}
+          lock={`店铺需达 Lv.${TOUR_REQUIREMENTS.national.level}`}
         />
         <Permit
           type="global"
@@ -87,7 +87,7 @@ function Office() {
           title="全球巡展"
           text="欧洲、北美、东南亚三大国际舞台；赢取跨境声望与世界级藏家。"
           open="跨境旗舰展、国际媒体与顶级藏家"
-          lock={`店铺 Lv.${level} · 声望 ${rep} · 全国巡展 ${TIERS.global.tours} 次`}
+          lock={`店铺 Lv.${level} · 声望 ${rep} · 全国巡展 ${TOUR_REQUIREMENTS.global.tours} 次`}
         />
         <p>巡展足迹：{landmarks} 座地标已点亮。每次收官都会把一枚城市徽章刻进你的收藏履历。</p>
       </InTurn>
@@ -145,7 +145,7 @@ function Desk({ desk }: { desk: TourSetup }) {
           <Rank type={type} />
         </DeskHead>
         <p>组建展览主题、签发押运路线，让镇馆真品从仓库走向更大的舞台。</p>
-        <Caption title={`焦点展品 · ${items.length}/${MOST}`} tip="仅真品可入展" />
+        <Caption title={`焦点展品 · ${items.length}/${MAX_TOUR_ITEMS}`} tip="仅真品可入展" />
         <div class="tour-crates">
           {items.map((item) => (
             <button type="button" key={item.id} onClick={() => tourRemoveItem(item.id)}>
@@ -155,7 +155,7 @@ function Desk({ desk }: { desk: TourSetup }) {
               <small>点击撤展</small>
             </button>
           ))}
-          {Array.from({ length: MOST - items.length }, (_, n) => (
+          {Array.from({ length: MAX_TOUR_ITEMS - items.length }, (_, n) => (
             <button type="button" key={n} onClick={tourPickItem}>
               <span class="tour-crate">
                 <i class="tour-add">＋</i>
@@ -196,7 +196,7 @@ function Route({ route, chosen }: { route: TourRoute; chosen: boolean }) {
       <i class={`route-bit ${id}`}>
         {map && (
           <svg viewBox="0 0 370 280" preserveAspectRatio="none" aria-hidden="true">
-            <path d={wayOf(map)} />
+            <path d={routePath(map)} />
           </svg>
         )}
       </i>
@@ -220,7 +220,7 @@ function Launch({ desk }: { desk: TourSetup }) {
   const route = routeOnDesk(desk);
   const cost = fmtMoney(route?.cost ?? 0);
   const missing =
-    (desk.items.length < LEAST && `需至少 ${LEAST} 件真品`) ||
+    (desk.items.length < MIN_TOUR_ITEMS && `需至少 ${MIN_TOUR_ITEMS} 件真品`) ||
     (!route && '选择一条巡展路线') ||
     (game().cash < (route?.cost ?? 0) && `资金不足 ${cost}`);
   return (
@@ -253,7 +253,11 @@ function tourStart(): void {
   );
 }
 
-const NOWHERE = { stamp: '🛫', scale: '珍藏巡展', stops: [['首站'], ['中转站'], ['收官站']] as const };
+const FALLBACK_ROUTE_MAP = {
+  stamp: '🛫',
+  scale: '珍藏巡展',
+  stops: [['首站'], ['中转站'], ['收官站']] as const,
+};
 
 const routeIdOf = ({ type, route }: Tour): string =>
   TOUR_ROUTES[type]?.find(({ name }) => name === route)?.id ?? '';
@@ -267,7 +271,7 @@ const Convoy = ({ tour }: { tour: Tour }) => (
 );
 
 /** Where the exhibition is just now, and what it has with it. */
-export function OnTheRoad() {
+export function TourProgress() {
   const { tour } = game();
   return tour ? (
     <div class="on-the-road">
@@ -286,7 +290,7 @@ export function OnTheRoad() {
 
 function Running({ tour }: { tour: Tour }) {
   const { type, route, items, weeks, currentWeek, heat } = tour;
-  const { stamp, scale, stops } = ROUTE_MAPS[routeIdOf(tour)] ?? NOWHERE;
+  const { stamp, scale, stops } = ROUTE_MAPS[routeIdOf(tour)] ?? FALLBACK_ROUTE_MAP;
   const cars = tourVehicleHeatBonus(game());
   return (
     <div class="tours">

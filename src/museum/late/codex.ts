@@ -12,7 +12,7 @@ export const entries = (): readonly ItemTemplate[] => ITEM_DB.filter((row) => ro
 
 /** How well the player knows a piece, the best first. */
 export type Known = 'perfect' | 'owned' | 'seen' | 'unmet';
-export const KNOWN: readonly Known[] = ['perfect', 'owned', 'seen', 'unmet'];
+export const KNOWN_ORDER: readonly Known[] = ['perfect', 'owned', 'seen', 'unmet'];
 
 export function knownOf({ name }: ItemTemplate): Known {
   const { ownedPerfect, owned, seen } = game();

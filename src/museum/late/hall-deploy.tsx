@@ -1,7 +1,7 @@
 import { fmtMoney } from '../../core/money';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
-import { withOneNetWorth } from '../../items/price/net-worth';
+import { withCachedNetWorth } from '../../items/price/net-worth';
 import { itemSellPrice } from '../../items/price/sell-price';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Casket, Growing, Panel } from '../../page/parts';
@@ -20,7 +20,7 @@ export function showHallDeploy(onDone: () => void, target?: 'throne'): void {
     toast(target ? '还没有别的真品可晋为镇馆之宝（仓库与馆内都算上）' : '仓库里尚无真品可入藏，先去鉴宝');
     return;
   }
-  const priced = withOneNetWorth(() =>
+  const priced = withCachedNetWorth(() =>
     [...shown, ...stock].map((item) => ({ item, price: itemSellPrice(item).price })),
   );
   if (target) priced.sort((a, b) => b.price - a.price);

@@ -7,23 +7,23 @@ import { itemImg } from '../../items/catalogue/picture';
 import { allGreen } from '../../items/condition';
 import type { Item } from '../../items/item';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { $, draw, inOneGo } from '../../page/draw';
+import { $, draw, withRenderCache } from '../../page/draw';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Button, Growing, Icon, Picture } from '../../page/parts';
-import { rehearse } from '../../page/rehearse';
+import { prerender } from '../../page/prerender';
 import { SFX } from '../../page/sounds/sfx';
 import { viewChanged } from '../../record/changed';
 import { game, perGame, state } from '../../record/state';
 import { undisplayItem } from '../display';
 import { maxDisplaySlots } from '../slots';
 import { showHallDeploy } from './hall-deploy';
-import { lightUp } from './lamps';
+import { lightRowsInView } from './lamps';
 import { galleryThroneItem, THRONE_LEVEL } from './throne';
 import './hall.css';
 
 /** Ranks of two cases that the visitor sees from the door, and how many come up with each frame, after the first one. */
 const NEAR_RANKS = 3;
-const MORE_RANKS = 5;
+const RANKS_PER_FRAME = 5;
 
 const view = perGame(() => ({
   /** The one category that is shown, or an empty text for all. */
@@ -42,15 +42,15 @@ export function openHall(): void {
 }
 
 /** Draws the hall's front part before the first visit. It is taken down again: the lamps come on as the visitor enters. */
-export function rehearseHall(): void {
+export function prerenderHall(): void {
   const unseen = (content: () => ComponentChildren) => () => {
-    if (state && !isShown('hallOverlay')) inOneGo(() => draw('hallOverlay', content()));
+    if (state && !isShown('hallOverlay')) withRenderCache(() => draw('hallOverlay', content()));
   };
-  rehearse(
+  prerender(
     'hallOverlay',
     unseen(() => <Hall cat="" ranks={1} />),
   );
-  rehearse(
+  prerender(
     'hallOverlay',
     unseen(() => null),
   );
@@ -59,7 +59,7 @@ export function rehearseHall(): void {
 export const closeGalleryHall = (): void => hideOverlay('hallOverlay');
 
 /** Something in the hall has changed: all of it is shown again. */
-function redrawWhole(): void {
+function redrawUnfiltered(): void {
   view.hallCatFilter = '';
   viewChanged();
 }
@@ -75,7 +75,7 @@ const hallBackToAll = (): void => hallSetCat('');
 /** Takes an exhibit down. */
 function undisplayFromHall(id: string): void {
   undisplayItem(id);
-  redrawWhole();
+  redrawUnfiltered();
 }
 
 export const catOfItem = (item: Item): string => item.cat || item.type?.cat || '';
@@ -83,10 +83,10 @@ export const catOfItem = (item: Item): string => item.cat || item.type?.cat || '
 /** What stands in one case: an exhibit with its price, or nothing; the first free case beckons. */
 type Case = { item: Item; price: number } | { next: boolean };
 
-const inCase = (item: Item): Case => ({ item, price: itemSellPrice(item).price });
+const toCase = (item: Item): Case => ({ item, price: itemSellPrice(item).price });
 
 /** Categories that pay off for good: their cases are inlaid with gold. */
-const wholeSets = (): Set<string> =>
+const completedCategories = (): Set<string> =>
   new Set(GALLERY_SETS.filter(({ id }) => game().gallerySets.includes(id)).map(({ cat }) => cat));
 
 /** The hall with one category or all, and with so many of its ranks. */
@@ -94,13 +94,13 @@ function Hall({ cat, ranks }: { cat: string; ranks?: number }) {
   const { gallery, shopLv = 1 } = game();
   const { items } = gallery;
   const slots = maxDisplaySlots();
-  const whole = wholeSets();
+  const whole = completedCategories();
   const throne = galleryThroneItem();
   const seated = throne && (!cat || catOfItem(throne) === cat);
   const others = items.filter((item) => item !== throne && (!cat || catOfItem(item) === cat));
   const normal = slots - (shopLv >= THRONE_LEVEL ? 1 : 0);
   const free = cat ? 0 : Math.max(0, normal - others.length);
-  const cases = [...others.map(inCase), ...Array.from({ length: free }, (_, n): Case => ({ next: !n }))];
+  const cases = [...others.map(toCase), ...Array.from({ length: free }, (_, n): Case => ({ next: !n }))];
   const hidden = items.length - others.length - (seated ? 1 : 0);
   return (
     <div class="hall">
@@ -119,7 +119,7 @@ function Hall({ cat, ranks }: { cat: string; ranks?: number }) {
       )}
       <Walk key={cat} glint={whole.has(cat)}>
         {shopLv >= THRONE_LEVEL && (!cat || seated) && <Seat item={throne} whole={whole} />}
-        <Growing list={ranksOf(cases).slice(0, ranks)} first={1} step={MORE_RANKS}>
+        <Growing list={ranksOf(cases).slice(0, ranks)} first={1} step={RANKS_PER_FRAME}>
           {([left, right], place) => (
             <section key={place} class={place < NEAR_RANKS ? 'hall-rank near' : 'hall-rank'}>
               {left && <Pedestal stand={left} whole={whole} />}
@@ -182,7 +182,7 @@ const Figure = ({ label, value }: { label: string; value: string | number }) => 
 /** The carpet. Its lamps come on as the visitor walks along. */
 function Walk({ glint, children }: { glint: boolean; children: ComponentChildren }) {
   const walk = useRef<HTMLElement>(null);
-  useLayoutEffect(() => (walk.current ? lightUp(walk.current) : undefined), []);
+  useLayoutEffect(() => (walk.current ? lightRowsInView(walk.current) : undefined), []);
   return (
     <main ref={walk} class={glint ? 'hall-walk glint' : 'hall-walk'}>
       {children}
@@ -243,9 +243,13 @@ interface SeatProps {
 const Seat = ({ item, whole }: SeatProps) => (
   <section class="hall-seat near">
     {item ? (
-      <Pedestal stand={inCase(item)} whole={whole} crown />
+      <Pedestal stand={toCase(item)} whole={whole} crown />
     ) : (
-      <button type="button" class="hall-case free next" onClick={() => showHallDeploy(redrawWhole, 'throne')}>
+      <button
+        type="button"
+        class="hall-case free next"
+        onClick={() => showHallDeploy(redrawUnfiltered, 'throne')}
+      >
         <span class="hall-crown">镇馆之宝</span>
         <i class="hall-pic">
           <i />
@@ -272,7 +276,7 @@ function Pedestal({ stand, whole, crown }: PedestalProps) {
       <button
         type="button"
         class={stand.next ? 'hall-case free next' : 'hall-case free'}
-        onClick={() => showHallDeploy(redrawWhole)}
+        onClick={() => showHallDeploy(redrawUnfiltered)}
       >
         <i class="hall-pic">{stand.next && <i />}</i>
         <span class="hall-plate">

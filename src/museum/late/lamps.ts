@@ -1,15 +1,15 @@
 /** Ranks whose lamps come on one after the other as the hall opens, and the time between two. */
-const FIRST = 12;
-const BEAT = 70;
+const ROWS_LIT_IN_TURN = 12;
+const ROW_LIGHT_DELAY_MS = 70;
 /** By then they are lit. */
-const OPENED = 1200;
+const FIRST_ROWS_LIT_MS = 1200;
 
 /**
  * Lights every rank as it comes into view. What stands in it is laid out while the visitor looks on, or at the
  * latest as he comes near, and then stays: a walk through the hall only moves what is drawn already. Answers how
  * to stop.
  */
-export function lightUp(walk: HTMLElement): () => void {
+export function lightRowsInView(walk: HTMLElement): () => void {
   const eye = new IntersectionObserver(
     (seen) => {
       for (const { isIntersecting, target } of seen) {
@@ -44,12 +44,13 @@ export function lightUp(walk: HTMLElement): () => void {
   const timers = [
     setTimeout(() => {
       resting = requestIdleCallback(whileResting);
-    }, OPENED),
+    }, FIRST_ROWS_LIT_MS),
   ];
   const watch = (rank: Node): void => {
     if (!(rank instanceof HTMLElement) || !rank.matches('.hall-rank, .hall-seat')) return;
     surroundings.observe(rank);
-    if (count++ < FIRST) timers.push(setTimeout(() => eye.observe(rank), 120 + BEAT * count));
+    if (count++ < ROWS_LIT_IN_TURN)
+      timers.push(setTimeout(() => eye.observe(rank), 120 + ROW_LIGHT_DELAY_MS * count));
     else eye.observe(rank);
   };
   for (const rank of walk.children) watch(rank);

@@ -4,7 +4,7 @@ import { isRelicDeep } from '../../items/catalogue/relics';
 import type { Item } from '../../items/item';
 import { pushLog } from '../../record/journal';
 import { game } from '../../record/state';
-import { askOnTour, type TourChoice } from './tour-choice';
+import { showTourEvent, type TourChoice } from './tour-choice';
 
 /** When a letter from the world's catalogue can come, what it asks and what it does. */
 const LEGEND_TOUR = {
@@ -17,7 +17,7 @@ const LEGEND_TOUR = {
   cashRatio: 0.09,
   needGlobal: true,
 } as const;
-const LEAST = 10_000;
+const MIN_LEGEND_PAYMENT = 10_000;
 
 /** Shows the letter if one comes; the week then brings nothing else on the tour. */
 export function legendTourTry(): boolean {
@@ -41,7 +41,8 @@ export function legendTourPick(): Item | undefined {
     .sort((a, b) => Number(!!b.unique) - Number(!!a.unique) || b.trueValue - a.trueValue)[0];
 }
 
-const share = (value: number, ratio: number): number => Math.max(LEAST, Math.round(value * ratio));
+const share = (value: number, ratio: number): number =>
+  Math.max(MIN_LEGEND_PAYMENT, Math.round(value * ratio));
 
 export function showLegendTourEvent(item: Item): void {
   const value = Math.max(1, Math.round(item.trueValue || 0));
@@ -49,7 +50,7 @@ export function showLegendTourEvent(item: Item): void {
     appear(item, share(value, LEGEND_TOUR.cashRatio)),
     enter(item, share(value, LEGEND_TOUR.feeRatio)),
   ];
-  askOnTour(
+  showTourEvent(
     `${item.unique ? '👑' : '🌍'} 传奇巡展 · 一封函件`,
     <>
       <p>

@@ -5,7 +5,7 @@ import { Button } from '../../page/parts';
 import { closeStory, showStory } from '../../page/story-modal';
 import { settled } from '../../record/changed';
 import { game } from '../../record/state';
-import { OnTheRoad } from './TourZone';
+import { TourProgress } from './TourZone';
 import './tour-choice.css';
 
 interface Outcome {
@@ -22,7 +22,7 @@ export interface TourChoice {
 }
 
 /** Puts something that happened on a tour before the player. He must choose, and can do so once. */
-export function askOnTour(
+export function showTourEvent(
   title: string,
   body: ComponentChildren,
   choices: readonly TourChoice[],
@@ -42,7 +42,7 @@ export function askOnTour(
   };
   showStory({
     title,
-    view: <OnTheRoad />,
+    view: <TourProgress />,
     body: <div class="tour-told">{body}</div>,
     answers: (
       <div class="tour-choice">

@@ -1,8 +1,8 @@
 import { fmtMoney, pay } from '../../core/money';
-import { itemBusyElsewhere, notFree } from '../../items/busy';
+import { itemBusyElsewhere, itemUseRefusal } from '../../items/busy';
 import type { Item } from '../../items/item';
-import { sellingPlaces } from '../../items/places';
-import { inStock, leaveWarehouse } from '../../items/stock';
+import { sellingPlaceNames } from '../../items/places';
+import { findInWarehouse, leaveWarehouse } from '../../items/stock';
 import { isRealWorld } from '../../money/realworld';
 import { toast } from '../../page/toast';
 import { changed, settled } from '../../record/changed';
@@ -12,23 +12,23 @@ import type { Tour, TourSetup } from '../fields';
 import { tourFreshnessMul } from '../tour-heat';
 import { TOUR_ROUTES, type TourRoute } from '../tour-routes.table';
 
-export const MOST = 4;
-export const LEAST = 3;
+export const MAX_TOUR_ITEMS = 4;
+export const MIN_TOUR_ITEMS = 3;
 
 /** What a shop must have reached before it may send out a tour of each kind. */
-export const TIERS = {
+export const TOUR_REQUIREMENTS = {
   national: { level: 4, rep: 0, tours: 0 },
   global: { level: 7, rep: 80, tours: 3 },
 } as const;
 
-const THEME = 1.3;
+const THEME_HEAT_FACTOR = 1.3;
 const START_HEAT = 100;
 const HEAT_EACH = 20;
 
 /** Whether the shop may send out tours of this kind. */
 export function mayTour(type: Tour['type']): boolean {
   const { shopLv = 1, rep, tourStats } = game();
-  const { level, rep: fame, tours } = TIERS[type];
+  const { level, rep: fame, tours } = TOUR_REQUIREMENTS[type];
   return shopLv >= level && rep >= fame && (tourStats.national || 0) >= tours;
 }
 
@@ -65,10 +65,11 @@ export function tourSelectRoute(id: string): void {
 
 /** Why an item of the warehouse can't come along, or nothing. */
 function refusal(id: string): string | false {
-  const item = inStock(id);
-  const busy = `该藏品已在其它处置渠道（${sellingPlaces()}）中，不可同时巡展。`;
+  const item = findInWarehouse(id);
+  const busy = `该藏品已在其它处置渠道（${sellingPlaceNames()}）中，不可同时巡展。`;
   return (
-    (item && notFree(item, '参展', { locked: '🔒 该藏品已锁定，解锁后才能参展', tour: false, busy })) ||
+    (item &&
+      itemUseRefusal(item, '参展', { locked: '🔒 该藏品已锁定，解锁后才能参展', tour: false, busy })) ||
     (!(item && isGenuine(item)) && '该藏品已不可用于巡展')
   );
 }
@@ -86,8 +87,8 @@ export function tourConfirmPick(id: string): boolean {
   const record = game();
   const { tourSetup: desk } = record;
   if (!desk) return false;
-  const refused = desk.items.length >= MOST ? '每次巡展最多四件展品' : refusal(id);
-  const item = inStock(id);
+  const refused = desk.items.length >= MAX_TOUR_ITEMS ? '每次巡展最多四件展品' : refusal(id);
+  const item = findInWarehouse(id);
   if (refused || !item) {
     if (refused) toast(refused);
     return false;
@@ -122,7 +123,7 @@ export const routeOnDesk = ({ type, routeId }: TourSetup): TourRoute | undefined
 
 /** Enough pieces of one category make a theme. */
 export const hasTheme = ({ items }: TourSetup): boolean =>
-  items.length >= LEAST && items.every(({ cat }) => cat === items[0]?.cat);
+  items.length >= MIN_TOUR_ITEMS && items.every(({ cat }) => cat === items[0]?.cat);
 
 /** Looks again at everything that the desk can't show: the route's own gate, and what became of the pieces. */
 function isStale({ items }: TourSetup, { reqLv, reqRep = 0 }: TourRoute): boolean {
@@ -142,7 +143,8 @@ export function startTour(): Tour | undefined {
   const record = game();
   const desk = record.tourSetup;
   const route = desk && routeOnDesk(desk);
-  if (!desk || !route || desk.items.length < LEAST || desk.items.length > MOST) return undefined;
+  if (!desk || !route || desk.items.length < MIN_TOUR_ITEMS || desk.items.length > MAX_TOUR_ITEMS)
+    return undefined;
   const { name, cost, weeks } = route;
   if (record.cash < cost) return undefined;
   if (isStale(desk, route)) {
@@ -152,7 +154,9 @@ export function startTour(): Tour | undefined {
   pay(record, cost);
   const { type, items } = desk;
   const fresh = tourFreshnessMul(items);
-  const heat = Math.floor((START_HEAT + items.length * HEAT_EACH * fresh) * (hasTheme(desk) ? THEME : 1));
+  const heat = Math.floor(
+    (START_HEAT + items.length * HEAT_EACH * fresh) * (hasTheme(desk) ? THEME_HEAT_FACTOR : 1),
+  );
   const tour: Tour = { type, route: name, items, weeks, currentWeek: 1, heat, eventTriggered: false };
   if (isRealWorld()) Object.assign(tour, { rwPaidCost: cost, rwFreshness: fresh });
   Object.assign(record, { tour, tourSetup: null });

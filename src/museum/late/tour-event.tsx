@@ -1,7 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { chance, pick, randInt, random } from '../../core/chance';
 import { earn, fmtMoney, pay } from '../../core/money';
-import { moveRep } from '../../items/price/standing';
+import { addFullRep } from '../../items/price/standing';
 import { isRealWorld } from '../../money/realworld';
 import { isShown } from '../../page/overlay';
 import { pushLog } from '../../record/journal';
@@ -9,11 +9,11 @@ import { game } from '../../record/state';
 import type { Tour } from '../fields';
 import { rw257TourCost } from '../tour-money';
 import { legendTourTry } from './legend-tour';
-import { askOnTour, type TourChoice } from './tour-choice';
+import { showTourEvent, type TourChoice } from './tour-choice';
 import { BAD_ACTIONS, BAD_ACTORS, GOOD_ACTIONS, GOOD_ACTORS } from './tour-phrases.table';
 
 /** Of ten things that happen on a tour, so many are good ones. */
-const BAG = [8, 2] as const;
+const GOOD_BAD_MIX = [8, 2] as const;
 const DRAWS = 80;
 const FAILED = '风波骤起又平，进退之间已见分晓。';
 
@@ -31,9 +31,9 @@ export function triggerTourEvent(): void {
       ? 100_000
       : 20_000;
   if (kind === 'good')
-    askOnTour('🌟 巡展奇遇', <p>{`一位${actor}${action}。`}</p>, offers(actor, base), FAILED);
+    showTourEvent('🌟 巡展奇遇', <p>{`一位${actor}${action}。`}</p>, offers(actor, base), FAILED);
   else
-    askOnTour(
+    showTourEvent(
       '⚠️ 突发危机',
       <p>{`一个${actor}${action}，巡展面临严峻挑战。`}</p>,
       threats(actor, base),
@@ -43,7 +43,7 @@ export function triggerTourEvent(): void {
 
 function drawKind(tour: Tour): 'good' | 'bad' {
   if (!tour.eventBag?.length) {
-    const [good, bad] = BAG;
+    const [good, bad] = GOOD_BAD_MIX;
     const bag = [...Array<'good'>(good).fill('good'), ...Array<'bad'>(bad).fill('bad')];
     for (let i = bag.length - 1; i > 0; i--) {
       const j = randInt(0, i);
@@ -130,7 +130,7 @@ const won = {
 const lost = {
   heat: -50,
   tell: () => {
-    moveRep(game(), -2);
+    addFullRep(game(), -2);
     pushLog('巡展', '硬刚危机失败，声望受损。');
     return '越描越黑，大众对你的信任下降（声望-2），热度 -50。';
   },

@@ -34,25 +34,26 @@ let width = 0;
 let height = 0;
 
 /** Sparks fly too fast to be looked at closely. Their first frame takes as long as it has dots. */
-const sharpness = (): number => (PERF.chip === 'low' ? 1 : Math.min(window.devicePixelRatio || 1, 1.5));
+const canvasPixelRatio = (): number =>
+  PERF.chip === 'low' ? 1 : Math.min(window.devicePixelRatio || 1, 1.5);
 
 function measure(): void {
   width = window.innerWidth;
   height = window.innerHeight;
-  if (frame) unroll();
+  if (frame) sizeCanvas();
 }
 
 /** Gives the canvas its size. */
-function unroll(): void {
+function sizeCanvas(): void {
   if (!canvas || !pen) return;
-  const ratio = sharpness();
+  const ratio = canvasPixelRatio();
   canvas.width = width * ratio;
   canvas.height = height * ratio;
   pen.setTransform(ratio, 0, 0, ratio, 0, 0);
 }
 
 /** While no spark flies the canvas has no size: a sheet over the whole window holds up the page even when it is empty. */
-function rollUp(): void {
+function collapseCanvas(): void {
   if (canvas) canvas.width = 0;
 }
 
@@ -61,7 +62,7 @@ function init(): void {
   canvas = element instanceof HTMLCanvasElement ? element : null;
   pen = canvas?.getContext('2d') ?? null;
   if (!pen) return;
-  rollUp();
+  collapseCanvas();
   // With the next frame, when the page has its sizes anyway: asking now would hold up the first picture.
   requestAnimationFrame(measure);
   window.addEventListener('resize', measure);
@@ -98,7 +99,7 @@ function burstAt(x: number, y: number, n: number, { big = false }: BurstOptions 
 function drawFrame(): void {
   if (!pen) return;
   if (!canvas?.width) {
-    unroll();
+    sizeCanvas();
     frame = requestAnimationFrame(drawFrame);
     return;
   }
@@ -106,7 +107,7 @@ function drawFrame(): void {
   for (const particle of [...particles].reverse()) drawParticle(pen, particle);
   particles = particles.filter((particle) => particle.life < particle.max);
   frame = particles.length ? requestAnimationFrame(drawFrame) : 0;
-  if (!frame) rollUp();
+  if (!frame) collapseCanvas();
 }
 
 /** Moves a particle on by one frame, whatever that takes by the clock, and draws it while it lives. */
@@ -132,7 +133,7 @@ function drawParticle(pen: CanvasRenderingContext2D, particle: Particle): void {
     pen.arc(0, 0, size * 0.5, 0, 2 * Math.PI);
     pen.fill();
     const type = Math.max(8, Math.floor(size * 0.7));
-    pen.drawImage(signOf(type), -type, 1 - type, 2 * type, 2 * type);
+    pen.drawImage(drawYenSign(type), -type, 1 - type, 2 * type, 2 * type);
   } else {
     pen.fillRect(-size / 2, -size * 0.31, size, size * 0.62);
   }
@@ -142,12 +143,12 @@ function drawParticle(pen: CanvasRenderingContext2D, particle: Particle): void {
 const signs = new Map<number, HTMLCanvasElement>();
 
 /** The sign on a coin, in this type size. It is written once: with every frame it would take longer than all else. */
-function signOf(type: number): HTMLCanvasElement {
+function drawYenSign(type: number): HTMLCanvasElement {
   const known = signs.get(type);
   if (known) return known;
   const sign = document.createElement('canvas');
   signs.set(type, sign);
-  const ratio = sharpness();
+  const ratio = canvasPixelRatio();
   sign.width = 2 * type * ratio;
   sign.height = sign.width;
   const pen = sign.getContext('2d');
@@ -170,7 +171,7 @@ function goldOf(pen: CanvasRenderingContext2D, { size, hue }: Particle): CanvasG
   return gold;
 }
 
-const inTheMiddle = (n: number, options?: BurstOptions) => burstAt(width / 2, height * 0.4, n, options);
+const burstAtCenter = (n: number, options?: BurstOptions) => burstAt(width / 2, height * 0.4, n, options);
 
 /** Gold leaf and coins that fly when something good happens. Without their canvas nothing is drawn. */
 export const FX = {
@@ -178,9 +179,9 @@ export const FX = {
   /** n sparks from a point of the window; no more than the device bears. */
   burstAt,
   celebrate(options: BurstOptions = {}): void {
-    if (pen) inTheMiddle(options.big ? 64 : 36, options);
+    if (pen) burstAtCenter(options.big ? 64 : 36, options);
   },
   gold(n?: number): void {
-    if (pen) inTheMiddle(n || 28);
+    if (pen) burstAtCenter(n || 28);
   },
 };

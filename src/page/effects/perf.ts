@@ -21,12 +21,12 @@ export interface Device {
   calm: boolean;
 }
 
-const DRAWN_WITHOUT_A_CHIP = /swiftshader|llvmpipe|software|basic render/i;
+const SOFTWARE_RENDERER = /swiftshader|llvmpipe|software|basic render/i;
 const OLD_CHIP = /mali-(4|t[678])|adreno \(tm\) ([34]|50)|powervr (sgx|rogue ge)|vivante|videocore/i;
 
 /** What a graphics chip can bear, by its name. */
 export function tierOfChip(name: string): Tier {
-  if (DRAWN_WITHOUT_A_CHIP.test(name)) return 'low';
+  if (SOFTWARE_RENDERER.test(name)) return 'low';
   return OLD_CHIP.test(name) ? 'mid' : 'high';
 }
 
@@ -36,7 +36,7 @@ export function detectTier({ memory = 8, processors = 8, chip, calm }: Device): 
   return memory <= 4 || processors <= 3 || chip === 'mid' ? 'mid' : 'high';
 }
 
-const CHIP = 'kx_gpu_tier';
+const CHIP_TIER_KEY = 'kx_gpu_tier';
 
 /** Asks a canvas for the name of the graphics chip. It runs by itself, in a worker too. */
 function chipOf(canvas: HTMLCanvasElement | OffscreenCanvas): string {
@@ -52,11 +52,11 @@ function chipOf(canvas: HTMLCanvasElement | OffscreenCanvas): string {
  * hold up the page for longer than any tap does, for the browser gets the chip ready first. So a worker asks at each
  * start, where one can, and whoever draws afterwards doesn't wait.
  */
-export async function sortChip(): Promise<void> {
+export async function detectChipTier(): Promise<void> {
   const alone = typeof OffscreenCanvas === 'undefined';
-  if (alone && storage.read(CHIP) !== null) return;
+  if (alone && storage.read(CHIP_TIER_KEY) !== null) return;
   const chip = tierOfChip(alone ? chipOf(document.createElement('canvas')) : await askWorker());
-  storage.write(CHIP, chip);
+  storage.write(CHIP_TIER_KEY, chip);
   if (PERF.tier === 'high') PERF.chip = chip;
 }
 
@@ -75,7 +75,7 @@ function thisDevice(): Device {
   return {
     memory: deviceMemory,
     processors: hardwareConcurrency,
-    chip: storage.read(CHIP) ?? undefined,
+    chip: storage.read(CHIP_TIER_KEY) ?? undefined,
     calm: matchMedia('(prefers-reduced-motion: reduce)').matches,
   };
 }
@@ -118,8 +118,8 @@ function perfOfThisDevice() {
 
 export const PERF = perfOfThisDevice();
 
-const WINDOW = 1000;
-const REST = 2000;
+const FPS_WINDOW_MS = 1000;
+const FPS_PAUSE_MS = 2000;
 
 /** Marks the page with the device's tier and measures the frame rate, one second in three. */
 export function startPerf(): void {
@@ -130,7 +130,7 @@ export function startPerf(): void {
   const measure = () => {
     if (measuring) return;
     if (document.hidden) {
-      setTimeout(measure, REST);
+      setTimeout(measure, FPS_PAUSE_MS);
       return;
     }
     measuring = true;
@@ -139,13 +139,13 @@ export function startPerf(): void {
     const count = () => {
       frames++;
       const elapsed = performance.now() - start;
-      if (elapsed < WINDOW) {
+      if (elapsed < FPS_WINDOW_MS) {
         requestAnimationFrame(count);
         return;
       }
       measuring = false;
       PERF.adapt(Math.round((frames * 1000) / elapsed));
-      setTimeout(measure, REST);
+      setTimeout(measure, FPS_PAUSE_MS);
     };
     requestAnimationFrame(count);
   };

@@ -11,15 +11,15 @@ interface GrowingProps<Entry> {
   children: (entry: Entry, place: number) => VNode;
 }
 
-let hurried = true;
+let isPlayerWaiting = true;
 
 /** Draws something that nobody waits for: its lists begin with a single row. */
-export function oneRowAtFirst(draw: () => void): void {
-  hurried = false;
+export function drawWithShortLists(draw: () => void): void {
+  isPlayerWaiting = false;
   try {
     draw();
   } finally {
-    hurried = true;
+    isPlayerWaiting = true;
   }
 }
 
@@ -28,7 +28,7 @@ export function Growing<Entry>({ list, first, step, children }: GrowingProps<Ent
   // Rows that stand there already are not drawn again when more join them.
   const rows = useMemo((): VNode[] => [], [list]);
   const standing = useGrowth(rows, () => list.length - rows.length);
-  let room = rows.length ? step : hurried ? first : 1;
+  let room = rows.length ? step : isPlayerWaiting ? first : 1;
   while (rows.length < list.length) {
     const row = children(list[rows.length] as Entry, rows.length);
     if (!standing.has(row.key) && room-- <= 0) break;
@@ -41,14 +41,15 @@ export function Growing<Entry>({ list, first, step, children }: GrowingProps<Ent
  * The same for a list of which every row is often redrawn. What is new comes first; what stands there already stays
  * as it is until its turn comes. A row that has to show something sooner redraws itself.
  */
-export function Patient<Entry>({ list, first, step, children }: GrowingProps<Entry>) {
+export function LazyRefreshList<Entry>({ list, first, step, children }: GrowingProps<Entry>) {
   const { rows, drawn } = useMemo(() => ({ rows: list.map(children), drawn: new Set<VNode>() }), [list]);
   const shown: VNode[] = [];
   const standing = useGrowth(shown, () => rows.length - drawn.size);
   const waiting = rows.filter((row) => !drawn.has(row));
   const fresh = waiting.filter(({ key }) => !standing.has(key));
   const old = waiting.filter(({ key }) => standing.has(key));
-  for (const row of [...fresh, ...old].slice(0, drawn.size ? step : hurried ? first : 1)) drawn.add(row);
+  for (const row of [...fresh, ...old].slice(0, drawn.size ? step : isPlayerWaiting ? first : 1))
+    drawn.add(row);
   for (const row of rows) {
     const there = drawn.has(row) ? row : standing.get(row.key);
     if (there) shown.push(there);

@@ -29,7 +29,7 @@ const KEYS: readonly (readonly [key: string, kind?: string, title?: string])[] =
 ];
 
 /** A key that is clicked doesn't take the keyboard: Enter goes on meaning the sum. */
-const leaveFocus = (event: Event): void => event.preventDefault();
+const keepFocus = (event: Event): void => event.preventDefault();
 
 /** The desk calculator on which sums are entered. The phone's own keyboard stays away. */
 export function NumberPad({ value, onKey, id, label, placeholder, hint, note, children, refuse }: PadProps) {
@@ -37,7 +37,7 @@ export function NumberPad({ value, onKey, id, label, placeholder, hint, note, ch
   const keys = useMemo(() => <Keys onKey={onKey} refuse={refuse} />, [onKey, refuse?.text, refuse?.onClick]);
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keys inside are the controls
-    <div class="calculator" onMouseDown={leaveFocus}>
+    <div class="calculator" onMouseDown={keepFocus}>
       <div class="pad-top">
         <div class={value.length > 8 ? 'pad-display long' : 'pad-display'}>
           <input

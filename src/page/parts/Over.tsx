@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { closedBy, giveKeyboardBack, takeKeyboard } from '../overlay';
+import { moveFocusInto, restoreFocus, setCloseHandler } from '../overlay';
 
 interface OverProps {
   /** What it is, for who hears the page. */
@@ -18,10 +18,10 @@ export function Over({ label, close, kind = '', id, children }: OverProps) {
   const place = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const veil = place.current as HTMLDivElement;
-    takeKeyboard(veil);
-    return () => giveKeyboardBack(veil);
+    moveFocusInto(veil);
+    return () => restoreFocus(veil);
   }, []);
-  useLayoutEffect(() => closedBy(place.current as HTMLDivElement, close));
+  useLayoutEffect(() => setCloseHandler(place.current as HTMLDivElement, close));
   return (
     <div ref={place} id={id} class={`inner-veil ${kind}`} role="dialog" aria-modal="true" aria-label={label}>
       {children}

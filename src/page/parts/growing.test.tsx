@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
 import { draw } from '../draw';
-import { Growing, Patient } from './Growing';
+import { Growing, LazyRefreshList } from './Growing';
 
 it('draws few new rows at once and the rest later; rows that stand there keep their element', async () => {
   vi.useFakeTimers();
@@ -35,9 +35,9 @@ it('draws what is new before it redraws what stands there; a row that left the l
   const show = (letters: string, mark: string) =>
     draw(
       'list',
-      <Patient list={[...letters]} first={2} step={1}>
+      <LazyRefreshList list={[...letters]} first={2} step={1}>
         {(letter) => <p key={letter}>{letter + mark}</p>}
-      </Patient>,
+      </LazyRefreshList>,
     );
   show('abcde', '1');
   await vi.runAllTimersAsync();

@@ -1,6 +1,6 @@
 // What every screen and dialog is made of.
 export { Button, ButtonRow, Chips, Segments, Tool, Tools } from './buttons';
-export { Growing, Patient } from './Growing';
+export { Growing, LazyRefreshList } from './Growing';
 export { Icon } from './Icon';
 export { InTurn } from './InTurn';
 export { NumberPad } from './NumberPad';

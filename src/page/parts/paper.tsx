@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../core/money';
 import type { IconName } from '../icons.table';
-import { lightly } from '../thumb';
+import { lightImageProps } from '../thumb';
 import { Icon } from './Icon';
 
 type Tone = 'good' | 'mid' | 'bad';
@@ -172,7 +172,7 @@ interface HeadingProps {
 export const Heading = ({ title, line, banner, children }: HeadingProps) =>
   banner ? (
     <div class="banner">
-      <img {...lightly(banner)} loading="lazy" alt="" />
+      <img {...lightImageProps(banner)} loading="lazy" alt="" />
       <div>
         <h1>{title}</h1>
         <span class="grow phrases">{line}</span>

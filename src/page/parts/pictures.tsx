@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 import type { IconName } from '../icons.table';
-import { lightly, thumbOf } from '../thumb';
+import { lightImageProps, thumbOf } from '../thumb';
 import { Icon } from './Icon';
 
 interface PictureProps {
@@ -17,7 +17,7 @@ interface PictureProps {
 /** A picture on a drawn ground that looks finished without it: never a broken picture. */
 export function Picture({ src, icon, initial, small, alt = '' }: PictureProps) {
   const [missing, setMissing] = useState<string>();
-  const first = src && (small ? thumbOf(src) : lightly(src).src);
+  const first = src && (small ? thumbOf(src) : lightImageProps(src).src);
   const retry = (event: Event) => {
     const image = event.currentTarget as HTMLImageElement;
     if (src && first !== src && image.getAttribute('src') !== src) image.src = src;

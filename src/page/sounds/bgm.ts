@@ -13,7 +13,7 @@ let on = wantsMusic();
 let held = false;
 let resume = false;
 /** It was sounding when the app went to the background. */
-let cutShort = false;
+let pausedByBackground = false;
 
 /** Gets the theme ready to sound, or answers null where the page can't play any. */
 export function loadTheme(): HTMLAudioElement | null {
@@ -82,12 +82,12 @@ export const BGM = {
   },
   pauseForBg(): void {
     if (!theme || theme.paused) return;
-    cutShort = true;
+    pausedByBackground = true;
     theme.pause();
   },
   resumeFromBg(): void {
-    if (!cutShort) return;
-    cutShort = false;
+    if (!pausedByBackground) return;
+    pausedByBackground = false;
     playIfWanted();
   },
 };

@@ -56,13 +56,13 @@ function startWithFirstTouch(): void {
   document.addEventListener('keydown', first, true);
 }
 
-const CLICKING = '.btn, .more-item, .gitem, .tab-btn, .seg, .chip, .menu-item';
+const CLICK_SOUND_SELECTOR = '.btn, .more-item, .gitem, .tab-btn, .seg, .chip, .menu-item';
 
 /** Music, sounds and their pauses for the whole page. */
 export function startAudio(): void {
   startWithFirstTouch();
   document.addEventListener('pointerdown', (event) => {
-    if (event.target instanceof Element && event.target.closest(CLICKING)) SFX.click();
+    if (event.target instanceof Element && event.target.closest(CLICK_SOUND_SELECTOR)) SFX.click();
   });
   document.addEventListener('visibilitychange', () =>
     document.visibilityState === 'visible' ? _audioResumeFromBg() : _audioPauseForBg(),

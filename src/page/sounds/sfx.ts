@@ -30,7 +30,7 @@ function outputOf(context: AudioContext): AudioNode {
 }
 
 /** The context, awake, or null where there is none. */
-function awake(): AudioContext | null {
+function resumeContext(): AudioContext | null {
   const context = getCtx();
   // A hide event without its return may leave the hold set: only a page hidden right now stays silent.
   if (!(background.hold && document.hidden)) wake(context);
@@ -40,7 +40,7 @@ function awake(): AudioContext | null {
 function play(voices: readonly Voice[], wanted: (t: number) => boolean = () => true): void {
   if (muted) return;
   attempt('音效', () => {
-    const context = awake();
+    const context = resumeContext();
     if (!context || !wanted(context.currentTime)) return;
     // Once the tap is done: a sound of many voices takes as long to put together as a dialog.
     setTimeout(attempt, 0, '音效', () => {

@@ -44,14 +44,14 @@ export const bell =
     });
   };
 
-const HISS = 0.5;
+const NOISE_SECONDS = 0.5;
 let hiss: AudioBuffer | undefined;
 
 /** Half a second of white noise. It is drawn once: drawn for each sound, it takes half of a tap's time. */
 function noiseOf(context: AudioContext): AudioBuffer {
   const { sampleRate } = context;
   if (hiss?.sampleRate === sampleRate) return hiss;
-  const buffer = context.createBuffer(1, Math.floor(sampleRate * HISS), sampleRate);
+  const buffer = context.createBuffer(1, Math.floor(sampleRate * NOISE_SECONDS), sampleRate);
   const samples = buffer.getChannelData(0);
   for (let i = 0; i < samples.length; i++) samples[i] = rand(-1, 1);
   hiss = buffer;
@@ -81,7 +81,7 @@ export const noise =
     source.connect(sieve);
     sieve.connect(envelope(context, output, t + start, t + end, peak));
     // No two sounds begin at the same place of it.
-    source.start(t + start, rand(0, HISS));
+    source.start(t + start, rand(0, NOISE_SECONDS));
     source.stop(t + end);
     source.stop(t + end + 0.03);
   };

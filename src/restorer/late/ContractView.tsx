@@ -14,8 +14,8 @@ import {
   contractAssessment316,
   contractRulesText316,
   isLegacyLocal,
+  MAX_ACTIVE_COMMISSIONS,
   paymentFor,
-  SIGNED,
 } from './commissions';
 import { desk } from './desk';
 import { PieceArt } from './PieceArt';
@@ -134,7 +134,7 @@ const Box = ({ contract, item, shut }: BoxProps) => (
       <div class="fw-silk">
         <span class={item ? 'fw-seat' : 'fw-seat empty'}>
           {item ? (
-            <PieceArt key={item.id} item={item} {...lookOf(item)} />
+            <PieceArt key={item.id} item={item} {...currentPieceLook(item)} />
           ) : (
             <img src={CAT_ART[(KIND[contract.kind]?.cats?.[0] ?? '字画') as Category]} alt="" />
           )}
@@ -145,7 +145,7 @@ const Box = ({ contract, item, shut }: BoxProps) => (
 );
 
 /** How a piece looks once a restorer has had it. */
-export function lookOf({ damage261, restoration261 }: Item) {
+export function currentPieceLook({ damage261, restoration261 }: Item) {
   if (!damage261?.treated || restoration261?.success === false) return { finish: 'hurt', left: 1 } as const;
   const { ratio, over } = damage261;
   if (over) return { finish: 'overdone', left: 0.3 } as const;
@@ -158,7 +158,7 @@ function offerView(contract: Commission, clients: VNode, signed: number): Pick<V
   const lock =
     (rep < contract.rep && '声望不足') ||
     (cash < deposit && '保证金不足') ||
-    (signed >= SIGNED && '已有两份在办委托');
+    (signed >= MAX_ACTIVE_COMMISSIONS && '已有两份在办委托');
   return {
     main: (
       <>

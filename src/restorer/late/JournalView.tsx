@@ -4,7 +4,7 @@ import { Button, Icon, Seal } from '../../page/parts';
 import { game } from '../../record/state';
 import type { FieldworkJournalEntry } from '../fields';
 import { data, statOf } from '../record';
-import { lookOf } from './ContractView';
+import { currentPieceLook } from './ContractView';
 import { PieceArt } from './PieceArt';
 import { on, Stats, type View } from './parts';
 import { ui } from './ui';
@@ -80,7 +80,7 @@ function Leaf({ entry }: { entry: FieldworkJournalEntry }) {
       </small>
       {item && (
         <span class="fw-snap">
-          <PieceArt item={item} {...lookOf(item)} />
+          <PieceArt item={item} {...currentPieceLook(item)} />
           <Verdict item={item} />
         </span>
       )}

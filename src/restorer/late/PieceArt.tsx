@@ -4,9 +4,9 @@ import { itemImg } from '../../items/catalogue/picture';
 import type { Item } from '../../items/item';
 import { matKind } from '../damage';
 import { MAT_DAMAGE } from '../damage.table';
-import { paintHurt } from './hurt-art';
-import { type Finish, SIZE } from './hurt-brush';
-import { HURTS } from './hurts.table';
+import { paintDamage } from './hurt-art';
+import { type Finish, PIECE_CANVAS_SIZE } from './hurt-brush';
+import { DAMAGE_MARKS } from './hurts.table';
 import { outlineOf } from './outlines';
 
 const CLOTH = 'assets/fw_cloth.webp';
@@ -32,7 +32,7 @@ function marksOf(item: Item): string {
   const name = item.damage261?.name ?? '';
   const own = matKind(item);
   const family = [own, 'ceramic' as const, 'paper' as const].find((one) => MAT_DAMAGE[one].includes(name));
-  return (family && HURTS[family][MAT_DAMAGE[family].indexOf(name)]) || HURTS[own][0] || '';
+  return (family && DAMAGE_MARKS[family][MAT_DAMAGE[family].indexOf(name)]) || DAMAGE_MARKS[own][0] || '';
 }
 
 interface PieceProps {
@@ -52,14 +52,14 @@ export function PieceArt({ item, finish, left }: PieceProps) {
   const shown = `${item.id} ${finish} ${share}`;
   useLayoutEffect(() => {
     let wanted = true;
-    const outline = outlineOf(src, SIZE);
+    const outline = outlineOf(src, PIECE_CANVAS_SIZE);
     if (!outline || !item.damage261) return undefined;
     Promise.all([pictureOf(src), pictureOf(CLOTH)]).then(
       ([picture, cloth]) =>
         // The tap is answered first.
         afterFrame(() => {
           if (!wanted || !canvas.current) return;
-          paintHurt(canvas.current, {
+          paintDamage(canvas.current, {
             picture,
             cloth,
             outline,
@@ -81,7 +81,7 @@ export function PieceArt({ item, finish, left }: PieceProps) {
   return (
     <span class="fw-piece">
       <img src={src} alt="" decoding="async" />
-      <canvas ref={canvas} width={SIZE} height={SIZE} hidden={ready !== item.id} />
+      <canvas ref={canvas} width={PIECE_CANVAS_SIZE} height={PIECE_CANVAS_SIZE} hidden={ready !== item.id} />
     </span>
   );
 }

@@ -15,7 +15,7 @@ import { masterImg, modeImg, PLAN_IMG } from './methods.table';
 import { Picker } from './Picker';
 import { PieceArt } from './PieceArt';
 import { on, Stats, type View } from './parts';
-import { BENCHES, curMaster, curMode, damaged, type RepairOption, repairOptions } from './repair';
+import { curMaster, curMode, damaged, MAX_ACTIVE_REPAIRS, type RepairOption, repairOptions } from './repair';
 import { selection, ui } from './ui';
 import './RepairView.css';
 
@@ -42,7 +42,7 @@ export function repairView(): View {
   const list = repairItems316();
   const entry = selection(list, 'repair');
   const view = {
-    line: `在修 ${data().workshop.length}/${BENCHES} · 成功修复 ${statOf('restored')} 件`,
+    line: `在修 ${data().workshop.length}/${MAX_ACTIVE_REPAIRS} · 成功修复 ${statOf('restored')} 件`,
     help: HELP,
     over: ui.sheet && <Picker list={list} entry={entry} />,
   };
@@ -186,7 +186,7 @@ function lockOf(item: Item, option: RepairOption): string {
   if (!available(item)) return '物品正在其他玩法中使用';
   if (rep < master.rep) return `需声望 ${master.rep} 才能请动${master.name}`;
   if (rep < option.rep) return `此工法需声望 ${option.rep}`;
-  if (data().workshop.length >= BENCHES) return '两件在修，请等待交还';
+  if (data().workshop.length >= MAX_ACTIVE_REPAIRS) return '两件在修，请等待交还';
   if (option.noGain) return '已达此工法上限，请更换工法';
   return cash < option.fee ? '现金不足以支付工费' : '';
 }

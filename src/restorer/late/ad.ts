@@ -1,7 +1,7 @@
 import { refuse } from '../../core/refusal';
 import { kxStoreFlush } from '../../host/storage';
 import { DIMS } from '../../items/dims.table';
-import { inStock } from '../../items/stock';
+import { findInWarehouse } from '../../items/stock';
 import { gameAdFailure260, RUVE_ADAPTER } from '../../page/ads';
 import { viewChanged } from '../../record/changed';
 import { saveNow } from '../../record/save';
@@ -16,7 +16,7 @@ import { encounter, observe, type TripOffer } from './trips';
 const unread = ({ observed }: TripOffer): string | undefined => DIMS.find((dim) => !observed[dim]);
 
 /** What the reward is for, while it can still be had; answers how it is given. */
-function rewardOf(placement: string, id: string): () => (() => void) | undefined {
+function prepareReward(placement: string, id: string): () => (() => void) | undefined {
   if (placement === 'rural_tip') {
     const { trip, offer } = encounter(id);
     if (offer.adClue) refuse('这位熟人的线索已问过');
@@ -30,10 +30,10 @@ function rewardOf(placement: string, id: string): () => (() => void) | undefined
       };
     };
   }
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   if (!item || !available(item) || !damaged(item) || item.damage261?.advised) refuse('此件不需要重复咨询');
   return () => {
-    const damage = inStock(id)?.damage261;
+    const damage = findInWarehouse(id)?.damage261;
     if (!damage || damage.treated) return undefined;
     return () => {
       damage.advised = true;
@@ -47,7 +47,7 @@ export async function ad(placement: string, id: string): Promise<void> {
   guard();
   const owner = state;
   const record = data();
-  const reward = rewardOf(placement, id);
+  const reward = prepareReward(placement, id);
   video.busy = true;
   viewChanged();
   try {

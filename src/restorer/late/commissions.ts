@@ -3,7 +3,7 @@ import { refuse } from '../../core/refusal';
 import { dimStateTone } from '../../items/condition';
 import type { Item } from '../../items/item';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { inStock, leaveWarehouse } from '../../items/stock';
+import { findInWarehouse, leaveWarehouse } from '../../items/stock';
 import { saveDeferred } from '../../record/save';
 import { game } from '../../record/state';
 import { bookSale } from '../../warehouse/sale';
@@ -25,7 +25,7 @@ import { commit } from './commit';
 import { guard } from './may-act';
 
 /** So many commissions may be open at a time. */
-export const SIGNED = 2;
+export const MAX_ACTIVE_COMMISSIONS = 2;
 
 /** A checklist of its own for one commission: what changes later in the table doesn't change what was agreed. */
 export function newContractRules316(kind: string): ContractRules | null {
@@ -76,7 +76,7 @@ export function accept(id: string): Commission {
   const record = game();
   const offer = board().find((other) => other.id === id);
   if (!offer || offer.accepted) return refuse('委托已经接取或过期');
-  if (activeContracts().length >= SIGNED) refuse('同时最多承接两份委托');
+  if (activeContracts().length >= MAX_ACTIVE_COMMISSIONS) refuse('同时最多承接两份委托');
   if (record.rep < offer.rep) refuse('声望不足');
   offer.deposit = money261(offer.deposit);
   if (money261(record.cash) < offer.deposit) refuse('保证金不足');
@@ -100,14 +100,14 @@ export interface Assessment {
 
 /** Whether a piece is what the collector asks for, or the first thing that speaks against it. */
 export function contractAssessment316(contract: Commission | undefined, item: Item | undefined): Assessment {
-  const reason = objection(contract, item);
+  const reason = firstUnmetRequirement(contract, item);
   return { ok: !reason, reason: reason ?? '符合验收清单' };
 }
 
 export const match = (contract: Commission, item: Item): boolean => contractAssessment316(contract, item).ok;
 
 /** The tests in their order: nothing is said of what the player can't know yet, and the price comes last. */
-function objection(contract: Commission | undefined, item: Item | undefined): string | undefined {
+function firstUnmetRequirement(contract: Commission | undefined, item: Item | undefined): string | undefined {
   const kind = contract && KIND[contract.kind];
   if (!kind || !item) return '请选择藏品';
   if (!available(item)) return '藏品已锁定或正被其他渠道占用';
@@ -156,7 +156,7 @@ export function deliver(id: string, itemId: string): number {
   guard();
   const record = game();
   const contract = data().contracts.find((other) => other.id === id);
-  const item = inStock(itemId);
+  const item = findInWarehouse(itemId);
   if (contract?.status !== 'active' || record.day > money261(contract.due)) {
     return refuse('委托已结算或逾期');
   }

@@ -3,7 +3,7 @@
 
 import { Refusal } from '../../core/refusal';
 import type { Item } from '../../items/item';
-import { inStock } from '../../items/stock';
+import { findInWarehouse } from '../../items/stock';
 import { goTo } from '../../page/go-to';
 import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
@@ -28,9 +28,9 @@ export const desk = perGame(() => ({
 }));
 
 /** After a deal the same finger, still tapping, makes no second one. */
-const REST = 400;
+const DEAL_COOLDOWN_MS = 400;
 /** So long the collector's box takes to close. */
-const CLOSING = 1600;
+const BOX_CLOSING_MS = 1600;
 
 let restUntil = 0;
 
@@ -90,7 +90,7 @@ const ACTIONS = {
     ui.contract = accept(id).id;
   },
   deliver(id: string): void {
-    const item = inStock(ui.delivery);
+    const item = findInWarehouse(ui.delivery);
     deliver(id, ui.delivery);
     const contract = data().contracts.find((other) => other.id === id);
     if (!contract || !item) return;
@@ -100,7 +100,7 @@ const ACTIONS = {
       if (desk.sealed !== sealed) return;
       desk.sealed = null;
       viewChanged();
-    }, CLOSING);
+    }, BOX_CLOSING_MS);
   },
   repair(id: string): void {
     startRepair(id, ui.plan, curMode().id, curMaster().id);
@@ -125,7 +125,7 @@ const SOUNDS: { [action in Action]?: () => void } = {
 };
 
 /** What still answers while something lies over the page. */
-const THROUGH: readonly (readonly [open: () => unknown, through: readonly Action[]])[] = [
+const ALLOWED_WHILE_OPEN: readonly (readonly [open: () => unknown, through: readonly Action[]])[] = [
   [() => ui.cancel, ['keep-contract', 'confirm-cancel', 'tab', 'close']],
   [() => ui.detail, ['detail', 'tab', 'close']],
   [() => ui.sheet, ['picker-close', 'repair-select', 'master-select', 'mode-select', 'plan-select', 'close']],
@@ -134,13 +134,13 @@ const THROUGH: readonly (readonly [open: () => unknown, through: readonly Action
 /** Does what a button stands for, or says why not. */
 export function perform(action: Action, id = ''): void {
   const deal = DEALS.includes(action);
-  const shut = THROUGH.find(([open]) => open());
+  const shut = ALLOWED_WHILE_OPEN.find(([open]) => open());
   if (video.busy || (shut && !shut[1].includes(action)) || (deal && performance.now() < restUntil)) return;
   desk.complaint = '';
   desk.sealed = null;
   try {
     ACTIONS[action](id);
-    if (deal) restUntil = performance.now() + REST;
+    if (deal) restUntil = performance.now() + DEAL_COOLDOWN_MS;
     SOUNDS[action]?.();
   } catch (error) {
     if (!(error instanceof Refusal)) console.error('[修复坊]', error);

@@ -1,14 +1,14 @@
 // Draws a piece as it lies on the restorer's bench: hurt, mended, or mended too well. The picture itself stays as it is;
 // everything is painted over it, within its outline.
-import { Brush, type HurtPicture, SIZE } from './hurt-brush';
+import { Brush, type HurtPicture, PIECE_CANVAS_SIZE } from './hurt-brush';
 import { MARKS } from './hurt-marks';
 
 /** Paints a piece onto a canvas. */
-export function paintHurt(canvas: HTMLCanvasElement, hurt: HurtPicture): void {
+export function paintDamage(canvas: HTMLCanvasElement, hurt: HurtPicture): void {
   const pen = canvas.getContext('2d');
   if (!pen) return;
   pen.lineJoin = pen.lineCap = 'round';
-  pen.drawImage(hurt.picture, 0, 0, SIZE, SIZE);
+  pen.drawImage(hurt.picture, 0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
   const brush = new Brush(pen, hurt);
   const words = hurt.marks.split(' ');
   words.forEach((word, i) => {

@@ -3,7 +3,7 @@ import type { Material } from '../damage.table';
 export type Point = readonly [x: number, y: number];
 
 /** The side of every picture. */
-export const SIZE = 512;
+export const PIECE_CANVAS_SIZE = 512;
 
 /** How a piece came out of it. */
 export type Finish = 'hurt' | 'mended' | 'overdone';
@@ -270,7 +270,10 @@ export class Brush {
   onCloth(draw: () => void, at = 0.8): void {
     const { pen, box } = this;
     pen.save();
-    pen.translate(box.l + (box.r - box.l) * at + this.between(-8, 8), Math.min(SIZE - 34, box.b + 12));
+    pen.translate(
+      box.l + (box.r - box.l) * at + this.between(-8, 8),
+      Math.min(PIECE_CANVAS_SIZE - 34, box.b + 12),
+    );
     pen.globalAlpha = 0.5;
     pen.fillStyle = '#0b0402';
     pen.beginPath();
@@ -314,10 +317,10 @@ export class Brush {
 
   private bareCloth(): void {
     const { pen } = this;
-    pen.drawImage(this.hurt.cloth, 0, 0, SIZE, SIZE);
+    pen.drawImage(this.hurt.cloth, 0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
     pen.globalAlpha = 0.22;
     pen.fillStyle = '#0a0301';
-    pen.fillRect(0, 0, SIZE, SIZE);
+    pen.fillRect(0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
     pen.globalAlpha = 1;
   }
 
@@ -336,7 +339,7 @@ export class Brush {
     this.bareCloth();
     this.inside(() => {
       pen.fillStyle = this.body;
-      pen.fillRect(0, 0, SIZE, SIZE);
+      pen.fillRect(0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
       this.path(area.map(([x, y]): Point => [x + thick * 0.55, y - thick * 0.8]));
       if (hollow) {
         const deep = pen.createLinearGradient(0, box.t, 0, box.t + big * 0.4);

@@ -1,4 +1,4 @@
-import { type Brush, type Point, SIZE } from './hurt-brush';
+import { type Brush, PIECE_CANVAS_SIZE, type Point } from './hurt-brush';
 
 /** Paints one mark of a damage at a place and in a size. */
 type Mark = (brush: Brush, where: string, size: number) => void;
@@ -90,7 +90,7 @@ export const MARKS: Readonly<Record<string, Mark>> = {
       brush.path(area);
       pen.clip();
       brush.clipToPiece();
-      pen.drawImage(brush.hurt.picture, 0, 0, SIZE, SIZE);
+      pen.drawImage(brush.hurt.picture, 0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
     });
   },
   tear(brush, where, size) {
@@ -213,7 +213,7 @@ export const MARKS: Readonly<Record<string, Mark>> = {
     };
     pen.save();
     onlyHalf();
-    pen.drawImage(brush.hurt.cloth, 0, 0, SIZE, SIZE);
+    pen.drawImage(brush.hurt.cloth, 0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
     pen.restore();
     const hinge = turned([(from + to) / 2, at]);
     const away = turned([brush.between(-3, 3), -4 - size * 3]);
@@ -222,7 +222,7 @@ export const MARKS: Readonly<Record<string, Mark>> = {
     pen.rotate((0.035 + 0.02 * size) * (brush.luck() < 0.5 ? 1 : -1));
     pen.translate(-hinge[0], -hinge[1]);
     onlyHalf();
-    pen.drawImage(brush.hurt.picture, 0, 0, SIZE, SIZE);
+    pen.drawImage(brush.hurt.picture, 0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
     brush.stroke(cut, '#120703', 3, 0.8);
     pen.restore();
   },
@@ -373,11 +373,11 @@ export const MARKS: Readonly<Record<string, Mark>> = {
       pen.globalCompositeOperation = 'saturation';
       pen.globalAlpha = 0.17 * size * strong;
       pen.fillStyle = '#808080';
-      pen.fillRect(0, 0, SIZE, SIZE);
+      pen.fillRect(0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
       pen.globalCompositeOperation = 'source-over';
       pen.globalAlpha = 0.08 * size * strong;
       pen.fillStyle = '#8c7c66';
-      pen.fillRect(0, 0, SIZE, SIZE);
+      pen.fillRect(0, 0, PIECE_CANVAS_SIZE, PIECE_CANVAS_SIZE);
     });
   },
 };

@@ -10,7 +10,7 @@ const marks = (text: string): readonly string[] =>
  * What the bench shows of each damage, in the order in which they are named: the marks with their place and size.
  * A letter says where: r at the rim, f at the foot, s at a side, a anywhere.
  */
-export const HURTS: Readonly<Record<Material, readonly string[]>> = {
+export const DAMAGE_MARKS: Readonly<Record<Material, readonly string[]>> = {
   ceramic: marks(`
     crack r2 crack r1 chip r3 shard
     chip f2 chip f1 crack f2

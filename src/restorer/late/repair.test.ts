@@ -7,7 +7,7 @@ import { tick } from '../week';
 import { MAT_PLAN } from './craft.table';
 import { plans } from './methods.table';
 import { repairView } from './RepairView';
-import { BENCHES, damaged, type RepairOption, repairOptions, startRepair } from './repair';
+import { damaged, MAX_ACTIVE_REPAIRS, type RepairOption, repairOptions, startRepair } from './repair';
 import { ui } from './ui';
 import { draw, hurtBowl, workroom } from './workroom.fixture';
 
@@ -111,7 +111,7 @@ it('says why a piece can’t be sent, and changes nothing', () => {
   startRepair(bowl.id, 'stabilize');
   startRepair(second.id, 'stabilize');
   save.cash = 0;
-  expect(data().workshop).toHaveLength(BENCHES);
+  expect(data().workshop).toHaveLength(MAX_ACTIVE_REPAIRS);
   expect(() => startRepair(third.id, 'stabilize')).toThrow('修复师同时最多接两件');
 });
 

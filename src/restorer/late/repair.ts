@@ -3,7 +3,7 @@ import { fmtMoney, pay } from '../../core/money';
 import { refuse } from '../../core/refusal';
 import type { Item } from '../../items/item';
 import { itemSellPrice } from '../../items/price/sell-price';
-import { inStock, leaveWarehouse } from '../../items/stock';
+import { findInWarehouse, leaveWarehouse } from '../../items/stock';
 import { game } from '../../record/state';
 import { canDamage, dmgLevelOf, matKind } from '../damage';
 import type { Material } from '../damage.table';
@@ -11,7 +11,12 @@ import type { RepairJob } from '../fields';
 import { rand, uid } from '../luck';
 import { fwScale, money261 } from '../money';
 import { data, log, stat, statOf } from '../record';
-import { afterFailure, afterZeal, soundValue, withOverdone } from '../returns';
+import {
+  ratioAfterFailure,
+  ratioAfterOverRestoration,
+  tagsWithOverRestoration,
+  undamagedValue,
+} from '../returns';
 import { available } from './available';
 import { commit } from './commit';
 import { MAT_PLAN, type PlanText } from './craft.table';
@@ -27,7 +32,7 @@ import {
 import { ui } from './ui';
 
 /** So many pieces are with restorers at a time. */
-export const BENCHES = 2;
+export const MAX_ACTIVE_REPAIRS = 2;
 
 /** What a method offers for a piece. */
 export interface RepairOption extends RepairPlan {
@@ -69,11 +74,11 @@ export function repairOptions(item: Item): RepairOption[] {
   const scale = fwScale();
   const family = matKind(item);
   const skill = Math.min(0.04, 0.004 * statOf('restored')) - (dmgLevelOf(item).id === 'heavy' ? 0.05 : 0);
-  const sound = soundValue(item, { ...damage, ratio: now });
+  const sound = undamagedValue(item, { ...damage, ratio: now });
   const priceAt = (ratio: number, changes: Partial<Item> = {}) =>
     itemSellPrice({ ...item, trueValue: Math.round(sound * ratio), ...changes }).price;
-  const down = priceAt(afterFailure(now));
-  const overValue = priceAt(afterZeal(now), { tags: withOverdone(item) });
+  const down = priceAt(ratioAfterFailure(now));
+  const overValue = priceAt(ratioAfterOverRestoration(now), { tags: tagsWithOverRestoration(item) });
 
   return plans.map((plan, i) => {
     const [name, desc] = planTextOf(family, i);
@@ -105,7 +110,7 @@ export function startRepair(id: string, planId: string, modeId?: string, masterI
   if (masterId) ui.master = masterId;
   const save = game();
   const record = data();
-  const item = inStock(id);
+  const item = findInWarehouse(id);
   const mode = curMode();
   const master = curMaster();
   if (!item || !available(item) || !damaged(item) || !item.known || !item.authentic) {
@@ -115,7 +120,7 @@ export function startRepair(id: string, planId: string, modeId?: string, masterI
   if (save.rep < master.rep) refuse(`声望不足以请动「${master.name}」`);
   if (!option || save.rep < option.rep) return refuse('声望不足，暂不能采用此工法');
   if (option.noGain) refuse('此件已达到该工法上限，无需付费重复处理；请另选工法或保留原状');
-  if (record.workshop.length >= BENCHES) refuse('修复师同时最多接两件');
+  if (record.workshop.length >= MAX_ACTIVE_REPAIRS) refuse('修复师同时最多接两件');
   const { fee, chance, target, overP } = option;
   if (save.cash < fee) refuse('现金不足以支付工费');
 
@@ -129,7 +134,7 @@ export function startRepair(id: string, planId: string, modeId?: string, masterI
     due: save.day + option.weeks,
     fee,
     ok,
-    ratio: ok ? target : afterFailure(before),
+    ratio: ok ? target : ratioAfterFailure(before),
     ownerId: item.id,
     beforeRatio316: before,
     mode: mode.id,

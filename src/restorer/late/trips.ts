@@ -53,7 +53,7 @@ export interface BuyingTrip {
 }
 
 /** What the player keeps in his pocket besides the fare. */
-const RESERVE = 300;
+const MIN_CASH_AFTER_FEE = 300;
 const ROUNDS = 2;
 const LOOKS = 2;
 const ONE_PRICE = '守价客';
@@ -73,7 +73,7 @@ export function routeLock(route: TripRoute | undefined): string {
     return `需先在「${name}」收货 ${purchases} 次`;
   }
   if (lastTripWeek === day) return '本周已出行，下周再访';
-  if (cash < route.fee + RESERVE) return `盘缠之外需保留 ${RESERVE} 元`;
+  if (cash < route.fee + MIN_CASH_AFTER_FEE) return `盘缠之外需保留 ${MIN_CASH_AFTER_FEE} 元`;
   return invFull() ? '请先腾出仓库位置' : '';
 }
 

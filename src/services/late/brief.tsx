@@ -1,5 +1,5 @@
 import type { ItemTemplate } from '../../items/item';
-import { payForVideo } from '../../page/ads';
+import { playVideoForReward } from '../../page/ads';
 import { feedbackModal } from '../../page/feedback';
 import { toast } from '../../page/toast';
 import { settled } from '../../record/changed';
@@ -69,7 +69,7 @@ export async function blackBrief(): Promise<void> {
     toast('黑市这周没货，没什么可打听的');
     return;
   }
-  await payForVideo('black_brief', () => {
+  await playVideoForReward('black_brief', () => {
     const now = stall();
     const text = briefOf(now.goods);
     game().blackBrief = { week: now.week, text };

@@ -5,7 +5,7 @@ import { turnoverClaim } from './turnover';
 const PLACE_KEY = 'kxTurnPos_v3015';
 
 /** So far the finger may stray in a tap. */
-const STRAY = 6;
+const MAX_TAP_MOVE_PX = 6;
 const MARGIN = 6;
 
 /** Where the player left the button; null where he never moved it or the place can't be read. */
@@ -50,7 +50,7 @@ export function mountTurnover(): void {
   button.addEventListener('pointermove', ({ clientX, clientY }) => {
     if (!grip) return;
     const [x, y] = [clientX - grip.x, clientY - grip.y];
-    grip.moved ||= Math.hypot(x, y) > STRAY;
+    grip.moved ||= Math.hypot(x, y) > MAX_TAP_MOVE_PX;
     if (grip.moved) put(grip.left + x, grip.top + y);
   });
   const letGo = () => {

@@ -6,7 +6,7 @@ import { ITEM_DB_NONXS } from '../../items/catalogue/catalogue';
 import { itemImg } from '../../items/catalogue/picture';
 import type { Item, ItemTemplate } from '../../items/item';
 import { makeItem, perfectDims, revealItem } from '../../items/make';
-import { netWorth, withOneNetWorth } from '../../items/price/net-worth';
+import { netWorth, withCachedNetWorth } from '../../items/price/net-worth';
 import { baseRangeFor } from '../../items/price/range';
 import { isRealWorld, rw257Mid } from '../../money/realworld';
 import type { AdResult } from '../../page/ads';
@@ -40,17 +40,17 @@ export const SPONSOR_RELIC_NAMES: readonly string[] = [
 const GIFTS = ITEM_DB_NONXS.filter(({ name }) => !SPONSOR_RELIC_NAMES.includes(name));
 
 /** The least that a first gift is reckoned at, in either economy, and its part of a rich player's worth. */
-const LEAST = { regular: 3000, real: 600 };
-const OF_WORTH = 0.005;
+const MIN_GIFT_BUDGET = { regular: 3000, real: 600 };
+const GIFT_NET_WORTH_SHARE = 0.005;
 
 /** What a gift may be worth now; each further one of the week is smaller. */
 function giftBudget(): number {
   const record = game();
-  const least = isRealWorld() ? LEAST.real : LEAST.regular;
-  return Math.max(least, netWorth(record) * OF_WORTH) / (1 + (record.sponsorToday || 0));
+  const least = isRealWorld() ? MIN_GIFT_BUDGET.real : MIN_GIFT_BUDGET.regular;
+  return Math.max(least, netWorth(record) * GIFT_NET_WORTH_SHARE) / (1 + (record.sponsorToday || 0));
 }
 
-function middleOf(row: ItemTemplate): number {
+function averageTemplateValue(row: ItemTemplate): number {
   if (isRealWorld()) return rw257Mid(row);
   const [low, high] = baseRangeFor(row);
   return (low + high) / 2;
@@ -58,7 +58,7 @@ function middleOf(row: ItemTemplate): number {
 
 /** What may be given within a budget: at least the cheapest thing there is. */
 function giftPool(budget: number): ItemTemplate[] {
-  const rows = withOneNetWorth(() => GIFTS.map((row) => ({ row, middle: middleOf(row) })));
+  const rows = withCachedNetWorth(() => GIFTS.map((row) => ({ row, middle: averageTemplateValue(row) })));
   const pool = rows.filter(({ middle }) => middle <= budget * 0.6);
   const cheapest = rows.reduce((least, next) => (next.middle < least.middle ? next : least));
   return (pool.length ? pool : [cheapest]).map(({ row }) => row);
@@ -78,13 +78,13 @@ function makeGift(budget: number): Item | null {
 }
 
 /** Videos that were thanked for. */
-const thanked = new Set<string>();
+const givenRewardIds = new Set<string>();
 
 /** Gives the thank-you gift for a completed video, once, and only to the game that asked. */
 export function onSponsorReward(ok: boolean, result: AdResult): void {
   if (!ok || !result.completed || result.placement !== 'sponsor') return;
-  if (result.owner !== state || thanked.has(result.rewardId)) return;
-  thanked.add(result.rewardId);
+  if (result.owner !== state || givenRewardIds.has(result.rewardId)) return;
+  givenRewardIds.add(result.rewardId);
   const record = game();
   const item = attempt('赞助谢礼', () => makeGift(giftBudget()));
   record.sponsorCount = (record.sponsorCount || 0) + 1;

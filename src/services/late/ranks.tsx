@@ -8,8 +8,8 @@ import { viewChanged } from '../../record/changed';
 import { isRecord } from '../../record/shape';
 import { game, state } from '../../record/state';
 import {
+  availableBoards,
   type BoardType,
-  boardsThere,
   ownName,
   ownScore,
   type RankEntry,
@@ -20,7 +20,7 @@ import { loggedIn, login } from '../login';
 import './ranks.css';
 
 /** After this time the platform isn't waited for any more. */
-const PATIENCE = 15_000;
+const RANK_TIMEOUT_MS = 15_000;
 
 interface Board {
   rows: RankEntry[];
@@ -36,11 +36,12 @@ interface Board {
 const boards: { [type in BoardType]?: Board } = {};
 let shown: BoardType = 'netWorth';
 
-const known = (type: unknown): BoardType => boardsThere().find(([each]) => each === type)?.[0] ?? 'netWorth';
+const known = (type: unknown): BoardType =>
+  availableBoards().find(([each]) => each === type)?.[0] ?? 'netWorth';
 
 /** Opens the leaderboards on one of them. */
 export function openRankModal(type?: string): void {
-  turnTo(type);
+  switchToBoard(type);
   showOverlay('rankModal', () => <Ranks />, closeRankModal);
 }
 
@@ -48,12 +49,12 @@ export const closeRankModal = (): void => hideOverlay('rankModal');
 
 /** Turns to another board. */
 export function setRankTab(type?: string): void {
-  turnTo(type);
+  switchToBoard(type);
   viewChanged();
 }
 
 /** A board that isn't there yet is fetched. */
-function turnTo(type?: string): void {
+function switchToBoard(type?: string): void {
   shown = known(type);
   if (shown === 'codex' && state) attempt('图鉴榜', () => submitCodex(codexScore(game())));
   if (real() && !boards[shown]) ask(shown, '');
@@ -69,7 +70,7 @@ function ask(type: BoardType, cursor: string): void {
   Object.assign(board, { asked: cursor, trouble: false });
   const fail = () => onRankError(type, cursor);
   clearTimeout(board.waiting);
-  board.waiting = setTimeout(fail, PATIENCE);
+  board.waiting = setTimeout(fail, RANK_TIMEOUT_MS);
   try {
     tapTapBridge().loadRank?.(type, cursor);
     if (!cursor) tapTapBridge().loadMyRank?.(type);
@@ -148,7 +149,7 @@ function Ranks() {
         )
       }
     >
-      <Segments options={boardsThere()} value={type} onPick={setRankTab} />
+      <Segments options={availableBoards()} value={type} onPick={setRankTab} />
       {!board && (
         <p class="rank-note">
           {platform.login ? '示例榜单 · 登录后显示真实排名' : '示例榜单'}

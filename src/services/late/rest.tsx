@@ -1,6 +1,6 @@
 import { now, today } from '../../core/clock';
 import { storage } from '../../host/storage';
-import { videosThere } from '../../page/ads';
+import { canPlayVideos } from '../../page/ads';
 import { breakTick } from '../../page/break';
 import { hideOverlay, overlayInFront, showOverlay } from '../../page/overlay';
 import { Button, Panel } from '../../page/parts';
@@ -16,9 +16,9 @@ const STAGES = [
   { after: 180 * MINUTE, text: '今天玩了三个钟头。账都记好了，明天再开门也不迟。' },
 ];
 
-const EVERY = 10_000;
+const REST_TICK_MS = 10_000;
 /** A phone that slept between two looks hasn't been played on. */
-const MOST = 30_000;
+const MAX_COUNTED_MS = 30_000;
 
 const KEYS = { played: 'kx_playMs_', stage: 'kx_break_stage_', enough: 'kx_break_noAd_' };
 
@@ -48,7 +48,7 @@ function keep(key: string, value: number): void {
 
 /** Adds up the day's play, and opens the next reminder when it is due. */
 export function restTick(): void {
-  const passed = Math.max(0, Math.min(MOST, now() - last));
+  const passed = Math.max(0, Math.min(MAX_COUNTED_MS, now() - last));
   last = now();
   if (day !== today()) beginDay();
   if (!state || document.visibilityState === 'hidden') return;
@@ -79,10 +79,10 @@ function remind(text: string): void {
       title="歇一会儿"
       foot={
         <div class="sp-btns btn-row">
-          <Button kind={videosThere() ? 'paper' : 'primary'} onClick={enough}>
+          <Button kind={canPlayVideos() ? 'paper' : 'primary'} onClick={enough}>
             关闭
           </Button>
-          {videosThere() && (
+          {canPlayVideos() && (
             <Button kind="primary" onClick={sponsor}>
               赞助 ❤
             </Button>
@@ -99,8 +99,8 @@ function remind(text: string): void {
 }
 
 /** Looks at the clock from now on. */
-export function watchRest(): void {
+export function startBreakReminders(): void {
   last = now();
   breakTick.extend(() => restTick);
-  setInterval(breakTick, EVERY);
+  setInterval(breakTick, REST_TICK_MS);
 }

@@ -1,9 +1,9 @@
 // What the services' door opens on.
-import { KXAdsExtra, videosThere } from '../../page/ads';
+import { canPlayVideos, KXAdsExtra } from '../../page/ads';
 import { viewChanged } from '../../record/changed';
 import { blackBrief } from './brief';
 import { mountTurnover } from './float';
-import { watchRest } from './rest';
+import { startBreakReminders } from './rest';
 import { migrateLegacyLoan, turnoverClaim } from './turnover';
 
 export { onMyRank, onRankError, onRankPage, openRankModal, refreshRanks } from './ranks';
@@ -14,8 +14,8 @@ export { openSponsorModal } from './sponsor';
 export function startServices(): void {
   migrateLegacyLoan();
   setInterval(migrateLegacyLoan, 8000);
-  watchRest();
-  if (!videosThere()) return;
+  startBreakReminders();
+  if (!canPlayVideos()) return;
   Object.assign(KXAdsExtra, { turnoverClaim, blackBrief });
   mountTurnover();
   viewChanged();

@@ -1,7 +1,7 @@
 import { attempt } from '../../core/attempt';
 import { today } from '../../core/clock';
 import { invFull } from '../../items/room';
-import { gameAdFailure260, KXAdsExtra, RUVE_ADAPTER, videosThere } from '../../page/ads';
+import { canPlayVideos, gameAdFailure260, KXAdsExtra, RUVE_ADAPTER } from '../../page/ads';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Line, Panel } from '../../page/parts';
 import { toast } from '../../page/toast';
@@ -17,7 +17,7 @@ export function openSponsorModal(): void {
 
 function Sponsor() {
   const { gratitudeDate, gratitudeDay, gratitudeTotal, sponsorToday } = game();
-  const videos = videosThere();
+  const videos = canPlayVideos();
   return (
     <Panel
       title="赞助小店"

@@ -1,7 +1,7 @@
 import { today } from '../../core/clock';
 import { fmtMoney } from '../../core/money';
 import { isRealWorld } from '../../money/realworld';
-import { payForVideo } from '../../page/ads';
+import { playVideoForReward } from '../../page/ads';
 import { hideOverlay, showOverlay } from '../../page/overlay';
 import { Button, Line, Panel, Total } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
@@ -12,28 +12,28 @@ import { progressChecks } from '../../record/progress';
 import { game, state } from '../../record/state';
 
 /** What each video of a day brings, in either economy. */
-const LADDER = { regular: [5000, 10_000, 15_000, 20_000], real: [200, 400, 600, 800] };
+const DAILY_VIDEO_CASH = { regular: [5000, 10_000, 15_000, 20_000], real: [200, 400, 600, 800] };
 
 /** What the next video of today brings; nothing once the ladder is climbed. */
-function nextStep(): number | undefined {
+function nextVideoCash(): number | undefined {
   const { turnoverDaily } = game();
   const step = turnoverDaily?.date === today() ? turnoverDaily.n || 0 : 0;
-  return LADDER[isRealWorld() ? 'real' : 'regular'][step];
+  return DAILY_VIDEO_CASH[isRealWorld() ? 'real' : 'regular'][step];
 }
 
-const dayIsOver = () => toast('今日周转已到上限，明天再来');
+const showDailyLimit = () => toast('今日周转已到上限，明天再来');
 
 /** Plays a video for the day's next amount. */
 export async function turnoverClaim(): Promise<void> {
   if (!state) toast('请先进入游戏');
-  else if (!nextStep()) dayIsOver();
-  else await payForVideo('turnover', pay);
+  else if (!nextVideoCash()) showDailyLimit();
+  else await playVideoForReward('turnover', pay);
 }
 
 function pay(): void {
-  const amount = nextStep();
+  const amount = nextVideoCash();
   if (!amount) {
-    dayIsOver();
+    showDailyLimit();
     return;
   }
   const record = game();
@@ -49,7 +49,7 @@ function pay(): void {
 }
 
 function tell(amount: number, got: number): void {
-  const next = nextStep();
+  const next = nextVideoCash();
   const close = () => hideOverlay('kxTurnOverlay');
   const page = () => (
     <Panel

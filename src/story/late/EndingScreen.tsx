@@ -49,7 +49,7 @@ function Ending({ ending }: { ending: EndingRecord }) {
           <Figure label="欠款" value={fmtMoney(debt)} />
         </div>
         <div id="endingBtns">
-          <Ways ending={ending} />
+          <EndingButtons ending={ending} />
         </div>
       </section>
     </div>
@@ -75,7 +75,7 @@ const Figure = ({ label, value }: { label: string; value: string | number }) => 
 );
 
 /** What can follow: a new game always, going on after a win, an amnesty after the last sentence. */
-function Ways({ ending: { id, type } }: { ending: EndingRecord }) {
+function EndingButtons({ ending: { id, type } }: { ending: EndingRecord }) {
   if (id === 'jailed') {
     return (
       <>

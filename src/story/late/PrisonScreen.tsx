@@ -1,9 +1,9 @@
 import { fmtMoney } from '../../core/money';
-import { videosThere } from '../../page/ads';
+import { canPlayVideos } from '../../page/ads';
 import { showOverlay } from '../../page/overlay';
 import { Button, Icon } from '../../page/parts';
 import { game } from '../../record/state';
-import { canBribe, cell, jailBribeAd, jailKeeps, prisonNextWeek } from '../arrest';
+import { canBribe, cashAfterJail, cell, jailBribeAd, prisonNextWeek } from '../arrest';
 import type { JailTerm } from '../fields';
 import type { PrisonEvent } from './prison-events.table';
 import './prison.css';
@@ -90,7 +90,7 @@ const News = ({ event: { t, text, rep } }: { event: PrisonEvent }) => (
 
 /** A sheet of the author's manuscript paper. */
 function JailBribe({ term }: { term: JailTerm }) {
-  const { plain, bribed } = jailKeeps(term);
+  const { plain, bribed } = cashAfterJail(term);
   if (term.bribePaid) {
     return (
       <section class="manuscript">
@@ -106,7 +106,7 @@ function JailBribe({ term }: { term: JailTerm }) {
     );
   }
   // Without videos there is nothing to offer him.
-  if (!videosThere()) return null;
+  if (!canPlayVideos()) return null;
   return (
     <section class="manuscript">
       <h3>

@@ -4,7 +4,7 @@ export interface FollowupStory {
   b: string;
 }
 
-const MISCELLANY: readonly FollowupStory[] = [
+const GENERAL_FOLLOWUPS: readonly FollowupStory[] = [
   {
     t: '再还一回',
     b: '买走那件的人又来了，不是退货，是想把价再还一遍，说上回还得急，没发挥好。你陪他从头还起，他比上回多还下来两成，你咬牙跺脚，他见好就收。两人握了握手，他一分钱没要，心满意足地走了。',
@@ -457,7 +457,7 @@ export const FOLLOWUP_STORIES: Readonly<Record<string, readonly FollowupStory[]>
       b: '买主把那件存进银行的保险箱，隔两天取出来看看，再存回去，登记簿写满了三页。柜员问他，这么存能有多少利。他说不图利，图个进出。后来柜员见他排队，老远就把登记簿翻开，叫他签字，问一句：「今儿怎么样？」',
     },
   ],
-  杂项: MISCELLANY,
+  杂项: GENERAL_FOLLOWUPS,
   // Whatever has no stories of its own is told the same ones, in a round of its own.
-  通用: MISCELLANY,
+  通用: GENERAL_FOLLOWUPS,
 };

@@ -72,7 +72,7 @@ function settle(): void {
   if (track && card && Math.abs(track.scrollLeft - card.offsetLeft) > 1) guideGo(_guideIdx);
 }
 
-const byHand = () => {
+const onUserScroll = () => {
   sliding = false;
 };
 
@@ -90,7 +90,7 @@ function Primer() {
           <Icon name="x" />
         </button>
       </div>
-      <div id="guideTrack" onScroll={guideOnScroll} onTouchStart={byHand} onWheel={byHand}>
+      <div id="guideTrack" onScroll={guideOnScroll} onTouchStart={onUserScroll} onWheel={onUserScroll}>
         <Growing list={pages} first={1} step={2}>
           {(page) => page}
         </Growing>

@@ -14,7 +14,7 @@ import type { FollowupEntry } from '../fields';
 import { FOLLOWUP_STORIES, type FollowupStory } from './followups.table';
 import { JADE_PRAISE } from './praise.table';
 
-const ANY_ART = CAT_ART.杂项;
+const FALLBACK_ART = CAT_ART.杂项;
 
 /** The next story of a category. Each goes round its own from a random start, so that none repeats early. */
 export function pickFollowupStory(cat: string, cursor: Record<string, number>): FollowupStory {
@@ -30,7 +30,7 @@ export function showStoryFollowup({ name, cat }: FollowupEntry): void {
   record.storyCursor ??= {};
   const { t, b } = pickFollowupStory(cat, record.storyCursor);
   showStory({
-    art: own(CAT_ART, cat) ?? ANY_ART,
+    art: own(CAT_ART, cat) ?? FALLBACK_ART,
     tag: `关于「${name}」`,
     title: t,
     body: <p>{b}</p>,
@@ -56,7 +56,7 @@ export function showJadePraise(item: Item): void {
   const { t, who, b } = line;
   Object.assign(item, { praiseDone: true, praiseAt: record.day, praiseWho: who });
   showStory({
-    art: itemImg(item) || ANY_ART,
+    art: itemImg(item) || FALLBACK_ART,
     tag: `贵客登门 · 点评「${name}」`,
     title: t.split('{name}').join(name),
     body: (

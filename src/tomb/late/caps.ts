@@ -37,11 +37,11 @@ export const propCap = (run: RogueRun): number =>
   clamp(2 + sum([...crewOf(run), ...pactsOf(run)], ({ propSlot }) => propSlot), 1, 4);
 
 /** Holds what way, curios and signs make of the worth of finds within its bounds. */
-export const holdBudget = (factor: number): number => clamp(factor, 0.4, 1.5);
+export const clampBudget = (factor: number): number => clamp(factor, 0.4, 1.5);
 
 /** What the worth of finds is multiplied by, whatever the signs. */
 export const budgetMulOf = (run: RogueRun): number =>
-  holdBudget((ROUTES[run.routeNow ?? '']?.budgetMul ?? 1) * product(curiosOf(run), (row) => row.budgetMul));
+  clampBudget((ROUTES[run.routeNow ?? '']?.budgetMul ?? 1) * product(curiosOf(run), (row) => row.budgetMul));
 
 /** How often a ring may be turned again for nothing, in the whole run. */
 export const rerollCap = (run: RogueRun): number => 2 + freeRerollTotal(run);

@@ -6,7 +6,7 @@ import { draw } from '../../page/draw';
 import { FX } from '../../page/effects/fx';
 import { hideOverlay, isShown, showOverlay } from '../../page/overlay';
 import { Icon, Over } from '../../page/parts';
-import { rehearse } from '../../page/rehearse';
+import { prerender } from '../../page/prerender';
 import { toast } from '../../page/toast';
 import { save } from '../../record/save';
 import { state } from '../../record/state';
@@ -24,13 +24,13 @@ import { viewOver } from './pack/view-over';
 import { newRun } from './prepare/start';
 import { prepare, viewPrep } from './prepare/view-prep';
 import { GATE, gateOK, stateOf } from './record';
-import { castRings } from './rings/bronze';
+import { predrawRings } from './rings/bronze';
 import { drawAtRest } from './rings/Compass';
 import { keepPanelFitting, rgLayoutFix, visibleScreen } from './rings/fit';
 import { rgAnimate, stopTurning } from './rings/turning';
 import { viewTable } from './rings/view-room';
 import { tomb } from './rows';
-import { answerTap, enterRogueAudio, hush, leaveRogueAudio, sfx, tombSfx } from './sound';
+import { enterRogueAudio, leaveRogueAudio, markTapSilent, playTapIfSilent, sfx, tombSfx } from './sound';
 import { stage } from './stage';
 
 /** Opens the expeditions, for who may go near the tombs or has begun something there. */
@@ -60,7 +60,7 @@ export function openPanel(): void {
   desk.way = null;
   desk.tut = null;
   showOverlay('rgOverlay', () => <Shell run={stateOf()?.rg} />, closePanel);
-  void castRings(() => {
+  void predrawRings(() => {
     const run = stateOf()?.rg;
     if (run) drawAtRest(run);
   });
@@ -68,13 +68,13 @@ export function openPanel(): void {
 }
 
 /** Draws what he will see on the way down before he first comes in. The compass is cast when it is needed. */
-export function rehearseTombs(): void {
+export function prerenderTombs(): void {
   if (!state || !gateOK()) return;
   const t = tomb(null);
   const run: RogueRun = { ...newRun(t.id), routeOffer: pickTwoRoutes() };
   const compassless = () => ({ ...viewTable(run, t), scene: null });
   for (const view of [viewPrep, () => viewRoute({ ...run, phase: 'route' }, t), compassless, null]) {
-    rehearse('rgOverlay', () => {
+    prerender('rgOverlay', () => {
       if (state && !isShown('rgOverlay')) draw('rgOverlay', view && <Still {...view()} />);
     });
   }
@@ -124,7 +124,7 @@ function viewNow(run: RogueRun | null | undefined): View {
 }
 
 /** A room's result shows itself, once. */
-function showOnce(run: RogueRun): void {
+function showRoomResultOnce(run: RogueRun): void {
   if (run.phase !== 'settle' || run.resultSeen !== false) return;
   run.resultSeen = true;
   save();
@@ -167,7 +167,7 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
   const settled = useSettled(view);
   useLayoutEffect(() => rgLayoutFix(undefined, opened), []);
   useLayoutEffect(() => {
-    if (run) showOnce(run);
+    if (run) showRoomResultOnce(run);
     for (const [key, value] of Object.entries(run ? light(run) : {})) {
       shell.current?.style.setProperty(key, value);
     }
@@ -182,10 +182,10 @@ function Shell({ run }: { run: RogueRun | null | undefined }) {
       aria-modal="true"
       aria-label="组队探墓"
       onPointerDown={(event) => event.stopPropagation()}
-      onClickCapture={hush}
+      onClickCapture={markTapSilent}
       onClick={({ target }) => {
         if (!(target as Element).closest('button')) return;
-        answerTap();
+        playTapIfSilent();
         // What the phone kept silent before the first touch begins with it.
         if (isShown('rgOverlay')) enterRogueAudio();
       }}

@@ -63,12 +63,12 @@ const weekKey = (): string =>
 export function refreshDay(s: TombState): TombState {
   const week = weekKey();
   if (s.today === week) return s;
-  shelveRun(s);
+  endClassicRun(s);
   return Object.assign(s, { today: week, todayTomb: null, todaySpins: 0 });
 }
 
 /** Gives the search with the compass up. What is in its bag waits for room in the warehouse. */
-export function shelveRun(s: TombState): void {
+export function endClassicRun(s: TombState): void {
   if (Array.isArray(s.run?.bag)) s.pending.push(...s.run.bag.splice(0));
   s.run = null;
 }
@@ -86,7 +86,7 @@ export const locked = (t: TombDef): boolean => {
 };
 
 /** The expedition under way, if it stands in one of these phases. */
-export function runIn(...phases: Phase[]): RogueRun | null {
+export function runInPhase(...phases: Phase[]): RogueRun | null {
   const run = stateOf()?.rg;
   return run && !run.over && phases.includes(run.phase) ? run : null;
 }

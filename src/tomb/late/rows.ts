@@ -22,7 +22,7 @@ export const curiosOf = ({ items }: { items: readonly { id: string }[] }): Curio
 export const pactsOf = ({ pacts }: { pacts: readonly string[] }): PactDef[] => rowsOf(PACTS, pacts);
 
 /** The curio that has worked in this way. A run notes that one has, not which; it may have been given up since. */
-export const workedBy = (run: RogueRun, way: 'echo' | 'press' | 'revive'): CurioDef | undefined =>
+export const curioWithEffect = (run: RogueRun, way: 'echo' | 'press' | 'revive'): CurioDef | undefined =>
   [...curiosOf(run), ...ITEMS].find((row) => row[way]);
 
 /** The curio with this id as it is shown; there is always one. */

@@ -41,12 +41,12 @@ export function tombBus(): GainNode | null {
 let heard = false;
 
 /** A tap begins: whatever it does may sound. */
-export const hush = (): void => {
+export const markTapSilent = (): void => {
   heard = false;
 };
 
 /** A tap is done: it never is without a sound. */
-export const answerTap = (): void => {
+export const playTapIfSilent = (): void => {
   if (!heard) tombSfx('tap');
 };
 
@@ -71,7 +71,7 @@ export function sfx(kind: 'good' | 'bad'): void {
 
 let ambience: HTMLAudioElement | null = null;
 /** It was sounding when the app went to the background. */
-let cutShort = false;
+let ambienceInterrupted = false;
 
 const below = (): boolean => isShown('rgOverlay') || isShown('tombOverlay');
 
@@ -98,7 +98,7 @@ export function enterRogueAudio(): void {
 
 export function leaveRogueAudio(): void {
   pauseRogueAudio();
-  cutShort = false;
+  ambienceInterrupted = false;
   BGM.resumeFromTomb();
   updateBgmBtn();
 }
@@ -135,12 +135,12 @@ Object.assign(audioHooks, {
   tombSfxCtxResumeFromBg: () => wake(context),
   tombAmbientPauseForBg: () => {
     if (!ambience || ambience.paused) return;
-    cutShort = true;
+    ambienceInterrupted = true;
     ambience.pause();
   },
   tombAmbientResumeFromBg: () => {
-    if (!cutShort) return;
-    cutShort = false;
+    if (!ambienceInterrupted) return;
+    ambienceInterrupted = false;
     if (below()) ambientOn();
   },
 });

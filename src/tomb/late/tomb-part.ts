@@ -1,2 +1,2 @@
 // What lies behind the drawer "组队探墓".
-export { rehearseTombs, rgOpen } from './panel';
+export { prerenderTombs, rgOpen } from './panel';

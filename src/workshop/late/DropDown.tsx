@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo, useRef } from 'preact/hooks';
-import { withOneNetWorth } from '../../items/price/net-worth';
+import { withCachedNetWorth } from '../../items/price/net-worth';
 import { Growing } from '../../page/parts';
 import { changed, viewChanged } from '../../record/changed';
 import { desk } from './desk';
@@ -55,7 +55,7 @@ interface MenuProps {
 }
 
 function Menu({ value, entries, onChoose }: MenuProps) {
-  const list = useMemo(() => withOneNetWorth(entries), []);
+  const list = useMemo(() => withCachedNetWorth(entries), []);
   const menu = useRef<HTMLSpanElement>(null);
   useLayoutEffect(() => menu.current?.scrollIntoView({ block: 'nearest' }), []);
   return (

@@ -18,7 +18,7 @@ export function NameField({ id, label, value, hint, first, onText, onEnter }: Na
   const place = useRef<HTMLInputElement>(null);
   useLayoutEffect(() => {
     // After the sheet has noted who had the keyboard, but within the tap: an iPhone shows no keys later than that.
-    if (first) Promise.resolve().then(() => grasp(place.current));
+    if (first) Promise.resolve().then(() => focusAndSelect(place.current));
   }, [first]);
   const take = (field: HTMLInputElement) => {
     const text = shorten(field.value);
@@ -47,7 +47,7 @@ export function NameField({ id, label, value, hint, first, onText, onEnter }: Na
 }
 
 /** Not every browser moves the keyboard to a text that is selected. */
-function grasp(field: HTMLInputElement | null): void {
+function focusAndSelect(field: HTMLInputElement | null): void {
   field?.focus({ preventScroll: true });
   field?.select();
 }

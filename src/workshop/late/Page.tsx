@@ -12,7 +12,7 @@ import { model } from './model';
 import { help } from './rules';
 import { stoneView } from './StonePage';
 import { focusHeldStone, stone } from './stone';
-import { signClass } from './texts';
+import { longTextClass } from './texts';
 import type { View } from './view';
 
 function viewNow(): View {
@@ -23,7 +23,7 @@ function viewNow(): View {
 }
 
 /** The same page keeps its place, also while the street looks on; another stone, or what became of it, begins at the top. */
-function useItsPlace(): { current: HTMLElement | null } {
+function useScrollRestoration(): { current: HTMLElement | null } {
   const middle = useRef<HTMLElement>(null);
   const left = useRef({ page: '', top: 0 });
   const s = stone(model());
@@ -45,7 +45,7 @@ function useItsPlace(): { current: HTMLElement | null } {
 export function Workshop() {
   const { main, foot, note } = viewNow();
   const { sheet, scene, busy, win } = desk;
-  const middle = useItsPlace();
+  const middle = useScrollRestoration();
   return (
     <>
       <header class="ds-top signboard lintel">
@@ -93,7 +93,7 @@ const closeSheet = (): void => {
 const SheetOver = ({ sheet: { title, body, buttons } }: { sheet: DeskSheet }) => (
   <Over label={title} close={closeSheet} kind={desk.scene ? 'ds-veil clear' : 'ds-veil'}>
     <section class="said">
-      <h2 class={`signboard ${signClass(title, 9)}`}>{title}</h2>
+      <h2 class={`signboard ${longTextClass(title, 9)}`}>{title}</h2>
       <div class="said-paper on-paper scrolls">{body}</div>
       <div class="said-foot on-paper">
         {buttons ?? (

@@ -7,12 +7,12 @@ import { probabilities } from './cut/cut';
 import { askCut } from './cut/cutting';
 import { Clue, Odds } from './cut/Odds';
 import { failedView, hiddenView, realFailedView } from './cut/SplitPage';
-import { BackButton } from './cut/trying';
+import { LastMultiCutButton } from './cut/trying';
 import { desk, tap } from './desk';
 import { Cultivation } from './nourish/Cultivation';
-import { Still } from './nourish/Still';
+import { RenderOnChange } from './nourish/RenderOnChange';
 import { stoneShown } from './pictures';
-import { lightIn, StoneTop } from './StoneTop';
+import { StoneTop, torchDepth } from './StoneTop';
 import { askSale } from './selling';
 import { luckOf, total } from './stone';
 import type { View } from './view';
@@ -27,18 +27,22 @@ export function stoneView(record: WorkshopState, s: WorkshopStone): View {
 }
 
 /** Everything that a stone on the bench shows of itself. */
-const looksOf = ({ stones }: WorkshopState, s: WorkshopStone): string =>
+const stoneTopRenderKey = ({ stones }: WorkshopState, s: WorkshopStone): string =>
   [
-    ...[s.id, s.name, s.revives, stoneShown(s).key, lightIn(s), Math.floor(total(s) / 10)],
+    ...[s.id, s.name, s.revives, stoneShown(s).key, torchDepth(s), Math.floor(total(s) / 10)],
     ...[desk.held, desk.scene, desk.menu, stones.length],
   ].join();
 
 const rawView = (record: WorkshopState, s: WorkshopStone): View => ({
   main: (
     <>
-      <Still as={looksOf(record, s)}>{() => <StoneTop record={record} s={s} />}</Still>
+      <RenderOnChange as={stoneTopRenderKey(record, s)}>
+        {() => <StoneTop record={record} s={s} />}
+      </RenderOnChange>
       <Clue s={s} />
-      <Still as={[...probabilities(s), luckOf(record)].join()}>{() => <Odds s={s} record={record} />}</Still>
+      <RenderOnChange as={[...probabilities(s), luckOf(record)].join()}>
+        {() => <Odds s={s} record={record} />}
+      </RenderOnChange>
       <Cultivation s={s} record={record} />
       <p class="status" role="status">
         {desk.feedback || '点按一次温养，长按连续温养，松手即停。'}
@@ -50,7 +54,7 @@ const rawView = (record: WorkshopState, s: WorkshopStone): View => ({
       <Button kind="lacquer" onClick={tap(askSale)}>
         转售原石
       </Button>
-      {!isRealWorld() && <BackButton s={s} />}
+      {!isRealWorld() && <LastMultiCutButton s={s} />}
       <Button kind="primary" big onClick={tap(askCut)}>
         一刀切
       </Button>

@@ -3,14 +3,14 @@ import { Button } from '../../page/parts';
 import { SFX } from '../../page/sounds/sfx';
 import { changed } from '../../record/changed';
 import type { WorkshopState, WorkshopStone } from '../fields';
-import { toStall } from './buy/stall';
+import { showPickPage } from './buy/stall';
 import { JADE_COLORS } from './carve/colors.table';
 import { FORM_DRAWINGS } from './carve/forms.table';
 import { RUVE_CONFIG } from './config.table';
 import { DropDown } from './DropDown';
 import { cancel, desk, showSheet, tap } from './desk';
 import { NameField } from './NameField';
-import { cutName } from './names';
+import { normalizeName } from './names';
 import { stoneShown } from './pictures';
 import { Stage, Tags } from './Stage';
 import { HELD_ST, total } from './stone';
@@ -48,13 +48,13 @@ function captionOf({ name, origin, status, grade }: WorkshopStone): string {
 /** Back to the dealers. */
 export function pickAnother(): void {
   desk.choice = 0;
-  toStall();
+  showPickPage();
   SFX.click();
   changed();
 }
 
 /** How deep the torch shines into a stone: deeper, the better it was nourished. In steps, or every drop would light the bench anew. */
-export const lightIn = (s: WorkshopStone): number =>
+export const torchDepth = (s: WorkshopStone): number =>
   Math.min(1, 0.16 + Math.round((21 * total(s)) / s.potential) / 25);
 
 /** The light that comes out of a cut stone: clear, while nobody has seen its jade. */
@@ -68,7 +68,7 @@ export function StoneTop({ record, s }: { record: WorkshopState; s: WorkshopSton
   return (
     <Stage
       shown={shown}
-      depth={raw ? lightIn(s) : 0}
+      depth={raw ? torchDepth(s) : 0}
       shine={shineOf(s)}
       top={<Head record={record} s={s} />}
       mark={desk.craft >= 0 ? FORM_DRAWINGS[RUVE_CONFIG.crafts[desk.craft]?.id ?? ''] : undefined}
@@ -90,7 +90,7 @@ export function StoneTop({ record, s }: { record: WorkshopState; s: WorkshopSton
 function rename(s: WorkshopStone): void {
   const keep = () => {
     const field = document.getElementById('dsName') as HTMLInputElement | null;
-    s.name = cutName(field?.value ?? '') || '未名玉胎';
+    s.name = normalizeName(field?.value ?? '') || '未名玉胎';
     SFX.seal();
     desk.sheet = null;
     changed();

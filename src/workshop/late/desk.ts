@@ -53,15 +53,15 @@ export const desk = perGame(() => ({
 const leaving: (() => void)[] = [];
 
 /** What ends when a sheet comes up or the player leaves. */
-export const onSheet = (step: () => void): void => void leaving.push(step);
+export const onBenchInterrupt = (step: () => void): void => void leaving.push(step);
 
-export function letGo(): void {
+export function interruptBench(): void {
   for (const step of leaving) step();
 }
 
 /** Shows a sheet over the bench; without buttons of its own it has one that closes it. */
 export function showSheet(title: string, body: ComponentChildren, buttons?: ComponentChildren): void {
-  letGo();
+  interruptBench();
   Object.assign(desk, { sheet: { title, body, buttons }, menu: '' });
   viewChanged();
 }
@@ -79,7 +79,7 @@ export function cancel(): void {
 }
 
 /** What the player is told of a failure: a rule's own words, never a program's. */
-export function wordsFor(error: unknown): string {
+export function errorMessageFor(error: unknown): string {
   if (error instanceof Refusal) return error.message;
   console.error('[点石成金]', error);
   return '这一步没能办成，请再试一次。';
@@ -92,6 +92,6 @@ export const tap = (step: () => unknown) => async (): Promise<void> => {
   try {
     await step();
   } catch (error) {
-    showSheet('暂时无法操作', wordsFor(error));
+    showSheet('暂时无法操作', errorMessageFor(error));
   }
 };

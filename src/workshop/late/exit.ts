@@ -2,12 +2,12 @@ import { $, draw } from '../../page/draw';
 import { hideOverlay } from '../../page/overlay';
 import { SFX } from '../../page/sounds/sfx';
 import { changed } from '../../record/changed';
-import { desk, letGo } from './desk';
+import { desk, interruptBench } from './desk';
 
 /** Back to the jade stall, which lies under the workshop. */
 export function exit(): void {
   if (desk.busy) return;
-  letGo();
+  interruptBench();
   SFX.close();
   Object.assign(desk, { open: false, sheet: null, menu: '', scene: '', win: null });
   $('app')?.classList.remove('at-the-bench');

@@ -37,7 +37,7 @@ export function model(): WorkshopState {
   if (record.version !== VERSION) Object.assign(record, { offers: {}, version: VERSION });
   fill(record, fresh());
   if (!record.failV2) attempt('旧原石垮率', () => repairBaseFail(record));
-  joinCash(record, save);
+  defineCashAccessor(record, save);
   let antiques: FeedableAntique[] | undefined;
   Object.defineProperties(record, {
     rep: { configurable: true, get: () => save.rep },
@@ -47,7 +47,7 @@ export function model(): WorkshopState {
 }
 
 /** The workshop has no purse of its own. What is defined so is stored in no save. */
-const joinCash = (record: WorkshopState, save: GameState): unknown =>
+const defineCashAccessor = (record: WorkshopState, save: GameState): unknown =>
   Object.defineProperty(record, 'cash', {
     configurable: true,
     get: () => save.cash,
@@ -58,7 +58,7 @@ const joinCash = (record: WorkshopState, save: GameState): unknown =>
 
 /** Joins a record to the game's money that didn't come by `model()`. */
 export function ensureCashBridge(record: WorkshopState): void {
-  if (state && !Object.getOwnPropertyDescriptor(record, 'cash')?.get) joinCash(record, state);
+  if (state && !Object.getOwnPropertyDescriptor(record, 'cash')?.get) defineCashAccessor(record, state);
 }
 
 /** How often stones of a venue fail by themselves; nothing for a venue that isn't known. */

@@ -5,4 +5,4 @@ export const shorten = (text: string): string =>
   text.slice(0, RUVE_CONFIG.nameMax).replace(/[\uD800-\uDBFF]$/, '');
 
 /** A name without the space around it. */
-export const cutName = (text: string): string => shorten(text.trim());
+export const normalizeName = (text: string): string => shorten(text.trim());

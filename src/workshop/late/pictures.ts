@@ -70,7 +70,7 @@ export function stoneArt(s: WorkshopStone): string {
 }
 
 /** What lies over the cut face: pictures to put on top of it. */
-const veilsOf = ({ status, material }: WorkshopStone): string[] =>
+const flawOverlays = ({ status, material }: WorkshopStone): string[] =>
   status === 'material' && material
     ? [BASE_VEIL[material.base], CRACK_VEIL[material.crack]].flatMap((name) => (name ? [file(name)] : []))
     : [];
@@ -99,10 +99,10 @@ export interface Shown {
   pose: number;
 }
 
-const RAW = { line: '璞 石 藏 玉', seal: '静候玉成', tip: '外形不暗示种水' };
+const UNCUT_STONE_TEXTS = { line: '璞 石 藏 玉', seal: '静候玉成', tip: '外形不暗示种水' };
 
 export const offerShown = ({ id, visual }: WorkshopOffer, venue: string): Shown => ({
-  ...RAW,
+  ...UNCUT_STONE_TEXTS,
   key: `${id}--raw`,
   art: offerArt(venue),
   veils: [],
@@ -111,11 +111,11 @@ export const offerShown = ({ id, visual }: WorkshopOffer, venue: string): Shown 
 });
 
 export function stoneShown(s: WorkshopStone): Shown {
-  const shown = { art: stoneArt(s), veils: veilsOf(s), pose: 0, key: `${s.id}-${s.status}` };
+  const shown = { art: stoneArt(s), veils: flawOverlays(s), pose: 0, key: `${s.id}-${s.status}` };
   if (s.status === 'raw') {
     return {
       ...shown,
-      ...RAW,
+      ...UNCUT_STONE_TEXTS,
       key: `${shown.key}-raw-st${stoneStage(s)}`,
       label: TIER_NAMES[s.tier] ?? '蒙头原石',
       pose: s.visual % 3,

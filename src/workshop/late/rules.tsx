@@ -1,6 +1,6 @@
 import { openStreetGuide } from '../../economy/door';
 import { isRealWorld } from '../../money/realworld';
-import { videosThere } from '../../page/ads';
+import { canPlayVideos } from '../../page/ads';
 import { STONE_GRADES } from '../crafts.table';
 import { showSheet } from './desk';
 
@@ -21,7 +21,7 @@ export function help(): void {
       <p>
         <b>养石头</b>
         养的是五蕴：灵蕴提种水，固脉稳玉脉少切垮，丰实长体量，润泽提净度，映彩润色泽。点一下养一次，按住不放连着养
-        {videosThere() && '，「一养到底」一口气养三十次'}。体量管着能做什么：平安扣不挑，玉雕宝瓶要
+        {canPlayVideos() && '，「一养到底」一口气养三十次'}。体量管着能做什么：平安扣不挑，玉雕宝瓶要
         62，玉雕山子 94，弥勒佛 95，麒麟献瑞 98，盘龙玉雕 100。不养丰实，最多也就切出 68。
       </p>
       <p>
@@ -34,7 +34,7 @@ export function help(): void {
         ：连着垮五刀，下一刀必出真料，不过是碎料，折价，最高冰种。每一百刀垮石里有一刀多点儿（1.2%）藏着石包玉，可以再切，估值七折，也可以当残石卖掉。切一刀，街上就有人说一句。料子带棉带绺，有两种琢法：避癖琢绕着走，工费
         ×1.3，按干净料算价，只是绕掉四分之一；俏色巧雕拿癖处做花样，工费不变，料价 ×1.1。
       </p>
-      {videosThere() && (
+      {canPlayVideos() && (
         <p>
           <b>看广告</b>
           能把切过的一刀退回去，不限次数；一块石头看过一次，往后重切就不用再看，重切必不切垮。「一养到底」看一次，永久能用。能无限重切的石头再看一次，就能「连切五十刀」：五十刀一齐摆出来，挑最好的五块，由你留一块。

@@ -4,7 +4,7 @@ import { SFX } from '../../page/sounds/sfx';
 import { toast } from '../../page/toast';
 import { changed, settled } from '../../record/changed';
 import type { WorkshopStone } from '../fields';
-import { toStall } from './buy/stall';
+import { showPickPage } from './buy/stall';
 import { RUVE_CONFIG } from './config.table';
 import { cancel, desk, showSheet, tap } from './desk';
 import { model } from './model';
@@ -12,7 +12,7 @@ import { salePrice, sell } from './sell';
 import { stone, total } from './stone';
 
 /** From this grade on a stone isn't sold by a slip of the finger. */
-const PRECIOUS = 6;
+const DOUBLE_CONFIRM_GRADE = 6;
 
 const gradeName = ({ grade }: WorkshopStone): string => RUVE_CONFIG.grades[grade] ?? '';
 
@@ -20,7 +20,7 @@ const gradeName = ({ grade }: WorkshopStone): string => RUVE_CONFIG.grades[grade
 export function askSale(): void {
   const s = stone(model());
   if (!s) return;
-  const precious = s.grade >= PRECIOUS;
+  const precious = s.grade >= DOUBLE_CONFIRM_GRADE;
   const next = precious ? askAgain : sellNow;
   const price = <b>{fmtMoney(salePrice(s) ?? 0)}</b>;
   if (s.status === 'hidden') {
@@ -85,7 +85,7 @@ function sellNow(): void {
   const price = sell(model());
   SFX.sell();
   desk.sheet = null;
-  toStall();
+  showPickPage();
   settled();
   toast(`回笼 ${fmtMoney(price)}`);
 }
@@ -110,6 +110,6 @@ function giveUp(): void {
   if (s?.status === 'failed') s.status = 'lost';
   record.active = null;
   desk.sheet = null;
-  toStall();
+  showPickPage();
   changed();
 }

@@ -14,11 +14,13 @@ export const total = ({ stats }: Pick<WorkshopStone, 'stats'>): number =>
 /** Single cuts that failed in a row. */
 export const luckOf = ({ luck }: WorkshopState): number => luck || 0;
 
-const HOLDS: readonly StoneStatus[] = ['raw', 'material', 'hidden'];
+const SLOT_TAKING_STATUSES: readonly StoneStatus[] = ['raw', 'material', 'hidden'];
 
 /** How many stones take a place in the player's hands. In the real world a failed one doesn't. */
 export const heldCount = ({ stones }: WorkshopState): number =>
-  stones.filter(({ status }) => HOLDS.includes(status) || (status === 'failed' && !isRealWorld())).length;
+  stones.filter(
+    ({ status }) => SLOT_TAKING_STATUSES.includes(status) || (status === 'failed' && !isRealWorld()),
+  ).length;
 
 /** What is still to be decided about: a stone page exists for it. */
 export const HELD_ST: readonly StoneStatus[] = ['raw', 'material', 'failed', 'hidden'];

@@ -46,7 +46,7 @@ export function unlockAd(record: WorkshopState, kind: string, receipt: Receipt):
 }
 
 /** Whether "一养到底" needs no video now: it is open for good, or in the real world one has paid for the next run. */
-export const autofeedOpen = (record: WorkshopState): boolean =>
+export const isAutofeedUnlocked = (record: WorkshopState): boolean =>
   isRealWorld() ? (record.autoCredits260 ?? 0) > 0 : isAdUnlocked(record, 'autofeed');
 
 /** In the real world a video pays for one run of nourishing. */

@@ -8,12 +8,12 @@ import { settled } from '../../record/changed';
 import { state } from '../../record/state';
 import { type AdKind, RUVE_CONFIG } from './config.table';
 import { realRecutAllowed260, recutFreeAfter, recutLeft, revive } from './cut/revive';
-import { cancel, desk, hideSheet, showSheet, tap, wordsFor } from './desk';
+import { cancel, desk, errorMessageFor, hideSheet, showSheet, tap } from './desk';
 import { model } from './model';
 import { autofeed, moneyCost } from './nourish/nourish';
 import { jadeName } from './pictures';
 import { stone } from './stone';
-import { adLeft, autofeedOpen, grantAuto260, unlockAd } from './videos';
+import { adLeft, grantAuto260, isAutofeedUnlocked, unlockAd } from './videos';
 
 const FAILURES: Readonly<Record<string, string>> = {
   'ad-load-fail': '广告这会儿没加载出来（网络波动或暂时无填充）。未扣除次数、未发放奖励，稍后再试就好。',
@@ -49,7 +49,7 @@ export async function adFlow(kind: AdKind, grant: (receipt: AdResult) => void): 
     else showSheet(label, <p>{FAILURES[result.reason] ?? NOT_SEEN}</p>);
   } catch (error) {
     desk.busy = false;
-    showSheet('暂未获得奖励', <p>{wordsFor(error)}</p>);
+    showSheet('暂未获得奖励', <p>{errorMessageFor(error)}</p>);
   } finally {
     if (state === save) desk.busy = false;
   }
@@ -132,7 +132,7 @@ export async function startAutoFeed(): Promise<void> {
     toast('请先备足温养费用');
     return;
   }
-  if (autofeedOpen(record)) {
+  if (isAutofeedUnlocked(record)) {
     autoFeed();
     return;
   }
@@ -143,10 +143,10 @@ export async function startAutoFeed(): Promise<void> {
   });
 }
 
-const RUN = 30;
+const AUTOFEED_STEPS = 30;
 
 function autoFeed(): void {
-  const { done, spent, err, axis, switched } = autofeed(model(), desk.axis, RUN);
+  const { done, spent, err, axis, switched } = autofeed(model(), desk.axis, AUTOFEED_STEPS);
   const name = RUVE_CONFIG.stats[axis] ?? '';
   desk.axis = axis;
   desk.feedback = [

@@ -4,17 +4,17 @@ import { afterFrame } from '../../core/quiet';
 import { rwApplyMoneyTables } from '../../money/money-tables';
 import { $, draw } from '../../page/draw';
 import { isShown, showOverlay } from '../../page/overlay';
-import { rehearse } from '../../page/rehearse';
+import { prerender } from '../../page/prerender';
 import { saveNow } from '../../record/save';
 import { state } from '../../record/state';
-import { toStall } from './buy/stall';
+import { showPickPage } from './buy/stall';
 import { RUVE_CONFIG } from './config.table';
 import { closeMenuOn } from './DropDown';
-import { desk, letGo } from './desk';
+import { desk, interruptBench } from './desk';
 import { RUVE_ENGINE } from './engine';
 import { exit } from './exit';
 import { model } from './model';
-import { letButtonGo } from './nourish/hold';
+import { endHoldAndSave } from './nourish/hold';
 import { Workshop } from './Page';
 import { stone } from './stone';
 
@@ -32,10 +32,10 @@ function ensureOverlay(): void {
 /** Opens the workshop on the stone in hand, or where stones are sold. */
 function enter(): void {
   if (!state) return;
-  letGo();
+  interruptBench();
   rwApplyMoneyTables();
   Object.assign(desk, { open: true, pane: 'stone', feedback: '' });
-  if (!stone(model())) toStall();
+  if (!stone(model())) showPickPage();
   ensureOverlay();
   showOverlay('dsOverlay', () => <Workshop />, exit);
   // What the bench covers is put away once the player sees the bench: that has the whole page styled anew.
@@ -45,7 +45,7 @@ function enter(): void {
 }
 
 /** Draws the bench before the player first comes in. Nothing of it stays, neither on the page nor in the record. */
-export function rehearseWorkshop(): void {
+export function prerenderWorkshop(): void {
   const unseen = (content: () => ComponentChildren) => () => {
     if (!state || isShown('dsOverlay')) return;
     const kept = state.dsGoldV2;
@@ -55,11 +55,11 @@ export function rehearseWorkshop(): void {
     desk.lastArt = '';
   };
   ensureOverlay();
-  rehearse(
+  prerender(
     'dsOverlay',
     unseen(() => <Workshop />),
   );
-  rehearse(
+  prerender(
     'dsOverlay',
     unseen(() => null),
   );
@@ -68,11 +68,11 @@ export function rehearseWorkshop(): void {
 /** Nobody nourishes a stone he doesn't look at, and nothing of it gets lost. */
 function leavePage(): void {
   if (!desk.open) return;
-  letButtonGo();
+  endHoldAndSave();
   saveNow();
 }
 
-addEventListener('blur', letButtonGo);
+addEventListener('blur', endHoldAndSave);
 addEventListener('pagehide', leavePage);
 document.addEventListener('visibilitychange', () => {
   if (document.hidden) leavePage();

@@ -1,6 +1,6 @@
 import { DIMS, type Dimension } from '../../../items/dims.table';
 import type { Item, Tone } from '../../../items/item';
-import { hashSeed, rng, seedOf } from '../draw';
+import { hashSeed, rng, toSeed } from '../draw';
 import { TRAITS } from './traits.table';
 
 /** One card of a deck: a copy of what counts of a piece. */
@@ -66,7 +66,7 @@ export function openPool(card: DuelCard | undefined, pref: readonly Dimension[])
 /** The traits of a card: the same piece has the same ones in every match. */
 export function traitsOf({ id, rare }: Pick<DuelCard, 'id' | 'rare'>): string[] {
   if (!id) return [];
-  const holder = { seed: seedOf(hashSeed(`T${id}`)) };
+  const holder = { seed: toSeed(hashSeed(`T${id}`)) };
   const x = rng(holder);
   const count = rare ? (x < 0.3 ? 2 : 1) : x < 0.05 ? 2 : x < 0.27 ? 1 : 0;
   const left = TRAITS.map((trait) => trait.id);

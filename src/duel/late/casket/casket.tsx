@@ -5,7 +5,7 @@ import { SFX } from '../../../page/sounds/sfx';
 import { game } from '../../../record/state';
 import { money } from '../../money';
 import { notice, render, sheet, view } from '../desk';
-import { sitDown } from '../lobby/seat';
+import { startMatch } from '../lobby/seat';
 import { toLobby } from '../lobby/ways';
 import { travel } from '../motion';
 import { CardFace, CardPicture, Lines, type Page, ThemeStrip } from '../parts';
@@ -33,11 +33,11 @@ function toggle(id: string, card?: EventTarget | null): void {
   view.selected = [...view.selected, id];
   SFX.seal();
   render();
-  if (from) requestAnimationFrame(() => putIn(from));
+  if (from) requestAnimationFrame(() => animateIntoSlot(from));
 }
 
 /** The piece chosen last travels into its bed. */
-function putIn(from: DOMRect): void {
+function animateIntoSlot(from: DOMRect): void {
   const bed = document.querySelectorAll('.d-bed')[view.selected.length - 1];
   const picture = bed?.querySelector<HTMLElement>('.db-frame');
   if (picture) travel(picture, from);
@@ -68,7 +68,7 @@ const Choice = ({ item, selected }: { item: Item; selected: boolean }) =>
   );
 
 /** A chosen piece in its bed. */
-const Bed = ({ item }: { item: Item }) =>
+const CasketSlot = ({ item }: { item: Item }) =>
   useMemo(
     () => (
       <button type="button" class="d-bed" title={item.name} onClick={() => toggle(item.id)}>
@@ -165,7 +165,7 @@ export function casketPage(list: PickerList): Page {
           {Array.from({ length: 6 }, (_, place) => {
             const item = chosen[place];
             return item ? (
-              <Bed key={item.id} item={item} />
+              <CasketSlot key={item.id} item={item} />
             ) : (
               <span key={place} class="d-bed">
                 <span class="d-pic" />
@@ -269,7 +269,7 @@ export function renderCrew(): Page {
           >
             返回选宝
           </Button>
-          <Button kind="primary" big disabled={short} onClick={() => sitDown(false)}>
+          <Button kind="primary" big disabled={short} onClick={() => startMatch(false)}>
             封匣入席
           </Button>
         </div>

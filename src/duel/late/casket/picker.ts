@@ -94,7 +94,7 @@ export interface PickerList extends PickerTable {
   chosen: Item[];
 }
 
-function layTable(cat: string): PickerTable {
+function createPickerTable(cat: string): PickerTable {
   const all = pieces();
   const wanted = all.filter((item) => {
     if (cat === ALL_CATS) return true;
@@ -118,7 +118,7 @@ function layTable(cat: string): PickerTable {
 /** What lies on the table for this category, and what is chosen. */
 export function pickerList(cat: string, chosen: readonly string[]): PickerList {
   const { tables } = known();
-  const table = tables.get(cat) ?? layTable(cat);
+  const table = tables.get(cat) ?? createPickerTable(cat);
   tables.set(cat, table);
   const all = pieces();
   // A chosen piece that gives way to a better one of its name would lie there with no way to take it back.

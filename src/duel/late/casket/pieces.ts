@@ -4,7 +4,7 @@ import { itemImg } from '../../../items/catalogue/picture';
 import { dimStateObj } from '../../../items/condition';
 import { DIMS, type Dimension } from '../../../items/dims.table';
 import type { Item, Tone } from '../../../items/item';
-import { heldIds, PLACES } from '../../../items/places';
+import { busyItemIds, PLACES } from '../../../items/places';
 import { game } from '../../../record/state';
 import { twistOf } from '../hand/twists';
 import type { DuelMatch } from '../match';
@@ -16,7 +16,7 @@ export const DB_REVEAL_PREP = 3;
 /** Everything that may go into the casket: appraised, not locked and nowhere else, also from the display. */
 export function candidates(): Item[] {
   const save = game();
-  const taken = new Set(heldIds(save, PLACES.display));
+  const taken = new Set(busyItemIds(save, PLACES.display));
   return [...save.inv, ...save.gallery.items].filter((item) => {
     if (!item.id || !item.known || item.locked || taken.has(item.id)) return false;
     taken.add(item.id);

@@ -20,7 +20,7 @@ export function ransomPrice({ ransom, day }: Pick<DuelHeldItem, 'ransom' | 'day'
 }
 
 /** Puts a piece into the warehouse; one that is back already isn't there twice. */
-export function takeHome(item: Item): void {
+export function returnToWarehouse(item: Item): void {
   const { inv, gallery } = game();
   if (![...inv, ...gallery.items].some(({ id }) => id === item.id)) inv.push(item);
 }
@@ -37,7 +37,7 @@ export function ransomDo(oppId: string, itemId: string): boolean | string {
   if (rest.length) held[oppId] = rest;
   else delete held[oppId];
   pay(save, price);
-  takeHome(entry.item);
+  returnToWarehouse(entry.item);
   pushLog('斗宝', `赎回「${entry.item.name}」，付给${oppName(oppId, '对方')} ${money(price)}。`);
   return true;
 }

@@ -1,5 +1,5 @@
 import { attempt } from '../../../core/attempt';
-import { takeFameAlong } from '../../../museum/display';
+import { revokeExhibitRep } from '../../../museum/display';
 import { maxDisplaySlots } from '../../../museum/slots';
 import { pushLog } from '../../../record/journal';
 import { save } from '../../../record/save';
@@ -14,7 +14,7 @@ import { grantHeirloom } from '../rivals/heirlooms';
 import { type DuelOpponent, OPPS } from '../rivals/opponents.table';
 import { heldOf } from '../rivals/seating';
 import { TABLES } from '../stakes.table';
-import { takeHome } from './ransom';
+import { returnToWarehouse } from './ransom';
 
 /** The cash that pieces of doubtful past add to the hands that they won. */
 export const hotBonusOf = (history: readonly DuelHandResult[]): number =>
@@ -62,12 +62,12 @@ function payOut(r: DuelRun, result: DuelResult, table: string): void {
   if (won) {
     result.recovered = [...heldOf(oppId)];
     delete record.held[oppId];
-    for (const { item } of result.recovered) takeHome(item);
+    for (const { item } of result.recovered) returnToWarehouse(item);
   }
   result.hotBonus = hotBonusOf(r.history);
   result.profit += result.hotBonus;
   game().cash += result.refund + result.hotBonus;
-  bringBack(r);
+  returnMatchItems(r);
   const kept = heldNow(r);
   if (kept.length) record.held[oppId] = [...heldOf(oppId), ...kept];
 
@@ -99,15 +99,15 @@ function payOut(r: DuelRun, result: DuelResult, table: string): void {
 }
 
 /** The pieces that weren't lost go home: what stood on display goes back there while there is room. */
-function bringBack(r: DuelRun): void {
+function returnMatchItems(r: DuelRun): void {
   const lost = new Set(r.seized.map(({ id }) => id));
   const { gallery } = game();
   for (const item of r.originals) {
     const was = r.fromGallery.includes(item.id);
     const shown = was && !lost.has(item.id) && gallery.items.length < maxDisplaySlots();
-    if (was && !shown) takeFameAlong(item);
+    if (was && !shown) revokeExhibitRep(item);
     if (lost.has(item.id)) continue;
-    if (!shown) takeHome(item);
+    if (!shown) returnToWarehouse(item);
     else if (![...game().inv, ...gallery.items].some(({ id }) => id === item.id)) gallery.items.push(item);
   }
 }

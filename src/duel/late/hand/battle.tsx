@@ -6,9 +6,9 @@ import { tableOf } from '../match';
 import { Lines, type Page, Themes } from '../parts';
 import { portrait } from '../rivals/advisors';
 import { type DuelOpponent, OPPS, type PlayStyle } from '../rivals/opponents.table';
-import { canRaise, type Raise, raiseTo, stakeCap } from './betting';
-import { atEvidence } from './evidence';
-import { showEvidence, showIntel } from './evidence-notes';
+import { canRaise, type Raise, stakeAfterRaise, stakeCap } from './betting';
+import { canTakeEvidence } from './evidence';
+import { showClues, showEvidence } from './evidence-notes';
 import { Fighters } from './fighters';
 import { askLeave } from './leave';
 import { bet } from './moves';
@@ -62,7 +62,7 @@ function Opponent({ r }: { r: DuelRun }) {
 }
 
 /** What the opponent has just done. */
-function Flash({ r }: { r: DuelRun }) {
+function OpponentMove({ r }: { r: DuelRun }) {
   const move = r.oppAct;
   if (!move) return null;
   const need = Math.max(0, r.bets[1] - r.bets[0]);
@@ -104,16 +104,16 @@ function Pot({ r }: { r: DuelRun }) {
   );
 }
 
-const Looks = ({ r }: { r: DuelRun }) => (
+const EvidenceButtons = ({ r }: { r: DuelRun }) => (
   <div class="btn-row d-look">
-    <Button kind="lacquer" disabled={!atEvidence(r)} onClick={showEvidence}>
+    <Button kind="lacquer" disabled={!canTakeEvidence(r)} onClick={showEvidence}>
       <Icon name="eye" />
       亮证 / 验宝<em>{r.intel[0]}</em>
       {r.advisors.map((id) => (
         <img key={id} src={portrait(id)} alt="" />
       ))}
     </Button>
-    <Button kind="lacquer" onClick={showIntel}>
+    <Button kind="lacquer" onClick={showClues}>
       题眼线索
     </Button>
     <Button kind="lacquer" onClick={() => showOwnCard(r)}>
@@ -126,7 +126,7 @@ function Raises({ r }: { r: DuelRun }) {
   const raise = (way: Raise, name: string, onClick: () => void) => (
     <Button kind="brass" disabled={!canRaise(r)} onClick={onClick}>
       {name}
-      <small>至 {money(raiseTo(r, way))}</small>
+      <small>至 {money(stakeAfterRaise(r, way))}</small>
     </Button>
   );
   return (
@@ -181,7 +181,7 @@ export const renderBattle = (r: DuelRun): Page => ({
       <TwistBanner r={r} />
       <Pot r={r} />
       <Fighters r={r} shown={false} />
-      <Flash r={r} />
+      <OpponentMove r={r} />
       <p class="d-signal">
         <Icon name="scroll" size="small" />
         {r.signal}
@@ -190,7 +190,7 @@ export const renderBattle = (r: DuelRun): Page => ({
   ),
   foot: (
     <>
-      <Looks r={r} />
+      <EvidenceButtons r={r} />
       <Raises r={r} />
       <Decision r={r} />
     </>
@@ -198,7 +198,7 @@ export const renderBattle = (r: DuelRun): Page => ({
 });
 
 function askMax(r: DuelRun): void {
-  const most = raiseTo(r, 'max');
+  const most = stakeAfterRaise(r, 'max');
   sheet(
     '这一注，封顶',
     <Lines

@@ -3,7 +3,7 @@ import { type DuelMatch, type DuelMove, pay, sealed, tableOf, visible } from '..
 import { OPPS } from '../rivals/opponents.table';
 import { decide, npcEvidence } from '../rivals/tactics';
 import { finishHand } from './finish-hand';
-import { MANNERS } from './manners.table';
+import { OPPONENT_REMARKS } from './manners.table';
 import { judge, theme } from './score';
 
 /** The ways to raise, each with its step in antes. */
@@ -19,7 +19,7 @@ const higher = (r: DuelMatch): number => Math.max(...r.bets);
 export const canRaise = (r: DuelMatch): boolean => r.raises < r.maxRaises && higher(r) < stakeCap(r);
 
 /** What a raise brings a side's stake up to. */
-export const raiseTo = (r: DuelMatch, raise: Raise): number =>
+export const stakeAfterRaise = (r: DuelMatch, raise: Raise): number =>
   Math.min(stakeCap(r), higher(r) + RAISES[raise] * tableOf(r).ante);
 
 /** The player's move. */
@@ -40,7 +40,7 @@ export function act(r: DuelMatch, action: string): boolean {
     return true;
   }
   if ((action !== 'raise' && action !== 'big' && action !== 'max') || !canRaise(r)) return false;
-  pay(r, 0, raiseTo(r, action));
+  pay(r, 0, stakeAfterRaise(r, action));
   r.raises++;
   r.memory.raises++;
   r.myAct = { type: action, amount: r.bets[0], need: 0 };
@@ -61,13 +61,13 @@ function respond(r: DuelMatch): void {
   const owe = Math.max(0, r.bets[0] - r.bets[1]);
   const move = answer(r, owe);
   if (move === 'fold') {
-    r.signal = MANNERS[pick][0];
+    r.signal = OPPONENT_REMARKS[pick][0];
     r.oppAct = hisMove('fold', 0);
     finishHand(r, 0, false, '对手弃局');
   } else if (move === 'raise') {
-    pay(r, 1, raiseTo(r, rng(r) < big ? 'big' : 'raise'));
+    pay(r, 1, stakeAfterRaise(r, rng(r) < big ? 'big' : 'raise'));
     r.raises++;
-    r.signal = MANNERS[pick][1];
+    r.signal = OPPONENT_REMARKS[pick][1];
     const need = Math.max(0, r.bets[1] - r.bets[0]);
     r.oppAct = hisMove('raise', r.bets[1], need, need ? `跟注要补 ${need}` : '你已领先，可不跟');
   } else {

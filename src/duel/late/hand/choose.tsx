@@ -3,7 +3,7 @@ import type { DuelRun } from '../../fields';
 import { money } from '../../money';
 import { canSeeScore } from '../casket/pieces';
 import { dismiss, sheet } from '../desk';
-import { CardFace, type Page, practising, ScoreLabel, Themes } from '../parts';
+import { CardFace, type Page, practicePrefix, ScoreLabel, Themes } from '../parts';
 import { askLeave } from './leave';
 import { changeTheme, sealCard } from './moves';
 import { OwnScore, TraitNotes } from './own-card';
@@ -23,7 +23,7 @@ export function renderChoose(r: DuelRun): Page {
   const { name, hint } = theme(r);
   return {
     name: 'choose',
-    label: `${practising(r)}第 ${r.hand + 1} 局`,
+    label: `${practicePrefix(r)}第 ${r.hand + 1} 局`,
     body: (
       <>
         <Themes r={r} />

@@ -7,7 +7,7 @@ import { dimsOpen } from '../casket/card';
 import { shuffled } from '../draw';
 import { sealed, spendIntel } from '../match';
 import { expert, friend } from '../rivals/advisors';
-import { atEvidence, evidence, evidenceClosed } from './evidence';
+import { canTakeEvidence, evidence, isEvidenceForbidden } from './evidence';
 import type { DuelScore } from './score';
 import { twistOf } from './twists';
 
@@ -18,7 +18,7 @@ export const dimWord = (dim: string, id: string | undefined, tone: string | unde
   (tone !== 'unknown' && dimStateObj(dim, id)?.label) || TONE_WORDS[tone ?? ''] || '中平';
 
 /** The steps that lie open; who isn't along can't be asked. */
-export function evidenceOpen(r: DuelRun) {
+export function availableEvidence(r: DuelRun) {
   const window = r.intel[0] > 0;
   const along = (id: string): boolean => window && r.advisors.includes(id);
   return {
@@ -38,9 +38,10 @@ export type Finding =
 
 /** Asks an advisor for his evidence. Nothing when it isn't the moment for it. */
 export function specialEvidence(r: DuelRun, kind: 'sun' | 'expert' | 'archive'): Finding | null {
-  if (!atEvidence(r) || r.intel[0] <= 0) return null;
-  if (evidenceClosed(r, kind)) return { kind: 'notice', text: `${twistOf(r.twist).title}：本局验宝窗口被封` };
-  if (!evidenceOpen(r)[kind]) return null;
+  if (!canTakeEvidence(r) || r.intel[0] <= 0) return null;
+  if (isEvidenceForbidden(r, kind))
+    return { kind: 'notice', text: `${twistOf(r.twist).title}：本局验宝窗口被封` };
+  if (!availableEvidence(r)[kind]) return null;
   return { sun: fromSun, expert: fromExpert, archive: fromArchive }[kind](r);
 }
 

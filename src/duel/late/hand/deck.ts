@@ -3,7 +3,7 @@ import { DIM_STATES, DIMS, type Dimension } from '../../../items/dims.table';
 import type { ItemTemplate, Tone } from '../../../items/item';
 import { rw257Price } from '../../../money/realworld';
 import { type DuelCard, traitsOf } from '../casket/card';
-import { drawn, rng, type Seeded, seedOf, shuffled } from '../draw';
+import { drawn, rng, type Seeded, shuffled, toSeed } from '../draw';
 import { YI } from '../stakes.table';
 import { CAT_DIM_PRIO } from './eye-order.table';
 import { dimPoints, score } from './score';
@@ -25,7 +25,7 @@ const byDim = <T>(of: (dim: Dimension) => T): Record<Dimension, T> =>
 /** Six cards for one side: five that fit a theme, one that fits none. The same seed gives the same six. */
 export function makeDeck(seed: number, table: number, themes?: readonly number[]): DuelCard[] {
   // The order of the draws is the deck: a draw more or less anywhere changes all that follows.
-  const holder = { seed: seedOf(seed) };
+  const holder = { seed: toSeed(seed) };
   const level = Math.min(3, Math.max(0, Math.floor(Number(table)) || 0));
   const { target, fake, value } = DECKS[level] as (typeof DECKS)[number];
   const spread = shuffled([-9, -4, 0, 3, 7], holder);

@@ -8,14 +8,14 @@ import { sealed } from '../match';
 import { Close, clueText, Lines, ScoreBars } from '../parts';
 import { portrait } from '../rivals/advisors';
 import {
+  availableEvidence,
   dimWord,
   type EvidenceMode,
-  evidenceOpen,
   type Finding,
   specialEvidence,
   takeEvidence,
 } from './counsel';
-import { atEvidence, evidenceClosed } from './evidence';
+import { canTakeEvidence, isEvidenceForbidden } from './evidence';
 import { theme } from './score';
 import { type Twist, twistOf } from './twists';
 import './evidence-notes.css';
@@ -25,8 +25,8 @@ const Ask = ({ who }: { who: string }) => <img src={portrait(who)} alt="" />;
 /** The one step of evidence that a hand allows. */
 export function showEvidence(): void {
   const r = run();
-  if (!r || !atEvidence(r)) return;
-  const open = evidenceOpen(r);
+  if (!r || !canTakeEvidence(r)) return;
+  const open = availableEvidence(r);
   sheet(
     '亮一分，藏九分',
     <>
@@ -66,7 +66,7 @@ function dimsSheet(mode: EvidenceMode): void {
   const r = run();
   if (!r) return;
   const reveals = mode === 'reveal';
-  if (evidenceClosed(r, mode)) {
+  if (isEvidenceForbidden(r, mode)) {
     notice(
       `${twistOf(r.twist).title}：${reveals ? '本局禁止亮证，只能凭裸判' : '本局验宝窗口被封，只能凭眼力'}`,
     );
@@ -119,7 +119,7 @@ function doEvidence(mode: EvidenceMode, dim: Dimension): void {
   board(
     `${TITLES[mode]} · ${dim}`,
     <>
-      <Hero dim={dim} {...found} />
+      <DimensionResult dim={dim} {...found} />
       <p>{mode === 'reveal' ? '你把自己的这一维亮给了对席，他会据此重新掂量你。' : TONE_HINT[found.tone]}</p>
     </>,
     {
@@ -130,7 +130,7 @@ function doEvidence(mode: EvidenceMode, dim: Dimension): void {
   );
 }
 
-const Hero = ({ dim, word, tone }: { dim: string; word: string; tone: string }) => (
+const DimensionResult = ({ dim, word, tone }: { dim: string; word: string; tone: string }) => (
   <p class={`d-hero ${tone}`}>
     {dim}
     <b>{word}</b>
@@ -185,7 +185,7 @@ function tell(finding: Exclude<Finding, { kind: 'notice' }>, twist: Twist): void
     const flaws = finding.dims.filter(({ tone }) => tone === 'bad').length;
     board(
       '品类专家 · 两维在握',
-      finding.dims.map((row) => <Hero key={row.dim} {...row} />),
+      finding.dims.map((row) => <DimensionResult key={row.dim} {...row} />),
       [
         '两维都挑不出毛病，他是有备而来。',
         '读到一处瑕疵——够你用来压价或逼他弃局。',
@@ -216,7 +216,7 @@ function tell(finding: Exclude<Finding, { kind: 'notice' }>, twist: Twist): void
 }
 
 /** What is known in this hand, and what the player has given away. */
-export function showIntel(): void {
+export function showClues(): void {
   const r = run();
   if (!r) return;
   const { name, hint } = theme(r);

@@ -5,15 +5,15 @@ import { eraCut, eraThemeCut, score, theme } from './score';
 import { twistOf } from './twists';
 
 /** Whether the hand's twist forbids this kind of evidence. */
-export const evidenceClosed = (r: DuelMatch, kind: string): boolean =>
+export const isEvidenceForbidden = (r: DuelMatch, kind: string): boolean =>
   twistOf(r.twist).closes === (kind === 'reveal' ? 'reveal' : 'read');
 
 /** Whether evidence can be taken in this hand: once, in its second stage. */
-export const atEvidence = (r: DuelMatch): boolean => r.phase === 'bet' && r.stage === 1 && !r.evidence;
+export const canTakeEvidence = (r: DuelMatch): boolean => r.phase === 'bet' && r.stage === 1 && !r.evidence;
 
 /** The player's evidence in the second stage: "reveal" an own dimension, "read" one of his, or a "full" appraisal. */
 export function evidence(r: DuelMatch, kind: string, dim?: string): boolean {
-  if (!atEvidence(r) || evidenceClosed(r, kind)) return false;
+  if (!canTakeEvidence(r) || isEvidenceForbidden(r, kind)) return false;
   const his = sealed(r, 1);
   if (kind === 'full') {
     if (r.sunUsed || !spendIntel(r, 0)) return false;

@@ -56,9 +56,9 @@ function Fighter({ r, side, shown, taken }: Props & { side: Side }) {
               <CardPicture card={card} />
             </span>
           ) : (
-            <Shut />
+            <CasketSeal />
           )}
-          {open && <Shut back />}
+          {open && <CasketSeal back />}
         </div>
         {taken && <i class="d-band" />}
       </div>
@@ -102,7 +102,7 @@ function Fighter({ r, side, shown, taken }: Props & { side: Side }) {
   );
 }
 
-const Shut = ({ back }: { back?: boolean }) => (
+const CasketSeal = ({ back }: { back?: boolean }) => (
   <span class={back ? 'd-sealed d-back' : 'd-sealed'}>
     <b>封</b>
     {!back && <small>未启暗匣</small>}

@@ -7,10 +7,10 @@ import { twistOf } from './twists';
 /** What the ransom is counted in. */
 export const ransomStep = (): number => (isRealWorld() ? 500 : 10_000);
 
-const wholeSteps = (sum: number): number => Math.max(0, Math.floor(sum / ransomStep()) * ransomStep());
+const floorToRansomStep = (sum: number): number => Math.max(0, Math.floor(sum / ransomStep()) * ransomStep());
 
 /** The ransom of a piece lost for a stake: 60 % of it. */
-export const ransomOf = (matched: number): number => wholeSteps(Math.round((matched * 6) / 10));
+export const ransomOf = (matched: number): number => floorToRansomStep(Math.round((matched * 6) / 10));
 
 /** Ends the open hand: the stakes go where they belong, a card lost at a showdown is the opponent's. */
 export function finishHand(r: DuelMatch, winner: Winner, shown: boolean, reason: string): void {
@@ -76,7 +76,7 @@ function seize(r: DuelMatch, card: DuelCard, matched: number, theme: string, sco
     rare: card.rare,
     cat: card.cat,
     matched,
-    ransom: hot ? wholeSteps(Math.round((ransom * 3) / 2)) : ransom,
+    ransom: hot ? floorToRansomStep(Math.round((ransom * 3) / 2)) : ransom,
     hot,
     theme,
     scores,

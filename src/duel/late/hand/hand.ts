@@ -1,5 +1,5 @@
 import { type DuelCard, hasTrait } from '../casket/card';
-import { drawn, seedOf } from '../draw';
+import { drawn, toSeed } from '../draw';
 import { type DuelMatch, freshThemes, pay, sealed, spendIntel, tableOf } from '../match';
 import { npcPick } from '../rivals/tactics';
 import { drawTwist, twistOf } from './twists';
@@ -11,7 +11,7 @@ export const DB_INTEL = 3;
 export const PLAIN_HAND = { twist: null, twistText: '', twistShort: '', maxRaises: 2 };
 
 /** What has been done and learnt in a hand as it opens: nothing. */
-export const nothingYet = () =>
+export const initialHandState = () =>
   ({
     stage: 0,
     raises: 0,
@@ -37,7 +37,7 @@ export function beginHand(r: DuelMatch): void {
 export function swapTheme(r: DuelMatch): boolean {
   const fresh = freshThemes(r);
   if (r.phase !== 'pick' || r.themeSwap <= 0 || r.intel[0] <= 0 || !fresh.length) return false;
-  const holder = { seed: seedOf(r.seed ^ 0x5f3a91 ^ Math.imul(r.hand, 0x9e3779b1)) };
+  const holder = { seed: toSeed(r.seed ^ 0x5f3a91 ^ Math.imul(r.hand, 0x9e3779b1)) };
   r.themes[r.hand] = drawn(fresh, holder);
   r.themeSwap = 0;
   return spendIntel(r, 0);
@@ -68,7 +68,7 @@ export function commit(r: DuelMatch, index: number): boolean {
   }
   r.current = [index, his];
   r.cap = Math.min(tableOf(r).cap, ...r.bank);
-  Object.assign(r, nothingYet(), { archive: '', inspected: '', oppAct: null, myAct: null });
+  Object.assign(r, initialHandState(), { archive: '', inspected: '', oppAct: null, myAct: null });
   for (const side of [0, 1] as const) {
     r.used[side].push(r.current[side]);
     pay(r, side, ante);

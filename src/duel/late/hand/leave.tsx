@@ -4,7 +4,7 @@ import { money } from '../../money';
 import { dismiss, sheet } from '../desk';
 import { closeDoubao } from '../exit';
 import { Lines } from '../parts';
-import { giveUp } from './moves';
+import { abandonMatch } from './moves';
 
 /** Leaving for a while, or for good? */
 export function askLeave(r: DuelRun): void {
@@ -19,7 +19,7 @@ export function askLeave(r: DuelRun): void {
         暂离并保存
       </Button>
       <div class="btn-row">
-        <button type="button" class="btn d-danger" onClick={giveUp}>
+        <button type="button" class="btn d-danger" onClick={abandonMatch}>
           现在结束本场
         </button>
         <Button onClick={dismiss}>继续对局</Button>

@@ -42,7 +42,7 @@ export function bet(action: 'fold' | 'call' | Raise): void {
 }
 
 /** From a hand's result to what follows on it. */
-export function goOn(): void {
+export function continueAfterHand(): void {
   const r = run();
   if (!r || !next(r)) return;
   const { endReason } = r;
@@ -77,7 +77,7 @@ export function goAllIn(): void {
 }
 
 /** Ends the match with the chips that are left. */
-export function stopHere(): void {
+export function stopMatch(): void {
   const r = run();
   if (!r || !doStop(r)) return;
   view.feedbackArmed = true;
@@ -85,7 +85,7 @@ export function stopHere(): void {
 }
 
 /** Ends the match in the middle: an open hand is lost. */
-export function giveUp(): void {
+export function abandonMatch(): void {
   const r = run();
   if (!r) return;
   abandon(r);

@@ -7,13 +7,13 @@ import { sheet } from '../desk';
 import { sealed } from '../match';
 import { Close, ScoreBars, ScoreLabel } from '../parts';
 import { dimWord } from './counsel';
-import { ownScore, score, scoreVeiled, theme } from './score';
+import { ownScore, score, shouldHideScoreParts, theme } from './score';
 import { twistOf } from './twists';
 import './own-card.css';
 
 /** What an own card is worth in this hand: out of what, or in one word where nobody can know. */
 export const OwnScore = ({ r, card }: { r: DuelRun; card: DuelCard }) =>
-  scoreVeiled(r, card) ? (
+  shouldHideScoreParts(r, card) ? (
     <p class="d-word">
       <ScoreLabel match={r} score={ownScore(r, card)} />
     </p>

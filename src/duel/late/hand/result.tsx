@@ -9,7 +9,7 @@ import { type Outcome, ResultStage } from '../result-stage';
 import { OPPS } from '../rivals/opponents.table';
 import { YI } from '../stakes.table';
 import { Fighters } from './fighters';
-import { goOn } from './moves';
+import { continueAfterHand } from './moves';
 import { Compared, Verdict } from './verdict';
 import './result.css';
 
@@ -131,7 +131,7 @@ export function renderResult(r: DuelRun): Page {
         <Button kind="lacquer" big onClick={() => review(z)}>
           查看复盘
         </Button>
-        <Button kind="primary" big onClick={goOn}>
+        <Button kind="primary" big onClick={continueAfterHand}>
           <span class={label.length > 6 ? 'sign d-long' : 'sign'}>{label}</span>
         </Button>
       </div>

@@ -4,7 +4,7 @@ import type { Tone } from '../../../items/item';
 import { isRealWorld, RW_MONEY_TH } from '../../../money/realworld';
 import { type DuelCard, hasTrait, unreadable } from '../casket/card';
 import { TRAIT_MAP } from '../casket/traits.table';
-import { seedOf, shuffled } from '../draw';
+import { shuffled, toSeed } from '../draw';
 import type { DuelMatch } from '../match';
 import { type DuelTheme, THEMES } from './themes.table';
 import { type Twist, twistOf } from './twists';
@@ -39,7 +39,7 @@ export const REASONS = {
 export const XS_BASE_FLOOR = 14;
 
 /** Theme points of a dimension that the theme asks for and that is good. */
-const DIM_THEME = 15;
+const THEME_POINTS_PER_DIM = 15;
 
 const QUALITY = { good: 5, mid: 2, bad: 0 } as const;
 
@@ -50,20 +50,20 @@ const times = (theme: DuelTheme | undefined): number => (theme?.double ? 2 : 1);
 
 /** What one dimension of this tone adds to a genuine card's total. */
 export const dimPoints = (dim: Dimension, tone: Tone, theme: DuelTheme | undefined): number =>
-  qualityOf(tone) + (tone === 'good' && theme?.dims?.includes(dim) ? DIM_THEME * times(theme) : 0);
+  qualityOf(tone) + (tone === 'good' && theme?.dims?.includes(dim) ? THEME_POINTS_PER_DIM * times(theme) : 0);
 
 /** The value on the regular scale: both economies score alike. */
-const fullValue = (value: number): number =>
+const regularEconomyValue = (value: number): number =>
   isRealWorld() && value > RW_MONEY_TH ? (value * value) / RW_MONEY_TH : value;
 
 function baseOf({ value, rare }: DuelCard): number {
-  const base = clamp(4 + 4 * Math.log10(Math.max(1, fullValue(value)) / 1_000_000), 0, 20);
+  const base = clamp(4 + 4 * Math.log10(Math.max(1, regularEconomyValue(value)) / 1_000_000), 0, 20);
   return Math.round(rare ? Math.max(base, XS_BASE_FLOOR) : base);
 }
 
 function themePoints(card: DuelCard, theme: DuelTheme, noCat: boolean): number {
   if (theme.provenance) return (card.special ? 15 : 0) + (card.tour ? 10 : 0) + (card.endorsed ? 5 : 0);
-  if (theme.dims) return DIM_THEME * theme.dims.filter((dim) => card.tones[dim] === 'good').length;
+  if (theme.dims) return THEME_POINTS_PER_DIM * theme.dims.filter((dim) => card.tones[dim] === 'good').length;
   const category = !noCat && theme.cats?.includes(card.cat) ? 20 : 0;
   const era = theme.era?.some((word) => card.era.includes(word)) ? (theme.eraMain ? 20 : 10) : 0;
   return category + era;
@@ -94,7 +94,7 @@ export const eraCut = (card: DuelCard): number => qualityOf(card.tones.年代);
 
 /** The theme points that a card gets for its age alone. */
 export const eraThemeCut = (card: DuelCard, theme: DuelTheme | undefined): number =>
-  theme?.dims?.includes('年代') && card.tones.年代 === 'good' ? DIM_THEME * times(theme) : 0;
+  theme?.dims?.includes('年代') && card.tones.年代 === 'good' ? THEME_POINTS_PER_DIM * times(theme) : 0;
 
 /** The score that its owner can count on: what nobody can read is replaced by an expectation. */
 export function knownScore(card: DuelCard, theme?: DuelTheme, twist?: Twist): number {
@@ -114,7 +114,7 @@ export const ownScore = (r: DuelMatch, card: DuelCard): DuelScore => ({
 });
 
 /** Whether the parts of a score would tell its owner more than he can know. */
-export const scoreVeiled = (r: DuelMatch, card: DuelCard): boolean =>
+export const shouldHideScoreParts = (r: DuelMatch, card: DuelCard): boolean =>
   !!twistOf(r.twist).scoreStep || unreadable(card, '年代');
 
 export interface DuelVerdict {
@@ -161,5 +161,5 @@ export const theme = (r: DuelMatch): DuelTheme => ruleTheme(r.themes[r.hand] as 
 export const themes = (seed: number): number[] =>
   shuffled(
     THEMES.map((_, id) => id),
-    { seed: seedOf(seed) },
+    { seed: toSeed(seed) },
   ).slice(0, 5);

@@ -2,20 +2,20 @@ import { Button } from '../../../page/parts';
 import { game } from '../../../record/state';
 import type { DuelRun } from '../../fields';
 import { money } from '../../money';
-import { canRebuy, HANDS, rebuyAmount, rebuyWater } from '../course';
+import { canRebuy, HANDS_PER_MATCH, rebuyAmount, rebuyHouseFee } from '../course';
 import { tableOf } from '../match';
-import { type Page, practising, Themes } from '../parts';
-import { buyChips, goAllIn, stopHere } from './moves';
+import { type Page, practicePrefix, Themes } from '../parts';
+import { buyChips, goAllIn, stopMatch } from './moves';
 
 /** The chips don't cover the next hand: the player has three ways to go on. */
 export function renderStake(r: DuelRun): Page {
   const { ante } = tableOf(r);
   const amount = rebuyAmount(r);
   const left = Math.max(0, r.bank[0]);
-  const rest = Math.max(0, HANDS - r.hand);
+  const rest = Math.max(0, HANDS_PER_MATCH - r.hand);
   return {
     name: 'stake',
-    label: `${practising(r)}余筹不足`,
+    label: `${practicePrefix(r)}余筹不足`,
     body: (
       <>
         <Themes r={r} />
@@ -29,7 +29,7 @@ export function renderStake(r: DuelRun): Page {
         </section>
         <section class="sheet d-lesson">
           <p>
-            <b>追加筹码</b> 再投 {money(amount)}（场子抽水 {money(rebuyWater(r))}），把剩下 {rest}{' '}
+            <b>追加筹码</b> 再投 {money(amount)}（场子抽水 {money(rebuyHouseFee(r))}），把剩下 {rest}{' '}
             局打完。每场只此一次——对面见你补仓，下手会更狠。
           </p>
           <p>
@@ -56,7 +56,7 @@ export function renderStake(r: DuelRun): Page {
           </Button>
         </div>
         <div class="btn-row">
-          <Button kind="lacquer" wide onClick={stopHere}>
+          <Button kind="lacquer" wide onClick={stopMatch}>
             就此收手，离席
           </Button>
         </div>

@@ -9,7 +9,7 @@ import { commit } from '../hand/hand';
 import { ownScore, theme } from '../hand/score';
 import { reveal, sealed } from '../match';
 import { CardFace, ScoreLabel, Themes } from '../parts';
-import { trialMatch } from './trial';
+import { createSampleMatch } from './trial';
 import type { TutScene } from './tutorial.table';
 
 /** The pieces of a casket; with their words for the hand's theme the best come first. */
@@ -30,7 +30,7 @@ function Pieces({ r, words }: { r: DuelRun; words?: boolean }) {
   );
 }
 
-const Asked = ({ r }: { r: DuelRun }) => (
+const ThemeHint = ({ r }: { r: DuelRun }) => (
   <section class="sheet d-ask">
     <h2>{theme(r).name}</h2>
     <p>{theme(r).hint}</p>
@@ -39,7 +39,7 @@ const Asked = ({ r }: { r: DuelRun }) => (
 
 /** A match in which both have put a piece into the casket. */
 function sealedMatch(): DuelRun {
-  const r = trialMatch();
+  const r = createSampleMatch();
   commit(r, 0);
   return r;
 }
@@ -52,21 +52,21 @@ function playedMatch(): DuelRun {
 }
 
 const SCENES: Readonly<Record<TutScene, () => VNode>> = {
-  casket: () => <Pieces r={trialMatch()} />,
+  casket: () => <Pieces r={createSampleMatch()} />,
   theme() {
-    const r = trialMatch();
+    const r = createSampleMatch();
     return (
       <>
         <Themes r={r} />
-        <Asked r={r} />
+        <ThemeHint r={r} />
       </>
     );
   },
   words() {
-    const r = trialMatch();
+    const r = createSampleMatch();
     return (
       <>
-        <Asked r={r} />
+        <ThemeHint r={r} />
         <Pieces r={r} words />
       </>
     );

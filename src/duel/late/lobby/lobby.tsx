@@ -12,7 +12,7 @@ import { HEIR_WINS, heirOf, heirProgress } from '../rivals/heirlooms';
 import { type DuelOpponent, OPPS } from '../rivals/opponents.table';
 import { TIER_NAME, themesNow, weekOpp } from '../rivals/seating';
 import { TABLES } from '../stakes.table';
-import { showStash } from './stash';
+import { showHeldItems } from './stash';
 import { openTutorial, practise, prepare, resume } from './ways';
 import './lobby.css';
 
@@ -95,7 +95,7 @@ function lobbyRail(shut: GateRefusal | null, away: number) {
         </Button>
       )}
       <div class="btn-row">
-        <Button kind="lacquer" disabled={!away} onClick={showStash}>
+        <Button kind="lacquer" disabled={!away} onClick={showHeldItems}>
           在外未归{away > 0 && ` ${away}`}
         </Button>
         <Button kind="lacquer" onClick={openTutorial}>

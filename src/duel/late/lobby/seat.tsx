@@ -43,7 +43,7 @@ export function refuseGate({ nw, need }: GateRefusal): void {
 }
 
 /** Sits down to a match with what has been chosen. */
-export function sitDown(practice: boolean): void {
+export function startMatch(practice: boolean): void {
   const match = start(practice, view);
   if ('refused' in match) {
     const { refused } = match;

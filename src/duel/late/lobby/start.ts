@@ -1,7 +1,7 @@
 import { random } from '../../../core/chance';
 import { now } from '../../../core/clock';
 import { pay } from '../../../core/money';
-import { takeAway } from '../../../items/places';
+import { removeItems } from '../../../items/places';
 import { save } from '../../../record/save';
 import { game } from '../../../record/state';
 import type { DuelRun } from '../../fields';
@@ -9,7 +9,7 @@ import { type GateRefusal, gatePractice, gateStrict } from '../../gate';
 import { meta, playedThisWeek, run } from '../../record';
 import { candidates, deckValid, snapshot } from '../casket/pieces';
 import { create } from '../course';
-import { seedOf } from '../draw';
+import { toSeed } from '../draw';
 import { makeDeck } from '../hand/deck';
 import { available, entryFee, expert, MOST_ADVISORS } from '../rivals/advisors';
 import { OPPS } from '../rivals/opponents.table';
@@ -47,7 +47,7 @@ export function start(practice: boolean, plan: DuelPlan): DuelRun | { refused: S
   if (!practice && state.cash < price) return { refused: '现钱不足' };
 
   // Everything that could fail comes first: only then does anything change hands.
-  const seed = seedOf(now() ^ Math.floor(random() * 4_294_967_295));
+  const seed = toSeed(now() ^ Math.floor(random() * 4_294_967_295));
   const opp = weekOpp(practice ? 0 : table);
   const themes = themesNow();
   const memory = record.memory[OPPS[opp]?.id ?? ''];
@@ -72,7 +72,7 @@ export function start(practice: boolean, plan: DuelPlan): DuelRun | { refused: S
   };
   if (!practice) {
     pay(state, price);
-    takeAway(state, new Set(pieces.map(({ id }) => id)));
+    removeItems(state, new Set(pieces.map(({ id }) => id)));
     record.lastDay = state.day;
   }
   record.run = match;

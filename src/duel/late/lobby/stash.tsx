@@ -10,7 +10,7 @@ import { buyBack } from './seat';
 import './stash.css';
 
 /** Everything that opponents keep, and what it costs to have it back. */
-export function showStash(): void {
+export function showHeldItems(): void {
   if (!heldTotal()) {
     notice('没有押在外面的藏品');
     return;

@@ -6,7 +6,7 @@ import { makeDeck } from '../hand/deck';
 import { themesNow, weekOpp } from '../rivals/seating';
 
 /** A match that nobody plays, to draw its pages: with lent pieces on both sides, or the player's own. */
-export function trialMatch(own?: DuelCard[]): DuelRun {
+export function createSampleMatch(own?: DuelCard[]): DuelRun {
   const { table } = view;
   const themes = themesNow();
   const lent = makeDeck(1, table, themes);

@@ -2,7 +2,7 @@
 
 import { run } from '../../record';
 import { render, resetPrep, view } from '../desk';
-import { sitDown } from './seat';
+import { startMatch } from './seat';
 
 export function toLobby(): void {
   view.page = 'lobby';
@@ -34,5 +34,5 @@ export function prepare(): void {
 export function practise(): void {
   if (run()) return;
   resetPrep();
-  sitDown(true);
+  startMatch(true);
 }

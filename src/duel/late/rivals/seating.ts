@@ -2,7 +2,7 @@ import { clamp } from '../../../core/chance';
 import { game } from '../../../record/state';
 import type { DuelHeldItem } from '../../fields';
 import { meta } from '../../record';
-import { hashSeed, rng, seedOf } from '../draw';
+import { hashSeed, rng, toSeed } from '../draw';
 import { themes } from '../hand/score';
 import { OPPS } from './opponents.table';
 
@@ -27,7 +27,7 @@ export function weekOpp(table: number): number {
   const tier = clamp(table + 1, 1, 4);
   const pool = oppPool(tier);
   const seed = hashSeed(player || '') ^ Math.imul(day || 1, 0x9e3779b1) ^ (tier * 40_503) ^ 0x9e3779b9;
-  return pool[Math.floor(rng({ seed: seedOf(seed) }) * pool.length)] as number;
+  return pool[Math.floor(rng({ seed: toSeed(seed) }) * pool.length)] as number;
 }
 
 export const oppName = (id: string, otherwise = id): string =>

@@ -66,16 +66,21 @@ function staked(
 const bold = (sum: number): string => `**${fmtMoney(sum)}**`;
 
 /** What is paid for a piece off the shelf, and what it would be worth if nobody knew. */
-const priceOf = ({ trueValue }: Item, least: number, unknown: number, from: number, to: number): number =>
-  Math.max(least, Math.round((trueValue || unknown) * rand(from, to)));
+const randomSalePrice = (
+  { trueValue }: Item,
+  least: number,
+  unknown: number,
+  from: number,
+  to: number,
+): number => Math.max(least, Math.round((trueValue || unknown) * rand(from, to)));
 
 const real = (more: (save: GameState) => boolean) => (save: GameState) => isRealWorld() && more(save);
-const withGoods = (save: GameState): boolean => freeItems(save).length > 0;
+const hasFreeItems = (save: GameState): boolean => freeItems(save).length > 0;
 
 const BOX = { name: '红木匣（押品）', cat: '杂项', art: 'assets/art_jiaju_zhangmu_xiang.webp' };
 
 // Stakes in proportion to the cash of the moment: only in the real-world economy.
-export const DARK_CARDS: readonly Incident[] = [
+export const STAKED_INCIDENTS: readonly Incident[] = [
   {
     title: '老宅清库',
     who: 'cust_normal',
@@ -107,7 +112,7 @@ export const DARK_CARDS: readonly Incident[] = [
   {
     title: '保真出手',
     who: 'cust_f_mid_school',
-    cond: real(withGoods),
+    cond: real(hasFreeItems),
     desc: '客人看中架上一件，钱都数好了，又压住：「您给写一张，假一赔三，我才睡得着。」笔和纸她都带来了。',
     choices: [
       {
@@ -115,7 +120,7 @@ export const DARK_CARDS: readonly Incident[] = [
         apply: (save) => {
           const item = rwTakeItem(save);
           if (!item) return '你转身去拿，架上已经没有能卖的了。她把笔帽盖上，说改天再来。';
-          const price = priceOf(item, 2000, 1000, 1.25, 1.85);
+          const price = randomSalePrice(item, 2000, 1000, 1.25, 1.85);
           earn(save, price);
           if (item.authentic && chance(0.88)) {
             return `字据一式两份，${named(item)}卖了${bold(price)}。她把那张纸叠成小块，塞进了眼镜盒。${fame(save, 2)}`;
@@ -130,7 +135,7 @@ export const DARK_CARDS: readonly Incident[] = [
         apply: (save) => {
           const item = rwTakeItem(save);
           if (!item) return '你转身去拿，架上已经没有能卖的了。她说，那就当来逛逛。';
-          const price = priceOf(item, 1500, 1000, 0.95, 1.35);
+          const price = randomSalePrice(item, 1500, 1000, 0.95, 1.35);
           earn(save, price);
           return `她想了想，把纸收了回去。${named(item)}让了两成，卖了${bold(price)}。`;
         },
@@ -233,7 +238,7 @@ export const DARK_CARDS: readonly Incident[] = [
   {
     title: '三天为期',
     who: 'cust_expert',
-    cond: real(withGoods),
+    cond: real(hasFreeItems),
     desc: '同行出价比市面高，只有一个条件：三天之内能退。他当着你的面，在东西底下贴了张自己签字的小纸条。',
     choices: [
       {
@@ -241,7 +246,7 @@ export const DARK_CARDS: readonly Incident[] = [
         apply: (save) => {
           const item = rwTakeItem(save);
           if (!item) return '架上眼下没有能给他的。他把小纸条揉了，说下回。';
-          const price = priceOf(item, 2500, 1200, 1.4, 2.1);
+          const price = randomSalePrice(item, 2500, 1200, 1.4, 2.1);
           earn(save, price);
           if (chance(0.58))
             return `三天过去，他没来退。${named(item)}卖了${bold(price)}，第四天他来喝茶，只字不提。${fame(save, 1)}`;
@@ -259,7 +264,7 @@ export const DARK_CARDS: readonly Incident[] = [
             save.inv.push(item);
             return `他把${named(item)}放回柜上，说加三成他还退什么。小纸条撕下来，留了个印子。`;
           }
-          const price = priceOf(item, 3000, 1200, 1.8, 2.6);
+          const price = randomSalePrice(item, 3000, 1200, 1.8, 2.6);
           earn(save, price);
           return `他咬咬牙应了，${named(item)}卖了${bold(price)}。三天里你睡得都不踏实，他也是。`;
         },
@@ -273,7 +278,7 @@ export const DARK_CARDS: readonly Incident[] = [
   {
     title: '外洋的路子',
     who: 'cust_f_young_metro',
-    cond: real((save) => save.cash >= 50_000 && withGoods(save)),
+    cond: real((save) => save.cash >= 50_000 && hasFreeItems(save)),
     desc: '穿呢子大衣的中间人摊开一张海运单，说那边的藏家出得起价，只是运费、保险和关税，得货主先垫。船后天开。',
     choices: [
       {
@@ -285,7 +290,7 @@ export const DARK_CARDS: readonly Incident[] = [
           if (!item) return '架上没有能装船的东西了。她看了看表，走了。';
           pay(save, stake);
           if (chance(0.46)) {
-            const price = Math.max(2 * stake + 1500, priceOf(item, 0, 1000, 2.4, 4.2));
+            const price = Math.max(2 * stake + 1500, randomSalePrice(item, 0, 1000, 2.4, 4.2));
             earn(save, price);
             return `两个月后汇款到了，${named(item)}卖了${bold(price)}，垫的是${fmtMoney(stake)}。附了张照片，摆在人家壁炉上。${fame(save, 2)}`;
           }
@@ -297,7 +302,7 @@ export const DARK_CARDS: readonly Incident[] = [
         apply: (save) => {
           const item = chance(0.7) ? null : rwTakeItem(save);
           if (!item) return '她说那边没有这个规矩，把单子收进皮包。船后天照开。';
-          const price = priceOf(item, 1800, 1000, 1.3, 1.9);
+          const price = randomSalePrice(item, 1800, 1000, 1.3, 1.9);
           earn(save, price);
           return `定金真的汇来了，尾款也到了，${named(item)}卖了${bold(price)}。她说你是头一个敢开口的。`;
         },

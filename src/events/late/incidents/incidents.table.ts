@@ -10,23 +10,23 @@ import { CONTACTS } from '../../../people/contacts.table';
 import { caughtChance } from '../../../people/origins';
 import type { GameState } from '../../../record/state';
 import { makeApprentice } from '../../apprentice';
-import { type Incident, leadsTo } from '../../incidents';
+import { type Incident, incidentRooms } from '../../incidents';
 import {
+  addBoughtItem,
+  addShapedItem,
   befriend,
   chance,
   costs,
-  drawItem,
-  drawItems,
   fame,
-  findItem,
   fmtMoney,
   freeItems,
+  gainRandomItem,
+  gainRandomItems,
   hasRisky,
-  keepItem,
   lose,
   loseItem,
   named,
-  oneOf,
+  pickEither,
   priced,
   randInt,
   says,
@@ -36,7 +36,7 @@ import {
 
 // A title names its incident in saves: it never changes. A text holds for any shop, man or woman, rich or poor, and
 // names only sums that were really paid.
-export const ORDINARY: readonly Incident[] = [
+export const ORDINARY_INCIDENTS: readonly Incident[] = [
   {
     title: '神秘老者',
     who: 'cust_m_old_teahouse',
@@ -45,7 +45,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '花 ¥800 收下',
         apply: costs(800, '抽屉翻到底也凑不出八百。老头把蓝布重新盖好，往西去了。', (save) => {
-          const item = findItem(save, { buy: 800, valueScale: 0.5 });
+          const item = addBoughtItem(save, { buy: 800, valueScale: 0.5 });
           return item.authentic
             ? `蓝布底下是${named(item)}，原样，没人动过。老头数完钱，把蓝布叠好带走了。`
             : `弄进来开了灯再看，${named(item)}是新仿的。你追到街口，只剩一个卖烤白薯的。`;
@@ -92,7 +92,7 @@ export const ORDINARY: readonly Incident[] = [
         apply: costs(1500, '他要一千五，现钱。你凑不齐，他把袋口一扎，从后门走了。', (save) => {
           const template = ITEM_DB.find(({ cat }) => cat === '杂项') as ItemTemplate;
           const made = { authentic: true, buy: 1500, era: '汉', risky: true };
-          keepItem(save, template, made, Math.round(rand(1500, 4000)));
+          addShapedItem(save, template, made, Math.round(rand(1500, 4000)));
           return chance(caughtChance(0.5))
             ? `袋子刚塞进柜底，派出所的人就到了，他们跟了他一路。东西没搜着，人记下了，第 ${seized(save)} 回。`
             : '你把东西埋进装煤的筐里。过了三天，街上没人来问，你才敢拿刷子慢慢刷。';
@@ -203,7 +203,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '花 ¥800 拿下',
         apply: costs(800, '你把兜里的零钱数了两遍。摊主吃完了面，收摊走了。', (save) => {
-          const item = findItem(save, { buy: 800, valueScale: 0.4, genuine: 0.65 });
+          const item = addBoughtItem(save, { buy: 800, valueScale: 0.4, genuine: 0.65 });
           return item.authentic
             ? `回店对着灯细看，是${named(item)}，真的。你一夜起来看了三回。`
             : `回店对着灯细看，${named(item)}是仿的，灰是后撒的，沾了一手。第二天那摊子上，又摆出来一模一样的一件。`;
@@ -243,7 +243,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '顺势囤货（¥400）',
         apply: costs(400, '你想囤，柜上连四百都没有。大姐说，那就给你剪个头吧。', (save) => {
-          const item = drawItem(save, { buy: 400, valueScale: 0.5 });
+          const item = gainRandomItem(save, { buy: 400, valueScale: 0.5 });
           return `你赶在礼拜三之前收下${named(item)}。麻袋到没到没人看见，东西反正是在你架上了。`;
         }),
       },
@@ -253,13 +253,13 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '翡翠公盘',
     who: 'cust_gambler',
-    cond: ({ rep }) => rep >= 6 && !!leadsTo.gongpan,
+    cond: ({ rep }) => rep >= 6 && !!incidentRooms.gongpan,
     desc: '瑞丽来的标商递上一张帖子，公盘今天开仓，料子编了号摆在棚子里，价钱写进信封，谁也看不见谁的。',
     choices: [
       {
         label: '赴公盘暗标竞买',
         apply: () => {
-          leadsTo.gongpan?.();
+          incidentRooms.gongpan?.();
           return '你赶到公盘现场，暗标已铺开。去「赌石」页看标、出价，再点"开标结算"。';
         },
       },
@@ -269,7 +269,7 @@ export const ORDINARY: readonly Incident[] = [
   {
     title: '栏目组递话',
     who: 'cust_f_young_studio',
-    cond: ({ rep }) => rep >= 8 && !!leadsTo.show,
+    cond: ({ rep }) => rep >= 8 && !!incidentRooms.show,
     desc: '鉴宝栏目的编导骑车找上门，说下周黄金档缺一件压得住的东西，问你肯不肯带一件上去。',
     choices: [
       {
@@ -294,7 +294,7 @@ export const ORDINARY: readonly Incident[] = [
         label: '包圆（¥3,500）',
         apply: costs(3500, '你说要去取钱，回来时堂屋已经空了，只剩墙上几块颜色浅的方印子。', (save) => {
           const count = randInt(2, 4);
-          const items = drawItems(save, count, { buy: Math.round(3500 / count), valueScale: 0.45 });
+          const items = gainRandomItems(save, count, { buy: Math.round(3500 / count), valueScale: 0.45 });
           const list = items.map((item) => `${named(item)}${item.authentic ? '' : '(存疑)'}`).join('、');
           return `破烂归了收破烂的，留下能看的 ${count} 件：${list}。`;
         }),
@@ -302,7 +302,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '只挑一件（¥500）',
         apply: costs(500, '五百也拿不出。女主人送了你一只鸡毛掸子，说不占地方。', (save) => {
-          const item = drawItem(save, { buy: 500, valueScale: 0.7, genuine: 0.7 });
+          const item = gainRandomItem(save, { buy: 500, valueScale: 0.7, genuine: 0.7 });
           return `你绕过三只大箱子，只挑了${named(item)}。女主人说，那是她公公的，家里没人当回事。`;
         }),
       },
@@ -424,14 +424,14 @@ export const ORDINARY: readonly Incident[] = [
         label: '整袋接手（¥1,000）',
         apply: costs(1000, '一千块你没有。他俩把东西一件件装回去，装了足有一袋烟的工夫。', (save) => {
           const count = randInt(2, 3);
-          drawItems(save, count, { buy: Math.round(1000 / count), valueScale: 0.6, genuine: 0.55 });
+          gainRandomItems(save, count, { buy: Math.round(1000 / count), valueScale: 0.6, genuine: 0.55 });
           return `挑挑拣拣，留下能上架的 ${count} 件。他俩拿钱的手上都是泥，先去你后院洗了洗。`;
         }),
       },
       {
         label: '只要看得懂的（¥400）',
         apply: costs(400, '四百也不趁手。年纪小的那个问你有没有创可贴，你给了两张。', (save) => {
-          const item = drawItem(save, { buy: 400, valueScale: 0.8, genuine: 0.75 });
+          const item = gainRandomItem(save, { buy: 400, valueScale: 0.8, genuine: 0.75 });
           return `你蹲着看了半个钟头，留下${named(item)}，别的原样装好。他俩说，你是今天头一个把东西放回车上的。`;
         }),
       },
@@ -479,14 +479,14 @@ export const ORDINARY: readonly Incident[] = [
           if (save.cash < 800)
             return `你照实说了。她愣了半天，叫孙子先把东西送回家，说那得跟儿子商量。${gained}`;
           pay(save, 800);
-          const item = drawItem(save, { buy: 800, valueScale: 0.9, genuine: 1 });
+          const item = gainRandomItem(save, { buy: 800, valueScale: 0.9, genuine: 1 });
           return `你照实说了，她还是要卖给你，只收${fmtMoney(800)}，说多了她夜里睡不着。${named(item)}归了你，她走到门口又回来，把菜篮里的葱分你一半。${gained}`;
         },
       },
       {
         label: '按她的价收（¥150）',
         apply: costs(150, '一百五你都拿不出。她说不急，东西搁在你这儿也行，你没敢要。', (save) => {
-          const item = drawItem(save, { buy: 150, valueScale: 0.9, genuine: 0.8 });
+          const item = gainRandomItem(save, { buy: 150, valueScale: 0.9, genuine: 0.8 });
           return `${named(item)}到了手。过了几天，她儿子来店里站了一会儿，什么也没说，看了看你的眼镜。${fame(save, -3)}`;
         }),
       },
@@ -564,10 +564,10 @@ export const ORDINARY: readonly Incident[] = [
         label: '将计就计，压价收（¥600）',
         apply: costs(600, '你想压到六百收，一摸兜，连六百也没有。他带着东西去了下一家。', (save) => {
           if (chance(0.35)) {
-            const item = drawItem(save, { buy: 600, valueScale: 0.8, genuine: 1 });
+            const item = gainRandomItem(save, { buy: 600, valueScale: 0.8, genuine: 1 });
             return `他们自己也没看懂，埋进来的${named(item)}是真的。茶馆里那几位，第二天都不说话了。`;
           }
-          const item = drawItem(save, { buy: 600, genuine: 0 });
+          const item = gainRandomItem(save, { buy: 600, genuine: 0 });
           return `${named(item)}是新的，六百也买贵了。茶馆里又开始说起另一件了不得的东西。${fame(save, -1)}`;
         }),
       },
@@ -636,7 +636,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '接手帮一把（¥600）',
         apply: costs(600, '你也想帮，抽屉里没有六百。老聂说没事，又带了回去。', (save) => {
-          const item = drawItem(save, { buy: 600, valueScale: 0.9, genuine: 0.3 });
+          const item = gainRandomItem(save, { buy: 600, valueScale: 0.9, genuine: 0.3 });
           const gained = fame(save, 5);
           return item.authentic
             ? `老聂走后你揭开细看，是${named(item)}，真的，他昨天那一眼才叫走眼。你想了一夜，第二天请他吃了顿饭。${gained}`
@@ -658,7 +658,7 @@ export const ORDINARY: readonly Incident[] = [
         label: '交钱试试（¥800）',
         apply: costs(800, '八百块你没有。传话的说，那就当没说过。', (save) => {
           if (!chance(0.55)) return '约在仓库门口见，等到下午四点，门开了，出来的是换煤气的。八百块没了。';
-          const item = drawItem(save, { buy: 800, valueScale: 1.1, genuine: 1, risky: true });
+          const item = gainRandomItem(save, { buy: 800, valueScale: 1.1, genuine: 1, risky: true });
           return `单子上二十几样，你领到${named(item)}。真东西，可手续上写的是「杂物一件」。`;
         }),
       },
@@ -936,7 +936,7 @@ export const ORDINARY: readonly Incident[] = [
         label: '顺水推舟夸大（提成 ¥600）',
         apply: (save) => {
           earn(save, 600);
-          return `你照着念完，拿了${fmtMoney(600)}。${oneOf('散场时有个老头在门口等你，手里攥着刚买的「绝无仅有」，问你能不能再看一眼。', '电话响了一晚上，导播说这是开播以来最好的一场。你回家没开电视。')}`;
+          return `你照着念完，拿了${fmtMoney(600)}。${pickEither('散场时有个老头在门口等你，手里攥着刚买的「绝无仅有」，问你能不能再看一眼。', '电话响了一晚上，导播说这是开播以来最好的一场。你回家没开电视。')}`;
         },
       },
       {
@@ -997,7 +997,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '硬撑不认',
         apply: () =>
-          oneOf(
+          pickEither(
             '你说账没错。他合上本子，说那就从头一页查起。',
             '你说账没错，从头给他算了一遍，果真没错，是他那支铅笔点歪了一行。',
             0.4,
@@ -1013,7 +1013,7 @@ export const ORDINARY: readonly Incident[] = [
       {
         label: '信口开河乱断',
         apply: () =>
-          oneOf(
+          pickEither(
             '你说是雍正的。主人笑了，说是他孙子在少年宫捏的。满桌都笑，你也跟着笑，鱼凉了。',
             '你说是雍正的，竟说对了。散席时有人来敬酒，你喝得很急。',
             0.6,
@@ -1052,7 +1052,7 @@ function openBox(save: GameState): string {
     save.level++;
     return `匣里是师父记了三十年的看货笔记，蝇头小楷，错的地方都自己改了。你看了三夜，鉴定升到 Lv.${save.level}。`;
   }
-  const item = drawItem(save, { buy: 0, valueScale: 1, genuine: 1 });
+  const item = gainRandomItem(save, { buy: 0, valueScale: 1, genuine: 1 });
   return `匣里是一把钥匙，师娘领你开了后院的小屋，当中是${named(item)}。师父当年说卖了，原来没卖。`;
 }
 

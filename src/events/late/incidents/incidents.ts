@@ -1,9 +1,9 @@
 import type { Incident } from '../../incidents';
 import { SPECIAL_GUESTS } from '../visitors/guests.table';
-import { DARK_CARDS } from './dark-cards.table';
-import { ORDINARY } from './incidents.table';
+import { STAKED_INCIDENTS } from './dark-cards.table';
+import { ORDINARY_INCIDENTS } from './incidents.table';
 
 export { SPECIAL_GUESTS };
 
 /** Every incident there is. */
-export const INCIDENTS: readonly Incident[] = [...ORDINARY, ...DARK_CARDS];
+export const INCIDENTS: readonly Incident[] = [...ORDINARY_INCIDENTS, ...STAKED_INCIDENTS];

@@ -9,7 +9,7 @@ import { itemBusyElsewhere } from '../../../items/busy';
 import { ITEM_DB_NONXS } from '../../../items/catalogue/catalogue';
 import type { Item, ItemTemplate } from '../../../items/item';
 import { type MakeOptions, sealItem } from '../../../items/make';
-import { netWorth, withOneNetWorth } from '../../../items/price/net-worth';
+import { netWorth, withCachedNetWorth } from '../../../items/price/net-worth';
 import { baseRangeFor, fakeBaseOf, fakeValueMul } from '../../../items/price/range';
 import { addRep } from '../../../items/price/reputation';
 import { leaveWarehouse } from '../../../items/stock';
@@ -60,16 +60,16 @@ export interface Drawn extends Omit<MakeOptions, 'authentic'> {
 }
 
 /** So dear a find may come to the smallest shop. */
-const LEAST_MEANS = 20_000;
+const MIN_ITEM_BUDGET = 20_000;
 
 /**
  * What can come in by the way. In the regular economy some objects are worth a hundred shops: there only what suits
  * the player's means comes, or a single incident would decide the game.
  */
-function goodsFor(save: GameState): readonly ItemTemplate[] {
+function incidentItemTemplates(save: GameState): readonly ItemTemplate[] {
   if (isRealWorld()) return ITEM_DB_NONXS;
-  return withOneNetWorth(() => {
-    const means = Math.max(LEAST_MEANS, netWorth(save));
+  return withCachedNetWorth(() => {
+    const means = Math.max(MIN_ITEM_BUDGET, netWorth(save));
     return ITEM_DB_NONXS.filter((template) => {
       const [low, high] = baseRangeFor(template);
       return (low + high) / 2 <= means;
@@ -78,27 +78,27 @@ function goodsFor(save: GameState): readonly ItemTemplate[] {
 }
 
 /** An object of the trade comes in. The warehouse always has room for it. */
-export function drawItem(save: GameState, { genuine = 0.5, ...opts }: Drawn): Item {
-  const template = pickNoRepeat(goodsFor(save), 'item', 12) as ItemTemplate;
+export function gainRandomItem(save: GameState, { genuine = 0.5, ...opts }: Drawn): Item {
+  const template = pickNoRepeat(incidentItemTemplates(save), 'item', 12) as ItemTemplate;
   return gainItem(save, template, { ...opts, authentic: chance(genuine) });
 }
 
-export const drawItems = (save: GameState, count: number, opts: Drawn): Item[] =>
-  Array.from({ length: count }, () => drawItem(save, opts));
+export const gainRandomItems = (save: GameState, count: number, opts: Drawn): Item[] =>
+  Array.from({ length: count }, () => gainRandomItem(save, opts));
 
 export const named = ({ name }: Pick<Item, 'name'>): string => `「${name}」`;
 
 /** An object bought on the spot, without a past. */
-export function findItem(
+export function addBoughtItem(
   save: GameState,
   { buy, genuine = 0.5, valueScale }: { buy: number; genuine?: number; valueScale: number },
 ): Item {
-  const template = pick(goodsFor(save)) as ItemTemplate;
+  const template = pick(incidentItemTemplates(save)) as ItemTemplate;
   const authentic = chance(genuine);
   const worth = authentic
     ? rand(...baseRangeFor(template)) * valueScale
     : rand(...fakeBaseOf(template)) * fakeValueMul(template);
-  const item = keepItem(save, template, { authentic, buy }, Math.round(worth));
+  const item = addShapedItem(save, template, { authentic, buy }, Math.round(worth));
   save.stats.buys++;
   save.stats[authentic ? 'buysAuthentic' : 'fakes']++;
   return item;
@@ -125,7 +125,7 @@ export const shapeItem = (template: ItemTemplate, made: Made, worth: number): It
   });
 
 /** Puts such an object into the warehouse and files it. */
-export function keepItem(save: GameState, template: ItemTemplate, made: Made, worth: number): Item {
+export function addShapedItem(save: GameState, template: ItemTemplate, made: Made, worth: number): Item {
   const item = shapeItem(template, made, worth);
   save.inv.push(item);
   recordAcquired(save, item);
@@ -165,6 +165,6 @@ export function befriend(save: GameState, stranger = false): string | null {
   return name;
 }
 
-export const oneOf = (a: string, b: string, chanceOfA = 0.5): string => (chance(chanceOfA) ? a : b);
+export const pickEither = (a: string, b: string, chanceOfA = 0.5): string => (chance(chanceOfA) ? a : b);
 
 export { chance, fmtMoney, randInt };

@@ -172,18 +172,18 @@ function branch(run: ScamRun, choice: ScamChoice, count: number): void {
     return;
   }
   run.sceneIdx = next;
-  goOn();
+  showNextStep();
 }
 
 function answer(run: ScamRun, choice: ScamChoice, count: number): void {
   if (choice.ok) run.correct++;
   run.round++;
-  if (run.round < count) goOn();
+  if (run.round < count) showNextStep();
   else settleScam(run);
 }
 
 /** What was answered is kept, so that a reload goes on from here. */
-function goOn(): void {
+function showNextStep(): void {
   showScamEvent();
   changed();
 }

@@ -9,7 +9,7 @@ import { DEALS, DEEDS, type Deal, ROUNDS, type Round } from './scams-rounds.tabl
 const nth = <T>(list: readonly T[], i: number): T => list[i % list.length] as T;
 
 /** The places of the right answer, so that it isn't learnt by heart. */
-const RIGHT = [0, 2, 1, 2, 0, 1, 2, 2, 1, 1, 2];
+const RIGHT_ANSWER_POSITIONS = [0, 2, 1, 2, 0, 1, 2, 2, 1, 1, 2];
 
 /** Deals of a kind share their rounds; no two have more than one wording in common. */
 function dealOf(row: Deal, at: number): ScamScript {
@@ -23,7 +23,10 @@ function dealOf(row: Deal, at: number): ScamScript {
     intro,
     papers: { card, deed: { ...deed, lines } },
     rounds: ROUNDS[kind].map((wordings, round) =>
-      roundOf(nth(wordings, i + round * (1 + Math.floor(i / wordings.length))), nth(RIGHT, at * 3 + round)),
+      roundOf(
+        nth(wordings, i + round * (1 + Math.floor(i / wordings.length))),
+        nth(RIGHT_ANSWER_POSITIONS, at * 3 + round),
+      ),
     ),
   };
 }
@@ -35,7 +38,7 @@ function roundOf({ scene, right, wrong }: Round, place: number): ScamStep {
 }
 
 /** Sums start over after so many rows, or nobody could pay them. */
-const SUMS = 12;
+const SUM_CYCLE_LENGTH = 12;
 const wan = (yuan: number): string => `¥${yuan / 10_000}万`;
 
 function overseasOf(
@@ -43,7 +46,7 @@ function overseasOf(
   at: number,
 ): ScamScript {
   const i = at + 1;
-  const sum = (at % SUMS) + 1;
+  const sum = (at % SUM_CYCLE_LENGTH) + 1;
   const eyes = 4 + (i % 6);
   const social = 2 + Math.floor((i % 9) / 3);
   const deposit = 300_000 + 370_000 * sum;

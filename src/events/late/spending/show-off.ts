@@ -32,7 +32,7 @@ export const RICH_EVENTS = once((): readonly RichEvent[] =>
 );
 
 /** Numbers below 1 that follow from the title alone, so an event always tells the same. */
-function drawsOf(title: string): () => number {
+function seededRandom(title: string): () => number {
   let state = 0;
   for (const char of title) state = Math.imul(state ^ char.charCodeAt(0), 0x01000193);
   return () => {
@@ -44,11 +44,11 @@ function drawsOf(title: string): () => number {
 }
 
 /** Writes the texts and sums of a show-off event into its row. */
-export function tellShowOff(event: RichEvent): void {
+export function fillShowOffTexts(event: RichEvent): void {
   const pair = pairs.get(event);
   if (!pair || event.desc) return;
   const [occasion, piece] = pair;
-  const draw = drawsOf(event.title);
+  const draw = seededRandom(event.title);
   const one = <T>(list: readonly T[]): T => list[Math.floor(draw() * list.length)] as T;
   const [big, mid] = FIXED_SUMS[event.title] ?? [
     310 + Math.floor(draw() * 58) * 10,

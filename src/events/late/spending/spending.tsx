@@ -9,17 +9,17 @@ import { pushLog } from '../../../record/journal';
 import { pickNoRepeat } from '../../../record/no-repeat';
 import { type GameState, game, state } from '../../../record/state';
 import type { RichChoice, RichEvent } from '../../rich-events';
-import { shortOf } from '../../short-of';
+import { cashShortageNote } from '../../short-of';
 import { endEvent, eventMayCome, offerEvent, showScene } from '../../weekly-event';
 import { rw259ChoiceText, rw259SyncPendingEvents } from '../event-money';
 import { RW_EVENTS } from '../everyday';
 import { scamAttr } from '../scams/scam-run';
-import { RICH_EVENTS, tellShowOff } from './show-off';
+import { fillShowOffTexts, RICH_EVENTS } from './show-off';
 
 const RICH_EVENT_INTERVAL = 8;
 const REAL_WORLD_INTERVAL = 3;
-const STREET_SHARE = 0.7;
-const MEMORY = 3000;
+const EVERYDAY_EVENT_CHANCE = 0.7;
+const MAX_REMEMBERED_EVENTS = 3000;
 
 /** A chance to show off, or in the real world some matter of the street. A highlight brings it at once. */
 export function maybeTriggerRichEvent(): void {
@@ -37,12 +37,12 @@ export function maybeTriggerRichEvent(): void {
 /** Draws the event; of the highlight's own kind where there is one. */
 export function pickRichEvent(kind?: string | null): RichEvent | null {
   const themed = kind ? RICH_EVENTS().filter(({ beat }) => beat === kind) : [];
-  if (isRealWorld() && !themed.length && chance(STREET_SHARE)) {
+  if (isRealWorld() && !themed.length && chance(EVERYDAY_EVENT_CHANCE)) {
     return pickNoRepeat(RW_EVENTS, 'rwevt', RW_EVENTS.length - 1);
   }
   const pool = themed.length ? themed : RICH_EVENTS();
-  const event = pickNoRepeat(pool, 'richevt', Math.min(MEMORY, pool.length - 1));
-  if (event) tellShowOff(event);
+  const event = pickNoRepeat(pool, 'richevt', Math.min(MAX_REMEMBERED_EVENTS, pool.length - 1));
+  if (event) fillShowOffTexts(event);
   return event;
 }
 
@@ -52,7 +52,7 @@ function waiting(): { event: RichEvent; street: boolean } | null {
   rw259SyncPendingEvents();
   const event = state.pendingRichEvent as RichEvent;
   const showOff = RICH_EVENTS().includes(event);
-  if (showOff) tellShowOff(event);
+  if (showOff) fillShowOffTexts(event);
   const row = !showOff && RW_EVENTS.find(({ title }) => title === event.title);
   if (row) state.pendingRichEvent = row;
   return { event: row || event, street: !!row };
@@ -71,15 +71,17 @@ export function showRichEvent(): void {
       desc,
       view: face ?? scene ?? 'assets/rw_street.webp',
       guest: !!face,
-      note: street ? undefined : FOR_SHOW,
-      choices: choices.map(({ label, cost = 0 }) => ({ text: rw259ChoiceText(label, cost) + shortOf(cost) })),
+      note: street ? undefined : SHOW_OFF_NOTE,
+      choices: choices.map(({ label, cost = 0 }) => ({
+        text: rw259ChoiceText(label, cost) + cashShortageNote(cost),
+      })),
     },
     resolveRichEvent,
   );
 }
 
 /** Nobody shall look for it in the warehouse, or count on selling it. */
-const FOR_SHOW = '在这儿买下的留着撑门面，不进仓库，也不再出手。';
+const SHOW_OFF_NOTE = '在这儿买下的留着撑门面，不进仓库，也不再出手。';
 
 const SKIPPED = [
   '你没接话，场子静了一瞬——后来才听说，那件稀世当场被旁人拿下了。不过你本就不缺这一件。',
@@ -95,7 +97,7 @@ export function resolveRichEvent(i: number): void {
   const { tier = 'mid' } = choice;
   const skipped = tier === 'skip' && !street && !choice.street;
   const text = skipped ? SKIPPED[chance(0.18) ? 0 : 1] : settle(choice, street);
-  attempt('露脸', () => makeAName(event.title, tier));
+  attempt('露脸', () => gainRecognition(event.title, tier));
   endEvent('pendingRichEvent', {
     heading: `💰 ${event.title}`,
     log: plainText(text),
@@ -133,7 +135,7 @@ export function richSpend(save: GameState, cost: number, result: string, poor: s
 }
 
 /** People saw what was done, whether it was paid for or not. */
-function makeAName(title: string, tier: RichChoice['tier']): void {
+function gainRecognition(title: string, tier: RichChoice['tier']): void {
   const record = game();
   if (tier === 'mid' && chance(0.5)) addRep(record, 1);
   if (tier !== 'big') return;

@@ -4,7 +4,7 @@ import { spCash } from '../../../items/event-choice';
 import type { GameState } from '../../../record/state';
 import { spAppreciate, spDonateMuseum, spRep } from '../../guest-rewards';
 import type { GuestChoice } from '../../special-guests.table';
-import { drawItem, named } from '../incidents/outcomes';
+import { gainRandomItem, named } from '../incidents/outcomes';
 
 type Outcome = GuestChoice['apply'];
 
@@ -21,7 +21,7 @@ export const tell =
     text;
 
 /** Moves the cash that the text names. Answers a correction where there was less. */
-function cashStep(save: GameState, sum: number): string {
+function applyCashChange(save: GameState, sum: number): string {
   const before = save.cash;
   spCash(save, sum);
   const paid = before - save.cash;
@@ -33,7 +33,7 @@ function cashStep(save: GameState, sum: number): string {
 export const rep =
   (n: number, text: string, { cash = 0, mark = '' } = {}): Outcome =>
   (save) => {
-    const short = cashStep(save, cash);
+    const short = applyCashChange(save, cash);
     if (mark) save.storyFlags[mark] = 1;
     spRep(save, n);
     return text + short;
@@ -66,8 +66,8 @@ export const pendant =
 export const tradeIn =
   (text: string): Outcome =>
   (save) => {
-    const short = cashStep(save, -800);
-    const item = drawItem(save, { buy: 800, valueScale: 0.6, genuine: 0.6 });
+    const short = applyCashChange(save, -800);
+    const item = gainRandomItem(save, { buy: 800, valueScale: 0.6, genuine: 0.6 });
     return text.replace('{件}', named(item)) + short;
   };
 
@@ -75,8 +75,8 @@ export const tradeIn =
 export const incense =
   (text: string): Outcome =>
   (save) => {
-    const short = cashStep(save, -1000);
-    const item = drawItem(save, { buy: 0, valueScale: 0.5, genuine: 0.5 });
+    const short = applyCashChange(save, -1000);
+    const item = gainRandomItem(save, { buy: 0, valueScale: 0.5, genuine: 0.5 });
     spRep(save, 3);
     return text.replace('{件}', named(item)) + short;
   };

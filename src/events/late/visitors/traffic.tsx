@@ -1,13 +1,13 @@
 import { chance, clamp, randInt } from '../../../core/chance';
 import { fmtMoney, pay } from '../../../core/money';
 import { TRAFFIC_TRIGGER_BASE, trafficLossCap } from '../../../economy/traffic-limits';
-import { computeDayMax, drawMoreVisitors } from '../../../economy/week';
+import { computeDayMax, refreshVisitors } from '../../../economy/week';
 import { rw257Price } from '../../../money/realworld';
 import { RichText } from '../../../page/parts';
 import { pickNoRepeat } from '../../../record/no-repeat';
 import { game, state } from '../../../record/state';
 import type { EventDef } from '../../fields';
-import { shortOf } from '../../short-of';
+import { cashShortageNote } from '../../short-of';
 import type { TrafficChoice, TrafficEvent, TrafficRescue } from '../../traffic';
 import { endEvent, eventMayCome, leaveEvent, offerEvent, showScene } from '../../weekly-event';
 import { TRAFFIC_BOOM_EVENTS, TRAFFIC_EVENTS, TRAFFIC_RESCUE } from './traffic.table';
@@ -59,7 +59,7 @@ function boomTag(choice: TrafficChoice): string {
   return parts.length ? `　${parts.join('')}` : '';
 }
 
-const RESCUE = -1;
+const RESCUE_CHOICE_INDEX = -1;
 
 /** Shows what has come over the street. */
 export function showTrafficEvent(): void {
@@ -80,14 +80,14 @@ export function showTrafficEvent(): void {
   if (rescue) {
     const cost = trafficRescueCost(event);
     answers.push({
-      text: <>{`${rescue.label}　花 ${fmtMoney(cost)}${shortOf(cost)}`}</>,
+      text: <>{`${rescue.label}　花 ${fmtMoney(cost)}${cashShortageNote(cost)}`}</>,
       disabled: game().cash < cost,
     });
   }
   const scene = who ?? view ?? (boom ? 'event_feast' : 'rw_street');
   showScene(
     { sign: icon || '🚶', title, desc, view: `assets/${scene}.webp`, guest: !!who, choices: answers },
-    (i) => resolveTrafficEvent(i < choices.length ? i : RESCUE),
+    (i) => resolveTrafficEvent(i < choices.length ? i : RESCUE_CHOICE_INDEX),
   );
 }
 
@@ -98,12 +98,12 @@ export function resolveTrafficEvent(i: number): void {
   const boom = game().pendingTrafficKind === 'boom';
   const choice = event.choices?.[i];
   game().pendingTrafficKind = null;
-  if (choice && boom) enjoy(event, choice);
-  else if (choice) suffer(event, rollTrafficLoss(choice.loss), choice.result || '你做出了选择。');
-  else buyOut(event, boom || i !== RESCUE ? null : trafficRescueOf(event));
+  if (choice && boom) applyTrafficBoom(event, choice);
+  else if (choice) applyTrafficLoss(event, rollTrafficLoss(choice.loss), choice.result || '你做出了选择。');
+  else payTrafficRescue(event, boom || i !== RESCUE_CHOICE_INDEX ? null : trafficRescueOf(event));
 }
 
-function enjoy(event: TrafficEvent, choice: TrafficChoice): void {
+function applyTrafficBoom(event: TrafficEvent, choice: TrafficChoice): void {
   const record = game();
   const { day, custCapLoss = 0, trafficBoom } = record;
   const { gain = 0, temp = 0, result } = choice;
@@ -118,7 +118,7 @@ function enjoy(event: TrafficEvent, choice: TrafficChoice): void {
     record.trafficBoom = { n: Math.max(running.n, temp), until: Math.max(running.until, day + weeks) };
     news.push(`临时客流 +${temp}，约 ${weeks} 周`);
   }
-  drawMoreVisitors();
+  refreshVisitors();
   endEvent('pendingTrafficEvent', {
     heading: `${event.icon || '🎉'} ${event.title}`,
     log: `旺市喜事 · ${event.title}：${result}${back ? `（赎回 ${back}）` : ''}`,
@@ -128,7 +128,7 @@ function enjoy(event: TrafficEvent, choice: TrafficChoice): void {
 }
 
 /** Pays for the way out. What can no longer be paid leaves things as they are. */
-function buyOut(event: TrafficEvent, rescue: TrafficRescue | null): void {
+function payTrafficRescue(event: TrafficEvent, rescue: TrafficRescue | null): void {
   const record = game();
   const cost = trafficRescueCost(event);
   if (!rescue || record.cash < cost) {
@@ -137,10 +137,10 @@ function buyOut(event: TrafficEvent, rescue: TrafficRescue | null): void {
   }
   pay(record, cost);
   const loss = (rescue.loss ?? 0) > 0 ? rollTrafficLoss(rescue.loss) : chance(0.75) ? 0 : 1;
-  suffer(event, loss, rescue.result || '你花了钱，把事情按了下去。', cost);
+  applyTrafficLoss(event, loss, rescue.result || '你花了钱，把事情按了下去。', cost);
 }
 
-function suffer(event: TrafficEvent, loss: number, result: string, cost = 0): void {
+function applyTrafficLoss(event: TrafficEvent, loss: number, result: string, cost = 0): void {
   const record = game();
   record.custCapLoss = Math.max(0, record.custCapLoss ?? 0) + loss;
   computeDayMax();

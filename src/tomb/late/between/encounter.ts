@@ -8,22 +8,22 @@ import type { EncounterCarry, OddsDelta, RogueRun } from '../../fields';
 import { lampMax, propCap } from '../caps';
 import { endRun } from '../pack/end';
 import { autoProtect, safe } from '../pack/protect';
-import { unitOf } from '../prepare/start';
-import { log, runIn } from '../record';
+import { priceUnitOf } from '../prepare/start';
+import { log, runInPhase } from '../record';
 import { stage } from '../stage';
 import { drawCurio, slotOf, unheld } from './curios';
 import type { EncounterOption } from './encounters.table';
-import { advanceNode, dropWaiting, gainCurio } from './nodes';
+import { advanceNode, clearWaitingCurio, gainCurio } from './nodes';
 import { drawSupply } from './offers';
 import { payInTomb } from './trader';
 
 /** What an answer costs in cash. */
 export const optionFee = (run: RogueRun, { cashMul = 0 }: EncounterOption): number =>
-  Math.round(Math.abs(cashMul) * unitOf(run));
+  Math.round(Math.abs(cashMul) * priceUnitOf(run));
 
 /** Answers the encounter. */
 export function takeEncOpt(place: number): void {
-  const run = runIn('enc');
+  const run = runInPhase('enc');
   const offer = run?.encOffer;
   const option = offer?.opts[place];
   if (!run || !offer || !option) return;
@@ -57,7 +57,7 @@ export function takeEncOpt(place: number): void {
   run.encResult = { name: offer.name, label: option.label, msg, lamp };
   run.encOffer = null;
   if (run.lamp <= 0) {
-    dropWaiting(run);
+    clearWaitingCurio(run);
     endRun(run, '墓中遭遇耗尽了灯火。');
     return;
   }
@@ -103,7 +103,7 @@ function carry(run: RogueRun, option: EncounterOption): void {
 
 /** Leaves the encounter behind; what it does later on begins now. */
 export function leaveEncounter(): void {
-  const run = runIn('enc');
+  const run = runInPhase('enc');
   if (!run || run.encOffer) return;
   stage.tombSfx('close');
   const next = run.encNext;

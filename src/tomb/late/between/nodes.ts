@@ -6,14 +6,14 @@ import type { CurioSlot, NodeKind, RogueRun } from '../../fields';
 import { lampMax, MAX_CURIOS, MAX_PACTS } from '../caps';
 import { endRun, finishRun } from '../pack/end';
 import { autoProtect } from '../pack/protect';
-import { unitOf } from '../prepare/start';
-import { runIn, stateOf, WEEK_SPINS } from '../record';
+import { priceUnitOf } from '../prepare/start';
+import { runInPhase, stateOf, WEEK_SPINS } from '../record';
 import { ROOMS } from '../rings/rooms.table';
 import { roomMod } from '../rows';
 import { drawEncounter, drawPact, drawPick, drawShop, pickTwoRoutes } from './offers';
 
 /** After which rooms each of them comes, in their order. */
-const AFTER: readonly (readonly [NodeKind, readonly number[]])[] = [
+const EVENT_ROOMS: readonly (readonly [NodeKind, readonly number[]])[] = [
   ['pick', [2, 4, 6, 8]],
   ['pact', [3, 7]],
   ['shop', [2, 5, 8]],
@@ -22,7 +22,7 @@ const AFTER: readonly (readonly [NodeKind, readonly number[]])[] = [
 
 /** What comes after the room that was searched. */
 export function buildNodeQ({ room, modNow }: Pick<RogueRun, 'room' | 'modNow'>): NodeKind[] {
-  const queue = AFTER.filter(([, rooms]) => rooms.includes(room)).map(([kind]) => kind);
+  const queue = EVENT_ROOMS.filter(([, rooms]) => rooms.includes(room)).map(([kind]) => kind);
   const { behind } = roomMod(modNow);
   if (behind && !queue.includes(behind)) queue.push(behind);
   return queue;
@@ -30,7 +30,7 @@ export function buildNodeQ({ room, modNow }: Pick<RogueRun, 'room' | 'modNow'>):
 
 /** Goes on from a searched room: home, or to what lies before the next. */
 export function nextRoom(): void {
-  const run = runIn('settle');
+  const run = runInPhase('settle');
   const s = stateOf();
   if (!run || !s) return;
   if (run.lastResult?.dead) {
@@ -47,7 +47,7 @@ export function nextRoom(): void {
 }
 
 /** Each opens what it stands for, unless there is nothing to offer. */
-const OPEN: Readonly<Record<NodeKind, (run: RogueRun) => boolean>> = {
+const EVENT_OPENERS: Readonly<Record<NodeKind, (run: RogueRun) => boolean>> = {
   pick: (run) => {
     run.pickOpts = drawPick(run);
     return run.pickOpts.length > 0;
@@ -57,7 +57,7 @@ const OPEN: Readonly<Record<NodeKind, (run: RogueRun) => boolean>> = {
     return !!run.pactOffer;
   },
   shop: (run) => {
-    run.shop = drawShop(run, unitOf(run));
+    run.shop = drawShop(run, priceUnitOf(run));
     run.shopSeen[`r${run.room}`] = 1;
     return true;
   },
@@ -71,7 +71,7 @@ const OPEN: Readonly<Record<NodeKind, (run: RogueRun) => boolean>> = {
 /** Opens what comes next before the coming room, or the choice of the way. */
 export function advanceNode(run: RogueRun): void {
   let next = run.nodeQ.shift();
-  while (next && !OPEN[next]?.(run)) next = run.nodeQ.shift();
+  while (next && !EVENT_OPENERS[next]?.(run)) next = run.nodeQ.shift();
   run.phase = next ?? 'route';
   if (!next) run.routeOffer = pickTwoRoutes();
   settled();
@@ -105,13 +105,13 @@ export function gainCurio(run: RogueRun, slot: CurioSlot, back: RogueRun['return
 }
 
 /** Nothing waits any more for a place. */
-export const dropWaiting = (run: RogueRun): void =>
+export const clearWaitingCurio = (run: RogueRun): void =>
   void Object.assign(run, { replaceWith: null, waitReplace: false, replaceMode: false });
 
 /** A replacement has been made or declined: back to where the curio came from. */
 export function finishReplace(run: RogueRun): void {
   const back = run.returnPhase;
-  dropWaiting(run);
+  clearWaitingCurio(run);
   run.returnPhase = '';
   if (back !== 'shop' && back !== 'enc') {
     afterPickOrPact(run);

@@ -13,13 +13,15 @@ import { PACTS } from './pacts.table';
 import { ROUTES } from './routes.table';
 
 /** How much rarer a kind of room is once it was met. */
-const MET = 0.28;
+const REPEATED_ROOM_WEIGHT = 0.28;
 
 /** Draws the kind of the room in which the run stands. */
 export function rollRoomMod({ room, roomMods }: Pick<RogueRun, 'room' | 'roomMods'>): string {
   if (room <= 1) return PLAIN_ROOM.id;
   if (room >= ROOMS) return LAST_ROOM.id;
-  const drawn = pickWeighted(ROOM_MODS, ({ id, w }) => (roomMods.includes(id) ? w * MET : w));
+  const drawn = pickWeighted(ROOM_MODS, ({ id, w }) =>
+    roomMods.includes(id) ? w * REPEATED_ROOM_WEIGHT : w,
+  );
   return (drawn ?? PLAIN_ROOM).id;
 }
 

@@ -2,17 +2,17 @@
 import { settled } from '../../../record/changed';
 import type { RogueRun } from '../../fields';
 import { lampMax } from '../caps';
-import { runIn } from '../record';
+import { runInPhase } from '../record';
 import { stage } from '../stage';
 import { slotOf } from './curios';
 import { afterPickOrPact, finishReplace, gainCurio, trim } from './nodes';
 
 /** What the lamp gets from whoever takes nothing. */
-const MODEST = 10;
+const DECLINED_CURIO_OIL = 10;
 
 /** Takes one of the curios on offer. */
 export function takeItem(id: string): void {
-  const run = runIn('pick');
+  const run = runInPhase('pick');
   const item = run?.pickOpts?.find((row) => row.id === id);
   if (!run || !item || run.waitReplace) return;
   stage.tombSfx('choose');
@@ -22,7 +22,7 @@ export function takeItem(id: string): void {
 
 /** Gives up a curio for the one that waits. */
 export function replaceItem(place: number): void {
-  const run = runIn('pick');
+  const run = runInPhase('pick');
   if (!run?.replaceWith || !run.items[place]) return;
   stage.tombSfx('choose');
   run.items[place] = run.replaceWith;
@@ -31,15 +31,15 @@ export function replaceItem(place: number): void {
 
 /** Takes no curio. Of those that lie in the tomb, the time saved is oil saved. */
 export function skipPick(): void {
-  const run = runIn('pick');
+  const run = runInPhase('pick');
   if (!run) return;
   stage.tombSfx('close');
-  if (!run.returnPhase) run.lamp = Math.min(lampMax(run), run.lamp + MODEST);
+  if (!run.returnPhase) run.lamp = Math.min(lampMax(run), run.lamp + DECLINED_CURIO_OIL);
   finishReplace(run);
 }
 
 const pactRun = (): RogueRun | null => {
-  const run = runIn('pact');
+  const run = runInPhase('pact');
   return run?.pactOffer ? run : null;
 };
 

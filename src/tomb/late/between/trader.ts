@@ -4,8 +4,8 @@ import { settled } from '../../../record/changed';
 import { game } from '../../../record/state';
 import type { RogueRun } from '../../fields';
 import { MAX_CREW, propCap } from '../caps';
-import { unitOf } from '../prepare/start';
-import { runIn } from '../record';
+import { priceUnitOf } from '../prepare/start';
+import { runInPhase } from '../record';
 import { curio, pactsOf } from '../rows';
 import { stage } from '../stage';
 import { slotOf } from './curios';
@@ -26,7 +26,7 @@ export function payInTomb(run: RogueRun, price: number, refusal: string): boolea
 
 /** Buys one of the trader's goods. */
 export function buyGoods(place: number): void {
-  const run = runIn('shop');
+  const run = runInPhase('shop');
   const good = run?.shop?.[place];
   if (!run || !good || good.bought) return;
   const { kind, id, price } = good;
@@ -47,11 +47,11 @@ export function buyGoods(place: number): void {
 }
 
 /** What other goods cost. */
-export const refreshFee = (run: RogueRun): number => Math.round(0.5 * unitOf(run));
+export const refreshFee = (run: RogueRun): number => Math.round(0.5 * priceUnitOf(run));
 
 /** Has the trader lay out other goods. */
 export function refreshShop(): void {
-  const run = runIn('shop');
+  const run = runInPhase('shop');
   if (!run?.shop) return;
   if (pactsOf(run).some(({ noRefresh }) => noRefresh)) {
     toast('闭市契：本局剩余行商无法刷新。');
@@ -60,12 +60,12 @@ export function refreshShop(): void {
   stage.tombSfx('reroll');
   const fee = refreshFee(run);
   if (!payInTomb(run, fee, `刷新费不足 ${fmtMoney(fee)}`)) return;
-  run.shop = redrawShop(run, run.shop, unitOf(run));
+  run.shop = redrawShop(run, run.shop, priceUnitOf(run));
   settled();
 }
 
 export function leaveShop(): void {
-  const run = runIn('shop');
+  const run = runInPhase('shop');
   if (!run?.shop) return;
   stage.tombSfx('close');
   run.shop = null;

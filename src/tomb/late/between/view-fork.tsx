@@ -15,8 +15,8 @@ import { ROUTES } from './routes.table';
 import './view-fork.css';
 
 /** How long the light is on a way before the feet follow, and how long they take. */
-const LIGHT = 300;
-const STEPS = 650;
+const TUNNEL_LIGHT_MS = 300;
+const TUNNEL_WALK_MS = 650;
 
 /** Goes on by one of the ways: the light first, then the feet. */
 export function rgGoRoom(id: string): void {
@@ -32,11 +32,11 @@ export function rgGoRoom(id: string): void {
     desk.way = null;
     goRoom(id);
     rgRender();
-  }, LIGHT + STEPS);
+  }, TUNNEL_LIGHT_MS + TUNNEL_WALK_MS);
 }
 
 /** What the guide thinks of it. */
-function whisper({ lamp, nextMod }: RogueRun): string {
+function nextRoomAdvice({ lamp, nextMod }: RogueRun): string {
   if (lamp < 30) return '灯芯撑不住几次凶象了。先补灯油，或带上东西回头。';
   return roomMod(nextMod).whisper ?? '看好前面的形制。想保灯就避凶，想寻宝就聚吉。';
 }
@@ -69,7 +69,7 @@ export function viewRoute(run: RogueRun, t: TombDef): View {
           </span>
           <p>
             <b>引路人低语</b>
-            {whisper(run)}
+            {nextRoomAdvice(run)}
           </p>
         </div>
       </>

@@ -18,7 +18,7 @@ import { TOMB_RELICS } from '../../relics';
 import { TOMBS, type TombDef } from '../../tombs.table';
 import { addClue, markRelic } from '../map/clues';
 import { artifactFor, depositLoot, relicLoot } from '../pack/loot';
-import { GATE, gateOK, locked, shelveRun, stateOf, WEEK_SPINS } from '../record';
+import { endClassicRun, GATE, gateOK, locked, stateOf, WEEK_SPINS } from '../record';
 import { RINGS, type RingSymbol, type TierId } from '../rings/rings.table';
 import { RELIC_DROP_CHANCE } from '../rings/settle';
 import { count, sym, tierRoll, tiersOf } from '../rings/signs';
@@ -73,7 +73,7 @@ export function open(): void {
     );
     return;
   }
-  shelveRun(s);
+  endClassicRun(s);
   s.view = '';
   settled();
   stage.openClassic();
@@ -98,7 +98,7 @@ export function start(id: string): void {
   s.todayTomb = id;
   s.selected = id;
   const left = WEEK_SPINS - s.todaySpins;
-  shelveRun(s);
+  endClassicRun(s);
   s.run = {
     tombId: id,
     spinning: false,
@@ -164,7 +164,7 @@ function settle(run: TombRun): void {
   run.notice = result.desc;
   result.clues = addClue(s, run, `spin:${run.spins}`, 1);
   const relic =
-    result.good === 3 && !s.relics[t.id] && chance(RELIC_DROP_CHANCE) ? bringOut(s, run, t) : null;
+    result.good === 3 && !s.relics[t.id] && chance(RELIC_DROP_CHANCE) ? awardTombRelic(s, run, t) : null;
   if (relic) {
     const { name, detail } = relic;
     result.title = '三绿大吉 · 镇墓稀宝出世';
@@ -189,7 +189,7 @@ function settle(run: TombRun): void {
 }
 
 /** The tomb's own relic comes out, and the tomb is sealed. */
-function bringOut(s: TombState, run: TombRun, t: TombDef): TombLoot {
+function awardTombRelic(s: TombState, run: TombRun, t: TombDef): TombLoot {
   const relic = TOMB_RELICS[t.id];
   const loot = relicLoot(t, relic, t.id, 'GGG', '三绿·镇墓稀宝');
   markRelic(s, t.id, relic.name);
@@ -205,7 +205,7 @@ const pressureOf = ({ good, bad }: TombOutcome) => {
   return STORY_PRESSURES.find((row) => row.id === id) ?? STORY_PRESSURES[0];
 };
 
-const PLAIN = [
+const DEFAULT_STORY_CHOICES = [
   ['steady', '稳住队形，优先保住已经带出的货。'],
   ['probe', '探查异象，可能额外带出一件来历不明古董。'],
   ['seal', '留下记号，安全结束这一段插曲。'],
@@ -223,7 +223,7 @@ function createStory(t: TombDef, result: TombOutcome, spins: number): TombStory 
     pressure,
   };
   if (!chance(0.18)) {
-    return { ...story, choices: PLAIN.map(([id, sub]) => ({ id, label: event[id], sub })) };
+    return { ...story, choices: DEFAULT_STORY_CHOICES.map(([id, sub]) => ({ id, label: event[id], sub })) };
   }
   const loot = [0, 1, 2].flatMap(() => artifactFor(t, result, true) ?? []);
   return {
@@ -313,7 +313,7 @@ export function evacuate(): void {
 export function changeTomb(): void {
   const s = stateOf();
   if (!s) return;
-  shelveRun(s);
+  endClassicRun(s);
   settled();
 }
 

@@ -7,7 +7,7 @@ import { Figures, LootPicture } from '../parts';
 import { stateOf } from '../record';
 import { ROOMS } from '../rings/rooms.table';
 import { tiersOf } from '../rings/signs';
-import { roomMod, workedBy } from '../rows';
+import { curioWithEffect, roomMod } from '../rows';
 import { CLUE_TARGET, clueCount, cluePool } from './clues';
 import './reveal.css';
 
@@ -75,7 +75,7 @@ export function rgShowResult(): void {
               。留{TAKEN[twin.took]}。
             </p>
           )}
-          {revived && <p class="bad">灯本来灭了。{workedBy(run, 'revive')?.saved}</p>}
+          {revived && <p class="bad">灯本来灭了。{curioWithEffect(run, 'revive')?.saved}</p>}
           <Figures
             list={[
               ['灯火', dmg ? `−${dmg}` : 0, !!dmg],

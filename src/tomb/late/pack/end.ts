@@ -6,7 +6,7 @@ import { progressChecks } from '../../../record/progress';
 import type { RogueRun } from '../../fields';
 import { pickTwoRoutes } from '../between/offers';
 import { clueClearBonus } from '../map/clues';
-import { log, runIn, stateOf } from '../record';
+import { log, runInPhase, stateOf } from '../record';
 import { ROOMS } from '../rings/rooms.table';
 import { wheelTargets } from '../rings/signs';
 import { tomb } from '../rows';
@@ -39,11 +39,11 @@ export function finishRun(run: RogueRun): void {
 }
 
 /** The lamp went out in the last room. */
-export const isDark = ({ lamp, lastResult }: RogueRun): boolean => lamp <= 0 || !!lastResult?.dead;
+export const isLampOut = ({ lamp, lastResult }: RogueRun): boolean => lamp <= 0 || !!lastResult?.dead;
 
 /** Ends an expedition badly: only what is sealed or lies in a box comes along. */
 export function endRun(run: RogueRun, reason = '墓局结束。'): void {
-  stage.tombSfx(isDark(run) ? 'dead' : 'settle');
+  stage.tombSfx(isLampOut(run) ? 'dead' : 'settle');
   const saved = run.bag.filter(safe);
   const lost = run.bag.length - saved.length;
   run.bag = saved;
@@ -63,7 +63,7 @@ export function evacuate(): void {
   const s = stateOf();
   const run = s?.rg;
   if (!run || !canLeave(run)) return;
-  if (isDark(run)) {
+  if (isLampOut(run)) {
     endRun(run, '灯火耗尽，循绳撤出。');
     return;
   }
@@ -96,7 +96,7 @@ export function depositAll(): void {
 
 /** Goes on with an expedition that was left. Rings that were turning have landed: the signs were drawn before. */
 export function resumeRun(): void {
-  const run = runIn('ready', 'table', 'route');
+  const run = runInPhase('ready', 'table', 'route');
   if (run?.spinning) Object.assign(run, { spinning: false, phase: 'ready', rot: wheelTargets(run) });
   else if (run?.phase === 'route' && !run.routeOffer) run.routeOffer = pickTwoRoutes();
   else return;

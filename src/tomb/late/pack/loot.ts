@@ -9,7 +9,7 @@ import { recordAcquired } from '../../../items/acquire';
 import { makeTreasure, tierRollValue } from '../../../items/catalogue/one-of-a-kind';
 import { initDims } from '../../../items/condition';
 import type { Item, ItemTemplate } from '../../../items/item';
-import { oldEra, sealItem } from '../../../items/make';
+import { pickItemEra, sealItem } from '../../../items/make';
 import { relicValueMul } from '../../../items/price/range';
 import { invFull } from '../../../items/room';
 import { rw257Price } from '../../../money/realworld';
@@ -25,10 +25,10 @@ import { log } from '../record';
 import type { TierId } from '../rings/rings.table';
 
 const RARE = '稀世珍宝';
-const TRUTH = 0.58;
+const GENUINE_FIND_CHANCE = 0.58;
 /** What a find counts as having cost, and what a fake of it is worth, as shares of its value. */
 const COST_SHARE = 0.12;
-const MOST_ITEMS = 999;
+const MAX_STORED_ITEMS = 999;
 
 /** What a find looks like by lamplight, by the number of good signs. */
 const LABELS = [
@@ -92,7 +92,7 @@ export const rgRelicLoot = (t: TombDef, relic: RgRelicDef, tiers: string, source
 /** Makes the item that an ordinary find turns out to be. Nobody has appraised it yet. */
 function makeWarehouseItem(loot: TombLoot): Item {
   const type = prepareTombLoot(loot).warehouseType as ItemTemplate;
-  const authentic = chance(TRUTH);
+  const authentic = chance(GENUINE_FIND_CHANCE);
   const cond = rand(0.62, 0.93);
   const budget = Math.round(Number(loot.rgBudget) || 0);
   const worth = budget > 0 ? budget : marketBaseOf(type);
@@ -110,7 +110,7 @@ function makeWarehouseItem(loot: TombLoot): Item {
     buy: Math.max(50, share),
     known: false,
     type: { ...type },
-    era: (authentic ? oldEra(type) : pick(type.era)) || '不详',
+    era: (authentic ? pickItemEra(type) : pick(type.era)) || '不详',
     cond,
     risky: true,
     traits: [],
@@ -159,7 +159,7 @@ function makeRelicItem({ name, tomb, relicKey, rgRelic }: TombLoot): Item {
 export function addToWarehouse(s: TombState, finds: TombLoot[], loot: TombLoot): Item | null {
   const record = game();
   if (!Array.isArray(record.inv)) record.inv = [];
-  if (invFull() || record.inv.length >= MOST_ITEMS) return null;
+  if (invFull() || record.inv.length >= MAX_STORED_ITEMS) return null;
   const item = attempt('古物入库', () => (loot.relic ? makeRelicItem(loot) : makeWarehouseItem(loot)));
   if (!item) return null;
   record.inv.push(item);

@@ -14,16 +14,16 @@ import { tombSfx } from '../sound';
 import { boxed, rgProtect, safe, sealed } from './protect';
 import './pack.css';
 
-const openRun = (): RogueRun | null => stateOf()?.rg ?? null;
+const currentExpedition = (): RogueRun | null => stateOf()?.rg ?? null;
 
 const supplyOf = (id: string): SupplyDef | undefined => PROPS.find((row) => row.id === id);
 
 /** Opens the supplies. */
 export function rgToolsOpen(): void {
-  if (!openRun()) return;
+  if (!currentExpedition()) return;
   tombSfx('open');
   rgModal(() => {
-    const run = openRun() as RogueRun;
+    const run = currentExpedition() as RogueRun;
     return {
       title: `随身道具 · ${run.props.length}/${propCap(run)}`,
       body: (
@@ -54,7 +54,7 @@ export function rgToolsOpen(): void {
 
 /** Uses a supply; where it works on one ring, the player says on which. */
 export function rgUsePropAt(place: number): void {
-  const run = openRun();
+  const run = currentExpedition();
   const supply = supplyOf(run?.props[place] ?? '');
   if (!run || !supply) return;
   if (!supply.ring) {
@@ -82,18 +82,18 @@ export function rgUsePropAt(place: number): void {
 
 /** Uses a supply on a ring. One that is refused stays in the pack, and the paper on the panel. */
 export function rgUsePropOn(id: string, ring?: Ring): void {
-  const carried = openRun()?.props.length ?? 0;
+  const carried = currentExpedition()?.props.length ?? 0;
   useProp(id, ring);
-  if ((openRun()?.props.length ?? 0) < carried) rgRender();
+  if ((currentExpedition()?.props.length ?? 0) < carried) rgRender();
   else viewChanged();
 }
 
 /** Opens what the hires, curios and pacts do. */
 export function rgGearOpen(): void {
-  if (!openRun()) return;
+  if (!currentExpedition()) return;
   tombSfx('open');
   rgModal(() => {
-    const run = openRun() as RogueRun;
+    const run = currentExpedition() as RogueRun;
     return {
       title: '同行与奇物',
       body: (
@@ -150,10 +150,10 @@ const statusOf = ({ relic, escorted, protected: box }: TombLoot): string =>
 
 /** Opens the bag with its protected boxes. */
 export function rgBagOpen(): void {
-  if (!openRun()) return;
+  if (!currentExpedition()) return;
   tombSfx('open');
   rgModal(() => {
-    const run = openRun() as RogueRun;
+    const run = currentExpedition() as RogueRun;
     const box = (place: number) => () => {
       rgProtect(place);
       viewChanged();
@@ -199,10 +199,10 @@ export const Signs = ({ tiers }: { tiers: readonly TierId[] }) => (
 
 /** Opens the notes of the run. */
 export function rgMapOpen(): void {
-  if (!openRun()) return;
+  if (!currentExpedition()) return;
   tombSfx('open');
   rgModal(() => {
-    const run = openRun() as RogueRun;
+    const run = currentExpedition() as RogueRun;
     return {
       title: `探墓手札 · ${tomb(run.tombId).name}`,
       body: (

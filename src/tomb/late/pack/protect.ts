@@ -4,7 +4,7 @@ import { toast } from '../../../page/toast';
 import { settled } from '../../../record/changed';
 import type { RogueRun, TombLoot } from '../../fields';
 import { escortCap } from '../caps';
-import { runIn } from '../record';
+import { runInPhase } from '../record';
 import { stage } from '../stage';
 
 /** It comes home by itself and needs no box. */
@@ -39,7 +39,7 @@ export function seal(run: RogueRun, most: number): TombLoot[] {
 
 /** Puts a find of the bag into a box, or takes it out; true when that was done. */
 export function rgProtect(place: number): boolean {
-  const run = runIn('route', 'table', 'pick', 'pact', 'shop', 'enc');
+  const run = runInPhase('route', 'table', 'pick', 'pact', 'shop', 'enc');
   if (!run || run.spinning) {
     toast('本室结算前后不能临时改护匣，请在选路或起盘前整理。');
     return false;

@@ -7,7 +7,7 @@ import { clueSummary } from '../map/reveal';
 import { Figures } from '../parts';
 import { tiersOf } from '../rings/signs';
 import { roomMod } from '../rows';
-import { depositAll, isDark } from './end';
+import { depositAll, isLampOut } from './end';
 import { Row, Signs } from './pack';
 import './view-over.css';
 
@@ -36,7 +36,7 @@ function Cause({ log, last: signs, lastResult, encResult, lamp }: RogueRun) {
 
 /** The way home: how it ended, what came along, and what goes into the warehouse. */
 export function viewOver(run: RogueRun, t: TombDef): View {
-  const dark = isDark(run);
+  const dark = isLampOut(run);
   const { bag, lost, log, spent } = run;
   return {
     name: dark ? 'over dark' : 'over',

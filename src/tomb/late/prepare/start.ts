@@ -28,7 +28,7 @@ export const rgU = ({ cost }: TombDef): number =>
   Math.round((2 * cost * Math.sqrt(Math.max(1, rgM() / 10))) / 1000) * 1000;
 
 /** The unit of a run's prices: the one with which it began. */
-export const unitOf = (run: RogueRun): number => run.costU || rgU(tomb(run.tombId));
+export const priceUnitOf = (run: RogueRun): number => run.costU || rgU(tomb(run.tombId));
 
 export interface Outfit {
   crew?: string | null;

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { RogueRun } from '../../fields';
-import { ARC, BANDS, drawAncient, WIDEST, wheel } from './bronze';
+import { ARC, BANDS, drawAncient, MAX_COMPASS_WIDTH, wheel } from './bronze';
 import type { TierId } from './rings.table';
 import { wheelTargets } from './signs';
 import './Compass.css';
@@ -17,7 +17,10 @@ export function drawAtRest(run: RogueRun): void {
 /** Keeps the compass square, and as large as its place allows. */
 function fill(area: Element, plate: HTMLElement, draw: () => void): () => void {
   const square = (width: number, height: number) => {
-    const side = Math.max(NARROWEST, Math.min(width || WIDEST, height || WIDEST, WIDEST));
+    const side = Math.max(
+      NARROWEST,
+      Math.min(width || MAX_COMPASS_WIDTH, height || MAX_COMPASS_WIDTH, MAX_COMPASS_WIDTH),
+    );
     Object.assign(plate.style, { width: `${side}px`, height: `${side}px` });
     const boss = Math.max(44, side * 0.21);
     plate.style.setProperty('--boss', `${boss}px`);

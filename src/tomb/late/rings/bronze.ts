@@ -1,4 +1,4 @@
-import { afterFrame, whileResting } from '../../../core/quiet';
+import { afterFrame, runInIdleBatches } from '../../../core/quiet';
 import { $ } from '../../../page/draw';
 import type { Three } from '../../fields';
 import { RINGS, type RingSymbol, type TierId } from './rings.table';
@@ -60,7 +60,7 @@ interface Disc {
 }
 
 /** Casts a ring, sign by sign: each takes a cheap phone a moment. */
-function* castRing(band: Band, ring: number, s: number): Generator<undefined, Disc> {
+function* drawRingCanvases(band: Band, ring: number, s: number): Generator<undefined, Disc> {
   const side = Math.ceil(band.outer * s + 2) * 2;
   // A streak has nothing sharp: a quarter of the points will do, and the rings start that much sooner.
   const [still, rush] = [side, Math.ceil(side / 2)].map((points) => {
@@ -139,7 +139,7 @@ let cast = 0;
 function disc(ring: number): Disc {
   const ready = discs[ring];
   if (ready) return ready;
-  const steps = castRing(BANDS[ring] as Band, ring, cast);
+  const steps = drawRingCanvases(BANDS[ring] as Band, ring, cast);
   let step = steps.next();
   while (!step.done) step = steps.next();
   discs[ring] = step.value;
@@ -147,11 +147,11 @@ function disc(ring: number): Disc {
 }
 
 /** Casts those that are still missing. One that was needed meanwhile, or no longer fits the screen, isn't kept. */
-function* castMissing(): Generator<undefined, void> {
+function* drawMissingRings(): Generator<undefined, void> {
   for (const [ring, band] of BANDS.entries()) {
     const side = cast;
     if (discs[ring]) continue;
-    const ready = yield* castRing(band, ring, side);
+    const ready = yield* drawRingCanvases(band, ring, side);
     if (side === cast) discs[ring] ??= ready;
   }
 }
@@ -163,7 +163,7 @@ let laid: { plate?: Element; outer?: HTMLCanvasElement } = {};
  * Lays the rings onto their plate, one with each frame after the plate itself: the page has to copy every one of them
  * when it shows it first.
  */
-function layRings(plate: Element | null): void {
+function mountRings(plate: Element | null): void {
   const outer = disc(0).ring;
   if (!plate || (laid.plate === plate && laid.outer === outer)) return;
   const mine = { plate, outer };
@@ -179,8 +179,8 @@ function layRings(plate: Element | null): void {
 }
 
 /** From here on a turning ring is seen as a whole, and from there on only as a streak. In radians a millisecond. */
-const SHARP = 0.007;
-const STREAK = 0.022;
+const BLUR_START_SPEED = 0.007;
+const FULL_BLUR_SPEED = 0.022;
 /** So many steps of a turn are worked out; between them the ring turns evenly. */
 const STEPS = 48;
 
@@ -196,7 +196,7 @@ export interface Turn {
  * Lets a ring go: fast, then ever slower. The browser turns it by itself, however busy the page is. Answers
  * what turns, or nothing where the browser can't.
  */
-export function letGo(ring: number, { from, way, wait, lasts }: Turn): Animation[] {
+export function spinRing(ring: number, { from, way, wait, lasts }: Turn): Animation[] {
   const { ring: face, rush } = disc(ring);
   if (!face.animate) return [];
   const steps = Array.from({ length: STEPS + 1 }, (_, step) => 1 - step / STEPS);
@@ -204,7 +204,9 @@ export function letGo(ring: number, { from, way, wait, lasts }: Turn): Animation
   const turned = steps.map((left) => ({ transform: `rotate(${from + way * (1 - left ** 4)}rad)` }));
   const blurred = steps.map((left) => {
     const speed = (4 * way * left ** 3) / lasts;
-    return { opacity: Math.max(0, Math.min(1, (speed - SHARP) / (STREAK - SHARP))) };
+    return {
+      opacity: Math.max(0, Math.min(1, (speed - BLUR_START_SPEED) / (FULL_BLUR_SPEED - BLUR_START_SPEED))),
+    };
   });
   // It gathers speed within a moment.
   blurred[0] = { opacity: 0 };
@@ -212,17 +214,17 @@ export function letGo(ring: number, { from, way, wait, lasts }: Turn): Animation
 }
 
 /** How sharp a compass has to be; the panel may stand on the screen larger than it was laid out. */
-export const sharpness = { zoom: 1 };
+export const panelScale = { zoom: 1 };
 
 const points = (width: number): number =>
-  Math.round(width * sharpness.zoom * Math.min(2, window.devicePixelRatio || 1));
+  Math.round(width * panelScale.zoom * Math.min(2, window.devicePixelRatio || 1));
 
 /** The compass at its widest. */
-export const WIDEST = 330;
+export const MAX_COMPASS_WIDTH = 330;
 
 /** Melts the rings down if they don't fit the screen as it is. */
 function measure(): void {
-  const side = points(WIDEST);
+  const side = points(MAX_COMPASS_WIDTH);
   if (cast === side) return;
   cast = side;
   discs = [];
@@ -231,7 +233,7 @@ function measure(): void {
 /** Lays the rings onto the compass, at these angles. */
 export function drawAncient(wheel: Element, angles: readonly number[]): void {
   measure();
-  layRings(wheel.parentElement?.firstElementChild ?? null);
+  mountRings(wheel.parentElement?.firstElementChild ?? null);
   angles.forEach((angle, ring) => {
     disc(ring).ring.style.transform = `rotate(${angle}rad)`;
   });
@@ -240,7 +242,7 @@ export function drawAncient(wheel: Element, angles: readonly number[]): void {
 let letters = false;
 
 /** Casts the rings in small steps, while the player's hands rest. Their characters have to be there first. */
-export async function castRings(redraw: () => void): Promise<void> {
+export async function predrawRings(redraw: () => void): Promise<void> {
   const signs = RINGS.flatMap(({ items }) => items.map(({ glyph }) => glyph)).join('');
   if (!letters) {
     try {
@@ -254,7 +256,7 @@ export async function castRings(redraw: () => void): Promise<void> {
     discs = [];
   }
   measure();
-  whileResting(castMissing(), redraw);
+  runInIdleBatches(drawMissingRings(), redraw);
 }
 
 /** What stands still over the rings of the compass on show. */

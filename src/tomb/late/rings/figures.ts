@@ -59,7 +59,7 @@ const LABEL: Readonly<Record<OddsSource, (name: string) => Pick<CalcRow, 'label'
 };
 
 /** The run as it was when its rings turned: the spin has used a charge since, and the room may have cost a life. */
-function atSpin(run: RogueRun): RogueRun {
+function runBeforeSpin(run: RogueRun): RogueRun {
   if (!spun(run)) return run;
   const items = run.items.map((slot) =>
     run.spunOnCharge && slot.chargeLeft !== undefined ? { ...slot, chargeLeft: slot.chargeLeft + 1 } : slot,
@@ -68,7 +68,7 @@ function atSpin(run: RogueRun): RogueRun {
 }
 
 /** What changes from visit to visit is told after what the room itself does. */
-const PASSING: readonly OddsSource[] = ['temp', 'enc', 'revived'];
+const TEMPORARY_SOURCES: readonly OddsSource[] = ['temp', 'enc', 'revived'];
 
 const copy = (odds: Three<RingOdds>): Three<RingOdds> => odds.map((ring) => ({ ...ring })) as Three<RingOdds>;
 
@@ -77,8 +77,8 @@ export function calcBreakdown(run: RogueRun): CalcRow[] {
   const t = tomb(run.tombId);
   const odds = baseProbs(t);
   const rows: CalcRow[] = [{ label: '墓穴基础', kind: 'base', before: copy(odds), after: copy(odds) }];
-  const steps = oddsSteps(t, atSpin(run));
-  const passing = steps.filter(({ source }) => PASSING.includes(source));
+  const steps = oddsSteps(t, runBeforeSpin(run));
+  const passing = steps.filter(({ source }) => TEMPORARY_SOURCES.includes(source));
   for (const { source, name, deltas } of [...steps.filter((step) => !passing.includes(step)), ...passing]) {
     const before = copy(odds);
     for (const delta of deltas) applyDelta(odds, delta);

@@ -1,31 +1,33 @@
 import { $ } from '../../../page/draw';
-import { sharpness } from './bronze';
+import { panelScale } from './bronze';
 
 const WIDTH = 390;
 /** The least height at which everything has its place, and the one it was drawn for. */
-const LOW = 690;
-const HIGH = 844;
+const MIN_PANEL_HEIGHT = 690;
+const DESIGN_HEIGHT = 844;
 /** From this width a screen counts as a tablet. */
 const TABLET = 600;
 /** A screen lower than this and wider than high shows the scene beside the rest. */
-const FLAT = 560;
-const FLAT_HIGH = 400;
+const LANDSCAPE_MAX_HEIGHT = 560;
+const LANDSCAPE_DESIGN_HEIGHT = 400;
 /** It never grows wider than this, and stands in the middle. */
-const WIDEST = 480;
-const FLAT_WIDEST = 900;
+const MAX_PANEL_WIDTH = 480;
+const MAX_LANDSCAPE_WIDTH = 900;
 
 /** How the panel fits a screen. */
 export function panelFit(width: number, height: number) {
-  const flat = height < FLAT && width > height;
-  const zoom = flat ? height / FLAT_HIGH : Math.min(width / WIDTH, height / (width < TABLET ? LOW : HIGH));
-  const wide = Math.min(width / zoom, flat ? FLAT_WIDEST : WIDEST);
+  const flat = height < LANDSCAPE_MAX_HEIGHT && width > height;
+  const zoom = flat
+    ? height / LANDSCAPE_DESIGN_HEIGHT
+    : Math.min(width / WIDTH, height / (width < TABLET ? MIN_PANEL_HEIGHT : DESIGN_HEIGHT));
+  const wide = Math.min(width / zoom, flat ? MAX_LANDSCAPE_WIDTH : MAX_PANEL_WIDTH);
   return { flat, zoom, high: height / zoom, wide, left: (width - wide * zoom) / 2 };
 }
 
 /** The size of the visible screen. Asked in the middle of a redraw, the page would have to work out its layout twice. */
 export function visibleScreen(): [width: number, height: number] {
   const view = window.visualViewport;
-  return [view?.width || window.innerWidth || WIDTH, view?.height || window.innerHeight || HIGH];
+  return [view?.width || window.innerWidth || WIDTH, view?.height || window.innerHeight || DESIGN_HEIGHT];
 }
 
 /** Fits the panel to the visible screen: its last button always lies on it. */
@@ -36,7 +38,7 @@ export function rgLayoutFix(
   const shell = panel?.querySelector<HTMLElement>('.rg-shell');
   if (!panel || !shell) return;
   const { flat, zoom, high, wide, left } = panelFit(width, height);
-  sharpness.zoom = Math.max(1, zoom);
+  panelScale.zoom = Math.max(1, zoom);
   shell.classList.toggle('flat', flat);
   shell.classList.toggle('low', !flat && high < 790);
   Object.assign(shell.style, {

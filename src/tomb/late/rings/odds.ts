@@ -3,7 +3,7 @@ import { clamp } from '../../../core/chance';
 import type { OddsDelta, Ring, RingOdds, RogueRun, Three } from '../../fields';
 import type { TombDef } from '../../tombs.table';
 import { ROUTES } from '../between/routes.table';
-import { crewOf, curio, LAST_ROOM, PLAIN_ROOM, pactsOf, roomMod, workedBy } from '../rows';
+import { crewOf, curio, curioWithEffect, LAST_ROOM, PLAIN_ROOM, pactsOf, roomMod } from '../rows';
 import { GATE_MOD } from './gates.table';
 import { ROOMS } from './rooms.table';
 
@@ -68,7 +68,7 @@ export function oddsSteps({ id }: TombDef, run: RogueRun): OddsStep[] {
   const { name, deltas } = roomMod(run.modNow);
   add('mod', name, deltas);
   add('enc', '上一室遭遇', run.encTempDeltas);
-  const saver = run.revived && workedBy(run, 'revive');
+  const saver = run.revived && curioWithEffect(run, 'revive');
   if (saver) add('revived', saver.name, saver.scar);
   return steps;
 }
@@ -84,8 +84,8 @@ export function buildProbs(t: TombDef, run: RogueRun): Three<RingOdds> {
 
 /** What the curios that were set off in the last room give the one that is entered. */
 export const triggered = (run: RogueRun): OddsDelta[] => [
-  ...((run.echoNext && workedBy(run, 'echo')?.echo) || []),
-  ...((run.pressNext && workedBy(run, 'press')?.press) || []),
+  ...((run.echoNext && curioWithEffect(run, 'echo')?.echo) || []),
+  ...((run.pressNext && curioWithEffect(run, 'press')?.press) || []),
 ];
 
 /** The odds that the next room would have by this way. */

@@ -3,15 +3,15 @@ import type { RogueRun } from '../../fields';
 import { slotOf } from '../between/curios';
 import { rollRoomMod } from '../between/offers';
 import { ROUTES } from '../between/routes.table';
-import { runIn } from '../record';
-import { curio, LAST_ROOM, roomMod, tomb, workedBy } from '../rows';
+import { runInPhase } from '../record';
+import { curio, curioWithEffect, LAST_ROOM, roomMod, tomb } from '../rows';
 import { stage } from '../stage';
 import { buildProbs, triggered } from './odds';
 import { ROOMS } from './rooms.table';
 
 /** Enters the next room by one of the ways on offer. */
 export function goRoom(routeId: string): void {
-  const run = runIn('route');
+  const run = runInPhase('route');
   const route = ROUTES[routeId];
   if (!run || !route || (run.routeOffer && !run.routeOffer.includes(routeId))) return;
   stage.tombSfx('route');
@@ -24,8 +24,8 @@ export function goRoom(routeId: string): void {
   run.propsThisRoom = 0;
 
   run.tempDeltas = triggered(run);
-  run.tempLabel = run.echoNext ? (workedBy(run, 'echo')?.name ?? '') : '';
-  if (run.pressNext) run.tempLabel += ` ${workedBy(run, 'press')?.name}`;
+  run.tempLabel = run.echoNext ? (curioWithEffect(run, 'echo')?.name ?? '') : '';
+  if (run.pressNext) run.tempLabel += ` ${curioWithEffect(run, 'press')?.name}`;
   run.echoNext = false;
   run.pressNext = false;
 

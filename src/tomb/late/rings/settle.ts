@@ -3,13 +3,13 @@ import { isRealWorld } from '../../../money/realworld';
 import { settled } from '../../../record/changed';
 import type { RogueRun, RoomResult, TombLoot, TombState } from '../../fields';
 import type { TombDef } from '../../tombs.table';
-import { budgetMulOf, holdBudget, lampMax, lampMulOf } from '../caps';
+import { budgetMulOf, clampBudget, lampMax, lampMulOf } from '../caps';
 import { addClue, cluePool, markRelic } from '../map/clues';
 import { artifactFor, GRADES, rgRelicLoot } from '../pack/loot';
 import { LOOT_TABLE, type LootRow } from '../pack/loot.table';
 import { autoProtect } from '../pack/protect';
-import { unitOf } from '../prepare/start';
-import { runIn, stateOf } from '../record';
+import { priceUnitOf } from '../prepare/start';
+import { runInPhase, stateOf } from '../record';
 import { curiosOf, roomMod, tomb } from '../rows';
 import { stage } from '../stage';
 import type { TierId } from './rings.table';
@@ -49,12 +49,12 @@ export function findBudget(run: RogueRun, key: string): number {
   if (bad) for (const { badBudget = 1 } of curiosOf(run)) factor *= badBudget;
   for (const boost of boosts(run, key)) factor *= boost.budget;
   const { budget = 1, badBudget = 0 } = roomMod(run.modNow);
-  return (lootRow(key).u * holdBudget(factor) * budget + badBudget * bad) * (run.lootMulNow ?? 1);
+  return (lootRow(key).u * clampBudget(factor) * budget + badBudget * bad) * (run.lootMulNow ?? 1);
 }
 
 /** What a genuine ordinary find with these signs is worth. */
 const findWorth = (run: RogueRun, key: string): number =>
-  Math.round(findBudget(run, key) * unitOf(run) * (isRealWorld() ? 1 : 2));
+  Math.round(findBudget(run, key) * priceUnitOf(run) * (isRealWorld() ? 1 : 2));
 
 const DAMAGE = [0, 8, 20, 36] as const;
 
@@ -101,7 +101,7 @@ function drawFind(run: RogueRun, t: TombDef, tiers: readonly TierId[]): TombLoot
 /** Searches the room under the signs that have come. */
 export function settleRoom(): void {
   const s = stateOf();
-  const run = runIn('ready');
+  const run = runInPhase('ready');
   if (!s || !run?.last || run.spinning) return;
   const t = tomb(run.tombId);
   const tiers = tiersOf(run.last);
@@ -119,7 +119,7 @@ export function settleRoom(): void {
     run.bag.push(loot);
     s.totalFound++;
   }
-  burn(run, result);
+  updateLamp(run, result);
   run.echoNext = !good && curiosOf(run).some((row) => row.echo);
   run.pressNext = bad >= 2 && curiosOf(run).some((row) => row.press);
   result.clues = addClue(s, run, `room:${run.room}`, 1);
@@ -144,7 +144,7 @@ function healOf(run: RogueRun, key: string): number {
 }
 
 /** The bad signs eat the lamp's oil, good ones may give some back. */
-function burn(run: RogueRun, result: RoomResult): void {
+function updateLamp(run: RogueRun, result: RoomResult): void {
   const { good, bad, key } = result;
   result.dmg = roomDamage(run, bad);
   run.lamp -= result.dmg;

@@ -5,7 +5,7 @@ import { game } from '../../../record/state';
 import type { RingOdds, RogueRun, Three } from '../../fields';
 import { rerollLeft } from '../caps';
 import { endRun, evacuate } from '../pack/end';
-import { runIn, stateOf, WEEK_SPINS } from '../record';
+import { runInPhase, stateOf, WEEK_SPINS } from '../record';
 import { curio, roomMod, tomb } from '../rows';
 import { stage } from '../stage';
 import { buildProbs } from './odds';
@@ -38,7 +38,7 @@ function drawTwin(run: RogueRun, probs: Three<RingOdds>): Three<RingSymbol> {
 /** Pays for a spin and draws the signs of the room. What turns on the screen only shows them. */
 export function spinRoom(): void {
   const s = stateOf();
-  const run = runIn('table');
+  const run = runInPhase('table');
   if (!s || !run || run.spinning || run.last) return;
   const t = tomb(run.tombId);
   const save = game();

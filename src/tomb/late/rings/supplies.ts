@@ -5,7 +5,7 @@ import { settled } from '../../../record/changed';
 import type { Ring, RogueRun } from '../../fields';
 import { lampMax, oilAmount, rerollLeft } from '../caps';
 import { autoProtect, seal, sealed } from '../pack/protect';
-import { runIn, stateOf } from '../record';
+import { runInPhase, stateOf } from '../record';
 import { tomb } from '../rows';
 import { stage } from '../stage';
 import { buildProbs } from './odds';
@@ -15,23 +15,23 @@ import { sym, wheelTargets } from './signs';
 import { rollByProbs } from './spin';
 import { PROPS, type SupplyDef } from './supplies.table';
 
-const BETWEEN: readonly RogueRun['phase'][] = ['route', 'shop', 'pick', 'pact', 'enc', 'settle'];
+const PHASES_BETWEEN_SPINS: readonly RogueRun['phase'][] = ['route', 'shop', 'pick', 'pact', 'enc', 'settle'];
 
 const isRing = (ring: unknown): ring is Ring => ring === 0 || ring === 1 || ring === 2;
 
 /** The player may change his luck in this room: once, and not what is certain. */
-const mayChange = (run: RogueRun, ring: Ring): boolean =>
+const canRerollRing = (run: RogueRun, ring: Ring): boolean =>
   run.phase === 'ready' && !run.spinning && !!run.last && !run.forcePity && run.keepG !== ring;
 
 /** Why a supply can't be used now: a sentence for the player, an empty text where there is nothing to say. */
-function whyNot(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring): string | null {
-  const between = BETWEEN.includes(run.phase);
+function supplyRefusal(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring): string | null {
+  const between = PHASES_BETWEEN_SPINS.includes(run.phase);
   if (use === 'before') {
     if (run.phase === 'table' && !run.last && !run.propsThisRoom) return null;
     return '本室起盘前才能使用，且每室只能主动改命一次。';
   }
   if (use === 'spin') {
-    if (mayChange(run, ring) && !run.propsThisRoom) return null;
+    if (canRerollRing(run, ring) && !run.propsThisRoom) return null;
     return '仅落定后可改一盘；旧版已定吉盘和锁吉盘无需重转。';
   }
   if (lamp) {
@@ -51,7 +51,10 @@ function whyNot(run: RogueRun, { use, lamp, seals, oil }: SupplyDef, ring: Ring)
 export const canUse = (run: RogueRun, id: string): boolean => {
   const row = PROPS.find((one) => one.id === id);
   return (
-    !!row && !run.over && run.lamp > 0 && ([0, 1, 2] as const).some((ring) => whyNot(run, row, ring) === null)
+    !!row &&
+    !run.over &&
+    run.lamp > 0 &&
+    ([0, 1, 2] as const).some((ring) => supplyRefusal(run, row, ring) === null)
   );
 };
 
@@ -62,7 +65,7 @@ export function useProp(id: string, ring: number = 0): void {
   stage.tombSfx('prop');
   const row = PROPS.find((one) => one.id === id);
   if (!row || !isRing(ring)) return;
-  const refusal = whyNot(run, row, ring);
+  const refusal = supplyRefusal(run, row, ring);
   if (refusal !== null) {
     if (refusal) toast(refusal);
     return;
@@ -101,8 +104,8 @@ function apply(run: RogueRun, row: SupplyDef, ring: Ring): void {
 
 /** Turns one ring again, for nothing, where the run allows it. */
 export function freeReroll(ring: number): void {
-  const run = runIn('ready');
-  if (!run || !isRing(ring) || !mayChange(run, ring)) return;
+  const run = runInPhase('ready');
+  if (!run || !isRing(ring) || !canRerollRing(run, ring)) return;
   if (run.propsThisRoom || !rerollLeft(run)) {
     toast('本室已改命，或本局免费次数已用完。');
     return;
@@ -127,7 +130,7 @@ function rerollOne(run: RogueRun, ring: Ring): void {
 
 /** Turns a curio that works on one ring to the next ring, before the spin; true when that was done. */
 export function rgGearRing(place: number): boolean {
-  const run = runIn('route', 'table');
+  const run = runInPhase('route', 'table');
   if (!run || run.spinning) {
     toast('请在选路或起盘前调整。');
     return false;

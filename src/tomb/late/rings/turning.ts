@@ -1,16 +1,16 @@
 import { vibe } from '../../../page/effects/feel';
 import type { RogueRun } from '../../fields';
 import { tombSfx } from '../sound';
-import { drawAncient, letGo, wheel } from './bronze';
+import { drawAncient, spinRing, wheel } from './bronze';
 import { wheelTargets } from './signs';
 
 const TURN = Math.PI * 2;
 
 /** When each ring is let go, and how long it turns. */
-const LET_GO = 180;
-const TURNS = [1100, 1200, 1300] as const;
+const RING_DELAY_MS = 180;
+const RING_TURN_MS = [1100, 1200, 1300] as const;
 /** For who wants things calm. */
-const CALM = 150;
+const REDUCED_MOTION_MS = 150;
 
 let turning: Animation[] = [];
 
@@ -64,11 +64,11 @@ export function rgAnimate(run: RogueRun, done: () => void): void {
   to.forEach((angle, ring) => {
     const start = from[ring] ?? 0;
     const way = ((((angle - start) % TURN) + TURN) % TURN) + (3 + ring) * TURN;
-    const [face, rush] = letGo(ring, {
+    const [face, rush] = spinRing(ring, {
       from: start,
       way,
-      wait: still ? 0 : LET_GO * ring,
-      lasts: still ? CALM : (TURNS[ring] ?? 0),
+      wait: still ? 0 : RING_DELAY_MS * ring,
+      lasts: still ? REDUCED_MOTION_MS : (RING_TURN_MS[ring] ?? 0),
     });
     if (!face || !rush) {
       if (ring === 2) rest();

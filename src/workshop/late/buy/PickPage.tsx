@@ -16,7 +16,7 @@ import { focusHeldStone, HELD_ST, heldCount } from '../stone';
 import type { View } from '../view';
 import { buy, cashGate, gate, tierOf, tierPrice } from './offers';
 import { SOURCE_DATA } from './source.table';
-import { toStall } from './stall';
+import { showPickPage } from './stall';
 import './PickPage.css';
 
 const NUMBERS = ['壹号原石', '贰号原石', '叁号原石'] as const;
@@ -112,7 +112,7 @@ export function pickView(record: WorkshopState): View {
           {KXAdsExtra.gambleExtra && (
             <p class="ledge">
               次数
-              <Button kind="lacquer" onClick={tap(oneMore)}>
+              <Button kind="lacquer" onClick={tap(watchExtraStoneVideo)}>
                 📺 看广告 · 本周购石 +1 次
               </Button>
             </p>
@@ -161,7 +161,7 @@ function VenueList({ record }: { record: WorkshopState }) {
       onPick={(venue) => {
         record.venue = venue;
         desk.choice = 0;
-        toStall();
+        showPickPage();
       }}
     />
   );
@@ -250,7 +250,7 @@ function restock(): void {
   const record = model();
   delete record.offers[record.venue];
   desk.choice = 0;
-  toStall();
+  showPickPage();
   SFX.stoneWipe();
   changed();
 }
@@ -263,7 +263,7 @@ function returnToStone(): void {
   changed();
 }
 
-function oneMore(): void {
+function watchExtraStoneVideo(): void {
   try {
     KXAdsExtra.gambleExtra?.();
   } catch (error) {

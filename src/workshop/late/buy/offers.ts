@@ -37,7 +37,7 @@ const GRADE_WEIGHTS = [
 ] as const;
 
 /** No two stones of a venue are alike: this much they fail more or less often. */
-const TALENT = 0.08;
+const FAIL_CHANCE_SPREAD = 0.08;
 
 const { venues } = RUVE_CONFIG;
 
@@ -57,7 +57,7 @@ export function rollStone(key: string, price: number, visual: number): WorkshopS
     origin: originOf(key)?.name ?? '',
     grade,
     potential: RUVE_CONFIG.potential[grade] ?? 0,
-    baseFail: venueFail(key, (random() - 0.5) * TALENT),
+    baseFail: venueFail(key, (random() - 0.5) * FAIL_CHANCE_SPREAD),
     cost: price,
     spent: price,
     visual,

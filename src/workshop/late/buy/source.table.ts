@@ -3,14 +3,14 @@ import { STONE_ORIGINS, STONE_TIERS } from '../../../items/catalogue/rough-stone
 import { DIMS } from '../../../items/dims.table';
 
 /** What is said of an open stone where the cut may fail. */
-const OPEN = '全明，色种底裂尽在眼前，切垮风险最低，贵但稳。';
+const CLEAR_TIER_DESC = '全明，色种底裂尽在眼前，切垮风险最低，贵但稳。';
 
 /** The stone workshop's world. */
 export const SOURCE_DATA = {
   DIMS,
   /** In the order in which the player is offered them; finished pieces keep the place. */
   STONE_ORIGINS,
-  STONE_TIERS: STONE_TIERS.map((tier) => (tier.key === 'clear' ? { ...tier, desc: OPEN } : tier)),
+  STONE_TIERS: STONE_TIERS.map((tier) => (tier.key === 'clear' ? { ...tier, desc: CLEAR_TIER_DESC } : tier)),
   JADE_BASES,
   JADE_CRACKS,
 };

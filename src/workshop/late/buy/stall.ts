@@ -4,7 +4,7 @@ import { model } from '../model';
 import { gate, offers } from './offers';
 
 /** Leads the player to where stones are sold: where nobody lets him in any more, to the dearest venue that does. */
-export function toStall(): void {
+export function showPickPage(): void {
   const record = model();
   if (!gate(record, record.venue).ok) {
     const { venues } = RUVE_CONFIG;

@@ -6,15 +6,15 @@ import { goTo } from '../../../page/go-to';
 import { Button, Casket, RichText } from '../../../page/parts';
 import { changed } from '../../../record/changed';
 import { game } from '../../../record/state';
-import { toStall } from '../buy/stall';
+import { showPickPage } from '../buy/stall';
 import { desk, tap } from '../desk';
 import { exit } from '../exit';
-import { signClass } from '../texts';
+import { longTextClass } from '../texts';
 import type { View } from '../view';
 import type { FinishedPiece } from './carve';
 import './FinishedPage.css';
 
-const SEEN = 0.0005;
+const MIN_SHOWN_CHANGE = 0.0005;
 
 const change = (share: number): string => fmtSigned(share, (part) => fmtPercent(part, 1)).replace('-', '−');
 
@@ -22,8 +22,8 @@ const change = (share: number): string => fmtSigned(share, (part) => fmtPercent(
 function Price({ piece }: { piece: FinishedPiece }) {
   const { value, base, dimMod, tagMod, floorHit, floorFrom } = piece;
   const parts = [
-    Math.abs(dimMod) >= SEEN && `八维品相 ${change(dimMod)}`,
-    Math.abs(tagMod) >= SEEN && `鉴定 ${change(tagMod)}`,
+    Math.abs(dimMod) >= MIN_SHOWN_CHANGE && `八维品相 ${change(dimMod)}`,
+    Math.abs(tagMod) >= MIN_SHOWN_CHANGE && `鉴定 ${change(tagMod)}`,
   ].filter(Boolean);
   return (
     <div class="valued">
@@ -59,7 +59,7 @@ export function finishedView(piece: FinishedPiece): View {
       <section class="certificate">
         <span class="kept">{inHall ? '已入藏馆' : '已放仓库'}</span>
         <Casket src={art} icon="bi" alt={name} />
-        <h2 class={signClass(name, 5)}>
+        <h2 class={longTextClass(name, 5)}>
           {[...name].map((letter, place) => (
             <i key={place} style={{ animationDelay: `${place * 0.16}s` }}>
               {letter}
@@ -84,7 +84,7 @@ export function finishedView(piece: FinishedPiece): View {
         <Button kind="lacquer" onClick={tap(another)}>
           再寻一石
         </Button>
-        <Button kind="primary" onClick={tap(() => goAndSee(inHall))}>
+        <Button kind="primary" onClick={tap(() => goToFinishedPiece(inHall))}>
           {inHall ? '查看藏馆' : '查看仓库'}
         </Button>
       </>
@@ -95,12 +95,12 @@ export function finishedView(piece: FinishedPiece): View {
 
 function another(): void {
   desk.finished = null;
-  toStall();
+  showPickPage();
   changed();
 }
 
 /** A small shop has its pieces on show, but no hall to walk through. */
-function goAndSee(inHall: boolean): void {
+function goToFinishedPiece(inHall: boolean): void {
   exit();
   if (inHall && (game().shopLv || 1) >= HALL_LEVEL) openGalleryHall();
   else goTo('screen-wh');

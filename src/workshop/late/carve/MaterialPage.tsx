@@ -8,7 +8,7 @@ import { changed } from '../../../record/changed';
 import type { WorkshopMaterial, WorkshopState, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { canUndo, recutLeft } from '../cut/revive';
-import { FiftyButtons, fiftyNote } from '../cut/trying';
+import { MultiCutButtons, multiCutNote } from '../cut/trying';
 import { desk, tap } from '../desk';
 import { NameField } from '../NameField';
 import { StoneTop } from '../StoneTop';
@@ -108,7 +108,7 @@ export function materialView(record: WorkshopState, s: WorkshopStone, material: 
             重切这一刀
           </Button>
         )}
-        <FiftyButtons s={s} />
+        <MultiCutButtons s={s} />
         <Button kind="primary" disabled={!form} onClick={tap(askCraft)}>
           {form ? `制作${form.name} · 入藏` : '请先选择器型'}
         </Button>
@@ -122,7 +122,7 @@ export function materialView(record: WorkshopState, s: WorkshopStone, material: 
             : left
               ? ` · 不满意可重切（看广告；再看 ${left} 次解锁本石无限重切）`
               : ' · 重切已解锁本石（不再看广告）'
-        }${fiftyNote(s)}`,
+        }${multiCutNote(s)}`,
   };
 }
 

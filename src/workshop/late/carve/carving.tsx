@@ -8,7 +8,7 @@ import type { CraftMode } from '../../fields';
 import { SOURCE_DATA } from '../buy/source.table';
 import { RUVE_CONFIG } from '../config.table';
 import { crowdPick, crowdTitle } from '../cut/crowd';
-import { streetSheet } from '../cut/street';
+import { showOnlookerSheet } from '../cut/street';
 import { cancel, desk, hideSheet, showSheet, tap } from '../desk';
 import { model } from '../model';
 import { stone } from '../stone';
@@ -113,15 +113,15 @@ async function craftActual(mode: CraftMode): Promise<void> {
   settled();
   SFX.seal();
   SFX.success();
-  tellCraft();
+  showCraftResult();
 }
 
-function tellCraft(): void {
+function showCraftResult(): void {
   const { finished } = desk;
   const line = crowdPick(model(), 'craft');
   if (!finished || !line) return;
   const { name, where, value } = finished;
-  streetSheet(
+  showOnlookerSheet(
     crowdTitle('craft'),
     line,
     <>

@@ -10,7 +10,7 @@ import { RUVE_CONFIG } from '../config.table';
 import { uid } from '../draw';
 import { flawMul } from '../material';
 import { ensureCashBridge } from '../model';
-import { cutName } from '../names';
+import { normalizeName } from '../names';
 import { stone } from '../stone';
 
 /** The dimension that tells the age: antiques can't lend it, except all together. */
@@ -95,7 +95,7 @@ function jewelOf(
   const cuts = s.attempt ?? 1;
   return {
     id: uid(),
-    name: cutName(name) || '未名玉器',
+    name: normalizeName(name) || '未名玉器',
     type,
     material: {
       ...material,

@@ -15,7 +15,7 @@ export interface JadePicture {
 const LEGACY_TONE = JADE_COLORS.map(({ slots }) => slots.legacy);
 
 /** A picture that can't be had in this time is left for another. */
-const PATIENCE = 20_000;
+const PICTURE_TIMEOUT_MS = 20_000;
 
 const TOP_GRADE = RUVE_CONFIG.grades.length - 1;
 const BANDS = RUVE_CONFIG.galleryVariants.length;
@@ -59,7 +59,10 @@ const loads = new Map<string, Promise<void>>();
 function loadOne(key: string): Promise<void> {
   return new Promise((resolve, reject) => {
     const picture = new Image();
-    const late = setTimeout(() => reject(new Refusal('玉器图库加载超时，未扣工费，请重试')), PATIENCE);
+    const late = setTimeout(
+      () => reject(new Refusal('玉器图库加载超时，未扣工费，请重试')),
+      PICTURE_TIMEOUT_MS,
+    );
     picture.onload = () => {
       clearTimeout(late);
       resolve();

@@ -5,7 +5,7 @@ import { SOURCE_DATA } from '../buy/source.table';
 import { RUVE_CONFIG } from '../config.table';
 import { luckOf } from '../stone';
 import { percent } from '../texts';
-import { luckTurns, probabilities } from './cut';
+import { isLuckyCutDue, probabilities } from './cut';
 import './Odds.css';
 
 /** Rind first, then jade, ever clearer. */
@@ -48,7 +48,7 @@ export function Odds({ s, record }: { s: WorkshopStone; record: WorkshopState })
 
 /** What the odds don't tell: that bad luck turns now, or after how many more failures. */
 function Luck({ luck }: { luck: number }) {
-  if (luckTurns(luck)) {
+  if (isLuckyCutDue(luck)) {
     return <p class="luck turned">已连黑 {luck} 刀 · 本刀转运：必出真料（碎料折价，最高冰种）</p>;
   }
   if (!luck) return null;

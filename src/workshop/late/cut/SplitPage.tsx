@@ -1,6 +1,6 @@
 // The page of a stone that has split: there is nothing in it, or jade under a broken rind.
 import { fmtMoney } from '../../../core/money';
-import { gameAdLeft260, videosThere } from '../../../page/ads';
+import { canPlayVideos, gameAdLeft260 } from '../../../page/ads';
 import { Button } from '../../../page/parts';
 import type { WorkshopState, WorkshopStone } from '../../fields';
 import { tap } from '../desk';
@@ -13,7 +13,7 @@ import type { View } from '../view';
 import { reviveStone } from '../watching';
 import { recutHidden } from './cutting';
 import { canUndo, realRecutAllowed260, recutFreeAfter, recutLeft } from './revive';
-import { FiftyButtons, fiftyNote } from './trying';
+import { MultiCutButtons, multiCutNote } from './trying';
 import './SplitPage.css';
 
 export const hiddenView = (record: WorkshopState, s: WorkshopStone): View => ({
@@ -52,7 +52,7 @@ export const realFailedView = (record: WorkshopState, s: WorkshopStone): View =>
       <section class="sheet leaf fate">
         <h3>这一刀切垮了</h3>
         <p>
-          {videosThere()
+          {canPlayVideos()
             ? '每块切垮的石头最多看广告重切一次，培养保留，重切必不切垮；切涨不能重切。'
             : '裂到底了，里头没有玉。这块石就到这儿，另挑一块再来。'}
         </p>
@@ -64,7 +64,7 @@ export const realFailedView = (record: WorkshopState, s: WorkshopStone): View =>
       <Button kind="lacquer" onClick={tap(askGiveUp)}>
         接受结果
       </Button>
-      {videosThere() && (
+      {canPlayVideos() && (
         <Button
           kind="primary"
           disabled={!realRecutAllowed260(record, s.id) || gameAdLeft260('dianshi_recut') <= 0}
@@ -73,12 +73,12 @@ export const realFailedView = (record: WorkshopState, s: WorkshopStone): View =>
           {s.recutUsed260 ? '本石重切已用完' : '看广告 · 重切一次'}
         </Button>
       )}
-      <Button kind={videosThere() ? 'lacquer' : 'primary'} onClick={tap(pickAnother)}>
+      <Button kind={canPlayVideos() ? 'lacquer' : 'primary'} onClick={tap(pickAnother)}>
         另寻新石
       </Button>
     </>
   ),
-  note: videosThere() ? '看广告重切一次 · 需要一个持石空位' : '',
+  note: canPlayVideos() ? '看广告重切一次 · 需要一个持石空位' : '',
 });
 
 export function failedView(record: WorkshopState, s: WorkshopStone): View {
@@ -132,7 +132,7 @@ export function failedView(record: WorkshopState, s: WorkshopStone): View {
         <Button kind={undo ? 'lacquer' : 'primary'} onClick={tap(askGiveUp)}>
           接受结果
         </Button>
-        <FiftyButtons s={s} />
+        <MultiCutButtons s={s} />
         {undo && (
           <Button kind="primary" onClick={tap(reviveStone)}>
             {left ? '广告逆转一刀' : '重切这一刀 · 已解锁'}
@@ -146,6 +146,6 @@ export function failedView(record: WorkshopState, s: WorkshopStone): View {
         : left
           ? `不限次数 · 看一次广告重切这一刀（再看 ${left} 次解锁本石无限重切）`
           : '本石已解锁无限重切 · 不再需要广告'
-    }${fiftyNote(s)}`,
+    }${multiCutNote(s)}`,
   };
 }

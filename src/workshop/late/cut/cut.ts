@@ -65,11 +65,11 @@ export function luckyOdds(odds: readonly number[]): number[] {
 }
 
 /** What one stroke of the saw brings. */
-export type Stroke =
+export type CutOutcome =
   { type: 'failed' | 'hidden'; material: null } | { type: 'material'; material: WorkshopMaterial };
 
 /** Cuts a stone by these chances. A failed cut hides jade once in a long while. */
-export function strike(s: WorkshopStone, odds: readonly number[], lucky: boolean): Stroke {
+export function strike(s: WorkshopStone, odds: readonly number[], lucky: boolean): CutOutcome {
   const outcome = wpick(odds);
   if (outcome !== FAIL) return { type: 'material', material: materialOf(s, outcome - 1, lucky) };
   const hidden = random() < RUVE_CONFIG.stoneJade.hiddenChance;
@@ -77,28 +77,28 @@ export function strike(s: WorkshopStone, odds: readonly number[], lucky: boolean
 }
 
 /** Failures in a row after a cut. */
-export const luckAfter = (luck: number, { material }: Stroke): number => (material ? 0 : luck + 1);
+export const failStreakAfter = (luck: number, { material }: CutOutcome): number => (material ? 0 : luck + 1);
 
 /** After so many failures in a row the next cut can't fail. */
-export const luckTurns = (luck: number): boolean => luck >= RUVE_CONFIG.luck.n;
+export const isLuckyCutDue = (luck: number): boolean => luck >= RUVE_CONFIG.luck.n;
 
 /** The next cut of a stone can't fail: it was undone once, or the player has had bad luck enough. */
-export const isSafe = (record: WorkshopState, { guaranteedCut }: WorkshopStone): boolean =>
-  !!guaranteedCut || luckTurns(luckOf(record));
+export const isNextCutSafe = (record: WorkshopState, { guaranteedCut }: WorkshopStone): boolean =>
+  !!guaranteedCut || isLuckyCutDue(luckOf(record));
 
 /** Cuts the stone in hand. */
 export function cut(record: WorkshopState): WorkshopStone {
   const s = stone(record);
   if (s?.status !== 'raw') return refuse('这块原石已经切过了');
   const luck = luckOf(record);
-  const lucky = luckTurns(luck);
+  const lucky = isLuckyCutDue(luck);
   const odds = probabilities(s);
   const drawn = lucky ? luckyOdds(odds) : [...odds];
   if (s.guaranteedCut) move(drawn, FAIL, BEAN);
   const stroke = strike(s, drawn, lucky);
 
   Object.assign(s, { guaranteedCut: false, lastOdds: odds });
-  record.luck = luckAfter(luck, stroke);
+  record.luck = failStreakAfter(luck, stroke);
   land(record, s, stroke, lucky);
   return s;
 }
@@ -107,7 +107,7 @@ export function cut(record: WorkshopState): WorkshopStone {
 export function land(
   record: WorkshopState,
   s: WorkshopStone,
-  { type, material }: Stroke,
+  { type, material }: CutOutcome,
   lucky: boolean,
 ): void {
   const at = now();

@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../../core/money';
 import { isRealWorld } from '../../../money/realworld';
-import { videosThere } from '../../../page/ads';
+import { canPlayVideos } from '../../../page/ads';
 import { drawOverlays } from '../../../page/overlay';
 import { Button } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
@@ -14,26 +14,26 @@ import { jadeName } from '../pictures';
 import { luckOf, stone } from '../stone';
 import { percent } from '../texts';
 import { cutFeel, type Feel, isHeavy } from './crowd';
-import { cut, isSafe, probabilities, recut } from './cut';
+import { cut, isNextCutSafe, probabilities, recut } from './cut';
 import { noteVenueRecord } from './ledger';
-import { kindName, recordNote, tellMaterial, tellStreet } from './street';
+import { kindName, recordNote, showCutResult, showFoundJade } from './street';
 import './cutting.css';
 
 /** The white of the cut is at its height: what lies under it may change. */
-const WHITE = 580;
+const FLASH_AT_MS = 580;
 /** The saw has done its work. */
-const DONE = 780;
+const SAW_DONE_AT_MS = 780;
 /** The light goes into the jade, and nobody breathes. */
-const LIGHT = 650;
+const CELEBRATION_DELAY_MS = 650;
 /** How long the gold lasts. */
-export const goldTime = ({ tier }: Win): number => (tier === 'mid' ? 1150 : 1800);
+export const goldAnimationMs = ({ tier }: Win): number => (tier === 'mid' ? 1150 : 1800);
 
 /** Asks once more before the saw runs. The street has come in from the cold by then. */
 export function askCut(): void {
   const record = model();
   const s = stone(record);
   if (s?.status !== 'raw') return;
-  const safe = isSafe(record, s);
+  const safe = isNextCutSafe(record, s);
   desk.scene = 'gathered';
   showSheet(
     '一刀定成败',
@@ -62,13 +62,13 @@ export function askCut(): void {
 /** What can still be done after this cut. */
 function secondChance(s: WorkshopStone): string {
   if (isRealWorld()) {
-    if (!videosThere()) return '';
+    if (!canPlayVideos()) return '';
     return s.recutUsed260
       ? '本石广告重切已用完，结果将最终落定。'
       : '若切垮，每石可看广告逆转一次；看完后这一刀必不切垮。';
   }
   if (s.recutFree) return '本石已解锁「无限重切」。';
-  return videosThere()
+  return canPlayVideos()
     ? '切垮后可看广告逆转：逆转后这一刀必不切垮；也有极小可能遇「石包玉」绝地反击。'
     : '切垮了，也有极小可能遇「石包玉」绝地反击。';
 }
@@ -92,11 +92,11 @@ function cutNow(): void {
     save();
     isRecord = noteVenueRecord(record, s);
     SFX.stoneCut(isHeavy(s.material, s.cost));
-    later(WHITE, () => {
+    later(FLASH_AT_MS, () => {
       desk.scene = 'open';
       viewChanged();
     });
-    later(DONE, () => {
+    later(SAW_DONE_AT_MS, () => {
       desk.busy = false;
       reveal(s, isRecord);
     });
@@ -127,18 +127,18 @@ function reveal(s: WorkshopStone, isRecord: boolean): void {
   if (status === 'hidden') SFX.reveal();
   else if (status === 'failed') SFX.fail();
   else SOUNDS[feel](material);
-  later(LIGHT, () => {
+  later(CELEBRATION_DELAY_MS, () => {
     const win = material && winOf(feel, material, cost);
     if (!win) {
-      tellStreet(s, isRecord);
+      showCutResult(s, isRecord);
       return;
     }
     desk.win = win;
     viewChanged();
-    later(goldTime(win), () => {
+    later(goldAnimationMs(win), () => {
       desk.win = null;
       viewChanged();
-      tellStreet(s, isRecord);
+      showCutResult(s, isRecord);
     });
   });
 }
@@ -162,5 +162,5 @@ export function recutHidden(): void {
   desk.scene = 'open';
   settled();
   SFX.success();
-  tellMaterial(s, (worth) => <>石包玉开出 {worth}（裂多料碎）。</>, recordNote(isRecord, s), cost);
+  showFoundJade(s, (worth) => <>石包玉开出 {worth}（裂多料碎）。</>, recordNote(isRecord, s), cost);
 }

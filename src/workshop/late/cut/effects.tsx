@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 import { rand } from '../../../core/chance';
 import { Spray } from '../../../page/spray';
 import type { Win } from '../desk';
-import { goldTime } from './cutting';
+import { goldAnimationMs } from './cutting';
 import './effects.css';
 
 /** The knife comes down, everything turns white, and the stone lies open. */
@@ -76,7 +76,7 @@ export function BigWin({ win }: { win: Win }) {
   );
   useEffect(() => {
     const timer = setInterval(() => {
-      setE(Math.min(1, (performance.now() - start) / goldTime(win)));
+      setE(Math.min(1, (performance.now() - start) / goldAnimationMs(win)));
     }, 40);
     return () => clearInterval(timer);
   }, []);

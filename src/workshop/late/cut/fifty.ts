@@ -6,10 +6,18 @@ import type { StoneStatus, WorkshopState, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { remnantPrice } from '../sell';
 import { stoneById } from '../stone';
-import { land, luckAfter, luckTurns, luckyOdds, probabilities, type Stroke, strike } from './cut';
+import {
+  type CutOutcome,
+  failStreakAfter,
+  isLuckyCutDue,
+  land,
+  luckyOdds,
+  probabilities,
+  strike,
+} from './cut';
 
 /** One of the cuts that are only tried. */
-export type MultiCutRow = Stroke & {
+export type MultiCutRow = CutOutcome & {
   /** Its number, from 1. */
   i: number;
   /** It came after so many failures that it couldn't be one. */
@@ -31,13 +39,13 @@ export const tried = perGame((): { result: MultiCutResult | null; stoneId: strin
   stoneId: '',
 }));
 
-const OPEN: readonly StoneStatus[] = ['raw', 'failed', 'material'];
+const CUTTABLE_STATUSES: readonly StoneStatus[] = ['raw', 'failed', 'material'];
 
 function stoneToCut(record: WorkshopState, id: string, refusal: string): WorkshopStone {
   if (isRealWorld()) refuse('真实世界的切割结果不可撤销；请处理此石后另购新石');
   const s = stoneById(record, id);
   if (!s) return refuse('这块原石已不在手里');
-  return OPEN.includes(s.status) ? s : refuse(refusal);
+  return CUTTABLE_STATUSES.includes(s.status) ? s : refuse(refusal);
 }
 
 /** Tries what many cuts of one stone would bring. The stone stays as it is. */
@@ -49,9 +57,9 @@ export function multiCut(record: WorkshopState, id: string, n?: number): MultiCu
   const afterBadLuck = luckyOdds(odds);
   let luck = 0;
   const rows = Array.from({ length: count }, (_, place): MultiCutRow => {
-    const lucky = luckTurns(luck);
+    const lucky = isLuckyCutDue(luck);
     const stroke = strike(s, lucky ? afterBadLuck : odds, lucky);
-    luck = luckAfter(luck, stroke);
+    luck = failStreakAfter(luck, stroke);
     return { ...stroke, i: place + 1, lucky, score: scoreOf(s, stroke) };
   });
   const score = (place: number): number => rows[place]?.score ?? 0;
@@ -62,7 +70,7 @@ export function multiCut(record: WorkshopState, id: string, n?: number): MultiCu
   return result;
 }
 
-function scoreOf(s: WorkshopStone, { type, material }: Stroke): number {
+function scoreOf(s: WorkshopStone, { type, material }: CutOutcome): number {
   if (material) return material.value;
   return type === 'hidden' ? remnantPrice(s) : 0;
 }

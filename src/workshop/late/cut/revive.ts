@@ -1,6 +1,6 @@
 import { refuse } from '../../../core/refusal';
 import { isRealWorld } from '../../../money/realworld';
-import { videosThere } from '../../../page/ads';
+import { canPlayVideos } from '../../../page/ads';
 import type { WorkshopState, WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
 import { heldCount, stoneById } from '../stone';
@@ -16,7 +16,7 @@ export function recutLeft(record: WorkshopState, id: string): number {
 }
 
 /** Whether a cut can be undone when so many are missing: freely, or by a video where there are any. */
-export const canUndo = (left: number): boolean => !left || videosThere();
+export const canUndo = (left: number): boolean => !left || canPlayVideos();
 
 /** In the real world a failed stone is revived once, and needs a free hand. */
 export function realRecutAllowed260(record: WorkshopState, id: string): boolean {

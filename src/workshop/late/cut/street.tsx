@@ -3,7 +3,7 @@
 import type { ComponentChildren } from 'preact';
 import { fmtMoney } from '../../../core/money';
 import { isRealWorld } from '../../../money/realworld';
-import { videosThere } from '../../../page/ads';
+import { canPlayVideos } from '../../../page/ads';
 import { Button } from '../../../page/parts';
 import { changed } from '../../../record/changed';
 import { save } from '../../../record/save';
@@ -17,7 +17,7 @@ import { crowdPick, crowdTitle, cutPool } from './crowd';
 import './street.css';
 
 /** What the street says, what came of it, and whether it was the best there. */
-export function streetSheet(
+export function showOnlookerSheet(
   title: string,
   line: string,
   result: ComponentChildren,
@@ -52,12 +52,12 @@ const Worth = ({ material }: { material: WorkshopMaterial }) => (
 );
 
 /** What the street says of a cut, and what came of it. */
-export function tellStreet(s: WorkshopStone, isRecord: boolean): void {
+export function showCutResult(s: WorkshopStone, isRecord: boolean): void {
   // Whoever has gone on to something else isn't called back.
   if (desk.sheet) return;
   const record = model();
   const { status, material, cost } = s;
-  if (status === 'failed' && !record.seenCutFailGuide && !s.revived && !isRealWorld() && videosThere()) {
+  if (status === 'failed' && !record.seenCutFailGuide && !s.revived && !isRealWorld() && canPlayVideos()) {
     record.seenCutFailGuide = true;
     save();
     showGuide();
@@ -66,7 +66,7 @@ export function tellStreet(s: WorkshopStone, isRecord: boolean): void {
   const pool = cutPool(status, material, cost);
   const line = crowdPick(record, pool);
   if (!line) return;
-  streetSheet(
+  showOnlookerSheet(
     titleOf(pool, material, cost),
     line,
     material ? (
@@ -111,7 +111,7 @@ function showGuide(): void {
 }
 
 /** The street on a piece of jade that came to light without the saw's show. */
-export function tellMaterial(
+export function showFoundJade(
   { status, material }: WorkshopStone,
   result: (worth: ComponentChildren) => ComponentChildren,
   note: ComponentChildren,
@@ -122,6 +122,6 @@ export function tellMaterial(
   const pool = cutPool(status, material, cost);
   const line = crowdPick(model(), pool) || silent;
   if (!line) return;
-  streetSheet(titleOf(pool, material, cost), line, result(<Worth material={material} />), note);
+  showOnlookerSheet(titleOf(pool, material, cost), line, result(<Worth material={material} />), note);
   changed();
 }

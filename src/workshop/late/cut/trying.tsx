@@ -1,11 +1,11 @@
 import { fmtMoney } from '../../../core/money';
-import { videosThere } from '../../../page/ads';
+import { canPlayVideos } from '../../../page/ads';
 import { Button } from '../../../page/parts';
 import { SFX } from '../../../page/sounds/sfx';
 import { settled } from '../../../record/changed';
 import type { WorkshopStone } from '../../fields';
 import { RUVE_CONFIG } from '../config.table';
-import { cancel, desk, hideSheet, showSheet, tap, wordsFor } from '../desk';
+import { cancel, desk, errorMessageFor, hideSheet, showSheet, tap } from '../desk';
 import { model } from '../model';
 import { jadeName } from '../pictures';
 import { remnantPrice } from '../sell';
@@ -13,13 +13,13 @@ import { stone, stoneById } from '../stone';
 import { isMulticutFree, multicutFreeAfter, multicutLeft, unlockMulticut } from '../videos';
 import { adFlow } from '../watching';
 import { applyMultiPick, type MultiCutRow, multiCut, tried } from './fifty';
-import { tellMaterial } from './street';
+import { showFoundJade } from './street';
 import './trying.css';
 
 const { cuts = 50, picks = 5, label } = RUVE_CONFIG.ads.multicut;
 
 /** The last cuts that were tried on this stone can be looked at again. */
-export const BackButton = ({ s }: { s: WorkshopStone }) =>
+export const LastMultiCutButton = ({ s }: { s: WorkshopStone }) =>
   tried.result && tried.stoneId === s.id ? (
     <Button kind="lacquer" onClick={tap(showAgain)}>
       回看上一轮候选
@@ -27,16 +27,16 @@ export const BackButton = ({ s }: { s: WorkshopStone }) =>
   ) : null;
 
 /** Trying fifty cuts is for stones whose cuts can be undone freely. */
-export const FiftyButtons = ({ s }: { s: WorkshopStone }) =>
+export const MultiCutButtons = ({ s }: { s: WorkshopStone }) =>
   s.recutFree ? (
     <>
-      <BackButton s={s} />
+      <LastMultiCutButton s={s} />
       {isMulticutFree(model(), s.id) ? (
         <Button kind="lacquer" onClick={tap(() => runMultiCut())}>
           连切五十刀 · 一次开 50 刀
         </Button>
       ) : (
-        videosThere() && (
+        canPlayVideos() && (
           <Button kind="lacquer" onClick={tap(askUnlock)}>
             看广告 · 解锁连切五十刀
           </Button>
@@ -46,17 +46,19 @@ export const FiftyButtons = ({ s }: { s: WorkshopStone }) =>
   ) : null;
 
 /** What is said of it below the buttons. */
-export function fiftyNote(s: WorkshopStone): string {
+export function multiCutNote(s: WorkshopStone): string {
   if (!s.recutFree) return '';
   const record = model();
   if (isMulticutFree(record, s.id)) {
     return '　·　连切五十刀已解锁：一次开 50 刀，结果全摆出来，自动挑最好的 5 块让你选一块（免费无限连开）';
   }
-  return videosThere() ? `　·　再看 ${multicutLeft(record, s.id)} 次广告可永久解锁本石的「连切五十刀」` : '';
+  return canPlayVideos()
+    ? `　·　再看 ${multicutLeft(record, s.id)} 次广告可永久解锁本石的「连切五十刀」`
+    : '';
 }
 
 /** What the player holds while he looks at what could be. */
-const inHand = ({ material }: WorkshopStone): string =>
+const describeHeldJade = ({ material }: WorkshopStone): string =>
   material ? `手里这块 ${jadeName(material)}（估值 ${fmtMoney(material.value)}）` : '';
 
 function askUnlock(): void {
@@ -71,7 +73,7 @@ function askUnlock(): void {
       </p>
       {s.material && (
         <p>
-          {inHand(s)}不会被动——连切只是把 {cuts} 种可能摆给你看，你选定才算数。
+          {describeHeldJade(s)}不会被动——连切只是把 {cuts} 种可能摆给你看，你选定才算数。
         </p>
       )}
       <p>
@@ -101,7 +103,7 @@ async function unlock(): Promise<void> {
         ? '本石已永久解锁「连切五十刀」——以后不用再看广告。'
         : `本石再看 ${left} 次广告即可永久解锁「连切五十刀」。`;
     } catch (error) {
-      prefix = `（${wordsFor(error)}）`;
+      prefix = `（${errorMessageFor(error)}）`;
     }
     settled();
     runMultiCut(prefix);
@@ -113,18 +115,18 @@ function runMultiCut(prefix = ''): void {
   try {
     multiCut(record, record.active ?? '');
     desk.aboveTried = prefix;
-    showFifty();
+    showMultiCutResult();
   } catch (error) {
-    showSheet('连切没能开刀', <p>{wordsFor(error)}</p>);
+    showSheet('连切没能开刀', <p>{errorMessageFor(error)}</p>);
   }
 }
 
 function showAgain(): void {
-  if (tried.result) showFifty();
+  if (tried.result) showMultiCutResult();
   else hideSheet();
 }
 
-function showFifty(): void {
+function showMultiCutResult(): void {
   const s = stoneById(model(), tried.stoneId);
   if (!tried.result || !s) return;
   const { n, rows, top } = tried.result;
@@ -155,10 +157,12 @@ function showFifty(): void {
       <h4>全部 {n} 刀（按开刀顺序）</h4>
       <div class="tries">
         {rows.map((row) => (
-          <Try key={row.i} row={row} />
+          <MultiCutLine key={row.i} row={row} />
         ))}
       </div>
-      {s.material && <p class="small">{inHand(s)}在你选定之前原样保留；点「都不选 · 保持原样」就留着它。</p>}
+      {s.material && (
+        <p class="small">{describeHeldJade(s)}在你选定之前原样保留；点「都不选 · 保持原样」就留着它。</p>
+      )}
     </div>,
     <>
       <Button onClick={tap(tryAgain)}>再连切五十刀</Button>
@@ -184,7 +188,7 @@ const Pick = ({ row, rank, place }: { row: MultiCutRow; rank: number; place: num
   </div>
 );
 
-const Try = ({ row: { i, type, lucky, material, score } }: { row: MultiCutRow }) => (
+const MultiCutLine = ({ row: { i, type, lucky, material, score } }: { row: MultiCutRow }) => (
   <p class={`${type}${lucky ? ' lucky' : ''}`}>
     <small>第{i}刀</small>
     <span>
@@ -229,14 +233,14 @@ function keep(place: number): void {
   try {
     row = applyMultiPick(record, s?.id ?? '', place);
   } catch (error) {
-    showSheet('这一刀没能落下', <p>{wordsFor(error)}</p>);
+    showSheet('这一刀没能落下', <p>{errorMessageFor(error)}</p>);
     return;
   }
   Object.assign(desk, { sheet: null, pane: 'stone', craft: -1, scene: 'open' });
   settled();
   if (row.material && s) {
     SFX.success();
-    tellMaterial(
+    showFoundJade(
       s,
       (worth) => (
         <>

@@ -1,6 +1,6 @@
 import { fmtMoney } from '../../../core/money';
 import { isRealWorld } from '../../../money/realworld';
-import { videosThere } from '../../../page/ads';
+import { canPlayVideos } from '../../../page/ads';
 import { Button } from '../../../page/parts';
 import type { FeedableAntique, WorkshopState, WorkshopStone } from '../../fields';
 import { dimFullGrace, graceCount } from '../carve/craft';
@@ -8,12 +8,12 @@ import { RUVE_CONFIG } from '../config.table';
 import { DropDown } from '../DropDown';
 import { desk, tap } from '../desk';
 import { total } from '../stone';
-import { autofeedOpen } from '../videos';
+import { isAutofeedUnlocked } from '../videos';
 import { startAutoFeed } from '../watching';
-import { askStrong, chosen, feedPreview } from './feeding';
+import { askFullForceFeeding, chosen, feedPreview } from './feeding';
 import { nourishOnce, press } from './hold';
-import { FULL, moneyCost, nourishStep, pickFeedAxis, potentialFull } from './nourish';
-import { Still } from './Still';
+import { FULL_STAT, moneyCost, nourishStep, pickFeedAxis, potentialFull } from './nourish';
+import { RenderOnChange } from './RenderOnChange';
 import './Cultivation.css';
 
 const PURPOSE = ['提种水', '提净度', '稳玉脉', '养体量', '润色泽'] as const;
@@ -38,7 +38,7 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
               class={`ds-nourish${axis === desk.axis ? ' on' : ''}`}
               data-axis={axis}
               aria-label={`温养${name}`}
-              disabled={value >= FULL || full || record.cash < cost}
+              disabled={value >= FULL_STAT || full || record.cash < cost}
               onPointerDown={(event) => press(event, axis)}
               onClick={(event) => tap(() => nourishOnce(event, axis))()}
               onContextMenu={(event) => event.preventDefault()}
@@ -59,10 +59,12 @@ export function Cultivation({ s, record }: { s: WorkshopStone; record: WorkshopS
           本次 +{nourishStep(s).toFixed(3)} · 裂隙 {s.crack}
         </span>
       </p>
-      <Still as={[s.id, s.feeds.length, desk.antiqueId, desk.menu].join()}>
+      <RenderOnChange as={[s.id, s.feeds.length, desk.antiqueId, desk.menu].join()}>
         {() => <Antiques s={s} record={record} />}
-      </Still>
-      {(autofeedOpen(record) || videosThere()) && <AllTheWay s={s} record={record} full={full} />}
+      </RenderOnChange>
+      {(isAutofeedUnlocked(record) || canPlayVideos()) && (
+        <AutoFeedControls s={s} record={record} full={full} />
+      )}
     </section>
   );
 }
@@ -105,7 +107,7 @@ function Antiques({ s, record }: { s: WorkshopStone; record: WorkshopState }) {
         <Button disabled={!ready} onClick={tap(feedPreview)}>
           引韵
         </Button>
-        <Button disabled={!ready} onClick={tap(askStrong)}>
+        <Button disabled={!ready} onClick={tap(askFullForceFeeding)}>
           倾力引韵
         </Button>
       </div>
@@ -113,18 +115,18 @@ function Antiques({ s, record }: { s: WorkshopStone; record: WorkshopState }) {
   );
 }
 
-interface AllTheWayProps {
+interface AutoFeedControlsProps {
   s: WorkshopStone;
   record: WorkshopState;
   full: boolean;
 }
 
 /** Thirty steps at one tap. */
-function AllTheWay({ s, record, full }: AllTheWayProps) {
-  const open = autofeedOpen(record);
+function AutoFeedControls({ s, record, full }: AutoFeedControlsProps) {
+  const open = isAutofeedUnlocked(record);
   const entryOf = (name: string, axis: number) => {
     const value = s.stats[axis] ?? 0;
-    const disabled = value >= FULL;
+    const disabled = value >= FULL_STAT;
     return { value: String(axis), text: `${name} · ${disabled ? '已满' : value.toFixed(1)}`, disabled };
   };
   const note = full

@@ -2,14 +2,14 @@ import { itemImg } from '../../../items/catalogue/picture';
 import { dimStateObj, dimStates } from '../../../items/condition';
 import { DIMS } from '../../../items/dims.table';
 import type { ConditionState, Item } from '../../../items/item';
-import { heldIds } from '../../../items/places';
+import { busyItemIds } from '../../../items/places';
 import { itemSellPrice } from '../../../items/price/sell-price';
 import type { GameState } from '../../../record/state';
 import type { FeedableAntique } from '../../fields';
 
 /** What can be fed to a stone: genuine antiques that the player knows and that nothing else holds. */
 export function feedable(save: GameState): FeedableAntique[] {
-  const held = heldIds(save);
+  const held = busyItemIds(save);
   return save.inv
     .filter(
       ({ id, known, authentic, locked, dsDrained, dsJewel }) =>

@@ -9,7 +9,7 @@ import { RUVE_CONFIG } from '../config.table';
 import { wpick } from '../draw';
 import { stone } from '../stone';
 import { drain } from './antiques';
-import { FULL } from './nourish';
+import { FULL_STAT } from './nourish';
 
 export interface FeedPlan {
   /** What the antique has to give. */
@@ -24,11 +24,11 @@ export interface FeedPlan {
 const TONE_WEIGHT: Readonly<Record<Tone, number>> = { good: 1.5, mid: 0.8, bad: 0.3 };
 
 /** What luck makes of it, and how likely that is. */
-const MOODS = [0.8, 1, 1.2, 1.5] as const;
-const MOOD_WEIGHTS = [20, 50, 25, 5] as const;
+const FEED_LUCK_FACTORS = [0.8, 1, 1.2, 1.5] as const;
+const FEED_LUCK_WEIGHTS = [20, 50, 25, 5] as const;
 
 /** With full force it gives more, and may crack the stone. */
-const FORCE = 1.35;
+const FULL_FORCE_FACTOR = 1.35;
 const CRACKS = [0, 4, 10] as const;
 const CRACK_WEIGHTS = [75, 20, 5] as const;
 
@@ -62,10 +62,10 @@ export function feed(
   const s = stone(record);
   const a = record.antiques.find((antique) => antique.id === id);
   if (s?.status !== 'raw' || !a || a.drained) return refuse('这件藏品已无法引韵');
-  if (s.stats.every((stat) => stat >= FULL)) refuse('五蕴皆已养足，无需再引韵');
+  if (s.stats.every((stat) => stat >= FULL_STAT)) refuse('五蕴皆已养足，无需再引韵');
 
   const { points, weights } = feedPlan(s, a);
-  const mood = (MOODS[wpick(MOOD_WEIGHTS)] ?? 1) * (strong ? FORCE : 1);
+  const mood = (FEED_LUCK_FACTORS[wpick(FEED_LUCK_WEIGHTS)] ?? 1) * (strong ? FULL_FORCE_FACTOR : 1);
   const before = s.stats;
   s.stats = spread(before, weights, points * mood);
   tally(s, a, strong);
@@ -85,7 +85,7 @@ function spread(stats: readonly number[], weights: readonly number[], points: nu
   const gains = wanted.map((gain, axis) => Math.min(gain, room[axis] ?? 0));
   let spare = points - gains.reduce((sum, gain) => sum + gain, 0);
   for (let pass = 0; pass < 3 && spare > 0.0005; pass++) {
-    const open = weights.map((weight, axis) => ((stats[axis] ?? 0) < FULL ? weight : 0));
+    const open = weights.map((weight, axis) => ((stats[axis] ?? 0) < FULL_STAT ? weight : 0));
     const all = open.reduce((sum, weight) => sum + weight, 0);
     if (all <= 0) break;
     const more = open.map((weight, axis) => Math.min((spare * weight) / all, room[axis] ?? 0));

@@ -17,11 +17,11 @@ export const chosen = ({ antiques }: WorkshopState): FeedableAntique | undefined
   antiques.find(({ id }) => id === desk.antiqueId) ?? antiques[0];
 
 /** The age of a piece is its own: no antique lends it. */
-const LENT = DIMS.filter((dim) => dim !== '年代');
+const IMPROVABLE_DIMS = DIMS.filter((dim) => dim !== '年代');
 
 /** What an antique's condition may do for the piece that the stone becomes. */
-function Blessing({ dims }: Pick<FeedableAntique, 'dims'>) {
-  const chips = LENT.flatMap((dim) => {
+function ConditionBonuses({ dims }: Pick<FeedableAntique, 'dims'>) {
+  const chips = IMPROVABLE_DIMS.flatMap((dim) => {
     const tone = dims[dim]?.tone;
     return tone === 'good' || tone === 'mid' ? [[dim, tone === 'good' ? '+8%' : '+3%'] as const] : [];
   });
@@ -88,7 +88,7 @@ export function feedPreview(): void {
       <p>
         <b>八维福泽</b>（成器时按这些概率改善成品的对应品相）：
       </p>
-      <Blessing dims={dims} />
+      <ConditionBonuses dims={dims} />
       <p class="small">古董仍在原仓库，增加「灵韵已散」，不可重复引韵。</p>
     </>,
     <>
@@ -100,7 +100,7 @@ export function feedPreview(): void {
   );
 }
 
-export function askStrong(): void {
+export function askFullForceFeeding(): void {
   const antique = chosen(model());
   if (!antique) return;
   showSheet(

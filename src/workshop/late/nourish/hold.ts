@@ -5,14 +5,14 @@ import { changed, viewChanged } from '../../../record/changed';
 import { cancelDeferredSave } from '../../../record/save';
 import { RUVE_CONFIG } from '../config.table';
 import { probabilities } from '../cut/cut';
-import { desk, onSheet, wordsFor } from '../desk';
+import { desk, errorMessageFor, onBenchInterrupt } from '../desk';
 import { model } from '../model';
 import { stone } from '../stone';
 import { nourish } from './nourish';
 
 /** The second step comes after this time, each further one after the shorter. */
-const FIRST = 450;
-const NEXT = 140;
+const FIRST_REPEAT_MS = 450;
+const NEXT_REPEAT_MS = 140;
 
 /** A button that is held down. */
 interface Hold {
@@ -39,24 +39,24 @@ export function stopHold(): void {
   if (!hold) return;
   clearTimeout(hold.timer);
   hold = null;
-  suppressUntil = now() + FIRST;
+  suppressUntil = now() + FIRST_REPEAT_MS;
   desk.held = false;
   removeEventListener('pointermove', followFinger);
   removeEventListener('pointerup', liftFinger);
   removeEventListener('pointercancel', liftFinger);
 }
 
-onSheet(stopHold);
+onBenchInterrupt(stopHold);
 
 /** Ends a hold that nothing else redraws after. */
-export function letButtonGo(): void {
+export function endHoldAndSave(): void {
   if (!hold) return;
   stopHold();
   changed();
 }
 
 const liftFinger = ({ pointerId }: PointerEvent): void => {
-  if (pointerId === hold?.pointer) letButtonGo();
+  if (pointerId === hold?.pointer) endHoldAndSave();
 };
 
 function followFinger({ pointerId, clientX: x, clientY: y }: PointerEvent): void {
@@ -64,7 +64,7 @@ function followFinger({ pointerId, clientX: x, clientY: y }: PointerEvent): void
   const place = document
     .querySelector(`#dsOverlay .ds-nourish[data-axis="${hold.axis}"]`)
     ?.getBoundingClientRect();
-  if (!place || x < place.left || x > place.right || y < place.top || y > place.bottom) letButtonGo();
+  if (!place || x < place.left || x > place.right || y < place.top || y > place.bottom) endHoldAndSave();
 }
 
 /** A finger comes down on a nourishing button. */
@@ -75,7 +75,7 @@ export function press(event: PointerEvent, axis: number): void {
   const s = stone(model());
   if (hold || !s) return;
   hold = { axis, pointer: event.pointerId, stone: s.id, first: true };
-  suppressUntil = now() + FIRST;
+  suppressUntil = now() + FIRST_REPEAT_MS;
   // What waits to be saved is saved when he lets go.
   cancelDeferredSave();
   addEventListener('pointermove', followFinger);
@@ -90,7 +90,7 @@ function tickHold(): void {
   const record = model();
   const gone = !desk.open || desk.busy || desk.sheet || document.hidden;
   if (gone || stone(record)?.id !== hold.stone) {
-    letButtonGo();
+    endHoldAndSave();
     return;
   }
   const { axis, first } = hold;
@@ -100,10 +100,10 @@ function tickHold(): void {
     desk.feedback = `${nameOf(axis)}+${gain.toFixed(3)} · 本次消耗 ${fmtMoney(cost)}`;
     desk.held = true;
     hold.first = false;
-    hold.timer = setTimeout(tickHold, first ? FIRST : NEXT);
+    hold.timer = setTimeout(tickHold, first ? FIRST_REPEAT_MS : NEXT_REPEAT_MS);
   } catch (error) {
     stopHold();
-    desk.feedback = wordsFor(error);
+    desk.feedback = errorMessageFor(error);
     changed();
     return;
   }

@@ -8,7 +8,7 @@ import { ensureCashBridge } from '../model';
 import { stone, total } from '../stone';
 
 /** A stat from which on there is nothing left to nourish. */
-export const FULL = 99.999;
+export const FULL_STAT = 99.999;
 
 const STEP = 0.5;
 /** Up to this share of its potential a stone takes this much of a step; beyond them a quarter. */
@@ -19,7 +19,7 @@ const STEPS = [
 ] as const;
 
 /** The most that one run of nourishing by itself may take in the real world. */
-const REAL_RUN = 30;
+const MAX_REAL_WORLD_AUTOFEED = 30;
 
 /** The price of the next nourishing. It grows with each until it has doubled. */
 export const moneyCost = ({ cost, moneyFeeds }: WorkshopStone): number =>
@@ -41,7 +41,7 @@ export function nourish(record: WorkshopState, axis: number): { gain: number; co
   const s = stone(record);
   if (s?.status !== 'raw') return refuse('请先选择一块未切原石');
   const before = s.stats[axis] ?? 0;
-  if (potentialFull(s) || before >= FULL) refuse('此项已养足，请更换方向或切石');
+  if (potentialFull(s) || before >= FULL_STAT) refuse('此项已养足，请更换方向或切石');
   const cost = moneyCost(s);
   if (record.cash < cost) refuse('银两不足');
 
@@ -56,7 +56,7 @@ export function nourish(record: WorkshopState, axis: number): { gain: number; co
 /** The stat to go on with: the preferred one, or the next that isn't full. */
 export function pickFeedAxis({ stats }: Pick<WorkshopStone, 'stats'>, prefer: number): number {
   const order = stats.map((_, step) => (prefer + step) % stats.length);
-  return order.find((axis) => (stats[axis] ?? 0) < FULL) ?? prefer;
+  return order.find((axis) => (stats[axis] ?? 0) < FULL_STAT) ?? prefer;
 }
 
 export interface AutoFed {
@@ -75,7 +75,7 @@ export interface AutoFed {
 export function autofeed(record: WorkshopState, axis: number, times: number): AutoFed {
   const credits = record.autoCredits260 ?? 0;
   if (isRealWorld() && credits <= 0) refuse('请先观看激励视频获得快捷温养次数');
-  const most = isRealWorld() ? Math.min(REAL_RUN, times) : times;
+  const most = isRealWorld() ? Math.min(MAX_REAL_WORLD_AUTOFEED, times) : times;
   const prefer = RUVE_CONFIG.stats[axis] ? axis : 0;
   const run: AutoFed = { done: 0, spent: 0, axis: prefer, switched: 0 };
   try {

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { rehearse } from './rehearse';
+import { prerender } from './prerender';
 
 it('only what is out of sight is laid out ahead: a page that is open keeps its place', () => {
   vi.useFakeTimers();
@@ -12,7 +12,7 @@ it('only what is out of sight is laid out ahead: a page that is open keeps its p
       laidOut.push(place.id);
       return new DOMRect();
     });
-    rehearse(place.id, () => {});
+    prerender(place.id, () => {});
   }
   vi.runAllTimers();
   expect(laidOut).toEqual(['away']);

@@ -3,7 +3,7 @@ import { game } from '../record/state';
 import { cashToRecover } from './weekly-costs';
 
 /** Tells the owner of a shop in danger how much gets it out again, and how far he is from that. */
-export function WayOut() {
+export function RecoveryHint() {
   const need = cashToRecover();
   const missing = need - game().cash;
   return (

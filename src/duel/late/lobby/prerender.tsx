@@ -1,7 +1,7 @@
 // Who looks at the lobby will choose pieces next, then play. Each page of that is drawn unseen while his hands rest:
 // the first drawing of its letters takes twice as long as any later one.
 import { attempt } from '../../../core/attempt';
-import { whenQuiet } from '../../../core/quiet';
+import { whenInputPauses } from '../../../core/quiet';
 import { isShown } from '../../../page/overlay';
 import { run } from '../../record';
 import { casketPage, renderCrew } from '../casket/casket';
@@ -12,12 +12,12 @@ import { renderChoose } from '../hand/choose';
 import { commit } from '../hand/hand';
 import { renderResult } from '../hand/result';
 import type { Page } from '../parts';
-import { trialMatch } from './trial';
+import { createSampleMatch } from './trial';
 
 /** Where the pages are drawn. */
-const PLACE = 'dbAhead';
+const PRERENDER_ELEMENT_ID = 'dbAhead';
 /** So long a page may take to come up whole before the next one replaces it. */
-const REST = 400;
+const PRERENDER_PAUSE_MS = 400;
 
 let asked = false;
 
@@ -25,7 +25,7 @@ function* pages(): Generator<Page> {
   yield casketPage(pickerList(ALL_CATS, []));
   yield casketPage(pickerList(ALL_CATS, autoPick().selected));
   yield renderCrew();
-  const match = trialMatch(pickerList(ALL_CATS, autoPick().selected).chosen.map(cardOf));
+  const match = createSampleMatch(pickerList(ALL_CATS, autoPick().selected).chosen.map(cardOf));
   yield renderChoose(match);
   commit(match, 0);
   yield renderBattle(match);
@@ -34,11 +34,11 @@ function* pages(): Generator<Page> {
 }
 
 /** Goes through a match's pages once, until the player begins one himself or leaves. */
-export function rehearseMatch(draw: (place: string, page: Page) => void): void {
+export function prerenderMatch(draw: (place: string, page: Page) => void): void {
   if (asked) return;
   asked = true;
   const place = document.createElement('div');
-  place.id = PLACE;
+  place.id = PRERENDER_ELEMENT_ID;
   place.className = 'd-ahead';
   document.body.append(place);
   const ahead = pages();
@@ -48,8 +48,8 @@ export function rehearseMatch(draw: (place: string, page: Page) => void): void {
       place.remove();
       return;
     }
-    draw(PLACE, step.value);
-    whenQuiet(next, REST);
+    draw(PRERENDER_ELEMENT_ID, step.value);
+    whenInputPauses(next, PRERENDER_PAUSE_MS);
   };
-  whenQuiet(next, REST);
+  whenInputPauses(next, PRERENDER_PAUSE_MS);
 }

@@ -26,7 +26,7 @@ export function Estimate({ customer }: { customer: Customer }) {
 }
 
 /** What the purchase would leave in the purse, and what it should bring. */
-export function Funding(customer: Customer) {
+export function PurchaseForecast(customer: Customer) {
   const price = visiblePrice(customer);
   const reserve = 4 * weeklyOperatingCosts316({ reserve: true }).total;
   const estimate = estimateOf(customer);

@@ -1,7 +1,7 @@
-import { whileResting } from '../core/quiet';
+import { runInIdleBatches } from '../core/quiet';
 import { $ } from './draw';
 import { keepLaidOut } from './overlay';
-import { oneRowAtFirst } from './parts/Growing';
+import { drawWithShortLists } from './parts/Growing';
 
 const steps: [place: string, draw: () => void, stays: boolean][] = [];
 let running = false;
@@ -11,7 +11,7 @@ let running = false;
  * later one, for its letters and its code are new to the phone: so his own tap is answered as quickly as all others.
  * A dialog that comes up all the time `stays` laid out: to show it, the page only has to paint it.
  */
-export function rehearse(place: string, draw: () => void, stays = false): void {
+export function prerender(place: string, draw: () => void, stays = false): void {
   steps.push([place, draw, stays]);
   if (!running) next();
 }
@@ -21,11 +21,11 @@ const PAUSE = 250;
 function next(): void {
   const step = steps.shift();
   running = !!step;
-  if (step) setTimeout(() => whileResting(rehearsal(...step), next), PAUSE);
+  if (step) setTimeout(() => runInIdleBatches(prerenderSteps(...step), next), PAUSE);
 }
 
-function* rehearsal(id: string, draw: () => void, stays: boolean): Iterator<void> {
-  oneRowAtFirst(draw);
+function* prerenderSteps(id: string, draw: () => void, stays: boolean): Iterator<void> {
+  drawWithShortLists(draw);
   yield;
   const place = $(id);
   if (!place) return;
@@ -42,11 +42,11 @@ const isOpen = ({ classList }: Element): boolean =>
   classList.contains('active') || classList.contains('show');
 
 /** So many elements are laid out in one piece. */
-const MANY = 10;
+const MAX_ELEMENTS_PER_STEP = 10;
 
 /** Goes through the page part by part. Lists grow meanwhile, and what has come by then belongs to them. */
 function* partsOf(page: Element): Generator<Element> {
-  if (page.getElementsByTagName('*').length <= MANY) yield page;
+  if (page.getElementsByTagName('*').length <= MAX_ELEMENTS_PER_STEP) yield page;
   else for (let part = page.firstElementChild; part; part = part.nextElementSibling) yield* partsOf(part);
 }
 
@@ -59,8 +59,8 @@ function layOut(place: Element, part: Element): void {
     }
   }
   for (const other of others) other.hidden = true;
-  place.classList.add('rehearsed');
+  place.classList.add('prerendering');
   place.getBoundingClientRect();
-  place.classList.remove('rehearsed');
+  place.classList.remove('prerendering');
   for (const other of others) other.hidden = false;
 }
